@@ -12,6 +12,8 @@ public abstract partial class CharacterEntity
     /// <summary>How far above the feet the search for ground begins.</summary>
     public const float GroundRayOffset = 2;
 
+    private const float HighestStepAboard = 0.3f;
+
     /// <summary>Scratch for ground queries on the main thread.</summary>
     public static Ray s_Ray;
 
@@ -147,6 +149,9 @@ public abstract partial class CharacterEntity
             OnRestMount();
 
         bool isCarried = stands && tag == sMobileGroundTag;
+
+        // A platform that comes down on the player takes it on top: it would carry the model down through the ground.
+        mHeightImmediately |= isCarried && IsUser() && m_MoveModule.m_GroundHeight - m_Pos.Y > HighestStepAboard;
         SetInMobileGround(isCarried, isCarried ? groundTran : null);
     }
 

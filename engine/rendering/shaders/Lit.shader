@@ -1,5 +1,6 @@
 // The usual surface: a picture times a colour in the light of the scene. Above 0, _ClearNear thins it out nearer to the eye than so many
-// metres, or 2.5, and where it hides the one whom the camera watches. With an _Opening, it opens only so wide, but down to its foot.
+// metres, or 2.5, and where it hides the one whom the camera watches. With an _Opening, it opens only so wide, but down to its foot;
+// below 0, as stairs do: only where it covers them.
 shader World/Lit
 property _MainTex texture white
 property _Color color 1 1 1 1

@@ -216,18 +216,19 @@ void LeaveOut(float shown)
 }
 
 // How much is seen of what stands between the eye and the one whom it watches. Nothing below the feet hides anybody. The slope on which they
-// stand opens only where it covers them. What has a width for its opening opens down to its foot.
+// stand opens only where it covers them. What has a width for its opening opens down to its foot; with a width below 0, as stairs have, all of
+// it opens only where it covers them.
 float ShownBefore(vec3 place, float opening)
 {
-    const float feet = 1.35, body = 1.3, wall = 3.4;
-    bool isSlender = opening > 0.0;
+    const float feet = 1.35, body = 1.3, stair = 1.5, wall = 3.4;
+    bool isSlender = opening > 0.0, isStair = opening < 0.0;
     vec3 sight = Watched.xyz - Eye.xyz, away = place - Eye.xyz;
     float level = dot(sight.xz, sight.xz), ahead = dot(away.xz, sight.xz), along = dot(away, sight) / dot(sight, sight);
     float before = (level - ahead) * inversesqrt(level + 0.01);
-    bool bears = !isSlender && Normal.y > 0.4 && Watched.w > 1.15;
+    bool bears = opening == 0.0 && Normal.y > 0.4 && Watched.w > 1.15;
     // A body is higher than wide.
     float beside = length((away - sight * along) * vec3(1.0, bears ? 0.3 : 0.6, 1.0)) / max(along, 0.05);
-    float shown = max(beside / (bears ? body : isSlender ? opening : wall) * 2.0 - 1.0, 1.0 - before * 4.0);
+    float shown = max(beside / (bears ? body : isSlender ? opening : isStair ? stair : wall) * 2.0 - 1.0, 1.0 - before * 4.0);
 
     // A stump would look like a thing of its own.
     if (isSlender)
@@ -235,11 +236,15 @@ float ShownBefore(vec3 place, float opening)
 
 #ifndef LOOSE
     // Nobody is hidden by a wall before which they stand, however near to the eye it comes beside them. Along a wall, the eye sees only those
-    // who stand well before it.
-    shown = max(shown, dot(Normal, Watched.xyz - place) * 4.0 + min(-dot(Normal, away), 1.0) - 0.6);
+    // who stand well before it. Of stairs that is only true of their sides.
+    if (!isStair || Normal.y < 0.1)
+        shown = max(shown, dot(Normal, Watched.xyz - place) * 4.0 + min(-dot(Normal, away), 1.0) - 0.6);
 #endif
-    float height = bears ? Eye.y + away.y * level / max(ahead, 0.01) : place.y;
-    return max(shown, (Watched.y - feet - height) * 4.0 + 1.0);
+    float height = bears || isStair ? Eye.y + away.y * level / max(ahead, 0.01) : place.y;
+
+    // Stairs behind which they stand fade out just below the feet, and steps on which they stand just above.
+    float sole = isStair && Watched.w < 1.15 ? -0.2 : 1.0;
+    return max(shown, (Watched.y - feet - height) * 4.0 + sole);
 }
 
 // What comes so near to the eye would hide all else, however slender it is.
@@ -250,7 +255,7 @@ void ClearNear(vec3 place, float metres, float opening)
     {
 #ifndef LOOSE
         // A wall beside both the eye and the one whom it watches hides nothing. It fades as a whole just before the eye enters it.
-        if (opening == 0.0)
+        if (opening <= 0.0)
             shown = max(shown, min(dot(Normal, Watched.xyz - place), dot(Normal, Eye.xyz - place)) * 8.0 - 0.6);
 #endif
         shown = min(shown, ShownBefore(place, opening));

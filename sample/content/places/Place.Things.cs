@@ -51,18 +51,21 @@ internal abstract partial class Place
     protected void Stairs(Vector3 foot, float yaw, Vector3 size)
     {
         // Nothing stands inside, for the stairs open where they hide the player.
-        const float Bottom = -1, Texture = 0.3f;
+        // The risers lean back: what is upright is a side, and stays whole for those beside it.
+        const float Bottom = -1, Texture = 0.3f, Lean = 0.2f;
         var steps = new MeshBuilder();
         int count = (int)MathF.Round(size.Y / StairRise);
         Vector3 At(int side, float y, float z) => new(side * size.X / 2, y, z);
-        float lower = Bottom;
+        float lower = 0;
         for (int i = 0; i < count; i++)
         {
-            float top = size.Y * (i + 0.5f) / count, near = size.Z * i / count, far = size.Z * (i + 1) / count;
-            steps.Face(At(-1, lower, near), At(-1, top, near), At(1, top, near), At(1, lower, near), Texture);
-            steps.Face(At(-1, top, near), At(-1, top, far), At(1, top, far), At(1, top, near), Texture);
-            steps.Face(At(1, Bottom, near), At(1, top, near), At(1, top, far), At(1, Bottom, far), Texture);
-            steps.Face(At(-1, Bottom, far), At(-1, top, far), At(-1, top, near), At(-1, Bottom, near), Texture);
+            float top = size.Y * (i + 0.5f) / count, near = size.Z * i / count, far = size.Z * (i + 1) / count, edge = near + (top - lower) * Lean;
+            steps.Face(At(-1, lower, near), At(-1, top, edge), At(1, top, edge), At(1, lower, near), Texture);
+            steps.Face(At(-1, top, edge), At(-1, top, far), At(1, top, far), At(1, top, edge), Texture);
+            steps.Face(At(1, lower, near), At(1, top, edge), At(1, top, far), At(1, lower, far), Texture);
+            steps.Face(At(-1, lower, far), At(-1, top, far), At(-1, top, edge), At(-1, lower, near), Texture);
+            steps.Face(At(1, Bottom, near), At(1, lower, near), At(1, lower, far), At(1, Bottom, far), Texture);
+            steps.Face(At(-1, Bottom, far), At(-1, lower, far), At(-1, lower, near), At(-1, Bottom, near), Texture);
             lower = top;
         }
         steps.Face(At(1, Bottom, size.Z), At(1, lower, size.Z), At(-1, lower, size.Z), At(-1, Bottom, size.Z), Texture);

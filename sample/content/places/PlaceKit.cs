@@ -20,6 +20,9 @@ internal sealed class PlaceKit
     /// <summary>How far round the player something opens that does so down to its foot.</summary>
     private const float PostOpening = 2.2f, WallOpening = 1.3f;
 
+    /// <summary>Stairs open only where they cover the player.</summary>
+    private const float StairOpening = -1;
+
     private readonly BundleWriter _bundle;
     private readonly Material _land;
     private readonly Dictionary<(bool Rock, bool Earth, bool Sand), Material> _lands = [];
@@ -61,6 +64,7 @@ internal sealed class PlaceKit
         foreach (var slender in (ReadOnlySpan<Material>)[lacquer, lamp, bark, Pillars, posts])
             slender.SetFloat("_Opening", PostOpening);
         Masonry.SetFloat("_Opening", WallOpening);
+        OldWall.SetFloat("_Opening", StairOpening);
 
         Keep(MeshShapes.Box(Vector3.One), "block");
         Nothing = Keep(Speck(), "nothing");
@@ -81,7 +85,7 @@ internal sealed class PlaceKit
     public Material Water { get; }
     public Material Stone { get; }
 
-    /// <summary>Stone that one can see the player through.</summary>
+    /// <summary>For stairs and ramps: stone that one can see the player through.</summary>
     public Material OldWall { get; }
 
     /// <summary>For pieces of stone no wider than a step: see <see cref="OldWall"/>.</summary>

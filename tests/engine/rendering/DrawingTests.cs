@@ -140,6 +140,31 @@ public sealed class DrawingTests
     });
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(-1, false)]
+    public void StairsStayWholeBelowTheFeetThatTheEyeSees(float opening, bool opens) => Draw(() =>
+    {
+        const int Size = 32, BelowTheFeet = Size * 7 + Size / 2, Middle = Size * Size / 2 + Size / 2;
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.Target = new RenderTexture(Size, Size, 24);
+        (camera.Clear, camera.Background, camera.PostProcessing) = (CameraClear.Color, Color.Black, false);
+        camera.Watched = new Vector3(0, 0, 6);
+        var stairs = new SceneObject("Stairs").AddComponent<MeshRenderer>();
+        stairs.Mesh = MeshShapes.Quad;
+        stairs.SharedMaterial = new Material("World/Lit");
+        stairs.SharedMaterial.SetFloat("_ClearNear", 1);
+        stairs.SharedMaterial.SetFloat("_Opening", opening);
+        stairs.SharedMaterial.SetColor("_GlowColor", Color.White);
+        stairs.Transform.Position = new Vector3(0, 0, 3);
+        stairs.Transform.LocalScale = new Vector3(50);
+
+        camera.Render();
+        var pixels = camera.Target!.ReadPixels();
+        Assert.True(pixels[Middle].G < 10);
+        Assert.Equal(opens, pixels[BelowTheFeet].G < 10);
+    });
+
+    [Theory]
     [InlineData(0)]
     [InlineData(180)]
     public void LeavesOpenWhicheverWayTheyFace(float yaw) => Draw(() =>

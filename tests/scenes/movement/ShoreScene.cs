@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Client.Presentation;
 using Engine;
+using Engine.Physics;
 using Engine.Window;
 
 namespace Watched;
@@ -27,12 +28,26 @@ public sealed class ShoreScene : ClientScene
         yield return GoEastAndBack(OpenShore);
         Watch.Check(User.m_IsSwim, "the player should still swim");
         yield return Watch.Picture("swimming");
+        yield return LookUpFromTheWater();
         yield return LeapAtTheEdge(new Vector3(60, 14, Edge - 5), yaw: 0);
         yield return LeapAtTheEdge(new Vector3(Edge - 12, 10, 62), yaw: 90);
         yield return Watch.Until(() => User.m_IsSwim, "the leap from the pier should end in the water");
         yield return ComeBackOverTheEdge();
         foreach (Vector3 place in s_awkward)
             yield return GoHome(place);
+    }
+
+    /// <summary>From below, no surface shows.</summary>
+    private IEnumerator LookUpFromTheWater()
+    {
+        var view = CameraControl.instance!;
+        float before = view.currentAngleX;
+        view.currentAngleX = -30;
+        yield return Watch.Seconds(0.5);
+        Vector3 eye = view.mainCamera!.Transform.Position;
+        bool isOverWater = Cast.Ray(eye with { Y = 90 }, -Vector3.UnitY, out var surface, 100, Layers.Mask("Water"));
+        Watch.Check(isOverWater && eye.Y > surface.Point.Y, $"the camera should stay above the water, not go to {eye}");
+        view.currentAngleX = before;
     }
 
     private IEnumerator LeapAtTheEdge(Vector3 from, float yaw)
