@@ -59,6 +59,7 @@ end
 
 -- The copy can neither fly nor swim.
 local function stands_on_ground()
+  if EntityManagerToLua.GetEntitySwim(World.user_id) == 1 then return false end
   local x, y, z = Host.GetEntityPosition(World.user_id)
   return y - EntityManagerToLua.GetTargetPositionY(World.scene_id, x, y + FOOTING, z) < FOOTING
 end
