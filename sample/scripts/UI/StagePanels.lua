@@ -6,7 +6,7 @@ local NPC, WITH_PLAYER = 1, 1
 local SWORDSMAN, MAN, WOMAN, SWORD = 1, 1, 2, 101
 local FOX, DEER, WINGS, LANTERN = 1, 1, 1, 1
 local ELDER, GUARD = 1001, 1003
-local CLOTHES = { 1002, 2002, 3001 }
+local CLOTHES, SWORDSMANS_CLOTHES = { 1002, 2002, 3001 }, { 1001, 2001, 3001 }
 
 Stages.NewPanel("BeastPanel", function() PanelManager.Show3DPetModel(FOX, 0, 0) end)
 Stages.NewPanel("SteedPanel", function() PanelManager.ShowMountModel(DEER, 0, 0) end)
@@ -26,7 +26,7 @@ end)
 
 Stages.NewPanel("PartyPanel", function()
   PanelManager.ShowCreatureModel(0, ELDER, NPC)
-  PanelManager.ShowMultipModel(SWORD, SWORDSMAN, CLOTHES, 0, 1)
+  PanelManager.ShowMultipModel(SWORD, SWORDSMAN, SWORDSMANS_CLOTHES, 0, 1)
   PanelManager.ShowCreatureModel(2, GUARD, NPC)
   for slot = 0, 2 do
     PanelManager.RemoveEventListener(slot)

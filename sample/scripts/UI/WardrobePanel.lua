@@ -12,6 +12,9 @@ local SHOWS_TAIL = 130
 local FIRST_ROBE, FIRST_HAIR, CHOICES = 1001, 2001, 3
 local DRESS = 2097425
 
+-- How far the player's feet may be from the ground when its copy stands there too.
+local FOOTING = 0.5
+
 -- The part of a robe or of hair that players dye.
 local COAT_PART = 1
 
@@ -22,6 +25,7 @@ local is_outdoors = false
 -- Each character begins with what it wears.
 local function begin_with_own_clothes()
   if look.owner == World.user_id then return end
+  is_outdoors = false
   local robe, hair, head = unpack(World.User().fashion_view.show_data)
   look = {
     owner = World.user_id, robe = robe.id - FIRST_ROBE, hair = hair.id - FIRST_HAIR, head = head.id,
@@ -53,8 +57,16 @@ local function ride()
   Host.OnWardrobeSetPlayerRotate(0, 1.2, 0, 1, 2.4)
 end
 
+-- The copy can neither fly nor swim.
+local function stands_on_ground()
+  if EntityManagerToLua.GetEntitySwim(World.user_id) == 1 then return false end
+  local x, y, z = Host.GetEntityPosition(World.user_id)
+  return y - EntityManagerToLua.GetTargetPositionY(World.scene_id, x, y + FOOTING, z) < FOOTING
+end
+
 local function set_up()
   begin_with_own_clothes()
+  is_outdoors = is_outdoors and stands_on_ground()
   Host.InitDardrobeScene(is_outdoors)
   if is_outdoors then
     Host.InitWardrobeLight ""
@@ -98,6 +110,7 @@ function panel.AddButtons()
   cycle("Deer", 2, ride)
   panel.OnPress("Try/Keep", keep)
   panel.OnPress("Try/Place", function()
+    if not is_outdoors and not stands_on_ground() then return MsgCodePanel.Say "Outdoors you need firm ground under your feet" end
     is_outdoors = not is_outdoors
     set_up()
   end)
