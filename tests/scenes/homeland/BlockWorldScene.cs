@@ -50,7 +50,7 @@ public sealed class BlockWorldScene : HomelandGroundScene
         yield return WaitFor(Knob);
         yield return Settle();
         yield return Press(Knob);
-        yield return Watch.Require(() => User.isFlying && User.position.Y > Yard + 3, "a click on the knob should take off");
+        yield return Watch.Require(() => User.isFlying && User.position.Y > Yard + 20, "a click on the knob should lift the player above the trees");
         yield return Press(Button);
         yield return Watch.Require(() => !User.isFlying && User.position.Y < Yard + 0.5f, "the player should land on the blocks");
 
