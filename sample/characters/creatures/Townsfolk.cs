@@ -11,12 +11,14 @@ public static class Townsfolk
     [
         Person("elder", 0.96f, new() { IsMan = true, Outfit = Outfit.Gown, HairCut = HairCut.Buns, IsKeen = true, Hair = Snow, Coat = 0x7C6450,
             Sash = 0x485C48 }, AddBeard),
-        Person("tea_seller", 1, new() { Outfit = Outfit.Gown, HairCut = HairCut.Loose, Hair = 0x5C3A2C, Coat = 0xD09848, Sash = 0x4C8458 }, AddStrawHat),
+        Person("tea_seller", 1, new() { Outfit = Outfit.Gown, HairCut = HairCut.Loose, HasHat = true, Hair = 0x5C3A2C, Coat = 0xD09848,
+            Sash = 0x4C8458 }, AddStrawHat),
         Person("guard", 1.1f, new() { IsMan = true, Outfit = Outfit.Armour, HairCut = HairCut.Buns, Iris = Iris.Slate, Coat = 0x34405C, Sash = 0x386C9C },
             AddHelmet),
         Person("child", 0.7f, new() { HairCut = HairCut.Buns, Hair = 0x302830, Coat = 0xD85848, Sash = 0xE0B048 }),
         Person("boy", 0.72f, new() { IsMan = true, Iris = Iris.Slate, Hair = 0x6C4430, Coat = 0x4C8C60, Sash = 0xE6DECE }),
-        Person("peddler", 1.02f, new() { IsMan = true, HairCut = HairCut.Buns, Complexion = 0xDCA880, Coat = 0x7C5C8C, Sash = 0xE0B048 }, AddStrawHat),
+        Person("peddler", 1.02f, new() { IsMan = true, HairCut = HairCut.Buns, HasHat = true, Complexion = 0xDCA880, Coat = 0x7C5C8C,
+            Sash = 0xE0B048 }, AddStrawHat),
         Person("grandfather", 0.94f, new() { IsMan = true, Outfit = Outfit.Gown, HairCut = HairCut.Loose, Hair = Snow, Coat = 0x4C6488, Sash = 0x9C4438 },
             AddBeard),
         Person("companion", 1, new() { HairCut = HairCut.Loose, Iris = Iris.Slate, Hair = 0xB8B0CC, Coat = 0x7460B0, Sash = 0x383058 },
@@ -49,7 +51,7 @@ public static class Townsfolk
     private static void AddStrawHat(Form form)
     {
         form.Placing = Matrix4x4.CreateRotationX(-0.2f, new Vector3(0, 1.5f, 0));
-        form.Lathe(24, [new(1.84f, 0, 0, Straw), new(1.76f, 0.16f, 0.16f, 0x4C8458), new(1.735f, 0.2f, 0.2f, Straw), new(1.61f, 0.42f, 0.42f)],
+        form.Lathe(24, [new(1.79f, 0, 0, Straw), new(1.71f, 0.16f, 0.16f, 0x4C8458), new(1.685f, 0.2f, 0.2f, Straw), new(1.56f, 0.42f, 0.42f)],
             pleats: 0.015f, lining: 0x94703C);
     }
 

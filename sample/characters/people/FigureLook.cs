@@ -15,6 +15,9 @@ public sealed record FigureLook
     /// <summary>Narrower eyes under straighter brows.</summary>
     public bool IsKeen { get; init; }
 
+    /// <summary>No knot of hair stands up where the hat lies.</summary>
+    public bool HasHat { get; init; }
+
     public int Complexion { get; init; } = 0xF0C2A4;
     public int Hair { get; init; } = 0x46302E;
     public int Coat { get; init; } = 0x3E9C9A;

@@ -26,6 +26,7 @@ public sealed class Hairdo(Form form, FigureLook look)
         {
             case HairCut.Tail: AddTail(); break;
             case HairCut.Loose: AddLooseHair(); break;
+            case HairCut.Buns when look.HasHat: break;
             case HairCut.Buns when look.IsMan: AddTopknot(); break;
             default: AddBuns(); break;
         }
@@ -111,8 +112,11 @@ public sealed class Hairdo(Form form, FigureLook look)
 
     private void AddLooseHair()
     {
-        form.Ball(new Vector3(0, 1.705f, -0.075f), new Vector3(0.075f, 0.062f, 0.07f), _hair);
-        form.Limb(4, [new(-0.15f, 1.7f, -0.075f, 0, look.Trim), new(0.13f, 1.735f, -0.075f, 0.012f), new(0.155f, 1.738f, -0.075f, 0)]);
+        if (!look.HasHat)
+        {
+            form.Ball(new Vector3(0, 1.705f, -0.075f), new Vector3(0.075f, 0.062f, 0.07f), _hair);
+            form.Limb(4, [new(-0.15f, 1.7f, -0.075f, 0, look.Trim), new(0.13f, 1.735f, -0.075f, 0.012f), new(0.155f, 1.738f, -0.075f, 0)]);
+        }
         if (!look.IsMan)
             form.Blossom(OnHead(58, 52, 1.16f), new Vector3(0.6f, 0.4f, 0.8f), 0.055f, 0xFFE4EA, 0xF06078);
 
