@@ -34,9 +34,12 @@ public sealed class BlockLand
 
     public static int ChunkOf(int x, int z) => x / ChunkWidth + z / ChunkWidth * Rows;
 
-    private static int BeyondYard(int x, int z) => Math.Max(Math.Abs(x - Size / 2), Math.Abs(z - Size / 2)) - YardReach;
+    /// <summary>How far the land rises above the yard before it is cut into blocks. It goes on outside.</summary>
+    public static float RiseAt(float x, float z) => Noise.Step(0, 22, BeyondYard(x, z)) * (8 + Noise.Layers(x / 26, z / 26, 2) * 11);
 
-    private static int HeightAt(int x, int z) => Yard + (int)(Noise.Step(0, 22, BeyondYard(x, z)) * (8 + Noise.Layers(x / 26f, z / 26f, 2) * 11));
+    private static float BeyondYard(float x, float z) => MathF.Max(MathF.Abs(x - Size / 2), MathF.Abs(z - Size / 2)) - YardReach;
+
+    private static int HeightAt(int x, int z) => Yard + (int)RiseAt(x, z);
 
     private void Raise(int x, int z)
     {

@@ -34,13 +34,13 @@ internal abstract partial class Place
             }
     }
 
-    // Eight pieces around the land, so that those behind the camera are not drawn.
-    private void AddMountains()
+    /// <summary>Eight pieces around the land, so that those behind the camera are not drawn, and one in the middle if wanted.</summary>
+    protected void AddMountains(bool alsoInside = false)
     {
-        float[][] bands = [[.. s_ringsOutside.Reverse().Select(ring => -ring)], Lines(0, width, 5), [.. s_ringsOutside.Select(ring => width + ring)]];
+        float[][] bands = [[.. s_ringsOutside.Reverse().Select(ring => -ring)], Lines(0, width, 4), [.. s_ringsOutside.Select(ring => width + ring)]];
         for (int i = 0; i < 9; i++)
         {
-            if (i == 4)
+            if (i == 4 && !alsoInside)
                 continue;
             Mesh mesh = LandMesh(bands[i % 3], bands[i / 3]);
             Show(Add("Mountains", "Terrain", default), new Form(mesh, null, 0, kit.LandFor(mesh))).Shadows = ShadowCasting.Off;

@@ -29,7 +29,7 @@ internal abstract partial class Place(string name, int width, PlaceKit kit)
     /// <summary>Trodden ways, each a line through its points.</summary>
     protected virtual Vector2[][] Ways => [];
 
-    public void Build()
+    public virtual void Build()
     {
         AddLand();
         AddMountains();

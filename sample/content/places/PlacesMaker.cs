@@ -19,5 +19,9 @@ public sealed class PlacesMaker : IContentMaker
             bundle.Add(place.Lamps);
             package.Bundle($"prefab/ui/texture/map_{place.Name}.bundle").Add(place.PaintMap());
         }
+
+        var hills = new HomelandHills(kit);
+        hills.Build();
+        package.Bundle($"prefab/normal/{hills.Name}.bundle").Add(hills.Template);
     }
 }
