@@ -108,6 +108,9 @@ public static class Trees
 
     private static void Crown(MeshBuilder builder, Random random, Vector3 middle, float size, int cards, Vector3 heart, float height)
     {
+        // Few cards are larger, so that together they still close the ball. None stands far enough on edge to stick out of it.
+        float reach = size * Math.Clamp(2.3f / MathF.Sqrt(cards), 0.55f, 0.85f);
+        const float Ruffle = 0.5f;
         for (int i = 0; i < cards; i++)
         {
             // Evenly over the ball, so that no holes show.
@@ -115,14 +118,14 @@ public static class Trees
             var away = new Vector3(MathF.Cos(angle) * around, y, MathF.Sin(angle) * around);
             var place = middle + away * size * new Vector3(1, 0.78f, 1) * (0.7f + random.NextSingle() * 0.25f);
             var normal = (place - heart).Normalized();
-            var facing = (away + new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * 1.5f).Normalized();
+            var facing = (away + new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * Ruffle).Normalized();
 
             // The front of each card looks out of the crown, so that those on the far side need not be drawn.
             if (Vector3.Dot(facing, away) > 0)
                 facing = -facing;
             var right = Vector3.Cross(MathF.Abs(facing.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY, facing).Normalized();
             var turn = Quaternion.CreateFromAxisAngle(facing, random.NextSingle() * MathF.Tau);
-            right = Vector3.Transform(right, turn) * size * 0.55f;
+            right = Vector3.Transform(right, turn) * reach;
             var up = Vector3.Cross(facing, right);
             float open = Math.Clamp(0.62f + (place.Y - height * 0.45f) / height * 0.75f + y * 0.12f, 0.55f, 1);
             byte shade = (byte)(255 * open);
