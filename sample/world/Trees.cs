@@ -41,6 +41,7 @@ public static class Trees
         var builder = new MeshBuilder { Color = new Color32(255, 255, 255, 0) };
         Limb(builder, Vector3.Zero, new Vector3(0, height * 0.95f, 0), height * 0.025f, height * 0.004f, 5);
         builder.NextPart();
+        float toNext = height * 0.8f / tiers;
         for (int tier = 0; tier < tiers; tier++)
         {
             float part = tier / (float)tiers;
@@ -52,7 +53,7 @@ public static class Trees
                 var across = new Vector3(-outwards.Z, 0, outwards.X) * radius * 0.62f;
                 var normal = (outwards * 0.7f + Vector3.UnitY * 0.6f).Normalized();
                 byte shade = (byte)(150 + 90 * part + random.Next(15));
-                Vector3 inner = new(0, y + radius * 0.35f, 0), outer = outwards * radius + new Vector3(0, y - radius * 0.28f, 0);
+                Vector3 inner = new(0, y + MathF.Max(radius * 0.35f, toNext), 0), outer = outwards * radius + new Vector3(0, y - radius * 0.28f, 0);
                 Card(builder, inner - across, inner + across, outer + across, outer - across, normal, normal, new Color32(shade, shade, shade, 120));
             }
         }
