@@ -64,7 +64,7 @@ public sealed class BlockWorldScene : HomelandGroundScene
     {
         yield return Watch.Tap(Key.R);
         yield return Watch.Require(() => User.isRealRiding, "the player should ride");
-        yield return Press("HomelandPanel/Carrying/Planks");
+        Script($"EntityManagerToLua.PickupCube(World.user_id, {BlockLand.Planks})");
         yield return Settle();
         yield return Watch.Picture("planks on the deer");
         yield return Watch.Tap(Key.R);
@@ -72,7 +72,17 @@ public sealed class BlockWorldScene : HomelandGroundScene
         yield return Settle();
         var hands = User.mPickupObject!.carriedObject!.Transform.Position;
         Watch.Check(User.GetCurStand() == "carry" && Vector3.Distance(hands, User.position) < 1.5f, $"the planks should stay in the player's hands, not at {hands}");
+        Script("EntityManagerToLua.LayDown(World.user_id)");
+
+        // The homeland's own tools are not for riders.
+        yield return Watch.Tap(Key.R);
+        yield return Watch.Require(() => User.isRealRiding, "the player should ride again");
         yield return Press("HomelandPanel/Carrying/Planks");
+        yield return Watch.Require(() => !User.isRealRiding && User.mPickupObject?.carriedObject != null, "whoever takes planks should dismount");
+        yield return Watch.Tap(Key.R);
+        yield return Watch.Require(() => User.isRealRiding && User.mPickupObject?.carriedObject == null, "whoever mounts should put them away");
+        yield return Watch.Tap(Key.R);
+        yield return Watch.Require(() => !User.isRealRiding, "the player should dismount again");
     }
 
     private IEnumerator CrackAndBuild()
