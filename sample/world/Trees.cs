@@ -41,6 +41,7 @@ public static class Trees
         var builder = new MeshBuilder { Color = new Color32(255, 255, 255, 0) };
         Limb(builder, Vector3.Zero, new Vector3(0, height * 0.95f, 0), height * 0.025f, height * 0.004f, 5);
         builder.NextPart();
+        float toNext = height * 0.8f / tiers;
         for (int tier = 0; tier < tiers; tier++)
         {
             float part = tier / (float)tiers;
@@ -52,7 +53,7 @@ public static class Trees
                 var across = new Vector3(-outwards.Z, 0, outwards.X) * radius * 0.62f;
                 var normal = (outwards * 0.7f + Vector3.UnitY * 0.6f).Normalized();
                 byte shade = (byte)(150 + 90 * part + random.Next(15));
-                Vector3 inner = new(0, y + radius * 0.35f, 0), outer = outwards * radius + new Vector3(0, y - radius * 0.28f, 0);
+                Vector3 inner = new(0, y + MathF.Max(radius * 0.35f, toNext), 0), outer = outwards * radius + new Vector3(0, y - radius * 0.28f, 0);
                 Card(builder, inner - across, inner + across, outer + across, outer - across, normal, normal, new Color32(shade, shade, shade, 120));
             }
         }
@@ -108,6 +109,9 @@ public static class Trees
 
     private static void Crown(MeshBuilder builder, Random random, Vector3 middle, float size, int cards, Vector3 heart, float height)
     {
+        // Few cards are larger, so that together they still close the ball. None stands far enough on edge to stick out of it.
+        float reach = size * Math.Clamp(2.3f / MathF.Sqrt(cards), 0.55f, 0.85f);
+        const float Ruffle = 0.5f;
         for (int i = 0; i < cards; i++)
         {
             // Evenly over the ball, so that no holes show.
@@ -115,14 +119,14 @@ public static class Trees
             var away = new Vector3(MathF.Cos(angle) * around, y, MathF.Sin(angle) * around);
             var place = middle + away * size * new Vector3(1, 0.78f, 1) * (0.7f + random.NextSingle() * 0.25f);
             var normal = (place - heart).Normalized();
-            var facing = (away + new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * 1.5f).Normalized();
+            var facing = (away + new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * Ruffle).Normalized();
 
             // The front of each card looks out of the crown, so that those on the far side need not be drawn.
             if (Vector3.Dot(facing, away) > 0)
                 facing = -facing;
             var right = Vector3.Cross(MathF.Abs(facing.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY, facing).Normalized();
             var turn = Quaternion.CreateFromAxisAngle(facing, random.NextSingle() * MathF.Tau);
-            right = Vector3.Transform(right, turn) * size * 0.55f;
+            right = Vector3.Transform(right, turn) * reach;
             var up = Vector3.Cross(facing, right);
             float open = Math.Clamp(0.62f + (place.Y - height * 0.45f) / height * 0.75f + y * 0.12f, 0.55f, 1);
             byte shade = (byte)(255 * open);

@@ -110,12 +110,21 @@ internal abstract partial class Place
     {
         var builder = new MeshBuilder();
         int row = xs.Length, last = row * (zs.Length - 1);
-        for (int i = 0; i < row * zs.Length; i++)
+        var earth = new byte[row * zs.Length];
+        for (int i = 0; i < earth.Length; i++)
         {
             AddCorner(i, 0);
-            if (i % row < row - 1 && i < last)
-                builder.Quad(i, i + row, i + row + 1, i + 1);
+            earth[i] = builder.Color.G;
         }
+
+        // Wide cells are cut along the way that crosses them, or its edges would be stairs. Fine ones lie as the ground underfoot does.
+        for (int i = 0; i < last; i++)
+            if (i % row == row - 1)
+                continue;
+            else if (xs[1] - xs[0] > 1 && Math.Abs(earth[i + row] - earth[i + 1]) < Math.Abs(earth[i] - earth[i + row + 1]))
+                builder.Quad(i + row, i + row + 1, i + 1, i);
+            else
+                builder.Quad(i, i + row, i + row + 1, i + 1);
 
         Skirt(0, 1, row);
         Skirt(row - 1, row, zs.Length);
