@@ -250,12 +250,15 @@ float ShownBefore(vec3 place, float opening)
 // What comes so near to the eye would hide all else, however slender it is.
 void ClearNear(vec3 place, float metres, float opening)
 {
-    float shown = distance(place, Eye.xyz) / max(metres, 2.5) * 1.6 - 0.6;
+    float reach = max(metres, 2.5);
+    if (Watched.w > 0.0)
+        reach = min(reach, distance(Watched.xyz, Eye.xyz) * 0.8);
+    float shown = distance(place, Eye.xyz) / reach * 2.5 - 1.5;
     if (Watched.w > 0.0)
     {
 #ifndef LOOSE
         // A wall beside both the eye and the one whom it watches hides nothing. It fades as a whole just before the eye enters it.
-        if (opening <= 0.0)
+        if (opening <= 0.0 && abs(Normal.y) < 0.1)
             shown = max(shown, min(dot(Normal, Watched.xyz - place), dot(Normal, Eye.xyz - place)) * 8.0 - 0.6);
 #endif
         shown = min(shown, ShownBefore(place, opening));

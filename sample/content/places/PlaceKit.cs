@@ -15,7 +15,7 @@ internal sealed class PlaceKit
     private const float TreeDetailDistance = 55;
 
     /// <summary>What could hide the player thins out where it does, and near the camera. Wide things open more widely than slender ones.</summary>
-    private const float NearLeaves = 6, NearRoofs = 6, NearBeams = 5, NearWalls = 2.5f;
+    private const float NearLeaves = 6, NearRoofs = 8, NearBeams = 7, NearWalls = 2.5f;
 
     /// <summary>How far round the player something opens that does so down to its foot.</summary>
     private const float PostOpening = 2.2f, WallOpening = 1.3f;

@@ -37,11 +37,15 @@ function Riding.Init()
 
   function CallMethodFromCS.OnMountJoystickClick()
     if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "Your deer waits until the drive is over" end
-    if Riding.IsMounted() then Riding.Dismount() else mount() end
+    if Riding.IsMounted() then Riding.Dismount() elseif World.User().hp > 0 then mount() end
   end
 
   Events.Listen(SCENE_LOADED, function()
     if Riding.IsMounted() then offer_flight() end
+  end)
+
+  Events.Listen(World.CHANGED, function(entity)
+    if entity == rider and entity.hp <= 0 then Riding.Dismount() end
   end)
 
   -- Nobody rides in a kart.

@@ -6,6 +6,7 @@ using Client.Presentation;
 using Engine;
 using Engine.Animation;
 using Engine.Rendering;
+using Engine.Window;
 using Sample.Server;
 
 namespace Watched;
@@ -83,6 +84,9 @@ public sealed class OgreScene : KindsScene
         Server.Module<FightMessages>().Hurt(Me, damage: 1000);
         yield return Until(() => User.m_IsShowDeath && IsThere("FallenPanel/Window"), "the player should fall, and have a choice");
         yield return Watch.Picture("4-fallen");
+        yield return Watch.Tap(Key.R);
+        yield return Watch.Seconds(0.3);
+        Watch.Check(!User.isRealRiding, "nobody who has fallen should mount");
         yield return Press("FallenPanel/Window/Entrance");
         yield return Until(() => !User.IsDead() && !IsThere("FallenPanel/Window"), "the player should stand up");
         var start = Me.Scene!.FindPoint(SceneLine.StartPoint)!;
