@@ -28,7 +28,7 @@ public sealed partial class Houses
     /// <summary>A roof on four posts.</summary>
     public static Houses Shelter(float width)
     {
-        const float Height = 3.4f;
+        const float Height = 4.6f;
         var shelter = new Houses { IsOpen = true };
         for (int i = 0; i < 4; i++)
         {
