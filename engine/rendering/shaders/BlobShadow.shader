@@ -1,6 +1,6 @@
-// A round, soft shadow on the ground.
+// A round, soft shadow on the ground, below any water.
 shader World/BlobShadow
-queue 2960
+queue 2940
 property _Color color 0.03 0.04 0.08 0.6
 pass main blend=alpha cull=off depth=lessorequal write=off
 ---
