@@ -9,6 +9,8 @@ namespace Tests;
 /// <summary>What the device must do exactly, read back from textures.</summary>
 public sealed class DrawingTests
 {
+    private const int ViewSize = 32, ViewMiddle = ViewSize * ViewSize / 2 + ViewSize / 2;
+
     private static readonly Color32 s_red = new(200, 30, 40);
     private static readonly Color32 s_blue = new(10, 60, 220);
 
@@ -99,44 +101,16 @@ public sealed class DrawingTests
     [InlineData(4, false, false)]
     public void AWallOpensOnlyWhereItHidesWhomTheCameraWatches(float distance, bool isWatching, bool opens) => Draw(() =>
     {
-        const int Size = 32, Middle = Size * Size / 2 + Size / 2;
-        var camera = new SceneObject("Camera").AddComponent<Camera>();
-        camera.Target = new RenderTexture(Size, Size, 24);
-        (camera.Clear, camera.Background, camera.PostProcessing) = (CameraClear.Color, Color.Black, false);
-        camera.Watched = isWatching ? new Vector3(0, 0, 6) : null;
-        var wall = new SceneObject("Wall").AddComponent<MeshRenderer>();
-        wall.Mesh = MeshShapes.Quad;
-        wall.SharedMaterial = new Material("World/Lit");
-        wall.SharedMaterial.SetFloat("_ClearNear", 1);
-        wall.SharedMaterial.SetColor("_GlowColor", Color.White);
-        wall.Transform.Position = new Vector3(0, 0, distance);
-        wall.Transform.LocalScale = new Vector3(50);
-
-        camera.Render();
-        var pixels = camera.Target!.ReadPixels();
-        Assert.Equal(opens, pixels[Middle].G < 10);
+        Color32[] pixels = LookAtCard(Wall(), new Vector3(0, 0, distance), isWatching: isWatching);
+        Assert.Equal(opens, pixels[ViewMiddle].G < 10);
         Assert.True(pixels[0].G > 100);
     });
 
     [Fact]
     public void AWallBesideTheEyeStaysWhereItHidesNobody() => Draw(() =>
     {
-        const int Size = 32, RightEnd = Size * Size / 2 + Size - 1;
-        var camera = new SceneObject("Camera").AddComponent<Camera>();
-        camera.Target = new RenderTexture(Size, Size, 24);
-        (camera.Clear, camera.Background, camera.PostProcessing) = (CameraClear.Color, Color.Black, false);
-        camera.Watched = new Vector3(0, 0, 6);
-        var wall = new SceneObject("Wall").AddComponent<MeshRenderer>();
-        wall.Mesh = MeshShapes.Quad;
-        wall.SharedMaterial = new Material("World/Lit");
-        wall.SharedMaterial.SetFloat("_ClearNear", 1);
-        wall.SharedMaterial.SetColor("_GlowColor", Color.White);
-        wall.Transform.Position = new Vector3(0.4f, 0, 0);
-        wall.Transform.LocalEulerAngles = new Vector3(0, 90, 0);
-        wall.Transform.LocalScale = new Vector3(50);
-
-        camera.Render();
-        Assert.True(camera.Target!.ReadPixels()[RightEnd].G > 100);
+        const int RightEnd = ViewSize * ViewSize / 2 + ViewSize - 1;
+        Assert.True(LookAtCard(Wall(), new Vector3(0.4f, 0, 0), yaw: 90)[RightEnd].G > 100);
     });
 
     [Theory]
@@ -144,23 +118,11 @@ public sealed class DrawingTests
     [InlineData(-1, false)]
     public void StairsStayWholeBelowTheFeetThatTheEyeSees(float opening, bool opens) => Draw(() =>
     {
-        const int Size = 32, BelowTheFeet = Size * 7 + Size / 2, Middle = Size * Size / 2 + Size / 2;
-        var camera = new SceneObject("Camera").AddComponent<Camera>();
-        camera.Target = new RenderTexture(Size, Size, 24);
-        (camera.Clear, camera.Background, camera.PostProcessing) = (CameraClear.Color, Color.Black, false);
-        camera.Watched = new Vector3(0, 0, 6);
-        var stairs = new SceneObject("Stairs").AddComponent<MeshRenderer>();
-        stairs.Mesh = MeshShapes.Quad;
-        stairs.SharedMaterial = new Material("World/Lit");
-        stairs.SharedMaterial.SetFloat("_ClearNear", 1);
-        stairs.SharedMaterial.SetFloat("_Opening", opening);
-        stairs.SharedMaterial.SetColor("_GlowColor", Color.White);
-        stairs.Transform.Position = new Vector3(0, 0, 3);
-        stairs.Transform.LocalScale = new Vector3(50);
-
-        camera.Render();
-        var pixels = camera.Target!.ReadPixels();
-        Assert.True(pixels[Middle].G < 10);
+        const int BelowTheFeet = ViewSize * 7 + ViewSize / 2;
+        Material stairs = Wall();
+        stairs.SetFloat("_Opening", opening);
+        Color32[] pixels = LookAtCard(stairs, new Vector3(0, 0, 3));
+        Assert.True(pixels[ViewMiddle].G < 10);
         Assert.Equal(opens, pixels[BelowTheFeet].G < 10);
     });
 
@@ -169,21 +131,9 @@ public sealed class DrawingTests
     [InlineData(180)]
     public void LeavesOpenWhicheverWayTheyFace(float yaw) => Draw(() =>
     {
-        const int Size = 32, Middle = Size * Size / 2 + Size / 2;
-        var camera = new SceneObject("Camera").AddComponent<Camera>();
-        camera.Target = new RenderTexture(Size, Size, 24);
-        (camera.Clear, camera.Background, camera.PostProcessing) = (CameraClear.Color, Color.White, false);
-        camera.Watched = new Vector3(0, 0, 6);
-        var leaf = new SceneObject("Leaf").AddComponent<MeshRenderer>();
-        leaf.Mesh = MeshShapes.Quad;
-        leaf.SharedMaterial = new Material("World/Plant") { Color = new Color(0.1f, 0.2f, 0.1f) };
-        leaf.Transform.Position = new Vector3(0, 0, 4);
-        leaf.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
-        leaf.Transform.LocalScale = new Vector3(50);
-
-        camera.Render();
-        var pixels = camera.Target!.ReadPixels();
-        Assert.True(pixels[Middle].G > 250);
+        var leaves = new Material("World/Plant") { Color = new Color(0.1f, 0.2f, 0.1f) };
+        Color32[] pixels = LookAtCard(leaves, new Vector3(0, 0, 4), yaw, background: Color.White);
+        Assert.True(pixels[ViewMiddle].G > 250);
         Assert.True(pixels[0].G < 200);
     });
 
@@ -379,4 +329,28 @@ public sealed class DrawingTests
         Assert.Equal(inside, pixels[16 * 32 + 16].R > 100);
         Assert.Equal(outside, pixels[16 * 32 + 2].R > 100);
     });
+
+    private static Material Wall()
+    {
+        var wall = new Material("World/Lit");
+        wall.SetFloat("_ClearNear", 1);
+        wall.SetColor("_GlowColor", Color.White);
+        return wall;
+    }
+
+    /// <summary>What a camera at the origin sees that looks along z past a large card, and may watch somebody six metres away.</summary>
+    private static Color32[] LookAtCard(Material material, Vector3 place, float yaw = 0, bool isWatching = true, Color? background = null)
+    {
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.Target = new RenderTexture(ViewSize, ViewSize, 24);
+        (camera.Clear, camera.Background, camera.PostProcessing) = (CameraClear.Color, background ?? Color.Black, false);
+        camera.Watched = isWatching ? new Vector3(0, 0, 6) : null;
+        var card = new SceneObject("Card").AddComponent<MeshRenderer>();
+        (card.Mesh, card.SharedMaterial) = (MeshShapes.Quad, material);
+        card.Transform.Position = place;
+        card.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
+        card.Transform.LocalScale = new Vector3(50);
+        camera.Render();
+        return camera.Target!.ReadPixels();
+    }
 }
