@@ -60,10 +60,9 @@ public sealed partial class Houses
         return bench;
     }
 
-    /// <summary>A round well with a roof, a beam and a bucket.</summary>
+    /// <summary>A round well with a beam and a bucket. A roof so low would stand between the camera and those on the square.</summary>
     public static Houses Well()
     {
-        const float Eaves = 2.9f; // nobody's head reaches it
         var well = new Houses { IsFurniture = true, IsOpen = true };
         well.Solids.Add((new Vector3(0, 0.45f, 0), new Vector3(1.7f, 0.9f, 1.7f)));
         well._stone.Color = new Color32(196, 190, 180);
@@ -71,15 +70,13 @@ public sealed partial class Houses
         well._wood.Color = new Color32(34, 62, 76);
         well._wood.Lathe(14, [new(0.78f, 0.34f), new(0, 0.34f)]);
         foreach (float x in (ReadOnlySpan<float>)[-0.91f, 0.91f])
-            well.Post(new Vector3(x, 0.9f, 0), Eaves - 0.85f, 0.08f);
+            well.Post(new Vector3(x, 0.9f, 0), 1.5f, 0.08f);
         well._wood.Color = s_plank;
-        well._wood.Box(new Vector3(0, 2.2f, 0), new Vector3(2, 0.12f, 0.12f));
-        well._wood.Box(new Vector3(0.2f, 1.7f, 0), new Vector3(0.03f, 1, 0.03f));
+        well._wood.Box(new Vector3(0, 2.4f, 0), new Vector3(2.3f, 0.14f, 0.2f));
+        well._wood.Box(new Vector3(0.2f, 1.8f, 0), new Vector3(0.03f, 1.2f, 0.03f));
         well._wood.Place = Matrix4x4.CreateTranslation(0.2f, 0.98f, 0);
         well._wood.Lathe(8, [new(0.13f, 0), new(0.17f, 0.28f), new(0.14f, 0.24f), new(0, 0.2f)]);
         well._wood.Place = Matrix4x4.Identity;
-        well.Ceiling(Eaves - 0.1f, new Vector2(1.15f, 0.6f));
-        well.Roof(2.7f, 2, Eaves, 0.7f, 0.75f);
         return well;
     }
 

@@ -27,7 +27,7 @@ public sealed class HousesTests
     [Fact]
     public void NobodySeesTheSkyThroughARoof()
     {
-        foreach (var (name, house) in new[] { ("hall", Houses.Hall(8, 6)), ("shelter", Houses.Shelter(4)), ("gate", Houses.Gate(4.6f)), ("well", Houses.Well()) })
+        foreach (var (name, house) in new[] { ("hall", Houses.Hall(8, 6)), ("shelter", Houses.Shelter(4)), ("gate", Houses.Gate(4.6f)) })
         {
             Piece[] pieces = PiecesOf(house);
             for (int i = 0; i < 16; i++)
