@@ -118,13 +118,16 @@ internal abstract partial class Place
         }
 
         // Wide cells are cut along the way that crosses them, or its edges would be stairs. Fine ones lie as the ground underfoot does.
+        bool isWide = xs[1] - xs[0] > 1;
         for (int i = 0; i < last; i++)
+        {
             if (i % row == row - 1)
                 continue;
-            else if (xs[1] - xs[0] > 1 && Math.Abs(earth[i + row] - earth[i + 1]) < Math.Abs(earth[i] - earth[i + row + 1]))
+            if (isWide && Math.Abs(earth[i + row] - earth[i + 1]) < Math.Abs(earth[i] - earth[i + row + 1]))
                 builder.Quad(i + row, i + row + 1, i + 1, i);
             else
                 builder.Quad(i, i + row, i + row + 1, i + 1);
+        }
 
         Skirt(0, 1, row);
         Skirt(row - 1, row, zs.Length);
