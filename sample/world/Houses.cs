@@ -10,6 +10,9 @@ public sealed partial class Houses
     /// <summary>The part that nobody stands on: at its end one would be wedged in.</summary>
     public const string Ridges = "Ridges";
 
+    /// <summary>All that stands on its foot of stone.</summary>
+    public const string Shell = "Shell";
+
     private readonly MeshBuilder _roof = new(), _ridges = new();
     private readonly MeshBuilder _wall = new();
     private readonly MeshBuilder _wood = new();
@@ -104,11 +107,12 @@ public sealed partial class Houses
         var house = new SceneObject(name, parent);
         house.Transform.LocalPosition = place;
         house.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
+        var shell = new SceneObject(Shell, house.Transform);
         foreach (var (builder, material) in (ReadOnlySpan<(MeshBuilder, Material)>)[(_roof, materials.Roof), (_ridges, materials.Roof), (_wall, materials.Wall), (_wood, materials.Wood), (_stone, materials.Stone), (_lamp, materials.Lamp)])
         {
             if (builder.TriangleCount == 0)
                 continue;
-            var part = new SceneObject(builder == _ridges ? Ridges : "Part", house.Transform).AddComponent<MeshRenderer>();
+            var part = new SceneObject(builder == _ridges ? Ridges : "Part", builder == _stone ? house.Transform : shell.Transform).AddComponent<MeshRenderer>();
             part.Mesh = builder.Build(name);
             part.SharedMaterial = material;
         }
