@@ -25,6 +25,9 @@ public sealed partial class Houses
     /// <summary>Nobody is meant to walk on it, however low it is.</summary>
     public bool IsFurniture { get; private init; }
 
+    /// <summary>Middle and radius of the ball that its cloth fills.</summary>
+    public Vector4 Awnings { get; private init; }
+
     /// <summary>People pass or stand below its roof, which must not hide them.</summary>
     public bool IsOpen { get; private init; }
 

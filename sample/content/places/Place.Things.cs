@@ -111,7 +111,8 @@ internal abstract partial class Place
             built.Layer = Layers.Find(SeenThrough);
 
         SceneObject shell = built.Transform.Find(Houses.Shell)!.Owner;
-        shell.AddComponent<SeeThrough>().EyeRoom = 2;
+        var view = shell.AddComponent<SeeThrough>();
+        (view.EyeRoom, view.Crown) = (2, house.Awnings);
 
         // The attic is no ground, though there is room to stand.
         var walls = new SceneObject("Walls", shell.Transform) { Layer = Layers.Find(SeenThrough) };
