@@ -70,6 +70,7 @@ local function set_up()
   Host.InitDardrobeScene(is_outdoors)
   if is_outdoors then
     Host.InitWardrobeLight ""
+    Host.SetShadowRenderEnabled(1)
     Host.AddCameraInfo(5.5, 10)
     Host.AddCameraInfo(8, 12)
   end
