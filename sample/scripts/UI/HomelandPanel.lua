@@ -10,6 +10,7 @@ local panel = Panels.New "HomelandPanel"
 
 local PLANKS, LANTERN_POST, SCARECROW, WALLPAPER = 4, 4802, 4803, 4805
 local PUT_BLOCK, CHANGE_BLOCK, AIR = 8519746, 8519713, 0
+local GROUNDED = 0
 local FREE_HINT = "Click a building to move it, or drag the ground to look around"
 local CHOSEN_HINT = "Drag it, or click where it should stand"
 
@@ -91,6 +92,13 @@ local function switch_mode(is_building)
   show_controls(not is_building)
 end
 
+-- The view of the building mode begins at the player, and has to stand low and still.
+local function begin_building()
+  if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "First finish your drive" end
+  if World.User().fly_state ~= GROUNDED then return MsgCodePanel.Say "Land first" end
+  switch_mode(true)
+end
+
 function panel.OnStart(pid)
   panel.pid = pid
   widgets = Widgets.Of(pid)
@@ -103,7 +111,7 @@ function panel.OnStart(pid)
   widgets:OnPress("Carrying/Turn", function() EntityManagerToLua.PreviewObjectRotate() end)
   widgets:OnPress("Carrying/Undo", take_back)
   widgets:OnPress("Carrying/Put", function() EntityManagerToLua.PutCube(held.slot) end)
-  widgets:OnPress("Carrying/Build", function() switch_mode(true) end)
+  widgets:OnPress("Carrying/Build", begin_building)
   for _, deed in ipairs { "Turn", "Keep", "Return", "Store" } do
     widgets:OnPress("Building/Chosen/" .. deed, Homeland[deed])
   end
