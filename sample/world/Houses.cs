@@ -10,6 +10,9 @@ public sealed partial class Houses
     /// <summary>The part that nobody stands on: at its end one would be wedged in.</summary>
     public const string Ridges = "Ridges";
 
+    /// <summary>All that stands on its foot of stone.</summary>
+    public const string Shell = "Shell";
+
     private readonly MeshBuilder _roof = new(), _ridges = new();
     private readonly MeshBuilder _wall = new();
     private readonly MeshBuilder _wood = new();
@@ -21,6 +24,9 @@ public sealed partial class Houses
 
     /// <summary>Nobody is meant to walk on it, however low it is.</summary>
     public bool IsFurniture { get; private init; }
+
+    /// <summary>Middle and radius of the ball that its cloth fills.</summary>
+    public Vector4 Awnings { get; private init; }
 
     /// <summary>People pass or stand below its roof, which must not hide them.</summary>
     public bool IsOpen { get; private init; }
@@ -104,11 +110,12 @@ public sealed partial class Houses
         var house = new SceneObject(name, parent);
         house.Transform.LocalPosition = place;
         house.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
+        var shell = new SceneObject(Shell, house.Transform);
         foreach (var (builder, material) in (ReadOnlySpan<(MeshBuilder, Material)>)[(_roof, materials.Roof), (_ridges, materials.Roof), (_wall, materials.Wall), (_wood, materials.Wood), (_stone, materials.Stone), (_lamp, materials.Lamp)])
         {
             if (builder.TriangleCount == 0)
                 continue;
-            var part = new SceneObject(builder == _ridges ? Ridges : "Part", house.Transform).AddComponent<MeshRenderer>();
+            var part = new SceneObject(builder == _ridges ? Ridges : "Part", builder == _stone ? house.Transform : shell.Transform).AddComponent<MeshRenderer>();
             part.Mesh = builder.Build(name);
             part.SharedMaterial = material;
         }

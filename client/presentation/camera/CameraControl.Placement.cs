@@ -87,8 +87,6 @@ public sealed partial class CameraControl
         // On a mount and in another shape the pivot is not the player's own, and it is still the player who is watched.
         bool showsPlayer = m_FollowUser || (user is { m_UserInDialog: false } && (user.isRiding || user.IsTransform()));
         view.Watched = showsPlayer ? lookPoint : null;
-        Vector3 ground = user?.ground_normal ?? Vector3.UnitY;
-        view.WatchedSlope = ground.WithY(0).Length() / Math.Max(ground.Y, 0.1f);
     }
 
     /// <summary>Follows the pivot: sideways at once, towards and away from the camera with a lag.</summary>

@@ -209,7 +209,6 @@ internal sealed class CameraPass
             ViewProjection = view * projection,
             View = view,
             Eye = new Vector4(back.Translation, _camera.Far),
-            Watched = _camera.Watched is { } watched ? new Vector4(watched, 1 + _camera.WatchedSlope) : default,
             RayAhead = new Vector4(back.M31, back.M32, back.M33, _camera.Near),
             RayRight = new Vector4(back.M11, back.M12, back.M13, 0) * right,
             RayUp = new Vector4(back.M21, back.M22, back.M23, 0) * up,

@@ -17,9 +17,6 @@ internal struct FrameConstants
     /// <summary>Place of the camera; w is the far distance.</summary>
     public Vector4 Eye;
 
-    /// <summary>Whom the camera watches; w is 0 if nobody, else 1 and the slope of the ground there.</summary>
-    public Vector4 Watched;
-
     /// <summary>From the eye through the middle of the picture, and what to add for its right and upper edge. w of the first: the near distance.</summary>
     public Vector4 RayAhead;
     public Vector4 RayRight;

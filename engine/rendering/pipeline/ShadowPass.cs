@@ -79,7 +79,7 @@ internal sealed class ShadowPass
     {
         foreach (var renderer in Renderer.Active)
         {
-            if (renderer.Shadows == ShadowCasting.Off || (camera.CullingMask & 1 << renderer.Owner.Layer) == 0 || renderer.Fade < 0.5f)
+            if (renderer.Shadows == ShadowCasting.Off || (camera.CullingMask & 1 << renderer.Owner.Layer) == 0)
                 continue;
             if (onlyMoving && renderer is not SkinnedRenderer || !frustum.Touches(renderer.WorldBounds))
                 continue;

@@ -111,11 +111,8 @@ public sealed partial class Camera : Component
     /// <summary>Draws all that is solid with this material, and leaves out what can be seen through.</summary>
     public Material? Replacement { get => _replacement.OrNull(); set => _replacement = value; }
 
-    /// <summary>Surfaces that clear the view (_ClearNear) also thin out where they hide this place, about the middle of a character.</summary>
+    /// <summary>What is <see cref="SeeThrough"/> fades where it hides this place, about the middle of a character, and crowns of trees open.</summary>
     public Vector3? Watched { get; set; }
-
-    /// <summary>How steeply the ground under the watched place rises, in metres a metre. Roofs and steps that rise with it stay whole.</summary>
-    public float WatchedSlope { get; set; }
 
     /// <summary>Off: only the sun lights what this camera sees.</summary>
     public bool UsesLamps { get; set; } = true;

@@ -1,7 +1,6 @@
 // People and creatures: soft light around the form, a rim from the sky, and the states that the game shows on them.
 // Each channel of _DyeMask says where one of the four dyes goes. A dye takes the place of the vertex's colour, whose alpha says how
 // light it lies there, and keeps the shades of the texture.
-// What is as large as a house thins out by _ClearNear, like any wall.
 // A shadow comes down over faces from the brow: _guodu says how far, _toumingdu how dark it is.
 shader World/Character
 property _MainTex texture white
@@ -18,7 +17,6 @@ property _Alpha range 0 1 1
 property _Rim range 0 1 0.6
 property _Shine range 0 1 0.08
 property is_avatar float 0
-property _ClearNear float 0
 property _DyeMask texture white
 property _DyeColor1 color 1 1 1 1
 property _DyeColor2 color 1 1 1 1
@@ -39,7 +37,6 @@ switch RECOLORS _DYE_GRAY_VLUE4 above 0
 switch FACE_SHADOW _toumingdu above 0
 switch PLAYER_CUBE _EnablePlayerAmbient above 0
 switch CLEAR_AIR is_avatar above 0
-switch CLEARS _ClearNear above 0
 pass main blend=off cull=back depth=lessorequal write=on
 pass shadow cull=back depth=lessorequal write=on offset=1
 ---
@@ -83,9 +80,6 @@ void Describe(inout Surface s)
     float grain = fract(sin(dot(floor(s.place.xy * 40.0 + s.place.z * 23.0), vec2(12.9898, 78.233))) * 43758.5453);
     if (grain < _DissolveThreshold)
         discard;
-#endif
-#if defined(CLEARS) && !defined(PASS_SHADOW)
-    ClearNear(s.place, _ClearNear, 0.0);
 #endif
     vec3 texel = texture(_MainTex, s.uv).rgb * _Color.rgb;
     vec3 color = texel * s.tint.rgb;

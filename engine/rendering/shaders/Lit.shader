@@ -1,6 +1,4 @@
-// The usual surface: a picture times a colour in the light of the scene. Above 0, _ClearNear thins it out nearer to the eye than so many
-// metres, or 2.5, and where it hides the one whom the camera watches. With an _Opening, it opens only so wide, but down to its foot;
-// below 0, as stairs do: only where it covers them.
+// The usual surface: a picture times a colour in the light of the scene.
 shader World/Lit
 property _MainTex texture white
 property _Color color 1 1 1 1
@@ -17,14 +15,11 @@ property _SrcBlend float 1
 property _DstBlend float 0
 property _ZWrite float 1
 property _IsRoomPart float 0
-property _ClearNear float 0
-property _Opening float 0
 keyword NORMAL_MAP CUTOUT ZK_ALPHA_ON _ALPHAPREMULTIPLY_ON _ROOMCLIP _ENABLE_RAIN
 switch USER_SHADOW _EnableShadow above 0 around _CenterPos
 switch ROOM_PART _IsRoomPart above 0
 switch RIMS _Rim above 0
 switch SHINES _Shine above 0
-switch CLEARS _ClearNear above 0
 pass main blend=[_SrcBlend,_DstBlend] cull=[_Cull] depth=lessorequal write=[_ZWrite]
 pass shadow cull=[_Cull] depth=lessorequal write=on offset=1
 ---
@@ -46,9 +41,6 @@ void Describe(inout Surface s)
     vec3 bump = texture(_BumpMap, s.uv * _MainTex_ST.xy + _MainTex_ST.zw).xyz * 2.0 - 1.0;
     vec3 across = cross(s.normal, s.tangent.xyz) * s.tangent.w;
     s.normal = normalize(s.tangent.xyz * bump.x + across * bump.y + s.normal * bump.z);
-#endif
-#if defined(CLEARS) && !defined(PASS_SHADOW)
-    ClearNear(s.place, _ClearNear, _Opening);
 #endif
     s.color = Seen(texel.rgb * _Color.rgb * s.tint.rgb);
 #ifdef _ALPHAPREMULTIPLY_ON

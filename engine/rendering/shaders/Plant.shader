@@ -1,4 +1,4 @@
-// Leaves and grass: cut out of their picture, swaying, with light shining through. Crowns thin out nearer to the eye than _ClearNear metres.
+// Leaves and grass: cut out of their picture, swaying, with light shining through.
 shader World/Plant
 queue 2450
 property _MainTex texture white
@@ -7,7 +7,6 @@ property _Cutoff range 0 1 0.45
 property _Cull float 0
 property _Sway float 0.1
 property _Wight float 0
-property _ClearNear float 0
 property _Through range 0 1 0.5
 property _Alpha range 0 1 1
 keyword BENDS ZK_ALPHA_ON
@@ -17,7 +16,6 @@ pass shadow cull=off depth=lessorequal write=on offset=1
 #define MOVES
 #define CUTOUT
 #define EARLY
-#define LOOSE
 #define TINT VertexColor.rgb
 #define WRAP 0.5
 #define OCCLUSION (0.65 + 0.35 * VertexColor.a)
@@ -58,7 +56,6 @@ void Describe(inout Surface s)
     if (texel.a < _Cutoff)
         discard;
 #ifndef PASS_SHADOW
-    ClearNear(s.place, _ClearNear, 0.0);
     s.color = Seen(texel.rgb * _Color.rgb * s.tint.rgb);
     s.wrap = 0.5;
     s.occlusion = 0.65 + 0.35 * s.tint.a;

@@ -5,7 +5,6 @@ layout(std140) uniform Frame
     mat4 View;
     mat4 ShadowMatrix;
     vec4 Eye;
-    vec4 Watched;
     vec4 RayAhead;
     vec4 RayRight;
     vec4 RayUp;

@@ -7,7 +7,6 @@
 //   #define EARLY                             to be lit at the vertices at the lowest quality; colours then come from Seen, and
 //   #define WRAP, OCCLUSION, RIM              say there what Describe says of the surface, and
 //   #define TINT                              is the vertex's part in the colour; Describe then finds white in s.tint
-//   #define LOOSE                             for leaves, which hide whoever stands among them
 //
 // Keywords that a shader may list to have them:
 //   CLEAR_AIR                                 no fog, for models that the interface shows
@@ -213,58 +212,6 @@ void LeaveOut(float shown)
     float pattern = fract(52.9829189 * fract(dot(p, vec2(0.06711056, 0.00583715))));
     if (pattern >= shown)
         discard;
-}
-
-// How much is seen of what stands between the eye and the one whom it watches. Nothing below the feet hides anybody. The slope on which they
-// stand opens only where it covers them. What has a width for its opening opens down to its foot; with a width below 0, as stairs have, all of
-// it opens only where it covers them.
-float ShownBefore(vec3 place, float opening)
-{
-    const float feet = 1.35, body = 1.3, stair = 1.5, wall = 3.4;
-    bool isSlender = opening > 0.0, isStair = opening < 0.0;
-    vec3 sight = Watched.xyz - Eye.xyz, away = place - Eye.xyz;
-    float level = dot(sight.xz, sight.xz), ahead = dot(away.xz, sight.xz), along = dot(away, sight) / dot(sight, sight);
-    float before = (level - ahead) * inversesqrt(level + 0.01);
-    bool bears = opening == 0.0 && Normal.y > 0.4 && Watched.w > 1.15;
-    // A body is higher than wide.
-    float beside = length((away - sight * along) * vec3(1.0, bears ? 0.3 : 0.6, 1.0)) / max(along, 0.05);
-    float shown = max(beside / (bears ? body : isSlender ? opening : isStair ? stair : wall) * 2.0 - 1.0, 1.0 - before * 4.0);
-
-    // A stump would look like a thing of its own.
-    if (isSlender)
-        return shown;
-
-#ifndef LOOSE
-    // Nobody is hidden by a wall before which they stand, however near to the eye it comes beside them. Along a wall, the eye sees only those
-    // who stand well before it. Of stairs that is only true of their sides.
-    if (!isStair || Normal.y < 0.1)
-        shown = max(shown, dot(Normal, Watched.xyz - place) * 4.0 + min(-dot(Normal, away), 1.0) - 0.6);
-#endif
-    float height = bears || isStair ? Eye.y + away.y * level / max(ahead, 0.01) : place.y;
-
-    // Stairs behind which they stand fade out just below the feet, and steps on which they stand just above.
-    float sole = isStair && Watched.w < 1.15 ? -0.2 : 1.0;
-    return max(shown, (Watched.y - feet - height) * 4.0 + sole);
-}
-
-// What comes so near to the eye would hide all else, however slender it is.
-void ClearNear(vec3 place, float metres, float opening)
-{
-    float reach = max(metres, 2.5);
-    if (Watched.w > 0.0)
-        reach = min(reach, distance(Watched.xyz, Eye.xyz) * 0.8);
-    float shown = distance(place, Eye.xyz) / reach * 2.5 - 1.5;
-    if (Watched.w > 0.0)
-    {
-#ifndef LOOSE
-        // A wall beside both the eye and the one whom it watches hides nothing. It fades as a whole just before the eye enters it.
-        if (opening <= 0.0 && abs(Normal.y) < 0.1)
-            shown = max(shown, min(dot(Normal, Watched.xyz - place), dot(Normal, Eye.xyz - place)) * 8.0 - 0.6);
-#endif
-        shown = min(shown, ShownBefore(place, opening));
-    }
-    if (shown < 1.0)
-        LeaveOut(shown);
 }
 
 #if defined(_ROOMCLIP) && defined(ROOM_PART)

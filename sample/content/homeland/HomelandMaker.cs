@@ -15,16 +15,12 @@ public sealed class HomelandMaker : IContentMaker
 {
     private const int Texels = 32;
 
-    /// <summary>A building thins out where it hides the player, and within so many metres of the camera.</summary>
-    private const float ClearNear = 1.7f;
-
     public void Make(PackageDraft package)
     {
         MakeBlocks(package);
         MakeMarks(package);
         package.Bundle("prefab/mat/homeland_forms.bundle").Add(UnitBox());
         var models = new CastBundles(package, "homeland");
-        models.Materials.Plain.SetFloat("_ClearNear", ClearNear);
         foreach (var (model, walls) in HomelandModels.All)
             AddWalls(models.AddCreature(model), walls);
     }
@@ -37,6 +33,7 @@ public sealed class HomelandMaker : IContentMaker
 
         var walls = new SceneObject("Walls", building.Transform) { Layer = Layers.Find("AirWall") }.AddComponent<BoxCollider>();
         (walls.Centre, walls.Size) = (Vector3.UnitY * size.Y / 2, size);
+        building.AddComponent<SeeThrough>().EyeRoom = 1.7f;
     }
 
     private static void MakeBlocks(PackageDraft package)

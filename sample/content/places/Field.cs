@@ -62,7 +62,7 @@ internal sealed class Field(PlaceKit kit) : Place("field", 140, kit)
             float height = Chance(1.2f, 4.6f);
             var foot = new Vector3(s_ruin.X + (i % 2 * 2 - 1) * 5.6f, Floor, s_ruin.Y - 4.5f + i / 2 * 4);
             Block("Plinth", foot + new Vector3(0, 0.45f, 0), new(1.3f, 0.45f, 1.3f), Kit.Stone);
-            Obstacle("Pillar", foot + new Vector3(0, height, 0), new(0.75f, height, 0.75f), Kit.Pillars, SeenThrough, Chance(-8, 8));
+            Obstacle("Pillar", foot + new Vector3(0, height, 0), new(0.75f, height, 0.75f), Kit.Stone, SeenThrough, Chance(-8, 8));
         }
 
         Obstacle("Altar", new(s_ruin.X, Floor + 1, s_ruin.Y + 4.5f), new(2.6f, 1, 1.2f), Kit.Stone, "Object");

@@ -16,9 +16,12 @@ internal abstract partial class Place
     protected void Tree(Form form, float x, float z, float size = 1)
     {
         // The camera does not jump in front of every trunk.
-        SceneObject tree = Plant("Tree", "Default_IgnoreCam", form, x, z, size);
+        SceneObject tree = Plant("Tree", SeenThrough, form, x, z, size);
         if (DistanceOutside(x, z) == 0)
+        {
             AddPole(tree, 0.45f, 5);
+            tree.AddComponent<SeeThrough>().Crown = form.Crown;
+        }
         Reserve(x, z, 1.6f * size);
     }
 
@@ -30,7 +33,8 @@ internal abstract partial class Place
         Reserve(x, z, size);
     }
 
-    protected void Bush(float x, float z, float size) => Plant("Bush", "SmallObject", kit.Bush, x, z, size);
+    protected void Bush(float x, float z, float size)
+        => Plant("Bush", "SmallObject", kit.Bush, x, z, size).AddComponent<SeeThrough>().Crown = kit.Bush.Crown;
 
     /// <summary>Tries spots all over the land and a margin around it, and hands on the free ones that pass their chance.</summary>
     protected void Sow(int tries, float margin, float room, Func<Vector2, float> chance, Action<float, float> plant)

@@ -35,6 +35,8 @@ internal abstract partial class Place
         SceneObject block = Add(blockName, layer, top, yaw);
         Show(block, new Form(builder.Build(blockName), null, 0, material));
         AddBox(block, middle, size);
+        if (layer == SeenThrough)
+            block.AddComponent<SeeThrough>();
         ReserveUnder(block, size);
         return block;
     }
@@ -87,8 +89,9 @@ internal abstract partial class Place
         Mesh solid = wedge.Build(rampName);
 
         SceneObject ramp = Add(rampName, SeenThrough, foot, yaw);
-        Show(ramp, new Form(look ?? solid, null, 0, kit.OldWall));
+        Show(ramp, new Form(look ?? solid, null, 0, kit.Stone));
         ramp.AddComponent<MeshCollider>().Mesh = solid;
+        ramp.AddComponent<SeeThrough>();
         float steepness = size.Y / size.Z, from = StepHeight / steepness, to = MathF.Min(size.Z, LiftHeight / steepness);
         if (from < to)
         {
@@ -107,8 +110,12 @@ internal abstract partial class Place
         if (house.IsOpen)
             built.Layer = Layers.Find(SeenThrough);
 
+        SceneObject shell = built.Transform.Find(Houses.Shell)!.Owner;
+        var view = shell.AddComponent<SeeThrough>();
+        (view.EyeRoom, view.Crown) = (2, house.Awnings);
+
         // The attic is no ground, though there is room to stand.
-        var walls = new SceneObject("Walls", built.Transform) { Layer = Layers.Find(SeenThrough) };
+        var walls = new SceneObject("Walls", shell.Transform) { Layer = Layers.Find(SeenThrough) };
         walls.AddComponent<NavigationMark>().Area = NoArea;
         foreach (var (middle, size) in house.Solids)
         {

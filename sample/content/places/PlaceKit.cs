@@ -7,21 +7,16 @@ using Sample.World;
 namespace Sample.Content.Places;
 
 /// <summary>A form with the coarser one that is drawn from afar.</summary>
-internal sealed record Form(Mesh Near, Mesh? Far, float FarDistance, params Material[] Materials);
+internal sealed record Form(Mesh Near, Mesh? Far, float FarDistance, params Material[] Materials)
+{
+    /// <summary>Middle and radius of the ball that its leaves fill.</summary>
+    public Vector4 Crown { get; init; }
+}
 
 /// <summary>The materials and plants that all places share, in one bundle.</summary>
 internal sealed class PlaceKit
 {
     private const float TreeDetailDistance = 55;
-
-    /// <summary>What could hide the player thins out where it does, and near the camera. Wide things open more widely than slender ones.</summary>
-    private const float NearLeaves = 6, NearRoofs = 8, NearBeams = 7, NearWalls = 2.5f;
-
-    /// <summary>How far round the player something opens that does so down to its foot.</summary>
-    private const float PostOpening = 2.2f, WallOpening = 1.3f;
-
-    /// <summary>Stairs open only where they cover the player.</summary>
-    private const float StairOpening = -1;
 
     private readonly BundleWriter _bundle;
     private readonly Material _land;
@@ -39,15 +34,10 @@ internal sealed class PlaceKit
 
         Water = Keep(new Material("World/Water"), "water");
         Stone = Lit("stone", rock, new Color(1.05f, 1.04f, 1));
-        OldWall = Lit("old wall", rock, Stone.Color);
-        Pillars = Lit("pillars", rock, Stone.Color);
         Texture2D flagstones = Keep(Textures.Flagstones(), "flagstones");
         Paving = Lit("paving", flagstones, new Color(0.86f, 0.85f, 0.83f));
-        HighPaving = Lit("high paving", flagstones, Paving.Color);
         Masonry = Lit("masonry", flagstones, new Color(0.72f, 0.68f, 0.6f));
-        Texture2D wood = Keep(Textures.Wood(), "wood");
-        Planks = Lit("planks", wood, new Color(1, 1.3f, 1.45f));
-        Material posts = Lit("posts", wood, Planks.Color);
+        Planks = Lit("planks", Keep(Textures.Wood(), "wood"), new Color(1, 1.3f, 1.45f));
         Sand = Lit("sand", plaster, new Color(0.66f, 0.57f, 0.42f));
         Ice = Lit("ice", rock, new Color(1.15f, 1.4f, 1.55f));
         Ice.SetFloat("_Shine", 0.6f);
@@ -57,15 +47,6 @@ internal sealed class PlaceKit
         House = new HouseMaterials(Lit("tiles", Keep(Textures.RoofTiles(), "tiles"), Color.White), wall, lacquer, Stone, lamp);
         Material boulder = Lit("boulder", rock, Color.White);
         Material bark = Lit("bark", Keep(Textures.Bark(), "bark"), Color.White);
-        foreach (var (solid, near) in (ReadOnlySpan<(Material, float)>)[(House.Roof, NearRoofs), (lacquer, NearBeams), (lamp, NearBeams),
-            (wall, NearWalls), (OldWall, NearWalls), (Pillars, NearWalls), (Masonry, NearWalls), (HighPaving, NearWalls), (boulder, NearWalls),
-            (bark, NearWalls), (posts, NearWalls), (Planks, NearWalls)])
-            solid.SetFloat("_ClearNear", near);
-        foreach (var slender in (ReadOnlySpan<Material>)[lacquer, lamp, bark, Pillars, posts])
-            slender.SetFloat("_Opening", PostOpening);
-        Masonry.SetFloat("_Opening", WallOpening);
-        OldWall.SetFloat("_Opening", StairOpening);
-
         Keep(MeshShapes.Box(Vector3.One), "block");
         Nothing = Keep(Speck(), "nothing");
         Material green = Leaves("green", new Color(0.14f, 0.27f, 0.13f), new Color(0.44f, 0.59f, 0.27f));
@@ -73,8 +54,8 @@ internal sealed class PlaceKit
         Oak = Broad("oak", 1, 10, bark, green);
         Birch = Broad("birch", 2, 9, bark, Leaves("fresh", new Color(0.24f, 0.35f, 0.13f), new Color(0.6f, 0.67f, 0.31f)));
         Cherry = Broad("cherry", 3, 7, bark, Leaves("blossom", new Color(0.78f, 0.45f, 0.55f), new Color(1, 0.86f, 0.9f)));
-        Pine = new Form(Keep(Trees.Conifer(1, 13, 13), "pine"), Keep(Trees.Conifer(1, 13, 9), "pine far"), TreeDetailDistance, bark, needles);
-        Bush = new Form(Keep(Trees.Bush(2, 1.9f, 22), "bush"), Nothing, 90, green);
+        Pine = new Form(Keep(Trees.Conifer(1, 13, 13), "pine"), Keep(Trees.Conifer(1, 13, 9), "pine far"), TreeDetailDistance, bark, needles) { Crown = new(0, 3.4f, 0, 2.8f) };
+        Bush = new Form(Keep(Trees.Bush(2, 1.9f, 22), "bush"), Nothing, 90, green) { Crown = new(0, 0.6f, 0, 0.9f) };
         Boulder = new Form(Keep(Trees.Boulder(2), "boulder"), null, 0, boulder);
         Blades = Plant("blades", Textures.Blades(new Color(0.24f, 0.36f, 0.16f), new Color(0.47f, 0.57f, 0.27f), flowers: true), CullMode.Off);
         Blades.MainTexture!.Wrap = TextureWrap.Clamp;
@@ -84,19 +65,8 @@ internal sealed class PlaceKit
 
     public Material Water { get; }
     public Material Stone { get; }
-
-    /// <summary>For stairs and ramps: stone that one can see the player through.</summary>
-    public Material OldWall { get; }
-
-    /// <summary>For pieces of stone no wider than a step: see <see cref="OldWall"/>.</summary>
-    public Material Pillars { get; }
-
-    /// <summary>The same in hewn blocks.</summary>
     public Material Masonry { get; }
     public Material Paving { get; }
-
-    /// <summary>The same for what is high enough to hide the player.</summary>
-    public Material HighPaving { get; }
     public Material Planks { get; }
     public Material Ice { get; }
     public Material Sand { get; }
@@ -141,17 +111,14 @@ internal sealed class PlaceKit
     }
 
     private Form Broad(string name, int seed, float height, Material bark, Material leaves)
-        => new(Keep(Trees.Broad(seed, height, 110), name), Keep(Trees.Broad(seed, height, 44, isFar: true), name + " far"), TreeDetailDistance, bark, leaves);
+        => new(Keep(Trees.Broad(seed, height, 110), name), Keep(Trees.Broad(seed, height, 44, isFar: true), name + " far"), TreeDetailDistance, bark, leaves)
+        {
+            Crown = new Vector4(0, 0.65f, 0, 0.35f) * height
+        };
 
     private Material Lit(string name, Texture2D? picture, Color color) => Keep(new Material("World/Lit") { MainTexture = picture, Color = color }, name);
 
-    // The camera looks through a crown that it passes.
-    private Material Leaves(string name, Color dark, Color light, CullMode cull = CullMode.Back)
-    {
-        Material leaves = Plant(name, Textures.Leaves(dark, light), cull);
-        leaves.SetFloat("_ClearNear", NearLeaves);
-        return leaves;
-    }
+    private Material Leaves(string name, Color dark, Color light, CullMode cull = CullMode.Back) => Plant(name, Textures.Leaves(dark, light), cull);
 
     private Material Plant(string name, Texture2D picture, CullMode cull)
     {

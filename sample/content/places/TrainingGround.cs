@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine;
+using Engine.Rendering;
 using Sample.World;
 
 namespace Sample.Content.Places;
@@ -22,13 +24,9 @@ internal sealed class TrainingGround(PlaceKit kit) : Place("training", 100, kit)
     {
         Block("LowStep", new(20, Floor + 0.9f, 30), new(4, 1.9f, 4), Kit.Paving);
         Obstacle("HighStep", new(28, Floor + 1, 30), new(4, 2, 4), Kit.Paving);
-        Block("Ledge", new(20, Floor + LedgeHeight, 80), new(20, LedgeHeight + 1, 20), Kit.HighPaving, SeenThrough);
+        Block("Ledge", new(20, Floor + LedgeHeight, 80), new(20, LedgeHeight + 1, 20), Kit.Paving, SeenThrough);
         Stairs(new(14, Floor, 54), 0, new(4, LedgeHeight, 16));
-        Block("Wall", new(50, Floor + 4, 50), new(12, 5, 0.8f), Kit.House.Wall, SeenThrough);
-        Block("Plinth", new(50, Floor + 0.5f, 50), new(12.1f, 1.5f, 0.94f), Kit.Pillars, SeenThrough);
-        foreach (float x in (ReadOnlySpan<float>)[44.2f, 48.1f, 51.9f, 55.8f])
-            Block("Pillar", new(x, Floor + 4, 50), new(0.6f, 5, 1), Kit.Pillars, SeenThrough);
-        Block("Coping", new(50, Floor + 4.2f, 50), new(12.4f, 0.2f, 1.2f), Kit.House.Roof, SeenThrough);
+        BuildWall(new(50, Floor, 50));
         Ramp("Slope", new(46, Floor, 84), 0, new(5, 5, 2.9f));
         Ramp("Cliff", new(54, Floor, 84), 0, new(5, 5, 0.6f));
         Block("Ice", new(78, Floor + 0.04f, 20), new(16, 0.5f, 14), Kit.Ice, "Terrain").Tag = "ice";
@@ -49,5 +47,17 @@ internal sealed class TrainingGround(PlaceKit kit) : Place("training", 100, kit)
         Reserve(34, 80, 6);
         SowSurroundings(700);
         SowFlowers(10);
+    }
+
+    private void BuildWall(Vector3 foot)
+    {
+        Transform wall = Block("Wall", foot + new Vector3(0, 4, 0), new(12, 5, 0.8f), Kit.House.Wall, SeenThrough).Transform;
+        void Trim(string trimName, float x, float top, Vector3 size, Material material)
+            => Block(trimName, foot + new Vector3(x, top, 0), size, material, "Object").Transform.SetParent(wall, keepWorldPlace: true);
+
+        Trim("Plinth", 0, 0.5f, new(12.1f, 1.5f, 0.94f), Kit.Stone);
+        foreach (float x in (ReadOnlySpan<float>)[-5.8f, -1.9f, 1.9f, 5.8f])
+            Trim("Pillar", x, 4, new(0.6f, 5, 1), Kit.Stone);
+        Trim("Coping", 0, 4.2f, new(12.4f, 0.2f, 1.2f), Kit.House.Roof);
     }
 }

@@ -9,8 +9,6 @@ namespace Tests;
 /// <summary>What the device must do exactly, read back from textures.</summary>
 public sealed class DrawingTests
 {
-    private const int ViewSize = 32, ViewMiddle = ViewSize * ViewSize / 2 + ViewSize / 2;
-
     private static readonly Color32 s_red = new(200, 30, 40);
     private static readonly Color32 s_blue = new(10, 60, 220);
 
@@ -93,48 +91,6 @@ public sealed class DrawingTests
             Assert.True(Drawn() > atFirst);
         }
         Assert.Equal(2 * Cards, Drawn());
-    });
-
-    [Theory]
-    [InlineData(4, true, true)]
-    [InlineData(8, true, false)]
-    [InlineData(4, false, false)]
-    public void AWallOpensOnlyWhereItHidesWhomTheCameraWatches(float distance, bool isWatching, bool opens) => Draw(() =>
-    {
-        Color32[] pixels = LookAtCard(Wall(), new Vector3(0, 0, distance), isWatching: isWatching);
-        Assert.Equal(opens, pixels[ViewMiddle].G < 10);
-        Assert.True(pixels[0].G > 100);
-    });
-
-    [Fact]
-    public void AWallBesideTheEyeStaysWhereItHidesNobody() => Draw(() =>
-    {
-        const int RightEnd = ViewSize * ViewSize / 2 + ViewSize - 1;
-        Assert.True(LookAtCard(Wall(), new Vector3(0.4f, 0, 0), yaw: 90)[RightEnd].G > 100);
-    });
-
-    [Theory]
-    [InlineData(0, true)]
-    [InlineData(-1, false)]
-    public void StairsStayWholeBelowTheFeetThatTheEyeSees(float opening, bool opens) => Draw(() =>
-    {
-        const int BelowTheFeet = ViewSize * 7 + ViewSize / 2;
-        Material stairs = Wall();
-        stairs.SetFloat("_Opening", opening);
-        Color32[] pixels = LookAtCard(stairs, new Vector3(0, 0, 3));
-        Assert.True(pixels[ViewMiddle].G < 10);
-        Assert.Equal(opens, pixels[BelowTheFeet].G < 10);
-    });
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(180)]
-    public void LeavesOpenWhicheverWayTheyFace(float yaw) => Draw(() =>
-    {
-        var leaves = new Material("World/Plant") { Color = new Color(0.1f, 0.2f, 0.1f) };
-        Color32[] pixels = LookAtCard(leaves, new Vector3(0, 0, 4), yaw, background: Color.White);
-        Assert.True(pixels[ViewMiddle].G > 250);
-        Assert.True(pixels[0].G < 200);
     });
 
     [Fact]
@@ -329,28 +285,4 @@ public sealed class DrawingTests
         Assert.Equal(inside, pixels[16 * 32 + 16].R > 100);
         Assert.Equal(outside, pixels[16 * 32 + 2].R > 100);
     });
-
-    private static Material Wall()
-    {
-        var wall = new Material("World/Lit");
-        wall.SetFloat("_ClearNear", 1);
-        wall.SetColor("_GlowColor", Color.White);
-        return wall;
-    }
-
-    /// <summary>What a camera at the origin sees that looks along z past a large card, and may watch somebody six metres away.</summary>
-    private static Color32[] LookAtCard(Material material, Vector3 place, float yaw = 0, bool isWatching = true, Color? background = null)
-    {
-        var camera = new SceneObject("Camera").AddComponent<Camera>();
-        camera.Target = new RenderTexture(ViewSize, ViewSize, 24);
-        (camera.Clear, camera.Background, camera.PostProcessing) = (CameraClear.Color, background ?? Color.Black, false);
-        camera.Watched = isWatching ? new Vector3(0, 0, 6) : null;
-        var card = new SceneObject("Card").AddComponent<MeshRenderer>();
-        (card.Mesh, card.SharedMaterial) = (MeshShapes.Quad, material);
-        card.Transform.Position = place;
-        card.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
-        card.Transform.LocalScale = new Vector3(50);
-        camera.Render();
-        return camera.Target!.ReadPixels();
-    }
 }

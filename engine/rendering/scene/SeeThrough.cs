@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine.Physics;
+
+namespace Engine.Rendering;
+
+/// <summary>
+/// Fades all that is shown below its object, as one thing, while one of the colliders there hides whom the main camera watches or comes close to
+/// the eye.
+/// </summary>
+public sealed class SeeThrough : Component
+{
+    private const float FadeSeconds = 0.25f;
+
+    /// <summary>How wide the view to the watched one is kept free, and how far in front of them it ends: they may lean against a wall.</summary>
+    private const float ViewRadius = 0.3f, BodyRadius = 0.8f;
+
+    [Authored] private float _eyeRoom = 0.5f;
+    [Authored] private Vector4 _crown;
+    private List<Renderer> _renderers = [];
+    private List<Collider> _colliders = [];
+    private float _shown = 1;
+
+    /// <summary>What comes nearer to the eye than so many metres fades, though it hides nobody.</summary>
+    public float EyeRoom { get => _eyeRoom; set => _eyeRoom = value; }
+
+    /// <summary>Middle and radius of a ball that counts like a collider: leaves and cloth hide people, but stop nobody.</summary>
+    public Vector4 Crown { get => _crown; set => _crown = value; }
+
+    protected internal override void OnStarted()
+    {
+        _renderers = Owner.GetComponentsInChildren<Renderer>(includeInactive: true);
+        _colliders = Owner.GetComponentsInChildren<Collider>(includeInactive: true);
+    }
+
+    protected internal override void OnLateUpdate()
+    {
+        float goal = Camera.Main is { Watched: { } watched } camera && IsInTheWay(camera.Transform.Position, watched) ? 0 : 1;
+        if (_shown == goal)
+            return;
+        float step = Time.Delta / FadeSeconds;
+        _shown = Math.Clamp(goal, _shown - step, _shown + step);
+        foreach (var renderer in _renderers)
+            renderer.Fade = _shown;
+    }
+
+    private bool IsInTheWay(Vector3 eye, Vector3 watched)
+    {
+        Vector3 end = Vectors.MoveTowards(watched, eye, BodyRadius);
+        if (_crown.W > 0)
+        {
+            Vector3 middle = Transform.TransformPoint(_crown.AsVector3());
+            if (Vector3.Distance(middle, Distances.OnSegment(middle, eye, end)) < _crown.W * Transform.LocalScale.Y + ViewRadius)
+                return true;
+        }
+
+        PlacedShape view = PlacedShape.Capsule(eye, end, ViewRadius), around = PlacedShape.Ball(eye, _eyeRoom);
+        foreach (var collider in _colliders)
+            if (collider.Leaf >= 0 && (ShapeCasts.Overlaps(in view, in collider.Shape) || ShapeCasts.Overlaps(in around, in collider.Shape)))
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Engine;
+using Engine.Physics;
+using Engine.Rendering;
+
+namespace Tests;
+
+public sealed class SeeThroughTests : PhysicsFixture
+{
+    private readonly Camera _camera;
+    private readonly SceneObject _house;
+    private readonly MeshRenderer _roof;
+
+    public SeeThroughTests()
+    {
+        _camera = new SceneObject("Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
+        _camera.Watched = new Vector3(0, 0, 8);
+        _house = new SceneObject("House");
+        _house.AddComponent<SeeThrough>();
+        new SceneObject("Wall", _house.Transform).AddComponent<BoxCollider>().Size = new Vector3(4, 4, 1);
+        _roof = new SceneObject("Roof", _house.Transform).AddComponent<MeshRenderer>();
+    }
+
+    [Theory]
+    [InlineData(0, 4, true, "it hides them")]
+    [InlineData(0, 8.8f, false, "they lean against its front")]
+    [InlineData(0, 12, false, "it stands behind them")]
+    [InlineData(3, 4, false, "it stands beside the view")]
+    [InlineData(2.3f, 0, true, "the eye nearly touches it")]
+    public void AHouseFadesAsAWholeWhereOneOfItsWallsIsInTheWay(float x, float z, bool fades, string why)
+    {
+        _house.Transform.Position = new Vector3(x, 0, z);
+        RunFrames();
+        Assert.True(_roof.Fade < 0.5f == fades, why);
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, false)]
+    public void ATreeFadesWhereItsCrownIsInTheWay(float x, bool fades)
+    {
+        var tree = new SceneObject("Tree").AddComponent<SeeThrough>();
+        tree.Crown = new Vector4(0, 4, 0, 1);
+        tree.Transform.LocalScale = new Vector3(2);
+        tree.Transform.Position = new Vector3(x, -8, 4);
+        var leaves = tree.Owner.AddComponent<MeshRenderer>();
+        RunFrames();
+        Assert.Equal(fades, leaves.Fade < 0.5f);
+    }
+
+    [Fact]
+    public void ItComesBackWhenNobodyIsWatched()
+    {
+        _house.Transform.Position = new Vector3(0, 0, 4);
+        RunFrames();
+        _camera.Watched = null;
+        RunFrames();
+        Assert.Equal(1, _roof.Fade);
+    }
+
+    private static void RunFrames()
+    {
+        for (int i = 0; i < 10; i++)
+            FrameLoop.RunFrame(0.1);
+    }
+}
