@@ -111,7 +111,7 @@ public sealed partial class Camera : Component
     /// <summary>Draws all that is solid with this material, and leaves out what can be seen through.</summary>
     public Material? Replacement { get => _replacement.OrNull(); set => _replacement = value; }
 
-    /// <summary>What is <see cref="SeeThrough"/> fades where it hides this place, about the middle of a character, and crowns of trees open.</summary>
+    /// <summary>What is <see cref="SeeThrough"/> fades where it hides this place, about the middle of a character.</summary>
     public Vector3? Watched { get; set; }
 
     /// <summary>Off: only the sun lights what this camera sees.</summary>

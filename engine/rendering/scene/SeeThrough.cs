@@ -23,7 +23,7 @@ public sealed class SeeThrough : Component
     /// <summary>What comes nearer to the eye than so many metres fades, though it hides nobody.</summary>
     public float EyeRoom { get => _eyeRoom; set => _eyeRoom = value; }
 
-    /// <summary>Middle and radius of a ball that counts like a collider: leaves and cloth hide people, but stop nobody.</summary>
+    /// <summary>Middle and radius of a ball that counts like a collider, for leaves, cloth and roofs, which hide people but stop nobody.</summary>
     public Vector4 Crown { get => _crown; set => _crown = value; }
 
     protected internal override void OnStarted()

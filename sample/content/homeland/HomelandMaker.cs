@@ -33,7 +33,8 @@ public sealed class HomelandMaker : IContentMaker
 
         var walls = new SceneObject("Walls", building.Transform) { Layer = Layers.Find("AirWall") }.AddComponent<BoxCollider>();
         (walls.Centre, walls.Size) = (Vector3.UnitY * size.Y / 2, size);
-        building.AddComponent<SeeThrough>().EyeRoom = 1.7f;
+        var view = building.AddComponent<SeeThrough>();
+        (view.EyeRoom, view.Crown) = (1.7f, new(0, size.Y * 0.9f, 0, size.Z * 0.7f)); // the roof
     }
 
     private static void MakeBlocks(PackageDraft package)

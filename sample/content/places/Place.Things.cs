@@ -112,7 +112,7 @@ internal abstract partial class Place
 
         SceneObject shell = built.Transform.Find(Houses.Shell)!.Owner;
         var view = shell.AddComponent<SeeThrough>();
-        (view.EyeRoom, view.Crown) = (2, house.Awnings);
+        (view.EyeRoom, view.Crown) = (2.8f, house.Awnings);
 
         // The attic is no ground, though there is room to stand.
         var walls = new SceneObject("Walls", shell.Transform) { Layer = Layers.Find(SeenThrough) };
