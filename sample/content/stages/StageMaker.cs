@@ -6,7 +6,8 @@ namespace Sample.Content.Stages;
 /// <summary>The forms of the set on which panels show their models, and the screen behind a speaker.</summary>
 public sealed class StageMaker : IContentMaker
 {
-    private const int Sides = 48;
+    // The moon fills half the screen.
+    private const int Sides = 160;
 
     public void Make(PackageDraft package)
     {

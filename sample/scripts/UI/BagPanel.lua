@@ -34,5 +34,6 @@ function panel.OnShow() widgets:Write("Window/Pouches", "Coin pouches: " .. pouc
 Messages.Listen(PICKED_UP, "PBMsgScenePickItemNotify", function(message)
   if message.role_id ~= World.user_id then return end
   Keeping.SetFlag("pouches", pouches() + 1)
+  if LuaFramework.PanelManager.IsPanelVisible("BagPanel", 1) then panel.OnShow() end
   MsgCodePanel.Say "You have picked up a coin pouch"
 end)
