@@ -112,12 +112,16 @@ public static class Trees
         // Few cards are larger, so that together they still close the ball. None stands far enough on edge to stick out of it.
         float reach = size * Math.Clamp(2.3f / MathF.Sqrt(cards), 0.55f, 0.85f);
         const float Ruffle = 0.5f;
+
+        // Too few to close it cross in its middle: further out each would hang in the air by itself.
+        const float Closed = 10;
+        float spread = size * Math.Min(1, cards / Closed);
         for (int i = 0; i < cards; i++)
         {
             // Evenly over the ball, so that no holes show.
             float y = 1 - (i + 0.5f) * 2 / cards, around = MathF.Sqrt(1 - y * y), angle = i * 2.39996f;
             var away = new Vector3(MathF.Cos(angle) * around, y, MathF.Sin(angle) * around);
-            var place = middle + away * size * new Vector3(1, 0.78f, 1) * (0.7f + random.NextSingle() * 0.25f);
+            var place = middle + away * spread * new Vector3(1, 0.78f, 1) * (0.7f + random.NextSingle() * 0.25f);
             var normal = (place - heart).Normalized();
             var facing = (away + new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * Ruffle).Normalized();
 

@@ -72,6 +72,14 @@ function Panels.IsCovered(name)
   return false
 end
 
+-- Whether one of them is open, be it still loading.
+function Panels.IsWorldHidden()
+  for _, name in ipairs(contents.covering_panels) do
+    if PanelManager.IsPanelVisible(name) then return true end
+  end
+  return false
+end
+
 local function rest_behind(name)
   local panel = _G[name]
   local show, close = panel.OnShow, panel.OnClose

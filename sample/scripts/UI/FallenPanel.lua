@@ -6,6 +6,8 @@ local panel = Panels.New "FallenPanel"
 local STATE, REVIVE, REVIVED = 0x30120, 0x301a1, 0x301b0
 local DEAD = 1
 local ways = { Here = 1, Entrance = 2 }
+local LOOK_AGAIN = 0.3
+local lies = false
 
 function panel.OnStart(pid)
   panel.pid = pid
@@ -16,11 +18,23 @@ function panel.OnStart(pid)
   end
 end
 
+-- The choice waits behind whatever covers the world, and comes back from there.
+local function offer()
+  lies = lies and World.User() ~= nil
+  if not lies then return end
+  if not Panels.IsWorldHidden() and not LuaFramework.PanelManager.IsPanelVisible "FallenPanel" then Panels.Open "FallenPanel" end
+  NetManagerToLua.ScheduleIn(LOOK_AGAIN, offer)
+end
+
 Messages.Listen(STATE, "PBMsgSceneActorStateNotify", function(message)
-  if message.entity_id == World.user_id and message.state == DEAD then Panels.Open "FallenPanel" end
+  if message.entity_id ~= World.user_id or message.state ~= DEAD or lies then return end
+  lies = true
+  offer()
 end)
 Messages.Listen(REVIVED, "PBMsgSceneReviveNotify", function(message)
-  if message.entity_id == World.user_id then LuaFramework.PanelManager.ShowPanel("FallenPanel", 0) end
+  if message.entity_id ~= World.user_id then return end
+  lies = false
+  LuaFramework.PanelManager.ShowPanel("FallenPanel", 0)
 end)
 
 return panel

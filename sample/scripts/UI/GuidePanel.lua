@@ -12,13 +12,13 @@ local NAMED, LETTER, NAMED_HEIGHT, NAMED_Y = "^MainInterfacePanel/Buttons/(.+)",
 local ELEMENT_RESTS = 2038
 local CLICK = 1
 
--- From the middle of the screen, and from the element.
-local HINT_RANGE, LOW, HINT_HEIGHT = 500, -150, 88
+-- From the middle of the screen, and from the element. Beside a round button the hint gives way to the large one below.
+local HINT_RANGE, LOW, HINT_HEIGHT, BESIDE_HEIGHT = 420, -150, 88, 30
 
 -- The hint's card is no larger than its text: the stick and the buttons are near.
 local CARD_HEIGHT, CARD_MARGIN = 42, 34
 
-local widgets, step, is_marked
+local widgets, step, is_marked, hint_width
 
 local function point(new_step)
   step = new_step
@@ -42,8 +42,8 @@ function panel.OnShow()
   widgets:Show("Ring", false)
   widgets:Show("Mark/Hint", step.hint ~= nil)
   widgets:Write("Mark/Hint/Text", step.hint or "")
-  local width = PanelManager.GetTextPreferredWidth(panel.pid, widgets:Id(TEXT, "Mark/Hint/Text"))
-  PanelManager.SetDeltaSize(panel.pid, widgets:Id(RECT, "Mark/Hint"), width + CARD_MARGIN, CARD_HEIGHT)
+  hint_width = PanelManager.GetTextPreferredWidth(panel.pid, widgets:Id(TEXT, "Mark/Hint/Text")) + CARD_MARGIN
+  PanelManager.SetDeltaSize(panel.pid, widgets:Id(RECT, "Mark/Hint"), hint_width, CARD_HEIGHT)
   PanelManager.ShowGuide(step.path, step.is_forced, true, step.touch or CLICK, step.clicks or 0, step.other or "")
 end
 
@@ -68,8 +68,12 @@ local function mark_element()
   PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Mark"), place[1], place[2], 0)
 
   -- The hint stays on the screen: beside an element at the edge, above one at the bottom.
-  local x = math.max(-HINT_RANGE, math.min(HINT_RANGE, place[1])) - place[1]
-  PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Mark/Hint"), x, place[2] < LOW and HINT_HEIGHT or -HINT_HEIGHT, 0)
+  local x, height = 0, HINT_HEIGHT
+  if math.abs(place[1]) > HINT_RANGE then
+    local distance = size[1] / 2 + MARGIN + hint_width / 2
+    x, height = place[1] > 0 and -distance or distance, is_framed and 0 or BESIDE_HEIGHT
+  end
+  PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Mark/Hint"), x, place[2] < LOW and height or -height, 0)
   widgets:Show("Mark", true)
   widgets:Show("Ring", step.is_forced)
   is_marked = true

@@ -81,8 +81,14 @@ public sealed class OgreScene : KindsScene
 
     private IEnumerator FallAndWake()
     {
+        yield return Press("MainInterfacePanel/Buttons/Bag");
+        yield return Until(() => IsThere("BagPanel/Window"), "the bag should open in a fight");
         Server.Module<FightMessages>().Hurt(Me, damage: 1000);
-        yield return Until(() => User.m_IsShowDeath && IsThere("FallenPanel/Window"), "the player should fall, and have a choice");
+        yield return Until(() => User.m_IsShowDeath, "the player should fall");
+        yield return Watch.Seconds(0.5);
+        Watch.Check(!IsThere("FallenPanel/Window"), "the choice should not lie over the bag");
+        yield return Press("BagPanel/Window/Close");
+        yield return Until(() => IsThere("FallenPanel/Window"), "the player should have a choice");
         yield return Watch.Picture("4-fallen");
         yield return Watch.Tap(Key.R);
         yield return Watch.Seconds(0.3);
