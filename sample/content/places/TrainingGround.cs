@@ -51,9 +51,15 @@ internal sealed class TrainingGround(PlaceKit kit) : Place("training", 100, kit)
 
     private void BuildWall(Vector3 foot)
     {
-        Transform wall = Block("Wall", foot + new Vector3(0, 4, 0), new(12, 5, 0.8f), Kit.House.Wall, SeenThrough).Transform;
+        SceneObject wall = Block("Wall", foot + new Vector3(0, 4, 0), new(12, 5, 0.8f), Kit.House.Wall, SeenThrough);
+
+        // It fades together with the wall.
         void Trim(string trimName, float x, float top, Vector3 size, Material material)
-            => Block(trimName, foot + new Vector3(x, top, 0), size, material, "Object").Transform.SetParent(wall, keepWorldPlace: true);
+        {
+            SceneObject trim = Block(trimName, foot + new Vector3(x, top, 0), size, material);
+            trim.Transform.SetParent(wall.Transform, keepWorldPlace: true);
+            trim.Layer = wall.Layer;
+        }
 
         Trim("Plinth", 0, 0.5f, new(12.1f, 1.5f, 0.94f), Kit.Stone);
         foreach (float x in (ReadOnlySpan<float>)[-5.8f, -1.9f, 1.9f, 5.8f])
