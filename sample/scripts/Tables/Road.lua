@@ -3,6 +3,7 @@
 --   lead        what a press on the tracker does (see the "ways" in Logic/Road)
 --   at_once     does it without a press
 --   press       the buttons on the way there; the guide's ring shows the last of them that is on the screen
+--   lands       the button for those who still fly, where that keeps them from it
 --   ends        what the player has to do (see Logic/Deeds), and with whom or where
 local TOWN, MEADOW, TRAINING, HOMELAND = 1001, 1002, 1003, 1020
 local ELDER, TEA_SELLER, WISTERIA, OGRE = 1001, 1002, 1005, 2004
@@ -23,7 +24,7 @@ return {
   { text = "Free the ogre's fox", hint = "Click here to call it", lead = { "borrow", "fox" }, ends = { "called the fox" } },
   { text = "Fly", hint = "Mount, then click the wing", press = { RIDE, FLY }, ends = { "flew" } },
   { text = "Land again", hint = "Click the button in the ring", press = { FLY }, ends = { "landed" } },
-  { text = "Leap and glide", hint = "Press Space 3 times, quickly", press = { LEAP }, ends = { "glided" } },
+  { text = "Leap and glide", hint = "Press Space 3 times, quickly", press = { LEAP }, lands = FLY, ends = { "glided" } },
   { text = "Visit the training ground", lead = { "open", "TravelPanel" }, press = { TRAVEL, "TravelPanel/Window/Training" }, ends = { "arrived", TRAINING } },
   { text = "Ask for Wisteria's kart", hint = WALK, lead = { "talk", TRAINING, WISTERIA }, ends = { "talked", WISTERIA } },
   { text = "Take a drive", hint = "W drives, A and D turn", lead = { "borrow", "kart" }, at_once = true, ends = { "drove" } },

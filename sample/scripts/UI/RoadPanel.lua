@@ -5,7 +5,7 @@ local Widgets = require "Logic/Widgets"
 local panel = Panels.New "RoadPanel"
 local UI = LuaFramework.PanelManager
 
-local LOOK_AGAIN = 0.3
+local LOOK_AGAIN, GROUNDED = 0.3, 0
 local widgets, step, pointed, next_look
 
 local function call(is_calling) widgets:Show("Step/Call", is_calling) end
@@ -26,6 +26,7 @@ end
 
 -- The last of the step's buttons that is on the screen.
 local function button_to_press()
+  if step and step.lands and World.User().fly_state ~= GROUNDED then return step.lands end
   local buttons = step and step.press or {}
   for i = #buttons, 1, -1 do
     if is_shown(buttons[i]) then return buttons[i] end

@@ -11,6 +11,7 @@ namespace Watched.Whole;
 public sealed class OpeningRoadScene : WholeScene
 {
     private const string Tracker = "RoadPanel/Step";
+    private const string Wing = "MainWindowPanel/root/PRo_Rocker/skill_fly";
     private const double LongestStep = 60;
 
     private int _step;
@@ -114,12 +115,19 @@ public sealed class OpeningRoadScene : WholeScene
         yield return Begin("Fly");
         Watch.Check(!User.IsAutoFight, "the fight should end with the ogre");
         yield return Watch.Tap(Key.R);
-        yield return PressWhereTheRingIs("MainWindowPanel/root/PRo_Rocker/skill_fly");
+        yield return PressWhereTheRingIs(Wing);
         yield return Begin("Land again");
         yield return Watch.Hold(Key.W, 2);
         yield return Show("in the air");
-        yield return PressWhereTheRingIs("MainWindowPanel/root/PRo_Rocker/skill_fly");
+        yield return PressWhereTheRingIs(Wing);
         yield return Begin("Leap and glide");
+
+        // One who has taken off again is first shown the way down.
+        yield return Press(Wing);
+        yield return Within(5, () => User.isFlyingNormal, "the player should fly again");
+        yield return Watch.Seconds(2);
+        yield return PressWhereTheRingIs(Wing);
+        yield return Within(10, () => !User.isFlying, "the player should land again");
         for (int leap = 1; leap <= 3; leap++)
         {
             yield return Watch.Tap(Key.Space);
