@@ -49,7 +49,8 @@ public sealed class SeeThrough : Component
         if (_crown.W > 0)
         {
             Vector3 middle = Transform.TransformPoint(_crown.AsVector3());
-            if (Vector3.Distance(middle, Distances.OnSegment(middle, eye, end)) < _crown.W * Transform.LocalScale.Y + ViewRadius)
+            float radius = _crown.W * Transform.LocalScale.Y;
+            if (Vector3.Distance(middle, Distances.OnSegment(middle, eye, end)) < radius + ViewRadius || Vector3.Distance(middle, eye) < radius + _eyeRoom)
                 return true;
         }
 

@@ -13,14 +13,18 @@ internal abstract partial class Place
     private const int FlowerPatch = 10;
     private const float FlowerDistance = 48;
 
+    /// <summary>How far the camera goes beyond the edge of the land.</summary>
+    private const float CameraReach = 16;
+
     protected void Tree(Form form, float x, float z, float size = 1)
     {
         // The camera does not jump in front of every trunk.
         SceneObject tree = Plant("Tree", SeenThrough, form, x, z, size);
-        if (DistanceOutside(x, z) == 0)
+        if (DistanceOutside(x, z) < CameraReach)
         {
             AddPole(tree, 0.45f, 5);
-            tree.AddComponent<SeeThrough>().Crown = form.Crown;
+            var view = tree.AddComponent<SeeThrough>();
+            (view.EyeRoom, view.Crown) = (1, form.Crown);
         }
         Reserve(x, z, 1.6f * size);
     }
