@@ -45,16 +45,17 @@ public sealed class SeeThrough : Component
 
     private bool IsInTheWay(Vector3 eye, Vector3 watched)
     {
-        Vector3 end = Vectors.MoveTowards(watched, eye, BodyRadius);
         if (_crown.W > 0)
         {
+            // One may stand in a bush, but not in a wall.
             Vector3 middle = Transform.TransformPoint(_crown.AsVector3());
             float radius = _crown.W * Transform.LocalScale.Y;
-            if (Vector3.Distance(middle, Distances.OnSegment(middle, eye, end)) < radius + ViewRadius || Vector3.Distance(middle, eye) < radius + _eyeRoom)
+            Vector3 nearest = Distances.OnSegment(middle, eye, Vectors.MoveTowards(watched, eye, MathF.Min(BodyRadius, radius / 3)));
+            if (Vector3.Distance(middle, nearest) < radius + ViewRadius || Vector3.Distance(middle, eye) < radius + _eyeRoom)
                 return true;
         }
 
-        PlacedShape view = PlacedShape.Capsule(eye, end, ViewRadius), around = PlacedShape.Ball(eye, _eyeRoom);
+        PlacedShape view = PlacedShape.Capsule(eye, Vectors.MoveTowards(watched, eye, BodyRadius), ViewRadius), around = PlacedShape.Ball(eye, _eyeRoom);
         foreach (var collider in _colliders)
             if (collider.Leaf >= 0 && (ShapeCasts.Overlaps(in view, in collider.Shape) || ShapeCasts.Overlaps(in around, in collider.Shape)))
                 return true;
