@@ -144,6 +144,9 @@ internal abstract partial class Place
     protected void Portal(float x, float z, float yaw)
     {
         House("Portal", Houses.Gate(4.6f), At(x, z), yaw);
+
+        // Nobody stands behind it, or the way to anywhere would lead through.
+        KeepOff(Add("Behind the portal", "Default", At(x, z), yaw), new Vector3(0, 0, -6.5f), new Vector3(18, 12, 10));
         Reserve(x, z, 6);
         Lamp(At(x, z, 2.5f), new Color(0.5f, 0.85f, 1));
     }
