@@ -13,7 +13,7 @@ public sealed partial class Houses
     public static Houses Stall(Color32 stripes)
     {
         const float Width = 3, Depth = 1.6f, Front = -Depth / 2, Back = Depth / 2;
-        var stall = new Houses { IsFurniture = true, Awnings = new(0, 3, -0.1f, 1.6f) };
+        var stall = new Houses { IsFurniture = true, Cover = new(0, 3, -0.1f, 1.6f) };
         stall.Solids.Add((new Vector3(0, 0.5f, -0.3f), new Vector3(Width, 1, 0.9f)));
         stall._wood.Color = s_plank;
         foreach (float x in (ReadOnlySpan<float>)[-Width / 2, Width / 2])

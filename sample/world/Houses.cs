@@ -26,7 +26,7 @@ public sealed partial class Houses
     public bool IsFurniture { get; private init; }
 
     /// <summary>Middle and radius of the ball that its cloth fills.</summary>
-    public Vector4 Awnings { get; private init; }
+    public Vector4 Cover { get; private init; }
 
     /// <summary>People pass or stand below its roof, which must not hide them.</summary>
     public bool IsOpen { get; private init; }

@@ -15,7 +15,7 @@ public sealed class SeeThrough : Component
     private const float ViewRadius = 0.3f, BodyRadius = 0.8f;
 
     [Authored] private float _eyeRoom = 0.5f;
-    [Authored] private Vector4 _crown;
+    [Authored] private Vector4 _cover;
     private List<Renderer> _renderers = [];
     private List<Collider> _colliders = [];
     private float _shown = 1;
@@ -23,8 +23,8 @@ public sealed class SeeThrough : Component
     /// <summary>What comes nearer to the eye than so many metres fades, though it hides nobody.</summary>
     public float EyeRoom { get => _eyeRoom; set => _eyeRoom = value; }
 
-    /// <summary>Middle and radius of a ball that counts like a collider, for leaves, cloth and roofs, which hide people but stop nobody.</summary>
-    public Vector4 Crown { get => _crown; set => _crown = value; }
+    /// <summary>Middle and radius of a ball that counts like a collider, for leaves, cloth and roofs: they hide people, but stop nobody.</summary>
+    public Vector4 Cover { get => _cover; set => _cover = value; }
 
     protected internal override void OnStarted()
     {
@@ -45,11 +45,11 @@ public sealed class SeeThrough : Component
 
     private bool IsInTheWay(Vector3 eye, Vector3 watched)
     {
-        if (_crown.W > 0)
+        if (_cover.W > 0)
         {
             // One may stand in a bush, but not in a wall.
-            Vector3 middle = Transform.TransformPoint(_crown.AsVector3());
-            float radius = _crown.W * Transform.LocalScale.Y;
+            Vector3 middle = Transform.TransformPoint(_cover.AsVector3());
+            float radius = _cover.W * Transform.LocalScale.Y;
             Vector3 nearest = Distances.OnSegment(middle, eye, Vectors.MoveTowards(watched, eye, MathF.Min(BodyRadius, radius / 3)));
             if (Vector3.Distance(middle, nearest) < radius + ViewRadius || Vector3.Distance(middle, eye) < radius + _eyeRoom)
                 return true;

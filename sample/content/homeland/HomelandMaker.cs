@@ -34,7 +34,7 @@ public sealed class HomelandMaker : IContentMaker
         var walls = new SceneObject("Walls", building.Transform) { Layer = Layers.Find("AirWall") }.AddComponent<BoxCollider>();
         (walls.Centre, walls.Size) = (Vector3.UnitY * size.Y / 2, size);
         var view = building.AddComponent<SeeThrough>();
-        (view.EyeRoom, view.Crown) = (1.7f, new(0, size.Y * 0.9f, 0, size.Z * 0.7f)); // the roof
+        (view.EyeRoom, view.Cover) = (1.7f, new(0, size.Y * 0.9f, 0, size.Z * 0.7f)); // the roof
     }
 
     private static void MakeBlocks(PackageDraft package)

@@ -24,7 +24,7 @@ internal abstract partial class Place
         {
             AddPole(tree, 0.45f, 5);
             var view = tree.AddComponent<SeeThrough>();
-            (view.EyeRoom, view.Crown) = (1, form.Crown);
+            (view.EyeRoom, view.Cover) = (1, form.Cover);
         }
         Reserve(x, z, 1.6f * size);
     }
@@ -38,7 +38,7 @@ internal abstract partial class Place
     }
 
     protected void Bush(float x, float z, float size)
-        => Plant("Bush", "SmallObject", kit.Bush, x, z, size).AddComponent<SeeThrough>().Crown = kit.Bush.Crown;
+        => Plant("Bush", "SmallObject", kit.Bush, x, z, size).AddComponent<SeeThrough>().Cover = kit.Bush.Cover;
 
     /// <summary>Tries spots all over the land and a margin around it, and hands on the free ones that pass their chance.</summary>
     protected void Sow(int tries, float margin, float room, Func<Vector2, float> chance, Action<float, float> plant)

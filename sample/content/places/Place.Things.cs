@@ -112,7 +112,7 @@ internal abstract partial class Place
 
         SceneObject shell = built.Transform.Find(Houses.Shell)!.Owner;
         var view = shell.AddComponent<SeeThrough>();
-        (view.EyeRoom, view.Crown) = (2.8f, house.Awnings);
+        (view.EyeRoom, view.Cover) = (2.8f, house.Cover);
 
         // The attic is no ground, though there is room to stand.
         var walls = new SceneObject("Walls", shell.Transform) { Layer = Layers.Find(SeenThrough) };
@@ -157,7 +157,7 @@ internal abstract partial class Place
         Houses.Lantern().Build("Lantern", post.Transform, new Vector3(0.62f, 2.72f, 0), 0, kit.House);
         post.SetLayerOfTree(Layers.Find(SeenThrough));
         AddPole(post, 0.15f, 3);
-        post.AddComponent<SeeThrough>().Crown = new Vector4(0.62f, 2.3f, 0, 0.35f); // the lantern
+        post.AddComponent<SeeThrough>().Cover = new Vector4(0.62f, 2.3f, 0, 0.35f); // the lantern
         Lamp(At(x, z, 2.2f) + Vector3.Transform(Vector3.UnitX, Rotations.FromEuler(0, yaw, 0)), new Color(1, 0.66f, 0.36f));
     }
 

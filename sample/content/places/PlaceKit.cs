@@ -10,7 +10,7 @@ namespace Sample.Content.Places;
 internal sealed record Form(Mesh Near, Mesh? Far, float FarDistance, params Material[] Materials)
 {
     /// <summary>Middle and radius of the ball that its leaves fill.</summary>
-    public Vector4 Crown { get; init; }
+    public Vector4 Cover { get; init; }
 }
 
 /// <summary>The materials and plants that all places share, in one bundle.</summary>
@@ -54,8 +54,8 @@ internal sealed class PlaceKit
         Oak = Broad("oak", 1, 10, bark, green);
         Birch = Broad("birch", 2, 9, bark, Leaves("fresh", new Color(0.24f, 0.35f, 0.13f), new Color(0.6f, 0.67f, 0.31f)));
         Cherry = Broad("cherry", 3, 7, bark, Leaves("blossom", new Color(0.78f, 0.45f, 0.55f), new Color(1, 0.86f, 0.9f)));
-        Pine = new Form(Keep(Trees.Conifer(1, 13, 13), "pine"), Keep(Trees.Conifer(1, 13, 9), "pine far"), TreeDetailDistance, bark, needles) { Crown = new(0, 3.6f, 0, 3.1f) };
-        Bush = new Form(Keep(Trees.Bush(2, 1.9f, 22), "bush"), Nothing, 90, green) { Crown = new(0, 0.6f, 0, 0.9f) };
+        Pine = new Form(Keep(Trees.Conifer(1, 13, 13), "pine"), Keep(Trees.Conifer(1, 13, 9), "pine far"), TreeDetailDistance, bark, needles) { Cover = new(0, 3.6f, 0, 3.1f) };
+        Bush = new Form(Keep(Trees.Bush(2, 1.9f, 22), "bush"), Nothing, 90, green) { Cover = new(0, 0.6f, 0, 0.9f) };
         Boulder = new Form(Keep(Trees.Boulder(2), "boulder"), null, 0, boulder);
         Blades = Plant("blades", Textures.Blades(new Color(0.24f, 0.36f, 0.16f), new Color(0.47f, 0.57f, 0.27f), flowers: true), CullMode.Off);
         Blades.MainTexture!.Wrap = TextureWrap.Clamp;
@@ -113,7 +113,7 @@ internal sealed class PlaceKit
     private Form Broad(string name, int seed, float height, Material bark, Material leaves)
         => new(Keep(Trees.Broad(seed, height, 110), name), Keep(Trees.Broad(seed, height, 44, isFar: true), name + " far"), TreeDetailDistance, bark, leaves)
         {
-            Crown = new Vector4(0, 0.63f, 0, 0.42f) * height
+            Cover = new Vector4(0, 0.63f, 0, 0.42f) * height
         };
 
     private Material Lit(string name, Texture2D? picture, Color color) => Keep(new Material("World/Lit") { MainTexture = picture, Color = color }, name);

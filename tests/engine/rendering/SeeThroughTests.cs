@@ -40,7 +40,7 @@ public sealed class SeeThroughTests : PhysicsFixture
     public void ATreeFadesWhereItsCrownIsInTheWay(float x, bool fades)
     {
         var tree = new SceneObject("Tree").AddComponent<SeeThrough>();
-        tree.Crown = new Vector4(0, 4, 0, 1);
+        tree.Cover = new Vector4(0, 4, 0, 1);
         tree.Transform.LocalScale = new Vector3(2);
         tree.Transform.Position = new Vector3(x, -8, 4);
         var leaves = tree.Owner.AddComponent<MeshRenderer>();
