@@ -138,7 +138,9 @@ public sealed partial class MoveModule
 
             // A long frame must not carry it so far under the ground that the ground is not found again.
             m_OwnerEntity.SetPositionY(MathF.Max(m_OwnerEntity.m_Pos.Y - m_CurDropSpeed * deltaTime, m_FlyGroundHeight));
-            if (m_OwnerEntity.m_Pos.Y > m_FlyGroundHeight + DropEndHeight)
+
+            // The rim of a roof or a treetop holds the body, though the ground right below lies deeper.
+            if (m_OwnerEntity.m_Pos.Y > MathF.Max(m_FlyGroundHeight, m_GroundHeight) + DropEndHeight)
                 return;
         }
 

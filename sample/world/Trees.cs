@@ -17,7 +17,7 @@ public static class Trees
         var lean = new Vector3(random.NextSingle() - 0.5f, 0, random.NextSingle() - 0.5f) * height * 0.12f;
         Limb(builder, Vector3.Zero, lean + new Vector3(0, trunk, 0), height * 0.045f, height * 0.028f, isFar ? 4 : 7, isFar);
 
-        var crowns = new List<(Vector3 Middle, float Size)> { (lean * 1.4f + new Vector3(0, height * 0.74f, 0), height * 0.27f) };
+        var crowns = new List<(Vector3 Middle, float Size)> { (lean * 0.2f + new Vector3(0, height * 0.74f, 0), height * 0.27f) };
         for (int i = 0; i < 5; i++)
         {
             float angle = i * MathF.Tau / 5 + random.NextSingle();

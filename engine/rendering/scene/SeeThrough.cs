@@ -14,6 +14,12 @@ public sealed class SeeThrough : Component
     /// <summary>How wide the view to the watched one is kept free, and how far in front of them it ends: they may lean against a wall.</summary>
     private const float ViewRadius = 0.3f, BodyRadius = 0.8f;
 
+    /// <summary>So much is left of a roof that the watched one stands on, so that they don't seem to hang in the air.</summary>
+    private const float FootingShown = 0.45f;
+
+    /// <summary>How far below the watched point the feet may be, also on a mount, and from which height on a footing is a roof and not a step.</summary>
+    private const float FeetDepth = 2.2f, RoofHeight = 3;
+
     [Authored] private float _eyeRoom = 0.5f;
     [Authored] private Vector4 _cover;
     private List<Renderer> _renderers = [];
@@ -34,7 +40,7 @@ public sealed class SeeThrough : Component
 
     protected internal override void OnLateUpdate()
     {
-        float goal = Camera.Main is { Watched: { } watched } camera && IsInTheWay(camera.Transform.Position, watched) ? 0 : 1;
+        float goal = Camera.Main is { Watched: { } watched } camera && IsInTheWay(camera.Transform.Position, watched) ? IsFooting(watched) ? FootingShown : 0 : 1;
         if (_shown == goal)
             return;
         float step = Time.Delta / FadeSeconds;
@@ -55,9 +61,16 @@ public sealed class SeeThrough : Component
                 return true;
         }
 
-        PlacedShape view = PlacedShape.Capsule(eye, Vectors.MoveTowards(watched, eye, BodyRadius), ViewRadius), around = PlacedShape.Ball(eye, _eyeRoom);
+        return Touches(PlacedShape.Capsule(eye, Vectors.MoveTowards(watched, eye, BodyRadius), ViewRadius)) || Touches(PlacedShape.Ball(eye, _eyeRoom));
+    }
+
+    private bool IsFooting(Vector3 watched)
+        => watched.Y - Transform.Position.Y > RoofHeight && Touches(PlacedShape.Capsule(watched, watched - Vector3.UnitY * FeetDepth, ViewRadius));
+
+    private bool Touches(in PlacedShape place)
+    {
         foreach (var collider in _colliders)
-            if (collider.Leaf >= 0 && (ShapeCasts.Overlaps(in view, in collider.Shape) || ShapeCasts.Overlaps(in around, in collider.Shape)))
+            if (collider.Leaf >= 0 && ShapeCasts.Overlaps(in place, in collider.Shape))
                 return true;
         return false;
     }

@@ -113,7 +113,7 @@ internal sealed class PlaceKit
     private Form Broad(string name, int seed, float height, Material bark, Material leaves)
         => new(Keep(Trees.Broad(seed, height, 110), name), Keep(Trees.Broad(seed, height, 44, isFar: true), name + " far"), TreeDetailDistance, bark, leaves)
         {
-            Cover = new Vector4(0, 0.63f, 0, 0.42f) * height
+            Cover = new Vector4(0, 0.6f, 0, 0.4f) * height
         };
 
     private Material Lit(string name, Texture2D? picture, Color color) => Keep(new Material("World/Lit") { MainTexture = picture, Color = color }, name);

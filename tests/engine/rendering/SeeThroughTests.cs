@@ -49,6 +49,15 @@ public sealed class SeeThroughTests : PhysicsFixture
     }
 
     [Fact]
+    public void WhoStandsOnARoofStillSeesIt()
+    {
+        new SceneObject("Floor above", _house.Transform).AddComponent<BoxCollider>().Centre = new Vector3(0, 4, -4);
+        _house.Transform.Position = new Vector3(0, -4, 8);
+        RunFrames();
+        Assert.InRange(_roof.Fade, 0.2f, 0.8f);
+    }
+
+    [Fact]
     public void ItComesBackWhenNobodyIsWatched()
     {
         _house.Transform.Position = new Vector3(0, 0, 4);

@@ -4,6 +4,7 @@ using Client.Presentation;
 using Engine;
 using Engine.Physics;
 using Engine.Window;
+using PBProto;
 
 namespace Watched;
 
@@ -33,6 +34,7 @@ public sealed class ShoreScene : ClientScene
         yield return LeapAtTheEdge(new Vector3(Edge - 12, 10, 62), yaw: 90);
         yield return Watch.Until(() => User.m_IsSwim, "the leap from the pier should end in the water");
         yield return ComeBackOverTheEdge();
+        yield return LandOnTheRimOfARoof();
         foreach (Vector3 place in s_awkward)
             yield return GoHome(place);
     }
@@ -74,6 +76,26 @@ public sealed class ShoreScene : ClientScene
         CameraControl.instance!.currentAngleY = 180;
         yield return Watch.Hold(Key.W, 2);
         Watch.Check(User.position.Z < Edge, $"the player should get back into the scene, not stop at {User.position}");
+    }
+
+    /// <summary>Right below lies the ground, but the body doesn't fit past the eaves.</summary>
+    private IEnumerator LandOnTheRimOfARoof()
+    {
+        const int Deer = 1, FlyingStage = 2;
+        yield return PutAt(new Vector3(40, 10, 51));
+        User.SetRiding(Deer, FlyingStage, silence: true, seatId: 0, rideRoleCount: 0);
+        yield return Watch.Require(() => User.isRealRiding, "the player should mount");
+        User.SetFlyStatus(EFlyStateType.EFlyState_Fly);
+        User.SetPosition(new Vector3(34.6f, 30, 51.3f));
+        yield return Watch.Seconds(0.2);
+        Watch.Check(User.m_MoveModule.OnFlyingDrop(isMsg: false), "the flyer should come down");
+
+        yield return Watch.Until(() => User.position.Y < 14, "it should reach the eaves");
+        double held = Time.Now;
+        yield return Watch.Until(() => !User.isFlying, "it should land");
+        Watch.Check(Time.Now - held < 0.5, "it should land as soon as the roof holds it");
+        Watch.Check(User.position.Y > 13, $"it should stand on the eaves, not at {User.position}");
+        User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
     }
 
     private IEnumerator GoHome(Vector3 from)
