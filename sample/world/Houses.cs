@@ -64,24 +64,25 @@ public sealed partial class Houses
         return house;
     }
 
-    /// <summary>Storeys that grow smaller upwards, with a spire.</summary>
-    public static Houses Tower(float width, int storeys)
+    /// <summary>Storeys that grow smaller upwards, with a spire, and the height at which each stands. They are apart, so that those above can be opened alone.</summary>
+    public static IEnumerable<(Houses Storey, float Height)> Tower(float width, int storeys)
     {
-        var tower = new Houses();
-        tower.Foot(width + 3, width + 3, 1.2f);
-        float y = 1.2f;
+        const float FootHeight = 1.2f, RoofHeight = 1.35f, TopHeight = 3, Overlap = 0.25f;
+        float height = 0;
         for (int i = 0; i < storeys; i++)
         {
-            float size = width * (1 - i * 0.13f), height = 3.4f - i * 0.2f;
-            tower.Storey(size, size, y, height, bays: 3);
-            tower.Roof(size + 3, size + 3, y + height, i == storeys - 1 ? 3 : 1.35f, i == storeys - 1 ? 0.05f : size * 0.36f);
-            y += height + (i == storeys - 1 ? 3 : 1.1f);
+            bool isTop = i == storeys - 1;
+            float foot = i == 0 ? FootHeight : 0, size = width * (1 - i * 0.13f), eaves = foot + 3.4f - i * 0.2f;
+            var tower = new Houses();
+            if (i == 0)
+                tower.Foot(width + 3, width + 3, foot);
+            tower.Storey(size, size, foot, eaves - foot, bays: 3);
+            tower.Roof(size + 3, size + 3, eaves, isTop ? TopHeight : RoofHeight, isTop ? 0.05f : size * 0.36f);
+            if (isTop)
+                tower.Spire(eaves + TopHeight - 0.2f);
+            yield return (tower, height);
+            height += eaves + RoofHeight - Overlap;
         }
-
-        tower._wood.Color = new Color32(226, 178, 84);
-        tower._wood.Place = Matrix4x4.CreateTranslation(0, y - 0.2f, 0);
-        tower._wood.Lathe(8, [new(0.35f, 0), new(0.42f, 0.3f), new(0.12f, 0.6f), new(0.3f, 0.9f), new(0.1f, 1.2f), new(0.2f, 1.45f), new(0.06f, 1.8f), new(0, 3)]);
-        return tower;
     }
 
     /// <summary>Two posts and a double beam with a small roof, to walk through.</summary>
@@ -120,6 +121,13 @@ public sealed partial class Houses
             part.SharedMaterial = material;
         }
         return house;
+    }
+
+    private void Spire(float y)
+    {
+        _wood.Color = new Color32(226, 178, 84);
+        _wood.Place = Matrix4x4.CreateTranslation(0, y, 0);
+        _wood.Lathe(8, [new(0.35f, 0), new(0.42f, 0.3f), new(0.12f, 0.6f), new(0.3f, 0.9f), new(0.1f, 1.2f), new(0.2f, 1.45f), new(0.06f, 1.8f), new(0, 3)]);
     }
 
     // With as many steps all around as one climbs on foot, so that nobody is left standing on a ledge.

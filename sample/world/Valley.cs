@@ -67,7 +67,8 @@ public sealed partial class Valley
             new Material("World/Lit") { MainTexture = Textures.Rock(), Color = new Color(1.15f, 1.12f, 1.05f) },
             _lamp);
 
-        Put(Houses.Tower(6.4f, 5), "Tower", -50, 74, 155, materials);
+        foreach (var (storey, height) in Houses.Tower(6.4f, 5))
+            Put(storey, "Tower", -50, 74, 155, materials, height);
         Put(Houses.Hall(12, 7.5f, 3.8f), "Hall", -33, 66, 178, materials);
         Put(Houses.Hall(7.5f, 5.5f), "House", -48, 50, 115, materials);
         Put(Houses.Hall(6.5f, 5), "House", -21, 58, 215, materials);
@@ -77,9 +78,12 @@ public sealed partial class Valley
         Put(Houses.Hall(4.2f, 4.2f, 2.8f), "Pavilion", 14, 50, 215, materials);
     }
 
-    private void Put(Houses house, string name, float x, float z, float yaw, HouseMaterials materials)
+    private void Put(Houses house, string name, float x, float z, float yaw, HouseMaterials materials, float above = 0)
     {
-        var built = house.Build(name, _root, Ground.PlaceAt(x, z), yaw, materials);
+        var built = house.Build(name, _root, Ground.PlaceAt(x, z) + new Vector3(0, above, 0), yaw, materials);
+        if (above > 0)
+            return;
+
         var lamp = new SceneObject("Lamp", built.Transform);
         lamp.Transform.LocalPosition = new Vector3(0, 2.8f, -6);
         var light = lamp.AddComponent<Light>();

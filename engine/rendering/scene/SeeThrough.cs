@@ -22,15 +22,19 @@ public sealed class SeeThrough : Component
 
     [Authored] private float _eyeRoom = 0.5f;
     [Authored] private Vector4 _cover;
+    [Authored] private SeeThrough? _carrier;
     private List<Renderer> _renderers = [];
     private List<Collider> _colliders = [];
-    private float _shown = 1;
+    private float _shown = 1, _goal = 1;
 
     /// <summary>What comes nearer to the eye than so many metres fades, though it hides nobody.</summary>
     public float EyeRoom { get => _eyeRoom; set => _eyeRoom = value; }
 
     /// <summary>Middle and radius of a ball that counts like a collider, for leaves, cloth and roofs: they hide people, but stop nobody.</summary>
     public Vector4 Cover { get => _cover; set => _cover = value; }
+
+    /// <summary>What this stands on. Where that disappears, this does too, and doesn't hang in the air.</summary>
+    public SeeThrough? Carrier { get => _carrier; set => _carrier = value; }
 
     protected internal override void OnStarted()
     {
@@ -40,13 +44,22 @@ public sealed class SeeThrough : Component
 
     protected internal override void OnLateUpdate()
     {
-        float goal = Camera.Main is { Watched: { } watched } camera && IsInTheWay(camera.Transform.Position, watched) ? IsFooting(watched) ? FootingShown : 0 : 1;
-        if (_shown == goal)
+        _goal = Goal();
+        if (_shown == _goal)
             return;
         float step = Time.Delta / FadeSeconds;
-        _shown = Math.Clamp(goal, _shown - step, _shown + step);
+        _shown = Math.Clamp(_goal, _shown - step, _shown + step);
         foreach (var renderer in _renderers)
             renderer.Fade = _shown;
+    }
+
+    private float Goal()
+    {
+        if (_carrier.IsAlive() && _carrier._goal == 0)
+            return 0;
+        if (Camera.Main is not { Watched: { } watched } camera || !IsInTheWay(camera.Transform.Position, watched))
+            return 1;
+        return IsFooting(watched) ? FootingShown : 0;
     }
 
     private bool IsInTheWay(Vector3 eye, Vector3 watched)

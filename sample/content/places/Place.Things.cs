@@ -103,7 +103,8 @@ internal abstract partial class Place
     }
 
     /// <summary>A house whose door looks along its own -z.</summary>
-    protected void House(string houseName, Houses house, Vector3 position, float yaw)
+    /// <param name="below">The storey that carries it.</param>
+    protected SeeThrough House(string houseName, Houses house, Vector3 position, float yaw, SeeThrough? below = null)
     {
         SceneObject built = house.Build(houseName, Template.Transform, position, yaw, kit.House);
         built.SetLayerOfTree(Layers.Find("Building"));
@@ -112,7 +113,7 @@ internal abstract partial class Place
 
         SceneObject shell = built.Transform.Find(Houses.Shell)!.Owner;
         var view = shell.AddComponent<SeeThrough>();
-        (view.EyeRoom, view.Cover) = (2.8f, house.Cover);
+        (view.EyeRoom, view.Cover, view.Carrier) = (2.8f, house.Cover, below);
 
         // The attic is no ground, though there is room to stand.
         var walls = new SceneObject("Walls", shell.Transform) { Layer = Layers.Find(SeenThrough) };
@@ -138,6 +139,7 @@ internal abstract partial class Place
             part.Owner.AddComponent<MeshCollider>().Mesh = part.Mesh;
             part.Owner.AddComponent<NavigationMark>().Area = NoArea;
         }
+        return view;
     }
 
     /// <summary>A gate that shines; the server sends on whoever steps into it.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Physics;
+using Engine.Rendering;
 using Sample.World;
 
 namespace Sample.Content.Places;
@@ -48,7 +49,9 @@ internal sealed class Town(PlaceKit kit) : Place("town", 120, kit)
     {
         House("Gate", Houses.Gate(6.4f), At(50, 22), 0);
         House("Hall", Houses.Hall(14, 8, 4), At(50, 82), 0);
-        House("Tower", Houses.Tower(6.4f, 5), At(26, 95), -10);
+        SeeThrough? below = null;
+        foreach (var (storey, height) in Houses.Tower(6.4f, 5))
+            below = House("Tower", storey, At(26, 95, height), -10, below);
         House("Pavilion", Houses.Shelter(5), At(74, 101), 0);
         foreach (var (x, z, yaw, size) in (ReadOnlySpan<(float, float, float, float)>)
             [(41, 31, -90, 7.5f), (59, 32, 90, 6.5f), (41, 43, -90, 6.5f), (59, 44, 90, 7.5f), (29, 53, 180, 8), (28, 71, 0, 7), (68, 72, 0, 7),

@@ -57,6 +57,22 @@ public sealed class SeeThroughTests : PhysicsFixture
         Assert.InRange(_roof.Fade, 0.2f, 0.8f);
     }
 
+    [Theory]
+    [InlineData(0, 0, 0, "it would hang in the air")]
+    [InlineData(-4, 1, 0, "it alone hides them")]
+    [InlineData(20, 1, 1, "neither hides them")]
+    public void AStoreyDisappearsWithTheOneThatCarriesIt(float height, float lower, float upper, string why)
+    {
+        var storey = new SceneObject("Storey").AddComponent<SeeThrough>();
+        storey.Carrier = _house.GetComponent<SeeThrough>();
+        storey.Owner.AddComponent<BoxCollider>().Size = new Vector3(4, 4, 1);
+        var walls = storey.Owner.AddComponent<MeshRenderer>();
+        _house.Transform.Position = new Vector3(0, height, 4);
+        storey.Transform.Position = new Vector3(0, height + 4, 4);
+        RunFrames();
+        Assert.True((_roof.Fade, walls.Fade) == (lower, upper), why);
+    }
+
     [Fact]
     public void ItComesBackWhenNobodyIsWatched()
     {
