@@ -41,6 +41,21 @@ internal abstract partial class Place
         return block;
     }
 
+    /// <summary>Planks that hold the camera of those who stand on them, and open for those who swim beside them.</summary>
+    protected void PierDeck(string deckName, Vector3 top, Vector3 size)
+    {
+        // What opens the planks lies below them, out of reach of a camera that looks up from the deck.
+        SceneObject planks = Block(deckName, top, size, kit.Planks, SeenThrough);
+        planks.GetComponent<SeeThrough>()!.EyeRoom = 0;
+        planks.GetComponent<BoxCollider>()!.Centre -= new Vector3(0, 0.2f, 0);
+
+        // Nothing meets it from below.
+        float x = size.X / 2, z = size.Z / 2;
+        var surface = new MeshBuilder();
+        surface.Face(new(-x, 0, -z), new(-x, 0, z), new(x, 0, z), new(x, 0, -z), 1);
+        Add(deckName, "Building", top).AddComponent<MeshCollider>().Mesh = surface.Build(deckName);
+    }
+
     /// <summary>A block that one has to go around. What is no higher than a step can be walked over.</summary>
     protected void Obstacle(string blockName, Vector3 top, Vector3 size, Material material, string layer = "Building", float yaw = 0)
     {

@@ -83,8 +83,8 @@ internal sealed class Town(PlaceKit kit) : Place("town", 120, kit)
     private void BuildPier()
     {
         const float Deck = Level - 0.1f;
-        Block("Pier", new(93, Deck, 62), new(22, 0.25f, 3), Kit.Planks);
-        Block("Landing", new(107, Deck, 62), new(6, 0.25f, 6), Kit.Planks);
+        PierDeck("Pier", new(93, Deck, 62), new(22, 0.25f, 3));
+        PierDeck("Landing", new(107, Deck, 62), new(6, 0.25f, 6));
         House("Boathouse", Houses.Shelter(5), new(107, Deck, 62), 0);
         for (float x = 88; x < 111; x += 4.2f)
             foreach (float side in (ReadOnlySpan<float>)[-1, 1])
