@@ -30,6 +30,7 @@ public sealed class ShoreScene : ClientScene
         Watch.Check(User.m_IsSwim, "the player should still swim");
         yield return Watch.Picture("swimming");
         yield return LookUpFromTheWater();
+        yield return SwimAwayFromThePier();
         yield return LeapAtTheEdge(new Vector3(60, 14, Edge - 5), yaw: 0);
         yield return LeapAtTheEdge(new Vector3(Edge - 12, 10, 62), yaw: 90);
         yield return Watch.Until(() => User.m_IsSwim, "the leap from the pier should end in the water");
@@ -50,6 +51,18 @@ public sealed class ShoreScene : ClientScene
         bool isOverWater = Cast.Ray(eye with { Y = 90 }, -Vector3.UnitY, out var surface, 100, Layers.Mask("Water"));
         Watch.Check(isOverWater && eye.Y > surface.Point.Y, $"the camera should stay above the water, not go to {eye}");
         view.currentAngleX = before;
+    }
+
+    /// <summary>The pier stands between the camera and the swimmer.</summary>
+    private IEnumerator SwimAwayFromThePier()
+    {
+        yield return PutAt(new Vector3(96, 7.6f, BesidePier - 0.5f));
+        var view = CameraControl.instance!;
+        view.currentAngleY = 180;
+        yield return Watch.Seconds(1);
+        float distance = Vector3.Distance(view.mainCamera!.Transform.Position, User.position);
+        Watch.Check(distance > 4, $"the camera should keep its distance over the pier, not come as near as {distance} m");
+        yield return Watch.Picture("beside the pier");
     }
 
     private IEnumerator LeapAtTheEdge(Vector3 from, float yaw)
