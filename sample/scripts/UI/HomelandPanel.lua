@@ -60,7 +60,7 @@ end
 
 local function show_chosen(is_any)
   if not widgets then return end
-  for _, button in ipairs { "Turn", "Keep", "Return", "Store" } do widgets:Allow("Building/Chosen/" .. button, is_any) end
+  for _, button in ipairs { "Turn", "Keep", "Return", "Store" } do widgets:Show("Building/Chosen/" .. button, is_any) end
   widgets:Show("Building/New", not is_any)
   widgets:Write("Building/Hint", is_any and CHOSEN_HINT or FREE_HINT)
 end
@@ -128,6 +128,11 @@ function panel.PutToolsAway()
   laid = {}
   if not widgets then return end
   if builds then switch_mode(false) else hold(nil) end
+end
+
+-- The marks would lie about the stage that the wardrobe makes outdoors.
+function panel.ClearMarks()
+  if held == tools.Water then hold(nil) end
 end
 
 function panel.OnRemove()
