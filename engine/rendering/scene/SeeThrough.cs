@@ -22,6 +22,7 @@ public sealed class SeeThrough : Component
 
     [Authored] private float _eyeRoom = 0.5f;
     [Authored] private Vector4 _cover;
+    [Authored] private bool _onlyNear;
     private List<Renderer> _renderers = [];
     private List<Collider> _colliders = [];
     private float _shown = 1;
@@ -32,6 +33,9 @@ public sealed class SeeThrough : Component
     /// <summary>Middle and radius of a ball that counts like a collider, for leaves, cloth and roofs: they hide people, but stop nobody.</summary>
     public Vector4 Cover { get => _cover; set => _cover = value; }
 
+    /// <summary>It fades only by the room between its cover and the eye. Those use it who fade in another way where they hide somebody.</summary>
+    public bool OnlyNear { get => _onlyNear; set => _onlyNear = value; }
+
     protected internal override void OnStarted()
     {
         _renderers = Owner.GetComponentsInChildren<Renderer>(includeInactive: true);
@@ -40,13 +44,22 @@ public sealed class SeeThrough : Component
 
     protected internal override void OnLateUpdate()
     {
-        float goal = Camera.Main is { Watched: { } watched } camera && IsInTheWay(camera.Transform.Position, watched) ? IsFooting(watched) ? FootingShown : 0 : 1;
+        float goal = Camera.Main is { Watched: { } watched } camera ? ShownBefore(camera.Transform.Position, watched) : 1;
         if (_shown == goal)
             return;
         float step = Time.Delta / FadeSeconds;
         _shown = Math.Clamp(goal, _shown - step, _shown + step);
         foreach (var renderer in _renderers)
             renderer.Fade = _shown;
+    }
+
+    private float ShownBefore(Vector3 eye, Vector3 watched)
+    {
+        if (_onlyNear)
+            return Math.Clamp((Vector3.Distance(Transform.TransformPoint(_cover.AsVector3()), eye) - _cover.W * Transform.LocalScale.Y) / _eyeRoom, 0, 1);
+        if (!IsInTheWay(eye, watched))
+            return 1;
+        return IsFooting(watched) ? FootingShown : 0;
     }
 
     private bool IsInTheWay(Vector3 eye, Vector3 watched)
