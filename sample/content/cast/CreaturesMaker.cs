@@ -14,7 +14,12 @@ public sealed class CreaturesMaker : IContentMaker
     {
         var bundles = new CastBundles(package, "creatures");
         foreach (var person in Townsfolk.All)
-            ModelComponents.AddGlance(bundles.AddCreature(person));
+        {
+            var model = bundles.AddCreature(person);
+            ModelComponents.AddGlance(model);
+            ModelComponents.AddNearFade(model, person.Height);
+        }
+
         foreach (var thing in Props.All.Concat(Finery.Trinkets))
             bundles.AddCreature(thing);
         bundles.AddClips(ThingMoves.Folder, ThingMoves.Rig, ThingMoves.All);

@@ -44,6 +44,13 @@ public static class ModelComponents
     /// <summary>Lets a townsperson look at the player who comes near.</summary>
     public static void AddGlance(SceneObject model) => model.AddComponent<ActorLookAtUser>().m_AngleLimitUp = 15;
 
+    /// <summary>Clears a head that comes so near to the camera that it would fill the picture.</summary>
+    public static void AddNearFade(SceneObject model, float height)
+    {
+        var fade = model.AddComponent<NearFade>();
+        (fade.Head, fade.Room) = (new(0, height * 0.8f, 0, height * 0.35f), height * 0.25f);
+    }
+
     /// <summary>Lets a player's figure be scaled, and look at a target.</summary>
     public static void AddBuild(SceneObject model)
     {

@@ -48,6 +48,20 @@ public sealed class SeeThroughTests : PhysicsFixture
         Assert.Equal(fades, leaves.Fade < 0.5f);
     }
 
+    [Theory]
+    [InlineData(0, 4, 1, "it is far enough")]
+    [InlineData(0.9f, 0, 0, "the eye is in the head")]
+    [InlineData(2, 0, 0.5f, "the head is near")]
+    public void AFigureFadesTheMoreTheNearerItsHeadIsToTheEye(float x, float z, float shown, string why)
+    {
+        var figure = new SceneObject("Ogre").AddComponent<NearFade>();
+        (figure.Head, figure.Room) = (new Vector4(0, 3, 0, 1), 2);
+        figure.Transform.Position = new Vector3(x, -3, z);
+        var skin = figure.Owner.AddComponent<MeshRenderer>();
+        RunFrames();
+        Assert.True(MathF.Abs(skin.Fade - shown) < 0.01f, why);
+    }
+
     [Fact]
     public void WhoStandsOnARoofStillSeesIt()
     {

@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Engine.Rendering;
+
+/// <summary>Clears a figure the more the nearer its head is to the eye of the camera that follows the player, where it would fill the picture.</summary>
+public sealed class NearFade : Component
+{
+    [Authored] private Vector4 _head;
+    [Authored] private float _room = 0.5f;
+    private List<Renderer> _renderers = [];
+    private float _shown = 1;
+
+    /// <summary>Middle and radius of a ball around the head. From inside it nothing is seen of the figure.</summary>
+    public Vector4 Head { get => _head; set => _head = value; }
+
+    /// <summary>How many metres from that ball the whole figure is there.</summary>
+    public float Room { get => _room; set => _room = value; }
+
+    protected internal override void OnStarted() => _renderers = Owner.GetComponentsInChildren<Renderer>(includeInactive: true);
+
+    protected internal override void OnLateUpdate()
+    {
+        float shown = Camera.Main is { Watched: not null } camera ? ShownTo(camera.Transform.Position) : 1;
+        if (_shown == shown)
+            return;
+        _shown = shown;
+        foreach (var renderer in _renderers)
+            renderer.Fade = shown;
+    }
+
+    private float ShownTo(Vector3 eye)
+        => Math.Clamp((Vector3.Distance(Transform.TransformPoint(_head.AsVector3()), eye) - _head.W * Transform.LocalScale.Y) / _room, 0, 1);
+}
