@@ -45,9 +45,13 @@ function Road.Count() return place, #steps end
 function Road.Lead()
   local lead = Road.Step().lead
   if not lead then return end
+  if type(lead[2]) == "number" then
+    -- No gate leads out of the homeland.
+    if World.scene_id == HOMELAND and lead[2] ~= HOMELAND then return TravelPanel.To(lead[2]) end
 
-  -- No gate leads out of the homeland.
-  if World.scene_id == HOMELAND and lead[2] ~= HOMELAND and type(lead[2]) == "number" then return TravelPanel.To(lead[2]) end
+    -- The kart goes only where it is driven.
+    if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "First finish your drive" end
+  end
   ways[lead[1]](unpack(lead, 2))
 end
 
