@@ -59,6 +59,7 @@ end
 local is_reached = {
   arrived = function(scene) return World.scene_id == scene end,
   mounted = Riding.IsMounted,
+  ["took up"] = function(tool) return HomelandPanel.Holds(tool) end,
   ["left the wardrobe"] = function() return not LuaFramework.PanelManager.IsPanelVisible("WardrobePanel", 1) end,
 }
 

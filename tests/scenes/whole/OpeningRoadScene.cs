@@ -180,6 +180,10 @@ public sealed class OpeningRoadScene : WholeScene
         yield return PressWhereTheRingIs("MainInterfacePanel/Buttons/Travel");
         yield return PressWhereTheRingIs("TravelPanel/Window/Homeland");
         yield return Begin("Take some planks");
+
+        // One who has gone to build is first shown the way back.
+        yield return Press("HomelandPanel/Carrying/Build");
+        yield return PressWhereTheRingIs("HomelandPanel/Building/Chosen/Leave");
         yield return PressWhereTheRingIs("HomelandPanel/Carrying/Planks");
         yield return Begin("Put them down");
         yield return PressWhereTheRingIs("HomelandPanel/Carrying/Put");
