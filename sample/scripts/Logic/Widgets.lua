@@ -1,6 +1,7 @@
 -- Short ways to the widgets of one panel, each named by its place in the panel's tree.
 local PanelManager = LuaFramework.PanelManager
-local TEXT, BUTTON, INPUT, OBJECT = 2, 3, 9, 13
+local TEXT, BUTTON, INPUT, OBJECT, RECTANGLE = 2, 3, 9, 13, 15
+local FAINT = 0.4
 
 local Widgets = {}
 Widgets.__index = Widgets
@@ -31,7 +32,11 @@ function Widgets:OnPress(place, action)
   PanelManager.ButtonAddClick(self.pid, self:Id(BUTTON, place), action)
 end
 
-function Widgets:Allow(place, is_allowed) PanelManager.SetButtonInteractable(self.pid, self:Id(BUTTON, place), is_allowed) end
+-- The button's picture fades by itself, its words do not.
+function Widgets:Allow(place, is_allowed)
+  PanelManager.SetButtonInteractable(self.pid, self:Id(BUTTON, place), is_allowed)
+  PanelManager.SetCanvasGroupAlpha(self.pid, self:Id(RECTANGLE, place .. "/Text"), is_allowed and 1 or FAINT)
+end
 
 function Widgets:Read(place) return PanelManager.GetInputFieldValue(self.pid, self:Id(INPUT, place)) end
 

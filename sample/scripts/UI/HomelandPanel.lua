@@ -10,7 +10,7 @@ local panel = Panels.New "HomelandPanel"
 
 local PLANKS, LANTERN_POST, SCARECROW, WALLPAPER = 4, 4802, 4803, 4805
 local PUT_BLOCK, CHANGE_BLOCK, AIR = 8519746, 8519713, 0
-local GROUNDED = 0
+local GROUNDED, SECONDS_TO_ANSWER = 0, 0.5
 local FREE_HINT = "Click a building to move it, or drag the ground to look around"
 local CHOSEN_HINT = "Drag it, or click where it should stand"
 
@@ -60,9 +60,20 @@ end
 
 local function show_chosen(is_any)
   if not widgets then return end
-  for _, button in ipairs { "Turn", "Keep", "Return", "Store" } do widgets:Allow("Building/Chosen/" .. button, is_any) end
+  for _, button in ipairs { "Turn", "Keep", "Return", "Store" } do widgets:Show("Building/Chosen/" .. button, is_any) end
   widgets:Show("Building/New", not is_any)
   widgets:Write("Building/Hint", is_any and CHOSEN_HINT or FREE_HINT)
+end
+
+-- Where the view meets no ground of the homeland the client puts nothing down, and says nothing either.
+local silence
+local function put()
+  if silence then NetManagerToLua.ScheduleCancel(silence) end
+  silence = NetManagerToLua.ScheduleIn(SECONDS_TO_ANSWER, function()
+    silence = nil
+    if held and not MsgCodePanel.IsSaying() then MsgCodePanel.Say "Aim at the ground of your own land" end
+  end)
+  EntityManagerToLua.PutCube(held.slot)
 end
 
 local function take_back()
@@ -112,7 +123,7 @@ function panel.OnStart(pid)
   end
   widgets:OnPress("Carrying/Turn", function() EntityManagerToLua.PreviewObjectRotate() end)
   widgets:OnPress("Carrying/Undo", take_back)
-  widgets:OnPress("Carrying/Put", function() EntityManagerToLua.PutCube(held.slot) end)
+  widgets:OnPress("Carrying/Put", put)
   widgets:OnPress("Carrying/Build", begin_building)
   for _, deed in ipairs { "Turn", "Keep", "Return", "Store" } do
     widgets:OnPress("Building/Chosen/" .. deed, Homeland[deed])
@@ -134,6 +145,11 @@ function panel.PutToolsAway()
   if builds then switch_mode(false) else hold(nil) end
 end
 
+-- The marks would lie about the stage that the wardrobe makes outdoors.
+function panel.ClearMarks()
+  if held == tools.Water then hold(nil) end
+end
+
 function panel.OnRemove()
   if builds then show_controls(true) else HeadPanel.ShowOwn(true) end
   widgets, held, builds = nil, nil, false
@@ -144,6 +160,8 @@ Events.Listen(Deeds.DONE, function(deed)
   if deed == "mounted" and held and held.slot then hold(nil) end
 end)
 Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
+  if silence then NetManagerToLua.ScheduleCancel(silence) end
+  silence = nil
   if message.return_code ~= 0 then return end
   laid[#laid + 1] = { x = math.floor(message.x), y = math.floor(message.y), z = math.floor(message.z), block = AIR }
 

@@ -13,9 +13,12 @@ function panel.Say(text)
   widgets:Show("Line", true)
   if timer then NetManagerToLua.ScheduleCancel(timer) end
   timer = NetManagerToLua.ScheduleIn(SECONDS_SHOWN, function()
+    timer = nil
     if widgets then widgets:Show("Line", false) end
   end)
 end
+
+function panel.IsSaying() return timer ~= nil end
 
 function CallMethodFromCS.ParseMsgCode(code, values)
   local text, taken = codes[code] or ("That can't be done now (%d)"):format(code), 0
