@@ -45,9 +45,13 @@ function Road.Count() return place, #steps end
 function Road.Lead()
   local lead = Road.Step().lead
   if not lead then return end
+  if type(lead[2]) == "number" then
+    -- No gate leads out of the homeland.
+    if World.scene_id == HOMELAND and lead[2] ~= HOMELAND then return TravelPanel.To(lead[2]) end
 
-  -- No gate leads out of the homeland.
-  if World.scene_id == HOMELAND and lead[2] ~= HOMELAND and type(lead[2]) == "number" then return TravelPanel.To(lead[2]) end
+    -- The kart goes only where it is driven.
+    if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "First finish your drive" end
+  end
   ways[lead[1]](unpack(lead, 2))
 end
 
@@ -55,6 +59,7 @@ end
 local is_reached = {
   arrived = function(scene) return World.scene_id == scene end,
   mounted = Riding.IsMounted,
+  ["took up"] = function(tool) return HomelandPanel.Holds(tool) end,
   ["left the wardrobe"] = function() return not LuaFramework.PanelManager.IsPanelVisible("WardrobePanel", 1) end,
 }
 

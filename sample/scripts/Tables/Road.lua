@@ -14,6 +14,7 @@ local RIDE, FLY = "MainWindowPanel/root/PRo_Rocker/left_bottom/mount", "MainWind
 local LEAP = "MainWindowPanel/root/skillbar_panel/move_root/item_qinggong_1"
 local TRAVEL, WARDROBE = "MainInterfacePanel/Buttons/Travel", "MainInterfacePanel/Buttons/Wardrobe"
 local HOME = "TravelPanel/Window/Homeland"
+local STOP_BUILDING = "HomelandPanel/Building/Chosen/Leave"
 
 return {
   { text = "Talk to the tea seller", hint = WALK, lead = { "talk", TOWN, TEA_SELLER }, ends = { "talked", TEA_SELLER } },
@@ -35,7 +36,7 @@ return {
     press = { "MenuPanel/Window/Photo", "PhotoPanel/Window/Close" }, ends = { "looked at a photo" },
   },
   { text = "Visit your homeland", lead = { "open", "TravelPanel" }, press = { TRAVEL, HOME }, ends = { "arrived", HOMELAND } },
-  { text = "Take some planks", press = { TRAVEL, HOME, "HomelandPanel/Carrying/Planks" }, ends = { "took up", "Planks" } },
-  { text = "Put them down", press = { TRAVEL, HOME, "HomelandPanel/Carrying/Planks", "HomelandPanel/Carrying/Put" }, ends = { "built" } },
+  { text = "Take some planks", press = { TRAVEL, STOP_BUILDING, HOME, "HomelandPanel/Carrying/Planks" }, ends = { "took up", "Planks" } },
+  { text = "Put them down", press = { TRAVEL, STOP_BUILDING, HOME, "HomelandPanel/Carrying/Planks", "HomelandPanel/Carrying/Put" }, ends = { "built" } },
   { text = "The world is yours", hint = "Click here to close", lead = { "finish" }, ends = {} },
 }

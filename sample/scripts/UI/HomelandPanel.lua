@@ -115,6 +115,8 @@ function panel.OnStart(pid)
   widgets = Widgets.Of(pid)
   for name, tool in pairs(tools) do
     widgets:OnPress("Carrying/" .. name, function()
+      -- The kart has no hands.
+      if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "First finish your drive" end
       hold(held ~= tool and tool or nil)
       if held then Deeds.Tell("took up", name) end
     end)
@@ -134,6 +136,8 @@ function panel.OnStart(pid)
   widgets:OnPress("Building/View/Farther", function() Homeland.Look(5, 0) end)
   widgets:OnPress("Building/View/Around", function() Homeland.Look(0, 45) end)
 end
+
+function panel.Holds(name) return held ~= nil and held == tools[name] end
 
 function panel.PutToolsAway()
   laid = {}

@@ -4,6 +4,7 @@ using Client.Cinema;
 using Engine;
 using Engine.UI;
 using Engine.Window;
+using Sample.Server;
 
 namespace Watched.Whole;
 
@@ -179,6 +180,10 @@ public sealed class OpeningRoadScene : WholeScene
         yield return PressWhereTheRingIs("MainInterfacePanel/Buttons/Travel");
         yield return PressWhereTheRingIs("TravelPanel/Window/Homeland");
         yield return Begin("Take some planks");
+
+        // One who has gone to build is first shown the way back.
+        yield return Press("HomelandPanel/Carrying/Build");
+        yield return PressWhereTheRingIs("HomelandPanel/Building/Chosen/Leave");
         yield return PressWhereTheRingIs("HomelandPanel/Carrying/Planks");
         yield return Begin("Put them down");
         yield return PressWhereTheRingIs("HomelandPanel/Carrying/Put");
@@ -198,5 +203,11 @@ public sealed class OpeningRoadScene : WholeScene
         yield return Begin("Talk to the tea seller");
         yield return Follow();
         yield return StandIn(Town);
+
+        // The kart goes only where it is driven.
+        Server.Module<LoanMessages>().Lend(Me, "kart");
+        yield return Within(10, () => User.IsTankMoveActive, "the player should sit in the kart");
+        yield return Follow();
+        yield return Within(3, () => TextOf("MsgCodePanel/Line/Text") == "First finish your drive", "the tracker should say why it does not lead on");
     }
 }
