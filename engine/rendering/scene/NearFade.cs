@@ -5,12 +5,15 @@ namespace Engine.Rendering;
 /// <summary>Clears a figure the more the nearer its head is to the eye of the camera that follows the player, where it would fill the picture.</summary>
 public sealed class NearFade : Component
 {
+    /// <summary>A trace is left, for its shadow and its name stay too.</summary>
+    private const float LeastShown = 0.25f;
+
     [Authored] private Vector4 _head;
     [Authored] private float _room = 0.5f;
     private List<Renderer> _renderers = [];
     private float _shown = 1;
 
-    /// <summary>Middle and radius of a ball around the head. From inside it nothing is seen of the figure.</summary>
+    /// <summary>Middle and radius of a ball around the head. From inside it only a trace is seen of the figure.</summary>
     public Vector4 Head { get => _head; set => _head = value; }
 
     /// <summary>How many metres from that ball the whole figure is there.</summary>
@@ -29,5 +32,5 @@ public sealed class NearFade : Component
     }
 
     private float ShownTo(Vector3 eye)
-        => Math.Clamp((Vector3.Distance(Transform.TransformPoint(_head.AsVector3()), eye) - _head.W * Transform.LocalScale.Y) / _room, 0, 1);
+        => Math.Clamp((Vector3.Distance(Transform.TransformPoint(_head.AsVector3()), eye) - _head.W * Transform.LocalScale.Y) / _room, LeastShown, 1);
 }

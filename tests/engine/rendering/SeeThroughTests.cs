@@ -50,7 +50,7 @@ public sealed class SeeThroughTests : PhysicsFixture
 
     [Theory]
     [InlineData(0, 4, 1, "it is far enough")]
-    [InlineData(0.9f, 0, 0, "the eye is in the head")]
+    [InlineData(0.9f, 0, 0.25f, "the eye is in the head")]
     [InlineData(2, 0, 0.5f, "the head is near")]
     public void AFigureFadesTheMoreTheNearerItsHeadIsToTheEye(float x, float z, float shown, string why)
     {
