@@ -112,6 +112,9 @@ public sealed class KartComponent
     private static Body AddBody(SceneObject root, CfgRigidbody? cfg)
     {
         var body = root.AddComponent<Body>();
+
+        // Its wheels alone grip. A nose that clings to a wall could not be steered along it.
+        body.Friction = 0;
         if (cfg == null)
             return body;
 

@@ -25,7 +25,12 @@ internal static class Bodies
 
     public static RigidBody Add(Body body)
     {
-        s_world ??= new World { AllowDeactivation = false };
+        if (s_world == null)
+        {
+            s_world = new World { AllowDeactivation = false };
+            s_world.NullBody.Friction = 0;
+        }
+
         s_bodies.Add(body);
         RigidBody simulated = s_world.CreateRigidBody();
         simulated.Damping = (0, 0);

@@ -32,6 +32,7 @@ public sealed partial class Body : Component
     [Authored] private bool _useGravity = true;
     [Authored] private bool _isKinematic;
     [Authored] private BodyFreeze _freeze;
+    [Authored] private float _friction = 0.2f;
 
     private readonly List<Collider> _colliders = [];
     private RigidBody? _body;
@@ -65,6 +66,17 @@ public sealed partial class Body : Component
     {
         get => _angularDrag;
         set => _angularDrag = MathF.Max(value, 0);
+    }
+
+    /// <summary>Between two bodies, the rougher one decides. The standing world has none of its own.</summary>
+    public float Friction
+    {
+        get => _friction;
+        set
+        {
+            _friction = MathF.Max(value, 0);
+            ApplySwitches();
+        }
     }
 
     public bool UseGravity
@@ -182,6 +194,7 @@ public sealed partial class Body : Component
             (_velocity, _angularVelocity, _hasStepped) = (default, default, false);
         _body.MotionType = _isKinematic ? MotionType.Kinematic : MotionType.Dynamic;
         _body.AffectedByGravity = _useGravity;
+        _body.Friction = _friction;
 
         // The library lists what may move, in the same order and one bit lower.
         _body.AllowedMotion = (MotionAxes)(~((int)_freeze >> 1) & (int)MotionAxes.All);

@@ -54,6 +54,9 @@ public sealed class WheelRay : Component
 
     public bool IsGrounded { get; private set; }
 
+    /// <summary>How much the ground must face upwards. On anything steeper a wheel would climb.</summary>
+    private const float SteepestGround = 0.3f;
+
     /// <summary>What the wheel stands on; only good while it is grounded.</summary>
     public CastHit Ground { get; private set; }
 
@@ -71,7 +74,7 @@ public sealed class WheelRay : Component
         Body? body = Owner.GetComponentInParent<Body>();
         Vector3 top = Transform.TransformPoint(_centre), up = Transform.Up;
         float reach = _suspensionDistance + _radius;
-        IsGrounded = Cast.RayPast(body, top, -up, reach, out CastHit hit);
+        IsGrounded = Cast.RayPast(body, top, -up, reach, out CastHit hit) && hit.Normal.Y > SteepestGround;
         Ground = hit;
         if (!IsGrounded || !body.IsAlive() || body.IsKinematic || body.Simulated == null)
             return;
