@@ -247,8 +247,10 @@ public sealed partial class UserEntity : PlayerEntity
         static List<PlayerEntity> MembersOf(int team) => team == 0 ? [] : EntityManager.GetInstance().GetTeamMembers(team);
     }
 
-    private static void OnTakeOff()
+    private void OnTakeOff()
     {
+        // Time near the ground in earlier flights must not end this one before it has climbed.
+        m_AutoGroundTimer = 0;
         CallLuaMethodManager.ShowHudSkill();
         SoundManager.GetInstance().PlaySound(FlyManager.GetInstance().FlyAudio);
         Events.PushEvent(ClientEventID.CE_Fly_Start);

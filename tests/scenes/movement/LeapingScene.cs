@@ -162,9 +162,24 @@ public sealed class LeapingScene : TrainingGroundScene
         CheckNear(User.position.Y, Floor, 0.15f, "the height after the drop");
         yield return GhostCatchesUp();
 
+        yield return TakeOffOften();
+
         Server.Module<MoveMessages>().ReturnCode = Client.Net.MsgCodeDefine.Fly_Already_Flying;
         User.SetFlyStatus(EFlyState_Fly);
         yield return Watch.Until(() => !User.isFlying && !Moves.m_FlyingUp, "a refused flight should be taken back");
+    }
+
+    /// <summary>Each time it is near the ground for a moment.</summary>
+    private IEnumerator TakeOffOften()
+    {
+        for (int i = 0; i < 6; i++)
+        {
+            User.SetFlyStatus(EFlyState_Fly);
+            yield return Within(2.5, () => !Moves.m_FlyingUp, "the climb should end");
+            Watch.Check(User.position.Y > Floor + 30, $"take-off {i} should succeed");
+            Moves.OnFlyingDrop(isMsg: true);
+            yield return Within(4, () => !User.isFlying, "the drop should end");
+        }
     }
 
     private void NoteGhost()
