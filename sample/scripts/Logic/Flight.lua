@@ -7,8 +7,16 @@ local Flight = {}
 local CHANGE_STATE, STATE_CHANGED = 0xf0001, 0xf0010
 local SCENE_LOADED, GROUNDED, FLYING = 37, 0, 1
 
+-- The fox can't fly, and would be put into the air beside the deer over and over. It does not swim either.
+local function call_fox(is_called)
+  if not is_called or EntityManagerToLua.GetEntitySwim(World.user_id) == 0 then EntityManagerToLua.SetUserPetActive(is_called and 1 or 0, 1) end
+end
+
 function Flight.Init()
-  Messages.Listen(CHANGE_STATE + 1, "PBMsgFlyChangeStateResponse", function(message) World.User().fly_state = message.fly_state end)
+  Messages.Listen(CHANGE_STATE + 1, "PBMsgFlyChangeStateResponse", function(message)
+    World.User().fly_state = message.fly_state
+    call_fox(message.fly_state == GROUNDED)
+  end)
   Messages.Listen(STATE_CHANGED, "PBMsgFlyChangeStateNotify", function(message)
     if message.entity_id == World.user_id and not Riding.IsMounted() then return end
     CallHostFromLua.OnEntityFlyStateChange(message.entity_id, message.fly_state, false, true)
@@ -20,6 +28,7 @@ function Flight.Init()
     if not user then return end
     user.fly_state = GROUNDED
     CallHostFromLua.OnEntityFlyStateChange(World.user_id, GROUNDED, false, false)
+    call_fox(true)
   end)
 
   -- The knob that steers a flight up and down is dragged. On the ground a click on it takes off, too.
