@@ -29,6 +29,9 @@ public record struct WheelSpring(float Spring, float Damper, float Target)
 /// </summary>
 public sealed class WheelRay : Component
 {
+    /// <summary>How much the ground must face upwards. On anything steeper a wheel would climb.</summary>
+    private const float SteepestGround = 0.3f;
+
     [Authored] private float _mass = 20;
     [Authored] private float _radius = 0.5f;
     [Authored] private float _dampingRate = 0.25f;
@@ -53,9 +56,6 @@ public sealed class WheelRay : Component
     public WheelFriction SidewaysFriction { get; set; } = WheelFriction.Default;
 
     public bool IsGrounded { get; private set; }
-
-    /// <summary>How much the ground must face upwards. On anything steeper a wheel would climb.</summary>
-    private const float SteepestGround = 0.3f;
 
     /// <summary>What the wheel stands on; only good while it is grounded.</summary>
     public CastHit Ground { get; private set; }

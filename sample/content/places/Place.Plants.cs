@@ -22,6 +22,7 @@ internal abstract partial class Place
         SceneObject tree = Plant("Tree", SeenThrough, form, x, z, size);
         if (DistanceOutside(x, z) < CameraReach)
         {
+            // Up to the highest leaves, for people come down on treetops.
             AddPole(tree, 0.45f, form.Near.Bounds.Max.Y - 0.4f);
             var view = tree.AddComponent<SeeThrough>();
             (view.EyeRoom, view.Cover) = (1, form.Cover);

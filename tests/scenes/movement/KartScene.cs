@@ -43,6 +43,7 @@ public sealed class KartScene : TrainingGroundScene
         yield return Steer("keys", () => Drive(isDown: true), () => Drive(isDown: false));
         yield return Steer("buttons on the screen",
             static () => Script("LuaFramework.PanelManager.SetKartUIInput(true, false, 1)"), static () => Script("LuaFramework.PanelManager.ResetKartUIInput()"));
+        yield return TurnAwayFromTheEdge();
         yield return FlyOffTheLedge();
         yield return FallFromHighUp();
 
@@ -92,6 +93,18 @@ public sealed class KartScene : TrainingGroundScene
         CheckNear(Rotations.ToEuler(Kart.KartRotation).Y, 85, 25, $"the heading after a second to the right by {how}");
         Watch.Check(Vectors.Angle(Kart.Velocity, Model.Forward) < 25, "the kart should go where it points");
         yield return Within(6, static () => Kart.KartSpeed < 1, $"the kart should roll out after {how}");
+    }
+
+    private IEnumerator TurnAwayFromTheEdge()
+    {
+        User.ForceResetPostion(new Vector3(12, Floor, 40), MathF.PI);
+        Input.FeedKey(Key.W, down: true);
+        yield return Watch.Seconds(2);
+        Watch.Check(User.position.X < 3 && User.position.Y < Floor + 0.5f, $"the kart should stand at the edge, not at {User.position}");
+        Input.FeedKey(Key.D, down: true);
+        yield return Within(3, () => User.position.X > 8, "the kart should turn away with its throttle open");
+        Drive(isDown: false);
+        yield return Within(6, static () => Kart.KartSpeed < 1, "the kart should roll out");
     }
 
     private IEnumerator FlyOffTheLedge()
