@@ -5,6 +5,7 @@ using Client.Config;
 using Client.Entity;
 using Client.Script;
 using PBProto;
+using Solen.Common.Config;
 using static PBProto.EFightActionType;
 using static Watched.FightReports;
 
