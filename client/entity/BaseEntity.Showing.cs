@@ -31,7 +31,7 @@ public abstract partial class BaseEntity
     public bool isLogicShow => !IsHiddenFor(EHideReason.Invisible | EHideReason.Rules);
 
     /// <summary>There is no reason to hide it. Distance and budget may still keep it a fake.</summary>
-    public bool mayBeShown => m_HideReasons == EHideReason.None;
+    public virtual bool mayBeShown => m_HideReasons == EHideReason.None;
 
     /// <summary>The show state lets the model's object be active.</summary>
     public bool showsModel => m_EntityShowState is EEntityShowState.ShowMode or EEntityShowState.ShowFull;

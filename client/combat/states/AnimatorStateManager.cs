@@ -8,6 +8,9 @@ namespace Client.Combat;
 /// </summary>
 public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCommand stateCommand)
 {
+    /// <summary>Seconds. The clip of a body that no camera sees stands still.</summary>
+    private const float LongestFall = 2;
+
     private static readonly (int, EAllowMoveType, float) s_Nothing = ((int)None, EAllowMoveType.None, 0);
 
     private readonly CharacterEntity _entity = entity;
@@ -47,13 +50,13 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
     public void InitStateInfo(ConfFSMInfo? confStatesInfo)
     {
         var cutOff = presentState;
-        bool isFalling = mCurState is { isEntering: true };
+        bool falls = isFalling;
         Clear();
         m_CutOff = cutOff;
         if (confStatesInfo != null)
             TakeRows(confStatesInfo);
         if (_entity.isShownDead)
-            PlayDead(isFalling);
+            PlayDead(falls);
     }
 
     public ConfFSMStateInfo? GetStateInfoByID(int stateId) => _stateInfoMap.TryGetValue(stateId, out var row) ? row : null;
@@ -108,7 +111,7 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
     {
         if (_entity.isShownDead)
         {
-            PlayDead(mCurState is { isEntering: true });
+            PlayDead(isFalling);
             return;
         }
 
@@ -155,6 +158,8 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
         m_CutOff = s_Nothing;
         curStateLayer = mLowerBodyStateLayer = EAnimatorStateLayer.None;
     }
+
+    private bool isFalling => mCurState is { isEntering: true } && Time.Now - lastActionTime < LongestFall;
 
     private (int StateID, EAllowMoveType MoveType, float Duration) presentState
         => mCurState is { } state ? (curStateID, state.mAllowMoveType, state.duration) : m_CutOff;
