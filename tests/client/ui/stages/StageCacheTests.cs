@@ -1,5 +1,6 @@
 using Client.UI;
 using Engine;
+using Engine.Rendering;
 
 namespace Tests;
 
@@ -12,6 +13,7 @@ public sealed class StageCacheTests : IDisposable
     {
         foreach (string name in (string[])["kept", "a", "b"])
             _package.Add(ResourceConst.ResourceScenePanel + name, ContentPackage.Template(name, MakeStage));
+        _package.Add(ResourceConst.ResourceScenePanel + "wedding", ContentPackage.Template("wedding", MakeWedding));
         _package.Start();
         Stages.OnInit();
     }
@@ -64,6 +66,32 @@ public sealed class StageCacheTests : IDisposable
                 Stages.ClearActorInstance();
             Assert.Equal(isThere, stage.entityObj != null);
         }
+    }
+
+    // The design is 16:9. Squarer windows see more above and below.
+    [Fact]
+    public void AStageIsSeenInItsAuthoredWidthInEveryShapeOfWindow()
+    {
+        var (stage, panel) = Show("wedding");
+        var camera = stage.GetComponent<UIMarrySceneBg>()!.mainCamera!;
+        List<float> views = [camera.FieldOfView];
+        foreach (var (scale, isShown) in ((float, bool)[])[(1.5f, true), (1, true), (1.2f, false), (1.2f, true)])
+        {
+            AutoUIScale.s_HeightScale = scale;
+            if (!isShown)
+                Stages.SetSceneActive(panel, status: false);
+            else if (!stage.IsActive)
+                Show("wedding");
+            FrameLoop.RunFrame(0.01);
+            views.Add(camera.FieldOfView);
+        }
+        Assert.Equal([30, 45, 30, 30, 36], views.Select(view => MathF.Round(view)));
+    }
+
+    private static void MakeWedding(SceneObject stage)
+    {
+        new SceneObject("Camera", stage.Transform).AddComponent<Camera>().FieldOfView = 30;
+        stage.AddComponent<UIMarrySceneBg>();
     }
 
     private static void MakeStage(SceneObject stage)
