@@ -47,6 +47,7 @@ public sealed partial class GameSceneManager
         m_PreSceneSheet = m_CurSceneSheet;
         m_CurSceneSheet = SceneRow(id) is { client: not null } row ? row : null;
         m_CurSceneResSheet = null;
+        ChunkManager.instance.OnEnterScene(has_chunk);
         if (ClientBlock is not { } client)
         {
             CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SCENE_CONFIG_NOT_EXIST, id);
@@ -96,6 +97,7 @@ public sealed partial class GameSceneManager
             StopWaitingForDownload();
             ResumeUserTracking();
         }
+        ChunkManager.instance.OnEnterScene(has_chunk);
         SyncServerCreateTime();
         InitCameraState(isForce: false);
         AnnounceStart(scene_id);
