@@ -19,7 +19,7 @@ public sealed partial class CharacterInstance
     /// <summary>What turns the model's head to the local player.</summary>
     public ActorLookAtUser? actorLookAtTargets { get; private set; }
 
-    /// <summary>A wish for one frame.</summary>
+    /// <summary>The head follows <see cref="headLookAtTran"/> until this is taken back.</summary>
     public bool headLookAt
     {
         get => m_HeadLookAt;

@@ -71,6 +71,7 @@ public sealed partial class CharacterInstance : ActorInstance
             UnattachAll();
         }
         m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
+        m_WhenShown = null;
         if (m_IsFake)
         {
             RemoveAssemblies();
@@ -86,13 +87,20 @@ public sealed partial class CharacterInstance : ActorInstance
     {
         if (elementInfo == null || m_ActorResInfo is not CharacterResInfo resInfo)
             return false;
-        if (m_IsFake)
-        {
-            resInfo.SetActorElementInfo(elementType, elementInfo);
-            if (m_ActorAssemble != null && !m_ElementsChangedWhileFake.Contains(elementType))
-                m_ElementsChangedWhileFake.Add(elementType);
-            return true;
-        }
+
+        // Now and not when a fake is shown: a dye that is given after this one is for the new part.
+        m_ActorAssemble?.DropDye(elementType);
+        if (!m_IsFake)
+            return ExchangeElement(elementType, elementInfo);
+
+        resInfo.SetActorElementInfo(elementType, elementInfo);
+        if (m_ActorAssemble != null && !m_ElementsChangedWhileFake.Contains(elementType))
+            m_ElementsChangedWhileFake.Add(elementType);
+        return true;
+    }
+
+    private bool ExchangeElement(EActorElementType elementType, ActorElementInfo? elementInfo)
+    {
         if (m_ActorAssemble is not CharacterAssemble assemble || !assemble.ChangeElementRes(elementType, elementInfo, OnAssembleAction))
             return false;
         Assemblies.ReEntryActorAssemble(EAssembleType.EAssemble_Character, assemble);
@@ -112,9 +120,9 @@ public sealed partial class CharacterInstance : ActorInstance
         if (!m_ActorObj.IsAlive() && !Assemblies.IsWaitLoading(m_ActorAssemble) && StartAssembly(m_ActorResInfo, priority: false))
             m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
         if (m_ActorObj.IsAlive() && m_HasClipToPlay)
-            ReplayLogicAnimation();
+            ResumePose(m_IsPaused);
         foreach (var element in m_ElementsChangedWhileFake)
-            ChangeElementRes(element, (m_ActorResInfo as CharacterResInfo)?.GetActorElementInfo(element));
+            ExchangeElement(element, (m_ActorResInfo as CharacterResInfo)?.GetActorElementInfo(element));
         m_ElementsChangedWhileFake.Clear();
     }
 
@@ -140,6 +148,8 @@ public sealed partial class CharacterInstance : ActorInstance
         InitCloth();
         InitPartScale();
         AutoSettingDynamicBone();
+        if (m_ClothWish is { } mayMove)
+            SwitchCloth(mayMove);
         model.SetActive(!m_IsFake);
         FindModelComponents(model);
         PlayAnimationSetUIHeadPosition(m_CurLogicPlayAnimName);
@@ -156,7 +166,7 @@ public sealed partial class CharacterInstance : ActorInstance
             return;
 
         ChangeMaterialColorInfo();
-        ReplayLogicAnimation();
+        ResumePose(m_IsPaused);
         m_CharacterAnimator.ResumeLayers(m_CurLogicPlayAnimName2, m_CurLogicPlayExtraLayerAnim[(int)EExtraLayerType.EExtraLayer_Mouth]);
         m_CharacterAnimator.FlushQueue();
         DelaySetAttachBoneParam();
@@ -164,6 +174,7 @@ public sealed partial class CharacterInstance : ActorInstance
         m_Animator?.ApplyRootMotion = m_ApplyMotion;
         PlayAlphaEffect(m_AlphaVal, force: true);
         RestoreTint();
+        RestoreDeathLook();
     }
 
     public void SetElementActive(EActorElementType elementType, bool active) => TellAssembly(assemble => assemble.SetElementActive(elementType, active));
@@ -182,7 +193,7 @@ public sealed partial class CharacterInstance : ActorInstance
             return;
         mRefreshShadowCastingModeOnce = true;
         m_ActorAssemble?.OnRefreshShadowCastingMode();
-        TellAttached(0, static (attached, _) => attached.RefreshShadowCastingMode());
+        TellAttached(0, static (attached, _) => attached.RefreshShadowCastingMode(), withRiders: true);
         mRefreshShadowCastingModeOnce = false;
     }
 
@@ -221,7 +232,11 @@ public sealed partial class CharacterInstance : ActorInstance
         UpdateRootMotion(m_ActorObj.Transform);
     }
 
-    protected override void OnLateUpdate() => m_HeadLookAt = false;
+    protected override void OnLateUpdate()
+    {
+        if (m_HeadLookAt)
+            UpdateHeadDirection();
+    }
 
     private bool StartAssembly(ActorResInfo resInfo, bool priority)
     {

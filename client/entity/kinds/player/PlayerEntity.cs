@@ -75,6 +75,10 @@ public partial class PlayerEntity : CharacterEntity
             m_MoveModule.SetMoveState(m_Pos, facing, record.speed, Vector3.Zero, Zk_Utils.RadianToVector3(record.move_angle).Normalized());
         }
 
+        // Before its first step, which would put it on the ground. One that arrives as a fake has landed long since when it is shown.
+        if (!IsUser() && !m_IsUseFake)
+            ResumeLeap();
+
         RefreshAttackDistance();
         if (EntityManager.GetInstance().GetEntity<NPCEntity>(attachEntityId) is { } attached)
             EntityManager.GetInstance().AttachEntity(this, attached, GetAttachEntityBoneName());
@@ -115,9 +119,6 @@ public partial class PlayerEntity : CharacterEntity
             model.ResetUIHeadNamePos();
         }
 
-        if (isArriving && !IsUser())
-            ResumeLeap();
-        isArriving = false;
         ListenToSteps(m_EntityDisplay.ActorInstance);
     }
 
@@ -192,7 +193,11 @@ public partial class PlayerEntity : CharacterEntity
         SetControllerBound(init: true, centerOffsetY: 0, partFigureInfoList: null);
         Adopt(model);
         model.Owner.Name = $"{m_EntityID}";
+        OnModelShown(model.trans);
     }
+
+    /// <summary>Another model stands for the player from now on.</summary>
+    protected virtual void OnModelShown(Transform model) { }
 
     private void Adopt(ActorInstance model)
     {
