@@ -5,6 +5,7 @@ using Client.Config;
 using Client.Entity;
 using Client.Script;
 using PBProto;
+using Sample.Server;
 using Solen.Common.Config;
 using static PBProto.EFightActionType;
 using static Watched.FightReports;
@@ -57,7 +58,8 @@ public sealed class HideAndSeekScene : KindsScene
     private IEnumerator LieStill()
     {
         var mecha = new PBEntityMecha { mecha_state = true, mecha_weapon_id = Sword, mecha_wing_id = 1, mecha_dressed_fashion = { 9001, 9002, 9003 } };
-        int[] ids = [.. Enumerable.Range(0, 4).Select(index => Server.World.SpawnBot(Me.Scene!, $"Lying{index}", At(46 + 3 * index, 30)).Id)];
+        WorldEntity[] bots = [.. Enumerable.Range(0, 4).Select(index => Server.World.SpawnBot(Me.Scene!, $"Lying{index}", At(46 + 3 * index, 30)))];
+        int[] ids = Array.ConvertAll(bots, static bot => bot.Id);
         yield return Appear(ids);
         var dead = Array.ConvertAll(ids, id => (PlayerEntity)Body(id)!);
         dead[0].Transform2Npc(Boar, effect_id: 0, show_jump: false);
@@ -74,7 +76,7 @@ public sealed class HideAndSeekScene : KindsScene
         yield return Watch.Seconds(0.2);
         Watch.Check(Array.TrueForAll(dead, Lies), $"all should lie, but they are in {string.Join(", ", dead.Select(player => player.stateManager.curState))}");
         yield return Watch.Picture("lying");
-        Array.ForEach(ids, Entities.ClearEntity);
+        Array.ForEach(bots, Server.World.Remove);
     }
 
     private static bool Lies(CharacterEntity character)

@@ -10,6 +10,7 @@ using Engine;
 using Engine.Animation;
 using Engine.Rendering;
 using PBProto;
+using Sample.Server;
 using Solen.Common;
 using Solen.Common.Config;
 using static PBProto.EFightActionType;
@@ -40,14 +41,21 @@ public sealed class LookAlikeScene : KindsScene
         yield return BeTheCentre();
     }
 
-    private static void Blur(CharacterEntity player) => player.ChangeMaterial(SettingMgr.GetInstance().invision_material);
+    private static void Blur(CharacterEntity player)
+    {
+        const string Ghost = "ghost";
+        player.m_CurLogicChangeMatName = Ghost;
+        player.LoadMaterialResCompleted(Ghost, new Material("World/Lit") { Name = Ghost });
+    }
 
     /// <summary>One goes through it before it dresses and mounts, the other one only has the end of it.</summary>
     private IEnumerator Compare(string what, bool arrivesHidden = false, Action<PlayerEntity>? before = null, Action<PlayerEntity>? after = null,
         Action<PlayerEntity>? both = null)
     {
         Entities.maxPlayerEntityCount = arrivesHidden ? 1 : 30;
-        int[] ids = [.. Enumerable.Range(0, 2).Select(index => Server.World.SpawnBot(Me.Scene!, $"Twin{index}", At(47 + 6 * index, 28), arrivesHidden ? Dress : null).Id)];
+        WorldEntity[] twins = [.. Enumerable.Range(0, 2).Select(index => Server.World.SpawnBot(Me.Scene!, $"Twin{index}", At(47 + 6 * index, 28),
+            record => Dress(record, arrivesHidden ? Gown : 1001)))];
+        int[] ids = Array.ConvertAll(twins, static twin => twin.Id);
         yield return Watch.Require(() => Array.TrueForAll(ids, id => Body(id) != null), "the twins should come");
         Entities.maxPlayerEntityCount = 30;
         yield return Appear(ids);
@@ -64,14 +72,15 @@ public sealed class LookAlikeScene : KindsScene
         yield return Watch.Seconds(0.5);
         Watch.Check(LookOf(_plain) == LookOf(_tried), $"{what}: '{LookOf(_tried)}' should be '{LookOf(_plain)}'");
         yield return Watch.Picture(what);
-        Array.ForEach(ids, Entities.ClearEntity);
+        Array.ForEach(twins, Server.World.Remove);
+        yield return Watch.Require(() => Array.TrueForAll(ids, id => Body(id) == null), "the twins should go");
     }
 
-    private static void Dress(PBEntityData record)
+    private static void Dress(PBEntityData record, int gown)
     {
         record.role_main_data!.shenbing_id = Fan;
         (record.role_main_data.occup_type, record.role_main_data.gender_type) = ((EOccupationType)2, (EGenderType)1);
-        record.fashion_view = PlayerInstanceUtils.FashionsOf([Gown, 2002, 3002]);
+        record.fashion_view = PlayerInstanceUtils.FashionsOf([gown, 2002, 3002]);
     }
 
     private static void PutOn(PlayerEntity player)
@@ -84,8 +93,8 @@ public sealed class LookAlikeScene : KindsScene
     /// <summary>Its visible parts with their material and alpha, and the effects around it.</summary>
     private static string LookOf(PlayerEntity player)
     {
-        var parts = player.curInstance!.Owner.GetComponentsInChildren<SkinnedRenderer>().Where(static part => part.Owner.IsActive)
-            .Select(static part => (part.Mesh?.Name, part.SharedMaterial?.Name, part.Owner.GetComponentInParent<ActorInstance>() is { } view ? view.alpha_val * view.GetMaxAlpha() : 1));
+        var parts = player.curInstance!.Owner.GetComponentsInChildren<Renderer>().Where(static part => part.Owner.IsActive && part.Owner.GetComponentInParent<FxInstance>() == null)
+            .Select(static part => (part.Owner.Name, part.SharedMaterial?.Name, part.Owner.GetComponentInParent<ActorInstance>() is { } view ? view.alpha_val * view.GetMaxAlpha() : 1));
         var effects = Enumerable.Range(0, (int)EFxType.EFx_Count).SelectMany(static kind => FxManager.GetInstance().GetFxInstanceList((EFxType)kind))
             .Where(fx => fx.Owner.IsActive && Zk_Utils.GetDistance(fx.rootTrans.Position, player.position) < 2.5f).Select(static fx => fx.m_ParticleKey);
         return string.Join(", ", parts.Select(static part => $"{part}").Concat(effects).Order());
