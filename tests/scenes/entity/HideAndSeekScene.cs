@@ -4,6 +4,7 @@ using Client.Combat;
 using Client.Config;
 using Client.Entity;
 using Client.Script;
+using Engine.Window;
 using PBProto;
 using Sample.Server;
 using Solen.Common.Config;
@@ -30,6 +31,7 @@ public sealed class HideAndSeekScene : KindsScene
         _boar = Spawn(Boar, 54, 27).Id;
         yield return Appear(_fox, _friend, _boar);
         yield return KeepThePetAway();
+        yield return CallThePetIntoTheWater();
         yield return LieStill();
         for (int seed = 1; seed <= 3; seed++)
             yield return DoAnything(seed);
@@ -53,6 +55,20 @@ public sealed class HideAndSeekScene : KindsScene
         EntityManagerToLua.EnableEntityVisible(_fox, 1);
         yield return Watch.Seconds(3);
         Watch.Check(IsShown(_fox), "a fox that is called back while it fades should stay");
+    }
+
+    private IEnumerator CallThePetIntoTheWater()
+    {
+        yield return GoTo(63, 76, yaw: 90);
+        yield return Watch.Hold(Key.W, 3);
+        Watch.Check(User.m_IsSwim, "the player should swim");
+        Entities.ClearEntity(_fox);
+        _fox = SpawnPet(Me, new PBPetMainData { pet_sheet_id = Fox }).Id;
+        yield return Watch.Require(() => Body(_fox) != null, "the fox should be called");
+        yield return Watch.Seconds(1);
+        Watch.Check(Body(_fox)!.isUseFake, "a fox that is called by a swimmer should stay away");
+        yield return GoTo(50, 24);
+        yield return Appear(_fox);
     }
 
     private IEnumerator LieStill()
