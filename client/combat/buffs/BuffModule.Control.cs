@@ -98,13 +98,6 @@ public sealed partial class BuffModule
 
     private static bool IsKnock(EBuffEffectType effect) => effect is EBuffEffect_Jifei or EBuffEffect_Jidao;
 
-    private void LetFall()
-    {
-        m_OwnerEntity.mStateManager.stateCommand.m_JifeiState = false;
-        if (m_OwnerEntity.m_MoveModule.IsPassiveMove())
-            m_OwnerEntity.m_MoveModule.m_CurBaseMove?.MoveAbort();
-    }
-
     private EBuffEffectType? FirstEffectIn(int mask)
     {
         if (m_BuffEffectIDList == null)
@@ -165,6 +158,13 @@ public sealed partial class BuffModule
             states.SetState(held, force: true);
         else if (ended.m_NextState > 0)
             states.SetState(ended.m_NextState, force: true);
+    }
+
+    private void LetFall()
+    {
+        m_OwnerEntity.mStateManager.stateCommand.m_JifeiState = false;
+        if (m_OwnerEntity.m_MoveModule.IsPassiveMove())
+            m_OwnerEntity.m_MoveModule.m_CurBaseMove?.MoveAbort();
     }
 
     private static void ChangeInvisibility(PlayerEntity player, bool invisible)

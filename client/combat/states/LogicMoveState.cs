@@ -2,8 +2,10 @@ using static Client.Combat.EAniStateType;
 
 namespace Client.Combat;
 
-/// <summary>Asks for standing or for the run that fits the way a character moves, or for the state in which a buff holds it. During an action it
-/// steers only the legs.</summary>
+/// <summary>
+/// Asks for standing or for the run that fits the way a character moves, or for the state in which a buff holds it. During an action it
+/// steers only the legs.
+/// </summary>
 public sealed class LogicMoveState(CharacterEntity entity, StateManager stateManager, AnimatorStateManager animatorManager)
     : LogicStateBase(entity, stateManager, animatorManager)
 {
