@@ -19,6 +19,7 @@ public sealed partial class LoginManager
         MsgHeartbeatManager.GetInstance().StopPingGameServer();
         m_LastLoginInfo = PreLoginInfo.emptyLoginInfo;
 
+        AIControllerManager.s_UserAIController?.ClearAiAction();
         EntityManager.GetInstance().RemoveAllEntity();
         ClientEntityManager.GetInstance().DestoryAllEntity();
         PreloadResManager.GetInstance().Clear();
@@ -77,7 +78,7 @@ public sealed partial class LoginManager
     /// <summary>Answers whether the connection is being restored without the player noticing.</summary>
     public void OnSceneServerDisconnected(out bool isFocusAutoRecover)
     {
-        EntityManager.GetInstance().userEntity?.AIController?.Stop(EPathStopType.EPathStop_DisConnectServer);
+        PutActionAside(EPathStopType.EPathStop_DisConnectServer);
         isFocusAutoRecover = MsgHeartbeatManager.GetInstance().IsFocusAutoRecover();
         if (!isFocusAutoRecover)
             MsgHeartbeatManager.GetInstance().StopPingGameServer();
@@ -87,10 +88,17 @@ public sealed partial class LoginManager
     {
         NetManager.GetInstance().OnReConnect();
         BaseManager.ReConnectAll();
-        EntityManager.GetInstance().userEntity?.AIController?.Stop(EPathStopType.EPathStop_ReConnectServer);
+        PutActionAside(EPathStopType.EPathStop_ReConnectServer);
         CallLuaMethodManager.OnTryConnectGameService();
         NetManager.GetInstance().StopAutoReconnect();
         Util.Call("Game.OnReConnect");
+    }
+
+    /// <summary>What the player was doing by itself can go on when it is back in the world.</summary>
+    private static void PutActionAside(EPathStopType code)
+    {
+        AIControllerManager.RecordCurUserAI();
+        AIControllerManager.s_UserAIController?.Stop(code);
     }
 
     /// <summary>Whether a socket error is one after which the game reconnects by itself. The scripts name them, once.</summary>

@@ -147,13 +147,7 @@ public sealed partial class QingGongModule
         }
 
         EndLeap();
-        if (mOwnerEntity.IsUser())
-        {
-            EntityMsgHandler.SendQingGongEndReport();
-            mOwnerEntity.ResetHangupPos(isforce: false);
-            RestoreCamera();
-            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_QingGong_End);
-        }
+        mOwnerEntity.ResetHangupPos(isforce: false);
 
         // Last, for the server must hear of this leap's end before the next one's start.
         ContinueAutoQingGong();

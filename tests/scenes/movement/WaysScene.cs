@@ -120,7 +120,7 @@ public sealed class WaysScene : TrainingGroundScene
         User.SetRiding(Deer, FlyingStage, silence: true, seatId: 0, rideRoleCount: 0);
         yield return Watch.Require(() => User.isRealRiding, "the player should mount");
         Moves.rideSpeed = 8;
-        User.SetFlyStatus(EFlyStateType.EFlyState_Fly);
+        User.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: true);
         yield return Within(3, () => !Moves.m_FlyingUp, "the climb should end");
         WalkTo(new Vector3(50, Floor + 6, 44));
         yield return Arrive(6, "the flight to the height of the wall");

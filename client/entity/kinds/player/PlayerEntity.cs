@@ -222,14 +222,7 @@ public partial class PlayerEntity : CharacterEntity
     /// <summary>A player that comes into sight in the middle of a leap goes on with it.</summary>
     private void ResumeLeap()
     {
-        if (m_PBEntityData is not { qinggong_type: not EQingGongStateType.EQingGongState_None } record)
-            return;
-
-        if (record.qinggong_type == EQingGongStateType.EQingGongState_Up)
-            m_MoveModule.OnQingGong(record.qinggong_stage);
-        else if (record.qinggong_type == EQingGongStateType.EQingGongState_ForceFall)
-            m_MoveModule.ForceStopQingGong();
-        else
-            m_MoveModule.EnterNewStageType(record.qinggong_type);
+        if (m_PBEntityData is { } record)
+            m_MoveModule.mQingGongModule.Resume(record.qinggong_stage, record.qinggong_type);
     }
 }
