@@ -116,6 +116,13 @@ public sealed partial class GameSceneManager
             m_WeatherSoundUID = Math.Max(PlaySound(weather.environ_sound_id, smooth: true), 0);
     }
 
+    /// <summary>Unless the scene or the scripts have chosen one already.</summary>
+    internal void BeginWeather()
+    {
+        if (weatherType == EWeatherType.EWeather_None)
+            weatherType = EWeatherType.EWeather_Normal;
+    }
+
     private void ForgetWeather()
     {
         if (m_IsRain)

@@ -13,38 +13,19 @@ public sealed partial class LoginManager
 
     public void Return2Login(int return_code = 0)
     {
-        var net = NetManager.GetInstance();
-        net.DisConnect(timeout: 0, silence: true);
-        net.m_AutoReconnectFlag = false;
-        MsgHeartbeatManager.GetInstance().StopPingGameServer();
-        m_LastLoginInfo = PreLoginInfo.emptyLoginInfo;
-
-        AIControllerManager.s_UserAIController?.ClearAiAction();
-        EntityManager.GetInstance().RemoveAllEntity();
-        ClientEntityManager.GetInstance().DestoryAllEntity();
-        PreloadResManager.GetInstance().Clear();
-        if (CameraControl.instance is { } camera)
-            camera.targetTrans = null;
-        PanelCoreManager.GetInstance().m_EnableActiveUIRoot = true;
-
-        Guarded.Run("clearing the game for the login", Return2LoginClear);
+        StepOrder.Run(EMoment.ReturnLogin);
         LeaveForLogin();
 
         VoiceManager.Logout();
     }
 
-    private static void Return2LoginClear()
+    internal static void LeaveServer()
     {
-        DelegateUtils.ReturnLogin();
-        SoundManager.GetInstance().Clear();
-        BaseManager.ClearAll();
-        BaseManager.ReturnLoginAll();
-        MiniClientManager.GetInstance().Clear();
-        ChunkManager.instance.ReturnLogin();
-        HomelandBuildModeManager.GetInstance().ReturnLogin();
-        Util.Call("Game.ReturnLogin");
-        DynamicTrigger.s_DynamicTriggerCount = 0;
-        TAManager.TAInTracking();
+        var net = NetManager.GetInstance();
+        net.DisConnect(timeout: 0, silence: true);
+        net.m_AutoReconnectFlag = false;
+        MsgHeartbeatManager.GetInstance().StopPingGameServer();
+        GetInstance().m_LastLoginInfo = PreLoginInfo.emptyLoginInfo;
     }
 
     private static void LeaveForLogin()
@@ -78,28 +59,15 @@ public sealed partial class LoginManager
     /// <summary>Answers whether the connection is being restored without the player noticing.</summary>
     public void OnSceneServerDisconnected(out bool isFocusAutoRecover)
     {
-        PutActionAside(EPathStopType.EPathStop_DisConnectServer);
+        // What the player was doing by itself can go on when it is back in the world.
+        AIControllerManager.RecordCurUserAI();
+        AIControllerManager.s_UserAIController?.Stop(EPathStopType.EPathStop_DisConnectServer);
         isFocusAutoRecover = MsgHeartbeatManager.GetInstance().IsFocusAutoRecover();
         if (!isFocusAutoRecover)
             MsgHeartbeatManager.GetInstance().StopPingGameServer();
     }
 
-    public void OnReConnectServer(params object[] args)
-    {
-        NetManager.GetInstance().OnReConnect();
-        BaseManager.ReConnectAll();
-        PutActionAside(EPathStopType.EPathStop_ReConnectServer);
-        CallLuaMethodManager.OnTryConnectGameService();
-        NetManager.GetInstance().StopAutoReconnect();
-        Util.Call("Game.OnReConnect");
-    }
-
-    /// <summary>What the player was doing by itself can go on when it is back in the world.</summary>
-    private static void PutActionAside(EPathStopType code)
-    {
-        AIControllerManager.RecordCurUserAI();
-        AIControllerManager.s_UserAIController?.Stop(code);
-    }
+    public void OnReConnectServer(params object[] args) => StepOrder.Run(EMoment.Reconnect);
 
     /// <summary>Whether a socket error is one after which the game reconnects by itself. The scripts name them, once.</summary>
     public bool SoecketActionReConnect(int error)
