@@ -178,8 +178,8 @@ public sealed class MoveTests : IDisposable
     [InlineData(EEntityType.Player)]
     public void NobodyStandsOnATrigger(EEntityType kind)
     {
-        AddBlock(new Vector3(20, 0.5f, 0), new Vector3(4, 1, 4)).IsTrigger = true;
-        var walker = Add(3, kind, new Vector3(20, 0.5f, 0));
+        AddBlock(new Vector3(10, 0.5f, 0), new Vector3(4, 1, 4)).IsTrigger = true;
+        var walker = Add(3, kind, new Vector3(10, 0.5f, 0));
         Run(2 * Frame);
         Assert.Equal(Ground, walker.position.Y, 0.001f);
     }
