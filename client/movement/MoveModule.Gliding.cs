@@ -72,7 +72,6 @@ public sealed partial class MoveModule
             m_OwnerEntity.ResetHangupPos(isforce: false);
 
         m_OwnerEntity.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: true);
-        m_OwnerEntity.mStateManager.SetState(EAniStateType.ZhanLi, force: false);
     }
 
     private void OnUpdateGliding(float deltaTime)

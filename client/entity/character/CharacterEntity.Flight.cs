@@ -81,7 +81,10 @@ public abstract partial class CharacterEntity
 
         bool wasFlying = isFlying;
         bool wasDropping = isDroping;
+        bool wasDashing = isFlyingSkill;
         m_FlyStatus = status;
+        if (wasDashing)
+            mStateManager.SetState(EAniStateType.ZhanLi, force: false);
         if (wasDropping && !isFlying)
             ForceState(GetDropUpState());
         if (wasFlying != isFlying)

@@ -102,7 +102,7 @@ public abstract partial class CharacterEntity
         {
             height = GetPlayerPositionHeight(containWater: true, getTag: true, out zoneTag, out ground);
             is_inwater = ground?.Owner.Layer == LayerUtils.WatersLayer || FindSurfaceAbove(ref height);
-            if (is_inwater)
+            if (is_inwater && !IsKartMoveActive)
                 height = HeightInWater(height, ref zoneTag, out swims);
             else if (IsUser() && ground?.Owner.Layer == LayerUtils.TerrainLayer && TerrainTextureInfo.GetTagByPos(m_Pos.X, m_Pos.Z) is { Length: > 0 } painted)
                 zoneTag = painted;

@@ -221,6 +221,7 @@ public sealed partial class UserEntity : PlayerEntity
     {
         base.SetDeathState(showDeadImmediately, killEntityID);
         m_AIController?.Stop(EPathStopType.EPathStop_Death);
+        m_MoveModule.mQingGongModule.BreakOff();
         m_UseSkillModule?.StopSkill();
         ScreenPromptManager.GetInstance().ClearAttackCount();
         m_DelayResetPos = false;

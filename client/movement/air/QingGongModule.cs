@@ -134,6 +134,17 @@ public sealed partial class QingGongModule(CharacterEntity owner)
             PlayAfx(fall.break_start_afx, fall.remove_afx);
     }
 
+    /// <summary>Breaks the leap off here first: the server has to hear that the local player falls.</summary>
+    public void BreakOff()
+    {
+        if (!qinggong || m_StateType == EQingGongState_ForceFall)
+            return;
+
+        ForceStopQingGong();
+        if (mOwnerEntity.IsUser())
+            EntityMsgHandler.SendQingGongRequest(NoStage, EQingGongState_ForceFall);
+    }
+
     /// <summary>Ends the leap without a landing, as for a teleport or a flight. The goal of an automatic leap belongs to the old place and goes too.</summary>
     public void ClearQingGong()
     {

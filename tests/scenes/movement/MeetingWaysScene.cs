@@ -1,10 +1,12 @@
 using System.Collections;
 using System.Numerics;
+using Client.Config;
 using Client.Core;
 using Client.Entity;
-using Client.Movement;
 using Client.Scene;
+using Client.Script;
 using Engine;
+using Engine.Physics;
 using Engine.Window;
 using PBProto;
 using Sample.Server;
@@ -15,7 +17,7 @@ namespace Watched;
 /// <summary>Two ways of moving meet in one player: the newer one ends the older one, and what carries it along only bends its way.</summary>
 public sealed class MeetingWaysScene : TrainingGroundScene
 {
-    private const int Town = 1001, Whirlwind = 3004, Deer = 1, FlyingStage = 2;
+    private const int Town = 1001, Whirlwind = 3004, Deer = 1, FlyingStage = 2, Ferry = 1;
     private const float WallZ = 50, WallEnd = 56;
 
     private bool? _hasArrived;
@@ -28,6 +30,9 @@ public sealed class MeetingWaysScene : TrainingGroundScene
         yield return TakeOffInALeap();
         yield return BePushedOnAWalk();
         yield return WalkThroughAWhirlwind();
+        yield return BeLedWithAHeldKey();
+        yield return MountOnALeapingWalk();
+        yield return RideALineWithAMount();
         yield return BePlacedWhilePushed();
         yield return BePlacedBehindAWall();
         yield return BePlacedInDeepWater();
@@ -106,6 +111,62 @@ public sealed class MeetingWaysScene : TrainingGroundScene
         yield return Within(10, () => _hasArrived == true, "the walk should lead through the whirlwind");
         Server.World.Remove(whirlwind);
         yield return Watch.Require(() => EntityManager.GetInstance().GetEntity(whirlwind.Id) == null, "the whirlwind should go");
+    }
+
+    /// <summary>Where the stick is forbidden, it must not hold up the walk either.</summary>
+    private IEnumerator BeLedWithAHeldKey()
+    {
+        yield return GoTo(42, 14);
+        var rules = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgSceneSheet>(Training)!.client!;
+        rules.is_forbid_joystick_move = true;
+        WalkTo(new Vector3(42, Floor, 26));
+        Input.FeedKey(Key.W, down: true);
+        yield return Within(6, () => _hasArrived != null, "the walk should end");
+        Watch.Check(_hasArrived == true, "a held key should not stop a walk where it counts for nothing");
+        Input.FeedKey(Key.W, down: false);
+        yield return Watch.Frames(2);
+        rules.is_forbid_joystick_move = false;
+    }
+
+    private IEnumerator MountOnALeapingWalk()
+    {
+        yield return GoTo(42, 14);
+        WalkTo(new Vector3(42, Floor, 40));
+        User.SetQingGongMoveTypeAndReport(EQingGongType.EQingGong_FindPath1);
+        yield return Watch.Seconds(0.3);
+        User.SetRiding(Deer, FlyingStage, silence: true, seatId: 0, rideRoleCount: 0);
+        yield return Watch.Until(() => Me.Data.qinggong_move_type == EQingGongType.EQingGong_None, "a rider should not leap along the path");
+        yield return Within(8, () => _hasArrived == true, "the ride should arrive");
+        User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
+    }
+
+    /// <summary>The line brings the mount, so neither the scripts nor the server are asked for one. A wall before the end is no matter.</summary>
+    private IEnumerator RideALineWithAMount()
+    {
+        yield return GoTo(78, 60);
+        var vehicle = SceneObject.FindComponent<SceneTrafficInfo>()!.GetTrafficObjTemplate(Ferry)!;
+        (vehicle.m_TrafficMountId, vehicle.m_TrafficMountStage) = (Deer, FlyingStage);
+        var wall = new SceneObject("wall") { Layer = LayerUtils.BuildingLayer };
+        wall.Transform.Position = new Vector3(80, Floor, 87);
+        wall.AddComponent<BoxCollider>().Size = new Vector3(20, 10, 0.5f);
+        Script("""
+            local asked = 0
+            local mount = CallMethodFromCS.OnUserRideMount
+            function CallMethodFromCS.OnUserRideMount() asked = asked + 1; return mount() end
+            function MountsAsked() return asked end
+            """);
+        int flights = Server.Received.Count(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_REQUEST);
+
+        User.StartTrafficMove(Ferry, backward: false, staTime: 0);
+        yield return Watch.Require(() => User is { m_InTrafficPath: true, isRealRiding: true }, "the line's mount should carry the player");
+        yield return Watch.Seconds(1);
+        User.StopTrafficMove(Ferry, setPos: true);
+        yield return Watch.Seconds(0.5);
+        Watch.Check(Vector3.Distance(User.position, new Vector3(80, Floor, 90)) < 0.3f, $"the player should stand at the line's end, not at {User.position}");
+        yield return Watch.Until(() => Vector3.Distance(Me.Position, User.position) < 0.3f, "and the server should know");
+        int asked = Util.Invoke<int>("MountsAsked") + Server.Received.Count(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_REQUEST) - flights;
+        Watch.Check(asked == 0, $"nobody should be asked for the line's own mount, not {asked} times");
+        wall.Destroy();
     }
 
     private IEnumerator BePlacedWhilePushed()

@@ -68,13 +68,8 @@ public partial class PlayerEntity : CharacterEntity
     public override bool BuildEntityEnd()
     {
         base.BuildEntityEnd();
-        m_MoveModule.OnStand();
-        if (IsRealPlayer() && m_PBEntityData is { speed: > Zk_Utils.C_FLOAT_MIN_VALUE } record)
-        {
-            Vector3 facing = Zk_Utils.RadianToVector3(record.angle).Normalized();
-            m_MoveModule.SetMoveState(m_Pos, facing, record.speed, Vector3.Zero, Zk_Utils.RadianToVector3(record.move_angle).Normalized());
-        }
-
+        if (IsUser())
+            m_MoveModule.OnStand();
         RefreshAttackDistance();
         if (EntityManager.GetInstance().GetEntity<NPCEntity>(attachEntityId) is { } attached)
             EntityManager.GetInstance().AttachEntity(this, attached, GetAttachEntityBoneName());
