@@ -186,7 +186,7 @@ public sealed partial class QingGongModule(CharacterEntity owner)
         qinggong = true;
         m_QingGongStartTime = Time.Now;
         mOwnerEntity.OnRestMount();
-        ShowFollowers(show: false);
+        ResetFollowers();
     }
 
     /// <summary>However a leap ends, the server, the camera and the skill bar with its button that breaks it off hear of it here.</summary>
@@ -196,7 +196,7 @@ public sealed partial class QingGongModule(CharacterEntity owner)
             return;
 
         ResetLeap();
-        ShowFollowers(show: true);
+        ResetFollowers();
         if (!mOwnerEntity.IsUser())
             return;
 
