@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Core;
 using Client.Entity;
 using Client.Movement;
 using Client.Scene;
@@ -135,6 +136,20 @@ public sealed class AutoActionTests : IDisposable
 
         Navigation.Use(null);
         Assert.Equal([isTakenUpAgain], heard);
+    }
+
+    [Fact]
+    public void AnActionOutlastsALostConnection()
+    {
+        WalkStraight();
+        LoginManager.GetInstance().OnSceneServerDisconnected(out _);
+        Assert.False(Actions.IsFindingPath());
+
+        // The server describes the player anew.
+        EntityFixture.Entities.RemoveAllEntity();
+        EntityFixture.Entities.AddEntity(EntityFixture.UserID, EEntityType.User, EntityFixture.Record(EntityFixture.UserID, EEntityType.User));
+        AIControllerManager.ContinueUserPreAI(isExcute: true);
+        Assert.True(Actions.IsFindingPath(Scene, s_far));
     }
 
     private static void WalkStraight()

@@ -10,6 +10,7 @@ using Engine.Physics;
 using Engine.Window;
 using PBProto;
 using Sample.Server;
+using Solen.Common.Config;
 using static PBProto.SCENE_MOD_MSGID;
 
 namespace Watched;
@@ -135,6 +136,7 @@ public sealed class MeetingWaysScene : TrainingGroundScene
         User.SetQingGongMoveTypeAndReport(EQingGongType.EQingGong_FindPath1);
         yield return Watch.Seconds(0.3);
         User.SetRiding(Deer, FlyingStage, silence: true, seatId: 0, rideRoleCount: 0);
+        Moves.rideSpeed = 8;
         yield return Watch.Until(() => Me.Data.qinggong_move_type == EQingGongType.EQingGong_None, "a rider should not leap along the path");
         yield return Within(8, () => _hasArrived == true, "the ride should arrive");
         User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);

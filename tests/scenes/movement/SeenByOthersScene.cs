@@ -14,7 +14,7 @@ namespace Watched;
 /// <summary>The player loses control in the middle of its moves. A ghost that knows only what the server passes on ends beside it each time.</summary>
 public sealed class SeenByOthersScene : TrainingGroundScene
 {
-    private const int Stun = 2, BoarsShape = 7, KartBuff = 1010, Boar = 2001;
+    private const int Stun = 2, BoarsShape = 7, KartBuff = 1010, Kart = 110001251;
 
     private int _ghostId;
 
@@ -33,8 +33,8 @@ public sealed class SeenByOthersScene : TrainingGroundScene
         yield return Settle();
         yield return BeStunnedInARun();
         yield return DieInAGlide();
-        yield return ChangeShapeInALeap(BoarsShape);
-        yield return ChangeShapeInALeap(KartBuff);
+        yield return ChangeShapeInALeap(BoarsShape, x: 60);
+        yield return ChangeShapeInALeap(KartBuff, x: 66);
         yield return BePushedInAKart();
         yield return MeetAGlider();
     }
@@ -67,9 +67,9 @@ public sealed class SeenByOthersScene : TrainingGroundScene
         User.SetEntityState(EEntityStateType.EEntityState_Normal);
     }
 
-    private IEnumerator ChangeShapeInALeap(int buff)
+    private IEnumerator ChangeShapeInALeap(int buff, float x)
     {
-        yield return GoTo(66, 10);
+        yield return GoTo(x, 10);
         int ends = LeapEnds;
         yield return Leap(stages: 2);
         User.buffModule.AddBuff(new BuffNotice(BuffID: buff, buff, RemainTime: 50000, AllTime: 50000));
@@ -86,7 +86,7 @@ public sealed class SeenByOthersScene : TrainingGroundScene
     private IEnumerator BePushedInAKart()
     {
         var driver = (PlayerEntity)Ghost;
-        driver.Transform2Npc(110001251, effect_id: 0, show_jump: false);
+        driver.Transform2Npc(Kart, effect_id: 0, show_jump: false);
         Vector3 before = driver.position;
         var push = new ChangePosAction { target = _ghostId, targetPos = before + Vector3.UnitX * 3, needTime = 200 };
         push.Action();
@@ -98,7 +98,6 @@ public sealed class SeenByOthersScene : TrainingGroundScene
     /// <summary>Its leap began before it came into sight, and goes on. After the landing it can leap again.</summary>
     private IEnumerator MeetAGlider()
     {
-        yield return GoTo(66, 10);
         var glider = Server.World.SpawnBot(Me.Scene!, "Wren", new Vector3(62, Floor, 14),
             data => (data.qinggong_type, data.qinggong_stage) = (EQingGongStateType.EQingGongState_Gilding, 3));
         CharacterEntity? Seen() => Entities.GetEntity<CharacterEntity>(glider.Id);
