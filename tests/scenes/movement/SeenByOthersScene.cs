@@ -85,6 +85,7 @@ public sealed class SeenByOthersScene : TrainingGroundScene
     /// <summary>Only its driver's screen knows where a kart is.</summary>
     private IEnumerator BePushedInAKart()
     {
+        yield return GhostStandsBesideThePlayer("a drive");
         var driver = (PlayerEntity)Ghost;
         driver.Transform2Npc(Kart, effect_id: 0, show_jump: false);
         Vector3 before = driver.position;
