@@ -44,5 +44,12 @@ public sealed class AudioMixer : Asset
         return true;
     }
 
+    /// <summary>Moves all groups back to their own levels.</summary>
+    public void LeaveSnapshot(float seconds)
+    {
+        foreach (MixerGroup group in Groups)
+            group.GlideTo(group.Volume, seconds);
+    }
+
     private MixerGroup? FindParameter(string name) => Parameters.Find(parameter => parameter.Name == name)?.Group;
 }

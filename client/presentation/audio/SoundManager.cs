@@ -147,6 +147,9 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
 
     private SoundPlayer? runningMusic => m_CurSoundPlayerList.Find(static player => player is { isMusic: true, isFadingOut: false });
 
+    /// <summary>Everything is paused or an exclusive sound plays: others that start now are dropped, or would talk over it.</summary>
+    public bool isHushed => m_PauseAll || m_CurSoundPlayerList.Exists(static player => player.soundInfo?.confAudio is { is_exclusion: true } held && TakesPartInExclusion(held));
+
     public void PauseSound(ESoundType soundType)
     {
         foreach (var player in m_CurSoundPlayerList)
