@@ -73,7 +73,7 @@ public sealed partial class GameSceneManager
             user.ClearFightCameraChange();
     }
 
-    private static void TurnCameraBehindUser()
+    internal static void TurnCameraBehindUser()
     {
         if (User is { } user)
             CameraControl.instance?.ChangeCameraParam(

@@ -10,23 +10,17 @@ public sealed partial class GameSceneManager
     /// <param name="lastPos">Where the player stood before; reported back when the client cannot follow.</param>
     public bool LoadScene(int id, Vector3 position, Vector3 lastPos)
     {
-        LeavePlace();
+        StepOrder.Run(EMoment.Leave);
         if (SceneRow(id)?.client is not { } next || next.scene_res != SceneRow(scene_id)?.client?.scene_res)
             m_CurDynamicLight = null;
 
         if (m_CurSceneSheet?.id == id)
         {
-            EnterSameScene();
+            StepOrder.Run(EMoment.SameScene);
             return false;
         }
 
-        SolenUISceneManager.GetInstance().ClearObj();
-        CinemaManager.GetInstance().Clear();
-
-        // The loading screen stayed for a tutorial that will not begin any more.
-        if (s_CinemaPlaying)
-            StartCinemaBegin();
-        User?.m_EnableAutoTaskTrack = false;
+        StepOrder.Run(EMoment.LeaveScene);
         if (!ShowMiniDownloadUI(id, realChangeScene: true, raisePrority: true))
             return LoadSceneDirect(id);
 
@@ -62,8 +56,7 @@ public sealed partial class GameSceneManager
     /// <summary>Works out <see cref="s_close_auto"/> anew.</summary>
     public void RefreshUserAutoFight() => s_close_auto = !CallLuaMethodManager.IsAutoFightTriggerOpen() || ClientBlock is { close_auto_fight: true };
 
-    /// <summary>Ends what was bound to the place where the player stood, also for a move within the scene.</summary>
-    private static void LeavePlace()
+    internal static void FreeUser()
     {
         var user = User;
         if (user != null)
@@ -78,36 +71,21 @@ public sealed partial class GameSceneManager
             user.mIsAutoAttack = false;
             skills.isCastingSkill = false;
         }
-
-        if (CameraControl.instance is { } camera)
-        {
-            camera.Enabled = true;
-            camera.ClearModifyCameraPriority();
-        }
-        SceneDynamicFxManager.GetInstance().Clear();
-        PanelCoreManager.GetInstance().ShowUIPanel("WaitChangeScenePanel", active: false);
     }
 
-    private void EnterSameScene()
+    internal static void FreeCamera()
     {
-        // The server has taken back a change that waited for its download.
-        if (m_MiniSceneID != 0)
-        {
-            StopWaitingForDownload();
-            ResumeUserTracking();
-        }
-        SyncServerCreateTime();
-        InitCameraState(isForce: false);
-        AnnounceStart(scene_id);
+        if (CameraControl.instance is not { } camera)
+            return;
+        camera.Enabled = true;
+        camera.ClearModifyCameraPriority();
+    }
 
-        // A running load does both by itself, once the scene is there.
-        if (!isLoadingState)
-        {
-            User?.FixTeleportHeight();
-            EntityMsgHandler.SendSceneEnterReadyRequest();
-        }
-        ClientEntityManager.GetInstance().OnChangeSceneNotify(scene_id);
-        TurnCameraBehindUser();
+    /// <summary>The loading screen stayed for a tutorial that will not begin any more.</summary>
+    internal void GiveUpTutorial()
+    {
+        if (s_CinemaPlaying)
+            StartCinemaBegin();
     }
 
     private void TakeOverRules(CfgSceneClient client)
@@ -121,7 +99,7 @@ public sealed partial class GameSceneManager
         User?.ClearClientArea();
     }
 
-    private static void AnnounceStart(int id)
+    internal static void AnnounceStart(int id)
     {
         Events.PushEvent(ClientEventID.CE_SceneLoadStart, isImmediately: true, timeLock: 0, id);
         Events.PushEventToLua(ClientEventID.CE_SceneLoadStart, isImmediately: true, timeLock: 0, id);

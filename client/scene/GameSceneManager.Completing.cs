@@ -2,7 +2,7 @@ using PBProto;
 
 namespace Client.Scene;
 
-// The end of a scene change. Sound, camera, entities, server, scripts and lighting all rely on the order of these steps.
+// The end of a scene change. The order of its steps stands in StepOrder.
 public sealed partial class GameSceneManager
 {
     private const float AreaTipSeconds = 3;
@@ -15,49 +15,7 @@ public sealed partial class GameSceneManager
     private NodeLevelInfo? m_HidingRoot;
 
     /// <summary>The resource of the scene stands.</summary>
-    public void LoadSceneResComplete()
-    {
-        EndLoading();
-        ClearSceneSkyboxMat();
-        StartSceneSound();
-        ChangeSetting();
-        InitCameraState(isForce: true);
-
-        // Everybody stands on the new ground before the server hears that the client is ready and sends more.
-        User?.FixTeleportHeight();
-        ResumeUserTracking();
-        EntityManager.GetInstance().UpdateOperationEntityInteractInfos();
-        EntityMsgHandler.SendSceneEnterReadyRequest();
-
-        VarpZkUserShadow.Open(true);
-        SyncServerCreateTime();
-        PushLoadEndEvent();
-        ShowScreenAreaTip();
-
-        // After the scripts have heard of the scene: a lighting or weather that they chose just now is kept.
-        HideObjectsOfRow();
-        RefreshSceneLighting();
-        if (weatherType == EWeatherType.EWeather_None)
-            weatherType = EWeatherType.EWeather_Normal;
-    }
-
-    /// <summary>The new scene is played on the resource of the old one: nothing is loaded and no loading screen shows.</summary>
-    private void CompleteOnStandingResource()
-    {
-        StartSceneSound();
-        ClearSceneSkyboxMat();
-        ChangeSetting();
-        InitCameraState(isForce: false);
-        CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SAME_SCENE_LOADING);
-        ResourceManager.UnloadRes(EUnloadResType.EUnloadRes_Scene);
-        VarpZkUserShadow.Open(true);
-        User?.FixTeleportHeight();
-        ResumeUserTracking();
-        HideObjectsOfRow();
-        RefreshSceneLighting();
-        EntityMsgHandler.SendSceneEnterReadyRequest();
-        PushLoadEndEvent();
-    }
+    public void LoadSceneResComplete() => StepOrder.Run(EMoment.Loaded);
 
     /// <summary>In a scene that begins with an automatic fight, the player doesn't run on as it did in the last one.</summary>
     public void ChangeSetting()
@@ -106,14 +64,27 @@ public sealed partial class GameSceneManager
         user.m_UserController?.m_ForceMoveForwardSticking = false;
     }
 
-    private void StartSceneSound()
+    /// <summary>A running load reports by itself, once the scene is there.</summary>
+    internal void ReportReady()
+    {
+        if (!isLoadingState)
+            EntityMsgHandler.SendSceneEnterReadyRequest();
+    }
+
+    internal void PutUserOnGround()
+    {
+        if (!isLoadingState)
+            User?.FixTeleportHeight();
+    }
+
+    internal void StartSceneSound()
     {
         PlayCurSceneBgMusic(reset: true, smooth: true);
         SetCurSceneAudioMixerSnapshot();
     }
 
     /// <summary>Rows that share a resource hide different objects of it.</summary>
-    private void HideObjectsOfRow()
+    internal void HideObjectsOfRow()
     {
         var resources = SceneResManager.GetInstance();
         var hidden = ClientBlock?.disable_obj ?? [];
@@ -123,7 +94,7 @@ public sealed partial class GameSceneManager
         (m_HidingRoot, m_HiddenObjs) = (resources.nodeLevelInfo, hidden);
     }
 
-    private static void ResumeUserTracking()
+    internal static void ResumeUserTracking()
     {
         if (User is not { } user)
             return;

@@ -101,6 +101,15 @@ public sealed partial class GameSceneManager
     private static void ShowDownloadTips(bool isPaused, long bytes)
         => CallLuaMethodManager.ShowMiniClientSceneResTips(isPaused ? 1 : 0, Network.Kind == NetworkKind.Local ? 1 : 0, bytes);
 
+    /// <summary>The server has decided anew.</summary>
+    internal void GiveUpWaiting()
+    {
+        if (m_MiniSceneID == 0)
+            return;
+        StopWaitingForDownload();
+        ResumeUserTracking();
+    }
+
     private void StopWaitingForDownload()
     {
         ForgetDownload();

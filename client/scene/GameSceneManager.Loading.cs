@@ -25,7 +25,7 @@ public sealed partial class GameSceneManager
         {
             // A running load completes for whichever row is the present one by then.
             if (!isLoadingState)
-                CompleteOnStandingResource();
+                StepOrder.Run(EMoment.SameResource);
             return;
         }
 
@@ -78,8 +78,7 @@ public sealed partial class GameSceneManager
 
     public void LoadLoginSceneResComplete()
     {
-        EndLoading();
-        InitCameraState(isForce: true);
+        StepOrder.Run(EMoment.LoginScene);
         var callback = m_Callback;
         m_Callback = null;
         callback?.Invoke();
@@ -123,7 +122,7 @@ public sealed partial class GameSceneManager
         ClearSceneSkyboxMat();
     }
 
-    private void EndLoading()
+    internal void EndLoading()
     {
         isLoadingState = false;
         m_StaLoadingTime = 0;

@@ -126,6 +126,13 @@ public sealed partial class GameSceneManager
         m_WasHushed = isHushed;
     }
 
+    /// <summary>Unless the scene or the scripts have chosen one already.</summary>
+    internal void BeginWeather()
+    {
+        if (weatherType == EWeatherType.EWeather_None)
+            weatherType = EWeatherType.EWeather_Normal;
+    }
+
     private void ForgetWeather()
     {
         if (m_IsRain)

@@ -13,37 +13,19 @@ public sealed partial class LoginManager
 
     public void Return2Login(int return_code = 0)
     {
-        var net = NetManager.GetInstance();
-        net.DisConnect(timeout: 0, silence: true);
-        net.m_AutoReconnectFlag = false;
-        MsgHeartbeatManager.GetInstance().StopPingGameServer();
-        m_LastLoginInfo = PreLoginInfo.emptyLoginInfo;
-
-        EntityManager.GetInstance().RemoveAllEntity();
-        ClientEntityManager.GetInstance().DestoryAllEntity();
-        PreloadResManager.GetInstance().Clear();
-        if (CameraControl.instance is { } camera)
-            camera.targetTrans = null;
-        PanelCoreManager.GetInstance().m_EnableActiveUIRoot = true;
-
-        Guarded.Run("clearing the game for the login", Return2LoginClear);
+        StepOrder.Run(EMoment.ReturnLogin);
         LeaveForLogin();
 
         VoiceManager.Logout();
     }
 
-    private static void Return2LoginClear()
+    internal static void LeaveServer()
     {
-        DelegateUtils.ReturnLogin();
-        SoundManager.GetInstance().Clear();
-        BaseManager.ClearAll();
-        BaseManager.ReturnLoginAll();
-        MiniClientManager.GetInstance().Clear();
-        ChunkManager.instance.ReturnLogin();
-        HomelandBuildModeManager.GetInstance().ReturnLogin();
-        Util.Call("Game.ReturnLogin");
-        DynamicTrigger.s_DynamicTriggerCount = 0;
-        TAManager.TAInTracking();
+        var net = NetManager.GetInstance();
+        net.DisConnect(timeout: 0, silence: true);
+        net.m_AutoReconnectFlag = false;
+        MsgHeartbeatManager.GetInstance().StopPingGameServer();
+        GetInstance().m_LastLoginInfo = PreLoginInfo.emptyLoginInfo;
     }
 
     private static void LeaveForLogin()
@@ -83,15 +65,7 @@ public sealed partial class LoginManager
             MsgHeartbeatManager.GetInstance().StopPingGameServer();
     }
 
-    public void OnReConnectServer(params object[] args)
-    {
-        NetManager.GetInstance().OnReConnect();
-        BaseManager.ReConnectAll();
-        EntityManager.GetInstance().userEntity?.AIController?.Stop(EPathStopType.EPathStop_ReConnectServer);
-        CallLuaMethodManager.OnTryConnectGameService();
-        NetManager.GetInstance().StopAutoReconnect();
-        Util.Call("Game.OnReConnect");
-    }
+    public void OnReConnectServer(params object[] args) => StepOrder.Run(EMoment.Reconnect);
 
     /// <summary>Whether a socket error is one after which the game reconnects by itself. The scripts name them, once.</summary>
     public bool SoecketActionReConnect(int error)

@@ -39,6 +39,7 @@ public sealed partial class LoginManager
     {
         var entities = EntityManager.GetInstance();
         var autoState = UserEntity.AutoState.None;
+        bool isRebuilt = entities.userEntity != null;
         if (entities.userEntity is { } before)
         {
             autoState = before.m_AutoState;
@@ -56,6 +57,8 @@ public sealed partial class LoginManager
             now.autoState = autoState;
         foreach (var entity in message.entity_list)
             entities.AddEntity(entity.entity_id, (EEntityType)entity.entity_type, entity);
+        if (isRebuilt)
+            StepOrder.Run(EMoment.Rebuilt);
     }
 
     /// <summary>The server has placed the player in the world.</summary>

@@ -119,7 +119,7 @@ public sealed partial class LoginManager : SingletonBase<LoginManager>
     {
         if (message == null)
             return;
-        BaseManager.ClearAll();
+        StepOrder.Run(EMoment.SwitchServer);
         Util.Call("Game.OnSwitchServer", message.service_listen_ip, message.service_listen_port, message.session_id);
     }
 

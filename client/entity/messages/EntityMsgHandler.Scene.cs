@@ -23,6 +23,7 @@ public sealed partial class EntityMsgHandler
         if (entities.userEntity is not { } user)
             return;
 
+        StepOrder.Run(EMoment.Notice);
         Vector3 lastPlace = user.position;
         Vector3 sent = message.pos.ToVector3();
         Vector3 place = new(EntityManager.FiniteOrZero(sent.X), EntityManager.FiniteOrZero(sent.Y), EntityManager.FiniteOrZero(sent.Z));

@@ -59,8 +59,14 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
         TellMainGhost(m_GhostMoveCallback);
     }
 
-    /// <summary>Whoever logs out while building finds the camera on the player again.</summary>
-    public void ReturnLogin() => OnLeaveHomeland();
+    public void ReturnLogin() => m_GridData.Clear();
+
+    /// <summary>Puts the selected buildings back and gives the camera to the player, while all of them still stand.</summary>
+    public void EndBuildMode()
+    {
+        if (m_IsBuildMode || m_IsCameraMode)
+            ChangeBuildMode(isBuildMode: false, isBatchMode: false);
+    }
 
     public void ChangeBuildMode(bool isBuildMode, bool isBatchMode)
     {
@@ -140,15 +146,7 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
         if (GameSceneManager.GetInstance().is_homeland)
             m_GridData.Initialize(LineHeight, FillHeight);
         else
-            OnLeaveHomeland();
-    }
-
-    private void OnLeaveHomeland()
-    {
-        m_GridData.Clear();
-        (m_PlaceState, IsBatch, m_IsBuildMode) = (PlacementState.Idle, false, false);
-        ExitCameraMode();
-        ClearGhostEntity();
+            m_GridData.Clear();
     }
 
     private void ChangeStatus(PlacementState state)

@@ -1,0 +1,99 @@
+using static Client.Core.EMoment;
+
+namespace Client.Core;
+
+/// <summary>
+/// What ends and begins when the player leaves a place, arrives, returns to the login or is connected again. It stands here and nowhere
+/// else: one list for all these moments, so that a step that one of them lacks is seen. A step that fails takes no other with it.
+/// </summary>
+public static class StepOrder
+{
+    private static readonly Step[] s_Steps =
+    [
+        // What needs the entities that are about to go.
+        new(Notice | ReturnLogin | SwitchServer | Reconnect, "ending the building mode", () => HomelandBuildModeManager.GetInstance().EndBuildMode()),
+
+        // Leaving.
+        new(Leave, "giving up a change that waits for its download", () => Scenes.GiveUpWaiting()),
+        new(Leave, "taking the player out of its place", GameSceneManager.FreeUser),
+        new(Leave, "freeing the camera", GameSceneManager.FreeCamera),
+        new(Leave, "clearing the effects of the place", () => SceneDynamicFxManager.GetInstance().Clear()),
+        new(Leave, "closing the wait for the change", () => Panels.ShowUIPanel("WaitChangeScenePanel", active: false)),
+        new(LeaveScene, "clearing the stages", () => SolenUISceneManager.GetInstance().ClearObj()),
+        new(LeaveScene, "clearing the cutscene", () => CinemaManager.GetInstance().Clear()),
+        new(LeaveScene, "giving up the tutorial", () => Scenes.GiveUpTutorial()),
+        new(LeaveScene, "pausing the task", () => User?.m_EnableAutoTaskTrack = false),
+
+        // Arriving: the place first.
+        new(Loaded | Reloaded | LoginScene, "ending the load", () => Scenes.EndLoading()),
+        new(Loaded | SameResource, "showing the scene's sky", () => Scenes.ClearSceneSkyboxMat()),
+        new(Loaded | SameResource, "starting the scene's sound", () => Scenes.StartSceneSound()),
+        new(Loaded | SameResource, "applying the scene's rules", () => Scenes.ChangeSetting()),
+        new(Loaded | LoginScene, "setting the camera", () => Scenes.InitCameraState(isForce: true)),
+        new(SameScene | SameResource, "keeping the camera", () => Scenes.InitCameraState(isForce: false)),
+        new(SameScene, "telling of the change", () => GameSceneManager.AnnounceStart(Scenes.scene_id)),
+        new(SameResource, "telling that nothing loads", () => CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SAME_SCENE_LOADING)),
+        new(SameResource, "unloading what the last scene used", () => ResourceManager.UnloadRes(EUnloadResType.EUnloadRes_Scene)),
+        new(SameResource, "hiding the objects of the row", () => Scenes.HideObjectsOfRow()),
+        new(SameResource, "lighting the scene", () => Scenes.RefreshSceneLighting()),
+
+        // Everybody stands on the new ground before the server hears that the client is ready and sends more.
+        new(SameScene | SameResource | Loaded, "putting the player on the ground", () => Scenes.PutUserOnGround()),
+        new(SameResource | Loaded, "resuming the task", GameSceneManager.ResumeUserTracking),
+        new(Loaded | Reloaded, "finding what can be used", () => EntityManager.GetInstance().UpdateOperationEntityInteractInfos()),
+        new(SameScene | SameResource | Loaded, "following the scene's clock", () => Scenes.SyncServerCreateTime()),
+        new(SameResource | Loaded, "showing the player's shadow", () => VarpZkUserShadow.Open(true)),
+        new(SameScene | SameResource | Loaded, "reporting ready", () => Scenes.ReportReady()),
+
+        new(SameScene, "placing the client's own entities", () => ClientEntityManager.GetInstance().OnChangeSceneNotify(Scenes.scene_id)),
+        new(SameScene, "turning the camera", GameSceneManager.TurnCameraBehindUser),
+        new(SameResource | Loaded, "telling that the scene stands", () => Scenes.PushLoadEndEvent()),
+        new(Loaded, "showing the scene's name", () => Scenes.ShowScreenAreaTip()),
+
+        // After the scripts have heard of the scene: a lighting or weather that they chose just now is kept.
+        new(Loaded | Reloaded, "hiding the objects of the row", () => Scenes.HideObjectsOfRow()),
+        new(Loaded | Reloaded, "lighting the scene", () => Scenes.RefreshSceneLighting()),
+        new(Loaded, "beginning with normal weather", () => Scenes.BeginWeather()),
+
+        // Back to the login.
+        new(ReturnLogin, "leaving the server", LoginManager.LeaveServer),
+        new(ReturnLogin, "removing the entities", () => EntityManager.GetInstance().RemoveAllEntity()),
+        new(ReturnLogin, "removing the client's own entities", () => ClientEntityManager.GetInstance().DestoryAllEntity()),
+        new(ReturnLogin, "dropping what was loaded ahead", () => PreloadResManager.GetInstance().Clear()),
+        new(ReturnLogin, "letting go of the player", () => CameraControl.instance?.targetTrans = null),
+        new(ReturnLogin, "showing the interface", () => Panels.m_EnableActiveUIRoot = true),
+        new(ReturnLogin, "forgetting who was faded", DelegateUtils.ReturnLogin),
+        new(ReturnLogin, "clearing the sound", () => SoundManager.GetInstance().Clear()),
+        new(ReturnLogin | SwitchServer, "clearing the managers", BaseManager.ClearAll),
+        new(ReturnLogin, "telling the managers", BaseManager.ReturnLoginAll),
+        new(ReturnLogin, "forgetting forced downloads", () => MiniClientManager.GetInstance().Clear()),
+        new(ReturnLogin, "clearing the homeland's guides", () => ChunkManager.instance.ReturnLogin()),
+        new(ReturnLogin, "clearing the homeland's grid", () => HomelandBuildModeManager.GetInstance().ReturnLogin()),
+        new(ReturnLogin, "telling the scripts", () => Util.Call("Game.ReturnLogin")),
+        new(ReturnLogin, "counting triggers anew", () => DynamicTrigger.s_DynamicTriggerCount = 0),
+        new(ReturnLogin, "resuming the reports", TAManager.TAInTracking),
+
+        // Connecting again. The scripts do it, and the server answers later.
+        new(Reconnect, "clearing the connection", () => NetManager.GetInstance().OnReConnect()),
+        new(Reconnect, "telling the managers", BaseManager.ReConnectAll),
+        new(Reconnect, "stopping the player", () => User?.AIController?.Stop(EPathStopType.EPathStop_ReConnectServer)),
+        new(Reconnect, "having the scripts connect", CallLuaMethodManager.OnTryConnectGameService),
+        new(Reconnect, "ending the time to reconnect", () => NetManager.GetInstance().StopAutoReconnect()),
+        new(Reconnect, "telling the scripts", () => Util.Call("Game.OnReConnect")),
+    ];
+
+    private sealed record Step(EMoment When, string What, Action Do);
+
+    private static GameSceneManager Scenes => GameSceneManager.GetInstance();
+
+    private static PanelCoreManager Panels => PanelCoreManager.GetInstance();
+
+    private static UserEntity? User => EntityManager.GetInstance().userEntity;
+
+    public static void Run(EMoment moment)
+    {
+        foreach (var step in s_Steps)
+            if ((step.When & moment) != 0)
+                Guarded.Run(step.What, step.Do);
+    }
+}
