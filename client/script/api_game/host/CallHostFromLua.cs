@@ -13,7 +13,13 @@ public sealed partial class CallHostFromLua : Singleton<CallHostFromLua>
 
     public override void OnUpdate(float deltaTime) { }
 
-    public override void OnReConnect() => Clear();
+    /// <summary>The game goes on, and so do the scripts that hold something.</summary>
+    public override void OnReConnect() { }
 
-    public override void Clear() { }
+    /// <summary>Gives up what scripts hold: the scene for which they did it is left.</summary>
+    public override void Clear()
+    {
+        ResumeTimeScale();
+        CameraControl.instance?.ShowForScripts();
+    }
 }
