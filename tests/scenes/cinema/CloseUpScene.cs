@@ -207,8 +207,10 @@ public sealed class CloseUpScene : ClientScene
     {
         Script($"TalkPanel.Begin({Elder}, {{ 'And then' }})");
         yield return ForSpeaker();
+        Script("CallHostFromLua.SetTimeScale(0)");
         Me.Connection!.Close();
         yield return WaitFor("LoginPanel/Form");
+        Watch.Check(TimeScale.Current == 1, "no script should hold the time at the login");
         yield return Watch.Picture("cut off");
         Watch.Check(Dialogs.actorInstance == null && Dialogs.curCamera == null && !IsThere(Next), "a lost connection should end the talk");
     }

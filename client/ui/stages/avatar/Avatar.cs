@@ -23,7 +23,7 @@ public sealed class Avatar
     private Material? m_AvatarMat;
     private SceneObject? m_ShadowPanel;
 
-    /// <summary>The one player's shadow map, while the portrait borrows it: whose shadow it draws, and whose it drew before.</summary>
+    /// <summary>The player's shadow map, while the portrait borrows it.</summary>
     private IDisposable? m_ShadowMap;
     private Light? m_AvatarLight;
     private int m_Index;
