@@ -19,6 +19,7 @@ public sealed partial class SoundManager
     {
         m_Lowering = new((1, 1), ApplyBoth, static (one, other) => (one.Music * other.Music, one.Sound * other.Sound));
         m_HeldSnapshot = new("", RecoverSnapshot);
+        m_PauseAll = new(false, ContinuPlayAllSound);
     }
 
     public bool can_play_music => m_EnableMusic && !mTmpDisableMusic;

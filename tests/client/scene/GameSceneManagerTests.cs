@@ -30,7 +30,7 @@ public sealed class GameSceneManagerTests : IDisposable
         CfgSceneResSheet 3 { scene_object { sheet_id: 52  x: 7 } }
         ConfAudio 21 { audio_name: "wind"  audio_playTimes: -1 }
         ConfAudio 22 { audio_name: "wind"  audio_type: 5  is_exclusion: true  priority_weight: 5  audio_playTimes: 1 }
-        CfgSceneSheet 7 { client { scene_res: "forest"  weather { weather_type: EWeather_Normal  environ_sound_id: 21 } } }
+        CfgSceneSheet 7 { client { scene_res: "forest"  weather { weather_type: EWeather_Rain  environ_sound_id: 21 } } }
         CfgSceneSheet 4 { client { scene_res: "nowhere" } }
         CfgSceneSheet 5 { client { scene_res: "nohall"  scene_res_type: 1 } }
         CfgSceneSheet 6 { client { scene_res: "hall"  scene_res_type: 1 } }
@@ -228,8 +228,7 @@ public sealed class GameSceneManagerTests : IDisposable
     {
         var sounds = SoundManager.GetInstance();
         long voice = 0;
-        if (!speaks)
-            sounds.PauseAllSound();
+        var pause = speaks ? null : sounds.PauseAllSound();
         Enter(7);
         if (speaks)
         {
@@ -240,7 +239,7 @@ public sealed class GameSceneManagerTests : IDisposable
         Assert.False(Hears(21));
 
         sounds.StopSound(voice);
-        sounds.ContinuPlayAllSound();
+        pause?.Dispose();
         RunUntil(() => Hears(21));
         Scene.StopSceneBgMusic();
         sounds.StopSound(sounds.PlaySound(22));

@@ -15,8 +15,7 @@ namespace Watched;
 /// </summary>
 public sealed class CameraOrdersScene : KindsScene
 {
-    private const int KartCreature = 110001251, Sequences = 4, Turns = 12;
-    private const float Zoomed = 6;
+    private const int KartCreature = 110001251, Summons = 1, Sequences = 4, Turns = 12;
 
     private readonly List<string> _log = [];
     private WorldEntity? _guard;
@@ -38,7 +37,6 @@ public sealed class CameraOrdersScene : KindsScene
         _log.Clear();
         yield return GoTo(50, 34);
         yield return SendGuard();
-        View.PushViewDistance((View.viewDis - Zoomed) / View.camera_parameters!.sensitivity_distance);
         var holds = Holds();
         List<Hold> running = [];
         for (int step = 0; step < Turns; step++)
@@ -48,6 +46,8 @@ public sealed class CameraOrdersScene : KindsScene
             yield return Watch.Seconds(dice.NextDouble() * 0.6);
             if (dice.Next(2) == 0)
                 View.SetCameraDir(new Vector2(dice.Next(-9, 10), dice.Next(-9, 10)));
+            if (dice.Next(4) == 0)
+                View.PushViewDistance(dice.Next(-30, 31));
         }
 
         while (running.Count > 0)
@@ -56,6 +56,13 @@ public sealed class CameraOrdersScene : KindsScene
             yield return Watch.Seconds(dice.NextDouble() * 0.3);
         }
         Server.World.Remove(_guard!);
+
+        // One that was skipped while it loaded plays all the same.
+        yield return Watch.Until(static () =>
+        {
+            CinemaManager.GetInstance().SkipCurCutscene();
+            return !CinemaManager.GetInstance().IsPlayingCutscene();
+        }, "the cutscene should end");
         yield return Within(12, static () => !Moves.isQingGong && !Moves.isJumping, "the leap should end");
         yield return Watch.Seconds(2);
         yield return CheckWorldIsBack($"round {seed} ({string.Join(", ", _log)})");
@@ -72,6 +79,8 @@ public sealed class CameraOrdersScene : KindsScene
         new("close-up", () => Script($"EntityManagerToLua.SetUserInDialog(true) EntityManagerToLua.SetDialogCameraPivotTran('', {_guard!.Id}, 0, 0, 0)"),
             static () => Script("EntityManagerToLua.RecoverCameraPivotTran()")),
         new("another state", static () => Script("CallHostFromLua.SetCameraState('Fly', false, 0, 4)"), static () => Script("CallHostFromLua.RecoverCameraState(false, 0, 0, 4)")),
+        new("walk", static () => Input.FeedKey(Key.W, down: true), static () => Input.FeedKey(Key.W, down: false)),
+        new("cutscene", static () => CinemaManager.GetInstance().PlayCutscene(Summons), static () => CinemaManager.GetInstance().SkipCurCutscene()),
         new("slow motion", static () => CallHostFromLua.SetTimeScale(0.5f), static () => CallHostFromLua.SetTimeScale(1)),
         new("leap", static () => User.userController!.OnJumpOrQingGong(), static () => User.userController!.OnJumpOrQingGong()),
         Video("video", changeSound: 0.1f),
@@ -111,13 +120,16 @@ public sealed class CameraOrdersScene : KindsScene
     {
         var pivot = User.userController!.pivotTran;
         Watch.Check(View.targetTrans == pivot && pivot.Parent == User.trans && View.m_FollowUser, $"the camera should look at the player after {after}");
-        CheckNear(View.viewDis, Zoomed, 0.05f, $"the distance after {after}");
+        CheckNear(View.viewDis, View.camera_parameters!.GetState("Normal")!.viewDistance, 0.05f, $"the distance after {after}");
         CheckNear(View.fieldOfView, 45, 0.05f, $"the field of view after {after}");
         Watch.Check(TimeScale.Current == 1 && Sound.heardSoundVolume == Sound.soundVolume, $"time and sound should be back after {after}");
 
         float yaw = View.currentAngleY;
         View.SetCameraDir(new Vector2(5, 0));
         Watch.Check(View.currentAngleY != yaw, $"the player should turn the view after {after}");
+
+        // On open ground.
+        yield return GoTo(50, 34);
         var place = User.position;
         yield return Watch.Hold(Key.W, 0.5);
         Watch.Check(Vector3.Distance(place, User.position) > 1, $"the player should walk after {after}");

@@ -13,13 +13,17 @@ public sealed partial class CallHostFromLua : Singleton<CallHostFromLua>
 
     public override void OnUpdate(float deltaTime) { }
 
-    /// <summary>The game goes on, and so do the scripts that hold something.</summary>
-    public override void OnReConnect() { }
+    public override void OnReConnect() => Clear();
 
-    /// <summary>Gives up what scripts hold: the scene for which they did it is left.</summary>
-    public override void Clear()
+    public override void Clear() { }
+
+    /// <summary>Gives up what scripts hold, since they did it for the scene that is left now.</summary>
+    internal static void EndHolds()
     {
         ResumeTimeScale();
+        EnableCameraRotate(1);
+        EnableCameraRotateOverUI(0);
+        SetLimitCameraDirType((int)ELimitCameraDirType.ELimitCameraDir_None);
         CameraControl.instance?.ShowForScripts();
     }
 }
