@@ -31,10 +31,10 @@ public sealed class HideAndSeekScene : KindsScene
         _boar = Spawn(Boar, 54, 27).Id;
         yield return Appear(_fox, _friend, _boar);
         yield return KeepThePetAway();
-        yield return CallThePetIntoTheWater();
         yield return LieStill();
         for (int seed = 1; seed <= 3; seed++)
             yield return DoAnything(seed);
+        yield return CallThePetIntoTheWater();
     }
 
     private IEnumerator KeepThePetAway()
@@ -62,12 +62,11 @@ public sealed class HideAndSeekScene : KindsScene
         yield return GoTo(63, 76, yaw: 90);
         yield return Watch.Hold(Key.W, 3);
         Watch.Check(User.m_IsSwim, "the player should swim");
-        Entities.ClearEntity(_fox);
         _fox = SpawnPet(Me, new PBPetMainData { pet_sheet_id = Fox }).Id;
         yield return Watch.Require(() => Body(_fox) != null, "the fox should be called");
         yield return Watch.Seconds(1);
         Watch.Check(Body(_fox)!.isUseFake, "a fox that is called by a swimmer should stay away");
-        yield return GoTo(50, 24);
+        yield return GoTo(63, 76);
         yield return Appear(_fox);
     }
 
