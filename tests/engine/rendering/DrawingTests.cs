@@ -356,7 +356,8 @@ public sealed class DrawingTests
             var small = context.GetTemporary(halvings: 1);
             context.Copy(context.ColorTarget, small);
             context.Copy(small, context.ColorTarget);
-        }) { Moment = RenderMoment.AfterOpaques });
+        })
+        { Moment = RenderMoment.AfterOpaques });
         camera.Render();
         Assert.Equal(plain, Looked());
 
