@@ -8,7 +8,7 @@ public static class ZkCurrentSceneLightingInfo
     public static ZkRenderSetting? render_setting;
     public static Material? skybox;
     public static Texture? customReflection;
-    public static Lightmap[]? maps;
+    public static Lightmap?[]? maps;
 
     public static void Record()
     {
