@@ -12,6 +12,8 @@ public static class StepOrder
     [
         // What needs the entities that are about to go.
         new(Notice | ReturnLogin | SwitchServer | Reconnect, "ending the building mode", () => HomelandBuildModeManager.GetInstance().EndBuildMode()),
+        new(ReturnLogin | SwitchServer | Reconnect, "giving the player back to the triggers", () => Scenes.GiveUserToTriggers()),
+        new(Notice, "taking the player from the triggers", () => Scenes.TakeUserFromTriggers()),
 
         // Leaving.
         new(Leave, "giving up a change that waits for its download", () => Scenes.GiveUpWaiting()),
@@ -26,7 +28,8 @@ public static class StepOrder
 
         // Arriving: the place first.
         new(Loaded | Reloaded | LoginScene, "ending the load", () => Scenes.EndLoading()),
-        new(Loaded | SameResource, "showing the scene's sky", () => Scenes.ClearSceneSkyboxMat()),
+        new(Loaded | Reloaded | SameResource, "showing the scene's sky", () => Scenes.ClearSceneSkyboxMat()),
+        new(SameResource, "ending the weather of the last scene", () => Scenes.ClearWeatherAudio()),
         new(Loaded | SameResource, "starting the scene's sound", () => Scenes.StartSceneSound()),
         new(Loaded | SameResource, "applying the scene's rules", () => Scenes.ChangeSetting()),
         new(Loaded | LoginScene, "setting the camera", () => Scenes.InitCameraState(isForce: true)),
