@@ -88,7 +88,11 @@ internal sealed class PosedTree(SceneObject root)
             bones[i] = BonePose.Of(_bones[i]);
     }
 
-    /// <summary>Puts all bones to their places. On any thread if <see cref="FitsAnyThread"/>.</summary>
+    /// <summary>
+    /// Puts all bones to their places. On any thread if <see cref="FitsAnyThread"/>: other trees are posed meanwhile, also some above or below this one.
+    /// So nothing may happen here but writing local places and marking what stands below as stale (see <see cref="Transform.WentStale"/>);
+    /// no world place may be read.
+    /// </summary>
     public void ApplyBones(Pose pose)
     {
         var bones = pose.Bones;

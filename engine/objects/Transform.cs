@@ -297,7 +297,10 @@ public class Transform : Component
         }
     }
 
-    /// <summary>The first change of the world place since it was last read. Listeners note it and read the place later.</summary>
+    /// <summary>
+    /// The first change of the world place since it was last read. Comes on whatever thread poses the object, for one change perhaps on two at once:
+    /// listeners only note it, under a lock, and read the place later on the main thread.
+    /// </summary>
     internal event Action? WentStale;
 
     /// <summary>Set by any change of the world place, also through a parent. The reader clears it.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>Knows every collider that is switched on and keeps each at its present place. Main thread only.</summary>
+/// <summary>Knows every collider that is switched on and keeps each at its present place. Main thread only, except <see cref="RefreshLater"/>.</summary>
 public static class PhysicsWorld
 {
     private static readonly ColliderTree s_solids = new();
@@ -60,12 +60,16 @@ public static class PhysicsWorld
         Triggers.NoteChange(collider);
     }
 
+    /// <summary>Notes a collider whose place must be read again before the next cast. On any thread, but never while the main thread reads.</summary>
     internal static void RefreshLater(Collider collider)
     {
-        if (collider.IsWaitingForRefresh)
-            return;
-        collider.IsWaitingForRefresh = true;
-        s_changed.Add(collider);
+        lock (s_changed)
+        {
+            if (collider.IsWaitingForRefresh)
+                return;
+            collider.IsWaitingForRefresh = true;
+            s_changed.Add(collider);
+        }
     }
 
     private static ColliderTree TreeOf(Collider collider) => collider.IsTrigger ? s_triggers : s_solids;

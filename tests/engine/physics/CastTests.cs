@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Animation;
 using Engine.Physics;
 
 namespace Tests;
@@ -152,6 +153,37 @@ public class CastTests : PhysicsFixture
         platform.Enabled = true;
         lift.DestroyNow();
         Assert.False(Cast.Ray(new Vector3(490, 100, 0), -Vector3.UnitY, out _));
+    }
+
+    [Fact]
+    public void CollidersBelowAnimatedBonesAreHitWhereTheyStandNow()
+    {
+        // So many that several threads pose them.
+        var colliders = new List<BoxCollider>();
+        var rise = new AnimationClip("rise") { Loops = true };
+        rise.SetCurve("bone", "localPosition.y", Curve.Linear(0, 0, 10, 1000));
+        for (int i = 0; i < 400; i++)
+        {
+            var rider = new SceneObject("rider");
+            rider.Transform.Position = new Vector3(i * 3, 0, 0);
+            var bone = new SceneObject("bone", rider.Transform);
+            colliders.Add(bone.AddComponent<BoxCollider>());
+            var player = rider.AddComponent<ClipPlayer>();
+            player.DefaultClip = rise;
+            player.Play();
+        }
+
+        for (int frame = 0; frame < 60; frame++)
+        {
+            FrameLoop.RunFrame(0.1);
+            Cast.Ray(Vector3.Zero, Vector3.UnitY, out _);
+        }
+        Assert.All(colliders, collider =>
+        {
+            var place = collider.Transform.Position;
+            Assert.True(place.Y > 500);
+            Assert.True(Cast.Ray(place + Vector3.UnitY, -Vector3.UnitY, out CastHit hit, 1) && hit.Collider == collider);
+        });
     }
 
     private static float March(Func<Vector3, float> distance, Vector3 origin, Vector3 direction, float radius, float length)
