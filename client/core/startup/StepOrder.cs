@@ -12,6 +12,7 @@ public static class StepOrder
     [
         // What needs the entities that are about to go.
         new(Notice | ReturnLogin | SwitchServer | Reconnect, "ending the building mode", () => HomelandBuildModeManager.GetInstance().EndBuildMode()),
+        new(ReturnLogin, "ending the film", () => VideoMgr.instance?.GiveUp()),
         new(ReturnLogin | SwitchServer | Reconnect, "giving the player back to the triggers", () => Scenes.GiveUserToTriggers()),
         new(Notice, "taking the player from the triggers", () => Scenes.TakeUserFromTriggers()),
 
@@ -83,6 +84,7 @@ public static class StepOrder
         new(Reconnect, "having the scripts connect", CallLuaMethodManager.OnTryConnectGameService),
         new(Reconnect, "ending the time to reconnect", () => NetManager.GetInstance().StopAutoReconnect()),
         new(Reconnect, "telling the scripts", () => Util.Call("Game.OnReConnect")),
+        new(Rebuilt, "holding the new entity for the cutscene", () => CinemaManager.GetInstance().HoldNewUser()),
     ];
 
     private sealed record Step(EMoment When, string What, Action Do);

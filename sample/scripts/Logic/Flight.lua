@@ -31,6 +31,11 @@ function Flight.Init()
     call_fox(true)
   end)
 
+  -- The server has set the player down, who goes up again on what it rides.
+  Events.Listen(Events.CONNECTED_AGAIN, function(before)
+    if before.fly_state == FLYING then Messages.Send(CHANGE_STATE, "PBMsgFlyChangeStateRequest", { fly_state = FLYING }) end
+  end)
+
   -- The knob that steers a flight up and down is dragged. On the ground a click on it takes off, too.
   function CallMethodFromCS.UIClientEventTrigger(event)
     if event == "take off" and World.User().fly_state == GROUNDED then
