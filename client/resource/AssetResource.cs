@@ -22,6 +22,9 @@ public sealed partial class AssetResource
     private float m_LoadAssetProgress;
     private bool m_AllAssetLoaded;
 
+    /// <summary>The file that could not be loaded, by its length and age; null where there was none.</summary>
+    private (long, DateTime)? m_FailedFile;
+
     public AssetResource(string resourceKey, string resName, string resPath, EAssetType resourceType, AssetPathType pathType)
     {
         m_ResourceKey = resourceKey;
@@ -63,6 +66,9 @@ public sealed partial class AssetResource
 
     public bool isInvalid => !m_ResValid;
 
+    /// <summary>Its file has come, or another one, since it could not be loaded.</summary>
+    public bool hasNewFile => PresentFile is { } file && file != m_FailedFile;
+
     public bool isLoaded => m_ResStateType == EResStateType.EResState_Loaded;
 
     /// <summary>The bundle is open or its loading is over: the assets can be had, or never will.</summary>
@@ -93,6 +99,7 @@ public sealed partial class AssetResource
         m_ResValid = bundle != null;
         if (bundle == null)
         {
+            m_FailedFile = PresentFile;
             Finish();
             return;
         }
@@ -201,6 +208,10 @@ public sealed partial class AssetResource
     internal void MakeValid() => m_ResValid = true;
 
     public void Dispose() { }
+
+    private (long, DateTime)? PresentFile => ResourcePath.GetBundleResPath(m_ResourcePath) is { Length: > 0 } path && new FileInfo(path) is { Exists: true } file
+        ? (file.Length, file.LastWriteTimeUtc)
+        : null;
 
     private void Finish()
     {

@@ -16,9 +16,14 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
     private static MiniClientManager Downloads => MiniClientManager.GetInstance();
 
     /// <summary>Whether a panel can be opened. Otherwise what it lacks is fetched and the player told.</summary>
-    public bool CheckUIPanelRes(string? panelName)
+    public bool CheckUIPanelRes(string? panelName) => CheckBeforeShowing(panelName, EBundleType.EBundle_UIPrefab, panelName);
+
+    /// <summary>The same for a cutscene that is to play now. The player is told of the panel that would frame it.</summary>
+    public bool CheckCutsceneBeforePlaying(string? cutsceneName) => CheckBeforeShowing(cutsceneName, EBundleType.EBundle_Cinema, PanelConst.Panel_Cinema);
+
+    private static bool CheckBeforeShowing(string? name, EBundleType bundleType, string? panelName)
     {
-        if (FindMissing(panelName, EBundleType.EBundle_UIPrefab) is not { } missing)
+        if (FindMissing(name, bundleType) is not { } missing)
             return true;
         bool isPaused = Downloads.IsPauseUpdate(), isLocalNetwork = Network.Kind == NetworkKind.Local;
         if (MiniClientManager.s_ForceDownloadUIRes)

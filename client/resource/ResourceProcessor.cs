@@ -87,9 +87,9 @@ public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProce
             m_AssetResources.Add(resPath, resource);
             m_AssetResourceList.Add(resource);
         }
-        else if (resource is { isLoaded: true, isInvalid: true } && MiniClientManager.GetInstance().m_IsMiniClient)
+        else if (resource is { isLoaded: true, isInvalid: true, hasNewFile: true })
         {
-            // Its file may have been downloaded since. At once, for the coming task would keep it as it is.
+            // At once, for the coming task would keep it as it is.
             resource.MakeValid();
             resource.UnLoad(false);
         }

@@ -41,6 +41,7 @@ public sealed partial class GameSceneManager
         m_PreSceneSheet = m_CurSceneSheet;
         m_CurSceneSheet = SceneRow(id) is { client: not null } row ? row : null;
         m_CurSceneResSheet = null;
+        LayOutBlocks();
         if (ClientBlock is not { } client)
         {
             CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SCENE_CONFIG_NOT_EXIST, id);
@@ -55,6 +56,8 @@ public sealed partial class GameSceneManager
 
     /// <summary>Works out <see cref="s_close_auto"/> anew.</summary>
     public void RefreshUserAutoFight() => s_close_auto = !CallLuaMethodManager.IsAutoFightTriggerOpen() || ClientBlock is { close_auto_fight: true };
+
+    internal void LayOutBlocks() => ChunkManager.instance.OnEnterScene(has_chunk);
 
     internal static void FreeUser()
     {

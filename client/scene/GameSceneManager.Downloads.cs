@@ -127,6 +127,9 @@ public sealed partial class GameSceneManager
     {
         m_MiniSceneID = id;
         m_MiniLastPosition = lastPos;
+
+        // The server has no blocks for a player who is elsewhere by now.
+        ChunkManager.instance.OnEnterScene(hasChunk: false);
         LoadingScreen?.Show(id, pause: true);
     }
 

@@ -16,6 +16,9 @@ public sealed partial class GameSceneManager : Singleton<GameSceneManager>
     /// <summary>When the server made this instance of the scene, in its seconds.</summary>
     public int server_create_time;
 
+    /// <summary>The scene that the server has sent the player to has a block world.</summary>
+    public bool has_chunk;
+
     private CfgSceneSheet? m_PreSceneSheet;
     private CfgSceneSheet? m_CurSceneSheet;
     private CfgSceneResSheet? m_CurSceneResSheet;

@@ -18,7 +18,7 @@ public sealed partial class CinemaManager
         if (RefusesAnother() || GetCfgCutsceneInfo(id) is not { } row)
             return false;
         string res = GetCutsceneResByOccu(row);
-        if (!MiniClientResManager.GetInstance().CheckCutsceneRes(res, raisePriority: false))
+        if (!MiniClientResManager.GetInstance().CheckCutsceneBeforePlaying(res))
         {
             ReportSeen(id);
             return false;

@@ -35,6 +35,7 @@ public static class StepOrder
         new(Loaded | SameResource, "applying the scene's rules", () => Scenes.ChangeSetting()),
         new(Loaded | LoginScene, "setting the camera", () => Scenes.InitCameraState(isForce: true)),
         new(SameScene | SameResource, "keeping the camera", () => Scenes.InitCameraState(isForce: false)),
+        new(SameScene, "laying out the blocks anew", () => Scenes.LayOutBlocks()),
         new(SameScene, "telling of the change", () => GameSceneManager.AnnounceStart(Scenes.scene_id)),
         new(SameResource, "telling that nothing loads", () => CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SAME_SCENE_LOADING)),
         new(SameResource, "unloading what the last scene used", () => ResourceManager.UnloadRes(EUnloadResType.EUnloadRes_Scene)),

@@ -36,14 +36,13 @@ public sealed partial class EntityMsgHandler
         CallLuaMethodManager.OnChangeScene();
 
         var scenes = GameSceneManager.GetInstance();
-        scenes.server_create_time = message.create_time;
+        (scenes.server_create_time, scenes.has_chunk) = (message.create_time, message.has_chunk);
         scenes.LoadScene(message.scene_id, place, lastPlace);
         SwitchLineManager.GetInstance().SetCurrentLine(message.line_id);
         ScreenPromptManager.GetInstance().ClearAttackCount();
 
         AddRecords(message.entity_list);
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_Change_Scene, isImmediately: false);
-        ChunkManager.instance.OnEnterScene(message.has_chunk);
     }
 
     private static void PlaceForScene(UserEntity user, int sceneID, Vector3 place, float angle)

@@ -33,7 +33,7 @@ public abstract partial class ActorResManager<T>
             model.SleepBelow(trans);
 
         // What is missing may still be downloaded, and is then loaded by a later request.
-        if (obj != null || !MiniClientManager.GetInstance().m_IsMiniClient)
+        if (obj != null)
             m_ActorResTemplates[id] = obj;
         else
             m_MissingResList.Add(id);

@@ -18,7 +18,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
     private readonly List<string> m_UselessResList = [];
     private readonly List<string> m_AlwaysResList = [];
 
-    /// <summary>Parts that a micro client did not have when they were asked for.</summary>
+    /// <summary>Parts that were missing when they were asked for.</summary>
     private readonly HashSet<string> m_MissingResList = [];
 
     protected override void OnInit() => m_CacheCounter.maxLimitCnt = MAX_CACHE_COUNT;

@@ -5,7 +5,8 @@ Answers.Always {
   GetMiniDownloadAllTip = "Fetching the rest: {0} of {1}", GetMiniDownloadSceneTip = "Fetching this place: {2} of {3}",
 }
 
+-- The loading screen itself tells of a place that is being fetched.
 Answers.Ignore {
-  "ShowMiniClientSceneResTips", "ShowMiniClientUIResTips", "OnMiniSceneResDownloadFail", "OnMiniClientNetStateChange",
-  "MiniClientLocalSpaceNotEnough", "OnMiniClientUpdateEnd", "CheckOperConfUpdateEnd", "OperConfStartUpdate", "OperConfUpdateEnd",
+  "ShowMiniClientSceneResTips",
+  "OnMiniClientNetStateChange", "OnMiniClientUpdateEnd", "CheckOperConfUpdateEnd", "OperConfStartUpdate", "OperConfUpdateEnd",
 }

@@ -36,6 +36,7 @@ return {
     "Logic/Bubbles",
     "Logic/Stages",
     "Logic/Road",
+    "Logic/Fetching",
     "Logic/Talks",
     "Logic/Gathering",
   },

@@ -55,6 +55,12 @@ function Road.Lead()
   ways[lead[1]](unpack(lead, 2))
 end
 
+-- The story that the player came for could not be told yet.
+function Road.TellAgain()
+  local step = Road.Step()
+  if step and step.lead and step.lead[1] == "story" then Road.Lead() end
+end
+
 -- What a step asks for, where the player has it already.
 local is_reached = {
   arrived = function(scene) return World.scene_id == scene end,

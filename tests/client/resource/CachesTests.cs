@@ -52,7 +52,6 @@ public sealed class CachesTests : IDisposable
     public void ABlockMaterialThatCouldNotBeLoadedIsLoadedOnceItIsThere()
     {
         _package.Start();
-        MiniClientManager.GetInstance().m_IsMiniClient = true;
         List<Material?> got = [];
         Chunk_VoxelRes.LoadMat("stone", got.Add);
         RunUntil(() => got.Count == 1);
@@ -268,9 +267,6 @@ public sealed class CachesTests : IDisposable
 
         File.Move(bundle + ".away", bundle);
         cache.ClearAllUselessRes();
-
-        // Only such a client looks again for what was missing.
-        Client.Update.MiniClientManager.GetInstance().m_IsMiniClient = true;
         material.Change("gold");
         RunUntil(() => isWorn);
     }
@@ -348,7 +344,6 @@ public sealed class CachesTests : IDisposable
         var map = new Texture2D(4, 4, name: "map");
         _package.Add(Map, map);
         _package.Start();
-        MiniClientManager.GetInstance().m_IsMiniClient = true;
         ExpectError("too short for a bundle");
         _package.Write(Map + ".bundle", []);
         var answers = new List<Texture?>();
