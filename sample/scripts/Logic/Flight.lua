@@ -18,6 +18,8 @@ function Flight.Init()
     call_fox(message.fly_state == GROUNDED)
   end)
   Messages.Listen(STATE_CHANGED, "PBMsgFlyChangeStateNotify", function(message)
+    local flyer = World.entities[message.entity_id]
+    if flyer then flyer.fly_state = message.fly_state end
     if message.entity_id == World.user_id and not Riding.IsMounted() then return end
     CallHostFromLua.OnEntityFlyStateChange(message.entity_id, message.fly_state, false, true)
   end)
