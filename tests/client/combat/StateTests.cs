@@ -10,7 +10,7 @@ namespace Tests;
 
 public sealed class StateTests : IDisposable
 {
-    private const string Machine = """
+    internal const string Machine = """
         ConfFSMInfo 1 {
           stateList { stateType: 5 nextStateType: 5 state_layer: 1 allowMoveType: 3 }
           stateList { stateType: 6 nextStateType: 6 state_layer: 1 allowMoveType: 3 }
@@ -89,6 +89,21 @@ public sealed class StateTests : IDisposable
         _entity.SetEntityState(EEntityStateType.EEntityState_Normal);
         FightFixture.Pass(0.1f);
         Assert.Equal(ZhanLi, States.curState);
+    }
+
+    [Theory]
+    [InlineData(false, XuanYun)]
+    [InlineData(true, Dead)]
+    public void With_another_machine_a_character_goes_on_with_its_state_and_the_dead_stay_dead(bool dies, EAniStateType state)
+    {
+        States.SetState(XuanYun);
+        if (dies)
+            _entity.SetEntityState(EEntityStateType.EEntityState_Death);
+        FightFixture.Pass(0.1f);
+        States.InitStateInfo(ConfFSMUtils.GetConFsmInfo(1));
+        Assert.Equal(dies ? Dead : None, States.curState);
+        States.ReplayAni();
+        Assert.Equal(state, States.curState);
     }
 
     [Fact]
