@@ -91,6 +91,8 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
 
     private IEnumerator LoadEndAsync()
     {
+        while (SceneResManager.GetInstance().isUnloading)
+            yield return null;
         GraphicToggleSetting.instance?.ChangeScenePost(m_SceneRes);
         SolenUISceneManager.GetInstance().SetTPCameraState();
         if (SceneResManager.GetInstance().GetLoadLightingName() is { Length: > 0 } lighting)

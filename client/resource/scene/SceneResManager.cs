@@ -72,20 +72,26 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
 
     public void LoadSceneResComplete() => StepOrder.Run(EMoment.Reloaded);
 
-    /// <summary>Gives up what is being loaded or put back, because a template scene will stand in its place. A scene that stands stays.</summary>
+    /// <summary>
+    /// Gives up what is being loaded or put back, because a template scene will stand in its place. A scene that stands stays; the one in
+    /// which the program started goes.
+    /// </summary>
     public void Abandon()
     {
         ClearNextData();
         StopAllRoutines();
-        if (!m_IsLoadingScene && m_CurLogicSceneName == m_CurRealSceneName)
+        if (!m_IsLoadingScene && m_CurRealSceneName.Length > 0 && m_CurLogicSceneName == m_CurRealSceneName)
             return;
         Clear(reload: true, returnLogin: false);
         m_CurLogicSceneName = "";
-        Scenes.LoadAsync(Scenes.Empty);
+        m_UnLoadSceneOperation = Scenes.LoadAsync(Scenes.Empty);
         ZkCurrentSceneLightingInfo.Clear();
         PerformanceMonitor.s_CheckStatistics = true;
         ShowWorld();
     }
+
+    /// <summary>A scene that was given up is still there, and would take its lighting along.</summary>
+    internal bool isUnloading => m_UnLoadSceneOperation is { IsDone: false };
 
     public void ClearNextData() => (m_NextSceneName, m_NextCallBack, m_NextIsReload) = ("", null, false);
 

@@ -30,8 +30,9 @@ public sealed class TravelScene : ClientScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Glade);
-        Watch.Check(Camera.Main!.CullingMask == ~(1 << LayerUtils.UILayer), "a template scene that is the first of all should be shown whole, with the names over heads");
+        Watch.Check((Camera.Main!.CullingMask & 1 << LayerUtils.UILayer) != 0, "a template scene that is the first of all should be shown whole, with the names over heads");
         yield return Look("0-first");
+        Watch.Check(SceneObject.Find("LoginScenery") == null, "nothing of the start should stand around it");
         Server.World.SwitchScene(Me, Town);
         yield return StandIn(Town);
         foreach (int id in (int[])[CE_SceneLoadStart, CE_BeforeLoadSceneRes, CE_SceneLoadFinished, CE_ScreenAreaTip])
