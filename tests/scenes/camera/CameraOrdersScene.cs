@@ -4,6 +4,7 @@ using Client.Cinema;
 using Client.Presentation;
 using Client.Script;
 using Engine;
+using Engine.Device;
 using Engine.Window;
 using Sample.Server;
 
@@ -15,6 +16,9 @@ namespace Watched;
 /// </summary>
 public sealed class CameraOrdersScene : KindsScene
 {
+    // Off screen the game's clock runs away from the decoder.
+    private const int Patience = 100_000;
+
     private const int KartCreature = 110001251, Summons = 1, Sequences = 4, Turns = 12;
 
     private readonly List<string> _log = [];
@@ -24,9 +28,16 @@ public sealed class CameraOrdersScene : KindsScene
 
     private static SoundManager Sound => SoundManager.GetInstance();
 
+    protected override void BeforeStart()
+    {
+        using var film = new TestFilm();
+        File.Copy(film.File, $"{Folders.Package}/film.mp4");
+    }
+
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Training);
+        (VideoPlayerMgr.instance!.mPreparedInterval, VideoPlayerMgr.instance.m_VideoTimeoutThreshold) = (Patience, Patience);
         Script("require('Logic/Road').Leave()");
         for (int seed = 1; seed <= Sequences * Rounds; seed++)
             yield return Round(new Random(seed), seed);
@@ -83,6 +94,8 @@ public sealed class CameraOrdersScene : KindsScene
         new("cutscene", static () => CinemaManager.GetInstance().PlayCutscene(Summons), static () => CinemaManager.GetInstance().SkipCurCutscene()),
         new("slow motion", static () => CallHostFromLua.SetTimeScale(0.5f), static () => CallHostFromLua.SetTimeScale(1)),
         new("leap", static () => User.userController!.OnJumpOrQingGong(), static () => User.userController!.OnJumpOrQingGong()),
+        new("film", static () => VideoMgr.PlayVideo("film.mp4", use_ui: false, VideoPathType.StreamingAssets, VideoTargetMode.Default, isLooping: true, call_back: null),
+            static () => VideoMgr.instance!.Stop()),
         Video("video", changeSound: 0.1f),
         Video("louder video", changeSound: 0.5f),
     ];
@@ -122,6 +135,7 @@ public sealed class CameraOrdersScene : KindsScene
         Watch.Check(View.targetTrans == pivot && pivot.Parent == User.trans && View.m_FollowUser, $"the camera should look at the player after {after}");
         CheckNear(View.viewDis, View.camera_parameters!.GetState("Normal")!.viewDistance, 0.05f, $"the distance after {after}");
         CheckNear(View.fieldOfView, 45, 0.05f, $"the field of view after {after}");
+        Watch.Check(View.mainCamera is { Owner.IsActive: true, Enabled: true, CullingMask: not 0 }, $"the world should show after {after}");
         Watch.Check(TimeScale.Current == 1 && Sound.heardSoundVolume == Sound.soundVolume, $"time and sound should be back after {after}");
 
         float yaw = View.currentAngleY;
