@@ -19,7 +19,7 @@ public sealed class CameraOrdersScene : KindsScene
     // Off screen the game's clock runs away from the decoder.
     private const int Patience = 100_000;
 
-    private const int KartCreature = 110001251, Summons = 1, Sequences = 4, Turns = 12;
+    private const int KartCreature = 110001251, TrainingByNight = 1004, Summons = 1, Sequences = 4, Turns = 12;
 
     private readonly List<string> _log = [];
     private WorldEntity? _guard;
@@ -61,12 +61,15 @@ public sealed class CameraOrdersScene : KindsScene
                 View.PushViewDistance(dice.Next(-30, 31));
         }
 
+        if (seed % 2 == 0)
+            yield return ChangeScene(running);
         while (running.Count > 0)
         {
             yield return Turn(running, running[dice.Next(running.Count)]);
             yield return Watch.Seconds(dice.NextDouble() * 0.3);
         }
-        Server.World.Remove(_guard!);
+        if (Body(_guard!.Id) != null)
+            Server.World.Remove(_guard);
 
         // One that was skipped while it loaded plays all the same.
         yield return Watch.Until(static () =>
@@ -80,19 +83,30 @@ public sealed class CameraOrdersScene : KindsScene
         yield return Watch.Picture($"round {seed}");
     }
 
-    private sealed record Hold(string Name, Action Begin, Action End);
+    /// <summary>The same place at another time of day. Nobody ends what scripts and cutscenes have begun in the last scene.</summary>
+    private IEnumerator ChangeScene(List<Hold> running)
+    {
+        int next = Me.Scene!.Id == Training ? TrainingByNight : Training;
+        _log.Add($"scene {next}");
+        running.RemoveAll(static hold => hold.EndsWithScene);
+        Server.World.SwitchScene(Me, next);
+        yield return StandIn(next);
+    }
+
+    private sealed record Hold(string Name, Action Begin, Action End, bool EndsWithScene = false);
 
     private Hold[] Holds() =>
     [
         new("kart", static () => User.Transform2Npc(KartCreature, effect_id: 0, show_jump: false), static () => User.RevertTransform()),
         new("photo", static () => User.userController!.SetPhoto(true), static () => User.userController!.SetPhoto(false)),
-        new("look at the guard", () => CallHostFromLua.ChangeCameraParent(_guard!.Id), static () => CallHostFromLua.ChangeCameraParent(0)),
+        new("look at the guard", () => CallHostFromLua.ChangeCameraParent(_guard!.Id), static () => CallHostFromLua.ChangeCameraParent(0), EndsWithScene: true),
         new("close-up", () => Script($"EntityManagerToLua.SetUserInDialog(true) EntityManagerToLua.SetDialogCameraPivotTran('', {_guard!.Id}, 0, 0, 0)"),
-            static () => Script("EntityManagerToLua.RecoverCameraPivotTran()")),
-        new("another state", static () => Script("CallHostFromLua.SetCameraState('Fly', false, 0, 4)"), static () => Script("CallHostFromLua.RecoverCameraState(false, 0, 0, 4)")),
+            static () => Script("EntityManagerToLua.RecoverCameraPivotTran()"), EndsWithScene: true),
+        new("another state", static () => Script("CallHostFromLua.SetCameraState('Fly', false, 0, 4)"),
+            static () => Script("CallHostFromLua.RecoverCameraState(false, 0, 0, 4)"), EndsWithScene: true),
         new("walk", static () => Input.FeedKey(Key.W, down: true), static () => Input.FeedKey(Key.W, down: false)),
-        new("cutscene", static () => CinemaManager.GetInstance().PlayCutscene(Summons), static () => CinemaManager.GetInstance().SkipCurCutscene()),
-        new("slow motion", static () => CallHostFromLua.SetTimeScale(0.5f), static () => CallHostFromLua.SetTimeScale(1)),
+        new("cutscene", static () => CinemaManager.GetInstance().PlayCutscene(Summons), static () => CinemaManager.GetInstance().SkipCurCutscene(), EndsWithScene: true),
+        new("slow motion", static () => CallHostFromLua.SetTimeScale(0.5f), static () => CallHostFromLua.SetTimeScale(1), EndsWithScene: true),
         new("leap", static () => User.userController!.OnJumpOrQingGong(), static () => User.userController!.OnJumpOrQingGong()),
         new("film", static () => VideoMgr.PlayVideo("film.mp4", use_ui: false, VideoPathType.StreamingAssets, VideoTargetMode.Default, isLooping: true, call_back: null),
             static () => VideoMgr.instance!.Stop()),
