@@ -16,7 +16,7 @@ public static class ZkCurrentSceneLightingInfo
     private static Lighting? s_Covered;
 
     /// <summary>A lighting as a whole.</summary>
-    public sealed record Lighting(ZkRenderSetting? Settings, Texture? Reflection, Lightmap[]? Maps)
+    public sealed record Lighting(ZkRenderSetting? Settings, Texture? Reflection, Lightmap?[]? Maps)
     {
         public Material? Sky { get; set; }
 
