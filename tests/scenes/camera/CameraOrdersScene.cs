@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Client.Cinema;
 using Client.Presentation;
+using Client.Scene;
 using Client.Script;
 using Engine;
 using Engine.Device;
@@ -68,8 +69,7 @@ public sealed class CameraOrdersScene : KindsScene
             yield return Turn(running, running[dice.Next(running.Count)]);
             yield return Watch.Seconds(dice.NextDouble() * 0.3);
         }
-        if (Body(_guard!.Id) != null)
-            Server.World.Remove(_guard);
+        Server.World.Remove(_guard!);
 
         // One that was skipped while it loaded plays all the same.
         yield return Watch.Until(static () =>
@@ -150,6 +150,8 @@ public sealed class CameraOrdersScene : KindsScene
         CheckNear(View.viewDis, View.camera_parameters!.GetState("Normal")!.viewDistance, 0.05f, $"the distance after {after}");
         CheckNear(View.fieldOfView, 45, 0.05f, $"the field of view after {after}");
         Watch.Check(View.mainCamera is { Owner.IsActive: true, Enabled: true, CullingMask: not 0 }, $"the world should show after {after}");
+        Watch.Check(SceneMainLight.light_tran is { Owner.IsActive: true } sun && sun.Owner.GetComponent<SceneMainLight>()!.Enabled, $"the sun should shine after {after}");
+        Watch.Check(VarpZkUserShadow.is_open && VarpZkUserShadow.instance!.shownTarget == User.trans, $"the player should have its shadow after {after}");
         Watch.Check(TimeScale.Current == 1 && Sound.heardSoundVolume == Sound.soundVolume, $"time and sound should be back after {after}");
 
         float yaw = View.currentAngleY;
