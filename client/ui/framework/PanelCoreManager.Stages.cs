@@ -39,7 +39,7 @@ public sealed partial class PanelCoreManager
     public void ClearPanelUISceneEntity(string panelName)
     {
         if (FindConfigured(panelName, "ClearPanelUISceneEntity") is { } info)
-            SolenUISceneManager.GetInstance().ClearUISceneEntity(info.uiSceneBg);
+            SolenUISceneManager.GetInstance().ClearUISceneEntity(info.realBgName.Length > 0 ? info.realBgName : info.uiSceneBg);
     }
 
     /// <summary>Asks for the stage of an opening panel. True when the panel waits: the scripts say later that it may open.</summary>

@@ -52,12 +52,13 @@ public sealed partial class SolenUISceneManager
             return;
         }
         SetSceneActive(current, status: true);
-        Tell(ClientEventID.CE_UISceneLoad_End, m_CurUIPanelName);
+        TellShown(m_CurUIPanelName);
     }
 
     private void PutInFront(UIPanelInfo panel)
     {
         (m_CurUIPanelName, m_CurBgName) = (panel.m_PanelName, panel.realBgName);
+        panel.isStageFilled = false;
         m_Panels.Remove(panel);
         m_Panels.Add(panel);
 
@@ -112,16 +113,16 @@ public sealed partial class SolenUISceneManager
         // The scripts may answer at once by showing the panel, which shows the stage.
         foreach (var waiting in m_Panels.FindAll(panel => panel.loadingUIScene && panel.realBgName == stageName))
             Tell(ClientEventID.CE_UISceneResLoadComplete, waiting.m_PanelName, gObj != null);
-        if (!entry.isShown && stageName == m_CurBgName)
-            ShowLate();
+        ShowLate();
     }
 
-    /// <summary>The panel came up before its stage.</summary>
-    private void ShowLate()
+    /// <summary>Shows the current stage if it has come after its panel, and the panel can be seen: no cutscene runs.</summary>
+    public void ShowLate()
     {
-        if (!m_CurPanelInitFlag || !PanelCoreManager.GetInstance().IsActiveAndEnabledEx(m_CurUIPanelName) || !ShowCurrent())
+        if (!m_CurPanelInitFlag || Find(m_CurBgName) is not { isShown: false } || !PanelCoreManager.GetInstance().IsActiveAndEnabledEx(m_CurUIPanelName)
+            || !ShowCurrent())
             return;
-        Tell(ClientEventID.CE_UISceneLoad_End, m_CurUIPanelName);
+        TellShown(m_CurUIPanelName);
         if (m_ChangeColorElementType != NoElement)
             SetInstanceElementMatColor(m_ChangeColorElementType, m_ChangeElementColor);
     }
@@ -137,7 +138,7 @@ public sealed partial class SolenUISceneManager
     private void ShowUIScene(bool show_transition)
     {
         if (ShowCurrent())
-            Tell(ClientEventID.CE_UISceneLoad_End, m_CurUIPanelName, show_transition);
+            TellShown(m_CurUIPanelName, show_transition);
     }
 
     private bool ShowCurrent()
@@ -146,6 +147,12 @@ public sealed partial class SolenUISceneManager
             return false;
         CreateModel();
         return true;
+    }
+
+    private void TellShown(params object?[] values)
+    {
+        m_Panels.LastOrDefault()?.isStageFilled = true;
+        Tell(ClientEventID.CE_UISceneLoad_End, values);
     }
 
     private static void Tell(int eventID, params object?[] values)

@@ -176,8 +176,8 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
             return;
         if (!IsLoaded(m_CurBgName))
             Request(m_CurBgName);
-        else if (Find(m_CurBgName) is { isShown: true } entry)
-            Reveal(entry);
+        else if (panel.isStageFilled)
+            SetSceneActive(panel, status: true);
         else
             ShowUIScene(show_transition: false);
     }
