@@ -33,6 +33,10 @@ public sealed partial class PanelCoreManager
         }
         info.realBgName = bgName;
         SolenUISceneManager.GetInstance().LoadUISceneBg(info, waitLoadUIScene: false, showTransition: false);
+
+        // One that waits for its former stage would do so for ever.
+        if (info.loadingUIScene)
+            OpenAfterWait(info);
     }
 
     /// <summary>Removes the models from the stage of a panel.</summary>
@@ -62,9 +66,12 @@ public sealed partial class PanelCoreManager
 
     private void OnContinueShowUIPanel(ClientEvent clientEvent)
     {
-        if (clientEvent.GetParameter<string>(0) is not { Length: > 0 } panelName)
-            return;
-        var info = GetPanelInfo(panelName);
+        if (clientEvent.GetParameter<string>(0) is { Length: > 0 } panelName)
+            OpenAfterWait(GetPanelInfo(panelName));
+    }
+
+    private void OpenAfterWait(UIPanelInfo info)
+    {
         info.loadingUIScene = false;
         if (info.active && info.cfgUIPanelInfo != null)
             DealUIPanelInfo(info);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Client.Script;
 using Client.UI;
+using Engine;
 
 namespace Tests;
 
@@ -197,7 +198,7 @@ public sealed class PanelsTogetherTests : IDisposable
                     0 => "burst",
                     1 => "calm",
                     2 => "escape",
-                    3 => dice.Next(4) == 0 ? "wait:11" : "wait:0.1",
+                    3 => dice.Next(4) == 0 ? "wait:11" : "frame",
                     4 => $"stage:{name}:{(dice.Next(2) == 0 ? "lake" : "garden")}",
                     5 => "scene",
                     6 => $"+{name}<{names[dice.Next(names.Length)]}",
@@ -255,9 +256,14 @@ public sealed class PanelsTogetherTests : IDisposable
             case "burst": Panels.CloseAllXPUseless(); break;
             case "calm": Panels.RestoreAllXPUseless(); break;
             case "escape": Panels.EscPopUI(); break;
+            case "frame": FrameLoop.RunFrame(0.02); break;
             case "answer": Run("Answer()"); break;
             case "reconnect": SolenUISceneManager.GetInstance().OnReConnect(); break;
-            case "wait": _fixture!.Pass(double.Parse(words[1], CultureInfo.InvariantCulture)); break;
+            case "wait":
+                // The game's clock would run away from what still loads.
+                _fixture!.Settle();
+                _fixture.Pass(double.Parse(words[1], CultureInfo.InvariantCulture));
+                break;
             case "scene": Panels.ChangeSceneCloseAllUI(false); break;
             case "stage": Panels.LoadUISceneBg(words[1], words[2]); break;
             case "preview": SolenUISceneManager.GetInstance().PreviewWardrobeScene(words[1]); break;

@@ -3,9 +3,6 @@ namespace Client.UI;
 // Loading a panel's stage, and the exchange of events with the scripts about it.
 public sealed partial class SolenUISceneManager
 {
-    /// <summary>The current panel is up, so its stage shows as soon as it arrives.</summary>
-    private bool m_CurPanelInitFlag;
-
     /// <summary>True when a load has begun; false when the stage is there already or the panel has none.</summary>
     public bool LoadUISceneBg(UIPanelInfo? info, bool waitLoadUIScene, bool showTransition)
     {
@@ -18,7 +15,6 @@ public sealed partial class SolenUISceneManager
             return false;
         }
         PutInFront(info);
-        m_CurPanelInitFlag = !waitLoadUIScene && PanelCoreManager.GetInstance().IsActiveAndEnabled(info.m_PanelName);
         string stageName = m_CurBgName;
         if (IsLoaded(stageName))
         {
@@ -45,7 +41,6 @@ public sealed partial class SolenUISceneManager
         ClearBaseData();
         current.realBgName = bgName;
         PutInFront(current);
-        m_CurPanelInitFlag = true;
         if (!IsLoaded(bgName))
         {
             Request(bgName);
@@ -116,11 +111,10 @@ public sealed partial class SolenUISceneManager
         ShowLate();
     }
 
-    /// <summary>Shows the current stage if it has come after its panel, and the panel can be seen: no cutscene runs.</summary>
+    /// <summary>Shows the current stage if it has come after its panel, and that can be seen: during a cutscene it can't.</summary>
     public void ShowLate()
     {
-        if (!m_CurPanelInitFlag || Find(m_CurBgName) is not { isShown: false } || !PanelCoreManager.GetInstance().IsActiveAndEnabledEx(m_CurUIPanelName)
-            || !ShowCurrent())
+        if (Find(m_CurBgName) is not { isShown: false } || !PanelCoreManager.GetInstance().IsActiveAndEnabled(m_CurUIPanelName) || !ShowCurrent())
             return;
         TellShown(m_CurUIPanelName);
         if (m_ChangeColorElementType != NoElement)
@@ -131,7 +125,6 @@ public sealed partial class SolenUISceneManager
     {
         if (clientEvent.GetParameter<string>(0) is not { Length: > 0 } panelName || panelName != m_CurUIPanelName)
             return;
-        m_CurPanelInitFlag = true;
         ShowUIScene(clientEvent.GetParameter<bool>(2));
     }
 

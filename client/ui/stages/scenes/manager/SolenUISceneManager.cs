@@ -171,7 +171,6 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
     private void GoBackTo(UIPanelInfo panel)
     {
         (m_CurUIPanelName, m_CurBgName) = (panel.m_PanelName, panel.realBgName);
-        m_CurPanelInitFlag = !panel.loadingUIScene;
         if (panel.loadingUIScene)
             return;
         if (!IsLoaded(m_CurBgName))
