@@ -88,6 +88,13 @@ public sealed partial class CinemaManager
             Panels.ShowUIPanel(PanelConst.Panel_CinemaLoading, active: true);
     }
 
+    /// <summary>The player's entity was made anew while a cutscene plays.</summary>
+    internal void HoldNewUser()
+    {
+        if (m_CurCfgCutsceneInfo != null)
+            HoldUser(isHeld: true);
+    }
+
     private static void HoldUser(bool isHeld)
     {
         if (User is not { } user)
@@ -183,12 +190,11 @@ public sealed partial class CinemaManager
 
     private static void PlaceUser(Vector3 place, float yaw)
     {
-        if (User is not { curInstance: { } model } user)
+        if (User is not { curInstance: not null } user)
             return;
         Ray ray = default;
         place.Y = Zk_Utils.ComputeUserPosHeight(place, ref ray, Zk_Utils.ComputeUserPosHeightMask, getTag: false, out _, out _, out _, GroundSearchHeight);
-        user.SetPosition(place);
-        model.trans.Position = place;
+        user.ForceResetPostion(place);
         user.rotation = Rotations.FromEuler(0, yaw, 0);
         user.SendMoveReport(force: true);
     }

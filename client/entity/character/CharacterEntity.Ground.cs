@@ -55,12 +55,27 @@ public abstract partial class CharacterEntity
                 getTag, out tag, out ground_tran, GroundRayOffset);
     }
 
+    /// <summary>
+    /// The local player is where the blocks of the land have yet to come. There it keeps its height, and a jump or leap that of the ground it left.
+    /// </summary>
+    public bool AwaitsLand(out float height)
+    {
+        height = isInTheAir ? m_MoveModule.m_GroundHeight : m_Pos.Y;
+        return IsUser() && ChunkManager.instance.IsComing(m_Pos);
+    }
+
     public float GetPlayerPositionHeight(bool containWater, bool getTag, out string tag, out Transform? ground_tran)
     {
         if (!IsUser())
         {
             int mask = containWater ? Zk_Utils.ComputePosHeightMaskContainWater : Zk_Utils.ComputePosHeightMask;
             return Zk_Utils.ComputePosHeight(m_Pos, ref s_Ray, mask, getTag, out tag, out ground_tran);
+        }
+
+        if (AwaitsLand(out float kept))
+        {
+            (tag, ground_tran) = ("", null);
+            return kept;
         }
 
         int userMask = containWater ? Zk_Utils.ComputeUserPosHeightMaskContainWater : Zk_Utils.ComputeUserPosHeightMask;
@@ -101,8 +116,8 @@ public abstract partial class CharacterEntity
         if (IsUser() || IsClientFollowNpc() || ((IsPlayer() || IsPet()) && !mInMobileGround))
         {
             height = GetPlayerPositionHeight(containWater: true, getTag: true, out zoneTag, out ground);
-            is_inwater = ground?.Owner.Layer == LayerUtils.WatersLayer;
-            if (is_inwater)
+            is_inwater = ground?.Owner.Layer == LayerUtils.WatersLayer || FindSurfaceAbove(ref height);
+            if (is_inwater && !IsKartMoveActive)
                 height = HeightInWater(height, ref zoneTag, out swims);
             else if (IsUser() && ground?.Owner.Layer == LayerUtils.TerrainLayer && TerrainTextureInfo.GetTagByPos(m_Pos.X, m_Pos.Z) is { Length: > 0 } painted)
                 zoneTag = painted;
@@ -152,7 +167,8 @@ public abstract partial class CharacterEntity
 
         // A platform that comes down on the player takes it on top: it would carry the model down through the ground.
         mHeightImmediately |= isCarried && IsUser() && m_MoveModule.m_GroundHeight - m_Pos.Y > HighestStepAboard;
-        SetInMobileGround(isCarried, isCarried ? groundTran : null);
+        if (!m_IsHeldOnGround)
+            SetInMobileGround(isCarried, isCarried ? groundTran : null);
     }
 
     private void SnapToGround()

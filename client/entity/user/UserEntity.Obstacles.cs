@@ -29,7 +29,7 @@ public sealed partial class UserEntity
     {
         if (curInstance is not { } model || Zk_Utils.Vector3Equal(model.trans.Position, m_Pos))
             return;
-        if ((isKeptOnMesh && !m_IsLeavingOffMesh) || m_InTraffic)
+        if ((isKeptOnMesh && !m_IsLeavingOffMesh) || m_InTraffic || AwaitsLand(out _))
         {
             model.MoveTo(m_Pos);
             return;
@@ -98,7 +98,7 @@ public sealed partial class UserEntity
     private void StopRising()
     {
         if (m_MoveModule.isQingGong)
-            m_MoveModule.ForceStopQingGong();
+            m_MoveModule.mQingGongModule.BreakOff();
         else
             m_MoveModule.ForceStopJump();
     }
