@@ -162,6 +162,7 @@ public sealed class BlockWorldScene : HomelandGroundScene
         yield return Watch.Until(() => (Marks("fx_cell_yes"), Marks("fx_cell_no")) == (5, 4), "the five seedlings should be marked for watering");
         yield return Settle();
         yield return Watch.Picture("watering");
+        Script("EntityManagerToLua.ClearWaterFx()");
     }
 
     private IEnumerator WalkByItself()
