@@ -44,6 +44,11 @@ function Riding.Init()
     if Riding.IsMounted() then offer_flight() end
   end)
 
+  -- The client knows nothing of the deer any more.
+  Events.Listen(Events.CONNECTED_AGAIN, function(before)
+    if rider == before then mount() else CallHostFromLua.OnFlyOpenStateChange(false) end
+  end)
+
   Events.Listen(World.CHANGED, function(entity)
     if entity == rider and entity.hp <= 0 then Riding.Dismount() end
   end)

@@ -155,6 +155,16 @@ function panel.OnRemove()
   widgets, held, builds = nil, nil, false
 end
 
+-- The client has ended the building mode by itself. A new entity holds nothing in its hands either.
+local function stop_building()
+  if builds and widgets then switch_mode(false) end
+end
+Events.Listen(Events.SCENE_LEFT, stop_building)
+Events.Listen(Events.CONNECTION_BROKE, stop_building)
+Events.Listen(Events.CONNECTED_AGAIN, function()
+  if widgets and held then hold(nil) end
+end)
+
 Events.Listen(Homeland.CHOSEN, show_chosen)
 Events.Listen(Deeds.DONE, function(deed)
   if deed == "mounted" and held and held.slot then hold(nil) end

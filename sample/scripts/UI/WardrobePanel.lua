@@ -146,4 +146,8 @@ function panel.AddButtons()
   end
 end
 
+Events.Listen(Events.CONNECTED_AGAIN, function()
+  if LuaFramework.PanelManager.IsPanelVisible("WardrobePanel", 1) then set_up() end
+end)
+
 UpdateBeat:Add(mind_shadow)

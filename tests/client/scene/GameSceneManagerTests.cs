@@ -124,6 +124,26 @@ public sealed class GameSceneManagerTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(2, "NodeLevelInfo/harbour")]
+    [InlineData(6, "PrefabSceneResManager/hall")]
+    public void AReloadBringsBackThePresentSceneAsItsRowWantsIt(int id, string root)
+    {
+        Enter(2);
+        Enter(id);
+        var before = SceneObject.Find(root);
+        SceneResManager.GetInstance().ReloadScene();
+        Finish();
+        Assert.False(before.IsAlive());
+        Assert.Equal([root], Worlds.Where(world => SceneObject.Find(world) != null));
+        Assert.Null(SceneObject.Find("NodeLevelInfo/crane"));
+
+        // The template's own requester hears of its next showing.
+        Enter(3);
+        Enter(id);
+        Assert.Equal(id, _finished[^1]);
+    }
+
     [Fact]
     public void AWorldThatSleptBelowATemplateWakesWithItsRain()
     {
