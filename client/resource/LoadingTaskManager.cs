@@ -2,7 +2,8 @@ namespace Client.Resource;
 
 /// <summary>
 /// Takes new tasks once a frame, hands their resources to the loader queue and tells the requesters when all of a task has
-/// arrived, a few tasks in each frame.
+/// arrived, a few tasks in each frame. What a micro client lacks is fetched sooner, and its task begins when all files have come:
+/// to the requester that is a long load.
 /// </summary>
 public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
 {
@@ -16,7 +17,7 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
     private readonly List<LoadingTask> m_ActiveLoadingTaskList = [];
     private bool m_PauseTask;
 
-    /// <summary>How many tasks are under way.</summary>
+    /// <summary>How many tasks are under way, without those that wait for files.</summary>
     public int activeCount => m_DelayLoadingTasks.Count + m_ActiveLoadingTaskList.Count;
 
     public LoadingTask CreateLoadingTask() => new();
@@ -49,10 +50,43 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
         if (m_DelayLoadingTasks.Count > 0)
         {
             while (m_DelayLoadingTasks.TryDequeue(out var task))
-                Begin(task);
+                if (!AwaitFiles(task))
+                    Begin(task);
             m_ActiveLoadingTaskList.Sort(s_ByPriority);
         }
         CompleteTasks();
+    }
+
+    /// <summary>Answers whether the task has to wait. Scenes and cutscenes never do: their files are asked for before.</summary>
+    private bool AwaitFiles(LoadingTask task)
+    {
+        if (!MiniUpdateController.IsFetching || task.assetType is EAssetType.EAsset_Scene or EAssetType.EAsset_Cinema)
+            return false;
+
+        List<string>? missing = null;
+        var downloads = MiniClientManager.GetInstance();
+        foreach (var resource in task.resourceList)
+            if (!resource.isReady || resource.isInvalid)
+                downloads.CheckResExistByPath(resource.resourcePath, ref missing, checkDep: false);
+        if (missing == null)
+            return false;
+
+        downloads.RaiseResPriority(missing);
+        task.awaitsFiles = downloads.RegisterResUpdateDel(missing, (isSuccess, _) => OnFilesCame(task, isSuccess), []) >= 0;
+        return task.awaitsFiles;
+    }
+
+    private void OnFilesCame(LoadingTask task, bool isSuccess)
+    {
+        task.awaitsFiles = false;
+        foreach (var resource in task.resourceList)
+            resource.RetryWithNewFile();
+
+        // What can't be fetched fails as any other load does.
+        if (isSuccess)
+            AddTask(task);
+        else
+            Begin(task);
     }
 
     private void Begin(LoadingTask task)
