@@ -12,6 +12,7 @@ namespace Client.Platform;
 /// </summary>
 public sealed partial class SDKCallback : Component
 {
+    private const long LargestVideo = 2L << 30;
     private const string ReceiverName = "(sdk_callback)";
 
     private static readonly Lock Lock = new();
@@ -133,7 +134,9 @@ public sealed partial class SDKCallback : Component
         string target = ResourcePath.PathInside($"{ResourcePath.persistentDataPath}/{ResourceConst.ResourceVideo}", FileUtils.GetFileNameWithSuffix(url));
         if (target.Length == 0)
             yield break;
-        var request = WebRequest.Download(url, target).Send();
+        var request = WebRequest.Download(url, target);
+        request.LargestSize = LargestVideo;
+        request.Send();
         yield return request;
         if (!request.Succeeded)
         {

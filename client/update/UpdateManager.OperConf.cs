@@ -47,7 +47,7 @@ public sealed partial class UpdateManager
                 continue;
             string address = $"{root}/{Uri.EscapeDataString(version)}/{ResourceConst.ResourceOperConf}";
             var request = WebRequest.Download(address, temporary).Send();
-            yield return DownloadProgress.Follow(request);
+            yield return request;
             if (request.Succeeded && request.ReceivedBytes > 0)
                 success = TakeOperConf(temporary, archive);
             else

@@ -3,6 +3,9 @@ namespace Engine.Web;
 /// <summary>How long a transfer may stand still, counted anew from each sign of life, and the caller's own way to abort it.</summary>
 internal sealed class IdleTimeout : IDisposable
 {
+    /// <summary>How long when nobody says otherwise.</summary>
+    public const double UsualSeconds = 10;
+
     private readonly CancellationTokenSource _limit;
     private readonly CancellationToken _abort;
     private readonly TimeSpan _span;

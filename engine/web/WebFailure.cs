@@ -7,4 +7,6 @@ public sealed class WebFailure(WebOutcome outcome, string message, int status = 
 
     /// <summary>The server's status, 0 when it gave none.</summary>
     public int Status { get; } = status;
+
+    internal static WebFailure TooLarge(long largest, int status = 0) => new(WebOutcome.DataError, $"The answer is larger than {largest} bytes", status);
 }

@@ -13,7 +13,7 @@ public enum WebOutcome
     /// <summary>The server answered with an error status.</summary>
     ProtocolError,
 
-    /// <summary>The answer arrived and could not be used: a file that cannot be written, a text too long for memory.</summary>
+    /// <summary>The answer arrived and could not be used: a file that cannot be written, more than the caller takes.</summary>
     DataError,
     TimedOut,
     Aborted,

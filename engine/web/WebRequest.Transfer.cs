@@ -78,8 +78,19 @@ public sealed partial class WebRequest
 
     private Task Receive(Stream source) => _targetFile is null ? ReceiveIntoMemory(source) : ReceiveIntoFile(source, _targetFile);
 
+    /// <summary>To be called with each sign of life: 0 bytes for the headers.</summary>
+    private void NoteReceived(int count)
+    {
+        if (Math.Max(Interlocked.Add(ref _received, count), ExpectedBytes) > LargestSize)
+            throw WebFailure.TooLarge(LargestSize, Status);
+        if (Timeout <= 0)
+            _cancel.CancelAfter(TimeSpan.FromSeconds(LongestSilence));
+    }
+
     private async Task ReceiveIntoMemory(Stream source)
     {
+        NoteReceived(0);
+
         // A stated length is only believed as far as bytes have come: a server that lies must not cost memory.
         byte[] buffer = new byte[Math.Clamp(ExpectedBytes, 512, 1024 * 1024)];
         int length = 0;
@@ -89,7 +100,7 @@ public sealed partial class WebRequest
             if (count == 0)
                 break;
             length += count;
-            Interlocked.Add(ref _received, count);
+            NoteReceived(count);
             if (length < buffer.Length)
                 continue;
             if (length == ExpectedBytes)
@@ -106,6 +117,7 @@ public sealed partial class WebRequest
 
     private async Task ReceiveIntoFile(Stream source, string file)
     {
+        NoteReceived(0);
         string unfinished = $"{file}.{Guid.NewGuid():N}.part";
         byte[] block = ArrayPool<byte>.Shared.Rent(BlockSize);
         try
@@ -117,8 +129,8 @@ public sealed partial class WebRequest
                 int count;
                 while ((count = await source.ReadAsync(block, _cancel.Token)) > 0)
                 {
+                    NoteReceived(count);
                     await target.WriteAsync(block.AsMemory(0, count), _cancel.Token);
-                    Interlocked.Add(ref _received, count);
                 }
             }
             _cancel.Token.ThrowIfCancellationRequested();

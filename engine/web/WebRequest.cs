@@ -9,6 +9,9 @@ namespace Engine.Web;
 /// </summary>
 public sealed partial class WebRequest : IOperation, IDisposable
 {
+    /// <summary>What an answer may hold when nobody says otherwise: enough for a picture or a list of files.</summary>
+    internal const long UsualLargestSize = 64L << 20;
+
     private const int BlockSize = 64 * 1024;
 
     private readonly string _address;
@@ -67,8 +70,14 @@ public sealed partial class WebRequest : IOperation, IDisposable
         return new WebRequest(HttpMethod.Post, address, form) { Timeout = timeout };
     }
 
-    /// <summary>Seconds from sending until the whole answer must be there; 0 waits for ever.</summary>
+    /// <summary>Seconds from sending until the whole answer must be there; 0 gives it as long as bytes keep coming.</summary>
     public double Timeout { get; set; }
+
+    /// <summary>Seconds without a byte after which a request without a <see cref="Timeout"/> is given up.</summary>
+    public double LongestSilence { get; set; } = IdleTimeout.UsualSeconds;
+
+    /// <summary>Bytes. A longer answer is refused, as soon as the server states its length or sends more.</summary>
+    public long LargestSize { get; set; } = UsualLargestSize;
 
     public string Address => _address;
 
@@ -124,8 +133,7 @@ public sealed partial class WebRequest : IOperation, IDisposable
         if (_sent)
             throw new InvalidOperationException("A request is sent once");
         _sent = true;
-        if (Timeout > 0)
-            _cancel.CancelAfter(TimeSpan.FromSeconds(Math.Min(Timeout, int.MaxValue / 1000)));
+        _cancel.CancelAfter(TimeSpan.FromSeconds(Math.Min(Timeout > 0 ? Timeout : LongestSilence, int.MaxValue / 1000)));
         _ = Task.Run(Run);
         return this;
     }

@@ -5,7 +5,7 @@ namespace Engine.Web;
 
 /// <summary>
 /// The body of an answer, read block by block on a worker thread of the caller. A server that stays silent for longer
-/// than the given time-out ends the transfer. Every failure is a <see cref="WebFailure"/>.
+/// than the given time-out ends the transfer, and so does one that sends more than the caller takes. Every failure is a <see cref="WebFailure"/>.
 /// </summary>
 public sealed class WebStream : Stream
 {
@@ -29,6 +29,9 @@ public sealed class WebStream : Stream
     /// <summary>Length of this body as the server stated it, -1 when it did not.</summary>
     public long BodyLength { get; }
 
+    /// <summary>Bytes of this body. Reading beyond them is refused.</summary>
+    public long LargestSize { get; set; } = WebRequest.UsualLargestSize;
+
     public override bool CanRead => true;
 
     public override bool CanSeek => false;
@@ -47,7 +50,7 @@ public sealed class WebStream : Stream
     /// Asks for a resource, from a given byte on, and returns when its headers are there. The token aborts this call and
     /// every later read, from any thread.
     /// </summary>
-    public static WebStream Open(string address, long from = 0, double idleTimeout = 30, CancellationToken abort = default)
+    public static WebStream Open(string address, long from = 0, double idleTimeout = IdleTimeout.UsualSeconds, CancellationToken abort = default)
     {
         var limit = new IdleTimeout(idleTimeout, abort);
         return Guarded(limit, () =>
@@ -65,7 +68,7 @@ public sealed class WebStream : Stream
     /// <summary>
     /// Sends a body of any length that is written while it travels, and returns when the answer's headers are there.
     /// </summary>
-    public static WebStream Post(string address, string contentType, Action<Stream> write, double idleTimeout = 30, CancellationToken abort = default)
+    public static WebStream Post(string address, string contentType, Action<Stream> write, double idleTimeout = IdleTimeout.UsualSeconds, CancellationToken abort = default)
     {
         var limit = new IdleTimeout(idleTimeout, abort);
         return Guarded(limit, () =>
@@ -88,7 +91,7 @@ public sealed class WebStream : Stream
             int count = reading.IsCompletedSuccessfully ? reading.Result : reading.AsTask().GetAwaiter().GetResult();
             _idleTimeout.Rest();
             _position += count;
-            return count;
+            return _position <= LargestSize ? count : throw WebFailure.TooLarge(LargestSize);
         }
         catch (Exception e)
         {

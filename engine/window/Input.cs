@@ -4,7 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Window;
 
 /// <summary>
-/// Keyboard, mouse and fingers as they stand in this frame. Places are pixels from the lower left corner.
+/// Keyboard, mouse and fingers as they stand in this frame. Places are pixels from the lower left corner. The first finger leads the mouse
+/// with its left button, so that whoever only asks for the mouse works on a touch screen too.
 /// The window feeds it; tests and recorded runs feed it through the same methods, and the next frame sees what was fed.
 /// </summary>
 public static partial class Input
@@ -24,6 +25,7 @@ public static partial class Input
     private static readonly List<TypingEvent> s_typing = [];
     private static readonly List<Fed> s_fed = [];
 
+    private const int FirstFinger = 0;
     private const long MouseSource = long.MinValue;
 
     // With Control held the mouse is one of two fingers; the other one rests here beside the press.
@@ -39,6 +41,9 @@ public static partial class Input
 
     /// <summary>Where the mouse is.</summary>
     public static Vector2 MousePosition { get; private set; }
+
+    /// <summary>The mouse was last moved by a finger, and so points at nothing by itself.</summary>
+    internal static bool IsMouseLed { get; private set; }
 
     /// <summary>How far the mouse moved since the last frame.</summary>
     public static Vector2 MouseMove { get; private set; }
@@ -169,7 +174,7 @@ public static partial class Input
                 Wheel += fed.Place;
                 return true;
             case Kind.Touch:
-                return TakeInTouch(fed.Source, fed.Phase, fed.Place);
+                return TakeInFinger(fed);
             case Kind.Typing:
                 s_typing.Add(fed.Typing);
                 return true;
@@ -191,8 +196,7 @@ public static partial class Input
 
     private static void MoveMouse(Vector2 place)
     {
-        MouseMove += place - MousePosition;
-        MousePosition = place;
+        PlaceMouse(place);
         if (s_mouseDown[0])
             TakeInTouch(MouseSource, TouchPhase.Moved, place);
     }
@@ -206,14 +210,42 @@ public static partial class Input
         if (fed.Code == 0 && (!fed.Down || (Modifiers & KeyModifiers.Control) != 0))
             TakeInTouch(RestingSource, fed.Down ? TouchPhase.Began : TouchPhase.Cancelled, fed.Place + s_restingFinger);
 
-        MouseMove += fed.Place - MousePosition;
-        MousePosition = fed.Place;
-        if (s_mouseDown[fed.Code] == fed.Down)
+        PlaceMouse(fed.Place);
+        SetMouseButton(fed.Code, fed.Down);
+        return true;
+    }
+
+    private static void PlaceMouse(Vector2 place, bool isLed = false)
+    {
+        MouseMove += place - MousePosition;
+        MousePosition = place;
+        IsMouseLed = isLed;
+    }
+
+    private static void SetMouseButton(int button, bool down)
+    {
+        if (s_mouseDown[button] == down)
+            return;
+
+        s_mouseDown[button] = down;
+        (down ? s_mouseWentDown : s_mouseWentUp)[button] = true;
+        AnythingWentDown |= down;
+    }
+
+    private static bool TakeInFinger(in Fed fed)
+    {
+        if (!TakeInTouch(fed.Source, fed.Phase, fed.Place))
+            return false;
+        int index = s_touchSources.IndexOf(fed.Source);
+        if (index < 0 || s_touches[index].Finger != FirstFinger)
             return true;
 
-        s_mouseDown[fed.Code] = fed.Down;
-        (fed.Down ? s_mouseWentDown : s_mouseWentUp)[fed.Code] = true;
-        AnythingWentDown |= fed.Down;
+        // A finger comes from nowhere: on its way there the mouse did not move.
+        if (fed.Phase == TouchPhase.Began)
+            MousePosition = fed.Place;
+        PlaceMouse(fed.Place, isLed: true);
+        if (fed.Phase != TouchPhase.Moved)
+            SetMouseButton(0, down: fed.Phase == TouchPhase.Began);
         return true;
     }
 

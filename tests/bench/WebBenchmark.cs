@@ -16,7 +16,9 @@ public sealed class WebBenchmark : IBenchmark
         WebRequest.Download(server.Address + "/bytes/1000000", file).Send().WaitUntilDone();
         long before = GC.GetTotalMemory(true), highest = 0, start = Stopwatch.GetTimestamp();
 
-        WebRequest request = WebRequest.Download($"{server.Address}/bytes/{Length}", file).Send();
+        using var request = WebRequest.Download($"{server.Address}/bytes/{Length}", file);
+        request.LargestSize = Length;
+        request.Send();
         while (!request.IsDone)
         {
             Thread.Sleep(20);

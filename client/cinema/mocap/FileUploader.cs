@@ -49,7 +49,7 @@ public sealed class FileUploader(string url)
 
     private const int BlockSize = 32768;
     private const float ShareOfFile = 0.8f, ShareWhenSent = 0.9f;
-    private const double IdleSeconds = 100;
+    internal const double IdleSeconds = 100;
 
     private string m_Url = url;
     private ThreadUploader? m_ThreadUploader;

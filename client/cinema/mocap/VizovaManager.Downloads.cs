@@ -10,7 +10,7 @@ namespace Client.Cinema;
 public static partial class VizovaManager
 {
     private const int Attempts = 3;
-    private const double IdleSeconds = 10;
+    private const long LargestFile = 512L << 20;
     private const float ShareOfTransfer = 0.8f, ShareWhenReceived = 0.9f;
 
     private static Routine? m_CurDownloadVideoCo;
@@ -68,27 +68,17 @@ public static partial class VizovaManager
         for (int attempt = 1; code == null; attempt++)
         {
             var report = attempt == 1 ? progress : null;
-            using var request = WebRequest.Get(url).Send();
-            yield return WhileMoving(request, report);
-            code = request is { IsDone: true, Succeeded: true } ? Store(request.Bytes, fileID, savePath, report) : GiveUpOrRetry(request, fileID, attempt);
+            using var request = WebRequest.Get(url);
+            request.LargestSize = LargestFile;
+            request.Send();
+            while (!request.IsDone)
+            {
+                report?.Invoke(request.Progress * ShareOfTransfer);
+                yield return null;
+            }
+            code = request.Succeeded ? Store(request.Bytes, fileID, savePath, report) : GiveUpOrRetry(request, fileID, attempt);
         }
         ResDownloaded(code.Value, fileID, callback);
-    }
-
-    private static IEnumerator WhileMoving(WebRequest request, Action<float>? progress)
-    {
-        var (seen, deadline) = (0f, Time.Now + IdleSeconds);
-        while (!request.IsDone)
-        {
-            if (request.Progress != seen)
-            {
-                (seen, deadline) = (request.Progress, Time.Now + IdleSeconds);
-                progress?.Invoke(seen * ShareOfTransfer);
-            }
-            if (Time.Now > deadline)
-                yield break;
-            yield return null;
-        }
     }
 
     /// <summary>Null asks for another attempt.</summary>
@@ -96,7 +86,7 @@ public static partial class VizovaManager
     {
         if (Network.Kind == NetworkKind.None)
             return ERR_DOWNLOAD_NETWORK;
-        Log.Warning($"Downloading {Zk_WebRequest.WithoutQuery(request.Address)} failed: {(request.IsDone ? request.Error : "timeout")}");
+        Log.Warning($"Downloading {Zk_WebRequest.WithoutQuery(request.Address)} failed: {request.Error}");
         if (attempt >= Attempts)
             return ERR_DOWNLOAD_RES;
         Log.Info($"Downloading {fileID} from {Zk_WebRequest.WithoutQuery(request.Address)} again after attempt {attempt}");

@@ -84,7 +84,7 @@ public static partial class VizovaManager
 
     private static IEnumerator AskStatus(string url, IEnumerable<FormPart> fields, Action<string>? callback)
     {
-        using var request = WebRequest.Post(url, fields).Send();
+        using var request = WebRequest.Post(url, fields, FileUploader.IdleSeconds).Send();
         yield return request;
         if (request.Succeeded)
             Log.Info(request.Text);

@@ -9,6 +9,8 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
 {
     public string Url { get; } = addsTime ? WithTime(url) : url;
 
+    private const long LargestText = 8L << 20;
+
     public float Precheck { get; init; } = 1;
 
     /// <summary>An answer counts only when it is a bundle.</summary>
@@ -58,7 +60,10 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
     private IEnumerator Try(string address)
     {
         Last?.Dispose();
-        Last = WebRequest.Get(address, timeout).Send();
+        Last = WebRequest.Get(address, timeout);
+        if (!WantsBundle)
+            Last.LargestSize = LargestText;
+        Last.Send();
         if (Precheck is <= 0 or >= 1)
         {
             yield return Last;

@@ -134,13 +134,13 @@ public partial class PanelManager
         => Stages.SetMultiInstanceElementMatColor(index, (EActorElementType)elementType, ShowModels.Shade(r, g, b));
 
     public static void UIScenePlayPlayable(string? res_name, ScriptFunction? luaPlayfunc, ScriptFunction? luaStopfunc)
-        => Stages.PlayPlayable(res_name, Calling(luaPlayfunc), Calling(luaStopfunc));
+        => Stages.PlayPlayable(res_name, GameApi.Logged(luaPlayfunc), GameApi.Logged(luaStopfunc));
 
     public static void UISceneStopPlayable() => Stages.StopPlayable();
 
     public static void UISceneClearPlayable() => Stages.ClearPlayable();
 
-    public static void PlayStaticDirector(int index, ScriptFunction? luaStopfunc) => Stages.PlayStaticDirector(index, Calling(luaStopfunc));
+    public static void PlayStaticDirector(int index, ScriptFunction? luaStopfunc) => Stages.PlayStaticDirector(index, GameApi.Logged(luaStopfunc));
 
     public static void SetUISceneGameObjActive(int index, bool active) => Stages.SetGameObjActive(index, active);
 

@@ -33,8 +33,13 @@ public sealed partial class PanelCoreManager
 
     private string TopOfLayer(int layer) => FirstActive(row => row.layer == layer && row.esc)?.cfgUIPanelInfo?.name ?? "";
 
-    private static bool PressCloseButton(string panelName)
+    private bool PressCloseButton(string panelName)
     {
+        if (Find(panelName) is { loadingUIScene: true })
+        {
+            Show(panelName, active: false, "the back key");
+            return true;
+        }
         if (GetLuaBehaviourByName(panelName) is not { } panel)
             return false;
         Log.Info($"The back key presses the close button of {panelName}");

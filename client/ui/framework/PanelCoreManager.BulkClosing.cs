@@ -8,22 +8,28 @@ public sealed partial class PanelCoreManager
     /// <summary>The main window is laid out for a keyboard.</summary>
     public static bool s_HudPc;
 
-    /// <summary>The panels that a burst of power has closed.</summary>
+    /// <summary>The panels that a burst of power has closed for its time, in the order in which they open again. They stay loaded.</summary>
     private readonly List<string> mXpCloseCaches = [];
 
     /// <param name="force">Also those that outlive a change of scene.</param>
     public void ChangeSceneCloseAllUI(bool force)
-        => CloseAll(NamesOfActive((_, row) => row.layer is not (LAYER_MAIN or LAYER_TOP) && (force || row.change_scene_close)), "a new scene");
+        => CloseAll((_, row) => row.layer is not (LAYER_MAIN or LAYER_TOP) && (force || row.change_scene_close), "a new scene");
 
     /// <summary>Clears the way to what the guide shows.</summary>
     public void CloseAllUIByGuide(string panelName, bool force)
-        => CloseAll(NamesOfActive((info, row) => row.layer != LAYER_MAIN && info.m_PanelName != panelName && info.m_PanelName != GuideFilterPanel
-            && (force || row.change_scene_close)), "the guide");
+        => CloseAll((info, row) => row.layer != LAYER_MAIN && info.m_PanelName != panelName && info.m_PanelName != GuideFilterPanel
+            && (force || row.change_scene_close), "the guide");
 
+    /// <summary>A burst of power begins. Its end opens again what this closes.</summary>
     public void CloseAllXPUseless()
     {
-        mXpCloseCaches.AddRange(NamesOfActive((info, row) => !row.xp_use && !mXpCloseCaches.Contains(info.m_PanelName)));
-        CloseAll([.. mXpCloseCaches], "a burst of power");
+        // In the order of their opening none of them will close another one.
+        string[] names = [.. NamesOfActive((_, row) => !row.xp_use).OrderBy(m_ActivePopPanelList.IndexOf)];
+        foreach (string name in names)
+        {
+            CloseWithoutReturn(name, "a burst of power");
+            mXpCloseCaches.Add(name);
+        }
     }
 
     public void RestoreAllXPUseless()
@@ -31,8 +37,7 @@ public sealed partial class PanelCoreManager
         string[] closed = [.. mXpCloseCaches];
         mXpCloseCaches.Clear();
         foreach (string name in closed)
-            if (GetPanelInfo(name) is { active: false, isLoaded: true })
-                Show(name, active: true, "the burst of power is over");
+            Show(name, active: true, "the burst of power is over");
     }
 
     public void CloseHudPanel()
@@ -72,9 +77,11 @@ public sealed partial class PanelCoreManager
         return open;
     }
 
-    private void CloseAll(List<string> names, string why)
+    /// <summary>Closes panels for good: also those that the end of a burst of power would open again.</summary>
+    private void CloseAll(Func<UIPanelInfo, CfgUIPanelInfo, bool> fits, string why)
     {
-        foreach (string name in names)
-            CloseByName(name, why);
+        mXpCloseCaches.RemoveAll(name => Find(name) is { cfgUIPanelInfo: { } row } info && fits(info, row));
+        foreach (string name in NamesOfActive(fits))
+            CloseWithoutReturn(name, why);
     }
 }

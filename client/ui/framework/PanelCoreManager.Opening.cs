@@ -8,6 +8,9 @@ public sealed partial class PanelCoreManager
     /// <summary>The open panels of cutscenes.</summary>
     private readonly List<string> m_CinemaPanelList = [];
 
+    /// <summary>The panels whose opening or closing is just switching the others of an exclusion group, and that group.</summary>
+    private readonly Dictionary<string, int> m_TakingTurns = [];
+
     /// <summary>Opens or closes a panel.</summary>
     /// <param name="opener">The panel that asks; closing the opened one brings back what is open now.</param>
     /// <param name="uiSceneName">The stage to show behind the panel in place of that of its row.</param>
@@ -62,6 +65,9 @@ public sealed partial class PanelCoreManager
     {
         if (SongshenManager.GetInstance().IsSongshenHidePanel(panelName) || FindConfigured(panelName, "ShowPanel") is not { } info)
             return;
+
+        // Whoever asks now knows better than the burst that has closed the panel.
+        mXpCloseCaches.Remove(panelName);
         if (info.active == active)
         {
             if (active && info.isLost)
@@ -75,11 +81,14 @@ public sealed partial class PanelCoreManager
             info.m_Opener = opener;
         }
 
+        bool wasWaiting = info.loadingUIScene;
         info.active = active;
         Trace(info, why);
         if (!string.IsNullOrEmpty(uiSceneName))
             info.uiSceneBg = uiSceneName;
-        if (!active || !WaitsForStage(info))
+        if (wasWaiting)
+            LeaveStage(info);
+        else if (!active || !WaitsForStage(info))
             DealUIPanelInfo(info);
     }
 
@@ -94,11 +103,27 @@ public sealed partial class PanelCoreManager
             case LAYER_SPECIAL or LAYER_TOP or LAYER_TRANSFORM: Carry(info); break;
             default: DealPop(info, row); break;
         }
-
-        foreach (string name in Configuration.GetCfgUIExclusionPanelList(row.exclusion_id)?.ToArray() ?? [])
-            if (name.Length > 0)
-                Show(name, !info.active, $"takes turns with {info.m_PanelName}");
+        TakeTurns(info, row.exclusion_id);
         MarkBorder(info);
+    }
+
+    /// <summary>Closes the panels of an exclusion group when another one opens, and opens them when it closes.</summary>
+    private void TakeTurns(UIPanelInfo info, int exclusionId)
+    {
+        // Those that are switched here may belong to the same group, or to one that leads back to this panel.
+        if (Configuration.GetCfgUIExclusionPanelList(exclusionId) is not { } group || m_TakingTurns.ContainsValue(exclusionId))
+            return;
+        m_TakingTurns[info.m_PanelName] = exclusionId;
+        try
+        {
+            foreach (string name in group.ToArray())
+                if (name.Length > 0 && !m_TakingTurns.ContainsKey(name))
+                    Show(name, !info.active, $"takes turns with {info.m_PanelName}");
+        }
+        finally
+        {
+            m_TakingTurns.Remove(info.m_PanelName);
+        }
     }
 
     private void DealMain(UIPanelInfo info, CfgUIPanelInfo row)
@@ -147,11 +172,14 @@ public sealed partial class PanelCoreManager
             m_ClosePanelList.Add(info.m_PanelName);
         }
         info.Close();
-        LeaveStage(info);
+
+        // Its closing script may have opened it anew.
+        if (!info.active)
+            LeaveStage(info);
     }
 
-    /// <summary>Closes a panel that stands in the way of something. Unlike a request it brings nothing else back.</summary>
-    private void CloseByName(string panelName, string why)
+    /// <summary>Closes a panel that stands in the way of something. Unlike a request it opens no panel that was open before.</summary>
+    private void CloseWithoutReturn(string panelName, string why)
     {
         var info = GetPanelInfo(panelName);
         if (info.active)
@@ -163,7 +191,7 @@ public sealed partial class PanelCoreManager
         if (m_CinemaPanelList.Remove(panelName))
             SetCinemaUIState(false);
         else if (info.cfgUIPanelInfo is { layer: LayerFullPop, showMain: false } && m_CinemaPanelList.Count == 0)
-            ShowMain(show: true, checkAudio: true);
+            ShowMain(IsShowMain(), checkAudio: true);
         CloseInternal(info);
     }
 

@@ -21,25 +21,32 @@ public sealed partial class PanelCoreManager
 
     private void DealPop(UIPanelInfo info, CfgUIPanelInfo row)
     {
-        if (m_ActivePopPanelList.Contains(info.m_PanelName) == info.active)
-            return;
-        if (info.active)
+        bool isInList = m_ActivePopPanelList.Contains(info.m_PanelName);
+        if (info.active && !isInList)
             OpenPop(info, row);
-        else
+        else if (!info.active && isInList)
             ClosePop(info, row);
+        else if (!info.active)
+            LeaveStage(info);
     }
 
     private void OpenPop(UIPanelInfo info, CfgUIPanelInfo row)
     {
         info.m_OpenBefore = info.m_Opener.Length > 0 ? [.. m_ActivePopPanelList] : null;
         var closed = CloseOther(info, row);
+
+        // The script of a panel that closed may have closed this one too, or have opened it already.
+        if (!info.active || m_ActivePopPanelList.Contains(info.m_PanelName))
+            return;
+        m_ActivePopPanelList.Add(info.m_PanelName);
         if (row is { layer: LayerFullPop, showMain: false })
         {
             ShowMain(show: false, checkAudio: true);
             if (row.mainCanvasShow && m_MainRootCanvas.IsAlive())
                 m_MainRootCanvas.Enabled = true;
         }
-        m_ActivePopPanelList.Add(info.m_PanelName);
+        if (!info.active)
+            return;
         OpenPanelInternal(info);
         AddPanelToBackspace(info, row, closed);
     }
@@ -48,12 +55,14 @@ public sealed partial class PanelCoreManager
     {
         m_ActivePopPanelList.Remove(info.m_PanelName);
         CloseInternal(info);
+
+        // Its closing script may have opened it anew.
+        if (info.active)
+            return;
         if (row.layer == LayerFullPop && m_CinemaPanelList.Count == 0)
         {
-            // The stage has counted a full panel twice: when it was asked for and when it was shown.
-            LeaveStage(info);
             if (!row.showMain)
-                ShowMain(show: true, checkAudio: true);
+                ShowMain(IsShowMain(), checkAudio: true);
             if (row.task_track)
                 CallLuaMethodManager.CloseUICheckTaskAutoTrack();
         }
@@ -80,7 +89,7 @@ public sealed partial class PanelCoreManager
                 remembered.Add(name);
                 SaveBackspaceData(other);
             }
-            CloseByName(name, $"{opening.m_PanelName} closes layer {row.layer} and above");
+            CloseWithoutReturn(name, $"{opening.m_PanelName} closes layer {row.layer} and above");
         }
         return remembered;
     }

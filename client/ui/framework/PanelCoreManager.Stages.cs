@@ -42,7 +42,7 @@ public sealed partial class PanelCoreManager
             SolenUISceneManager.GetInstance().ClearUISceneEntity(info.uiSceneBg);
     }
 
-    /// <summary>Asks for the stage of an opening panel. True when the scripts say later that the panel may show.</summary>
+    /// <summary>Asks for the stage of an opening panel. True when the panel waits: the scripts say later that it may open.</summary>
     private bool WaitsForStage(UIPanelInfo info)
     {
         if (info.uiSceneBg.Length == 0)
@@ -53,7 +53,10 @@ public sealed partial class PanelCoreManager
         if (!row.waitLoadUIScene || !isLoading && !row.show_transition)
             return false;
         if (!isLoading)
+        {
+            info.loadingUIScene = true;
             ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_UIShowTransition, isImmediately: true, 0, info.m_PanelName, true);
+        }
         return true;
     }
 
@@ -67,9 +70,5 @@ public sealed partial class PanelCoreManager
             DealUIPanelInfo(info);
     }
 
-    private void LeaveStage(UIPanelInfo info)
-    {
-        if (info.uiSceneBg.Length > 0)
-            SolenUISceneManager.GetInstance().SetSceneActive(GetRealBgNameByPanelName(info.m_PanelName, info.uiSceneBg), false, check_preview: true);
-    }
+    private static void LeaveStage(UIPanelInfo info) => SolenUISceneManager.GetInstance().SetSceneActive(info, status: false);
 }

@@ -33,7 +33,7 @@ public sealed partial class PanelCoreManager
         if (Find(panelName) is not { } info || info.cfgUIPanelInfo is not { } row)
             return false;
         int deviceLevel = (int)SolenAdapterSetting.hard_ware_level;
-        if (!pcHudChange && (row.destroy_type == NeverUnloaded || deviceLevel < row.destroy_type && !returnLogin))
+        if (!pcHudChange && (row.destroy_type == NeverUnloaded || deviceLevel < row.destroy_type && !returnLogin || mXpCloseCaches.Contains(panelName)))
             return false;
         if (auto_delete && (deviceLevel < row.remove_type || Time.Now < info.destroy_time || !info.isLoaded))
             return false;

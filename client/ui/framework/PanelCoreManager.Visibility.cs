@@ -24,7 +24,7 @@ public sealed partial class PanelCoreManager
     private bool HidesByDeactivating => m_EnableActiveUIRoot || SettingMgr.GetInstance().hide_ui_root;
 
     /// <summary>Whether no open panel stands in for the main interface.</summary>
-    public bool IsShowMain() => FirstActive(static row => row is { layer: LayerFullPop, showMain: false }) == null;
+    public bool IsShowMain() => !m_ActivePopPanelList.Exists(name => Find(name)?.cfgUIPanelInfo is { layer: LayerFullPop, showMain: false });
 
     /// <param name="show">Whether the main interface shows.</param>
     /// <param name="checkAudio">Whether the sounds of the scene fade with it.</param>
@@ -32,14 +32,17 @@ public sealed partial class PanelCoreManager
     {
         if (!m_MainRootTrans.IsAlive())
             return;
-        if (show != m_IsShowMainRoot)
+        bool isNew = show != m_IsShowMainRoot;
+        m_IsShowMainRoot = show;
+        if (isNew)
         {
-            // The scripts hear of it while everything still stands as it was.
+            // The scripts hear of it while everything still stands as it was, and may open or close a panel that decides otherwise.
             CallLuaMethodManager.SetMainUIActive(show ? 1 : 0);
+            if (m_IsShowMainRoot != show)
+                return;
             if (checkAudio && SoundManager.s_EnableAudioMixer && Configuration.GetAudioSnapshot() is { Length: > 0 } snapshot)
                 SoundManager.GetInstance().ChangeToAudioMixerSnapshot(show ? GameSceneManager.GetInstance().cur_audio_snapshot : snapshot, SoundManager.s_DefChangeSnapshotTime);
         }
-        m_IsShowMainRoot = show;
         SetMainUIActive(show);
         PanelManager.SetAllHeadActive(show);
     }

@@ -29,7 +29,7 @@ public sealed partial class UIPanelInfo
     /// <summary>Client panels say it themselves; scripts are taken to be ready.</summary>
     public bool isInited => !staticUI || uiPanelBase.IsAlive() && uiPanelBase.IsInited();
 
-    /// <summary>Brings the object in line with <see cref="active"/>, after loading it if need be, and then calls back.</summary>
+    /// <summary>Brings the object in line with <see cref="state"/>, after loading it if need be, and then calls back.</summary>
     public void ShowPanel(Action<UIPanelInfo>? callback)
     {
         m_PanelLoadedCallback = callback;

@@ -5,17 +5,19 @@ public sealed partial class UIPanelInfo
     /// <summary>A panel over the whole screen hides the world while it is open.</summary>
     private IDisposable? m_WorldHold;
 
-    /// <summary>Shows or hides the loaded object as <see cref="active"/> says, with all that belongs to a showing.</summary>
+    private bool isOpen => state == EPanelState.Open;
+
+    /// <summary>Shows the loaded object if the panel is open, else hides it, with all that belongs to a showing.</summary>
     public void SetPanelActive()
     {
         if (panelObject is not { } panel)
             return;
         if (luaBehaviour.IsAlive())
             luaBehaviour.normalActive = true;
-        panel.SetActive(m_Active);
+        panel.SetActive(isOpen);
         if (cfgUIPanelInfo is { active_notify: true })
-            CallLuaMethodManager.SetUIPanelActive(m_PanelName, m_Active ? 1 : 0);
-        if (!m_Active)
+            CallLuaMethodManager.SetUIPanelActive(m_PanelName, isOpen ? 1 : 0);
+        if (!isOpen)
             return;
 
         if (m_PanelCanvas.IsAlive())
@@ -43,7 +45,7 @@ public sealed partial class UIPanelInfo
 
     /// <summary>Something below the open panel, by name or path.</summary>
     public SceneObject? GetChildNodeByPath(string? nodeStr)
-        => m_Active && !string.IsNullOrEmpty(nodeStr) ? ObjectCommonUtils.GetChild(panelObject, nodeStr, includeSelf: false) : null;
+        => active && !string.IsNullOrEmpty(nodeStr) ? ObjectCommonUtils.GetChild(panelObject, nodeStr, includeSelf: false) : null;
 
     /// <summary>The sound of the showing. The first one for a role may have its own.</summary>
     private int TakeOpenAudio()

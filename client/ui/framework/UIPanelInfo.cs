@@ -28,7 +28,6 @@ public sealed partial class UIPanelInfo(string panelName, PanelCoreManager manag
 
     private CfgUIPanelInfo? m_CfgUIPanelInfo;
     private string m_OwnSceneBg = "";
-    private bool m_Active;
 
     /// <summary>The row of this name, or the one for panels without a row; null without configuration.</summary>
     public CfgUIPanelInfo? cfgUIPanelInfo
@@ -50,16 +49,19 @@ public sealed partial class UIPanelInfo(string panelName, PanelCoreManager manag
 
     public bool isfullscreen => cfgUIPanelInfo is { is_fullScreen: true };
 
-    /// <summary>The panel is open. Its object may still be loading, or waiting for the stage behind it.</summary>
+    public EPanelState state { get; private set; }
+
+    /// <summary>The panel is open, or waits for its stage to open.</summary>
     public bool active
     {
-        get => m_Active;
+        get => state != EPanelState.Closed;
         set
         {
-            if (m_Active == value)
+            if (active == value)
                 return;
-            m_Active = value;
-            if (!value && loadingUIScene)
+            bool hasWaited = loadingUIScene;
+            state = value ? EPanelState.Open : EPanelState.Closed;
+            if (hasWaited)
                 ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_UISceneLoad_Cancel, isImmediately: true, 0, m_PanelName);
         }
     }
@@ -71,11 +73,19 @@ public sealed partial class UIPanelInfo(string panelName, PanelCoreManager manag
         internal set => m_OwnSceneBg = value;
     }
 
-    /// <summary>The stage that is really shown, which a replacement may have changed.</summary>
+    /// <summary>The stage that the panel really has behind it, which a replacement or a preview may have changed; empty for none.</summary>
     public string realBgName { get; set; } = "";
 
-    /// <summary>The panel waits for its stage.</summary>
-    public bool loadingUIScene { get; set; }
+    /// <summary>The panel waits for its stage. A closed one waits for nothing.</summary>
+    public bool loadingUIScene
+    {
+        get => state == EPanelState.WaitsForStage;
+        set
+        {
+            if (active)
+                state = value ? EPanelState.WaitsForStage : EPanelState.Open;
+        }
+    }
 
     internal void ClearConfig()
     {

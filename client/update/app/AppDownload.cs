@@ -12,7 +12,6 @@ namespace Client.Update;
 /// <param name="tries">How many requests may be sent.</param>
 internal sealed class AppDownload(string url, string file, long position, Func<int> blockSize, int rest, int tries)
 {
-    private const double StallSeconds = 10;
     private const int PauseMilliseconds = 1000;
 
     private readonly CancellationTokenSource m_Stop = new();
@@ -39,8 +38,8 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
     /// <summary>It pauses by itself when the size is known, before anything is written.</summary>
     public bool PausesAtAnswer { get; init; }
 
-    /// <summary>What the publisher announced, which must have come where the server states no length.</summary>
-    public long LeastSize { get; init; }
+    /// <summary>Bytes that the publisher announced. The package must fit them where the server states no length.</summary>
+    public long Announced { get; init; }
 
     /// <summary>Null while it runs.</summary>
     public Outcome? Ended => m_Outcome;
@@ -126,14 +125,14 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
         if (Position > 0 && OpenRest() is { } remainder)
             return remainder;
         Interlocked.Exchange(ref m_Position, 0);
-        return WebStream.Open(url, 0, StallSeconds, m_Stop.Token);
+        return WebStream.Open(url, abort: m_Stop.Token);
     }
 
     private WebStream? OpenRest()
     {
         try
         {
-            var answer = WebStream.Open(url, Position, StallSeconds, m_Stop.Token);
+            var answer = WebStream.Open(url, Position, abort: m_Stop.Token);
             if (answer.Start == Position)
                 return answer;
             answer.Dispose();
@@ -152,6 +151,23 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
         using var target = new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read, 1);
         target.SetLength(Position);
         target.Position = Position;
+        answer.LargestSize = answer.BodyLength >= 0 ? answer.BodyLength : AnnouncedSize.Largest(Announced) - Position;
+        try
+        {
+            Copy(answer, target);
+        }
+        catch (WebFailure failure) when (failure.Outcome == WebOutcome.DataError)
+        {
+            // Larger than the package can be: there is nothing to go on with.
+            Interlocked.Exchange(ref m_Position, 0);
+            target.SetLength(0);
+            throw;
+        }
+        return Total > 0 ? Position == Total : Position > 0 && Position >= AnnouncedSize.Least(Announced);
+    }
+
+    private void Copy(WebStream answer, FileStream target)
+    {
         for (int count; (count = answer.Read(NextBlock())) > 0;)
         {
             target.Write(m_Block, 0, count);
@@ -160,7 +176,6 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
                 m_Stop.Token.WaitHandle.WaitOne(rest);
             m_MayRun.Wait(m_Stop.Token);
         }
-        return Total > 0 ? Position == Total : Position > 0 && Position >= LeastSize;
     }
 
     private byte[] NextBlock()

@@ -38,7 +38,7 @@ public sealed partial class UpdateAppController
         m_Download = new AppDownload(url, file, position, () => s_MaxReadStreamSize, RestMilliseconds, s_TryRequestHttpMaxCnt)
         {
             IsPaused = true,
-            LeastSize = LeastSizeOf(appSize),
+            Announced = (long)appSize << 20,
         };
         m_Download.Start();
         m_CurNetState = Network.Kind;

@@ -91,9 +91,6 @@ public sealed partial class UpdateAppController : Component
         return false;
     }
 
-    /// <summary>Sizes are announced in whole MiB, perhaps rounded up.</summary>
-    private static long LeastSizeOf(int announced) => (announced - 1L) << 20;
-
     private static bool IsPackage(string? url) => url?.EndsWith(PackageEnding, StringComparison.Ordinal) == true;
 
     private static bool IsComplete(string file, int version)
@@ -138,7 +135,7 @@ public sealed partial class UpdateAppController : Component
         m_Download = new AppDownload(url, file, ResumePosition(file, version), () => BUFFER_SIZE, rest: 0, ForegroundTries)
         {
             PausesAtAnswer = true,
-            LeastSize = LeastSizeOf(UpdateManager.GetInstance().updateAppSize),
+            Announced = (long)UpdateManager.GetInstance().updateAppSize << 20,
         };
         m_Download.Start();
         while (!m_Download.HasAnswer && m_Download.Ended == null)

@@ -13,7 +13,6 @@ internal sealed class BundleDownloads
 {
     private const int MAX_DOWNLOADING_COUNT = 4;
     private const int Attempts = 3;
-    private const double StallSeconds = 10;
     private const int BlockSize = 64 << 10;
 
     private readonly string m_Root;
@@ -158,14 +157,14 @@ internal sealed class BundleDownloads
 
     private void Receive(string address, BundleInfo info, string temporary, byte[] block, ref long size)
     {
-        using var answer = WebStream.Open(address, idleTimeout: StallSeconds, abort: m_Stop.Token);
+        using var answer = WebStream.Open(address, abort: m_Stop.Token);
+
+        // More than was announced is never the right file.
+        answer.LargestSize = info.size;
         using var sum = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None, 1))
             for (int count; (count = answer.Read(block)) > 0;)
             {
-                // More than was announced is never the right file.
-                if (size + count > info.size)
-                    throw new WebFailure(WebOutcome.DataError, $"larger than {info.size} bytes");
                 file.Write(block, 0, count);
                 sum.AppendData(block, 0, count);
                 size += count;

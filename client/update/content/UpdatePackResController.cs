@@ -35,8 +35,10 @@ public sealed class UpdatePackResController : Component
         bool fetched = false;
         for (int attempt = 1; attempt <= Attempts && !fetched && temporary.Length > 0; attempt++)
         {
-            m_Request = WebRequest.Download(url, temporary).Send();
-            yield return DownloadProgress.Follow(m_Request, ShowDownloadDiffPackInfo);
+            m_Request = WebRequest.Download(url, temporary);
+            m_Request.LargestSize = AnnouncedSize.Largest(size);
+            m_Request.Send();
+            yield return Show(m_Request);
             fetched = m_Request.Succeeded;
             if (!fetched)
                 Log.Error($"下载{url}过程中出现错误: {m_Request.Error}");
@@ -48,6 +50,18 @@ public sealed class UpdatePackResController : Component
         }
         ShowDownloadDiffPackInfo(m_Request!.ReceivedBytes, m_Request.ReceivedBytes);
         onUpdateResComplete(MoveIntoPlace(temporary));
+    }
+
+    private static IEnumerator Show(WebRequest request)
+    {
+        for (long shown = 0; !request.IsDone;)
+        {
+            yield return null;
+            if (request.ReceivedBytes == shown)
+                continue;
+            shown = request.ReceivedBytes;
+            ShowDownloadDiffPackInfo(shown, Math.Max(request.ExpectedBytes, 0));
+        }
     }
 
     internal static void ClearTmpFolder()

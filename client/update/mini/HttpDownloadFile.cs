@@ -74,6 +74,7 @@ public sealed class HttpDownloadFile
             using var answer = WebStream.Open(url, idleTimeout: timeout, abort: stop);
             if (answer.BodyLength != fileSize)
                 return codes.Length;
+            answer.LargestSize = fileSize;
 
             isAnswered = true;
             Directory.CreateDirectory(Path.GetDirectoryName(localfile)!);

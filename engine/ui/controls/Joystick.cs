@@ -9,7 +9,7 @@ public sealed class Joystick : Component, IPointerDownHandler, IDragHandler, IPo
     /// <summary>Follows the thumb, if there is one; a child anchored in the middle.</summary>
     [Authored] public RectTransform? Knob;
 
-    private int? _finger;
+    private bool _isHeld;
 
     public event Action? MoveStarted;
 
@@ -36,28 +36,24 @@ public sealed class Joystick : Component, IPointerDownHandler, IDragHandler, IPo
 
     public void OnPointerDown(PointerEvent? e)
     {
-        if (e == null || _finger != null)
+        if (e == null)
             return;
-        _finger = e.PointerId;
+        _isHeld = true;
         OnDrag(e);
         MoveStarted?.Invoke();
     }
 
     public void OnDrag(PointerEvent? e)
     {
-        if (e != null && e.PointerId == _finger && Pad.TryGetLocalPoint(e.Position, e.PressCamera, out var local))
+        if (e != null && _isHeld && Pad.TryGetLocalPoint(e.Position, e.PressCamera, out var local))
             Steer(((local - Pad.Rect.Center) / Vector2.Max(Pad.Rect.Size / 2, Vector2.One)).ClampLength(1));
     }
 
-    public void OnPointerUp(PointerEvent? e)
-    {
-        if (e == null || e.PointerId == _finger)
-            LetGo();
-    }
+    public void OnPointerUp(PointerEvent? e) => LetGo();
 
     protected internal override void OnUpdate()
     {
-        if (_finger != null)
+        if (_isHeld)
             Moved?.Invoke(Axis);
     }
 
@@ -72,9 +68,9 @@ public sealed class Joystick : Component, IPointerDownHandler, IDragHandler, IPo
 
     private void LetGo()
     {
-        if (_finger == null)
+        if (!_isHeld)
             return;
-        _finger = null;
+        _isHeld = false;
         Steer(Vector2.Zero);
         MoveEnded?.Invoke();
     }

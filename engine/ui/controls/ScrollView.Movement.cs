@@ -11,16 +11,15 @@ public partial class ScrollView
 
     public virtual void OnBeginDrag(PointerEvent? e)
     {
-        if (e == null || !IsActiveAndEnabled || Content is not { } content)
+        if (e == null || !IsActiveAndEnabled || Content is not { } content || !_drag.Begin(e))
             return;
         Viewport.TryGetLocalPoint(e.Position, e.PressCamera, out _dragStart);
         _contentStart = content.AnchoredPosition;
-        _dragging = true;
     }
 
     public virtual void OnDrag(PointerEvent? e)
     {
-        if (e == null || !_dragging || !IsActiveAndEnabled || Content is not { } content)
+        if (e == null || !_drag.Has(e) || !IsActiveAndEnabled || Content is not { } content)
             return;
         if (!Viewport.TryGetLocalPoint(e.Position, e.PressCamera, out var place))
             return;
@@ -33,7 +32,7 @@ public partial class ScrollView
         MoveContent(position);
     }
 
-    public virtual void OnEndDrag(PointerEvent? e) => _dragging = false;
+    public virtual void OnEndDrag(PointerEvent? e) => _drag.End(e);
 
     public virtual void OnScroll(PointerEvent? e)
     {
@@ -70,7 +69,7 @@ public partial class ScrollView
         float seconds = Time.UnscaledDelta;
         if (seconds > 0)
         {
-            if (!_dragging)
+            if (!IsDragging)
                 Glide(content, seconds);
             else if (_inertia)
                 _velocity = Vector2.Lerp(_velocity, (content.AnchoredPosition - _lastPosition) / seconds, Math.Clamp(seconds * 10, 0, 1));

@@ -42,7 +42,7 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
     private Vector2 _lastPosition;
     private Vector2 _dragStart;
     private Vector2 _contentStart;
-    private bool _dragging;
+    private DragHold _drag;
     private bool _scrolling;
 
     public RectTransform RectTransform => (RectTransform)Transform;
@@ -85,7 +85,7 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
     /// <summary>Units a second.</summary>
     public Vector2 Velocity { get => _velocity; set => _velocity = value; }
 
-    public bool IsDragging => _dragging;
+    public bool IsDragging => _drag.IsHeld;
 
     /// <summary>0 at the left and at the bottom, 1 at the right and at the top; beyond while the content is pulled past its ends. All that fits reads 0.</summary>
     public Vector2 NormalizedPosition
@@ -192,7 +192,7 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
     {
         HorizontalScrollbar?.ValueChanged.Remove(OnHorizontalBar);
         VerticalScrollbar?.ValueChanged.Remove(OnVerticalBar);
-        _dragging = false;
+        _drag.End(null);
         _velocity = Vector2.Zero;
     }
 }

@@ -4,7 +4,8 @@ using Engine.Window;
 namespace Engine.UI;
 
 /// <summary>
-/// Follows the fingers and the mouse over the interface, decides what is a click and what a drag, and tells the objects concerned.
+/// Follows the fingers and the mouse over the interface, decides what is a click and what a drag, and tells the objects concerned. An object
+/// belongs to the finger that holds it: no other can press or drag it meanwhile.
 /// Runs before the updates of each frame.
 /// </summary>
 public static partial class EventSystem
@@ -114,7 +115,7 @@ public static partial class EventSystem
     {
         s_mouse.PointerId = MouseFinger;
         MoveTo(s_mouse, Input.MousePosition);
-        Enter(s_mouse, s_mouse.CurrentHit.Object);
+        Enter(s_mouse, Input.IsMouseLed ? null : s_mouse.CurrentHit.Object);
     }
 
     private static void Follow(PointerEvent pointer, in Touch touch)
@@ -171,8 +172,8 @@ public static partial class EventSystem
             Selected = null;
         Enter(pointer, under);
 
-        var taker = FindHandler<IPointerDownHandler>(under);
-        var pressed = taker ?? FindHandler<IPointerClickHandler>(under);
+        var taker = NotHeld(FindHandler<IPointerDownHandler>(under), pointer);
+        var pressed = taker ?? NotHeld(FindHandler<IPointerClickHandler>(under), pointer);
         bool again = pressed != null && pressed == s_lastPress.Object && Time.UnscaledNow - s_lastPress.Time < DoubleClickTime;
         s_lastPress = (pressed, PageOf(under), pointer.Position, Time.UnscaledNow, again ? s_lastPress.Count + 1 : 1);
         pointer.ClickCount = s_lastPress.Count;
@@ -180,9 +181,22 @@ public static partial class EventSystem
         pointer.Pressed = pressed;
         Execute<IPointerDownHandler>(taker, pointer, static (h, e) => h.OnPointerDown(e));
         s_wasSelectedByPress |= taker != null && Selected == taker;
-        pointer.Dragged = FindHandler<IDragHandler>(under);
+        pointer.Dragged = NotHeld(FindHandler<IDragHandler>(under), pointer);
         Execute<IPotentialDragHandler>(pointer.Dragged, pointer, static (h, e) => h.OnPotentialDrag(e));
     }
+
+    // Two fingers would pull it to and fro, and the first to lift would end what the other still does.
+    private static SceneObject? NotHeld(SceneObject? control, PointerEvent by)
+    {
+        if (by != s_mouse && Holds(s_mouse, control))
+            return null;
+        foreach (var other in s_fingers)
+            if (by != other && Holds(other, control))
+                return null;
+        return control;
+    }
+
+    private static bool Holds(PointerEvent pointer, SceneObject? control) => pointer.Pressed == control || pointer.Dragged == control;
 
     /// <summary>
     /// Whether a press that goes down in this frame is the second half of a double click whose first half opened or closed a page. It is not

@@ -20,4 +20,7 @@ public enum WebFault
 
     /// <summary>The answer does not say how long it is.</summary>
     NoLength,
+
+    /// <summary>The content comes again and again, for as long as somebody reads.</summary>
+    Endless,
 }

@@ -32,12 +32,17 @@ internal sealed class WebReply(HttpListenerContext context, WebFault? fault, int
             _response.StatusCode = (int)HttpStatusCode.PartialContent;
             _response.AddHeader("Content-Range", $"bytes {from}-{body.Length - 1}/{body.Length}");
         }
-        if (fault == WebFault.NoLength)
+        if (fault is WebFault.NoLength or WebFault.Endless)
             _response.SendChunked = true;
         else
             _response.ContentLength64 = body.Length - from;
         body.Position = from;
         await Copy(body, fault is WebFault.Stalls or WebFault.CutShort ? (from + body.Length) / 2 : body.Length);
+        while (fault == WebFault.Endless)
+        {
+            body.Position = 0;
+            await Copy(body, body.Length);
+        }
         if (fault == WebFault.Stalls)
             await Task.Delay(Timeout.Infinite, stop);
         if (fault == WebFault.CutShort)

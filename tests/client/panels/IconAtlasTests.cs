@@ -1,5 +1,7 @@
+using Client.UI;
 using Engine;
 using Engine.Rendering;
+using Engine.UI;
 using Engine.Window;
 using Sample;
 using Solen.Common.IconAtlas;
@@ -32,6 +34,7 @@ public sealed class IconAtlasTests
         var lotus = Place(atlas, "lotus");
         Assert.Equal(10 / 19f, lotus!.Value.X);
         Assert.Null(Place(atlas, "jade"));
+        ShowNothingInPlaceOfIcons(atlas);
 
         _answers["sword"](Plain(new Color32(200, 0, 0)), false);
         _answers["sword"](Plain(new Color32(0, 200, 0)), true);
@@ -54,6 +57,24 @@ public sealed class IconAtlasTests
         atlas.Dispose();
         FrameLoop.Quit();
     });
+
+    // An image without a texture would be a white square.
+    private static void ShowNothingInPlaceOfIcons(RenderTextureAtlas atlas)
+    {
+        var image = RectTransform.New("icon").Owner.AddComponent<RawImage>();
+        var icon = image.Owner.AddComponent<UIRenderTextureAtlasIcon>();
+        foreach (string name in (string[])["jade", ""])
+        {
+            UIRenderTextureAtlasIcon.s_OnLoadRenderTexAtlasEvent = _ => atlas;
+            icon.SetIcon(name);
+            Assert.Equal((atlas.GetTexture(), default(Rect)), (image.Texture, image.UvRect));
+        }
+
+        UIRenderTextureAtlasIcon.s_OnLoadRenderTexAtlasEvent = static _ => null;
+        icon.atlasGroup = "a group without an atlas";
+        Assert.Same(RenderTextureAtlas.clearedTexture, image.Texture);
+        UIRenderTextureAtlasIcon.s_OnLoadRenderTexAtlasEvent = null;
+    }
 
     private static Rect? Place(RenderTextureAtlas atlas, string icon) => atlas.GetIconRes(icon, "", out _, out var uv) ? uv : null;
 

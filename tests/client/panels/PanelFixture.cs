@@ -10,25 +10,34 @@ public sealed class PanelFixture : IDisposable
 {
     private readonly ContentPackage _package = new();
     private readonly TableFixture _tables;
+    private readonly string[] _stages;
 
     /// <param name="panels">One row a line, such as `name: "BagPanel" layer: 1`.</param>
     /// <param name="document">What else stands in the document.</param>
     /// <param name="settings">The client settings.</param>
-    public PanelFixture(string panels, string document = "", string settings = "")
+    /// <param name="stages">The names of stages.</param>
+    public PanelFixture(string panels, string document = "", string settings = "", string stages = "")
     {
         string[] rows = panels.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-        _tables = new TableFixture("", ("client_setting", $"CfgClientSettingConfig {{ {settings} }}"), ("panel_config", $"CfgUIPanelConfig {{ {document} panel_list {{ {string.Join(' ', rows.Select(row => $"panel_info {{ {row} }}"))} }} }}"));
+        _tables = new TableFixture("", ("client_setting", $"CfgClientSettingConfig {{ {settings} }}"), ("ui_scene_config", "ConfUIScenePreLoad { }"), ("panel_config", $"CfgUIPanelConfig {{ {document} panel_list {{ {string.Join(' ', rows.Select(row => $"panel_info {{ {row} }}"))} }} }}"));
         ForgetTables();
         foreach (string name in rows.Select(row => row.Split('"')[1]).Distinct())
             _package.Add("prefab/ui/panel/" + name.ToLowerInvariant(), SceneObject.NewTemplate(name, new RectTransform()));
+        _stages = stages.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        foreach (string name in _stages)
+            _package.Add(ResourceConst.ResourceScenePanel + name, ContentPackage.Template(name, static stage => stage.AddComponent<UISceneBg>()));
         _package.Start();
 
         var canvas = RectTransform.New("Canvas");
         canvas.Owner.AddComponent<Canvas>();
         Manager.OnInit();
+        SolenUISceneManager.GetInstance().OnInit();
     }
 
-    public PanelCoreManager Manager { get; } = new();
+    public PanelCoreManager Manager { get; } = PanelCoreManager.GetInstance();
+
+    /// <summary>The stages that can be seen, in the order of their names.</summary>
+    public string VisibleStages => string.Join(' ', _stages.Where(static name => SolenUISceneManager.GetInstance().GetMulPlayerUIScene(name) is { IsActive: true }));
 
     public List<string> Errors => _package.Errors;
 

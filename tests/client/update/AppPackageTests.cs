@@ -105,6 +105,25 @@ public sealed class AppPackageTests : IDisposable
         Assert.True(File.Exists(Target));
     }
 
+    [Fact]
+    public void What_grows_beyond_the_announced_size_is_refused_and_fetched_anew()
+    {
+        ExpectError("larger than");
+        _server.Faults.Plan("game.apk", WebFault.Endless);
+        Fetch();
+        Assert.Equal(0, new FileInfo(Target).Length);
+
+        int? code = null;
+        new SceneObject("changes").AddComponent<UpdatePackResController>().StartUpdateDiffPack(Url, 1 << 20, isCompressedFile: false, result => code = result);
+        RunUntil(() => code != null);
+        Assert.Equal(UpdateManager.ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, code);
+        Assert.Empty(Directory.GetFiles($"{ResourcePath.persistentBundlePath}/temp"));
+
+        _server.Faults.Clear();
+        Fetch();
+        Assert.Equal(_content, File.ReadAllBytes(Target));
+    }
+
     private void Fetch()
     {
         bool ended = false;

@@ -97,6 +97,46 @@ public sealed class PointerEventTests : IDisposable
         Assert.Equal("a.down a.begin a.drag a.up a.click a.drop a.end", Play((50, 50, false), (50, 50, true), (80, 50, true), (80, 50, false)));
     }
 
+    private static void Touch(int finger, TouchPhase phase, float x)
+    {
+        Input.FeedTouch(finger, phase, new Vector2(x, 50));
+        Frame();
+    }
+
+    [Fact]
+    public void AControlBelongsToTheFingerThatHoldsItAndTheRestIsFree()
+    {
+        var held = Element("held", 0, 0, size: 200).Owner;
+        held.AddComponent<Presses>();
+        held.AddComponent<Drags>();
+        Element("free", 300, 0).Owner.AddComponent<Presses>();
+        Frame();
+        Touch(1, TouchPhase.Began, 50);
+        Touch(1, TouchPhase.Moved, 80);
+        Touch(2, TouchPhase.Began, 150);
+        Touch(2, TouchPhase.Moved, 120);
+        Touch(2, TouchPhase.Ended, 120);
+        Touch(3, TouchPhase.Began, 350);
+        Touch(3, TouchPhase.Ended, 350);
+        Touch(1, TouchPhase.Moved, 90);
+        Touch(1, TouchPhase.Ended, 90);
+        Touch(2, TouchPhase.Began, 150);
+        Touch(2, TouchPhase.Ended, 150);
+        Assert.Equal("held.down held.begin held.drag free.down free.up free.click held.drag held.up held.click held.end held.down held.up held.click", string.Join(' ', s_log));
+    }
+
+    [Fact]
+    public void AFingerPointsAtAThingOnceAndNoMoreWhenItHasLifted()
+    {
+        Element("thing", 0, 0).Owner.AddComponent<Hovers>();
+        Frame();
+        Touch(1, TouchPhase.Began, 50);
+        Touch(1, TouchPhase.Ended, 50);
+        Frame();
+        Assert.Equal("thing.enter thing.exit", string.Join(' ', s_log));
+        Assert.False(EventSystem.IsPointerOverUI());
+    }
+
     [Fact]
     public void WhenAnObjectAboveTakesTheDragThePressEndsWithoutAClick()
     {

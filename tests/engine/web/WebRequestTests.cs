@@ -26,7 +26,8 @@ public sealed class WebRequestTests : IDisposable
     [InlineData("/stalls", WebOutcome.TimedOut, 200)]
     [InlineData("/cut", WebOutcome.ConnectionError, 200)]
     [InlineData("/cut-chunk", WebOutcome.ConnectionError, 200)]
-    [InlineData("/boasts", WebOutcome.ConnectionError, 200)]
+    [InlineData("/boasts", WebOutcome.DataError, 200)]
+    [InlineData("/endless", WebOutcome.DataError, 200)]
     [InlineData("/noise", WebOutcome.ConnectionError, 0)]
     [InlineData("/hangs-up", WebOutcome.ConnectionError, 0)]
     public void EveryAnswerEndsClearlyAndLeavesNoHalfFile(string path, WebOutcome outcome, int status)
@@ -34,9 +35,12 @@ public sealed class WebRequestTests : IDisposable
         string file = Path.Combine(_folder, "target");
         File.WriteAllText(file, "older");
 
-        int timeout = outcome == WebOutcome.TimedOut ? 2 : 60;
-        using var toMemory = WebRequest.Get(_server.Address + path, timeout: timeout).Send();
-        using var toFile = WebRequest.Download(_server.Address + path, file, timeout: timeout).Send();
+        // One is given a time for the whole answer, the other only one for silence.
+        int patience = outcome == WebOutcome.TimedOut ? 2 : 60;
+        using var toMemory = WebRequest.Get(_server.Address + path, timeout: patience).Send();
+        using var toFile = WebRequest.Download(_server.Address + path, file);
+        toFile.LongestSilence = patience;
+        toFile.Send();
         toMemory.WaitUntilDone();
         toFile.WaitUntilDone();
 
@@ -45,6 +49,14 @@ public sealed class WebRequestTests : IDisposable
         Assert.Equal(outcome == WebOutcome.Success, toMemory.Error is null);
         Assert.Equal([file], Directory.GetFiles(_folder));
         Assert.Equal(outcome == WebOutcome.Success ? toMemory.Text : "older", File.ReadAllText(file));
+    }
+
+    [Fact]
+    public void ASlowAnswerMayTakeLongerThanTheLongestSilence()
+    {
+        using var request = WebRequest.Get(_server.Address + "/trickles");
+        request.LongestSilence = 2;
+        Assert.Equal(12, request.Send().WaitUntilDone().Bytes.Length);
     }
 
     [Fact]
@@ -109,13 +121,15 @@ public sealed class WebRequestTests : IDisposable
     [Fact]
     public void ALongDownloadNeedsLittleMemory()
     {
-        const long length = 256L * 1024 * 1024;
+        const long length = 256L << 20;
         string file = Path.Combine(_folder, "long");
         WebRequest.Download(_server.Address + "/bytes/1000000", file).Send().WaitUntilDone();
         GC.Collect();
         long before = GC.GetTotalMemory(true), highest = 0;
 
-        var request = WebRequest.Download(_server.Address + "/bytes/" + length, file).Send();
+        using var request = WebRequest.Download(_server.Address + "/bytes/" + length, file);
+        request.LargestSize = length;
+        request.Send();
         while (!request.IsDone)
         {
             highest = Math.Max(highest, GC.GetTotalMemory(true) - before);

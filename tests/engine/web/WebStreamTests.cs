@@ -35,6 +35,7 @@ public sealed class WebStreamTests : IDisposable
     [InlineData("/stalls", WebOutcome.TimedOut)]
     [InlineData("/cut", WebOutcome.ConnectionError)]
     [InlineData("/missing", WebOutcome.ProtocolError)]
+    [InlineData("/endless", WebOutcome.DataError)]
     public void FailuresSayWhatHappened(string path, WebOutcome outcome)
     {
         var failure = Assert.Throws<WebFailure>(() =>

@@ -54,6 +54,30 @@ public sealed class InputTests
     }
 
     [Fact]
+    public void TheFirstFingerLeadsTheMouseAndTheSecondDoesNot()
+    {
+        Input.FeedMouseMove(new Vector2(500, 500));
+        Input.NextFrame();
+        Input.FeedTouch(7, TouchPhase.Began, new Vector2(10, 10));
+        Input.FeedTouch(7, TouchPhase.Moved, new Vector2(13, 10));
+        Input.FeedTouch(7, TouchPhase.Moved, new Vector2(15, 10));
+        Input.FeedTouch(8, TouchPhase.Began, new Vector2(300, 300));
+        Input.NextFrame();
+        Assert.True(Input.MouseWentDown(0) && Input.IsMouseDown(0));
+        Assert.Equal((new Vector2(15, 10), new Vector2(5, 0)), (Input.MousePosition, Input.MouseMove));
+
+        Input.FeedTouch(8, TouchPhase.Moved, new Vector2(320, 300));
+        Input.FeedTouch(8, TouchPhase.Ended, new Vector2(320, 300));
+        Input.NextFrame();
+        Assert.True(Input.IsMouseDown(0) && Input.MouseMove == Vector2.Zero);
+
+        Input.FeedTouch(7, TouchPhase.Ended, new Vector2(15, 12));
+        Input.NextFrame();
+        Assert.True(Input.MouseWentUp(0) && !Input.IsMouseDown(0));
+        Assert.Equal(new Vector2(15, 12), Input.MousePosition);
+    }
+
+    [Fact]
     public void TheMouseWithControlPinchesWithTwoFingers()
     {
         Input.FeedKey(Key.LeftControl, true);

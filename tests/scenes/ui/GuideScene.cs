@@ -3,6 +3,7 @@ using System.Numerics;
 using Client.Script;
 using Client.UI;
 using Engine.Animation;
+using Engine.UI;
 using Engine.Window;
 
 namespace Watched;
@@ -52,6 +53,8 @@ public sealed class GuideScene : KindsScene
         yield return null;
         Watch.Check(!IsCopied, "a closed step should leave nothing that takes touches");
         Script("LuaFramework.PanelManager.ShowPanel('GuidePanel', 0)");
+        yield return ReplaceStep();
+        yield return LoseElement();
         yield return AwaitElement();
     }
 
@@ -62,6 +65,41 @@ public sealed class GuideScene : KindsScene
         element.LocalPosition += new Vector3(-90, 30, 0);
         yield return Watch.Frames(3);
         Watch.Check(Vector2.Distance(PlaceOf(Find("GuidePanel/Mark")!), PlaceOf(Find(Element)!)) < 2, "the mark should follow its element");
+    }
+
+    private IEnumerator ReplaceStep()
+    {
+        yield return Ask(isForced: true, Click);
+        Script($"GuidePanel.PointAt('{Other}', 'Choose a friend', false)");
+        yield return Watch.Seconds(0.6);
+        Watch.Check(!IsCopied, "the next step should take the copy of the former element away");
+        yield return Watch.Press(PlaceOf(Find(Element)!));
+        Watch.Check(Heard("OnClickGuide") == "", "a press on the former element should not end the step");
+        yield return Watch.Press(PlaceOf(Find(Other)!));
+        Watch.Check(Heard("OnClickGuide") == $"{Click}", "a press on the element should end it");
+    }
+
+    private IEnumerator LoseElement()
+    {
+        yield return Ask(isForced: true, Click);
+        var copy = Find("GuidePanel/Force")!.Transform.Find("guide_clone")!.GetComponent<CanvasGroup>()!;
+        Find(Element)!.SetActive(false);
+        yield return Watch.Frames(2);
+        Watch.Check(!copy.BlocksRaycasts, "nothing should take touches in the place of a hidden element");
+        Find(Element)!.SetActive(true);
+        yield return Watch.Frames(2);
+        Watch.Check(copy.BlocksRaycasts, "the element should take touches again");
+
+        var passing = Find(Element)!.Copy(Find(Targets)!.Transform);
+        passing.Name = "Passing";
+        Script($"GuidePanel.PointAt('{Targets}/Passing', 'Be quick')");
+        yield return Watch.Until(() => IsCopied, "the step should begin");
+        passing.Destroy();
+        yield return Watch.Frames(2);
+        Script("LuaFramework.PanelManager.CloseGuide()");
+        yield return null;
+        Watch.Check(!IsCopied, "the copy should go, also when its element is gone");
+        Script("LuaFramework.PanelManager.ShowPanel('GuidePanel', 0)");
     }
 
     private static bool IsCopied => Find("GuidePanel/Force")?.Transform.Find("guide_clone") != null;

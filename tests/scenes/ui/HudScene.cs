@@ -91,8 +91,18 @@ public sealed class HudScene : ClientScene
         yield return Slide(stick, stick + new Vector2(30, 90));
         yield return Watch.Seconds(1.5);
         yield return Watch.Picture("walking");
-        yield return Finger(isDown: false, stick + new Vector2(30, 90));
         Watch.Check(Vector3.Distance(start, User.position) > 3, "the stick should move the player");
+
+        Input.FeedTouch(1, TouchPhase.Began, stick);
+        yield return null;
+        Input.FeedTouch(1, TouchPhase.Moved, stick - new Vector2(0, 20));
+        yield return null;
+        Input.FeedTouch(1, TouchPhase.Ended, stick - new Vector2(0, 20));
+        yield return Watch.Seconds(0.2);
+        var (way, after) = (User.position - start, User.position);
+        yield return Watch.Seconds(0.5);
+        Watch.Check(Vector3.Dot(way.Normalized(), User.position - after) > 1, "a second finger on the stick should change nothing");
+        yield return Finger(isDown: false, stick + new Vector2(30, 90));
         Watch.Check(Vector3.Distance(mapStart, map.LocalPosition) > 3, "the minimap should scroll");
     }
 

@@ -143,6 +143,26 @@ public sealed class SkillBarScene : KindsScene
         yield return Finger(isDown: false, button);
         Watch.Check(Heard("OnLongPressSkill") == "115 112" && TipsEnded() == 2 && CastsOf(112).Count == 0,
             "the tips of an aim that was broken off should go, too");
+        yield return AimWithTwoFingers();
+    }
+
+    private IEnumerator AimWithTwoFingers()
+    {
+        yield return KeepFighting();
+        var (first, second) = (PlaceOf(Find(Ring + "/item_skill_1")!), PlaceOf(Find(Ring + "/item_skill_2")!));
+        Input.FeedTouch(1, TouchPhase.Began, first);
+        Input.FeedTouch(2, TouchPhase.Began, second);
+        yield return Watch.Until(() => Part<UISkillBarItem>(Ring + "/item_skill_1").IsDragSkill() && Part<UISkillBarItem>(Ring + "/item_skill_2").IsDragSkill(),
+            "both skills should be aimed");
+        Input.FeedTouch(2, TouchPhase.Ended, second);
+        yield return Watch.Seconds(0.1);
+        Watch.Check(Find(Bar + "/cancel_area")!.IsActive, "the skill that is still aimed can be cancelled");
+        var area = PlaceOf(Find(Bar + "/cancel_area")!);
+        Input.FeedTouch(1, TouchPhase.Moved, area);
+        yield return Watch.Seconds(0.1);
+        Input.FeedTouch(1, TouchPhase.Ended, area);
+        yield return Watch.Seconds(0.1);
+        Watch.Check(CastsOf(112).Count == 0 && CastsOf(Star).Count == 1 && !Find(Bar + "/cancel_area")!.IsActive, "the cancelled skill should not be cast, the other one should");
     }
 
     private static int TipsEnded() => Heard("OnLongPressSkillEnd").Split(' ', StringSplitOptions.RemoveEmptyEntries).Length;

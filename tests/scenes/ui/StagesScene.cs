@@ -219,6 +219,9 @@ public sealed class StagesScene : ClientScene
             yield return Watch.Picture($"kind {kind}");
         }
 
+        yield return HideBeforeReveal();
+        yield return FailInTimeline();
+
         Script("LuaFramework.PanelManager.ShowFashionModel(0, 1002, 1)");
         var dressed = Stages.GetActiveUIScene()!.GetComponent<UISceneBg>()!.entityObj!;
         Script("LuaFramework.PanelManager.Clear3DModel()");
@@ -227,6 +230,28 @@ public sealed class StagesScene : ClientScene
         CreateRoleManager.GetInstance().SetRoleActive(true);
         CreateRoleManager.GetInstance().ClearOldInstance();
         Watch.Check(!dressed.Owner.ActiveSelf && dressed.life == life, "the role screens should not touch a figure that the stage has given back");
+    }
+
+    private IEnumerator HideBeforeReveal()
+    {
+        Script("LuaFramework.PanelManager.ShowGodWeaponModel(102, 0.3, '', true, 1)");
+        Script("LuaFramework.PanelManager.ShowFashionModel(0, 1002, 1) LuaFramework.PanelManager.SetActive3DModel(false)");
+        yield return Watch.Seconds(0.6);
+        Watch.Check(!Stages.GetActiveUIScene()!.GetComponent<UISceneBg>()!.entityObj!.Owner.ActiveSelf, "a model that replaced another should not be revealed in its place");
+    }
+
+    private IEnumerator FailInTimeline()
+    {
+        Watch.ExpectError("no start");
+        Watch.ExpectError("no stop");
+        Script("LuaFramework.PanelManager.UISceneStopPlayable()");
+        Script("LuaFramework.PanelManager.UIScenePlayPlayable('lanterns', function() error 'no start' end, function() error 'no stop' end)");
+        var player = Stages.GetActiveUIScene()!.GetComponent<UISceneBg>()!.m_PlayableController!;
+        yield return Watch.Until(player.IsPlayableLoadComplete, "the timeline should come");
+        yield return Watch.Frames(3);
+        Watch.Check(player.IsPlayableLoadComplete(), "it should play on after an error of the scripts");
+        player.ScrubToEndTime();
+        yield return Watch.Frames(3);
     }
 
     private IEnumerator Loaded(Func<SceneObject?> below, int least)

@@ -54,20 +54,43 @@ public sealed class WorkshopScene : ClientScene
 
     private static Vector2 At(string path, float x = 0, float y = 0) => PlaceOf(Part(path)) + new Vector2(x, y) / AutoUIScale.s_UIScreenScale;
 
+    /// <summary>Draws with a finger.</summary>
     private static IEnumerator Stroke(params Vector2[] corners)
     {
         const int Steps = 8;
-        Input.FeedMouseMove(corners[0]);
-        yield return null;
-        Input.FeedMouseButton(0, true, corners[0]);
+        Input.FeedTouch(0, TouchPhase.Began, corners[0]);
         for (int i = Steps + 1; i <= corners.Length * Steps; i++)
         {
             yield return null;
             int leg = (i - 1) / Steps;
-            Input.FeedMouseMove(Vector2.Lerp(corners[leg - 1], corners[leg], (float)(i - leg * Steps) / Steps));
+            Input.FeedTouch(0, TouchPhase.Moved, Vector2.Lerp(corners[leg - 1], corners[leg], (float)(i - leg * Steps) / Steps));
         }
         yield return null;
-        Input.FeedMouseButton(0, false, corners[^1]);
+        Input.FeedTouch(0, TouchPhase.Ended, corners[^1]);
+        yield return null;
+        yield return null;
+    }
+
+    /// <summary>While one finger drags, another does the same elsewhere and lifts.</summary>
+    private static IEnumerator DragBeside(Vector2 from, Vector2 to, Vector2 otherFrom, Vector2 otherTo)
+    {
+        const int Steps = 8, Other = 1;
+        Input.FeedTouch(0, TouchPhase.Began, from);
+        yield return null;
+        for (int i = 1; i <= Steps; i++)
+        {
+            Input.FeedTouch(0, TouchPhase.Moved, Vector2.Lerp(from, to, (float)i / Steps));
+            if (i == 2)
+                Input.FeedTouch(Other, TouchPhase.Began, otherFrom);
+            else if (i > 2)
+                Input.FeedTouch(Other, TouchPhase.Moved, Vector2.Lerp(otherFrom, otherTo, (float)i / Steps));
+            yield return null;
+        }
+        Input.FeedTouch(Other, TouchPhase.Ended, otherTo);
+        yield return null;
+        Input.FeedTouch(0, TouchPhase.Moved, to);
+        yield return null;
+        Input.FeedTouch(0, TouchPhase.Ended, to);
         yield return null;
         yield return null;
     }
@@ -109,6 +132,9 @@ public sealed class WorkshopScene : ClientScene
         Watch.Check(Vector2.Distance(At("Rail/Pouch"), goal) < 20, "the pouch should follow along its rail only");
         CheckHeard("tab 2", "switch 1", "stick held", "stick let go right", "pouch taken", "pouch dropped");
 
+        yield return DragBeside(At("Stick/Base", 30), At("Stick/Base", 120), At("Stick/Base/Knob"), At("Stick/Base/Knob", -90));
+        CheckHeard("stick held", "stick let go right");
+
         yield return Watch.Press(At("Picker/Hues", 76, 76));
         yield return Watch.Press(At("Picker/Hues", -71));
         CheckHeard("colour 40 230 230");
@@ -116,7 +142,7 @@ public sealed class WorkshopScene : ClientScene
 
     private IEnumerator Puzzles()
     {
-        yield return Stroke(At("Stars/A"), At("Stars/B"));
+        yield return DragBeside(At("Stars/A"), At("Stars/B"), At("Stars/C"), At("Stars/C", 20));
         yield return Stroke(At("Stars/C"), At("Stars/A"), At("Stars/B"), At("Stars/C"));
         CheckHeard("star 0", "star 1", "stars false 0:1", "star 2", "star 0", "star 1", "stars true 2:0:1:2");
 

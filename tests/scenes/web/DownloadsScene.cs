@@ -22,7 +22,8 @@ public sealed class DownloadsScene : WatchedScene
         ("/silent", WebOutcome.TimedOut),
         ("/stalls", WebOutcome.TimedOut),
         ("/cut", WebOutcome.ConnectionError),
-        ("/boasts", WebOutcome.ConnectionError),
+        ("/boasts", WebOutcome.DataError),
+        ("/endless", WebOutcome.DataError),
         ("/noise", WebOutcome.ConnectionError),
     ];
 

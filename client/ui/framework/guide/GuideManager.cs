@@ -32,17 +32,17 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
     public static Vector2 CountTargetCenter(RectTransform? target, Vector2 point)
         => target.IsAlive() && target.Pivot is { X: 0 or 0.5f or 1, Y: 0 or 0.5f or 1 } ? point + target.Rect.Center : point;
 
-    /// <summary>Starts a step as soon as its element is there.</summary>
+    /// <summary>Ends the former step, and starts a new one as soon as its element is there.</summary>
     /// <param name="key_name">The element's path, beginning with its panel.</param>
     /// <param name="is_Mask">True lets the player touch nothing else.</param>
     /// <param name="forceLayer">The sorting order of the guide, or 0 for its own.</param>
     public void ShowTarget(string key_name, bool is_Mask, bool checkIsClone, int touch_type, int clicknum, string? alter_guide_target, int forceLayer)
     {
+        CancelTargetObj();
         if (checkIsClone && key_name.IndexOf('/') is >= 0 and var slash)
             key_name = key_name.Insert(slash, CopyMark);
         click_num = clicknum;
         click_num_ex = 0;
-        StopRoutine(m_Search);
         m_Search = StartRoutine(FindUIKey(key_name, is_Mask, touch_type, alter_guide_target ?? "", forceLayer));
     }
 
@@ -50,13 +50,22 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
     public void CancelTargetObj()
     {
         StopRoutine(m_Search);
-        if (!canvasObj.IsAlive())
-            return;
-        Unhook(canvasObj, touch_click);
+        Unhook(canvasObj.OrNull(), touch_click);
         if (touch_click == Drag)
             Unhook(FindObj(m_AlterTarget), Drag);
         canvasObj = null;
         LetGo();
+    }
+
+    /// <summary>The copy takes touches where its element is, and only while that is shown.</summary>
+    public override void OnUpdate(float deltaTime)
+    {
+        if (!gs.IsAlive())
+            return;
+        var element = canvasObj.OrNull() is { IsActive: true } shown ? shown : null;
+        gs.GetComponent<CanvasGroup>()?.BlocksRaycasts = element != null;
+        if (element != null)
+            gs.Transform.Position = element.Transform.Position;
     }
 
     /// <summary>Panels are found with and without the mark of a copy after their name.</summary>

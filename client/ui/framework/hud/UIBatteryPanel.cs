@@ -22,6 +22,7 @@ public sealed class UIBatteryPanel : HudPanel
 
     public static string GetTimeStr() => $"{TimeManager.cur_time.Hour:00}:{TimeManager.cur_time.Minute:00}";
 
+    /// <summary>From 0 to 1; an unknown level counts as 0.</summary>
     public static float GetBatteryInfo() => Math.Clamp(Battery.Level, 0, 1);
 
     public static bool GetBatteryStatus() => Battery.State == BatteryState.Charging;
@@ -35,7 +36,6 @@ public sealed class UIBatteryPanel : HudPanel
         m_BatterySlider = this.Part<Slider>("battery");
         m_BatteryBg = this.Part<Image>("battery/Fill Area/Fill");
         m_BatteryBg?.Color = Color.White;
-        m_BatterySlider?.Owner.SetActive(Battery.Level >= 0);
         this.Part("share_btn").Listener()?.onClick.Add(OnClickShareBtn);
         for (int i = 0; i < TOTAL_SIGNAL_COUNT; i++)
             m_SignalObj[i] = this.Part($"signal/bg{i}");

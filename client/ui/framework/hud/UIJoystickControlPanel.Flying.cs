@@ -15,6 +15,7 @@ public sealed partial class UIJoystickControlPanel
     private Vector2 m_FlyJoystickRestPos;
     private Vector2 m_FlyJoystickRootRestPos;
     private Vector2 m_FlyRootCurPos;
+    private DragHold m_FlyDrag;
 
     /// <summary>From the stick's middle to the finger.</summary>
     private Vector2 m_FlySkillDragDelta;
@@ -83,17 +84,19 @@ public sealed partial class UIJoystickControlPanel
             FlyMsgHandler.SendChangeFlyStateRequest(EFlyStateType.EFlyState_Fly);
     }
 
-    private void OnFlyJoystickBeginDrag(SceneObject pressed, Vector2 position)
+    private void OnFlyJoystickBeginDrag(PointerEvent? drag)
     {
+        if (drag == null || !m_FlyDrag.Begin(drag))
+            return;
         m_FlySkillDragDelta = Vector2.Zero;
         CameraControl.isJoystickDrag = true;
         if (uiScale > 0)
-            MoveFlyRoot(position * uiScale);
+            MoveFlyRoot(drag.PressPosition * uiScale);
     }
 
     private void OnFlyJoystickDrag(PointerEvent? drag)
     {
-        if (drag == null || m_FlyJoyConTran == null || uiScale <= 0)
+        if (drag == null || m_FlyJoyConTran == null || !m_FlyDrag.Has(drag) || uiScale <= 0)
             return;
 
         // A finger that leaves the stick pulls it along.
@@ -109,6 +112,8 @@ public sealed partial class UIJoystickControlPanel
 
     private void OnFlyJoystickEndDrag(PointerEvent? drag)
     {
+        if (!m_FlyDrag.End(drag))
+            return;
         m_FlySkillDragDelta = Vector2.Zero;
         CameraControl.isJoystickDrag = false;
         Place(m_FlyJoyConTran, m_FlyJoystickRestPos);

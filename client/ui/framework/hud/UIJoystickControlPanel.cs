@@ -26,7 +26,7 @@ public sealed partial class UIJoystickControlPanel : HudPanel
     private Vector2 m_KnobRestPos;
     private Vector2 m_RootRestPos;
     private float m_MaxDistance;
-    private bool m_IsDragging;
+    private DragHold m_Drag;
     private Vector2 m_DragDelta;
 
     /// <summary>The clip that hides the stick was the last one played.</summary>
@@ -93,7 +93,7 @@ public sealed partial class UIJoystickControlPanel : HudPanel
 
     protected override void OnUpdate()
     {
-        if (m_IsDragging)
+        if (m_Drag.IsHeld)
             onMoveEvent?.Invoke(new Vector3(m_DragDelta.X, 0, m_DragDelta.Y));
         if (m_HideTimer > 0 && Time.Now > m_HideTimer)
         {
@@ -104,11 +104,11 @@ public sealed partial class UIJoystickControlPanel : HudPanel
 
     private static void Place(Transform? part, Vector2 place) => part?.LocalPosition = new Vector3(place, 0);
 
-    private static void ListenToDrags(SceneObject? part, EventTriggerListener.VectorDelegate begin, Action<PointerEvent?> drag, Action<PointerEvent?> end)
+    private static void ListenToDrags(SceneObject? part, Action<PointerEvent?> begin, Action<PointerEvent?> drag, Action<PointerEvent?> end)
     {
         if (part.Listener() is not { } listener)
             return;
-        listener.onBeginDrag_Pos += begin;
+        listener.onBeginDrag.Add(begin);
         listener.onDrag.Add(drag);
         listener.onEndDrag.Add(end);
     }
@@ -128,16 +128,17 @@ public sealed partial class UIJoystickControlPanel : HudPanel
         ListenToDrags(m_MoveObj, OnBeginDrag, OnDrag, OnEndDrag);
     }
 
-    private void OnBeginDrag(SceneObject pressed, Vector2 position)
+    private void OnBeginDrag(PointerEvent? drag)
     {
-        m_IsDragging = true;
+        if (drag == null || !m_Drag.Begin(drag))
+            return;
         m_DragDelta = Vector2.Zero;
         m_HideTimer = 0;
         CameraControl.isJoystickDrag = true;
         onMoveStartEvent?.Invoke();
         if (uiScale <= 0)
             return;
-        Place(m_MoveObj?.Transform, position * uiScale - m_KnobRestPos);
+        Place(m_MoveObj?.Transform, drag.PressPosition * uiScale - m_KnobRestPos);
         m_DirObj?.SetActive(true);
         if (m_LogicObjHide)
             PlayActiveAnimation(hide: false);
@@ -145,7 +146,7 @@ public sealed partial class UIJoystickControlPanel : HudPanel
 
     private void OnDrag(PointerEvent? drag)
     {
-        if (drag == null || m_Joystick == null || !m_IsDragging || uiScale <= 0)
+        if (drag == null || m_Joystick == null || !m_Drag.Has(drag) || uiScale <= 0)
             return;
         m_DragDelta += drag.Delta * uiScale;
         SetBgDirection(m_DragDelta);
@@ -154,7 +155,8 @@ public sealed partial class UIJoystickControlPanel : HudPanel
 
     private void OnEndDrag(PointerEvent? drag)
     {
-        m_IsDragging = false;
+        if (!m_Drag.End(drag))
+            return;
         m_DragDelta = Vector2.Zero;
         CameraControl.isJoystickDrag = false;
         Place(m_Joystick, m_KnobRestPos);

@@ -9,8 +9,8 @@ internal static class StagePlacing
     /// <summary>Widens the authored view on screens that are taller than the design.</summary>
     public static Camera? FitToScreen(Camera? camera)
     {
-        camera?.FieldOfView *= AutoUIScale.s_HeightScale;
-        camera?.OrthographicSize *= AutoUIScale.s_HeightScale;
+        if (camera != null)
+            StageView.Set(camera);
         return camera;
     }
 
@@ -18,9 +18,9 @@ internal static class StagePlacing
     {
         camera.Orthographic = row.projection;
         if (row.projection)
-            camera.OrthographicSize = row.size * AutoUIScale.s_HeightScale;
+            StageView.Set(camera, orthographicSize: row.size);
         else
-            camera.FieldOfView = row.cameraview * AutoUIScale.s_HeightScale;
+            StageView.Set(camera, fieldOfView: row.cameraview);
         Put(camera.Transform, row.CameraPos, row.CameraRot);
         camera.PostProcessing = !row.is_hide_post_processing;
     }

@@ -23,7 +23,7 @@ public sealed class UIRocker : Component
     private Vector2 m_KnobRestPos;
     private Vector2 m_BaseRestPos;
     private float m_MaxDistance;
-    private bool m_IsDragging;
+    private DragHold m_Drag;
 
     /// <summary>The finger's way since the drag began, in units of the interface.</summary>
     private Vector2 m_DragDelta;
@@ -70,7 +70,7 @@ public sealed class UIRocker : Component
     private EventTriggerListener ListenToDrags(SceneObject part)
     {
         var listener = EventTriggerListener.Get(part);
-        listener.onBeginDrag_Pos = OnBeginDrag;
+        listener.onBeginDrag.Add(OnBeginDrag);
         listener.onDrag.Add(OnDrag);
         listener.onEndDrag.Add(OnEndDrag);
         return listener;
@@ -82,12 +82,14 @@ public sealed class UIRocker : Component
             callback?.Invoke(place.X, place.Y);
     }
 
-    private void OnBeginDrag(SceneObject part, Vector2 press)
+    private void OnBeginDrag(PointerEvent? e)
     {
-        (m_DragDelta, m_IsDragging) = (Vector2.Zero, true);
+        if (e == null || !m_Drag.Begin(e))
+            return;
+        m_DragDelta = Vector2.Zero;
         if (AutoUIScale.s_UIScreenScale <= 0)
             return;
-        if (m_MoveObj.IsAlive() && UIPointer.TryGetWorldPoint(press - m_TouchPos, m_MoveObj.Transform, out var place))
+        if (m_MoveObj.IsAlive() && UIPointer.TryGetWorldPoint(e.PressPosition - m_TouchPos, m_MoveObj.Transform, out var place))
             m_MoveObj.Transform.Position = place;
         m_DirObj.OrNull()?.SetActive(true);
         m_BeginMoveCallBack?.Invoke();
@@ -95,7 +97,7 @@ public sealed class UIRocker : Component
 
     private void OnDrag(PointerEvent? e)
     {
-        if (e == null || knob == null || !m_IsDragging || AutoUIScale.s_UIScreenScale <= 0)
+        if (e == null || knob == null || !m_Drag.Has(e) || AutoUIScale.s_UIScreenScale <= 0)
             return;
         m_DragDelta += e.Delta * AutoUIScale.s_UIScreenScale;
         m_DirObj.OrNull()?.Transform.LocalRotation = Rotations.FromEuler(0, 0, -Angles.ToDegrees(MathF.Atan2(m_DragDelta.X, m_DragDelta.Y)));
@@ -106,7 +108,8 @@ public sealed class UIRocker : Component
 
     private void OnEndDrag(PointerEvent? e)
     {
-        m_IsDragging = false;
+        if (!m_Drag.End(e))
+            return;
         knob?.LocalPosition = new Vector3(m_KnobRestPos, 0);
         m_MoveObj.OrNull()?.Transform.LocalPosition = new Vector3(m_BaseRestPos, 0);
         m_DirObj.OrNull()?.SetActive(false);

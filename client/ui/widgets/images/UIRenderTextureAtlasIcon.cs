@@ -41,27 +41,17 @@ public class UIRenderTextureAtlasIcon : Component
 
     public void SetIcon(string? iconStr)
     {
-        rawImage?.Texture = null;
-        if (atlas is not { } found)
+        ShowNothing();
+        if (atlas == null)
             return;
         Release();
         m_LastIcon = iconStr ?? "";
-        if (!IsActiveAndEnabled)
+        if (!IsActiveAndEnabled || m_LastIcon.Length == 0)
             return;
-
-        if (m_LastIcon.Length == 0)
-        {
-            Show(null, default);
-        }
-        else if (PictureFetch.IsMissing(IconFolder + m_LastIcon, out var missing))
-        {
+        if (PictureFetch.IsMissing(IconFolder + m_LastIcon, out var missing))
             m_Fetch.Begin(m_LastIcon, missing, OnMiniResUpdateComplete);
-            Show(found.GetTexture(), default);
-        }
         else
-        {
             Take();
-        }
     }
 
     /// <summary>Back to the plain material; the icon stays.</summary>
@@ -94,7 +84,8 @@ public class UIRenderTextureAtlasIcon : Component
         if (atlas is not { } found)
             return;
         m_IconLoaded = found.GetIconRes(m_LastIcon, null, out var texture, out var uv);
-        Show(texture, uv);
+        if (m_IconLoaded)
+            Show(texture, uv);
     }
 
     private void Release()
@@ -112,6 +103,9 @@ public class UIRenderTextureAtlasIcon : Component
             Log.Exception(exception, $"releasing the icon {m_LastIcon}");
         }
     }
+
+    /// <summary>An image without a texture would be a white square.</summary>
+    private void ShowNothing() => Show(atlas?.GetTexture() ?? RenderTextureAtlas.clearedTexture, default);
 
     private void Show(Texture? texture, Rect uv)
     {

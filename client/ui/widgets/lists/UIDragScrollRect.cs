@@ -9,6 +9,7 @@ public sealed class UIDragScrollRect : EventTrigger
     [Authored] public ScrollView? scrollRect;
 
     private ScrollView? m_Dragged;
+    private PointerEvent? m_Drag;
 
     private ScrollView? Target => IsActiveAndEnabled ? scrollRect.OrNull() ?? YuloTools.FindInParents<ScrollView>(Owner) : null;
 
@@ -20,7 +21,7 @@ public sealed class UIDragScrollRect : EventTrigger
 
     public override void OnBeginDrag(PointerEvent? e)
     {
-        m_Dragged = Target;
+        (m_Dragged, m_Drag) = (Target, e);
         m_Dragged?.OnBeginDrag(e);
     }
 
@@ -29,11 +30,11 @@ public sealed class UIDragScrollRect : EventTrigger
     public override void OnEndDrag(PointerEvent? e)
     {
         m_Dragged.OrNull()?.OnEndDrag(e);
-        m_Dragged = null;
+        (m_Dragged, m_Drag) = (null, null);
     }
 
     public override void OnScroll(PointerEvent? e) => Target?.OnScroll(e);
 
     // An item that is dragged out of the view goes to the pool with the finger still on it.
-    protected override void OnDisabled() => OnEndDrag(null);
+    protected override void OnDisabled() => OnEndDrag(m_Drag);
 }

@@ -22,6 +22,7 @@ public sealed class UIDragLineGroup : Component
     private Action<int>? m_StartPointCalBack;
     private UIDragLinePoint? m_CurStaDragLinePoint;
     private UIDragLine? m_CurDragLine;
+    private DragHold m_Stroke;
 
     public RectTransform? rectTrans => Transform as RectTransform;
 
@@ -93,7 +94,7 @@ public sealed class UIDragLineGroup : Component
 
     public void OnDragLineBegin(UIDragLinePoint? point, PointerEvent? e)
     {
-        if (e == null || !point.IsAlive() || !UIPointer.TryGetWorldPoint(e.Position, Transform, out var pointer))
+        if (e == null || !point.IsAlive() || !UIPointer.TryGetWorldPoint(e.Position, Transform, out var pointer) || !m_Stroke.Begin(e))
             return;
         m_CurStaDragLinePoint = point;
         BeginLine(point, pointer);
@@ -102,7 +103,7 @@ public sealed class UIDragLineGroup : Component
 
     public void OnDragLine(UIDragLinePoint? point, PointerEvent? e)
     {
-        if (e == null || !point.IsAlive() || !UIPointer.TryGetWorldPoint(e.Position, Transform, out var pointer))
+        if (e == null || !point.IsAlive() || !m_Stroke.Has(e) || !UIPointer.TryGetWorldPoint(e.Position, Transform, out var pointer))
             return;
         if (m_CurDragLine.OrNull() is { } line)
         {
@@ -115,6 +116,8 @@ public sealed class UIDragLineGroup : Component
 
     public void OnDragLineEnd(UIDragLinePoint? point, PointerEvent? e)
     {
+        if (!m_Stroke.End(e))
+            return;
         bool isSolved = IsSolved();
         m_EndDragCallBack?.Invoke(isSolved);
         if (!isSolved)

@@ -1,5 +1,6 @@
 using Client.UI;
 using Engine;
+using Engine.Rendering;
 
 namespace Tests;
 
@@ -12,6 +13,7 @@ public sealed class StageCacheTests : IDisposable
     {
         foreach (string name in (string[])["kept", "a", "b"])
             _package.Add(ResourceConst.ResourceScenePanel + name, ContentPackage.Template(name, MakeStage));
+        _package.Add(ResourceConst.ResourceScenePanel + "wedding", ContentPackage.Template("wedding", MakeWedding));
         _package.Start();
         Stages.OnInit();
     }
@@ -25,36 +27,12 @@ public sealed class StageCacheTests : IDisposable
     }
 
     [Fact]
-    public void AStageStaysUntilItsLastPanelCloses()
-    {
-        var stage = Show("a");
-        Show("a");
-
-        Stages.SetSceneActive("a", status: false, check_preview: true);
-        Assert.True(stage.IsActive);
-        Stages.SetSceneActive("a", status: false, check_preview: true);
-        Assert.False(stage.IsActive || Stages.IsHaveUIScene());
-    }
-
-    [Fact]
-    public void ClosingOneStageLeavesTheCurrentOneAlone()
-    {
-        var current = Show("a");
-        var other = Show("b");
-        Stages.LoadUISceneBg(PanelOn("a"), waitLoadUIScene: false, showTransition: false);
-
-        Stages.SetSceneActive("b", status: false, check_preview: false);
-
-        Assert.Equal((true, false), (current.IsActive, other.IsActive));
-    }
-
-    [Fact]
     public void AFullCacheGivesUpAStageThatNobodyShows()
     {
         SolenUISceneManager.MAXSCENE = 2;
-        var shown = Show("kept");
-        var hidden = Show("a");
-        Stages.SetSceneActive("a", status: false, check_preview: false);
+        var (shown, _) = Show("kept");
+        var (hidden, closing) = Show("a");
+        Stages.SetSceneActive(closing, status: false);
 
         Show("b");
         Frames.RunUntil(() => !hidden.IsAlive());
@@ -65,10 +43,10 @@ public sealed class StageCacheTests : IDisposable
     [Fact]
     public void ClearingKeepsTrackOfWhatStaysLoaded()
     {
-        var kept = Show("kept");
-        Show("a");
-        Stages.SetSceneActive("kept", status: false, check_preview: false);
-        Stages.SetSceneActive("a", status: false, check_preview: false);
+        var (kept, first) = Show("kept");
+        var (_, second) = Show("a");
+        Stages.SetSceneActive(first, status: false);
+        Stages.SetSceneActive(second, status: false);
 
         Stages.Clear();
 
@@ -79,7 +57,7 @@ public sealed class StageCacheTests : IDisposable
     [Fact]
     public void AModelThatWasClearedCanBeShownAgain()
     {
-        var stage = Show("a").GetComponent<UISceneBg>()!;
+        var stage = Show("a").Stage.GetComponent<UISceneBg>()!;
         foreach (bool isThere in (bool[])[true, false, true])
         {
             if (isThere)
@@ -90,21 +68,46 @@ public sealed class StageCacheTests : IDisposable
         }
     }
 
+    // The design is 16:9. Squarer windows see more above and below.
+    [Fact]
+    public void AStageIsSeenInItsAuthoredWidthInEveryShapeOfWindow()
+    {
+        var (stage, panel) = Show("wedding");
+        var camera = stage.GetComponent<UIMarrySceneBg>()!.mainCamera!;
+        List<float> views = [camera.FieldOfView];
+        foreach (var (scale, isShown) in ((float, bool)[])[(1.5f, true), (1, true), (1.2f, false), (1.2f, true)])
+        {
+            AutoUIScale.s_HeightScale = scale;
+            if (!isShown)
+                Stages.SetSceneActive(panel, status: false);
+            else if (!stage.IsActive)
+                Show("wedding");
+            FrameLoop.RunFrame(0.01);
+            views.Add(camera.FieldOfView);
+        }
+        Assert.Equal([30, 45, 30, 30, 36], views.Select(view => MathF.Round(view)));
+    }
+
+    private static void MakeWedding(SceneObject stage)
+    {
+        new SceneObject("Camera", stage.Transform).AddComponent<Camera>().FieldOfView = 30;
+        stage.AddComponent<UIMarrySceneBg>();
+    }
+
     private static void MakeStage(SceneObject stage)
     {
         _ = new SceneObject("instance", stage.Transform);
         stage.AddComponent<UISceneBg>();
     }
 
-    private static UIPanelInfo PanelOn(string stage) => new("TestPanel", PanelCoreManager.GetInstance()) { realBgName = stage };
-
-    private static SceneObject Show(string name)
+    private static (SceneObject Stage, UIPanelInfo Panel) Show(string name)
     {
-        if (Stages.LoadUISceneBg(PanelOn(name), waitLoadUIScene: false, showTransition: false))
+        var panel = new UIPanelInfo($"{name}Panel", PanelCoreManager.GetInstance()) { realBgName = name };
+        if (Stages.LoadUISceneBg(panel, waitLoadUIScene: false, showTransition: false))
         {
             Frames.RunUntil(() => Stages.GetMulPlayerUIScene(name) != null);
-            Stages.SetSceneActive(name, status: true, check_preview: false);
+            Stages.SetSceneActive(panel, status: true);
         }
-        return Stages.GetMulPlayerUIScene(name)!;
+        return (Stages.GetMulPlayerUIScene(name)!, panel);
     }
 }

@@ -120,7 +120,7 @@ public partial class UISkillBarItem
 
     private void UpdateAim()
     {
-        if (!m_DragSkill || m_ShowTips || m_JoyConMaxDistance <= 0)
+        if (m_Press != EPress.Aiming || m_JoyConMaxDistance <= 0)
             return;
         if (getEntity() is not { } caster || m_SkillData?.GetConfSkill() is not { cast: { } cast } skill)
             return;

@@ -7,6 +7,23 @@ namespace Client.UI;
 /// <summary>From a press to a cast: a tap casts, a short hold begins to aim or to channel, a long still hold shows the skill's tips.</summary>
 public partial class UISkillBarItem
 {
+    private enum EPress
+    {
+        None,
+
+        /// <summary>Still short enough for a tap.</summary>
+        Down,
+        Held,
+        Aiming,
+        Channelling,
+
+        /// <summary>The skill's tips are shown, until the finger lifts.</summary>
+        Tips,
+
+        /// <summary>The same over an aim that was held still, which casts nothing any more.</summary>
+        TipsOverAim,
+    }
+
     private const float longPressTime = 0.1f;
 
     /// <summary>The ring's picture points to the upper right.</summary>
@@ -20,20 +37,18 @@ public partial class UISkillBarItem
     private float m_JoyConMaxDistance;
     private Vector2 m_JoyConDragDelta;
     private double m_StartPressTime;
-    private bool m_PressDown;
-    private bool m_LongPress;
-    private bool m_DragBegin;
-    private bool m_DragSkill;
-    private bool m_ShowTips;
-    private bool m_LongPressCast;
+    private EPress m_Press;
 
-    public bool IsDragSkill() => m_DragSkill;
+    /// <summary>The press is for aiming, and no longer leads to the tips.</summary>
+    private bool m_DragBegin;
+
+    public bool IsDragSkill() => m_Press is EPress.Aiming or EPress.TipsOverAim;
 
     public void OnSkillPressDown()
     {
-        m_PressDown = true;
+        m_Press = EPress.Down;
         m_StartPressTime = Time.UnscaledNow;
-        m_DragSkill = m_CancelCast = m_GuideRuns = m_DragBegin = m_ShowTips = m_LongPressCast = false;
+        m_CancelCast = m_GuideRuns = m_DragBegin = false;
         m_JoyConDragDelta = Vector2.Zero;
     }
 
@@ -43,7 +58,7 @@ public partial class UISkillBarItem
             return;
         m_JoyConDragDelta += eventData.Delta * AutoUIScale.s_UIScreenScale;
         m_DragBegin = true;
-        if (!m_DragSkill || m_JoyConTouch == null)
+        if (!IsDragSkill() || m_JoyConTouch == null)
             return;
         m_JoyConTouch.Transform.LocalPosition = new Vector3(m_JoyConDragDelta.ClampLength(m_JoyConMaxDistance), 0);
         float degrees = float.RadiansToDegrees(MathF.Atan2(m_JoyConDragDelta.Y, m_JoyConDragDelta.X));
@@ -52,15 +67,14 @@ public partial class UISkillBarItem
 
     public void OnSkillPressUp()
     {
-        if (m_ShowTips)
+        var press = m_Press;
+        m_Press = EPress.None;
+        if (press >= EPress.Tips)
             CallLuaMethodManager.OnLongPressSkillEnd();
 
         // A press that was aborted casts nothing when the finger lifts at last.
-        bool casts = m_PressDown;
-        m_PressDown = m_LongPress = false;
-        if (casts && m_SkillData != null && getEntity() is { useSkillModule: { } skills } caster)
-            Release(caster, skills);
-        m_ShowTips = false;
+        if (press != EPress.None && m_SkillData != null && getEntity() is { useSkillModule: { } skills } caster)
+            Release(caster, skills, press);
         EndAim();
     }
 
@@ -69,7 +83,7 @@ public partial class UISkillBarItem
     /// <summary>Drops the press and the aim, and tells nobody.</summary>
     public void AbortDragSkill()
     {
-        m_PressDown = m_LongPress = false;
+        m_Press = m_Press >= EPress.Tips ? EPress.Tips : EPress.None;
         EndAim();
     }
 
@@ -102,14 +116,14 @@ public partial class UISkillBarItem
     private void UpdatePressTimers()
     {
         double held = Time.UnscaledNow - m_StartPressTime;
-        if (m_PressDown && !m_LongPress && held > longPressTime)
+        if (m_Press == EPress.Down && held > longPressTime)
         {
-            m_LongPress = true;
+            m_Press = EPress.Held;
             BeginLongPress();
         }
-        if (m_PressDown && !m_DragBegin && !m_ShowTips && !m_LongPressCast && held > FightSettingConfigManager.GetInstance().GetShowTipsTime())
+        if (m_Press is EPress.Held or EPress.Aiming && !m_DragBegin && held > FightSettingConfigManager.GetInstance().GetShowTipsTime())
         {
-            m_ShowTips = true;
+            m_Press = IsDragSkill() ? EPress.TipsOverAim : EPress.Tips;
             if (m_SkillData != null)
                 CallLuaMethodManager.OnLongPressSkill(GetSkillId(), new Vector3(RectTransform.ToScreenPoint(YuloCamera.uiCamera, Transform.Position), 0));
             CreateIndicators(isCancel: true);
@@ -125,7 +139,7 @@ public partial class UISkillBarItem
 
         if (type == ESkillCastType.ESkillCast_LongPress)
         {
-            m_LongPressCast = true;
+            m_Press = EPress.Channelling;
             Channel(caster, skill, isBurstsShot: false);
             TakeOverFromAutoFight(caster);
             return;
@@ -133,15 +147,15 @@ public partial class UISkillBarItem
         m_JoyConObj?.SetActive(true);
         m_JoyConTouch?.Transform.LocalPosition = Vector3.Zero;
         CreateIndicators(isCancel: false);
-        m_DragSkill = true;
+        m_Press = EPress.Aiming;
         TellOfAim(isAiming: true);
     }
 
-    private void Release(CharacterEntity caster, UseSkillModule skills)
+    private void Release(CharacterEntity caster, UseSkillModule skills, EPress press)
     {
-        if (m_LongPressCast)
+        if (press == EPress.Channelling)
         {
-            StopChannelling();
+            skills.UserStopSkill();
             TakeOverFromAutoFight(caster);
             return;
         }
@@ -149,7 +163,7 @@ public partial class UISkillBarItem
         var skill = skills.IsCanCastSkill(m_CoexistSkillCfg, buff_reminder: false, ep_reminder: false) ? m_CoexistSkillCfg : m_SkillData?.GetConfSkill();
         switch (skill?.cast?.cast_type)
         {
-            case ESkillCastType.ESkillCast_Normal when m_DragSkill || m_ShowTips:
+            case ESkillCastType.ESkillCast_Normal when press is EPress.Aiming or >= EPress.Tips:
                 return;
             case ESkillCastType.ESkillCast_Normal:
                 if (caster.IsUserPet())
@@ -176,12 +190,6 @@ public partial class UISkillBarItem
         TakeOverFromAutoFight(caster);
     }
 
-    private void StopChannelling()
-    {
-        getEntity()?.useSkillModule?.UserStopSkill();
-        m_LongPressCast = false;
-    }
-
     private void TellOfAim(bool isAiming) => ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_DragSkill, isImmediately: true, 0, this, isAiming);
 
     private void EndAim()
@@ -190,19 +198,19 @@ public partial class UISkillBarItem
         m_JoyConObj?.SetActive(false);
         m_JoyConTouch?.Transform.LocalPosition = Vector3.Zero;
         m_JoyConBg?.Transform.LocalRotation = Quaternion.Identity;
-        m_DragSkill = false;
         m_JoyConDragDelta = Vector2.Zero;
     }
 
     /// <summary>The button goes away, perhaps under the finger.</summary>
     private void DropPress()
     {
-        AbortDragSkill();
-        if (m_ShowTips)
+        var press = m_Press;
+        m_Press = EPress.None;
+        EndAim();
+        if (press >= EPress.Tips)
             CallLuaMethodManager.OnLongPressSkillEnd();
-        m_ShowTips = false;
         ShowSuggestFx(show: false);
-        if (m_LongPressCast)
-            StopChannelling();
+        if (press == EPress.Channelling)
+            getEntity()?.useSkillModule?.UserStopSkill();
     }
 }

@@ -159,7 +159,7 @@ public partial class UISkillBarItem : Component
         UpdateCoexistSkill();
         if (getEntity() is not { skillCDModule: { } cooldowns } caster)
             return;
-        if (m_LongPress)
+        if (m_Press > EPress.Down)
             TakeOverFromAutoFight(caster);
         UpdateTimers(slot, caster, cooldowns);
     }

@@ -44,7 +44,7 @@ public sealed partial class UISkillBarPanel
         On(CE_Active_Occu_Suc, RefreshArrowBg);
         On(CE_Coexist_Skill_Change, OnCoexistSkillChange);
         On(CE_SkillElementChange, () => Array.ForEach(m_MainPlaces, place => place.Button?.Refresh()));
-        On(CE_DragSkill, aim => SetAimingButton(aim.GetParameter<bool>(1) ? aim.GetParameter<UISkillBarItem>(0) : null));
+        On(CE_DragSkill, aim => SetAiming(aim.GetParameter<UISkillBarItem>(0), aim.GetParameter<bool>(1)));
         On(CE_SkillPlayFx, OnSkillPlayFx);
     }
 

@@ -19,7 +19,9 @@ public sealed partial class UISkillBarPanel
     private bool m_CheckRecoverHudState;
     private float m_RecoverHudStateTime;
     private SceneObject? m_CacelCastArea;
-    private UISkillBarItem? m_DragSkillBarItem;
+
+    /// <summary>The buttons with which fingers are aiming. The cancel area belongs to the latest.</summary>
+    private readonly List<UISkillBarItem> m_AimingButtons = [];
 
     public bool IsFightHudShow => m_FightHudShowState;
 
@@ -27,12 +29,15 @@ public sealed partial class UISkillBarPanel
 
     private bool IsFightHudForced => m_AlwaysShowHudState && m_FightHudShowState;
 
-    public bool IsDragSkill() => m_DragSkillBarItem != null;
+    private UISkillBarItem? m_DragSkillBarItem => m_AimingButtons.LastOrDefault();
+
+    public bool IsDragSkill() => m_AimingButtons.Count > 0;
 
     public void AbortDragSkill()
     {
-        m_DragSkillBarItem?.AbortDragSkill();
-        SetAimingButton(null);
+        foreach (var button in m_AimingButtons)
+            button.AbortDragSkill();
+        ForgetEndedAims();
     }
 
     public override void ChangeHudState(string activeName, bool show)
@@ -114,8 +119,7 @@ public sealed partial class UISkillBarPanel
     private void UpdateFightHud()
     {
         // Aims also end without an event: a steered skill does, and a button that goes away.
-        if (m_DragSkillBarItem?.IsDragSkill() == false)
-            SetAimingButton(null);
+        ForgetEndedAims();
         if (!m_CheckRecoverHudState || IsDragSkill())
             return;
         m_RecoverHudStateTime -= Time.Delta;
@@ -132,10 +136,20 @@ public sealed partial class UISkillBarPanel
         CallLuaMethodManager.SetHudFightState(fightState);
     }
 
-    private void SetAimingButton(UISkillBarItem? button)
+    private void SetAiming(UISkillBarItem? button, bool isAiming)
     {
-        m_DragSkillBarItem = button;
-        m_CacelCastArea?.SetActive(button != null);
+        if (button == null)
+            return;
+        m_AimingButtons.Remove(button);
+        if (isAiming)
+            m_AimingButtons.Add(button);
+        m_CacelCastArea?.SetActive(IsDragSkill());
+    }
+
+    private void ForgetEndedAims()
+    {
+        if (m_AimingButtons.RemoveAll(static button => !button.IsDragSkill()) > 0)
+            m_CacelCastArea?.SetActive(IsDragSkill());
     }
 
     private void RefreshForcedFightHud()

@@ -15,6 +15,7 @@ public sealed partial class UISkillBarPanel
 
     /// <summary>How far the finger has gone up, in units of the canvas.</summary>
     private float m_FlySkillDragDelta;
+    private DragHold m_FlyDrag;
     private bool m_CanShowFlyMsgCode = true;
     private bool m_CanUseFlySkill = true;
 
@@ -93,6 +94,8 @@ public sealed partial class UISkillBarPanel
 
     private void OnFlyJoystickBeginDrag(PointerEvent? eventData)
     {
+        if (eventData == null || !m_FlyDrag.Begin(eventData))
+            return;
         m_CanShowFlyMsgCode = true;
         m_FlySkillDragDelta = 0;
         CameraControl.isJoystickDrag = true;
@@ -104,7 +107,7 @@ public sealed partial class UISkillBarPanel
 
     private void OnFlyJoystickDrag(PointerEvent? eventData)
     {
-        if (eventData == null || m_FlySkillBtn == null)
+        if (eventData == null || m_FlySkillBtn == null || !m_FlyDrag.Has(eventData))
             return;
         m_FlySkillDragDelta += eventData.Delta.Y * AutoUIScale.s_UIScreenScale;
         PlaceFlyKnob(Math.Clamp(m_FlySkillDragDelta, -m_FlyJoystickMaxDistance, m_FlyJoystickMaxDistance));
@@ -134,6 +137,8 @@ public sealed partial class UISkillBarPanel
 
     private void OnFlyJoystickEndDrag(PointerEvent? eventData)
     {
+        if (!m_FlyDrag.End(eventData))
+            return;
         m_FlySkillDragDelta = 0;
         CameraControl.isJoystickDrag = false;
         PlaceFlyKnob(0);

@@ -95,6 +95,9 @@ public sealed partial class SolenUISceneManager
         if (GetActiveUIScene() is not { } go)
             return;
         go.Transform.LocalPosition = Vector3.Zero;
+
+        // The timer was for the figure that goes now.
+        showTime = 0;
         if (m_CurEntityEnum == Marry)
             CreateMarryShowEntityAndAttach(go);
         if (m_CurEntityEnum is Invalid or Marry || go.GetComponent<UISceneBase>() is not { } stage)

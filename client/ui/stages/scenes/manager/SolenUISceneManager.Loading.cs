@@ -12,49 +12,76 @@ public sealed partial class SolenUISceneManager
         if (info == null)
             return false;
         ClearBaseData();
-        (m_CurUIPanelName, m_CurBgName) = (info.m_PanelName, info.realBgName);
-        if (m_CurBgName.Length == 0 || IsLoaded(m_CurBgName, status: true, showTransition))
+        if (info.realBgName.Length == 0)
+        {
+            SetSceneActive(info, status: false);
             return false;
+        }
+        PutInFront(info);
+        m_CurPanelInitFlag = !waitLoadUIScene && PanelCoreManager.GetInstance().IsActiveAndEnabled(info.m_PanelName);
+        string stageName = m_CurBgName;
+        if (IsLoaded(stageName))
+        {
+            if (showTransition)
+                SetSceneLogicActive(info);
+            else
+                SetSceneActive(info, status: true);
+            return false;
+        }
         if (waitLoadUIScene)
         {
-            Tell(ClientEventID.CE_UIShowTransition, m_CurUIPanelName, false);
             info.loadingUIScene = true;
+            Tell(ClientEventID.CE_UIShowTransition, info.m_PanelName, false);
         }
-        Request(info.realBgName, waitLoadUIScene ? OnUISceneResLoaded : OnUISceneLoaded);
+        Request(stageName);
         return true;
     }
 
     /// <summary>Shows another stage behind the current panel, until that panel closes.</summary>
     public void PreviewWardrobeScene(string? bgName)
     {
-        if (string.IsNullOrEmpty(bgName) || bgName == m_CurBgName)
+        if (string.IsNullOrEmpty(bgName) || bgName == m_CurBgName || m_Panels.FindLast(static panel => !panel.loadingUIScene) is not { } current)
             return;
         ClearBaseData();
-        m_CurBgName = m_PreviewBgName = bgName;
+        current.realBgName = bgName;
+        PutInFront(current);
         m_CurPanelInitFlag = true;
-        if (IsLoaded(bgName, status: true, showTransition: false))
-            Tell(ClientEventID.CE_UISceneLoad_End, m_CurUIPanelName);
-        else
-            Request(bgName, OnUISceneLoaded);
+        if (!IsLoaded(bgName))
+        {
+            Request(bgName);
+            return;
+        }
+        SetSceneActive(current, status: true);
+        Tell(ClientEventID.CE_UISceneLoad_End, m_CurUIPanelName);
+    }
+
+    private void PutInFront(UIPanelInfo panel)
+    {
+        (m_CurUIPanelName, m_CurBgName) = (panel.m_PanelName, panel.realBgName);
+        m_Panels.Remove(panel);
+        m_Panels.Add(panel);
+
+        // One stage shows at a time, so a panel that still waits for another one gives way.
+        foreach (var waiting in m_Panels.FindAll(other => other.loadingUIScene && other.realBgName != panel.realBgName))
+            PanelCoreManager.GetInstance().ShowUIPanel(waiting.m_PanelName, active: false);
     }
 
     /// <summary>Gives the stage a place in the cache and answers whether it is there.</summary>
-    /// <param name="status">It counts as shown.</param>
-    public bool IsLoaded(string panelName, bool status, bool showTransition)
+    public bool IsLoaded(string panelName)
     {
         var entry = Find(panelName);
         if (entry == null)
         {
             if (mUISceneList.Count >= Math.Max(1, MAXSCENE))
-                Drop(mUISceneList.Find(static cached => cached.count == 0) ?? mUISceneList[0]);
-            mUISceneList.Add(new UIScene(panelName) { count = status ? 1 : 0 });
+                Drop(mUISceneList.Find(cached => !HasPanel(cached)) ?? mUISceneList[0]);
+            mUISceneList.Add(new UIScene(panelName));
+            return false;
         }
-        else if (entry.Obj != null)
-        {
-            mUISceneList.Remove(entry);
-            mUISceneList.Add(entry);
-        }
-        return status && showTransition ? SetSceneLogicActive(panelName) : SetSceneActive(panelName, status, check_preview: false);
+        if (entry.Obj == null)
+            return false;
+        mUISceneList.Remove(entry);
+        mUISceneList.Add(entry);
+        return true;
     }
 
     private void PreLoadUIScene()
@@ -62,16 +89,11 @@ public sealed partial class SolenUISceneManager
         if (s_DisablePreload)
             return;
         foreach (string name in (Preloaded ?? []).TakeWhile(static name => name.Length > 0))
-            if (!IsLoaded(name, status: false, showTransition: false))
-                Request(name, callback: null);
+            if (!IsLoaded(name))
+                Request(name);
     }
 
-    // The loader answers only the first of several requests, so the entry remembers what the latest one wants.
-    private void Request(string stageName, Action<string, SceneObject?>? callback)
-    {
-        Find(stageName)?.onArrived = callback;
-        UIResManager.GetInstance().LoadScenePanel(stageName, OnStageArrived);
-    }
+    private void Request(string stageName) => UIResManager.GetInstance().LoadScenePanel(stageName, OnStageArrived);
 
     private void OnStageArrived(string stageName, SceneObject? gObj)
     {
@@ -84,26 +106,20 @@ public sealed partial class SolenUISceneManager
         {
             gObj.SetActive(false);
             gObj.Transform.SetParent(mUISceneRoot.OrNull()?.Transform, keepWorldPlace: false);
-            (entry.Obj, entry.count) = (gObj, 0);
+            entry.Obj = gObj;
         }
-        entry.onArrived?.Invoke(stageName, gObj);
-    }
-
-    private void OnUISceneResLoaded(string scenePanelName, SceneObject? gObj)
-    {
-        if (scenePanelName != m_CurBgName)
-            return;
 
         // The scripts may answer at once by showing the panel, which shows the stage.
-        bool isPanelUp = m_CurPanelInitFlag;
-        Tell(ClientEventID.CE_UISceneResLoadComplete, m_CurUIPanelName, gObj != null);
-        if (isPanelUp)
-            ShowUIScene(show_transition: false);
+        foreach (var waiting in m_Panels.FindAll(panel => panel.loadingUIScene && panel.realBgName == stageName))
+            Tell(ClientEventID.CE_UISceneResLoadComplete, waiting.m_PanelName, gObj != null);
+        if (!entry.isShown && stageName == m_CurBgName)
+            ShowLate();
     }
 
-    private void OnUISceneLoaded(string scenePanelName, SceneObject? gObj)
+    /// <summary>The panel came up before its stage.</summary>
+    private void ShowLate()
     {
-        if (scenePanelName != m_CurBgName || !m_CurPanelInitFlag || !PanelCoreManager.GetInstance().IsActiveAndEnabledEx(m_CurUIPanelName) || !ShowCurrent())
+        if (!m_CurPanelInitFlag || !PanelCoreManager.GetInstance().IsActiveAndEnabledEx(m_CurUIPanelName) || !ShowCurrent())
             return;
         Tell(ClientEventID.CE_UISceneLoad_End, m_CurUIPanelName);
         if (m_ChangeColorElementType != NoElement)
@@ -126,12 +142,8 @@ public sealed partial class SolenUISceneManager
 
     private bool ShowCurrent()
     {
-        if (Find(m_CurBgName) is not { Obj: { } stage } entry)
+        if (Find(m_CurBgName) is not { } entry || !HasPanel(entry) || !Reveal(entry))
             return false;
-        SetMUISceneRootByAvatar(true);
-        stage.SetActive(true);
-        entry.count = 1;
-        SetTPCameraState();
         CreateModel();
         return true;
     }

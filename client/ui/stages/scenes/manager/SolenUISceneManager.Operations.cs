@@ -123,5 +123,5 @@ public sealed partial class SolenUISceneManager
 
     public void RemoveEventListener(int index) => Stage?.RemoveEventListener(index);
 
-    private T? Active<T>() where T : Component => (m_CurActiveScene = GetActiveUIScene())?.GetComponent<T>();
+    private T? Active<T>() where T : Component => GetActiveUIScene()?.GetComponent<T>();
 }

@@ -16,14 +16,15 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
 
     /// <summary>The least recently used first.</summary>
     private readonly List<UIScene> mUISceneList = [];
+
+    /// <summary>The panels that have a stage behind them, the one asked for last at the end. Its stage is the current one.</summary>
+    private readonly List<UIPanelInfo> m_Panels = [];
+
     private SceneObject? mUISceneRoot;
     private ConfUIScenePreLoad? m_UISceneConfig;
     private string m_CurUIPanelName = "";
     private string m_CurBgName = "";
-    private string m_PreviewBgName = "";
     private IDisposable? m_WorldHold;
-
-    public SceneObject? m_CurActiveScene { get; private set; }
 
     private List<string>? Preloaded => (m_UISceneConfig ??= XmlCfgManager.GetInstance().GetXmlConfigByName<ConfUIScenePreLoad>("ui_scene_config"))?.scenename;
 
@@ -47,70 +48,41 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
     public override void Clear()
     {
         ClearObj();
-        mUISceneList.RemoveAll(static entry => entry.Obj == null);
+        mUISceneList.RemoveAll(entry => entry.Obj == null && !HasPanel(entry));
     }
 
     public override void ClearConfig() => m_UISceneConfig = null;
 
     public string GetCurBgName() => m_CurBgName;
 
-    /// <summary>Counts one more or one less panel that shows a stage. True when the stage is there.</summary>
-    /// <param name="check_preview">Hiding also closes the wardrobe's preview of another stage.</param>
-    public bool SetSceneActive(string? panelName, bool status, bool check_preview)
+    /// <summary>Shows the stage behind a panel, or has the panel give it up, whichever it is by now. False when there is none.</summary>
+    public bool SetSceneActive(UIPanelInfo panel, bool status)
     {
-        if (string.IsNullOrEmpty(panelName))
-            return false;
-        if (check_preview && !status && m_PreviewBgName.Length > 0 && panelName != m_PreviewBgName)
-        {
-            SetSceneActive(m_PreviewBgName, status: false, check_preview: false);
-            m_PreviewBgName = "";
-        }
         if (status)
-            SetMUISceneRootByAvatar(true);
+            return Reveal(Find(panel.realBgName));
 
-        var entry = Find(panelName) ?? Find(m_CurBgName);
-        if (entry is { Obj: null })
+        bool wasInFront = m_Panels.LastOrDefault() == panel;
+        if (!m_Panels.Remove(panel))
             return false;
-        if (entry?.Obj is { } stage)
-            Count(entry, stage, status);
+        panel.realBgName = "";
+        HideUnused();
+        if (wasInFront && m_Panels.LastOrDefault() is { } below)
+            GoBackTo(below);
         SetTPCameraState();
-        return entry != null;
-    }
-
-    /// <summary>Counts a panel that shows its stage later, after a transition.</summary>
-    public bool SetSceneLogicActive(string? panelName)
-    {
-        if (string.IsNullOrEmpty(panelName))
-            return false;
-        SetMUISceneRootByAvatar(true);
-        if ((Find(panelName) ?? Find(m_CurBgName)) is not { Obj: { } stage } entry)
-            return false;
-        entry.AddRefCount();
-        m_CurActiveScene = stage;
         return true;
     }
 
-    /// <summary>The current stage, if a panel shows it. Every other stage is hidden and loses one user.</summary>
-    public SceneObject? GetActiveUIScene()
-    {
-        SceneObject? active = null;
-        for (int i = 0; i < mUISceneList.Count; i++)
-        {
-            if (mUISceneList[i] is not { Obj: { } stage } entry)
-                continue;
-            if (entry.panelName == m_CurBgName && entry.count > 0)
-                (active = stage).SetActive(true);
-            else
-                entry.SetSceneActive(false);
-        }
-        return active;
-    }
+    /// <summary>The panel's stage shows later, after a transition.</summary>
+    public void SetSceneLogicActive(UIPanelInfo panel) => Find(panel.realBgName)?.isShown = true;
+
+    /// <summary>The current stage, if it is behind a panel.</summary>
+    public SceneObject? GetActiveUIScene() => Find(m_CurBgName) is { isShown: true } entry ? entry.Obj : null;
 
     public SceneObject? GetMulPlayerUIScene(string? sceneName) => Find(sceneName)?.Obj;
 
-    public bool IsHaveUIScene() => mUISceneList.Exists(static entry => entry is { Obj: not null, count: > 0 });
+    public bool IsHaveUIScene() => mUISceneList.Exists(entry => entry.Obj != null && HasPanel(entry));
 
-    public bool CheckUISceneLoadComplete(string? panelName) => Find(panelName) is not { Obj: null, count: > 0 };
+    public bool CheckUISceneLoadComplete(string? panelName) => Find(panelName) is not { Obj: null } entry || !HasPanel(entry);
 
     /// <summary>The main camera and the scene's light rest while a stage is shown.</summary>
     public void SetTPCameraState()
@@ -149,7 +121,7 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
             return;
         for (int i = mUISceneList.Count - 1; i >= 0; i--)
         {
-            if (mUISceneList[i] is not { Obj: { } stage, count: 0 } entry)
+            if (mUISceneList[i] is not { Obj: { } stage } entry || HasPanel(entry))
                 continue;
             if (stage.ActiveSelf)
             {
@@ -163,19 +135,51 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
         }
     }
 
-    private void Count(UIScene entry, SceneObject stage, bool shows)
-    {
-        if (shows)
-            m_CurActiveScene = stage;
-        entry.count = shows ? entry.count + 1 : Math.Max(0, entry.count - 1);
-        stage.SetActive(entry.count > 0);
-        if (entry.count > 0 || m_OffIndex != WholeStage || stage.GetComponent<UISceneBg>() is not { } single)
-            return;
-        single.DestroyEntityObj();
+    private bool HasPanel(UIScene entry) => m_Panels.Exists(panel => panel.realBgName == entry.panelName);
 
-        // The request may already be that of the next panel, on another stage.
-        if (entry.panelName == m_CurBgName)
-            ClearBaseData();
+    /// <summary>Shows one stage, which covers those of the panels below. False when it is not there.</summary>
+    private bool Reveal(UIScene? shown)
+    {
+        if (shown?.Obj == null)
+            return false;
+        shown.isShown = true;
+        HideUnused();
+        SetMUISceneRootByAvatar(true);
+        foreach (var entry in mUISceneList)
+            entry.Obj?.SetActive(entry == shown);
+        SetTPCameraState();
+        return true;
+    }
+
+    private void HideUnused()
+    {
+        foreach (var entry in mUISceneList.FindAll(entry => entry.isShown && !HasPanel(entry)))
+        {
+            entry.isShown = false;
+            entry.Obj?.SetActive(false);
+            if (m_OffIndex != WholeStage || entry.Obj?.GetComponent<UISceneBg>() is not { } single)
+                continue;
+            single.DestroyEntityObj();
+
+            // The request may already be that of the next panel, on another stage.
+            if (entry.panelName == m_CurBgName)
+                ClearBaseData();
+        }
+    }
+
+    /// <summary>The panel in front is gone, and one that was open before it has its stage in the picture again.</summary>
+    private void GoBackTo(UIPanelInfo panel)
+    {
+        (m_CurUIPanelName, m_CurBgName) = (panel.m_PanelName, panel.realBgName);
+        m_CurPanelInitFlag = !panel.loadingUIScene;
+        if (panel.loadingUIScene)
+            return;
+        if (!IsLoaded(m_CurBgName))
+            Request(m_CurBgName);
+        else if (Find(m_CurBgName) is { isShown: true } entry)
+            Reveal(entry);
+        else
+            ShowUIScene(show_transition: false);
     }
 
     private void Drop(UIScene entry)

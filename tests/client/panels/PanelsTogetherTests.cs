@@ -1,0 +1,234 @@
+using Client.UI;
+using Engine;
+
+namespace Tests;
+
+/// <summary>Panels that meet: their scripts open and close others, they share stages and exclusion groups, and many close at once.</summary>
+public sealed class PanelsTogetherTests : IDisposable
+{
+    // The scripts let a panel open as soon as its stage is there.
+    private const string Script = """
+        PM = LuaFramework.PanelManager
+        local silent = { __index = function() return function() end end }
+        setmetatable(_G, { __index = function(_, name) if name:find('Panel$') then return setmetatable({}, silent) end end })
+        CallMethodFromCS = setmetatable({}, silent)
+        function CallMethodFromCS.PushClientEvent(id, _, _, values)
+          if id == 2031 or id == 2030 and values[2] then CallHostFromLua.PushEvent(2032, true, 0, { values[1] }) end
+        end
+        """;
+
+    private readonly LuaManagerFixture _scripts = new();
+    private PanelFixture? _fixture;
+
+    public PanelsTogetherTests() => Run(Script);
+
+    private static PanelCoreManager Panels => PanelCoreManager.GetInstance();
+
+    public void Dispose()
+    {
+        _fixture?.Dispose();
+        _scripts.Dispose();
+    }
+
+    [Fact]
+    public void What_a_burst_of_power_closes_comes_back_as_it_was()
+    {
+        string[] hints = [.. Enumerable.Range(1, 7).Select(i => $"Hint{i}Panel")];
+        var fixture = Start($"""
+            name: "MainPanel"
+            name: "TipPanel" layer: 2
+            name: "BagPanel" layer: 1
+            {string.Join('\n', hints.Select(name => $"name: \"{name}\" layer: 3 enable_exclusion: false"))}
+            """);
+        string[] open = ["BagPanel", "TipPanel", .. hints];
+        fixture.Do($"+MainPanel +TipPanel +BagPanel +TipPanel +{string.Join(" +", hints)}");
+        Assert.Equal(string.Join(' ', open), fixture.Visible(["MainPanel", .. open]));
+
+        foreach (double seconds in (double[])[0, 12])
+        {
+            Panels.CloseAllXPUseless();
+            Assert.Equal("", fixture.Visible(open));
+            fixture.Pass(seconds);
+            Panels.RestoreAllXPUseless();
+            fixture.Settle();
+            Assert.Equal(string.Join(' ', open), fixture.Visible(["MainPanel", .. open]));
+        }
+
+        // Whoever asks for a panel meanwhile knows better.
+        Panels.CloseAllXPUseless();
+        Panels.ChangeSceneCloseAllUI(false);
+        Panels.RestoreAllXPUseless();
+        fixture.Do("-MainPanel");
+        Assert.Equal("MainPanel", fixture.Visible(["MainPanel", .. open]));
+    }
+
+    [Fact]
+    public void A_panel_that_is_closed_while_it_opens_leaves_the_main_interface()
+    {
+        var fixture = Start("""
+            name: "MainPanel"
+            name: "OldPanel" layer: 1
+            name: "NewPanel" layer: 1 ui_scene_bg: "garden"
+            """);
+        Run("OldPanel = setmetatable({ OnClose = function() PM.ShowPanel('NewPanel', 0) end }, getmetatable(CallMethodFromCS))");
+
+        fixture.Do("+MainPanel +OldPanel +NewPanel");
+        Assert.Equal(("MainPanel", ""), (fixture.Visible("MainPanel", "OldPanel", "NewPanel"), fixture.VisibleStages));
+        fixture.Do("+NewPanel");
+        Assert.Equal(("NewPanel", "garden"), (fixture.Visible("MainPanel", "OldPanel", "NewPanel"), fixture.VisibleStages));
+    }
+
+    [Theory]
+    [InlineData("""id: 1 panel_name: "APanel" panel_name: "BPanel" """, "1 1 0", "+BPanel +APanel", "APanel")]
+    [InlineData("""id: 1 panel_name: "APanel" panel_name: "BPanel" panel_name: "CPanel" """, "1 1 1", "+BPanel +CPanel +APanel", "APanel")]
+    [InlineData("""id: 1 panel_name: "BPanel" } exclusion_info { id: 2 panel_name: "CPanel" } exclusion_info { id: 3 panel_name: "APanel" """, "1 2 3",
+        "+BPanel +APanel", "APanel CPanel")]
+    public void Panels_that_take_turns_come_to_an_end(string groups, string groupOfEach, string steps, string visible)
+    {
+        string[] ids = groupOfEach.Split(' ');
+        var fixture = Start($"""
+            name: "APanel" layer: 10 exclusion_id: {ids[0]}
+            name: "BPanel" layer: 10 exclusion_id: {ids[1]}
+            name: "CPanel" layer: 10 exclusion_id: {ids[2]}
+            """, $"exclusion_info {{ {groups} }}");
+        fixture.Do(steps);
+        Assert.Equal(visible, fixture.Visible("APanel", "BPanel", "CPanel"));
+    }
+
+    // The steps of one group come in one frame, before anything could load.
+    [Theory]
+    [InlineData("+BeastPanel,+WeddingPanel", "WeddingPanel", "chapel")]
+    [InlineData("+BeastPanel,+WeddingPanel -WeddingPanel +BeastPanel", "BeastPanel", "garden")]
+    [InlineData("+BeastPanel,-BeastPanel", "MainPanel", "")]
+    [InlineData("+BeastPanel,+PetPanel", "BeastPanel PetPanel", "garden")]
+    [InlineData("+BeastPanel +PetPanel -PetPanel", "BeastPanel", "garden")]
+    [InlineData("+BeastPanel +PetPanel -BeastPanel", "MainPanel PetPanel", "garden")]
+    [InlineData("+BeastPanel +LakePanel", "BeastPanel LakePanel", "lake")]
+    [InlineData("+BeastPanel +LakePanel -LakePanel", "BeastPanel", "garden")]
+    [InlineData("+BeastPanel stage:BeastPanel:lake", "BeastPanel", "lake")]
+    [InlineData("+BeastPanel stage:BeastPanel:lake -BeastPanel", "MainPanel", "")]
+    [InlineData("replace:BeastPanel:lake +BeastPanel replace -BeastPanel", "MainPanel", "")]
+    [InlineData("+BeastPanel preview:lake", "BeastPanel", "lake")]
+    [InlineData("+BeastPanel preview:lake -BeastPanel", "MainPanel", "")]
+    public void The_stage_is_that_of_the_last_panel_that_is_open(string steps, string visible, string stage)
+    {
+        var fixture = Start("""
+            name: "MainPanel"
+            name: "BeastPanel" layer: 1 ui_scene_bg: "garden"
+            name: "WeddingPanel" layer: 1 ui_scene_bg: "chapel" show_transition: true
+            name: "PetPanel" layer: 3 ui_scene_bg: "garden"
+            name: "LakePanel" layer: 4 ui_scene_bg: "lake" waitLoadUIScene: false
+            """);
+        fixture.Do("+MainPanel");
+        foreach (string group in steps.Split(' '))
+        {
+            foreach (string step in group.Split(','))
+                Take(step);
+            fixture.Settle();
+        }
+        Assert.Equal((visible, stage), (fixture.Visible("MainPanel", "BeastPanel", "WeddingPanel", "PetPanel", "LakePanel"), fixture.VisibleStages));
+        Assert.Empty(fixture.Errors);
+    }
+
+    /// <summary>Whatever was opened and closed in whatever order: what counts as open shows, and nothing else hides the main interface or the world.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void After_any_steps_what_is_open_shows(int seed)
+    {
+        string[] names = ["BagPanel", "ItemPanel", "BeastPanel", "WeddingPanel", "PetPanel", "LakePanel", "TipPanel", "HintPanel", "SayPanel", "ChatPanel", "FilmPanel"];
+        var fixture = Start("""
+            name: "MainPanel"
+            name: "BagPanel" layer: 1 canBackspace: true
+            name: "ItemPanel" layer: 1 canBackspace: true enable_exclusion: false
+            name: "BeastPanel" layer: 1 ui_scene_bg: "garden"
+            name: "WeddingPanel" layer: 1 ui_scene_bg: "chapel" show_transition: true is_fullScreen: true
+            name: "PetPanel" layer: 3 ui_scene_bg: "garden"
+            name: "LakePanel" layer: 4 ui_scene_bg: "lake" waitLoadUIScene: false enable_exclusion: false
+            name: "TipPanel" layer: 2
+            name: "HintPanel" layer: 3 enable_exclusion: false exclusion_id: 1
+            name: "SayPanel" layer: 10 exclusion_id: 1
+            name: "ChatPanel" layer: 4 exclusion_id: 1
+            name: "FilmPanel" layer: 99
+            """, """exclusion_info { id: 1 panel_name: "HintPanel" panel_name: "SayPanel" panel_name: "ChatPanel" }""");
+        Run("""
+            local silent = getmetatable(CallMethodFromCS)
+            TipPanel = setmetatable({ OnClose = function() PM.ShowPanel('HintPanel', 0) end }, silent)
+            ItemPanel = setmetatable({ OnClose = function() PM.ShowPanel('BagPanel', 1) end }, silent)
+            PetPanel = setmetatable({ OnShow = function() PM.ShowPanel('TipPanel', 1) end }, silent)
+            """);
+        var dice = new Random(seed);
+        fixture.Do("+MainPanel");
+        var done = new List<string>();
+        for (int round = 0; round < 60; round++)
+        {
+            for (int steps = dice.Next(1, 8); steps > 0; steps--)
+            {
+                string name = names[dice.Next(names.Length)];
+                string step = dice.Next(12) switch
+                {
+                    0 => "burst",
+                    1 => "calm",
+                    2 => "escape",
+                    3 => "frame",
+                    4 => $"stage:{name}:{(dice.Next(2) == 0 ? "lake" : "garden")}",
+                    5 => "scene",
+                    6 => $"+{name}<{names[dice.Next(names.Length)]}",
+                    < 10 => $"+{name}",
+                    _ => $"-{name}",
+                };
+                done.Add(step);
+                if (!step.StartsWith("stage") || Panels.IsPanelActive(name, realActive: true))
+                    Take(step);
+            }
+            Take("calm");
+            fixture.Settle();
+            Check(fixture, names, $"seed {seed}: {string.Join(' ', done.TakeLast(30))}");
+        }
+        Assert.Empty(fixture.Errors);
+    }
+
+    private static void Check(PanelFixture fixture, string[] names, string after)
+    {
+        string[] open = [.. names.Where(name => Panels.IsPanelActive(name, realActive: false))];
+        bool isFilm = open.Contains("FilmPanel");
+        string[] expected = isFilm ? ["FilmPanel"] : open;
+        Assert.True(expected.SequenceEqual(names.Where(Panels.IsActiveAndEnabled)),
+            $"{string.Join(' ', expected)} should show, not {fixture.Visible(names)}, after {after}");
+
+        bool isCovered = isFilm || open.Intersect(["BagPanel", "ItemPanel", "BeastPanel", "WeddingPanel"]).Any();
+        Assert.True(Panels.isShowMainRoot != isCovered && Panels.IsActiveAndEnabled("MainPanel") != isCovered,
+            $"with {string.Join(' ', open)} open the main interface should be {(isCovered ? "covered" : "seen")}, after {after}");
+
+        bool hasStage = open.Any(name => Panels.GetPanelInfo(name).realBgName.Length > 0);
+        Assert.True(hasStage == fixture.VisibleStages is { Length: > 0 } && !fixture.VisibleStages.Contains(' '),
+            $"with {string.Join(' ', open)} open the stages {fixture.VisibleStages} show, after {after}");
+    }
+
+    private PanelFixture Start(string panels, string document = "") => _fixture = new PanelFixture(panels, document, stages: "chapel garden lake");
+
+    private void Run(string script) => _scripts.Manager.LoadLuaContent(script, "panels");
+
+    private void Take(string step)
+    {
+        string[] words = step.Split(':');
+        switch (words[0])
+        {
+            case "burst": Panels.CloseAllXPUseless(); break;
+            case "calm": Panels.RestoreAllXPUseless(); break;
+            case "escape": Panels.EscPopUI(); break;
+            case "frame": FrameLoop.RunFrame(0.02); break;
+            case "scene": Panels.ChangeSceneCloseAllUI(false); break;
+            case "stage": Panels.LoadUISceneBg(words[1], words[2]); break;
+            case "preview": SolenUISceneManager.GetInstance().PreviewWardrobeScene(words[1]); break;
+            case "replace" when words.Length > 1: Panels.ReplacePanelBg(words[1], words[2]); break;
+            case "replace": Panels.RemoveAllPanelBg(); break;
+            default:
+                string[] names = step[1..].Split('<');
+                Panels.ShowUIPanel(names[0], step[0] == '+', names.ElementAtOrDefault(1) ?? "");
+                break;
+        }
+    }
+}
