@@ -11,6 +11,9 @@ public sealed partial class PanelCoreManager
     /// <summary>The panels whose opening or closing is just switching the others of an exclusion group, and that group.</summary>
     private readonly Dictionary<string, int> m_TakingTurns = [];
 
+    /// <summary>Lasting parts of the interface that could not open yet, because they are still being fetched.</summary>
+    private readonly HashSet<string> m_AwaitedPanels = [];
+
     /// <summary>Opens or closes a panel.</summary>
     /// <param name="opener">The panel that asks; closing the opened one brings back what is open now.</param>
     /// <param name="uiSceneName">The stage to show behind the panel in place of that of its row.</param>
@@ -48,7 +51,7 @@ public sealed partial class PanelCoreManager
     /// <summary>Loads a panel without showing it.</summary>
     public void PreloadPanel(string panelName)
     {
-        if (FindConfigured(panelName, "PreLoadPanel") is { active: false } info)
+        if (FindConfigured(panelName, "PreLoadPanel") is { active: false } info && MiniClientResManager.GetInstance().CheckUIPanelResAhead(panelName))
             info.LoadPanelRes();
     }
 
@@ -68,6 +71,7 @@ public sealed partial class PanelCoreManager
 
         // Whoever asks now knows better than the burst that has closed the panel.
         mXpCloseCaches.Remove(panelName);
+        m_AwaitedPanels.Remove(panelName);
         if (info.active == active)
         {
             if (active && info.isLost)
@@ -76,7 +80,7 @@ public sealed partial class PanelCoreManager
         }
         if (active)
         {
-            if (!MiniClientResManager.GetInstance().CheckUIPanelRes(panelName))
+            if (!IsThere(info, uiSceneName, () => Show(panelName, active: true, "it has been fetched", opener, uiSceneName)))
                 return;
             info.m_Opener = opener;
         }
@@ -90,6 +94,25 @@ public sealed partial class PanelCoreManager
             LeaveStage(info);
         else if (!active || !WaitsForStage(info))
             DealUIPanelInfo(info);
+    }
+
+    /// <summary>A window that comes late would stand in the way of what the player does by then; the rest of the interface opens by itself.</summary>
+    private bool IsThere(UIPanelInfo info, string uiSceneName, Action openLate)
+    {
+        string panelName = info.m_PanelName, stage = uiSceneName.Length > 0 ? uiSceneName : info.uiSceneBg;
+        if (stage.Length > 0)
+            stage = GetRealBgNameByPanelName(panelName, stage);
+        bool lasts = info.cfgUIPanelInfo!.layer is LAYER_MAIN or LAYER_SPECIAL or LAYER_TOP or LAYER_TRANSFORM;
+        bool isThere = MiniClientResManager.GetInstance().CheckUIPanelRes(panelName, stage, lasts ? OpenIfStillWanted : null);
+        if (!isThere && lasts)
+            m_AwaitedPanels.Add(panelName);
+        return isThere;
+
+        void OpenIfStillWanted()
+        {
+            if (m_AwaitedPanels.Remove(panelName))
+                openLate();
+        }
     }
 
     /// <summary>Does what the opening or closing of a panel asks for on its layer.</summary>

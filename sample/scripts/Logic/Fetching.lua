@@ -16,15 +16,19 @@ local function place()
   return x, z
 end
 
+local function has_stayed(x, z)
+  local now_x, now_z = place()
+  if not x or not now_x then return x == now_x end
+  return math.abs(now_x - x) + math.abs(now_z - z) < NEAR and not Panels.CoverWorld()
+end
+
 local function wait_for(panel)
   local x, z = place()
-  if not x then return end
   awaited = panel
   NetManagerToLua.ScheduleIn(PAUSE, function()
     if awaited ~= panel then return end
     awaited = nil
-    local now_x, now_z = place()
-    if not now_x or math.abs(now_x - x) + math.abs(now_z - z) > NEAR or Panels.CoverWorld() then return end
+    if not has_stayed(x, z) then return end
     if panel == CUTSCENE then Road.TellAgain() else Panels.Open(panel) end
   end)
 end
