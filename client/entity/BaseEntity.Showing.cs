@@ -1,6 +1,6 @@
 namespace Client.Entity;
 
-// The ways to hide an entity. Each has its own flag, and showing by one never undoes another.
+// Whether an entity is shown. The reasons to hide it come first: only one that has none can leave the fake display.
 public abstract partial class BaseEntity
 {
     public EEntityShowState m_EntityShowState = EEntityShowState.ShowFull;
@@ -8,15 +8,11 @@ public abstract partial class BaseEntity
     /// <summary>Shown as a fake: the model and its attachments are hidden and only the logic runs.</summary>
     public bool m_IsUseFake;
 
-    /// <summary>False while the game's rules hide it, as an invisibility buff does.</summary>
-    public bool m_IsLogicShow = true;
-
     /// <summary>Never hidden for its distance or for the budget.</summary>
     public bool m_IsAlwaysVisibility;
 
-    /// <summary>False while it is switched off, as a pet is while its owner swims.</summary>
-    public bool m_EnableVisible = true;
-
+    private EHideReason m_HideReasons;
+    private bool m_HasArrived;
     private ShowCount m_CountedAs;
 
     private enum ShowCount
@@ -31,10 +27,11 @@ public abstract partial class BaseEntity
 
     public bool isUseFake => m_IsUseFake;
 
-    public bool isLogicShow { get => m_IsLogicShow; set => m_IsLogicShow = value; }
+    /// <summary>The game's rules let it be seen.</summary>
+    public bool isLogicShow => !IsHiddenFor(EHideReason.Invisible | EHideReason.Rules);
 
-    /// <summary>Nothing holds it in the fake display against the visibility rules.</summary>
-    public bool mayBeShown => m_IsLogicShow && m_EnableVisible;
+    /// <summary>There is no reason to hide it. Distance and budget may still keep it a fake.</summary>
+    public virtual bool mayBeShown => m_HideReasons == EHideReason.None;
 
     /// <summary>The show state lets the model's object be active.</summary>
     public bool showsModel => m_EntityShowState is EEntityShowState.ShowMode or EEntityShowState.ShowFull;
@@ -55,21 +52,31 @@ public abstract partial class BaseEntity
 
     public bool enableVisible
     {
-        get => m_EnableVisible;
+        get => !IsHiddenFor(EHideReason.Switch);
         set
         {
-            m_EnableVisible = value;
+            NoteHidden(EHideReason.Switch, !value);
             OnRefreshEntityVisible();
         }
     }
 
-    /// <summary>The one switch between fake and real. An entity that is logically hidden or switched off stays a fake.</summary>
+    /// <summary>
+    /// It is coming into the scene before the player's eyes, and its model may have yet to load. Whoever comes as a fake has arrived unseen: when it
+    /// is shown later, perhaps after minutes, nothing that belongs to the arrival is played.
+    /// </summary>
+    protected bool isArriving { get => !m_HasArrived && !m_IsUseFake; set => m_HasArrived = !value; }
+
+    /// <summary>Any of these reasons hides it.</summary>
+    public bool IsHiddenFor(EHideReason reasons) => (m_HideReasons & reasons) != EHideReason.None;
+
+    /// <summary>The one switch between fake and real. An entity that there is a reason to hide stays a fake.</summary>
     public void OnChangeShowState(bool disable)
     {
         if (disable == m_IsUseFake || (!disable && !mayBeShown))
             return;
 
         m_IsUseFake = disable;
+        m_HasArrived = true;
         if (m_CountedAs != ShowCount.None)
             CountReal(add: !disable);
         else if (IsBaitan())
@@ -89,7 +96,7 @@ public abstract partial class BaseEntity
     /// <summary>It has become a fake.</summary>
     public virtual void OnHideEntityObj() { }
 
-    public virtual void OnRefreshEntityVisible() => OnChangeShowState(disable: !m_EnableVisible);
+    public virtual void OnRefreshEntityVisible() => OnChangeShowState(disable: !mayBeShown);
 
     public virtual void SetObjShowState(bool usefake) => m_EntityDisplay.ActorInstance?.ChangeShowState(usefake);
 
@@ -111,6 +118,9 @@ public abstract partial class BaseEntity
         m_CountedAs = IsPlayer() ? ShowCount.Player : IsMountPetEntity() ? ShowCount.MountPet : ShowCount.Pet;
         CountPresent(add: true);
     }
+
+    /// <summary>Only writes it down, as a build does before it chooses between fake and real.</summary>
+    protected void NoteHidden(EHideReason reason, bool hidden) => m_HideReasons = hidden ? m_HideReasons | reason : m_HideReasons & ~reason;
 
     private void CountPresent(bool add)
     {
@@ -138,7 +148,8 @@ public abstract partial class BaseEntity
 
         m_CountedAs = ShowCount.None;
         m_IsUseFake = m_IsAlwaysVisibility = false;
-        m_EnableVisible = m_IsLogicShow = true;
+        m_HideReasons = EHideReason.None;
+        m_HasArrived = false;
         m_EntityShowState = EEntityShowState.ShowFull;
     }
 }

@@ -17,6 +17,7 @@ public sealed partial class CharacterInstance
     private bool m_TmpLockMotion;
     private double m_TmpLockMotionTime;
     private float mApplyMotionMaxDistance;
+    private readonly PlayerVisit m_PlayerVisit = new();
 
     public static int triggerColliderLayer => LayerUtils.UserLayer;
 
@@ -87,17 +88,15 @@ public sealed partial class CharacterInstance
 
     public override void StopTaskTrackEffect() => m_TaskTrackEffect.OrNull()?.StopPathFx();
 
+    protected override void OnEnabled() => m_PlayerVisit.Forget();
+
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Owner.Layer == triggerColliderLayer)
-            onTriggerEnter?.Invoke();
+        if (other.Owner.Layer == triggerColliderLayer && onTriggerEnter is { } entered && m_PlayerVisit.Enter(other))
+            entered();
     }
 
-    protected override void OnTriggerExit(Collider other)
-    {
-        if (other.Owner.Layer == triggerColliderLayer)
-            onTriggerExit?.Invoke();
-    }
+    protected override void OnTriggerExit(Collider other) => m_PlayerVisit.Exit(other, this, () => onTriggerExit?.Invoke());
 
     private void UpdateRootMotion(Transform model)
     {
@@ -134,6 +133,7 @@ public sealed partial class CharacterInstance
 
     private void ClearMotion()
     {
+        m_PlayerVisit.Forget();
         m_ApplyMotion = false;
         m_TmpLockMotion = false;
         m_TmpLockMotionTime = 0;

@@ -105,7 +105,6 @@ public sealed partial class BuffModule
     private static void HidePet(PlayerEntity player, bool hide)
     {
         player.m_IsHidePet = hide;
-        Fight.Entities.SetPetActive(active: !hide, isImmediately: true, player.m_EntityID);
         if (player.IsUser())
             Events.PushEvent(ClientEventID.GE_Partner_BuffChange);
     }

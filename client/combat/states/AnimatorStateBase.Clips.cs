@@ -15,6 +15,18 @@ public abstract partial class AnimatorStateBase
     private float mSpeed;
     private float mBeginTime;
 
+    /// <summary>The clip that leads into the state still plays.</summary>
+    public bool isEntering => !mEnterAnimationPlayed;
+
+    public void SkipEnterClip()
+    {
+        if (mEnterAnimationPlayed || mStateInfo is not { } row)
+            return;
+
+        mEnterAnimationPlayed = mFistFrame = true;
+        PlayAnimation(row);
+    }
+
     private void StartClips(ConfFSMStateInfo row, float speed, float beginTime)
     {
         (mCurAni, mSpeed, mBeginTime) = ("", speed, beginTime);
@@ -40,8 +52,7 @@ public abstract partial class AnimatorStateBase
             return true;
         }
 
-        mEnterAnimationPlayed = mFistFrame = true;
-        PlayAnimation(row);
+        SkipEnterClip();
         return false;
     }
 

@@ -8,12 +8,20 @@ namespace Client.Combat;
 /// </summary>
 public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCommand stateCommand)
 {
+    /// <summary>Seconds. The clip of a body that no camera sees stands still.</summary>
+    private const float LongestFall = 2;
+
+    private static readonly (int, EAllowMoveType, float) s_Nothing = ((int)None, EAllowMoveType.None, 0);
+
     private readonly CharacterEntity _entity = entity;
     private readonly Dictionary<int, ConfFSMStateInfo> _stateInfoMap = [];
 
     /// <summary>One object of each <see cref="AnimatorStateType"/>, made on first use.</summary>
     private readonly AnimatorStateBase?[] mCacheStates = new AnimatorStateBase?[(int)AnimatorStateType.Dead + 1];
     private AnimatorStateBase? mCurState;
+
+    /// <summary>The state that an exchange of the machine has cut off, until another one begins.</summary>
+    private (int StateID, EAllowMoveType MoveType, float Duration) m_CutOff = s_Nothing;
     private int mStandLevel = -1;
 
     private EAllowMoveType mTargetMoveType;
@@ -38,18 +46,17 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
         || (mCurState.mNextStateLevelType == EEntityStateLevelType.HighLevelBreak && mStandLevel > mCurState.mNextStateLevel)
         || (mCurState.mNextStateLevelType == EEntityStateLevelType.SameAndHighBreak && mStandLevel >= mCurState.mNextStateLevel);
 
-    /// <summary>Leaves the present state. Without a machine the old rows stay.</summary>
+    /// <summary>Leaves the present state, which <see cref="ReplayAni"/> can take up again; the dead stay dead. Without a machine the old rows stay.</summary>
     public void InitStateInfo(ConfFSMInfo? confStatesInfo)
     {
+        var cutOff = presentState;
+        bool falls = isFalling;
         Clear();
-        if (confStatesInfo == null)
-            return;
-
-        _stateInfoMap.Clear();
-        foreach (var row in confStatesInfo.stateList)
-            _stateInfoMap[row.stateType] = row;
-        mStandLevel = GetStateInfoByID((int)ZhanLi)?.level ?? -1;
-        run_layer_mask = GetStateInfoByID((int)PaoEx)?.layer_mask == true;
+        m_CutOff = cutOff;
+        if (confStatesInfo != null)
+            TakeRows(confStatesInfo);
+        if (_entity.isShownDead)
+            PlayDead(falls);
     }
 
     public ConfFSMStateInfo? GetStateInfoByID(int stateId) => _stateInfoMap.TryGetValue(stateId, out var row) ? row : null;
@@ -102,11 +109,23 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
     /// <summary>Starts the present state again, after the model, weapon, mount or wings have changed.</summary>
     public void ReplayAni()
     {
-        if (mCurState is not { } state)
+        if (_entity.isShownDead)
+        {
+            PlayDead(isFalling);
             return;
+        }
 
-        int id = EntityStateUtils.ModifyEntityStateID(curStateID, _entity.isFlying, isFighting: false, _entity.m_QingGongMoveType);
-        SetState(id, force: true, state.mAllowMoveType, state.duration, needRePlay: true);
+        var (stateID, moveType, duration) = presentState;
+        int id = EntityStateUtils.ModifyEntityStateID(stateID, _entity.isFlying, isFighting: false, _entity.m_QingGongMoveType);
+        SetState(id, force: true, moveType, duration, needRePlay: true);
+    }
+
+    /// <param name="falls">It falls first; otherwise it lies there at once.</param>
+    public void PlayDead(bool falls)
+    {
+        SetState((int)Dead, force: true, EAllowMoveType.NotAllow, needRePlay: true);
+        if (!falls && mCurState is AnimatorDeadState dead)
+            dead.SkipEnterClip();
     }
 
     /// <summary>Makes the move logic ask for standing or moving again.</summary>
@@ -136,7 +155,22 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
     public void Clear()
     {
         LeaveCurrentState();
+        m_CutOff = s_Nothing;
         curStateLayer = mLowerBodyStateLayer = EAnimatorStateLayer.None;
+    }
+
+    private bool isFalling => mCurState is { isEntering: true } && Time.Now - lastActionTime < LongestFall;
+
+    private (int StateID, EAllowMoveType MoveType, float Duration) presentState
+        => mCurState is { } state ? (curStateID, state.mAllowMoveType, state.duration) : m_CutOff;
+
+    private void TakeRows(ConfFSMInfo machine)
+    {
+        _stateInfoMap.Clear();
+        foreach (var row in machine.stateList)
+            _stateInfoMap[row.stateType] = row;
+        mStandLevel = GetStateInfoByID((int)ZhanLi)?.level ?? -1;
+        run_layer_mask = GetStateInfoByID((int)PaoEx)?.layer_mask == true;
     }
 
     /// <summary>The row of the form that a state takes now: in flight, in a leap, in a fight, or by the entity's own map.</summary>
@@ -160,6 +194,7 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
             return;
 
         LeaveCurrentState();
+        m_CutOff = s_Nothing;
         mCurState = StateObjectFor((EAniStateType)current.stateType);
         mCurState.EnterState(current.stateType, moveType, duration, speed, beginTime, speedSets);
         lastActionTime = (float)Time.Now;

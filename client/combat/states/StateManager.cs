@@ -49,6 +49,9 @@ public class StateManager
         float speed = 1, float beginTime = 0, List<ConfAnimationSpeedSet>? cfgAnimSpeedSetList = null)
         => mAnimatorManager.ForceSetState(stateId, targetAllowMoveType, targetDuration, needRePlay, speed, beginTime, cfgAnimSpeedSetList);
 
+    /// <inheritdoc cref="AnimatorStateManager.PlayDead"/>
+    public void PlayDead(bool falls) => mAnimatorManager.PlayDead(falls);
+
     public void ReplayAni() => mAnimatorManager.ReplayAni();
 
     public void ResetCurStateLayer() => mAnimatorManager.ResetCurStateLayer();
@@ -76,6 +79,7 @@ public class StateManager
         foreach (var logicState in mLogicStates)
             logicState.Clear();
         mStateCommand.Clear();
+        mAnimatorManager.Clear();
         m_WasKnockedUp = false;
     }
 

@@ -3,28 +3,24 @@ namespace Client.Entity;
 // Fading in and out, and the bound on the alpha.
 public abstract partial class CharacterEntity
 {
-    /// <summary>A fade is running.</summary>
-    public bool m_CanPlayAlpha;
-
-    /// <summary>The running fade is a fade-in.</summary>
-    public bool m_IsPlayAppear;
     public bool m_EnablePlayAlpha = true;
     public float m_AlphaTimer;
 
     /// <summary>Seconds that a fade takes.</summary>
     public float m_AlphaTotalTimer = 1;
 
-    /// <summary>The entity is removed when the running fade-out ends.</summary>
-    public bool m_AlphaEndDestory;
     public float m_CurAlpha = 1;
 
     /// <summary>At 0 it can neither be seen nor chosen as a target.</summary>
     public float m_MaxAlpha = 1;
 
-    /// <summary>A fade-out has left the model clear, so whatever shows it next must fade it in.</summary>
-    private bool m_HasFadedOut;
+    /// <summary>What was decided last: a new decision ends the fade before it.</summary>
+    protected EFade m_Fade;
 
-    private bool isFadingOut => m_CanPlayAlpha && !m_IsPlayAppear;
+    /// <summary>The entity is removed when the running fade-out ends.</summary>
+    public bool m_AlphaEndDestory => m_Fade == EFade.OutAndLeave;
+
+    private bool isFadingOut => m_Fade is EFade.Out or EFade.OutAndLeave;
 
     public float GetMaxAlpha() => m_MaxAlpha;
 
@@ -35,22 +31,22 @@ public abstract partial class CharacterEntity
     /// <summary>Fades in, and calls off a removal that waits for a fade-out.</summary>
     public void PlayAppearAlpha(bool forcePlay)
     {
-        m_AlphaEndDestory = false;
-        if (m_EntityDisplay.characterInstance is not { } model || (isFadingOut && !m_EnableVisible))
+        if (m_AlphaEndDestory)
+            m_Fade = EFade.Out;
+        if (m_EntityDisplay.characterInstance is not { } model || (!mayBeShown && m_Fade is EFade.Out or EFade.Gone))
             return;
 
-        m_HasFadedOut = false;
         if (!m_EnablePlayAlpha || (!forcePlay && m_CurAlpha == 1))
         {
             ShowOpaque();
             return;
         }
 
-        if (!forcePlay && m_CanPlayAlpha && m_IsPlayAppear)
+        if (!forcePlay && m_Fade == EFade.In)
             return;
 
         model.PlayAlphaEffect(0, force: false);
-        StartFade(appear: true);
+        StartFade(EFade.In);
     }
 
     /// <summary>Fades out, and then becomes a fake or, when asked, leaves the scene.</summary>
@@ -67,17 +63,20 @@ public abstract partial class CharacterEntity
         }
 
         // Each visibility pass asks again; starting anew each time, the fade would never end.
-        m_AlphaEndDestory = destory;
+        var fade = destory ? EFade.OutAndLeave : EFade.Out;
         if (isFadingOut)
+        {
+            m_Fade = fade;
             return;
+        }
 
         model.PlayAlphaEffect(1, force: false);
-        StartFade(appear: false);
+        StartFade(fade);
     }
 
     public void UpdateSetAlpha()
     {
-        if (!m_CanPlayAlpha)
+        if (m_Fade is EFade.None or EFade.Gone)
             return;
 
         // A removal does not wait for a model that has gone.
@@ -88,7 +87,7 @@ public abstract partial class CharacterEntity
         m_AlphaTimer += Time.Delta;
         bool hasEnded = m_AlphaTimer >= m_AlphaTotalTimer;
         float done = hasEnded ? 1 : m_AlphaTimer / m_AlphaTotalTimer;
-        m_CurAlpha = m_IsPlayAppear ? done : 1 - done;
+        m_CurAlpha = m_Fade == EFade.In ? done : 1 - done;
         model?.PlayAlphaEffect(m_CurAlpha, force: false);
         if (hasEnded)
             EndFade();
@@ -106,8 +105,7 @@ public abstract partial class CharacterEntity
 
     public void ClearAlpha()
     {
-        StopFade();
-        m_AlphaEndDestory = m_HasFadedOut = false;
+        StartFade(EFade.None);
         m_EnablePlayAlpha = true;
         m_AlphaTotalTimer = m_CurAlpha = m_MaxAlpha = 1;
     }
@@ -146,31 +144,21 @@ public abstract partial class CharacterEntity
             targets.SetFriendTarget(0);
     }
 
-    private void StartFade(bool appear) => (m_CanPlayAlpha, m_IsPlayAppear, m_AlphaTimer) = (true, appear, 0);
-
-    private void StopFade() => (m_CanPlayAlpha, m_IsPlayAppear, m_AlphaTimer) = (false, false, 0);
+    private void StartFade(EFade fade) => (m_Fade, m_AlphaTimer) = (fade, 0);
 
     private void ShowOpaque()
     {
-        StopFade();
-        m_HasFadedOut = false;
+        StartFade(EFade.None);
         SetEntityAlpha(1);
     }
 
     private void EndFade()
     {
-        bool wasFadingOut = isFadingOut;
-        StopFade();
-        if (!wasFadingOut)
-            return;
-
-        if (m_AlphaEndDestory)
-        {
+        var ended = m_Fade;
+        StartFade(ended == EFade.Out ? EFade.Gone : EFade.None);
+        if (ended == EFade.OutAndLeave)
             EntityManager.GetInstance().ClearEntity(m_EntityID);
-            return;
-        }
-
-        m_HasFadedOut = true;
-        OnChangeShowState(disable: true);
+        else if (ended == EFade.Out)
+            OnChangeShowState(disable: true);
     }
 }

@@ -38,6 +38,12 @@ public abstract partial class CharacterEntity
     /// <summary>The model leaves and enters the fake display together with its effects. Players and pets have an order of their own, missiles stay in sight.</summary>
     protected virtual bool hidesModelWithEffects => false;
 
+    /// <summary>It goes with somebody, and cannot come along now.</summary>
+    protected virtual bool isLeftBehind => false;
+
+    /// <summary>Whoever walks after it comes along neither into the water nor into a leap.</summary>
+    public bool isBeyondWalkers => m_MoveModule.isQingGong || (IsUser() && m_IsSwim);
+
     public override void OnShowEntityObj()
     {
         if (hidesModelWithEffects)
@@ -49,7 +55,7 @@ public abstract partial class CharacterEntity
         if (!IsTransformNpc())
             RevertAllAttachFxFromCache();
         UpdateWeaponAuras();
-        if (m_HasFadedOut && !m_AlphaEndDestory)
+        if (m_Fade is EFade.Out or EFade.Gone)
             PlayAppearAlpha(forcePlay: false);
     }
 
@@ -60,34 +66,47 @@ public abstract partial class CharacterEntity
             SetObjShowState(m_IsUseFake);
     }
 
-    public override void OnRefreshEntityVisible() => ApplyHiding();
+    public override void SetObjShowState(bool usefake) => base.SetObjShowState(usefake || m_PropertyModule.isBodyReplaced);
 
-    /// <summary>Hidden by the game's rules, with its shadow and name plate.</summary>
+    public override void OnRefreshEntityVisible() => ApplyHideReasons(fades: false);
+
+    /// <summary>Hides the character for a reason, or takes the reason away. With the last one it comes back.</summary>
+    /// <param name="fades">It fades out first. What has faded out always fades in again.</param>
+    public void SetHidden(EHideReason reason, bool hidden, bool fades = false)
+    {
+        NoteHidden(reason, hidden);
+        ApplyHideReasons(fades);
+    }
+
+    /// <summary>For invisibility buffs.</summary>
     public void SetInvisible(bool invisible)
     {
-        if (m_IsLogicShow != invisible)
-            return;
-
-        m_IsLogicShow = !invisible;
-        ApplyHiding();
-        if (invisible)
-            HideHeadInfo();
-        else if (mayBeShown)
-            ShowHeadInfo();
+        if (invisible != IsHiddenFor(EHideReason.Invisible))
+            SetHidden(EHideReason.Invisible, invisible);
     }
 
     public void SetInvisibleIncludeHolds(bool invisible) => IncludingHolds(invisible, static (character, value) => character.SetInvisible(value));
+
+    /// <summary>For the scripts' rules.</summary>
+    public void SetLogicShow(bool show)
+    {
+        if (show == IsHiddenFor(EHideReason.Rules))
+            SetHidden(EHideReason.Rules, !show);
+    }
 
     /// <summary>Switches the character off or on, at once or with a fade.</summary>
     /// <param name="hide_update_logic">Its states and moves go on while it is off.</param>
     public void SetEntityActive(bool active, bool isImmediately, bool hide_update_logic = false)
     {
-        m_EnableVisible = active;
         force_update_logic = !active && hide_update_logic;
-        if (!active)
-            SwitchOff(isImmediately);
-        else if (m_IsLogicShow && !m_AlphaEndDestory)
-            SwitchOn(isImmediately);
+        SetHidden(EHideReason.Switch, !active, fades: !isImmediately);
+        if (!active || !mayBeShown || m_AlphaEndDestory)
+            return;
+
+        if (isImmediately)
+            ShowOpaque();
+        else
+            PlayAppearAlpha(forcePlay: false);
     }
 
     /// <summary>Takes off the effects of buffs and the attached ones, as before the model is hidden or exchanged.</summary>
@@ -173,50 +192,36 @@ public abstract partial class CharacterEntity
         m_WeaponSXShowModule?.UpdateAttachEffectRuntimeID();
     }
 
-    private void ApplyHiding()
+    /// <summary>The one place that derives from the reasons what is seen: the model with its effects, the shadow and the name plate.</summary>
+    private void ApplyHideReasons(bool fades)
     {
-        OnChangeShowState(disable: !mayBeShown);
-        if (mayBeShown)
-            RecoverShadowModule();
-        else
+        if (!mayBeShown)
+        {
+            if (fades && !m_IsUseFake)
+                PlayDisappearAlpha(destory: false);
+
+            // A model that is not there to be seen starts no fade.
+            if (!fades || !isFadingOut)
+                OnChangeShowState(disable: true);
+
             DisposeShadowModule();
+            HideHeadInfo();
+        }
+        else if (!m_AlphaEndDestory)
+        {
+            OnChangeShowState(disable: false);
+            if (isFadingOut)
+                PlayAppearAlpha(forcePlay: false);
+
+            RecoverShadowModule();
+            ShowHeadInfo();
+        }
     }
 
-    /// <summary>Hides the character for a reason of the game's rules, with its shadow and name plate, or shows it again.</summary>
-    public void SetLogicShow(bool show)
+    private void CheckLeftBehind()
     {
-        if (m_IsLogicShow == show)
-            return;
-        m_IsLogicShow = show;
-        if (!show)
-            SwitchOff(isImmediately: true);
-        else if (m_EnableVisible)
-            SwitchOn(isImmediately: true);
-    }
-
-    private void SwitchOff(bool isImmediately)
-    {
-        if (!isImmediately)
-            PlayDisappearAlpha(destory: false);
-
-        // A model that is not there to be seen starts no fade.
-        if (isImmediately || !isFadingOut)
-            OnChangeShowState(disable: true);
-
-        DisposeShadowModule();
-        HideHeadInfo();
-    }
-
-    private void SwitchOn(bool isImmediately)
-    {
-        OnChangeShowState(disable: false);
-        if (isImmediately)
-            ShowOpaque();
-        else
-            PlayAppearAlpha(forcePlay: false);
-
-        RecoverShadowModule();
-        ShowHeadInfo();
+        if (isLeftBehind is var isLeft && isLeft != IsHiddenFor(EHideReason.LeftBehind))
+            SetHidden(EHideReason.LeftBehind, isLeft, fades: !IsPetEntity());
     }
 
     private void IncludingHolds<T>(T argument, Action<CharacterEntity, T> action)

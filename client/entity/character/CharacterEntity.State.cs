@@ -13,6 +13,9 @@ public abstract partial class CharacterEntity
     /// <summary>The present death has been shown.</summary>
     public bool m_IsShowDeath;
 
+    /// <summary>It lies there, whatever becomes of its model.</summary>
+    public bool isShownDead => m_IsShowDeath && IsDead();
+
     public bool IsFighting() => m_PropertyModule.IsFighting;
 
     public bool IsReallyFighting() => m_PropertyModule.IsReallyFighting;

@@ -49,7 +49,12 @@ public abstract partial class CharacterEntity
 
     public void InitHeadInfo() => CallLuaMethodManager.InitEntityHeadInfo(m_EntityID);
 
-    public void ShowHeadInfo() => CallLuaMethodManager.AddEntityHeadInfo(m_EntityID);
+    /// <summary>Whoever is hidden has no name plate, or that would give it away.</summary>
+    public void ShowHeadInfo()
+    {
+        if (mayBeShown)
+            CallLuaMethodManager.AddEntityHeadInfo(m_EntityID);
+    }
 
     public void HideHeadInfo() => CallLuaMethodManager.RemoveEntityHeadInfo(m_EntityID);
 

@@ -29,6 +29,7 @@ public abstract partial class CharacterEntity
         if (GameSceneManager.GetInstance().isLoadingState)
             return;
 
+        CheckLeftBehind();
         EntityVisibilityManager.CheckHideEntity(this);
         DoInputProcess(time, deltaTime);
         m_SkillModule.OnUpdate(deltaTime);

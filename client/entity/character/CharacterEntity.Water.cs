@@ -86,12 +86,10 @@ public abstract partial class CharacterEntity
         is_swim = swims;
     }
 
-    /// <summary>Followers, pets and mounts do not come along into the water.</summary>
+    /// <summary>Followers and mounts do not come along into the water.</summary>
     private void OnUserSwimChanged()
     {
         ClientEntityManager.GetInstance().ResetClientFollowEntityVisible();
-        EntityManager.GetInstance().SetPetActive(!m_IsSwim, isImmediately: true, entityId: 0);
-        EntityManager.GetInstance().SetUserCompaionActive(!m_IsSwim, isImmediately: false);
         if (m_IsSwim)
         {
             OnRestMount();

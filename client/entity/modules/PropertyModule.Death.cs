@@ -6,7 +6,7 @@ public sealed partial class PropertyModule
     private Engine.Timer? m_DelayedDeath;
 
     /// <summary>An effect has taken the body's place.</summary>
-    private bool m_IsBodyReplaced;
+    public bool isBodyReplaced { get; private set; }
 
     public void SetDeath(bool showDeadImmediately, int killEntityID)
     {
@@ -25,7 +25,7 @@ public sealed partial class PropertyModule
         if (owner.life != life)
             return;
 
-        owner.mStateManager.SetState(EAniStateType.Dead, force: true, EAllowMoveType.NotAllow);
+        owner.mStateManager.PlayDead(falls: !showDeadImmediately && !owner.m_IsUseFake);
         owner.m_SkillModule.ForceStopSkillExpress();
         owner.OnDeath(showDeadImmediately);
         if (owner.life == life && owner.IsNpc() && entities.GetEntity(killEntityID) is { } killer)
@@ -47,20 +47,21 @@ public sealed partial class PropertyModule
             return;
 
         PlayUnlessSavingPower(fxID);
+        isBodyReplaced = true;
         model.ChangeShowState(true);
-        m_IsBodyReplaced = true;
         m_OwnerEntity.HideHeadInfo();
     }
 
     public void SetRevive()
     {
-        if (m_IsBodyReplaced)
+        bool returns = isBodyReplaced;
+        ForgetDeath();
+        if (returns)
         {
-            m_OwnerEntity.m_EntityDisplay.ActorInstance?.ChangeShowState(m_OwnerEntity.m_IsUseFake);
+            m_OwnerEntity.SetObjShowState(m_OwnerEntity.m_IsUseFake);
             m_OwnerEntity.ShowHeadInfo();
         }
 
-        ForgetDeath();
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_Entity_Revive, isImmediately: true, timeLock: 0, m_OwnerEntity.m_EntityID, true);
 
         // The entity still counts as dead here, so the dead state would refuse a mere request.
@@ -85,6 +86,6 @@ public sealed partial class PropertyModule
     {
         m_DelayedDeath?.Cancel();
         m_DelayedDeath = null;
-        m_IsBodyReplaced = false;
+        isBodyReplaced = false;
     }
 }

@@ -79,7 +79,10 @@ public sealed partial class EntityManager
         if (known is CharacterEntity character && FadesOut(known))
         {
             character.PlayAppearAlpha(forcePlay: false);
-            character.SetEntityState((EEntityStateType)record.state);
+            var state = (EEntityStateType)record.state;
+            if (character.isShownDead && state != EEntityStateType.EEntityState_Death)
+                character.SetReviveState();
+            character.SetEntityState(state);
         }
 
         return known;

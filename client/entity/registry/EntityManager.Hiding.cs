@@ -51,6 +51,7 @@ public sealed partial class EntityManager
             ShowCharacter(entity, show: false, withFollowMount: false);
     }
 
+    /// <summary>The scripts' switch for a player's pet.</summary>
     /// <param name="entityId">The owner; 0 for the local player.</param>
     public void SetPetActive(bool active, bool isImmediately, int entityId)
     {
@@ -64,22 +65,14 @@ public sealed partial class EntityManager
             entity is PetEntity { m_EPetEntityType: not EPetEntityType.EPetEntity_Mount } && entity.IsPetEntity() && entity.ownerID == owner)?.m_EntityID ?? 0;
 
     public void SetUserMountPetActive(bool active, bool isImmediately)
-    {
-        if (userPetMountEntity is CharacterEntity pet && pet.m_IsUseFake == active)
-            SwitchFollower(pet, active, isImmediately);
-    }
+        => (userPetMountEntity as CharacterEntity)?.SetEntityActive(active, isImmediately);
 
     public void SetUserCompaionActive(bool active, bool isImmediately)
     {
         for (int i = 0; i < allEntity.Count; i++)
         {
-            if (allEntity[i] is not CharacterEntity companion || !IsUserCompaion(companion))
-                continue;
-            SwitchFollower(companion, active, isImmediately);
-            if (active)
-                companion.RecoverShadowModule();
-            else
-                companion.DisposeShadowModule();
+            if (allEntity[i] is CharacterEntity companion && IsUserCompaion(companion))
+                companion.SetEntityActive(active, isImmediately);
         }
     }
 
@@ -107,21 +100,6 @@ public sealed partial class EntityManager
             character.DisposeShadowModule();
         if (withFollowMount)
             character.m_FollowMountModule?.OnShowStateChange(!show);
-    }
-
-    private static void SwitchFollower(CharacterEntity follower, bool active, bool isImmediately)
-    {
-        if (active || isImmediately)
-            follower.OnChangeShowState(disable: !active);
-        if (active && !isImmediately)
-            follower.PlayAppearAlpha(forcePlay: true);
-        else if (!isImmediately)
-            follower.PlayDisappearAlpha(destory: false);
-
-        if (active)
-            follower.ShowHeadInfo();
-        else
-            follower.HideHeadInfo();
     }
 
     private void SetHeadShowState(EEntityShowState state)

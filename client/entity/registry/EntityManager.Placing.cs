@@ -88,10 +88,6 @@ public sealed partial class EntityManager
         if (teleport.GetParameter<int>(4) != sceneNumber || GetEntity<CharacterEntity>(teleport.GetParameter<int>(0)) is not { } character)
             return;
         character.ForceResetPostion(teleport.GetParameter<Vector3>(1), teleport.GetParameter<float>(2), teleport.GetParameter<float>(3));
-        if (character is not UserEntity user)
-            return;
-        user.m_DelayResetPos = false;
-        SetUserMountPetActive(active: true, isImmediately: false);
-        SetPetActive(active: true, isImmediately: true, entityId: 0);
+        (character as UserEntity)?.m_DelayResetPos = false;
     }
 }

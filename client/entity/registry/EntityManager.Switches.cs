@@ -135,7 +135,7 @@ public sealed partial class EntityManager
                     continue;
             }
 
-            if (!character.m_IsLogicShow)
+            if (!character.mayBeShown)
                 continue;
 
             if (!active)

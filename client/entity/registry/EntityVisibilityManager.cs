@@ -128,14 +128,16 @@ public static class EntityVisibilityManager
     /// <summary>Whether an entity that is being built starts as a fake.</summary>
     public static bool IsUseFake(CharacterEntity? entity)
     {
-        if (entity == null || entity.IsUser() || IsMustShowEntity(entity))
+        if (entity == null || entity.IsUser())
+            return false;
+        if (!entity.mayBeShown)
+            return true;
+        if (IsMustShowEntity(entity))
             return false;
         if (entity.IsPlayer())
             return !Entities.canShowPlayer;
         if (entity.IsBaitan())
             return BaitanEntityManager.GetInstance().IsUseFake(entity);
-        if (!entity.m_EnableVisible)
-            return true;
         if (entity.IsPetEntity())
             return !Entities.IsCanShowPetEntity(entity.IsUserPet(), entity.IsMountPetEntity());
 

@@ -34,7 +34,6 @@ public sealed partial class UserEntity
     {
         base.BuildEntityEnd();
         Events.PushEvent(ClientEventID.CE_User_Build_End);
-        s_UserPostion = m_Pos;
         Events.PushEvent(ClientEventID.CE_FlyStatus_Change);
         return true;
     }

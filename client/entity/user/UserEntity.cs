@@ -12,7 +12,7 @@ public sealed partial class UserEntity : PlayerEntity
     private const int KartTransformId = 110001251;
 
     /// <summary>Where it stood at its last report. Every entity measures its distance from here.</summary>
-    public static Vector3 s_UserPostion;
+    public static Vector3 s_UserPostion => EntityManager.GetInstance().userEntity?.m_Pos ?? Vector3.Zero;
 
     /// <summary>Its steps leave no marks, as for a photograph.</summary>
     public static bool isPhotoShieldFootstep;
@@ -154,7 +154,6 @@ public sealed partial class UserEntity : PlayerEntity
         if (IsKartControlActive && !m_InTraffic && !GameSceneManager.GetInstance().isLoadingState)
             SetPosition(_mKartMoveModule.KartPosition);
         SendMoveReport(force: false);
-        s_UserPostion = m_Pos;
 
         UpdateAutoState(deltaTime);
         UpdateGatherWindow(deltaTime);

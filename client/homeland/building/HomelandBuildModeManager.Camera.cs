@@ -89,7 +89,10 @@ public sealed partial class HomelandBuildModeManager
     {
         m_IsCameraMode = on;
         if (EntityManager.GetInstance().userEntity is { } user)
-            (user.enableVisible, user.m_IsDongzuoConterol) = (!on, on);
+        {
+            user.SetHidden(EHideReason.Building, on);
+            user.m_IsDongzuoConterol = on;
+        }
         if (CameraControl.instance is { } camera)
             (camera.operate_lock, camera.m_CheckCollider, camera.smoothTargetPosFollow) = (on, !on, !on);
     }

@@ -29,16 +29,10 @@ public sealed partial class QingGongModule
         m_RecoverCameraDis = 0;
     }
 
-    private void ShowFollowers(bool show)
+    private void ResetFollowers()
     {
-        var entities = EntityManager.GetInstance();
         if (mOwnerEntity.IsUser())
-        {
             ClientEntityManager.GetInstance().ResetClientFollowEntityVisible();
-            entities.SetUserCompaionActive(show, isImmediately: false);
-        }
-
-        entities.SetPetActive(show, isImmediately: true, mOwnerEntity.IsUser() ? 0 : mOwnerEntity.m_EntityID);
     }
 
     /// <param name="ignore">The set is not kept, and so outlasts the leap.</param>

@@ -158,13 +158,13 @@ public sealed partial class QingGongModule(CharacterEntity owner)
         qinggong = true;
         m_QingGongStartTime = Time.Now;
         mOwnerEntity.OnRestMount();
-        ShowFollowers(show: false);
+        ResetFollowers();
     }
 
     private void EndLeap()
     {
         ResetLeap();
-        ShowFollowers(show: true);
+        ResetFollowers();
     }
 
     private void ResetLeap()

@@ -115,7 +115,7 @@ public sealed partial class UserController
             if (hit.Distance > nearestStop || (layers & LayerUtils.BitOf(hit.Layer)) == 0 || hit.Object.GetComponent<ActorInstance>() is not { } model)
                 continue;
             if (EntityManager.GetInstance().GetEntity<CharacterEntity>(model.entityID) is { } entity
-                && (takesAnybody || (entity.CanBeSeen() && entity.CanSelect())))
+                && (takesAnybody || (entity.mayBeShown && entity.CanBeSeen() && entity.CanSelect())))
                 ShortcutOptionManager.GetInstance().AddHitEntity(entity);
         }
     }

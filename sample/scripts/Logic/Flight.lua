@@ -7,10 +7,8 @@ local Flight = {}
 local CHANGE_STATE, STATE_CHANGED = 0xf0001, 0xf0010
 local SCENE_LOADED, GROUNDED, FLYING = 37, 0, 1
 
--- The fox can't fly, and would be put into the air beside the deer over and over. It does not swim either.
-local function call_fox(is_called)
-  if not is_called or EntityManagerToLua.GetEntitySwim(World.user_id) == 0 then EntityManagerToLua.SetUserPetActive(is_called and 1 or 0, 1) end
-end
+-- The fox can't fly, and would be put into the air beside the deer over and over.
+local function call_fox(is_called) EntityManagerToLua.SetUserPetActive(is_called and 1 or 0, 1) end
 
 function Flight.Init()
   Messages.Listen(CHANGE_STATE + 1, "PBMsgFlyChangeStateResponse", function(message)

@@ -91,6 +91,21 @@ public sealed class StateTests : IDisposable
         Assert.Equal(ZhanLi, States.curState);
     }
 
+    [Theory]
+    [InlineData(false, XuanYun)]
+    [InlineData(true, Dead)]
+    public void With_another_machine_a_character_goes_on_with_its_state_and_the_dead_stay_dead(bool dies, EAniStateType state)
+    {
+        States.SetState(XuanYun);
+        if (dies)
+            _entity.SetEntityState(EEntityStateType.EEntityState_Death);
+        FightFixture.Pass(0.1f);
+        States.InitStateInfo(ConfFSMUtils.GetConFsmInfo(1));
+        Assert.Equal(dies ? Dead : None, States.curState);
+        States.ReplayAni();
+        Assert.Equal(state, States.curState);
+    }
+
     [Fact]
     public void A_stun_takes_over_a_flight_only_after_the_rise()
     {

@@ -71,6 +71,19 @@ public sealed class RegistryTests : IDisposable
     }
 
     [Fact]
+    public void A_dead_creature_that_is_announced_alive_can_die_again()
+    {
+        const int Dead = (int)EEntityStateType.EEntityState_Death;
+        var creature = Add(10, NPC, change: record => record.state = Dead);
+        Frames.RunSeconds(0.1);
+        Entities.AddEntity(10, NPC, Record(10, NPC));
+        Assert.False(creature.IsDead());
+        creature.SetEntityState(EEntityStateType.EEntityState_Death);
+        Frames.RunSeconds(0.1);
+        Assert.Equal("10,1 10,1", Heard("UpdateEntityState"));
+    }
+
+    [Fact]
     public void Bad_records_harm_nobody()
     {
         var user = Entities.userEntity;

@@ -9,7 +9,8 @@ public sealed class VisibilityTests : IDisposable
 {
     private static readonly Dictionary<string, Action<Puppet, bool>> s_ways = new()
     {
-        ["logic"] = (entity, hides) => entity.SetInvisible(hides),
+        ["buff"] = (entity, hides) => entity.SetInvisible(hides),
+        ["rules"] = (entity, hides) => entity.SetLogicShow(!hides),
         ["switch"] = (entity, hides) => entity.enableVisible = !hides,
         ["active"] = (entity, hides) => entity.SetEntityActive(!hides, isImmediately: false),
         ["state"] = (entity, hides) => entity.Show(hides ? EEntityShowState.ShowTitle : EEntityShowState.ShowFull),
@@ -56,7 +57,7 @@ public sealed class VisibilityTests : IDisposable
         var entity = Add(10, NPC);
         foreach (string first in s_ways.Keys)
         {
-            // "switch" and "active" are two ways to the same flag.
+            // "switch" and "active" are two ways to the same switch.
             foreach (string second in s_ways.Keys.Where(way => way != first && first + way is not ("switchactive" or "activeswitch")))
             {
                 Set(first, hides: true);
@@ -77,6 +78,40 @@ public sealed class VisibilityTests : IDisposable
         }
 
         bool IsSeen() => !entity.isUseFake && entity.Model.Owner.IsActive && entity.CanBeSeen() && entity.m_CurAlpha > 0;
+    }
+
+    [Theory]
+    [InlineData(Player, 1)]
+    [InlineData(NPC, 2)]
+    [InlineData(UserPet, 3)]
+    [InlineData(UserPet, 4)]
+    public void After_any_sequence_an_entity_is_shown_exactly_when_nothing_hides_it(EEntityType kind, int seed)
+    {
+        var entity = Add(10, kind);
+        var random = new Random(seed);
+        var hides = new bool[4];
+        for (int step = 0; step < 300; step++)
+        {
+            int way = random.Next(hides.Length);
+            hides[way] = random.Next(3) == 0;
+            switch (way)
+            {
+                case 0: entity.SetInvisible(hides[0]); break;
+                case 1: entity.SetLogicShow(!hides[1]); break;
+                case 2: entity.SetHidden(EHideReason.Building, hides[2], fades: random.Next(2) == 0); break;
+                case 3 when random.Next(2) == 0: entity.enableVisible = !hides[3]; break;
+                case 3: entity.SetEntityActive(!hides[3], isImmediately: random.Next(2) == 0); break;
+            }
+
+            Frames.RunSeconds(random.NextDouble() * 0.8);
+            if (step % 10 != 9)
+                continue;
+
+            Frames.RunSeconds(2.5);
+            bool isHidden = hides.Contains(true);
+            Assert.Equal((step, isHidden), (step, entity.isUseFake));
+            Assert.True(isHidden || entity.m_CurAlpha == 1 && entity.Model.alpha_val == 1, $"in step {step} it should be seen in full");
+        }
     }
 
     [Fact]

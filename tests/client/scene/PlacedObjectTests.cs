@@ -77,6 +77,32 @@ public sealed class PlacedObjectTests : IDisposable
     }
 
     [Fact]
+    public void ATriggerCountsThePlayerOnceWhateverItRides()
+    {
+        List<string> heard = [];
+        SceneTrigger.onReportServerAction = (key, _) => heard.Add(key["scenetrigger_".Length..]);
+        Place<SceneTrigger>().m_TriggerType = SceneTrigger.ETriggerType.ReportServer;
+        var mount = AddMount();
+        GoTo(Vector3.Zero);
+        mount.Destroy();
+        RunSeconds(0.1);
+        AddMount();
+        _player.GetComponent<SphereCollider>()!.Enabled = false;
+        RunSeconds(0.1);
+        Assert.Equal(["in"], heard);
+        GoTo(s_far);
+        Assert.Equal(["in", "out"], heard);
+
+        SceneObject AddMount()
+        {
+            var added = new SceneObject("mount") { Layer = LayerUtils.UserLayer };
+            added.AddComponent<SphereCollider>();
+            added.Transform.SetParent(_player.Transform, keepWorldPlace: false);
+            return added;
+        }
+    }
+
+    [Fact]
     public void APausedRideGoesOnWithItsOwnClipAndItsVehicleIsUsedAgain()
     {
         var template = new SceneObject("boat");

@@ -63,8 +63,7 @@ public sealed class RidersScene : KindsScene
         Entities.showRuntimeShadow = 0;
         Watch.Check(HasShadow(User) && HasShadow(_driver) && HasShadow(Body(guard)!), "all should have a blob");
 
-        Body(guard)!.isLogicShow = false;
-        Body(guard)!.OnChangeShowState(disable: true);
+        Body(guard)!.SetLogicShow(false);
         _driver.SetEntityState(EEntityStateType.EEntityState_Death);
         yield return Watch.Frames(2);
         Watch.Check(!HasShadow(Body(guard)!) && !HasShadow(_driver), "a fake and the dead should have none");

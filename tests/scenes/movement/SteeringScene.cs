@@ -143,8 +143,10 @@ public sealed class SteeringScene : TrainingGroundScene
         yield return Watch.Picture("4-wall");
 
         // Between the two the camera looks through the wall, which opens before the player.
-        foreach (var (guard, picked, z) in (IEnumerable<(WorldEntity, int, float)>)[(seen, seen.Id, 42), (hidden, hidden.Id, 51), (hidden, -1, 42)])
+        foreach (var (guard, picked, z) in (IEnumerable<(WorldEntity, int, float)>)[(seen, seen.Id, 42), (hidden, hidden.Id, 51), (hidden, -1, 42), (seen, -1, 42)])
         {
+            // In the end the scripts take the guard out of the scene, and the tap is one on the ground behind it.
+            EntityOf(guard)!.SetLogicShow(guard == hidden || picked > 0);
             yield return GoTo(51, z);
             yield return Watch.Press(Camera.Main!.WorldToScreen(guard.Position + Vector3.UnitY).XY());
             Watch.Check(Client.Script.Util.Invoke<int>("GetPicked") == picked, $"a tap on the guard at {guard.Position} should pick {picked}");

@@ -19,6 +19,7 @@ public partial class NPCEntity
             return false;
 
         LoadFsm(FsmOf(art));
+        NoteHidden(EHideReason.LeftBehind, isLeftBehind);
         m_IsUseFake = EntityVisibilityManager.IsUseFake(this);
         var model = CreateNPCInstance(creature, m_IsUseFake, entityType);
         SetUpModel(model, art, record);
@@ -61,8 +62,9 @@ public partial class NPCEntity
         if (!success || cfgCreatureSheet is not { client_info: { } client } creature || ArtRowOf(creature) is not { } art)
             return;
 
-        if (m_PBEntityData is { create: true })
+        if (isArriving && m_PBEntityData is { create: true })
             PlayFxSet(client.born_fx_id != 0 ? client.born_fx_id : art.born_fx_id);
+        isArriving = false;
 
         // Fading in would call off the removal of one that the server has taken away meanwhile.
         if (m_EntityDisplay.characterInstance == null || m_AlphaEndDestory)
@@ -158,7 +160,7 @@ public partial class NPCEntity
 
     private void AppearIfInSight()
     {
-        bool appears = IsTotem() || IsSkillReportEntity() || IsCompaion() || m_IsAlwaysVisibility || (m_EnableVisible && IsWithinShowDistance());
+        bool appears = mayBeShown && (IsTotem() || IsSkillReportEntity() || IsCompaion() || m_IsAlwaysVisibility || IsWithinShowDistance());
         OnChangeShowState(disable: !appears);
         if (appears)
             PlayAppearAlpha(forcePlay: false);

@@ -96,7 +96,7 @@ public partial class NPCEntity
     {
         m_EntityDisplay.BindInstance(model);
         model.Owner.SetActive(showsModel);
-        model.ChangeShowState(m_IsUseFake);
+        SetObjShowState(m_IsUseFake);
         model.SetLogicScale(mLogicScale);
         model.SetMaxAlpha(m_MaxAlpha);
         // The entity's own alpha is 0 until it first fades in, which some never do.

@@ -39,6 +39,9 @@ public partial class NPCEntity : CharacterEntity
 
     protected override bool hidesModelWithEffects => true;
 
+    protected override bool isLeftBehind
+        => ownerID != 0 && EntityManager.GetInstance().userEntity is { isBeyondWalkers: true } && EntityManager.GetInstance().IsUserCompaion(this);
+
     public override int extSortType => (int?)cfgCreatureSheet?.ext_sort_type ?? 0;
 
     public override int fightType => (int)(cfgCreatureSheet switch
@@ -119,8 +122,7 @@ public partial class NPCEntity : CharacterEntity
     public override void Clear()
     {
         CircleAround(centerEntityId: 0, radius: 0, angleSpeed: 0);
-        if (IsNpc() && enableInteractPos)
-            InteractionPosition.UnRegister(ownModel?.trans);
+        InteractionPosition.UnRegister(ownModel?.trans);
         ActorManager.GetInstance().RemoveActorInstance(mNpcInstance);
         ForgetTransform();
         (lookTargetId, mFixHeight, rotateAfterDie) = (0, true, false);

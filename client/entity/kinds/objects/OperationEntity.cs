@@ -51,8 +51,8 @@ public sealed partial class OperationEntity : TriggerEntity
 
         m_IsAlwaysVisibility = client.always_show;
         LoadFsm(FsmOf(art));
-        m_IsLogicShow = gatherData is not { task_id: >= 1 } || CallLuaMethodManager.IsGatherEntityShow(m_EntityID, creature.id);
-        m_IsUseFake = !m_IsLogicShow || EntityVisibilityManager.IsUseFake(this);
+        NoteHidden(EHideReason.Rules, gatherData is { task_id: >= 1 } && !CallLuaMethodManager.IsGatherEntityShow(m_EntityID, creature.id));
+        m_IsUseFake = EntityVisibilityManager.IsUseFake(this);
         BuildModel(art, record);
         return true;
     }
@@ -78,9 +78,18 @@ public sealed partial class OperationEntity : TriggerEntity
         if (ArtRowOf(creature) is not { } art)
             return;
 
-        if (m_PBEntityData is { create: true })
-            PlayFxSet(client.born_fx_id != 0 ? client.born_fx_id : art.born_fx_id);
-        PlayDropPerformance();
+        if (isArriving)
+        {
+            if (m_PBEntityData is { create: true })
+                PlayFxSet(client.born_fx_id != 0 ? client.born_fx_id : art.born_fx_id);
+            PlayDropPerformance();
+        }
+        else
+        {
+            ActionMoveTo();
+        }
+
+        isArriving = false;
     }
 
     public override void OnUpdate(float time, float deltaTime)
@@ -165,10 +174,10 @@ public sealed partial class OperationEntity : TriggerEntity
         => GetSceneInteractObjBoneTrans(attachedBoneName)?.Owner.GetComponentInChildren<ActorInstance>(includeInactive: true)?.trans
             .SetParent(ActorManager.GetInstance().rootTransform, keepWorldPlace: true);
 
-    protected override void OnTriggerEnter()
+    protected override void OnUserEntered()
     {
         int thisLife = life;
-        base.OnTriggerEnter();
+        base.OnUserEntered();
         if (life != thisLife || gatherData is not { gather_type: GatheredByTouch })
             return;
         RemoveStaticFx();
@@ -186,7 +195,7 @@ public sealed partial class OperationEntity : TriggerEntity
             EActorPriorityType.EActorPriority_Character);
         m_EntityDisplay.BindInstance(model);
         model.entityType = (int)entityType;
-        model.MoveTo(wasDropped ? mDropFromeEntityPos : m_DropPos);
+        model.MoveTo(wasDropped && isArriving ? mDropFromeEntityPos : m_DropPos);
         AddColliders(model, art);
         ClaimModel(model, art.layer >= 0 ? art.layer : LayerUtils.OperationNpcLayer, $"{m_EntityID}");
         ListenToTrigger(model);

@@ -1,9 +1,26 @@
 namespace Client.Entity;
 
-/// <summary>A thing whose model has a volume, and that tells the scripts when the local player walks into it and out of it.</summary>
+/// <summary>A thing whose model has a volume, and that tells the scripts when the local player walks into it and out of it. Hidden, it is silent.</summary>
 public abstract class TriggerEntity : CharacterEntity
 {
+    private bool m_IsUserInside;
+
+    /// <summary>The scripts know that the player is inside.</summary>
+    private bool m_HasToldEntry;
+
     protected override bool hidesModelWithEffects => true;
+
+    public override void OnShowEntityObj()
+    {
+        base.OnShowEntityObj();
+        TellVisit();
+    }
+
+    public override void OnHideEntityObj()
+    {
+        base.OnHideEntityObj();
+        TellVisit();
+    }
 
     public override void Clear()
     {
@@ -13,10 +30,11 @@ public abstract class TriggerEntity : CharacterEntity
             model.onTriggerExit -= OnTriggerExit;
         }
 
+        m_IsUserInside = m_HasToldEntry = false;
         base.Clear();
     }
 
-    protected virtual void OnTriggerEnter() => CallLuaMethodManager.OnEntityTriggerEnter(m_EntityID);
+    protected virtual void OnUserEntered() => CallLuaMethodManager.OnEntityTriggerEnter(m_EntityID);
 
     protected void ListenToTrigger(ActorInstance model)
     {
@@ -24,5 +42,28 @@ public abstract class TriggerEntity : CharacterEntity
         model.onTriggerExit += OnTriggerExit;
     }
 
-    private void OnTriggerExit() => CallLuaMethodManager.OnEntityTriggerExit(m_EntityID);
+    private void OnTriggerEnter()
+    {
+        m_IsUserInside = true;
+        TellVisit();
+    }
+
+    private void OnTriggerExit()
+    {
+        m_IsUserInside = false;
+        TellVisit();
+    }
+
+    private void TellVisit()
+    {
+        bool isThere = m_IsUserInside && mayBeShown;
+        if (isThere == m_HasToldEntry)
+            return;
+
+        m_HasToldEntry = isThere;
+        if (isThere)
+            OnUserEntered();
+        else
+            CallLuaMethodManager.OnEntityTriggerExit(m_EntityID);
+    }
 }

@@ -72,8 +72,9 @@ public partial class PetEntity
         SetEntityAlpha(1);
         if (m_PetOwner is PlayerEntity owner)
             FollowLookOf(owner);
-        if (!isMount)
+        if (!isMount && isArriving)
             PlayFxSet(m_CfgPetSheet?.pet_client?.born_afx ?? 0);
+        isArriving = false;
     }
 
     public override void OnMiniResUpdateComplete(bool isSuccess, object?[]? args)
@@ -121,6 +122,9 @@ public partial class PetEntity
     {
         HideAllAttachFx();
         ReleasePet(immediate: true);
+
+        // A new pet in the place of another one arrives as well.
+        isArriving = true;
         int layer = isMount ? m_PetOwner?.layerMask ?? layerMask : layerMask;
         List<string>? missing = null;
         if (BuildModel(layer, ref missing) is not { } model)
@@ -177,11 +181,7 @@ public partial class PetEntity
     private void FollowLookOf(PlayerEntity owner)
     {
         SetMaxAlpha(owner.m_MaxAlpha);
-        if (!owner.m_IsHidePet)
-            return;
-
-        EntityManager.GetInstance().SetPetActive(active: false, isImmediately: true, owner.m_EntityID);
-        if (owner.IsUser())
+        if (owner is UserEntity { m_IsHidePet: true })
             ClientEventManager.GetInstance().PushEvent(ClientEventID.GE_Partner_BuffChange, isImmediately: true);
     }
 

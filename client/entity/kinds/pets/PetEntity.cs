@@ -65,6 +65,13 @@ public partial class PetEntity : CharacterEntity
         set => (m_FollowPosition, m_CheckFollow) = (value, true);
     }
 
+    /// <summary>It is out of sight whenever its owner is, and comes back with it.</summary>
+    public override bool mayBeShown => base.mayBeShown && m_PetOwner is not { m_IsUseFake: true };
+
+    /// <summary>A buff can hide a player's pet, and during the transition of a teleport the local player's pets wait for it at the new place.</summary>
+    protected override bool isLeftBehind => m_PetOwner is { } owner
+        && (owner is UserEntity { m_DelayResetPos: true } || (!isMount && (owner.isBeyondWalkers || owner is PlayerEntity { m_IsHidePet: true })));
+
     private bool belongsToUser => m_PetOwner is UserEntity;
 
     public override bool FixHeight() => !isMount;
@@ -163,9 +170,6 @@ public partial class PetEntity : CharacterEntity
 
     public override void OnShowEntityObj()
     {
-        if (m_PetOwner is { m_IsUseFake: true })
-            return;
-
         InitShadowModule();
         SetObjShowState(m_IsUseFake);
         base.OnShowEntityObj();
@@ -202,12 +206,10 @@ public partial class PetEntity : CharacterEntity
     private bool StartsAsFake()
     {
         var owner = m_PetOwner;
-        bool ownerIsAway = owner != null && (owner.m_IsUseFake || owner.IsDead());
-        if (owner is UserEntity user)
-            return ownerIsAway || user.m_DelayResetPos;
-
-        m_IsLogicShow = !CallLuaMethodManager.IsCurSceneHidePlayerPet();
-        return !m_IsLogicShow || ownerIsAway || EntityVisibilityManager.IsUseFake(this);
+        bool isUsers = owner is UserEntity;
+        NoteHidden(EHideReason.LeftBehind, isLeftBehind);
+        NoteHidden(EHideReason.Rules, !isUsers && CallLuaMethodManager.IsCurSceneHidePlayerPet());
+        return !mayBeShown || owner?.IsDead() == true || (!isUsers && EntityVisibilityManager.IsUseFake(this));
     }
 
     private void Become(EPetEntityType sort, int fsmID)

@@ -90,13 +90,15 @@ public sealed partial class UserPetEntity : PetEntity
     public override void LoadedCallback(bool success)
     {
         m_BornLock = 0;
+        bool arrives = isArriving;
         base.LoadedCallback(success);
         if (!success)
             return;
 
         if (isMount)
         {
-            PlayIfSummoned(m_CfgClientInfo?.show_afx_id ?? 0);
+            if (arrives)
+                PlayIfSummoned(m_CfgClientInfo?.show_afx_id ?? 0);
             return;
         }
 
@@ -170,7 +172,7 @@ public sealed partial class UserPetEntity : PetEntity
     /// <summary>Plays a state for so many seconds, during which its mind rests.</summary>
     public void PlayPartnerAction(int id, float show_time)
     {
-        (m_Deblock, m_Deblock_time) = (true, show_time);
+        (m_Deblock, m_Deblock_time, m_CircleTimer) = (true, show_time, 0);
         UserPetManager.GetInstance().SetAIState(false);
         mStateManager.SetState(id, force: true);
     }

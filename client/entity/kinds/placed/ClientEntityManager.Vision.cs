@@ -129,8 +129,6 @@ public sealed partial class ClientEntityManager
     public void SendEntityOutVision(ClientEntity entity)
     {
         entity.ClearAlpha();
-        if (entity.character is { } body && body.IsClientFollowNpc())
-            InteractionPosition.UnRegister(body.trans);
         entity.LeaveScene();
     }
 

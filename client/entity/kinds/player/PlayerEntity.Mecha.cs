@@ -18,6 +18,9 @@ public partial class PlayerEntity
 
     private bool m_EnterMechaByFsm;
     private Engine.Timer? m_FsmMechaTimer;
+
+    /// <summary>The idle state that asked for the mecha. It goes on until the mecha comes.</summary>
+    private EAniStateType m_FsmMechaPose;
     private float m_MechaBianshenEndTime;
 
     /// <summary>An idle state asked for the mecha, which ends with that state.</summary>
@@ -86,9 +89,12 @@ public partial class PlayerEntity
         SitDownAfterExchange();
         ChangeFsm();
         RevertAllAttachFx();
-        mStateManager.ReplayAni();
+
+        // An idle pose that has brought the mecha would end it again.
         if (is_bianshen && (enterState != 0 ? enterState : CallLuaMethodManager.GetMechaBaisnehenAniStateType()) is > 0 and int state)
             mStateManager.SetState(state, force: true);
+        else
+            mStateManager.ReplayAni();
     }
 
     /// <summary>Plays the effect that announces the mecha, which follows a moment later.</summary>
@@ -99,6 +105,7 @@ public partial class PlayerEntity
 
         var settings = SettingMgr.GetInstance();
         m_EnterMechaByFsm = true;
+        m_FsmMechaPose = mStateManager.curState;
         AnimationFxManager.GetInstance().PlayAnimationFxSetByID(m_EntityID, settings.GetFsmBianShenMechaAfx());
         m_FsmMechaTimer?.Cancel();
         m_FsmMechaTimer = Timers.After(settings.GetFsmBianShenMechaTime(), OnStartIdleMech);
@@ -110,10 +117,16 @@ public partial class PlayerEntity
             BecomeRecordedMecha(is_bianshen: true, fsm: true);
     }
 
+    /// <summary>A state that is not allowed for a mecha ends the one that an idle state has brought, or keeps it from coming.</summary>
     public void CheckLeaveFsmMecha(int stateId)
     {
-        if (m_EnterMechaByFsm && IsTransformMecha() && !SettingMgr.GetInstance().IsCanFsmMechaState(stateId))
+        if (!m_EnterMechaByFsm || SettingMgr.GetInstance().IsCanFsmMechaState(stateId))
+            return;
+
+        if (IsTransformMecha())
             RevertTransform();
+        else if ((EAniStateType)stateId != m_FsmMechaPose)
+            CancelFsmMecha();
     }
 
     public override void SetReviveState()

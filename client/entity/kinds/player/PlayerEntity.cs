@@ -115,8 +115,9 @@ public partial class PlayerEntity : CharacterEntity
             model.ResetUIHeadNamePos();
         }
 
-        if (!IsUser())
+        if (isArriving && !IsUser())
             ResumeLeap();
+        isArriving = false;
         ListenToSteps(m_EntityDisplay.ActorInstance);
     }
 

@@ -54,16 +54,21 @@ public sealed partial class SceneTrigger : Component
     /// <summary>The effect turns with its place.</summary>
     [Authored] public bool m_BoolParam1;
 
+    private readonly PlayerVisit m_PlayerVisit = new();
     private bool m_IsTrigger;
     private int m_CurTrigger;
 
     private bool IsLastEntry => m_CurTrigger > 0 && m_CurTrigger == m_TriggerMax;
 
-    protected override void OnEnabled() => m_CurTrigger = 0;
+    protected override void OnEnabled()
+    {
+        m_CurTrigger = 0;
+        m_PlayerVisit.Forget();
+    }
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (!other.IsOn(m_Layer))
+        if (!other.IsOn(m_Layer) || (other.IsOn(SceneLayers.User) && !m_PlayerVisit.Enter(other)))
             return;
         m_CurTrigger++;
         if (IsLastEntry)
@@ -76,8 +81,10 @@ public sealed partial class SceneTrigger : Component
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (other.IsOn(m_Layer))
-            DoExitAction(other.Owner);
+        var visitor = other.Owner;
+        m_PlayerVisit.Exit(other, this, () => DoExitAction(visitor));
+        if (other.IsOn(m_Layer & ~SceneLayers.User))
+            DoExitAction(visitor);
     }
 
     private void DoEnterAction(SceneObject visitor)

@@ -34,23 +34,7 @@ public sealed partial class CallHostFromLua
     }
 
     public static void SetUserMountFollowActive(int active, int isImmediately)
-    {
-        if (CharacterOf(UserPetManager.GetInstance().m_UserMountPetEntityID) is not { } pet)
-            return;
-        if (isImmediately != 0)
-        {
-            pet.OnChangeShowState(disable: active == 0);
-        }
-        else if (active == 1)
-        {
-            pet.OnChangeShowState(disable: false);
-            pet.PlayAppearAlpha(forcePlay: true);
-        }
-        else
-        {
-            pet.PlayDisappearAlpha(destory: false);
-        }
-    }
+        => Entities.SetUserMountPetActive(isImmediately != 0 ? active != 0 : active == 1, isImmediately != 0);
 
     public static void PlayMountAction(int entity_id, float time) => CharacterOf(entity_id)?.mountModule?.PlayMountAction(time);
 

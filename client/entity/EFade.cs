@@ -1,0 +1,17 @@
+namespace Client.Entity;
+
+/// <summary>What becomes of a character's alpha.</summary>
+public enum EFade
+{
+    None,
+    In,
+
+    /// <summary>It becomes a fake at the end.</summary>
+    Out,
+
+    /// <summary>It fades out and then leaves the scene.</summary>
+    OutAndLeave,
+
+    /// <summary>It is clear, and whatever shows it next must fade it in.</summary>
+    Gone,
+}
