@@ -48,11 +48,11 @@ public sealed class GameConfigManager
     public static void GetMessageCodeData(int codeType, int code, out byte[] buffer)
         => buffer = GetSheetBytes(GameConfigConst.MsgCodeSheetNameStr, codeType, code);
 
-    public static void GetOperXMLData(string name, out string typeName, out byte[] buffer)
-        => buffer = OperCfgManager.GetInstance().GetXMLBytesByName(name, out typeName) ?? [];
+    public static void GetOperXMLData(string? name, out string typeName, out byte[] buffer)
+        => buffer = OperCfgManager.GetInstance().GetXMLBytesByName(name ?? "", out typeName) ?? [];
 
-    public static void GetOperSheetData(string sheetName, int typeIndex, int id, out byte[] buffer)
-        => buffer = OperCfgManager.GetInstance().GetSheetBytesByID(sheetName, typeIndex, id) ?? [];
+    public static void GetOperSheetData(string? sheetName, int typeIndex, int id, out byte[] buffer)
+        => buffer = OperCfgManager.GetInstance().GetSheetBytesByID(sheetName ?? "", typeIndex, id) ?? [];
 
     private static byte[] GetSheetBytes(string sheetName, int typeIndex, int id)
         => SheetCfgManager.GetInstance().GetSheetBytesByID(sheetName, typeIndex, id) ?? [];

@@ -27,8 +27,7 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
     private double mInBackgroundTime;
     private double mBackGroundGuardTime;
     private float m_CostTime;
-    private bool m_SocketActionAutoReConnect;
-    private double m_SocketActionAutoReConnectTime;
+    private double m_SocketActionAutoReConnectTime = double.MinValue;
 
     private enum Failure
     {
@@ -36,10 +35,11 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
         NoAnswer = 2,
     }
 
-    /// <summary>The login took over a socket error: for a short while the connection is restored silently.</summary>
+    /// <summary>The login took over a socket error: for a short while from now on the connection is restored silently.</summary>
     public bool socketActionAutoReConnect
     {
-        set => m_SocketActionAutoReConnect = value;
+        private get => Time.Now <= m_SocketActionAutoReConnectTime;
+        set => m_SocketActionAutoReConnectTime = value ? Time.Now + SocketActionTime : double.MinValue;
     }
 
     private static bool IsInGame => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game;
@@ -59,7 +59,6 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
 
     public override void OnUpdate(float deltaTime)
     {
-        UpdateSocketAction();
         if (!m_StartPing)
             return;
 
@@ -102,21 +101,9 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
     /// <summary>Whether a failed connection may be restored without the player noticing.</summary>
     public bool IsFocusAutoRecover()
     {
-        if (m_SocketActionAutoReConnect)
+        if (socketActionAutoReConnect)
             return true;
         return Time.Now <= mBackGroundGuardTime && mInBackgroundTime > 0 && Time.UnscaledNow < mInBackgroundTime + LongestAbsence;
-    }
-
-    private void UpdateSocketAction()
-    {
-        if (!m_SocketActionAutoReConnect)
-            return;
-        if (m_SocketActionAutoReConnectTime == 0)
-            m_SocketActionAutoReConnectTime = Time.Now + SocketActionTime;
-        if (Time.Now <= m_SocketActionAutoReConnectTime)
-            return;
-        m_SocketActionAutoReConnect = false;
-        m_SocketActionAutoReConnectTime = 0;
     }
 
     private void ResetPingTimeout()

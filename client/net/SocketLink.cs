@@ -13,6 +13,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
     private const int SendBufferOption = 131072;
     private const int ReceiveBufferOption = 262144;
     private const int CongestionPause = 5;
+    private const int LongestLastSending = 1000;
 
     private readonly Lock m_HandOver = new();
     private readonly byte[] m_SendBuffer = new byte[TcpClient.ASYNC_SEND_BUFFER_SIZE];
@@ -84,7 +85,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
             if (addresses.Length == 0)
             {
                 Log.Error($"Invalid server IP:{host}");
-                m_End = new SocketEnd(CloseTag.NoAddress);
+                Note(new SocketEnd(CloseTag.NoAddress));
                 return false;
             }
 
@@ -112,7 +113,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
             m_Socket?.Dispose();
             if (!m_IsClosed)
                 Log.Warning($"Connect fail:{Environment.TickCount} {exception.Message}");
-            m_End = new SocketEnd(CloseTag.ConnectFailed);
+            Note(new SocketEnd(CloseTag.ConnectFailed));
             return false;
         }
     }
@@ -141,6 +142,9 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
                 int count = await socket.ReceiveAsync(buffer, SocketFlags.None).ConfigureAwait(false);
                 if (count == 0)
                 {
+                    // A broken connection tells its error only once. When a sending gets it, this looks like an orderly end.
+                    for (int waited = 0; IsSending && m_End == null && waited < LongestLastSending; waited++)
+                        await Task.Delay(1).ConfigureAwait(false);
                     OnServerClosed();
                     return;
                 }
@@ -159,7 +163,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
         catch (Exception exception)
         {
             Log.Exception(exception, "handling received data");
-            m_End = new SocketEnd(CloseTag.ReceiveFailed);
+            Note(new SocketEnd(CloseTag.ReceiveFailed));
         }
     }
 
@@ -171,14 +175,14 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
                 return false;
             if (m_Socket is not { Connected: true })
             {
-                m_End ??= new SocketEnd(CloseTag.NotConnected);
+                Note(new SocketEnd(CloseTag.NotConnected));
                 return false;
             }
             if (receive(data, length))
                 return true;
         }
         Log.Error("Invalid package length!");
-        m_End = new SocketEnd(CloseTag.InvalidData);
+        Note(new SocketEnd(CloseTag.InvalidData));
         return false;
     }
 
@@ -186,15 +190,18 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
     {
         Log.Info($"Socket recv eventArgs.BytesTransferred = 0,{Environment.TickCount}");
         if (MessageProtocal._SocketJudge)
-            m_End = new SocketEnd(CloseTag.ClosedByServer);
+            Note(new SocketEnd(CloseTag.ClosedByServer));
     }
+
+    /// <summary>What ended the connection first is what counts.</summary>
+    private void Note(SocketEnd end) => Interlocked.CompareExchange(ref m_End, end, null);
 
     private void OnSocketError(string operation, SocketError error)
     {
         if (m_IsClosed)
             return;
         Log.Warning($"Socket LastOperation = {operation}, Error = {error}, Tick = {Environment.TickCount}");
-        m_End ??= new SocketEnd(CloseTag.SocketError, error);
+        Note(new SocketEnd(CloseTag.SocketError, error));
     }
 
     private async Task SendBuffer(Socket socket, int length)
@@ -216,7 +223,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
         catch (Exception exception)
         {
             Log.Exception(exception, "sending messages");
-            m_End = new SocketEnd(CloseTag.SendFailed);
+            Note(new SocketEnd(CloseTag.SendFailed));
         }
     }
 }

@@ -55,7 +55,7 @@ public sealed class TcpClient
 
     public int SentCount { get; private set; }
 
-    public bool IsConnected => Status == ConnectionStatus.CONNECTED && m_Link is { } link && (link.IsConnected || Unread() > 0);
+    public bool IsConnected => Status == ConnectionStatus.CONNECTED;
 
     public bool IsSending => m_Link is { IsSending: true };
 

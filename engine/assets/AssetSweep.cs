@@ -10,6 +10,8 @@ public sealed class AssetSweep : IOperation
 
     private readonly List<AssetSlot> _resting = [];
 
+    static AssetSweep() => FrameLoop.WorldEmptied += static () => s_running = null;
+
     private AssetSweep()
     {
     }
@@ -58,6 +60,7 @@ public sealed class AssetSweep : IOperation
         foreach (var slot in _resting)
             slot.WakeUp();
         IsDone = true;
-        s_running = null;
+        if (s_running == this)
+            s_running = null;
     }
 }

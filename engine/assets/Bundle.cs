@@ -142,9 +142,10 @@ public sealed class Bundle
         _file.Dispose();
     }
 
-    /// <summary>Closes every bundle, however often it was opened.</summary>
+    /// <summary>Closes every bundle, however often it was opened, and ends the openings that are under way.</summary>
     public static void CloseAll(bool withAssets)
     {
+        BundleRequest.DropAll();
         while (OpenBundles.All.Count > 0)
         {
             var last = OpenBundles.All[^1];

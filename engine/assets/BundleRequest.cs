@@ -7,14 +7,19 @@ public sealed class BundleRequest : IOperation
     private static readonly TaskScheduler s_scheduler =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler;
 
+    private static readonly List<BundleRequest> s_underWay = [];
+
     private readonly string _path;
+    private readonly Task _work;
     private volatile float _progress;
-    private bool _dropped;
+    private volatile bool _dropped;
+    private Bundle? _read;
 
     internal BundleRequest(string path)
     {
         _path = path;
-        StartWork(Open);
+        s_underWay.Add(this);
+        _work = StartWork(Open);
     }
 
     public bool IsDone { get; private set; }
@@ -34,23 +39,39 @@ public sealed class BundleRequest : IOperation
         Bundle = null;
     }
 
-    internal static void StartWork(Action work) => Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.DenyChildAttach, s_scheduler);
+    /// <summary>Drops all openings that are under way and waits for those that read just now.</summary>
+    internal static void DropAll()
+    {
+        foreach (var request in s_underWay)
+            request.Drop();
+        while (s_underWay.Count > 0)
+        {
+            s_underWay[^1]._work.Wait();
+            s_underWay[^1].Finish();
+        }
+    }
+
+    internal static Task StartWork(Action work) => Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.DenyChildAttach, s_scheduler);
 
     private void Open()
     {
-        Bundle? bundle = null;
         try
         {
+            if (_dropped)
+                return;
             string path = FilePaths.FindIgnoringCase(_path);
-            bundle = Bundle.TryRead(() => BundleFile.Open(path), path, path);
-            if (bundle != null)
-                Prepare(bundle);
+            _read = Bundle.TryRead(() => BundleFile.Open(path), path, path);
+            if (_read != null)
+                Prepare(_read);
         }
         catch (Exception e)
         {
             Log.Exception(e, $"Can't open {_path} as a bundle");
         }
-        MainThread.Post(() => Finish(bundle));
+        finally
+        {
+            MainThread.Post(Finish);
+        }
     }
 
     private void Prepare(Bundle bundle)
@@ -66,10 +87,13 @@ public sealed class BundleRequest : IOperation
         }
     }
 
-    private void Finish(Bundle? bundle)
+    private void Finish()
     {
+        if (IsDone)
+            return;
         IsDone = true;
-        if (bundle == null)
+        s_underWay.Remove(this);
+        if (_read is not { } bundle)
             return;
         if (_dropped)
         {

@@ -24,7 +24,11 @@ public sealed unsafe partial class ScriptState
     }
 
     /// <summary>Lets scripts require a module that is opened at that moment.</summary>
-    public void PreloadModule(string name) => NativeModules.Preload(ScriptThread.Running, name);
+    public void PreloadModule(string name)
+    {
+        NativeModules.Preload(ScriptThread.Running, name);
+        Kept(_guardPreload).With(name).Run();
+    }
 
     /// <summary>Gives scripts the whole debug library, for a debugger. It reaches past all limits set to scripts.</summary>
     public void OpenDebugLibrary()

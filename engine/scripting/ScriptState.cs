@@ -16,7 +16,7 @@ public sealed unsafe partial class ScriptState : IDisposable
 
     private readonly nint _main;
     private readonly ScriptFileLoader _loader;
-    private readonly int _update, _lateUpdate, _fixedUpdate, _runText, _runFile, _require, _makeClass, _guardModule;
+    private readonly int _update, _lateUpdate, _fixedUpdate, _runText, _runFile, _require, _makeClass, _guardModule, _guardPreload;
 
     internal readonly int LongType, UnsignedLongType, VectorType, Reserve, KeyX, KeyY, KeyZ;
 
@@ -47,6 +47,7 @@ public sealed unsafe partial class ScriptState : IDisposable
         _require = TakeField("require");
         _makeClass = TakeField("class");
         _guardModule = TakeField("guard_module");
+        _guardPreload = TakeField("guard_preload");
         _debug = TakeField("debug");
         TakeField("ffi");
         Pop(_main);

@@ -326,9 +326,22 @@ string.gsub, table.sort, _G.load = guarded(string.gsub), guarded(table.sort), gu
 coroutine.create, coroutine.wrap = guarded(create), guarded(coroutine.wrap)
 create = coroutine.create
 
-function core.guard_module(name)
-  local module = package.loaded[name]
+local registry = debug.getregistry()
+local function guard(name, module)
   if name == "lpeg" then module.match = guarded(module.match) end
+
+  -- A socket that takes over a descriptor would reach every file and connection of the process.
+  if name == "socket.core" then
+    for _, class in pairs { "tcp{master}", "tcp{client}", "tcp{server}", "udp{connected}", "udp{unconnected}" } do registry[class].__index.setfd = nil end
+  end
+  return module
+end
+
+function core.guard_module(name) guard(name, package.loaded[name]) end
+
+function core.guard_preload(name)
+  local open = preload[name]
+  preload[name] = function(...) return guard(name, open(...)) end
 end
 
 core.debug = debug

@@ -47,6 +47,7 @@ public sealed class TestClient : IDisposable
         (Folders.Package, Folders.Persistent, Folders.Temporary, Folders.Pictures) = s_foldersBefore;
         PackageFiles.Forget();
         Directory.Delete(s_work, recursive: true);
+        LogJudge.Judge();
     }
 
     private static void Reset()

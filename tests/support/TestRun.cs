@@ -8,11 +8,16 @@ using Xunit.v3;
 
 namespace Tests;
 
-/// <summary>Runs the tests in the order of their names, so that every run is like the last.</summary>
+/// <summary>Runs the test classes in the order of their names, so that every run is like the last. With SEED=N they are shuffled: none may need another.</summary>
 public sealed class TestRun : ITestCollectionOrderer
 {
     public IReadOnlyCollection<T> OrderTestCollections<T>(IReadOnlyCollection<T> testCollections) where T : ITestCollection
-        => [.. testCollections.OrderBy(tests => tests.TestCollectionDisplayName, StringComparer.Ordinal)];
+    {
+        T[] ordered = [.. testCollections.OrderBy(tests => tests.TestCollectionDisplayName, StringComparer.Ordinal)];
+        if (int.TryParse(Environment.GetEnvironmentVariable("SEED"), out int seed))
+            new Random(seed).Shuffle(ordered);
+        return ordered;
+    }
 }
 
 /// <summary>Made once, before the first test.</summary>

@@ -75,7 +75,9 @@ public sealed class PerformanceMonitor : Component
         s_RealFrame = m_FpsAccumulator;
         m_FpsAccumulator = 0;
         m_FpsNextPeriod = now + fpsMeasurePeriod;
-        if (s_CheckStatistics && ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game)
+
+        // A frame rate that was lowered on purpose says nothing of the device.
+        if (s_CheckStatistics && !PowerSaving.IsPowerSaving && ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game)
             AddSecond(s_RealFrame);
     }
 

@@ -56,7 +56,21 @@ public static class PrefsUtils
             Preferences.Write(key, text);
     }
 
-    public static List<int>? GetInts(string key) => Preferences.Has(key) ? SaveStringToInts(Preferences.ReadText(key)) : null;
+    /// <summary>Null also when what is stored can't be read.</summary>
+    public static List<int>? GetInts(string key)
+    {
+        if (!Preferences.Has(key))
+            return null;
+        try
+        {
+            return SaveStringToInts(Preferences.ReadText(key));
+        }
+        catch (Exception exception) when (exception is FormatException or OverflowException)
+        {
+            Log.Warning($"The stored value {key} can't be read: {exception.Message}");
+            return null;
+        }
+    }
 
     public static string IntsToString(IEnumerable<int>? ints) => ArrayTurnStr(ListIntToListString(ints));
 

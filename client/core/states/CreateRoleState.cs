@@ -16,6 +16,12 @@ public sealed class CreateRoleState() : GameState(EGameStateType.CreateRole)
         SelectRotateModel.EnableSelectRotate(false);
     }
 
+    public override void OnUpdate(float deltaTime)
+    {
+        if (SettingMgr.GetInstance().use_server_random_name)
+            RoleRandomNameManager.GetInstance().CheckTimeOut();
+    }
+
     private void OnSceneLoaded()
     {
         if (ClientStateMgr.GetInstance().cur_stateType != gameStateType)

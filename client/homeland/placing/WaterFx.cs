@@ -7,6 +7,7 @@ namespace Client.Homeland;
 public sealed class WaterFx
 {
     private const float RefreshSeconds = 0.2f;
+    private const int LongestSide = 32, MostCells = 1024;
 
     private readonly HashSet<Zk_Voxel_Int3> m_Crops = [];
 
@@ -19,8 +20,13 @@ public sealed class WaterFx
 
     public void Create(int length, int width, int height, string rightFx, string wrongFx)
     {
+        if (Math.Max(length, Math.Max(width, height)) > LongestSide || Math.Min(length, Math.Min(width, height)) < 1 || length * width * height > MostCells)
+        {
+            Log.Warning($"Nobody waters {length} x {width} x {height} cells at once");
+            return;
+        }
         (mLength, mWidth, mHeight, mRightFx, mWrongFx) = (length, width, height, rightFx, wrongFx);
-        mFxList = new FxInstance?[Math.Max(length * width * height, 0)];
+        mFxList = new FxInstance?[length * width * height];
     }
 
     public void Update()

@@ -1,4 +1,3 @@
-using Engine.Pictures;
 using Engine.Rendering;
 using Engine.UI;
 
@@ -8,6 +7,7 @@ namespace Client.Platform;
 internal sealed class CameraPhoto : IDisposable
 {
     private const int DepthBits = 24;
+    private const int LargestSide = 8192;
 
     private readonly RenderTexture m_Target;
 
@@ -16,7 +16,8 @@ internal sealed class CameraPhoto : IDisposable
     {
         // A panel that was hidden in this frame would still be in the picture.
         Canvases.Rebuild();
-        var size = Canvases.ScreenSize * scale;
+        var screen = Canvases.ScreenSize;
+        var size = screen * MathF.Min(scale, LargestSide / MathF.Max(screen.X, screen.Y));
         m_Target = new RenderTexture(Side(size.X), Side(size.Y), DepthBits, name: "photo");
     }
 
@@ -42,5 +43,5 @@ internal sealed class CameraPhoto : IDisposable
 
     public void Dispose() => m_Target.Destroy();
 
-    private static int Side(float pixels) => Math.Clamp((int)pixels, 1, Picture.LargestSide);
+    private static int Side(float pixels) => Math.Clamp((int)pixels, 1, LargestSide);
 }

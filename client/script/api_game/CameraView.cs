@@ -5,6 +5,8 @@ namespace Client.Script;
 /// <summary>A viewpoint of the main camera, between two of which scripts let it glide. Angles are degrees.</summary>
 internal readonly record struct CameraView(Vector3 Pivot, float Pitch, float Yaw, float Distance)
 {
+    private bool IsSomewhere => float.IsFinite(Pivot.Length() + Pitch + Yaw + Distance);
+
     /// <summary>Null without a camera or its pivot.</summary>
     public static CameraView? Of(CameraControl? rig)
         => rig?.targetTrans.OrNull() is { } pivot ? new CameraView(pivot.Position, rig.currentAngleX, rig.currentAngleY, rig.viewDis) : null;
@@ -16,11 +18,13 @@ internal readonly record struct CameraView(Vector3 Pivot, float Pitch, float Yaw
     public static Tween Glide(CameraControl rig, float seconds, int ease, Action<float> step)
         => Tweens.Float(0, 1, seconds, part => step(Math.Clamp(part, 0, 1))).Ease(ease).For(rig);
 
-    /// <param name="goal">With a negative distance the camera keeps its own.</param>
+    /// <param name="goal">With a negative distance the camera keeps its own. One that is nowhere is no goal.</param>
     /// <param name="isLocal">Both pivots are given in the space of the pivot's parent.</param>
     public Tween GlideTo(CameraView goal, CameraControl rig, float seconds, int ease, bool isLocal = false)
     {
         var start = this;
+        if (!goal.IsSomewhere)
+            goal = start;
         return Glide(rig, seconds, ease, part =>
         {
             if (rig.targetTrans.OrNull() is not { } pivot)

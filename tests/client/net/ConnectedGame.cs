@@ -60,6 +60,8 @@ public sealed class ConnectedGame : IDisposable
     public void Dispose()
     {
         Net.DisConnect(0, true);
+        MessageProcessHelper.s_AbortThread = true;
+        Net.Clear();
         Server.Dispose();
         _scripts.Dispose();
     }

@@ -55,6 +55,42 @@ public sealed class ConnectionTests : IDisposable
         Assert.False(_game.Net.IsConnected);
     }
 
+    /// <summary>After an error the game reconnects by itself, after an orderly end it does not.</summary>
+    [Fact]
+    public void ABrokenConnectionTellsItsErrorAlsoWhenItBreaksInTheMiddleOfSending()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        for (int round = 0; round < 100; round++)
+        {
+            List<string> heard = [];
+            var client = new TcpClient
+            {
+                ConnectedNotify = isConnected => heard.Add($"connected {isConnected}"),
+                ConnectionClosedNotify = () => heard.Add("closed"),
+                SocketErrorNotify = _ =>
+                {
+                    heard.Add("error");
+                    return true;
+                },
+            };
+            client.Connect("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port);
+            var server = listener.AcceptSocket();
+            NextFrames(1);
+            server.LingerState = new LingerOption(true, 0);
+            server.Close();
+            NextFrames(2);
+            Assert.Equal(["connected True", "error"], heard);
+
+            void NextFrames(int news) => WaitUntil(() =>
+            {
+                client.SendData([1], 1);
+                client.DoFrameUpdate();
+                return heard.Count == news;
+            });
+        }
+    }
+
     [Fact]
     public void MessagesArriveInOrderAndWholeHoweverTheyAreSent()
     {

@@ -28,7 +28,7 @@ internal sealed class CallGraph
 
     /// <summary>Overrides, constructors, generic code, and what content, scripts and servers call by name.</summary>
     private static bool BeginsElsewhere(MethodBase method)
-        => method.IsVirtual || method.IsConstructor || method.IsGenericMethod || method.DeclaringType!.IsGenericType
+        => method.IsVirtual || method is ConstructorInfo || method.IsGenericMethod || method.DeclaringType!.IsGenericType
             || method.IsDefined(typeof(Engine.CallableAttribute)) || method.DeclaringType.IsDefined(typeof(Engine.Scripting.ScriptClassAttribute));
 
     private static IEnumerable<int> TokensIn(MethodBase method)

@@ -33,8 +33,20 @@ public sealed class LuaManagerTests
               local word = lpeg.C(lpeg.R('az') ^ 1)
               return word:match('ab1') .. json.encode({ 1, 2 }) .. tostring(safe.decode('{')) .. type(socket.tcp) .. bit.band(7, 5)
             end
+
+            -- Such a socket could read and write whatever the process has open.
+            function TakesOverOthers()
+              local again = package.preload['socket.core']('socket.core')
+              for _, made in ipairs { socket.tcp(), socket.udp(), again.tcp(), again.udp() } do
+                if made.setfd then return true end
+                made:close()
+              end
+              return false
+            end
             """, "check");
         Assert.Equal("ab[1,2]nilfunction5", Util.Invoke<string>("Check"));
+        fixture.Manager.OpenLuaSocket();
+        Assert.False(Util.Invoke<bool>("TakesOverOthers"));
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Client.UI;
 using Engine;
 using Engine.Rendering;
 using Engine.UI;
+using Sample;
 
 namespace Tests;
 
@@ -105,7 +106,7 @@ public sealed class TextWidgetTests : IDisposable
     [Fact]
     public void A_text_whose_outline_is_switched_off_is_drawn_plainly()
     {
-        Shader.Add("shader zk/UI/OutlineEx\npass main\n---\n");
+        Shader.Add(File.ReadAllText(Path.Combine(ProjectFolder.Root, "sample", "content", "shader", "ui_outline.shader")));
         var label = New<Label>();
         var outline = label.Owner.AddComponent<R5.UI.Outline>();
         Assert.Same(outline.mat, label.Material);

@@ -16,18 +16,11 @@ public class PointerOnColliderTests : PhysicsFixture
         protected override void OnColliderHeld() => HeldFrames++;
     }
 
-    // Registered under the name that all tests use, so that each frame takes in what was fed only once.
     private static void Frame()
     {
-        FrameLoop.Register(FramePhase.Input, 0, "fed input", s_nextFrame);
+        Input.NextFrame();
         FrameLoop.RunFrame(0.02);
     }
-
-    private static readonly Action s_nextFrame = () =>
-    {
-        if (!GameWindow.IsOpenHere)
-            Input.NextFrame();
-    };
 
     [Fact]
     public void APressReachesTheNearestSeenColliderUntilTheFingerLeaves()

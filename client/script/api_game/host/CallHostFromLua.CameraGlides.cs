@@ -9,7 +9,7 @@ public sealed partial class CallHostFromLua
 {
     public static void SetCameraTransform(float duration, float posX, float posY, float posZ, float rotX, float rotY, float rotZ)
     {
-        if (Rig is not { Transform: var place } rig)
+        if (Rig is not { Transform: var place } rig || !float.IsFinite(posX + posY + posZ + rotX + rotY + rotZ))
             return;
         var (from, fromRotation) = (place.Position, place.Rotation);
         var (to, toRotation) = (new Vector3(posX, posY, posZ), Rotations.FromEuler(rotX, rotY, rotZ));
