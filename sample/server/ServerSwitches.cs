@@ -18,6 +18,9 @@ public sealed class ServerSwitches
     /// <summary>Takes every message and answers none.</summary>
     public bool IgnoresEverything { get; set; }
 
+    /// <summary>Seconds after which each piece of the homeland's land is sent; infinite ones are never sent.</summary>
+    public Func<double>? LandDelay { get; set; }
+
     /// <summary>Sends each byte by itself.</summary>
     public bool SingleBytes { get; set; }
 

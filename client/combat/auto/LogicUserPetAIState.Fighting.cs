@@ -67,11 +67,13 @@ public sealed partial class LogicUserPetAIState
         {
             StepTowards(target.position, WalkingSpeed);
         }
-        else if (m_Pet.skillCDModule?.IsSkillInCD(skill) == false)
+        else if (m_Pet.skillCDModule?.IsSkillInCD(skill) == false && skills.IsCanCastSkillNow(skill))
         {
+            m_NormalSkillSequnceIndex++;
+            if (!skills.IsCanCastSkill(skill, buff_reminder: false, ep_reminder: false))
+                return;
             m_Pet.SendStopMoveReport();
             skills.UseSkillByID(skill.id, autoFight: false);
-            m_NormalSkillSequnceIndex++;
         }
     }
 

@@ -52,9 +52,12 @@ public sealed partial class LogicUserPetAIState
         if (!owner.m_EntityDisplay.isReady)
             return;
 
+        m_Pet.m_AutoFollow = false;
+        if (!m_Pet.m_BuffModule.IsCanMove())
+            return;
+
         Vector3 place = m_Pet.GetMountPetFollowPosition();
         float distance = m_Pet.RoughDistanceTo(place);
-        m_Pet.m_AutoFollow = false;
         if (RidesPlatform(owner) || distance >= m_Pet.m_MaxFollowDis)
         {
             m_Pet.followPosition = place;

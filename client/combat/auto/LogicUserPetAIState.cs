@@ -34,7 +34,8 @@ public sealed partial class LogicUserPetAIState : LogicStateBase
 
     public override void OnUpdate()
     {
-        if (!UserPetManager.GetInstance().m_AIState || Time.Now < m_Pet.m_BornLock || m_Pet.m_SkillModule.isCastingSkill || m_PetOwner is not { } owner)
+        if (!UserPetManager.GetInstance().m_AIState || Time.Now < m_Pet.m_BornLock || m_Pet.IsDead() || m_Pet.m_SkillModule.isCastingSkill
+            || m_PetOwner is not { } owner)
             return;
 
         if (m_PetType != m_Pet.m_EPetEntityType)
@@ -111,6 +112,9 @@ public sealed partial class LogicUserPetAIState : LogicStateBase
     /// <summary>This frame's step at the given speed, which ends on the goal at the farthest.</summary>
     private void StepTowards(Vector3 goal, float speed)
     {
+        if (!m_Pet.CanManualMove())
+            return;
+
         Vector3 way = goal - m_Pet.position;
         m_Pet.m_MoveModule.moveSpeed = speed;
         m_Pet.MoveToPosition(m_Pet.position + way.ClampLength(speed * Time.Delta), way.Normalized(), speed);

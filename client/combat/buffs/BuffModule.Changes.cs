@@ -38,12 +38,6 @@ public sealed partial class BuffModule
 
         if (Find(buffID) is not { } buff)
             return;
-        if (ControlEffectOf(buff.m_CfgBuffSheet) == EBuffEffect_Jifei)
-        {
-            m_OwnerEntity.mStateManager.stateCommand.m_JifeiState = false;
-            if (m_OwnerEntity.m_MoveModule.IsPassiveMove())
-                m_OwnerEntity.m_MoveModule.m_CurBaseMove?.MoveAbort();
-        }
 
         m_BuffInfoList.Remove(buff);
         Destroy(buff);
@@ -63,14 +57,25 @@ public sealed partial class BuffModule
 
         if (row.buff_show_afxid > 0 && Fight.Row<ConfAnimationFxSet>(row.buff_show_afxid) is { stateType: not (int)EAniStateType.None } set)
             m_OwnerEntity.mStateManager.SetState(set.stateType, force: true, (EAllowMoveType)set.allow_move_type, needRePlay: true);
+        else
+            set = null;
 
-        var buff = new EntityBuffInfo(row) { m_BuffID = notice.BuffID, m_ActorID = notice.ActorID, m_CampId = notice.CampId };
+        var buff = new EntityBuffInfo(row)
+        {
+            m_BuffID = notice.BuffID,
+            m_ActorID = notice.ActorID,
+            m_CampId = notice.CampId,
+            m_State = (EAniStateType)(set?.stateType ?? (int)EAniStateType.None),
+        };
         buff.Renew(notice);
         Show(buff);
         m_BuffInfoList?.Insert(0, buff);
         TellHud(ClientEventID.CE_Buff_Add, row, buff);
         m_ActionShowBuffListDirty = true;
-        BeginKind(buff);
+        if (buff.kind == EBuffType.BUFF_TYPE_COLLIDER && m_OwnerEntity is UserEntity user)
+            user.m_ColliderModule.AddProbe(new EntityColliderProbeByBuff(user, buff.m_BuffID, row.id));
+        TellOfCoexistSkill(buff);
+        FollowKinds();
         ShowArrivalText(buff);
     }
 
@@ -117,9 +122,8 @@ public sealed partial class BuffModule
         RemoveBuffAfxID(buff.m_BuffShowID);
         if (m_OwnerEntity.IsUser() && row.self_hud_show)
             Events.PushEventToLua(ClientEventID.CE_Buff_Remove, isImmediately: false, timeLock: 0, buff.m_BuffID);
-        if (buff.m_NextState > 0 && !m_OwnerEntity.IsDead())
-            m_OwnerEntity.mStateManager.SetState(buff.m_NextState, force: true);
-        EndKind(buff);
+        EndControl(buff);
+        TellOfCoexistSkill(buff);
     }
 
     private void TellHud(int eventID, CfgBuffSheet row, EntityBuffInfo buff)

@@ -1,4 +1,5 @@
 using PBProto;
+using static Client.Combat.EAniStateType;
 using static PBProto.EBuffEffectType;
 
 namespace Client.Combat;
@@ -9,6 +10,9 @@ public sealed partial class BuffModule
     private const int ForbidTurning = 1 << (int)EBuffEffect_Xuanyun | 1 << (int)EBuffEffect_Shihua | 1 << (int)EBuffEffect_Hunluan
         | 1 << (int)EBuffEffect_Jifei | 1 << (int)EBuffEffect_Jitui | 1 << (int)EBuffEffect_Ice;
     private const int ForbidMoving = ForbidTurning | 1 << (int)EBuffEffect_Shufu;
+
+    // A push is over long before its buff.
+    private const int Holding = ForbidMoving & ~(1 << (int)EBuffEffect_Jitui);
     private const int Petrified = 1 << (int)EBuffEffect_Shihua;
 
     // Null and empty differ: without a list, even a skill that needs an effect is allowed.
@@ -30,6 +34,24 @@ public sealed partial class BuffModule
     public bool HasBuffEffect(EBuffEffectType effect) => m_BuffEffectIDList?.Contains((int)effect) == true;
 
     public bool IsInvisible() => HasBuffEffect(EBuffEffect_Invisible);
+
+    /// <summary>The state in which the newest control effect that has one holds its owner; None for one who may stand and run.</summary>
+    public EAniStateType heldState
+    {
+        get
+        {
+            foreach (var buff in Buffs)
+            {
+                var effect = ControlEffectOf(buff.m_CfgBuffSheet);
+                var state = IsKnock(effect) ? m_OwnerEntity.mStateManager.stateCommand.state
+                    : (Holding & 1 << (int)effect) != 0 ? buff.m_State
+                    : EAniStateType.None;
+                if (state != EAniStateType.None)
+                    return state;
+            }
+            return EAniStateType.None;
+        }
+    }
 
     public bool IsShufu() => HasBuffEffect(EBuffEffect_Shufu);
 
@@ -74,6 +96,8 @@ public sealed partial class BuffModule
     private static EBuffEffectType ControlEffectOf(CfgBuffSheet row)
         => row.buff_type == s_stateBuffType && row.buff_param is { buff_param1: > 0 } param ? (EBuffEffectType)param.buff_param1 : EBuffEffect_None;
 
+    private static bool IsKnock(EBuffEffectType effect) => effect is EBuffEffect_Jifei or EBuffEffect_Jidao;
+
     private EBuffEffectType? FirstEffectIn(int mask)
     {
         if (m_BuffEffectIDList == null)
@@ -107,8 +131,40 @@ public sealed partial class BuffModule
     private void Freeze(bool frozen)
     {
         m_OwnerEntity.PauseAnimation(frozen);
-        if (!frozen && !m_OwnerEntity.IsDead())
+        if (frozen || m_OwnerEntity.IsDead())
+            return;
+
+        // What began under the ice has not shown yet.
+        if (heldState != EAniStateType.None)
+            m_OwnerEntity.mStateManager.ReplayAni();
+        else
             m_OwnerEntity.PlayAnimation("stand", "", crossFadeTime: 0, force: false);
+    }
+
+    /// <summary>The owner goes on as the effects that remain want it, and only without any as the one that has ended does.</summary>
+    private void EndControl(EntityBuffInfo ended)
+    {
+        var effect = ControlEffectOf(ended.m_CfgBuffSheet);
+        bool isLastKnock = IsKnock(effect) && !Any(row => ControlEffectOf(row) == effect);
+        if (isLastKnock && effect == EBuffEffect_Jifei)
+            LetFall();
+        if (m_OwnerEntity.IsDead())
+            return;
+
+        var states = m_OwnerEntity.mStateManager;
+        if (isLastKnock && states.curState is GetHit_Fly or GetHit_Down or GetHit_Lay)
+            states.SetState(GetHit_Up);
+        else if (heldState is not EAniStateType.None and var held && (ended.m_State != EAniStateType.None || ended.m_NextState > 0))
+            states.SetState(held, force: true);
+        else if (ended.m_NextState > 0)
+            states.SetState(ended.m_NextState, force: true);
+    }
+
+    private void LetFall()
+    {
+        m_OwnerEntity.mStateManager.stateCommand.m_JifeiState = false;
+        if (m_OwnerEntity.m_MoveModule.IsPassiveMove())
+            m_OwnerEntity.m_MoveModule.m_CurBaseMove?.MoveAbort();
     }
 
     private static void ChangeInvisibility(PlayerEntity player, bool invisible)

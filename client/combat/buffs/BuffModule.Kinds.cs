@@ -1,16 +1,15 @@
 namespace Client.Combat;
 
-// What single kinds of buffs switch on. Each lasts for as long as any buff that asks for it remains.
+// What single kinds of buffs switch on. It is worked out from all that are there whenever one has come or gone.
 public sealed partial class BuffModule
 {
     private const int RangeBySkillID = 0, RangeBySkillType = 1;
     private const int TankMovement = 1;
 
     private int mTauntTargetId;
-    private bool mCheckTransformBuff;
-    private bool m_CheckChangeSkillBuff;
-    private bool mCheckTaunt;
-    private bool mCheckHidePetBuff;
+
+    /// <summary>The buff whose shape a player has taken.</summary>
+    private EntityBuffInfo? m_Shape;
 
     public int GetTauntTargetId() => mTauntTargetId;
 
@@ -43,60 +42,57 @@ public sealed partial class BuffModule
         return 0;
     }
 
-    private void BeginKind(EntityBuffInfo buff)
+    private void TellOfCoexistSkill(EntityBuffInfo buff)
     {
-        var row = buff.m_CfgBuffSheet;
-        NoteTauntAndCoexist(buff);
-        if (m_OwnerEntity is not PlayerEntity player)
-            return;
-
-        if (buff.kind == EBuffType.BUFF_TYPE_COLLIDER && player is UserEntity user)
-            user.m_ColliderModule.AddProbe(new EntityColliderProbeByBuff(user, buff.m_BuffID, row.id));
-
-        // Taking the shape fills the skill bar anew, so the flags that it reads come first.
-        player.m_IsChangeSkill |= ChangesSkills(row);
-        if (IsTransformer(row) && row.buff_param != null)
-            Transform(player, row, row.buff_param);
-        if (row.hide_pet)
-            HidePet(player, hide: true);
-        if (row.not_allow_qinggong)
-            ForbidLeaping(player, forbid: true);
-    }
-
-    private void EndKind(EntityBuffInfo buff)
-    {
-        var row = buff.m_CfgBuffSheet;
-        NoteTauntAndCoexist(buff);
-        if (m_OwnerEntity is not PlayerEntity player)
-            return;
-
-        mCheckTransformBuff |= IsTransformer(row);
-        m_CheckChangeSkillBuff |= ChangesSkills(row);
-        mCheckHidePetBuff |= row.hide_pet;
-        if (buff.kind == EBuffType.BUFF_TYPE_CHANGE_SKILL)
-            player.m_IsChangeSkill = Any(ChangesSkills);
-        if (row.hide_pet)
-            player.m_IsHidePet = Any(static other => other.hide_pet);
-        if (row.not_allow_qinggong)
-            ForbidLeaping(player, Any(static other => other.not_allow_qinggong));
-    }
-
-    private void NoteTauntAndCoexist(EntityBuffInfo buff)
-    {
-        mCheckTaunt |= buff.kind == EBuffType.BUFF_TYPE_TAUNT_PLAYER;
         if (buff.kind == EBuffType.BUFF_TYPE_COEXIST_SKILL && m_OwnerEntity.IsUser())
             Events.PushEvent(ClientEventID.CE_Coexist_Skill_Change, isImmediately: false);
     }
 
-    private static void Transform(PlayerEntity player, CfgBuffSheet row, CfgBuffParam param)
+    private void FollowKinds()
     {
-        (player as UserEntity)?.m_TransformHideChangeTarget = row.bianshen is { hide_change_target: true };
-        player.Transform2Npc(param.buff_param1, param.buff_param2, row.show_jump);
-        if (param.buff_param3 != TankMovement)
+        mTauntTargetId = Newest(EBuffType.BUFF_TYPE_TAUNT_PLAYER, static (buff, kind) => buff.kind == kind)?.m_ActorID ?? 0;
+        if (m_OwnerEntity is not PlayerEntity player)
             return;
 
-        player.TankMoveActive = true;
-        if (!player.IsUser())
+        // Taking a shape fills the skill bar anew, so the flag that it reads comes first.
+        bool hadOtherSkills = player.m_IsChangeSkill;
+        player.m_IsChangeSkill = Any(ChangesSkills);
+        FollowShape(player);
+        if (hadOtherSkills && !player.m_IsChangeSkill && player.IsUser())
+            Events.PushEvent(ClientEventID.CE_RefreshSkillBarViewPanel);
+
+        if (Any(static row => row.hide_pet) is var hidesPet && hidesPet != player.m_IsHidePet)
+            HidePet(player, hidesPet);
+        if (Any(static row => row.not_allow_qinggong) is var forbids && forbids != player.m_NotAllowQinggong)
+            ForbidLeaping(player, forbids);
+    }
+
+    /// <summary>The player wears the shape of the newest buff that gives one.</summary>
+    private void FollowShape(PlayerEntity player)
+    {
+        var newest = Newest(this, static (buff, _) => IsTransformer(buff.m_CfgBuffSheet) && buff.m_CfgBuffSheet.buff_param != null);
+        if (newest == m_Shape)
+            return;
+
+        m_Shape = newest;
+        (player as UserEntity)?.m_TransformHideChangeTarget = newest?.m_CfgBuffSheet.bianshen is { hide_change_target: true };
+        if (newest is { m_CfgBuffSheet: { buff_param: { } param } row })
+        {
+            player.Transform2Npc(param.buff_param1, param.buff_param2, row.show_jump);
+            MoveAsTank(player, param.buff_param3 == TankMovement);
+            return;
+        }
+
+        player.TankMoveActive = false;
+        player.RevertTransform();
+        player.CheckOtherTransform();
+        m_ActionShowBuffListDirty = true;
+    }
+
+    private static void MoveAsTank(PlayerEntity player, bool isTank)
+    {
+        player.TankMoveActive = isTank;
+        if (!isTank || !player.IsUser())
             return;
         Events.PushEvent(ClientEventID.CE_Entity_TankMoveChange, isImmediately: false);
         Events.PushEventToLua(ClientEventID.CE_Entity_TankMoveChange, isImmediately: false);
@@ -113,46 +109,5 @@ public sealed partial class BuffModule
     {
         player.m_NotAllowQinggong = forbid;
         player.m_AIController?.CheckSpeacialMove();
-    }
-
-    private void RunKindChecks()
-    {
-        if (Take(ref mCheckTaunt))
-            mTauntTargetId = Newest(EBuffType.BUFF_TYPE_TAUNT_PLAYER, static (buff, kind) => buff.kind == kind)?.m_ActorID ?? 0;
-        if (m_OwnerEntity is not PlayerEntity player)
-            return;
-
-        if (Take(ref mCheckTransformBuff))
-            CheckTransform(player);
-        if (Take(ref m_CheckChangeSkillBuff) && !Any(ChangesSkills))
-            RestoreSkills(player);
-        if (Take(ref mCheckHidePetBuff) && !Any(static row => row.hide_pet))
-            HidePet(player, hide: false);
-    }
-
-    private void CheckTransform(PlayerEntity player)
-    {
-        if (player is UserEntity user && !Any(static row => IsTransformer(row) && row.bianshen is { hide_change_target: true }))
-            user.m_TransformHideChangeTarget = false;
-        if (Any(IsTransformer))
-            return;
-
-        player.TankMoveActive = false;
-        player.RevertTransform();
-        player.CheckOtherTransform();
-        m_ActionShowBuffListDirty = true;
-    }
-
-    private static void RestoreSkills(PlayerEntity player)
-    {
-        player.m_IsChangeSkill = false;
-        if (player.IsUser())
-            Events.PushEvent(ClientEventID.CE_RefreshSkillBarViewPanel);
-    }
-
-    private void ForgetChecks()
-    {
-        mTauntTargetId = 0;
-        mCheckBuffState = mCheckTransformBuff = m_CheckChangeSkillBuff = mCheckTaunt = mCheckHidePetBuff = false;
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class BuffModule(CharacterEntity owner) : BaseEntityModule
         if (m_BuffInfoList is { Count: > 0 })
         {
             ClearAllBuffAfx();
-            m_ActionShowBuffListDirty = mCheckBuffState = mCheckTaunt = true;
+            m_ActionShowBuffListDirty = mCheckBuffState = true;
         }
 
         m_BuffInfoList = [];
@@ -53,7 +53,7 @@ public sealed partial class BuffModule(CharacterEntity owner) : BaseEntityModule
         m_BuffEffectIDList = null;
         m_ShowBuffInfoList.Clear();
         ClearAllBuffAfx();
-        ForgetChecks();
+        (m_Shape, mTauntTargetId, mCheckBuffState) = (null, 0, false);
         m_ActionShowBuffListDirty = true;
     }
 
@@ -62,11 +62,13 @@ public sealed partial class BuffModule(CharacterEntity owner) : BaseEntityModule
         if (m_BuffInfoList == null)
             return;
 
-        if (Take(ref m_ActionShowBuffListDirty))
+        bool hasChanged = Take(ref m_ActionShowBuffListDirty);
+        if (hasChanged)
             AnnounceChange();
         if (Take(ref mCheckBuffState))
             CheckBuffState();
-        RunKindChecks();
+        if (hasChanged)
+            FollowKinds();
     }
 
     public void SetShowBuffListDirty() => m_ActionShowBuffListDirty = true;

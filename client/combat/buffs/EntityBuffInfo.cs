@@ -26,6 +26,9 @@ public sealed class EntityBuffInfo(CfgBuffSheet sheet)
     public int m_CampId;
     public int m_BuffShowID;
 
+    /// <summary>The animation state that it put its owner into.</summary>
+    public EAniStateType m_State = EAniStateType.None;
+
     public EBuffType kind => (EBuffType)m_CfgBuffSheet.buff_type;
 
     /// <summary>The share of its time that has passed; above 1 when the removal is late.</summary>

@@ -70,7 +70,7 @@ public sealed class FightMsgHandler : MsgHandlerBase
         if (EntityManager.GetInstance().GetEntity<CharacterEntity>(response.actor_id)?.m_UseSkillModule is { } casting)
         {
             casting.ClearCommonCD(response.skill_id);
-            casting.StopRefusedSing(response.skill_id);
+            casting.OnRefused(response.skill_id);
         }
         CallLuaMethodManager.ParseReturnCode(response.return_code, response.skill_id);
     }

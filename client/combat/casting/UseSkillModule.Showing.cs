@@ -29,9 +29,18 @@ public sealed partial class UseSkillModule
         (playRangeFxSkillId, rangeFxs) = (0, null);
     }
 
-    /// <summary>Ends the singing that was shown ahead of the server's refusal. No report will, and until then the caster can do nothing else.</summary>
-    public void StopRefusedSing(int skillId)
+    /// <summary>Whether a cast that the server reports is shown already. It reports in the order of the requests, so older ones are settled too.</summary>
+    public bool TakePreShown(int skillId)
     {
+        int index = m_PreShowSkillLogicID.IndexOf(skillId);
+        m_PreShowSkillLogicID.RemoveRange(0, index + 1);
+        return index >= 0;
+    }
+
+    /// <summary>Ends the singing that was shown ahead of the server's refusal. No report will, and until then the caster can do nothing else.</summary>
+    public void OnRefused(int skillId)
+    {
+        m_PreShowSkillLogicID.Remove(skillId);
         if (skillId == 0 || skillId != m_PreShowSingSkillLogicID)
             return;
 
@@ -75,7 +84,7 @@ public sealed partial class UseSkillModule
     private void ShowSkillExpression(CfgSkillSheet skill, int targetId)
     {
         int ownerId = m_OwnerEntity.m_EntityID;
-        m_PreShowSkillLogicID = skill.id;
+        m_PreShowSkillLogicID.Add(skill.id);
         m_OwnerEntity.SetEntitySkillCast(skill.id);
         SkillMgr.GetInstance().EndSkill(ownerId, 0);
         m_OwnerEntity.m_SkillModule.m_SkillEndTime = (float)Time.UnscaledNow + PreShowSeconds;

@@ -10,8 +10,11 @@ namespace Client.Combat;
 /// </summary>
 public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityModule(owner)
 {
-    /// <summary>The skill whose cast, or whose singing, the client has begun to show before the server's report; 0 for none.</summary>
-    public int m_PreShowSkillLogicID, m_PreShowSingSkillLogicID;
+    /// <summary>The skills whose casts the client has begun to show, and of which the server has not reported yet. The oldest comes first.</summary>
+    public readonly List<int> m_PreShowSkillLogicID = [];
+
+    /// <summary>The skill whose singing the client has begun to show before the server's report; 0 for none.</summary>
+    public int m_PreShowSingSkillLogicID;
 
     private static UserEntity? User => EntityManager.GetInstance().userEntity;
     private static UserTargetMgr Targets => UserTargetMgr.GetInstance();
@@ -119,7 +122,8 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
 
     public void Clear()
     {
-        m_PreShowSkillLogicID = m_PreShowSingSkillLogicID = m_CacheSkillId = 0;
+        m_PreShowSkillLogicID.Clear();
+        m_PreShowSingSkillLogicID = m_CacheSkillId = 0;
         m_CommonCDTime = m_ClientShowCDTime = 0;
         m_CacheAttackKey = EAttackKey_Null;
         mInputList.Clear();
@@ -202,7 +206,6 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
         if (user != null && skill.lerp_camera)
             FightCamera.LerpFightCameraAngleX();
         StartCommonCD(skill);
-        m_PreShowSkillLogicID = m_PreShowSingSkillLogicID = 0;
         if (user != null)
             CallLuaMethodManager.OnCallLuaMethod(ECallLuaMethodType.ECLM_UseSkillBySlot);
         ShowCast(skill, targetId);

@@ -65,7 +65,10 @@ public sealed class SkillMgr : Singleton<SkillMgr>
     public void PlayStopSkill(int entityID, int skillLogicID)
     {
         if (Shown(entityID) is not { } caster || Fight.Row<CfgSkillSheet>(skillLogicID) is not { } skill)
+        {
+            EndUnseen(entityID, skillLogicID);
             return;
+        }
 
         if (caster.IsUser())
             ShowFollowMountAfter(skill);
@@ -78,8 +81,8 @@ public sealed class SkillMgr : Singleton<SkillMgr>
             CallLuaMethodManager.RemoveSkillUISpecial(entityID, skillLogicID);
         if (Shown(entityID) is { } caster)
             caster.m_SkillModule.PlayAbortSkillExpress(skillLogicID);
-        else if (Fight.Character(entityID)?.m_SkillModule is { } hidden && hidden.m_SkillLogicID == skillLogicID)
-            hidden.EndSkill(skillLogicID, force: false);
+        else
+            EndUnseen(entityID, skillLogicID);
     }
 
     public void EndSkill(int entityID, int skillLogicID)
@@ -107,6 +110,13 @@ public sealed class SkillMgr : Singleton<SkillMgr>
     private static int ExpressID(CfgSkillSheet skill, bool moving) => moving && skill.move_skill_show_id != 0 ? skill.move_skill_show_id : skill.skill_show_id;
 
     private static CharacterEntity? Shown(int entityID) => Fight.Character(entityID) is { } character && character.IsShow() ? character : null;
+
+    /// <summary>Who is not shown has no ending to play, and must be done all the same.</summary>
+    private static void EndUnseen(int entityID, int skillLogicID)
+    {
+        if (Fight.Character(entityID)?.m_SkillModule is { } casting && casting.m_SkillLogicID == skillLogicID)
+            casting.EndSkill(skillLogicID, force: false);
+    }
 
     private static CharacterEntity? FollowMountIn(CfgSkillSheet? skill)
         => skill?.skill_type == DragonSkill ? Fight.Character(UserPetManager.GetInstance().m_UserMountPetEntityID) : null;

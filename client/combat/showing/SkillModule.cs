@@ -72,11 +72,9 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
             return;
 
         (m_MainTargetID, startTime) = (0, (float)Time.Now);
-        if (skillRow is not { } skill || Fight.Row<CfgSkillExpressSheet>(skillExpressId) is not { } express)
-            return;
-
-        Enter(skill, ESkillCastStateType.None);
-        if (!SetExpress(express.stop_animationFx))
+        if (skillRow is { } skill)
+            Enter(skill, ESkillCastStateType.None);
+        if (!SetExpress(Fight.Row<CfgSkillExpressSheet>(skillExpressId)?.stop_animationFx))
             EndSkill(skillLogicId, force: false);
     }
 
@@ -176,11 +174,5 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
         if (m_OwnerEntity is UserPetEntity pet && pet.ultimateSkill == skill)
             CallLuaMethodManager.UserPetSkillEnd(skill, Fight.Entities.userEntity is { m_IsHidePet: true });
         SkillMgr.GetInstance().PlayStopSkill(m_OwnerEntity.m_EntityID, skill);
-
-        // Who is not shown has no ending to play, and must be done all the same.
-        if (eSkillCastState != ESkillCastStateType.ESkillCastState || m_SkillLogicID != skill)
-            return;
-        eSkillCastState = ESkillCastStateType.None;
-        EndSkill(skill, force: false);
     }
 }

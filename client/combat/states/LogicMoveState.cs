@@ -2,7 +2,10 @@ using static Client.Combat.EAniStateType;
 
 namespace Client.Combat;
 
-/// <summary>Asks for standing or for the run that fits the way a character moves. During an action it steers only the legs.</summary>
+/// <summary>
+/// Asks for standing or for the run that fits the way a character moves, or for the state in which a buff holds it. During an action it
+/// steers only the legs.
+/// </summary>
 public sealed class LogicMoveState(CharacterEntity entity, StateManager stateManager, AnimatorStateManager animatorManager)
     : LogicStateBase(entity, stateManager, animatorManager)
 {
@@ -15,6 +18,13 @@ public sealed class LogicMoveState(CharacterEntity entity, StateManager stateMan
         var move = mEntity.m_MoveModule;
         if (mEntity.IsDead() || move.isJumping || move.isQingGong)
             return;
+
+        if (mEntity.m_BuffModule.heldState is not None and var held && _AnimatorMgr.IfHasState((int)held))
+        {
+            if (_StateMgr.curStateLayer is EAnimatorStateLayer.None or EAnimatorStateLayer.Stand or EAnimatorStateLayer.Move)
+                _StateMgr.SetState(held, force: true);
+            return;
+        }
 
         bool stands = !move.IsClientMoving() || mEntity.IsShufu() || mEntity.IsShiHua();
         if (stands && _StateMgr.curState is Pao or PaoEx or FightPao or DaoTui or ZouLeft or ZouRight)

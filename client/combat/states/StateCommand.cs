@@ -49,6 +49,12 @@ public sealed class StateCommand
     public bool isJife { get => m_JifeiState; set => m_JifeiState = value; }
     public bool isJiDao { get => m_JidaoiState; set => m_JidaoiState = value; }
 
+    /// <summary>What the knocked character does now; None once it gets up.</summary>
+    public EAniStateType state => m_JidaoiState ? EAniStateType.GetHit_Down
+        : m_JifeiState ? EAniStateType.GetHit_Fly
+        : Time.Now < paqi_time ? EAniStateType.GetHit_Lay
+        : EAniStateType.None;
+
     private static float Gravity => SettingMgr.GetInstance().G;
 
     /// <summary>Knocks it up. Times are milliseconds; a rise time or both heights of 0 take the defaults.</summary>

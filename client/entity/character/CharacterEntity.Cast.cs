@@ -32,7 +32,7 @@ public abstract partial class CharacterEntity
     }
 
     /// <summary>The client has begun to show this skill before the server's answer.</summary>
-    public bool NeedPreLoad(int skillLogicId) => m_UseSkillModule?.m_PreShowSkillLogicID == skillLogicId;
+    public bool NeedPreLoad(int skillLogicId) => m_UseSkillModule?.m_PreShowSkillLogicID.Contains(skillLogicId) == true;
 
     public bool NeedPreLoadSing(int skillLogicId) => m_UseSkillModule?.m_PreShowSingSkillLogicID == skillLogicId;
 

@@ -55,12 +55,27 @@ public abstract partial class CharacterEntity
                 getTag, out tag, out ground_tran, GroundRayOffset);
     }
 
+    /// <summary>
+    /// The local player is where the blocks of the land have yet to come. There it keeps its height, and a jump or leap that of the ground it left.
+    /// </summary>
+    public bool AwaitsLand(out float height)
+    {
+        height = isInTheAir ? m_MoveModule.m_GroundHeight : m_Pos.Y;
+        return IsUser() && ChunkManager.instance.IsComing(m_Pos);
+    }
+
     public float GetPlayerPositionHeight(bool containWater, bool getTag, out string tag, out Transform? ground_tran)
     {
         if (!IsUser())
         {
             int mask = containWater ? Zk_Utils.ComputePosHeightMaskContainWater : Zk_Utils.ComputePosHeightMask;
             return Zk_Utils.ComputePosHeight(m_Pos, ref s_Ray, mask, getTag, out tag, out ground_tran);
+        }
+
+        if (AwaitsLand(out float kept))
+        {
+            (tag, ground_tran) = ("", null);
+            return kept;
         }
 
         int userMask = containWater ? Zk_Utils.ComputeUserPosHeightMaskContainWater : Zk_Utils.ComputeUserPosHeightMask;

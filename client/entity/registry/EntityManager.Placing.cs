@@ -74,7 +74,7 @@ public sealed partial class EntityManager
     {
         if (userEntity is not { } user)
             return;
-        float ground = user.GetPositionHeight(getTag: true, out _, out _);
+        float ground = MathF.Max(user.GetPositionHeight(getTag: true, out _, out _), ChunkManager.instance.GetFreeHeight(user.m_Pos));
         if (ground <= user.m_Pos.Y)
             return;
         user.SetForceUpdate();

@@ -155,18 +155,26 @@ public sealed partial class ChunkManager
         }
     }
 
-    /// <summary>Meshes wait for the whole batch, so that each is built once and knows all its neighbours.</summary>
+    /// <summary>A mesh waits for the neighbours of its chunk, so that it is built once and knows them.</summary>
     private void OnUpdateChunk()
     {
-        if (AwaitsChunks())
-            return;
-
+        bool awaitsAny = AwaitsChunks();
         for (int i = 0; i < mChunkList.Count; i++)
         {
+            var chunk = mChunkList[i];
             if (mTriggerRequest)
-                mChunkList[i].BuildLinkChunk();
-            mChunkList[i].Update();
+                chunk.BuildLinkChunk();
+            if (chunk.mCreated || !awaitsAny || !AwaitsNeighbour(chunk))
+                chunk.Update();
         }
         mTriggerRequest = false;
     }
+
+    private bool AwaitsNeighbour(Chunk chunk)
+        => (chunk.mLeftChunk == null && chunk.mIndex_X > 0 && Awaits(chunk.index - 1))
+        || (chunk.mRightChunk == null && chunk.mIndex_X < chunk_row_count - 1 && Awaits(chunk.index + 1))
+        || (chunk.mBackChunk == null && Awaits(chunk.index - chunk_row_count))
+        || (chunk.mForwardChunk == null && Awaits(chunk.index + chunk_row_count));
+
+    private bool Awaits(int index) => !m_RetryTimes.ContainsKey(index) && (m_Requesting.Contains(index) || m_WaitingRequest.Contains(index));
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using PBProto;
 using Engine.Rendering;
 using static Client.Homeland.ChunkConst;
@@ -8,6 +9,9 @@ namespace Client.Homeland;
 public sealed partial class ChunkManager
 {
     public const string RoomClipKeyword = "_ROOMCLIP";
+
+    /// <summary>How deep feet may stand in a block, whose rim is bevelled.</summary>
+    private const float DeepestStand = 0.5f;
 
     private static ChunkManager? s_Instance;
 
@@ -113,6 +117,28 @@ public sealed partial class ChunkManager
                 return y + 1;
         }
         return height;
+    }
+
+    /// <summary>Where somebody can stand who is inside the blocks or below them: the first free place above. Others keep their height.</summary>
+    public float GetFreeHeight(Vector3 place)
+    {
+        var (x, feet, z) = Zk_Voxel_Int3.Of(place + Vector3.UnitY * DeepestStand);
+        if (!has_chunk || GetChunk(x, z) is not { } chunk || feet >= ChunkHeight)
+            return place.Y;
+
+        int free = Math.Max(feet, 0);
+        while (IsBlocked(free) || IsBlocked(free + 1))
+            free++;
+        return free == feet ? place.Y : free;
+
+        bool IsBlocked(int y) => IsDrawn(chunk.GetBlock(x % ChunkWidth, y, z % ChunkWidth));
+    }
+
+    /// <summary>The place belongs to the land, but nothing stands there yet.</summary>
+    public bool IsComing(Vector3 place)
+    {
+        var (x, _, z) = Zk_Voxel_Int3.Of(place);
+        return has_chunk && IsInGrid(x, z) && GetChunk(x, z) is not { mCreated: true };
     }
 
     public void AddVoxelModel(int modelId) => BlocksOf(modelId)?.ForEach(cell => ChangeBlock(cell.x, cell.y, cell.z, (byte)cell.block));

@@ -251,6 +251,9 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
 
     private float Ground()
     {
+        if (mOwnerEntity.AwaitsLand(out float kept))
+            return kept;
+
         Vector3 position = mOwnerEntity.m_Pos;
         ref Ray ray = ref CharacterEntity.s_Ray;
         float ground = mOwnerEntity.IsUser()

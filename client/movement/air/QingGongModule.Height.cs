@@ -120,13 +120,16 @@ public sealed partial class QingGongModule
     /// <summary>Where a leap comes down: the ground, the floor of shallow water or the swim line of deep water. Its own height above nothing.</summary>
     private bool FindGround(out float height, out bool isDeepWater)
     {
+        isDeepWater = false;
+        if (mOwnerEntity.AwaitsLand(out height))
+            return true;
+
         Transform? ground;
         height = mOwnerEntity.IsUser()
             ? Zk_Utils.ComputeUserPosHeight(mOwnerEntity.m_Pos, ref CharacterEntity.s_Ray, Zk_Utils.QinGongComputeUserPosHeightMask, getTag: true,
                 out _, out ground, out mOwnerEntity.ground_normal, CharacterEntity.GroundRayOffset)
             : mOwnerEntity.GetPlayerPositionHeight(containWater: true, getTag: true, out _, out ground);
 
-        isDeepWater = false;
         if (ground?.Owner.Layer == LayerUtils.WatersLayer)
         {
             float floor = mOwnerEntity.GetPlayerPositionHeight(containWater: false, getTag: false, out _, out _);

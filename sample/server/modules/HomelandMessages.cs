@@ -119,7 +119,12 @@ public sealed class HomelandMessages : ServerModule
             chunk.block = Pack(_land.Value.Bytes.AsSpan(request.index * ChunkBytes, ChunkBytes));
             chunk.broken_block.AddRange(_cracks.Values.Where(crack => BlockLand.ChunkOf(crack.x, crack.z) == request.index));
         }
-        player.Send(MSGID_CHUNK_LOAD_RESPONSE, new PBMsgChunkLoadResponse { return_code = exists ? 0 : Refused, chunk = chunk });
+
+        var answer = new PBMsgChunkLoadResponse { return_code = exists ? 0 : Refused, chunk = chunk };
+        if (Server.Switches.LandDelay?.Invoke() is not { } delay)
+            player.Send(MSGID_CHUNK_LOAD_RESPONSE, answer);
+        else if (double.IsFinite(delay))
+            World.After((float)delay, () => player.Send(MSGID_CHUNK_LOAD_RESPONSE, answer));
     }
 
     private static byte[] Pack(ReadOnlySpan<byte> blocks)

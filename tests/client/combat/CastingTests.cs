@@ -7,6 +7,7 @@ using PBProto;
 using Solen.Common.Config;
 using static PBProto.EAttackKeyType;
 using static Tests.FightFixture;
+using static Watched.FightReports;
 
 namespace Tests;
 
@@ -20,6 +21,9 @@ public sealed class CastingTests : IDisposable
         CfgSkillSheet 5 { is_need_target: true max_range: 2 }
         CfgSkillSheet 6 { immediate_show: true sing_ms: 500 skill_show_id: 6 }
         CfgSkillExpressSheet 6 { sing_animationFx { } }
+        CfgSkillSheet 7 { immediate_show: true skill_show_id: 7 }
+        CfgSkillSheet 8 { break_level: 1 skill_show_id: 7 }
+        CfgSkillExpressSheet 7 { cast_animationFx { } }
         CfgOccuSkillList 1 {
           combo_group { id: 7
             combo { attack_key: [EAttackKey_0] skill_id: 1 }
@@ -70,8 +74,30 @@ public sealed class CastingTests : IDisposable
         User.m_EntityDisplay.BindInstance(new SceneObject("model").AddComponent<CharacterInstance>());
         Skills.UseSkillByID(6, autoFight: false);
         Assert.True(User.m_SkillModule.isCastingSkill);
-        Skills.StopRefusedSing(6);
+        Skills.OnRefused(6);
         Assert.Equal((false, true), (User.m_SkillModule.isCastingSkill, Skills.IsCanCastSkillNow(SkillRows.Of(6))));
+    }
+
+    [Fact]
+    public void A_cast_that_is_shown_already_does_not_begin_again_with_its_report()
+    {
+        Skills.UseSkillByID(7, autoFight: false);
+        float shown = User.m_SkillModule.startTime;
+        Pass(0.1f);
+        Skills.UseSkillByID(8, autoFight: false);
+        Pass(0.1f);
+        Report(7);
+        Assert.Equal((7, shown), (User.m_SkillModule.m_SkillLogicID, User.m_SkillModule.startTime));
+        Report(8);
+        Assert.Equal(8, User.m_SkillModule.m_SkillLogicID);
+        Report(7);
+        Assert.Equal(7, User.m_SkillModule.m_SkillLogicID);
+
+        static void Report(int skill)
+        {
+            ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(Act(User.entityID, EFightActionType.EFightAction_CastSkillBegin, skill, 0, 500)));
+            Pass(0.1f);
+        }
     }
 
     [Fact]

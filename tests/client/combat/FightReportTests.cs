@@ -105,14 +105,17 @@ public sealed class FightReportTests : IDisposable
         Assert.Equal((0, false), (foe.skillModule.m_SkillLogicID, foe.skillModule.isCastingSkill));
     }
 
-    [Fact]
-    public void ASongIsBrokenOffAlsoOutOfSight()
+    [Theory]
+    [InlineData(EFightAction_AbortSkill)]
+    [InlineData(EFightAction_StopSkill)]
+    [InlineData(EFightAction_CastSkillEnd)]
+    public void ASongEndsAlsoOutOfSight(EFightActionType end)
     {
         var foe = EntityFixture.Add(Foe, EEntityType.NPC);
         Play(Act(Foe, EFightAction_SingSkill, 10, 500));
         Assert.True(foe.skillModule.isCastingSkill);
         foe.m_IsUseFake = true;
-        Play(Act(Foe, EFightAction_AbortSkill, 10));
+        Play(Act(Foe, end, 10));
         Assert.False(foe.skillModule.isCastingSkill);
     }
 

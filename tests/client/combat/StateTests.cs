@@ -10,7 +10,7 @@ namespace Tests;
 
 public sealed class StateTests : IDisposable
 {
-    private const string Machine = """
+    internal const string Machine = """
         ConfFSMInfo 1 {
           stateList { stateType: 5 nextStateType: 5 state_layer: 1 allowMoveType: 3 }
           stateList { stateType: 6 nextStateType: 6 state_layer: 1 allowMoveType: 3 }

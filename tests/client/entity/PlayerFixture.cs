@@ -32,6 +32,11 @@ public sealed class PlayerFixture : IDisposable
         CfgShenbing 101 { client { spec { occu: 1 prefab: ["pouch"] fsm_id: 2 } } }
         CfgCreatureSheet 5 { client_info { art_id: 5 } }
         CfgCreatureSheet 6 { client_info { art_id: 999 } }
+        CfgCreatureSheet 7 { client_info { art_id: 5 } }
+        CfgBuffSheet 1 { buff_type: 13 buff_param { buff_param1: 5 } hide_pet: true }
+        CfgBuffSheet 2 { buff_type: 13 buff_param { buff_param1: 7 buff_param3: 1 } bianshen { change_skill: true } }
+        CfgBuffSheet 3 { buff_type: 59 hide_pet: true not_allow_qinggong: true }
+        CfgBuffSheet 4 { buff_type: 4 buff_param { buff_param1: 17 } not_allow_qinggong: true }
         CfgCreatureArtSheet 5 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 1 animation_info { name: "c0" } }
         ConfFSMInfo 503010001 { stateList { stateType: 5 animation: "c0" nextStateType: 5 } }
         ConfFSMInfo 1 { stateList { stateType: 5 animation: "c1" nextStateType: 5 } }

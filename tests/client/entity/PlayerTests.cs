@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Actor;
+using Client.Combat;
 using Client.Entity;
 using Client.Update;
 using Engine;
@@ -116,6 +117,41 @@ public sealed class PlayerTests : IDisposable
         player.Transform2Mecha([Unknown], Blade, 0, is_bianshen: false, fsm: false);
         Assert.Equal("coat", Meshes(player));
         Assert.True(player.trans!.Owner.IsActive);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whatever_buffs_come_and_go_the_remaining_ones_decide_on_shape_and_bans(int seed)
+    {
+        var random = new Random(seed);
+        var player = Add(10, [Coat]);
+        Frames.RunSeconds(0.1);
+        List<(int Id, int Row)> active = [];
+        for (int step = 1; step <= 60; step++)
+        {
+            if (active.Count > 0 && random.Next(5) < 2)
+            {
+                var ended = active[random.Next(active.Count)];
+                active.Remove(ended);
+                player.buffModule.RemoveBuff(ended.Id);
+            }
+            else if (active.Count < 4)
+            {
+                active.Insert(0, (step, random.Next(1, 5)));
+                player.buffModule.AddBuff(new BuffNotice(step, active[0].Row, RemainTime: -1, AllTime: 0));
+            }
+            if (random.Next(3) == 0)
+                continue;
+
+            Frames.RunSeconds(0.05);
+            bool Has(params int[] rows) => active.Exists(buff => rows.Contains(buff.Row));
+            int shape = active.Find(buff => buff.Row is 1 or 2).Row switch { 1 => Beast, 2 => 7, _ => 0 };
+            var expected = (shape, shape == 7, Has(2, 3), Has(1, 3), Has(3, 4), Has(4));
+            var found = (player.mTransformNpcId, player.TankMoveActive, player.m_IsChangeSkill, player.m_IsHidePet, player.notAllowQinggong, player.IsInvisible());
+            Assert.True(expected == found, $"step {step}, under {string.Join(' ', active)}: {found} in place of {expected}");
+        }
     }
 
     [Fact]

@@ -31,7 +31,9 @@ public sealed class AutoFightScene : KindsScene
     private readonly List<PBMsgUseSkillRequest> _requests = [];
     private readonly Dictionary<EAIActionType, int> _walks = [];
     private AIActionBase? _walk;
+    private WorldEntity _fox = null!;
     private int _slain;
+    private int _petReports;
     private int _picked;
     private double _lastDeed;
 
@@ -104,11 +106,13 @@ public sealed class AutoFightScene : KindsScene
             function CallMethodFromCS.IsPetSkillOpen() return true end
             function CallMethodFromCS.GetFightPetID() return {{Fox}} end
             """);
-        yield return Appear(SpawnPet(Me, new PBPetMainData { pet_sheet_id = Fox }).Id);
+        _fox = SpawnPet(Me, new PBPetMainData { pet_sheet_id = Fox });
+        yield return Appear(_fox.Id);
         User.StartAutoFight(fromManual: false);
         yield return RunUntil(10, () => _requests.Exists(request => request.skill_id == Bite), "the fox should bite");
         yield return Run(0.3);
         yield return Watch.Picture("fight");
+        yield return HoldTheFox();
         yield return RunUntil(30, () => _boars.Any(boar => Body(boar.Id)?.stateManager.curState == EAniStateType.Dead), "a boar should fall");
         yield return RunUntil(120, () => _walk is InsertGoPickAction, "it should go for a drop");
 
@@ -123,6 +127,24 @@ public sealed class AutoFightScene : KindsScene
         yield return RunUntil(60, () => _walk is AttackAction, "it should walk up to a boar");
         yield return Run(0.3);
         yield return Watch.Picture("walking-up");
+    }
+
+    private IEnumerator HoldTheFox()
+    {
+        const int Stun = 1, Instance = 900;
+        Script("Told = 0 function CallMethodFromCS.ParseMsgCode() Told = Told + 1 end function GetTold() return Told end");
+        foreach (bool comesToRest in (bool[])[true, false])
+        {
+            if (comesToRest)
+                Fights.Report(Me, FightMessages.Action(EFightActionType.EFightAction_BuffAdd, Me, _fox.Id, Instance, Stun, -1, 0));
+            yield return Run(comesToRest ? 1.5 : 3);
+            Watch.Check(comesToRest || _petReports == 0, $"a stunned pet should have nothing to report, not {_petReports} times in 3 seconds");
+            _petReports = 0;
+        }
+        Watch.Check(Client.Script.Util.Invoke<int>("GetTold") == 0, "nobody should be told what the pet can't do");
+        int bites = _requests.Count(request => !request.user);
+        Fights.Report(Me, FightMessages.Action(EFightActionType.EFightAction_BuffRemove, _fox, Instance));
+        yield return RunUntil(10, () => _requests.Count(request => !request.user) > bites, "then it should bite again");
     }
 
     private IEnumerator ReturnFromAfar()
@@ -202,6 +224,7 @@ public sealed class AutoFightScene : KindsScene
     private void TakeNotes()
     {
         var sent = Server.Received.Of<PBMsgUseSkillRequest>(MSGID_FIGHT_USESKILL_REQUEST);
+        _petReports += Server.Received.Of<PBMsgSceneEntityMoveReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT).Count(report => !report.user);
         _picked += Server.Received.Count(SCENE_MOD_MSGID.MSGID_SCENE_PICKUP_ITEM_REQUEST);
         Server.Received.Clear();
         _requests.AddRange(sent);

@@ -13,16 +13,16 @@ public sealed class AbortSkillAction : SkillAction
         if (AppConst.LogSkill)
             Trace($"{srcID}技能{logicId}被打断");
 
-        // The local player and its pet may have begun the next skill while the report was on its way.
         var character = caster;
+        if (character is UserEntity singer && singer.NeedPreLoadSing(logicId))
+            singer.m_UseSkillModule?.StopSkillSing();
+
+        // The local player and its pet may have begun the next skill while the report was on its way.
         if (character is { m_UseSkillModule: not null } && character.m_SkillModule.m_SkillLogicID != logicId)
             return;
 
         Skills.PlayAbortSkill(srcID, logicId);
-        if (character is not UserEntity user)
-            return;
-        if (user.NeedPreLoadSing(logicId))
-            user.m_UseSkillModule?.StopSkillSing();
-        SkillMgr.ShowFollowMountAfter(skill);
+        if (character is UserEntity)
+            SkillMgr.ShowFollowMountAfter(skill);
     }
 }

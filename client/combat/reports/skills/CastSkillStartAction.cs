@@ -37,7 +37,7 @@ public sealed class CastSkillStartAction : SkillAction
             character.m_SkillModule.m_SkillEndTime = (float)Time.UnscaledNow + showSeconds;
             if (character is UserEntity user)
                 PrepareUser(user);
-            if (character.IsUser() && character.NeedPreLoad(logicId))
+            if (character is UserEntity { m_UseSkillModule: { } casting } && casting.TakePreShown(logicId))
                 return;
 
             character.m_UseSkillModule?.SetClientShowInfo(skill);

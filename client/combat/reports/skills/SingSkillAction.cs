@@ -26,6 +26,7 @@ public sealed class SingSkillAction : SkillAction
         if (singer.IsUser() && singer.NeedPreLoadSing(logicId))
             return;
 
+        singer.m_UseSkillModule?.StopSkillSing();
         Skills.EndSkill(srcID, 0);
         Skills.PlaySkillSing(srcID, logicId);
         (singer as UserEntity)?.ClearSkillMoveLock();

@@ -1,0 +1,132 @@
+using System.Numerics;
+using Client.Combat;
+using Client.Config;
+using Client.Entity;
+using Engine;
+using static Client.Combat.EAniStateType;
+
+namespace Tests;
+
+/// <summary>Control effects that overlap on one victim and end in any order.</summary>
+public sealed class BuffTests : IDisposable
+{
+    private const int Stun = 1, Freeze = 2, Throw = 3, Bind = 4;
+
+    private const string Rows = StateTests.Machine + """
+
+        CfgBuffSheet 1 { buff_type: 4 buff_param { buff_param1: 1 } buff_show_afxid: 1 end_state: 5 }
+        CfgBuffSheet 2 { buff_type: 4 buff_param { buff_param1: 13 } }
+        CfgBuffSheet 3 { buff_type: 4 buff_param { buff_param1: 6 } buff_show_afxid: 3 }
+        CfgBuffSheet 4 { buff_type: 4 buff_param { buff_param1: 2 } end_state: 5 }
+        ConfAnimationFxSet 1 { stateType: 65 }
+        ConfAnimationFxSet 3 { stateType: 62 }
+        """;
+
+    private readonly FightFixture _fixture = new(Rows);
+    private readonly EntityFixture.Puppet _victim = FightFixture.AddEnemy(0, Vector3.UnitX);
+
+    public BuffTests()
+    {
+        _victim.stateManager.InitStateInfo(ConfFSMUtils.GetConFsmInfo(1));
+        FightFixture.Pass(0.1f);
+    }
+
+    private EAniStateType Pose => _victim.stateManager.curState;
+
+    private float Height => _victim.stateManager.stateCommand.GetJiFeiHeight();
+
+    public void Dispose() => _fixture.Dispose();
+
+    private void Add(int id, int row, int seconds = 3)
+        => _victim.buffModule.AddBuff(new BuffNotice(id, row, seconds * 1000, seconds * 1000)
+        {
+            JifeiHeight = 3,
+            JifeiHeight2 = 4,
+            JifeiTime = 500,
+            JifeiUpTime = 500,
+        });
+
+    private void Remove(params int[] ids)
+    {
+        Array.ForEach(ids, _victim.buffModule.RemoveBuff);
+        FightFixture.Pass(0.1f);
+    }
+
+    [Theory]
+    [InlineData(Stun, Stun)]
+    [InlineData(Stun, Freeze)]
+    [InlineData(Bind, Stun)]
+    [InlineData(Stun, Bind)]
+    public void One_who_is_still_stunned_does_not_stand_up_when_another_control_ends(int first, int second)
+    {
+        Add(1, first);
+        Add(2, second);
+        FightFixture.Pass(0.5f);
+        Remove(first == Bind || second == Stun && first != Stun ? 1 : 2);
+        Assert.Equal((XuanYun, false), (Pose, _victim.buffModule.IsCanMove()));
+        Remove(1, 2);
+        Assert.Equal((ZhanLi, true), (Pose, _victim.buffModule.IsCanMove()));
+    }
+
+    [Fact]
+    public void Only_the_last_knock_up_lets_its_victim_fall()
+    {
+        Add(1, Throw);
+        FightFixture.Pass(0.2f);
+        Add(2, Throw);
+        FightFixture.Pass(0.4f);
+        Remove(1);
+        Assert.True(Height > 2);
+        _victim.buffModule.RemoveBuff(2);
+        Assert.Equal((0, GetHit_Up), (Height, Pose));
+    }
+
+    [Fact]
+    public void One_who_was_thrown_up_while_stunned_goes_on_being_stunned()
+    {
+        Add(1, Stun, seconds: 9);
+        FightFixture.Pass(0.1f);
+        Add(2, Throw, seconds: 2);
+        FightFixture.Pass(0.1f);
+        Assert.Equal(GetHit_Fly, Pose);
+        FightFixture.Pass(1.8f);
+        Remove(2);
+        FightFixture.Pass(0.5f);
+        Assert.Equal(XuanYun, Pose);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whatever_comes_and_goes_the_remaining_ones_decide(int seed)
+    {
+        var random = new Random(seed);
+        List<(int Id, int Row)> active = [];
+        for (int step = 1; step <= 60; step++)
+        {
+            if (active.Count > 0 && random.Next(5) < 2)
+            {
+                var ended = active[random.Next(active.Count)];
+                active.Remove(ended);
+                Remove(ended.Id);
+            }
+            else if (active.Count < 4)
+            {
+                active.Add((step, random.Next(1, 5)));
+                Add(step, active[^1].Row, seconds: 2);
+            }
+            FightFixture.Pass(random.Next(1, 12) * 0.1f);
+            string held = string.Join(' ', active.Select(buff => buff.Row));
+            Assert.True(Height == 0 || active.Exists(buff => buff.Row == Throw), $"step {step}, held by {held}: height {Height}");
+            Assert.True(_victim.buffModule.IsCanMove() == (active.Count == 0), $"step {step}, held by {held}: free to move");
+            if (step % 5 != 0)
+                continue;
+
+            // A throw has run its course by then.
+            FightFixture.Pass(3);
+            var expected = active.Exists(buff => buff.Row == Stun) ? XuanYun : ZhanLi;
+            Assert.True(Pose == expected, $"step {step}, held by {held}: {Pose}");
+        }
+    }
+}
