@@ -26,7 +26,8 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
     {
         if (task == null)
             return false;
-        m_DelayLoadingTasks.Enqueue(task);
+        if (!AwaitFiles(task))
+            m_DelayLoadingTasks.Enqueue(task);
         return true;
     }
 
@@ -50,8 +51,7 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
         if (m_DelayLoadingTasks.Count > 0)
         {
             while (m_DelayLoadingTasks.TryDequeue(out var task))
-                if (!AwaitFiles(task))
-                    Begin(task);
+                Begin(task);
             m_ActiveLoadingTaskList.Sort(s_ByPriority);
         }
         CompleteTasks();
@@ -86,7 +86,7 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
         if (isSuccess)
             AddTask(task);
         else
-            Begin(task);
+            m_DelayLoadingTasks.Enqueue(task);
     }
 
     private void Begin(LoadingTask task)

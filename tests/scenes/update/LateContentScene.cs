@@ -22,14 +22,14 @@ namespace Watched.Update;
 public sealed class LateContentScene : ClientScene
 {
     private const int Town = 1001, Homeland = 1020;
-    private const int Herb = 3001, Portal = 3002, Whirlwind = 3004, Kart = 110001251, Aura = 4003, Gown = 1002, Hair = 2001, Head = 3001;
+    private const int Herb = 3001, Portal = 3002, Whirlwind = 3004, Kart = 110001251, Aura = 4003, Gown = 1002, Hair = 2001, Head = 3001, FoxTail = 2;
 
     private static readonly string[] s_Later =
     [
         "scenes/homeland", "prefab/cube_world/mat", "prefab/cinema/summons", "prefab/audio/waves", "prefab/fx/fx_aura",
         "prefab/ui/panel/talkpanel", "prefab/ui/panel/mainwindowpanel", "prefab/ui/panel/headpanel", "prefab/ui/scenepanel/wardrobe",
         "prefab/character/prefab/herb", "prefab/character/prefab/teleport", "prefab/character/prefab/force_field", "prefab/character/prefab/kart",
-        "prefab/character/mesh/female_body2",
+        "prefab/character/mesh/female_body2", "prefab/character/prefab/fox_tail",
     ];
 
     private static MiniClientManager Mini => MiniClientManager.GetInstance();
@@ -108,6 +108,7 @@ public sealed class LateContentScene : ClientScene
         int[] things = [.. new[] { Herb, Portal, Whirlwind }.Select((creature, i) => Server.World.Spawn(Me.Scene!, creature, Me.Position + new Vector3(2 * i - 2, 0, 6)).Id)];
         List<string>? missing = null;
         var figure = PlayerInstanceUtils.CreateInstance(0, 1, 2, 0, [new() { id = Gown }, new() { id = Hair }, new() { id = Head }], new PlayerInstanceOtherData(), ref missing)!;
+        var tail = ModelAdornments.AddPartDress(figure, FoxTail, gender: 2, LayerUtils.UserLayer, ref missing)!;
         figure.trans.Position = User.position + new Vector3(1.5f, 0, 0);
         AttachedFxManager.GetInstance().AddFxByEffectID4Actor(Aura, figure);
         yield return Watch.Require(() => figure.actorObj != null, "a figure should wear something else meanwhile");
@@ -121,6 +122,7 @@ public sealed class LateContentScene : ClientScene
         yield return Watch.Require(() => !Mini.isMiniClient, "the client should become complete");
         yield return Watch.Until(() => things.All(static id => ModelOf(id).Length > 0), "herb, portal and whirlwind should appear");
         yield return Watch.Until(() => Wears(figure, "female_body2"), "the figure should wear the gown");
+        yield return Watch.Until(() => tail.actorObj != null, "and the tail");
         yield return Watch.Until(() => ModelOf(User.m_EntityID).Contains("kart"), "the kart should take its stand-in's place");
         yield return Watch.Until(static () => Hears("waves"), "the waves should be heard");
         yield return Watch.Until(static () => FxManager.GetInstance().GetFxInstanceList(EFxType.EFx_Static).Exists(static fx => fx is { m_ParticleKey: "fx_aura", particleObj: not null }),
