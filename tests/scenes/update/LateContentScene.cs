@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Client.Actor;
 using Client.Cinema;
+using Client.Core;
 using Client.Entity;
 using Client.Homeland;
 using Client.Presentation;
