@@ -74,7 +74,7 @@ public sealed partial class MoveModule
             return true;
         }
 
-        owner.SetFlyStatus(EFlyStateType.EFlyState_Drop);
+        owner.SetFlyStatus(EFlyStateType.EFlyState_Drop, markServer: true);
         SoundManager.GetInstance().PlaySound(FlyManager.GetInstance().DropAudio);
         return true;
     }
@@ -101,10 +101,16 @@ public sealed partial class MoveModule
         // A climb must not go on lifting one whom the server has refused, or who is on the way down.
         m_FlyingUp &= owner.isFlying && !owner.isDroping;
 
-        if (!owner.isFlying && !owner.IsWardrobeEntity())
-            owner.SetPosition(owner.m_Pos);
-        if (owner.m_FlyStatus == EFlyStateType.EFlyState_Fly)
-            mMoveJumpModule.jumpState = EJumpStateType.EJumpState_Normal;
+        if (!owner.isFlying)
+        {
+            if (!owner.IsWardrobeEntity())
+                owner.SetPosition(owner.m_Pos);
+            return;
+        }
+
+        // In flight nothing would advance or end them.
+        ClearJump();
+        ClearQingGong();
     }
 
     private void OnUpdateSpecialHeight(float deltaTime)
@@ -190,7 +196,7 @@ public sealed partial class MoveModule
             m_OwnerEntity.SendMoveReport(force: true);
         }
 
-        m_OwnerEntity.SetFlyStatus(EFlyStateType.EFlyState_Normal);
+        m_OwnerEntity.SetFlyStatus(EFlyStateType.EFlyState_Normal, markServer: true);
     }
 
     /// <summary>A world of blocks has no navigation mesh: there one lands on whatever block is below.</summary>

@@ -26,7 +26,7 @@ public sealed partial class MoveModule
         }
 
         var flight = FlyManager.GetInstance();
-        m_OwnerEntity.SetFlyStatus(EFlyStateType.EFlyState_Skill);
+        m_OwnerEntity.SetFlyStatus(EFlyStateType.EFlyState_Skill, markServer: true);
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ScreenAddPermanent, isImmediately: true, timeLock: 0, flight.FlySkillEffect);
         GraphicToggleSetting.instance?.BeginMotionBlur(flight.FlySkillMotionBlur);
     }
@@ -71,8 +71,7 @@ public sealed partial class MoveModule
         if (m_OwnerEntity.IsUser())
             m_OwnerEntity.ResetHangupPos(isforce: false);
 
-        m_OwnerEntity.SetFlyStatus(EFlyStateType.EFlyState_Fly);
-        m_OwnerEntity.mStateManager.SetState(EAniStateType.ZhanLi, force: false);
+        m_OwnerEntity.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: true);
     }
 
     private void OnUpdateGliding(float deltaTime)
@@ -99,7 +98,7 @@ public sealed partial class MoveModule
     {
         var owner = m_OwnerEntity;
         bool isUser = owner.IsUser();
-        owner.SetFlyStatus(EFlyStateType.EFlyState_Gliding);
+        owner.SetFlyStatus(EFlyStateType.EFlyState_Gliding, markServer: true);
         if (isUser)
             GraphicToggleSetting.instance?.BeginMotionBlur(FlyManager.GetInstance().FlyGlidingMotionBlur);
 
@@ -114,7 +113,7 @@ public sealed partial class MoveModule
 
     private void EndFlyGliding()
     {
-        m_OwnerEntity.SetFlyStatus(EFlyStateType.EFlyState_Fly);
+        m_OwnerEntity.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: true);
         var state = IsClientMoving() ? EAniStateType.Fly_Run : EAniStateType.Fly_Stand;
         m_OwnerEntity.mStateManager.SetState(state, force: !m_OwnerEntity.m_SkillModule.isCastingSkill);
     }

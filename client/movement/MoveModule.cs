@@ -55,7 +55,7 @@ public sealed partial class MoveModule : BaseEntityModule
 
         return m_OwnerEntity switch
         {
-            UserEntity user => (user.m_EnableManualOperation && user.m_UserController is { isJoystaickInput: true }) || user.fearMoving || user.isFollowNpc,
+            UserEntity user => (user.m_EnableManualOperation && user.m_UserController is { isJoystaickInput: true } controller && controller.inputDir != Vector3.Zero) || user.fearMoving || user.isFollowNpc,
             UserPetEntity pet => pet.m_AutoFollow,
             _ => false,
         };
@@ -149,6 +149,27 @@ public sealed partial class MoveModule : BaseEntityModule
         curRealPos = m_OwnerEntity.m_Pos;
         curRealDir = m_OwnerEntity.forward;
         m_OwnerEntity.m_StandHandler?.Invoke(isReset: true);
+    }
+
+    /// <summary>The owner has been put elsewhere. No push, charge, slide, jump or leap goes on from where it was, and no fall is counted.</summary>
+    public void OnPlaced()
+    {
+        OnStand();
+        EndAirborne();
+        m_OwnerEntity.EnableRigidbody(enable: false);
+    }
+
+    /// <summary>Ends a jump or a leap without a fall, and lets the owner stand.</summary>
+    public void EndAirborne()
+    {
+        if (isJumping)
+            ForceStopJump();
+        else if (isQingGong)
+            ClearQingGong();
+        else
+            return;
+
+        m_OwnerEntity.mStateManager.SetState(EAniStateType.ZhanLi, force: true);
     }
 
     /// <summary>Aborts a running passive move.</summary>

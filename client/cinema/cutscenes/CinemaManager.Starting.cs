@@ -183,12 +183,11 @@ public sealed partial class CinemaManager
 
     private static void PlaceUser(Vector3 place, float yaw)
     {
-        if (User is not { curInstance: { } model } user)
+        if (User is not { curInstance: not null } user)
             return;
         Ray ray = default;
         place.Y = Zk_Utils.ComputeUserPosHeight(place, ref ray, Zk_Utils.ComputeUserPosHeightMask, getTag: false, out _, out _, out _, GroundSearchHeight);
-        user.SetPosition(place);
-        model.trans.Position = place;
+        user.ForceResetPostion(place);
         user.rotation = Rotations.FromEuler(0, yaw, 0);
         user.SendMoveReport(force: true);
     }

@@ -25,7 +25,7 @@ public sealed partial class UseSkillModule
             return Refuse(MsgCodeDefine.Controlled_Cannot_UseSkill, buff_reminder);
         if (owner is UserEntity { m_DelayResetPos: true })
             return false;
-        if (owner.IsSpecialDongzuo())
+        if (owner.IsSpecialDongzuo() || (owner.IsKartControlActive && skill.client_move is { distance: > 0 }))
             return Refuse(MsgCodeDefine.SkillCanntUse, buff_reminder);
         if (owner.m_IsRideNpc || owner.IsDead() || IsInCDStatus(skill))
             return false;

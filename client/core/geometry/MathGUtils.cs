@@ -28,7 +28,7 @@ public static class MathGUtils
     public static float ComputePosHeight(Vector3 pos, ref Ray ray, out string tag)
     {
         tag = "";
-        if (!Zk_Utils.CastDownOrFromAbove(pos, pos.Y + Zk_Utils.StartAbove, ref ray, GroundMask, out CastHit ground, TriggerRule.AsWorldSays))
+        if (!Zk_Utils.CastDownOrFromAbove(pos, pos.Y + Zk_Utils.StartAbove, ref ray, GroundMask, out CastHit ground))
             return pos.Y;
         tag = ground.Tag;
         return ground.Point.Y + Zk_Utils.AboveGround;

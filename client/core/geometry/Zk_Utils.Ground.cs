@@ -71,7 +71,7 @@ public static partial class Zk_Utils
     {
         tag = "";
         ground_tran = null;
-        if (!CastDownOrFromAbove(pos, pos.Y + yOffset, ref ray, mask, out CastHit ground, TriggerRule.AsWorldSays))
+        if (!CastDownOrFromAbove(pos, pos.Y + yOffset, ref ray, mask, out CastHit ground))
             return pos.Y;
         if (getTag)
             (tag, ground_tran) = (ground.Tag, ground.Transform);
@@ -106,13 +106,13 @@ public static partial class Zk_Utils
         return Cast.Ray(ray, out CastHit ceiling, 1000, LayerUtils.BitOf(LayerUtils.FlyLayer), TriggerRule.Ignore) ? ceiling.Point.Y : 0;
     }
 
-    private static bool CastDown(Vector3 pos, float from, ref Ray ray, float length, int mask, out CastHit hit, TriggerRule triggers = TriggerRule.Ignore)
+    private static bool CastDown(Vector3 pos, float from, ref Ray ray, float length, int mask, out CastHit hit)
     {
         ray = new Ray(pos.WithY(from), -Vector3.UnitY);
-        return Cast.Ray(ray, out hit, length, mask, triggers);
+        return Cast.Ray(ray, out hit, length, mask, TriggerRule.Ignore);
     }
 
     /// <summary>What stands below the ground finds it from high above.</summary>
-    internal static bool CastDownOrFromAbove(Vector3 pos, float from, ref Ray ray, int mask, out CastHit hit, TriggerRule triggers = TriggerRule.Ignore)
-        => CastDown(pos, from, ref ray, RayLength, mask, out hit, triggers) || CastDown(pos, RetryHeight, ref ray, RayLength, mask, out hit, triggers);
+    internal static bool CastDownOrFromAbove(Vector3 pos, float from, ref Ray ray, int mask, out CastHit hit)
+        => CastDown(pos, from, ref ray, RayLength, mask, out hit) || CastDown(pos, RetryHeight, ref ray, RayLength, mask, out hit);
 }

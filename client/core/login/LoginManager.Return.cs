@@ -59,7 +59,9 @@ public sealed partial class LoginManager
     /// <summary>Answers whether the connection is being restored without the player noticing.</summary>
     public void OnSceneServerDisconnected(out bool isFocusAutoRecover)
     {
-        EntityManager.GetInstance().userEntity?.AIController?.Stop(EPathStopType.EPathStop_DisConnectServer);
+        // What the player was doing by itself can go on when it is back in the world.
+        AIControllerManager.RecordCurUserAI();
+        AIControllerManager.s_UserAIController?.Stop(EPathStopType.EPathStop_DisConnectServer);
         isFocusAutoRecover = MsgHeartbeatManager.GetInstance().IsFocusAutoRecover();
         if (!isFocusAutoRecover)
             MsgHeartbeatManager.GetInstance().StopPingGameServer();

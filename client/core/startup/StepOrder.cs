@@ -19,6 +19,7 @@ public static class StepOrder
         new(Leave, "freeing the camera", GameSceneManager.FreeCamera),
         new(Leave, "clearing the effects of the place", () => SceneDynamicFxManager.GetInstance().Clear()),
         new(Leave, "closing the wait for the change", () => Panels.ShowUIPanel("WaitChangeScenePanel", active: false)),
+        new(LeaveScene | ReturnLogin | SwitchServer, "ending what scripts hold", CallHostFromLua.EndHolds),
         new(LeaveScene, "clearing the stages", () => SolenUISceneManager.GetInstance().ClearObj()),
         new(LeaveScene, "clearing the cutscene", () => CinemaManager.GetInstance().Clear()),
         new(LeaveScene, "giving up the tutorial", () => Scenes.GiveUpTutorial()),
@@ -58,6 +59,7 @@ public static class StepOrder
 
         // Back to the login.
         new(ReturnLogin, "leaving the server", LoginManager.LeaveServer),
+        new(ReturnLogin, "forgetting the player's action", () => User?.AIController?.ClearAiAction()),
         new(ReturnLogin, "removing the entities", () => EntityManager.GetInstance().RemoveAllEntity()),
         new(ReturnLogin, "removing the client's own entities", () => ClientEntityManager.GetInstance().DestoryAllEntity()),
         new(ReturnLogin, "dropping what was loaded ahead", () => PreloadResManager.GetInstance().Clear()),
@@ -76,6 +78,7 @@ public static class StepOrder
 
         // Connecting again. The scripts do it, and the server answers later.
         new(Reconnect, "clearing the connection", () => NetManager.GetInstance().OnReConnect()),
+        new(Reconnect, "putting the player's action aside", AIControllerManager.RecordCurUserAI),
         new(Reconnect, "telling the managers", BaseManager.ReConnectAll),
         new(Reconnect, "stopping the player", () => User?.AIController?.Stop(EPathStopType.EPathStop_ReConnectServer)),
         new(Reconnect, "having the scripts connect", CallLuaMethodManager.OnTryConnectGameService),

@@ -49,7 +49,7 @@ public abstract partial class CharacterEntity
         m_SwimInWaterHeight = m_SwimOutWaterHeight = 0;
         m_ElevatarId = 0;
         updateHeight = true;
-        mInMobileGround = is_inwater = is_indoors = force_update_logic = isFollowNpc = false;
+        mInMobileGround = m_IsHeldOnGround = is_inwater = is_indoors = force_update_logic = isFollowNpc = false;
     }
 
     public void ClearPropertyData() => m_PropertyModule.Clear();

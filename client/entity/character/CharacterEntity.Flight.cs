@@ -72,15 +72,19 @@ public abstract partial class CharacterEntity
 
     public int GetGlidingMountAfxID() => FlyConfig?.gliding_mount_afx_id ?? 0;
 
-    /// <summary>The two flags are for the local player, which reports the change.</summary>
-    public virtual void SetFlyStatus(EFlyStateType status, bool markServer = true, bool change = true)
+    /// <param name="markServer">The local player asks the server for the change, and the scripts for a mount.</param>
+    /// <param name="change">One who takes off climbs to the flight plane.</param>
+    public virtual void SetFlyStatus(EFlyStateType status, bool markServer, bool change = true)
     {
         if (status == m_FlyStatus)
             return;
 
         bool wasFlying = isFlying;
         bool wasDropping = isDroping;
+        bool wasDashing = isFlyingSkill;
         m_FlyStatus = status;
+        if (wasDashing)
+            mStateManager.SetState(EAniStateType.ZhanLi, force: false);
         if (wasDropping && !isFlying)
             ForceState(GetDropUpState());
         if (wasFlying != isFlying)

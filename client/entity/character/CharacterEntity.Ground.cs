@@ -116,8 +116,8 @@ public abstract partial class CharacterEntity
         if (IsUser() || IsClientFollowNpc() || ((IsPlayer() || IsPet()) && !mInMobileGround))
         {
             height = GetPlayerPositionHeight(containWater: true, getTag: true, out zoneTag, out ground);
-            is_inwater = ground?.Owner.Layer == LayerUtils.WatersLayer;
-            if (is_inwater)
+            is_inwater = ground?.Owner.Layer == LayerUtils.WatersLayer || FindSurfaceAbove(ref height);
+            if (is_inwater && !IsKartMoveActive)
                 height = HeightInWater(height, ref zoneTag, out swims);
             else if (IsUser() && ground?.Owner.Layer == LayerUtils.TerrainLayer && TerrainTextureInfo.GetTagByPos(m_Pos.X, m_Pos.Z) is { Length: > 0 } painted)
                 zoneTag = painted;
@@ -167,7 +167,8 @@ public abstract partial class CharacterEntity
 
         // A platform that comes down on the player takes it on top: it would carry the model down through the ground.
         mHeightImmediately |= isCarried && IsUser() && m_MoveModule.m_GroundHeight - m_Pos.Y > HighestStepAboard;
-        SetInMobileGround(isCarried, isCarried ? groundTran : null);
+        if (!m_IsHeldOnGround)
+            SetInMobileGround(isCarried, isCarried ? groundTran : null);
     }
 
     private void SnapToGround()

@@ -10,6 +10,9 @@ public abstract partial class CharacterEntity
     /// <summary>The elevator that it stands on; 0 for none.</summary>
     public int m_ElevatarId;
 
+    /// <summary>A script has put it there, and the ground's tag does not count.</summary>
+    private bool m_IsHeldOnGround;
+
     public bool inMobileGround => mInMobileGround;
 
     public void SetInMobileGround(bool inMobileGround, Transform? groundTran)
@@ -32,8 +35,12 @@ public abstract partial class CharacterEntity
             StepOff(model);
     }
 
-    /// <summary>For scripts that put a character on a scene object.</summary>
-    public void SetForceInMobileGround(bool inMobileGround, Transform? groundTran) => SetInMobileGround(inMobileGround, groundTran);
+    /// <summary>For scripts that put a character on a scene object. That carries it until they take it off again, or it is put elsewhere.</summary>
+    public void SetForceInMobileGround(bool inMobileGround, Transform? groundTran)
+    {
+        SetInMobileGround(inMobileGround, groundTran);
+        m_IsHeldOnGround = inMobileGround;
+    }
 
     public void UpdateInMobileGround()
     {

@@ -64,11 +64,15 @@ public abstract partial class CharacterEntity
     public void SetMoveState(Vector3 pos, float angle, float speed, Vector3 flyDir, float move_angle)
         => m_MoveModule.SetMoveState(pos, Zk_Utils.RadianToVector3(angle), speed, flyDir, Zk_Utils.RadianToVector3(move_angle));
 
-    /// <summary>Puts it somewhere at once, as a teleport or a correction by the server does.</summary>
+    /// <summary>
+    /// Puts it somewhere else, together with its model. Whoever places a character from outside comes through here: what moved it belongs to
+    /// the old place and ends. Ways of moving take their steps with <see cref="SetPosition"/>.
+    /// </summary>
     /// <param name="isInitAngle">It also faces the new way at once.</param>
     /// <param name="checkJump">It may fall from there, instead of snapping to the ground.</param>
     public void ForceResetPostion(Vector3 pos, float angle = KeepAngle, float speed = 0, bool isInitAngle = false, bool checkJump = false)
     {
+        LeaveRide();
         if (this is UserEntity { IsKartControlActive: true } user)
         {
             user.KartMoveModule?.ForceResetPosition(pos, angle, speed);
@@ -76,23 +80,31 @@ public abstract partial class CharacterEntity
         }
 
         SetPosition(pos);
-        if (checkJump)
-        {
-            m_MoveModule.JumpModuleCheck();
-        }
-        else
-        {
-            SetPosImmediately();
-            curInstance?.MoveTo(m_Pos);
-        }
-
+        curInstance?.MoveTo(m_Pos);
         if (angle != KeepAngle)
         {
             forward = Zk_Utils.RadianToVector3(angle);
             m_HasInitAngle |= isInitAngle;
         }
 
+        // A fight that is shown again tells its places also in the middle of a jump.
+        if (!IsWardrobeEntity() && !IsSkillReportEntity())
+            m_MoveModule.OnPlaced();
+        if (checkJump)
+            m_MoveModule.JumpModuleCheck();
+        else
+            SetPosImmediately();
+
         m_MoveModule.curRealSpeed = speed;
+    }
+
+    /// <summary>Moving ground is left by the next ground check, unless a script holds it there.</summary>
+    private void LeaveRide()
+    {
+        if (m_IsHeldOnGround)
+            SetForceInMobileGround(inMobileGround: false, groundTran: null);
+        if (m_InTraffic)
+            StopTrafficMove(m_TrafficID, setPos: false);
     }
 
     /// <summary>Brings the model to the entity's place.</summary>

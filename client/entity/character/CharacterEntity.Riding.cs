@@ -1,4 +1,5 @@
 using System.Numerics;
+using PBProto;
 
 namespace Client.Entity;
 
@@ -44,6 +45,7 @@ public abstract partial class CharacterEntity
         if (mountId == 0)
             return;
 
+        SetQingGongMoveTypeAndReport(EQingGongType.EQingGong_None);
         m_SkillModule.ForceStopSkillExpress();
         mStateManager.SetState(EAniStateType.ZhanLi, force: true);
     }
@@ -79,6 +81,7 @@ public abstract partial class CharacterEntity
         if (driver_entity_id != m_EntityID && !TakePassengerSeat(mount, stick_bone, change_data))
             return;
 
+        SetQingGongMoveTypeAndReport(EQingGongType.EQingGong_None);
         m_IsRideMultiMount = true;
         rideMultiType = mount.m_RideType;
         m_MountModule?.RelayAnim();

@@ -48,10 +48,10 @@ public abstract partial class CharacterEntity
         m_EntityDisplay.characterInstance?.characterController?.Enabled = !m_EnableRigidbody;
     }
 
-    /// <summary>Starts a slide if the scene allows it and the ground is steep enough, or ends one.</summary>
+    /// <summary>Starts a slide if the scene allows it and the ground is steep enough, or ends one. A rider does not slide.</summary>
     public void EnableRigidbody(bool enable)
     {
-        enable &= GameSceneManager.GetInstance().user_enable_rigidbody;
+        enable &= GameSceneManager.GetInstance().user_enable_rigidbody && !isRiding;
         if (enable == m_EnableRigidbody)
             return;
         if (enable && (Rigidbody is not { Owner.IsActive: true } || Vectors.Angle(Vector3.UnitY, ground_normal) < SettingMgr.GetInstance().slide_threshold))

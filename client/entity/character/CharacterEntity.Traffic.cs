@@ -105,7 +105,7 @@ public abstract partial class CharacterEntity
     /// <summary>Gets off whatever belongs to the scene, before the scene goes.</summary>
     public void LeaveScene()
     {
-        SetInMobileGround(inMobileGround: false, groundTran: null);
+        SetForceInMobileGround(inMobileGround: false, groundTran: null);
         StopTrafficMove(m_TrafficID, setPos: false);
     }
 
@@ -161,7 +161,7 @@ public abstract partial class CharacterEntity
         else if (m_MountModule != null)
         {
             m_MountModule.SetRiding(line.m_TrafficMountId, line.m_TrafficMountStage, silence: false, seatId: 0, rideRoleCount: 0, trafficMount: true);
-            SetFlyStatus(EFlyStateType.EFlyState_Fly);
+            SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: false);
             SmoothCamera(smooth: false);
         }
 
@@ -227,7 +227,7 @@ public abstract partial class CharacterEntity
         if (line.m_TrafficMountId != 0 && m_MountModule != null)
         {
             m_MountModule.SetRiding(0, 0, silence: false, seatId: 0, rideRoleCount: 0, trafficMount: false);
-            SetFlyStatus(EFlyStateType.EFlyState_Normal);
+            SetFlyStatus(EFlyStateType.EFlyState_Normal, markServer: false);
         }
 
         DismissPassenger(line);
@@ -242,7 +242,7 @@ public abstract partial class CharacterEntity
         if (end == null || !IsUser())
             return;
 
-        SetPosition(PlaceOf(end));
+        ForceResetPostion(PlaceOf(end), checkJump: true);
         SendMoveReport(force: true);
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine.Physics;
 using PBProto;
 
 namespace Client.Entity;
@@ -6,6 +8,7 @@ namespace Client.Entity;
 public abstract partial class CharacterEntity
 {
     private const float SwimTolerance = 0.001f;
+    private const float DeepestWater = 100;
 
     public bool m_IsSwim;
 
@@ -55,6 +58,22 @@ public abstract partial class CharacterEntity
         m_PBEntityData.client_data = client_data;
         if (client_data?.data is [int swims, ..])
             is_swim = swims == 1;
+    }
+
+    /// <summary>For a player who was put on the bottom of deep water, from where the search for ground does not reach the surface.</summary>
+    private bool FindSurfaceAbove(ref float height)
+    {
+        Vector3 reached = m_Pos + Vector3.UnitY * GroundRayOffset;
+        if (!IsUser() || m_IsSwim || !Cast.Ray(reached + Vector3.UnitY * DeepestWater, -Vector3.UnitY, out CastHit surface, DeepestWater,
+            LayerUtils.BitOf(LayerUtils.WatersLayer), TriggerRule.Ignore))
+            return false;
+
+        // A tunnel below a lake is dry.
+        if (Cast.Ray(surface.Point, -Vector3.UnitY, out _, surface.Point.Y - reached.Y, Zk_Utils.ComputeUserPosHeightMask, TriggerRule.Ignore))
+            return false;
+
+        height = surface.Point.Y;
+        return true;
     }
 
     /// <summary>The floor in shallow water, the swim line in deep water.</summary>

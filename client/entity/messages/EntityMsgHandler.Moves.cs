@@ -137,7 +137,6 @@ public sealed partial class EntityMsgHandler
             return;
         }
         entity.ForceResetPostion(inWorld, Finite(message.angle), speed: 0, isInitAngle: false, checkJump: true);
-        entity.m_MoveModule.OnStand();
     }
 
     private static void MoveMountPetOnPlatform(PetEntity pet, PBMsgSceneEntityMobileGroundStateNotify message)

@@ -52,7 +52,6 @@ public sealed partial class EntityMsgHandler
             user.m_WaitFixTeleportHeight = sceneID;
 
         user.ForceResetPostion(place, angle, speed: 0, isInitAngle: false, checkJump: false);
-        user.m_MoveModule.OnStand();
         user.mStateManager.SetState(EAniStateType.ZhanLi, force: true);
         user.m_DelayResetPos = false;
         user.m_EnableManualOperation = true;
@@ -62,11 +61,7 @@ public sealed partial class EntityMsgHandler
 
     private static void EndActions(UserEntity user)
     {
-        if (user.m_MoveModule.isJumping)
-            user.m_MoveModule.ForceStopJump();
-        else if (user.m_MoveModule.isQingGong)
-            user.m_MoveModule.ClearQingGong();
-
+        user.m_MoveModule.EndAirborne();
         user.m_UseSkillModule?.ClearSkillCache();
     }
 

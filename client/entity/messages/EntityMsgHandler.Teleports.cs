@@ -50,11 +50,9 @@ public sealed partial class EntityMsgHandler
         Events.PushEvent(ClientEventID.CE_SameSceneTeleport, isImmediately: false, TeleportEventDelay);
         Events.PushEventToLua(ClientEventID.CE_SameSceneTeleport, isImmediately: true);
 
+        // Also ahead of a placing that waits for its transition.
         user.m_MoveModule.FlyAbort();
-        bool wasAloft = user.m_MoveModule.isJumping || user.m_MoveModule.isQingGong;
         EndActions(user);
-        if (wasAloft)
-            user.mStateManager.SetState(EAniStateType.ZhanLi, force: true);
         if (GameSceneManager.GetInstance().is_bangpai_boss)
             PutCameraBehind(user);
     }

@@ -72,7 +72,7 @@ public sealed partial class EntityManager
     /// <summary>Lifts the local player out of blocks that have appeared around its feet.</summary>
     private void RefreshUserHeight(ClientEvent clientEvent)
     {
-        if (userEntity is not { } user)
+        if (userEntity is not { m_InTraffic: false } user)
             return;
         float ground = MathF.Max(user.GetPositionHeight(getTag: true, out _, out _), ChunkManager.instance.GetFreeHeight(user.m_Pos));
         if (ground <= user.m_Pos.Y)

@@ -98,7 +98,7 @@ public sealed partial class UserEntity
     private void StopRising()
     {
         if (m_MoveModule.isQingGong)
-            m_MoveModule.ForceStopQingGong();
+            m_MoveModule.mQingGongModule.BreakOff();
         else
             m_MoveModule.ForceStopJump();
     }

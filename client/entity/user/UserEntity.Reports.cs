@@ -10,7 +10,11 @@ public sealed partial class UserEntity
     private const float ReportRadians = 0.1f;
     private const float KartReportSeconds = 0.05f;
     private const float KartRestSpeed = 0.01f;
+
+    /// <summary>The move angle of one who stands on a platform.</summary>
+    private const float StandsOnPlatform = 0;
     private const float NeverReported = -1;
+    private const long AtRest = -2;
 
     /// <summary>In flight every frame is reported.</summary>
     public static bool s_forceFlySyncPos;
@@ -21,11 +25,16 @@ public sealed partial class UserEntity
     // A message is encoded when it is sent, so one of each serves for good.
     private readonly PBMsgSceneEntityMoveReport report = new() { pos = new(), user = true };
     private readonly PBMsgSceneEntityMobileGroundStateReport stateReport = new() { pos = new(), user = true };
-    private float m_ReportMoveSpeed = NeverReported;
+
+    /// <summary>The frame in which it last took a step of its own.</summary>
+    private long m_LastStepFrame = AtRest;
     private double m_LastReportTime = NeverReported;
     private float m_LastReportSpeed = NeverReported;
     private float m_LastReportAngle;
     private Vector3 m_LastReportPosition;
+
+    /// <summary>Also before the first step of the next frame.</summary>
+    private bool isStepping => Time.Frame - m_LastStepFrame <= 1;
 
     public override void OnPosChangBefore(Vector3 pos)
     {
@@ -36,15 +45,17 @@ public sealed partial class UserEntity
         }
 
         if (!m_MoveModule.IsPassiveMove())
-            m_ReportMoveSpeed = m_MoveModule.movingSpeed * (m_SkillModule.isCastingSkill ? FightSettings.fight_speed_scale : 1);
+            m_LastStepFrame = Time.Frame;
         LogicPowerSaving.GetInstance().CloseLogicPwSetting();
     }
 
     public override void SendMoveReport(bool force)
     {
-        if (curInstance == null || !(force || CanManualMove()))
+        if (curInstance == null)
             return;
-        if (IsKartControlActive)
+        if (!force && !CanManualMove())
+            SendStopIfHeld();
+        else if (IsKartControlActive)
             SendKartReport(force);
         else
             SendNormalReport(force);
@@ -52,7 +63,7 @@ public sealed partial class UserEntity
 
     public override void SendStopMoveReport()
     {
-        m_ReportMoveSpeed = 0;
+        m_LastStepFrame = AtRest;
         SendMoveReport(force: true);
     }
 
@@ -65,7 +76,7 @@ public sealed partial class UserEntity
     /// <param name="isReset">It has come to a stand; otherwise a move was broken off.</param>
     private void OnStand(bool isReset)
     {
-        if (m_ReportMoveSpeed > 0)
+        if (isStepping)
             ComeToRest();
         if (isReset)
             m_CheckAutoTaskTrackTime = SettingMgr.GetInstance().auto_task_track_time;
@@ -73,15 +84,23 @@ public sealed partial class UserEntity
 
     private void ComeToRest()
     {
-        m_ReportMoveSpeed = 0;
+        m_LastStepFrame = AtRest;
         LogicPowerSaving.GetInstance().OpenLogicPwSetting();
+    }
+
+    /// <summary>Whoever is stunned or casts in a run is not reported again until it is free, and the others would see it run on.</summary>
+    private void SendStopIfHeld()
+    {
+        bool isMovedOtherwise = IsKartControlActive || m_InTraffic || m_MoveModule is { isJumping: true } or { isQingGong: true }
+            || m_MoveModule.IsPassiveMove() || m_MoveModule.IsLockTargetMove();
+        if (m_LastReportSpeed > 0 && !isMovedOtherwise && !UILoadingPanel.s_IsLoading && !GameSceneManager.GetInstance().isLoadingState)
+            SendStopMoveReport();
     }
 
     private void SendNormalReport(bool force)
     {
-        if (Zk_Utils.Vector3Equal(m_Pos, m_LastReportPosition))
-            m_ReportMoveSpeed = 0;
-
+        float speed = isStepping && !Zk_Utils.Vector3Equal(m_Pos, m_LastReportPosition)
+            ? m_MoveModule.movingSpeed * (m_SkillModule.isCastingSkill ? FightSettings.fight_speed_scale : 1) : 0;
         Vector3 heading = m_MoveModule.curClientMoveDir;
         if (isFlying)
         {
@@ -91,15 +110,17 @@ public sealed partial class UserEntity
         }
 
         float angle = Zk_Utils.Vector3ToAngle(forward);
-        bool isKnown = isFlying ? m_ReportMoveSpeed == 0 && Zk_Utils.floatEqual(m_LastReportSpeed, 0) : IsLikeLastReport(m_Pos, angle);
+        bool isKnown = isFlying ? speed == 0 && Zk_Utils.floatEqual(m_LastReportSpeed, 0) : IsLikeLastReport(m_Pos, angle, speed);
         if (isKnown && !force && !m_ForceUpdatePos)
             return;
 
         m_ForceUpdatePos = false;
-        float moveAngle = Zk_Utils.Vector3ToAngle(heading);
+
+        // What carries it along has no direction of its own, and the angle of nothing is the east.
+        float moveAngle = heading.WithY(0) == Vector3.Zero ? angle : Zk_Utils.Vector3ToAngle(heading);
         if (mInMobileGround)
-            ReportPlaceOnPlatform(angle, moveAngle);
-        Report(m_Pos, angle, moveAngle);
+            ReportPlaceOnPlatform(angle, speed > 0 ? moveAngle : StandsOnPlatform, speed);
+        Report(m_Pos, angle, moveAngle, speed);
     }
 
     private void SendKartReport(bool force)
@@ -111,39 +132,40 @@ public sealed partial class UserEntity
 
         // A kart at rest still trembles on its springs. Told such a speed, the others would never see it reach its place.
         bool isAtRest = _mKartMoveModule.KartSpeed < KartRestSpeed || Zk_Utils.Vector3Equal(place, m_LastReportPosition);
-        m_ReportMoveSpeed = isAtRest ? 0 : _mKartMoveModule.KartSpeed;
+        float speed = isAtRest ? 0 : _mKartMoveModule.KartSpeed;
         float angle = Zk_Utils.Vector3ToAngle(Vector3.Transform(Vector3.UnitZ, _mKartMoveModule.KartRotation));
-        if (!force && IsLikeLastReport(place, angle))
+        if (!force && IsLikeLastReport(place, angle, speed))
             return;
 
-        Report(place, angle, moveAngle: angle);
+        Report(place, angle, moveAngle: angle, speed);
         m_LastReportTime = Time.UnscaledNow;
     }
 
-    private bool IsLikeLastReport(Vector3 place, float angle)
+    private bool IsLikeLastReport(Vector3 place, float angle, float speed)
         => Vector3.Distance(place, m_LastReportPosition) < ReportDistance
-            && Zk_Utils.floatEqual(m_ReportMoveSpeed, m_LastReportSpeed)
+            && Zk_Utils.floatEqual(speed, m_LastReportSpeed)
             && MathF.Abs(MathF.IEEERemainder(angle - m_LastReportAngle, MathF.Tau)) < ReportRadians;
 
-    private void ReportPlaceOnPlatform(float angle, float moveAngle)
+    private void ReportPlaceOnPlatform(float angle, float moveAngle, float speed)
     {
         stateReport.pos.FromVector3(trans?.LocalPosition ?? Vector3.Zero);
-        (stateReport.angle, stateReport.move_angle, stateReport.speed) = (angle, moveAngle, m_ReportMoveSpeed);
+        (stateReport.angle, stateReport.move_angle, stateReport.speed) = (angle, moveAngle, speed);
         SendMobileGroundStateChangeReport();
     }
 
-    private void Report(Vector3 place, float angle, float moveAngle)
+    private void Report(Vector3 place, float angle, float moveAngle, float speed)
     {
         report.pos.FromVector3(place);
-        (report.angle, report.move_angle, report.speed) = (angle, moveAngle, m_ReportMoveSpeed);
+        (report.angle, report.move_angle, report.speed) = (angle, moveAngle, speed);
         report.scene_id = GameSceneManager.GetInstance().scene_id;
-        (m_LastReportPosition, m_LastReportAngle, m_LastReportSpeed) = (place, angle, m_ReportMoveSpeed);
+        (m_LastReportPosition, m_LastReportAngle, m_LastReportSpeed) = (place, angle, speed);
         EntityMsgHandler.SendSceneEntityMoveReport(report);
     }
 
     private void ResetReports()
     {
-        m_ReportMoveSpeed = m_LastReportSpeed = NeverReported;
+        m_LastReportSpeed = NeverReported;
+        m_LastStepFrame = AtRest;
         m_LastReportTime = m_LastReportAngle = 0;
         m_LastReportPosition = Vector3.Zero;
         m_ForceUpdatePos = false;

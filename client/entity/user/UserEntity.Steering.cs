@@ -71,19 +71,21 @@ public sealed partial class UserEntity
         bool isAfraid = m_BuffModule.HasBuffEffect(EBuffEffectType.EBuffEffect_Fear);
         bool isSteered = isAfraid || controller.isJoystaickInput;
         bool wasMoved = m_IsMovedByInput;
-        m_IsMovedByInput = !IsKartControlActive && (isSteered || IsCarriedAlong());
-        if (!m_IsMovedByInput)
-        {
-            // No stick is let go at the end of a slide or a pull, and the others would see the player run on.
-            if (wasMoved && !m_MoveModule.IsClientMoving())
-                m_MoveModule.OnStand();
-            return;
-        }
+        m_IsMovedByInput = !IsKartControlActive && (isSteered || IsCarriedAlong()) && MoveByInput(controller, isAfraid, isSteered, deltaTime);
+
+        // No stick is let go at the end of a slide or a pull, and the others would see the player run on.
+        if (wasMoved && !m_IsMovedByInput && !m_MoveModule.IsClientMoving())
+            m_MoveModule.OnStand();
+    }
+
+    /// <summary>Adds up all that moves the player in this frame. False when nothing does, or nothing may.</summary>
+    private bool MoveByInput(UserController controller, bool isAfraid, bool isSteered, float deltaTime)
+    {
         if (!CanManualMove())
         {
             if (IsCanRotation())
                 TurnAlong(controller.inputDir.WithY(0));
-            return;
+            return false;
         }
 
         Vector3 direction = m_JumpMoving ? m_JumpDir : controller.inputDir;
@@ -95,7 +97,20 @@ public sealed partial class UserEntity
 
         float speed = m_MoveModule.movingSpeed * (m_SkillModule.isCastingSkill && !m_AttackDistanceShort ? FightSettings.fight_speed_scale : 1);
         Vector3 velocity = direction * speed + PushOfForceFields() + DriftOnIce(isSteered, speed);
-        MoveToPosition(m_Pos + velocity * deltaTime, forward, speed, adjustTargetPos: true);
+        if (velocity == Vector3.Zero)
+            return false;
+
+        // A path has ordered its step in this frame already, and is only bent by what carries the player along. Nothing carries it past the goal.
+        Vector3 from = m_Pos;
+        if (direction == Vector3.Zero && IsFindingPath() && m_MoveModule.m_CurBaseMove is ManualMove { isMoveEnd: false })
+        {
+            if (m_AIController is { isReachingGoal: true })
+                return false;
+            from = m_MoveModule.curClientWantPos;
+        }
+
+        MoveToPosition(from + velocity * deltaTime, forward, speed, adjustTargetPos: true);
+        return true;
     }
 
     /// <summary>While the server keeps it on a line, the stick only says how far to lean to either side.</summary>

@@ -66,7 +66,6 @@ public sealed partial class UserEntity
         float ground = Zk_Utils.ComputeUserPosHeight(m_Pos, ref s_Ray, Zk_Utils.ComputeUserPosHeightMask, getTag: false, out _, out _, out ground_normal,
             TeleportRayHeight);
         ForceResetPostion(m_Pos.WithY(ground), Zk_Utils.Vector3ToAngle(forward), m_MoveModule.curRealSpeed);
-        m_MoveModule.OnStand();
         mStateManager.SetState(EAniStateType.ZhanLi);
         SendMoveReport(force: true);
     }

@@ -182,7 +182,7 @@ public sealed partial class UserEntity : PlayerEntity
     }
 
     /// <summary>The status changes at once. A server that refuses it answers with the status to go back to.</summary>
-    public override void SetFlyStatus(EFlyStateType status, bool markServer = true, bool change = true)
+    public override void SetFlyStatus(EFlyStateType status, bool markServer, bool change = true)
     {
         var before = m_FlyStatus;
         bool wasFlying = isFlying;
@@ -220,6 +220,7 @@ public sealed partial class UserEntity : PlayerEntity
     {
         base.SetDeathState(showDeadImmediately, killEntityID);
         m_AIController?.Stop(EPathStopType.EPathStop_Death);
+        m_MoveModule.mQingGongModule.BreakOff();
         m_UseSkillModule?.StopSkill();
         ScreenPromptManager.GetInstance().ClearAttackCount();
         m_DelayResetPos = false;

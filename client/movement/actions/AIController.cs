@@ -16,6 +16,9 @@ public sealed partial class AIController
     private CharacterEntity? m_CharacterEntity;
     private AIActionBase? m_CurExecuteAction;
     private Vector3 m_RecoverPos;
+
+    /// <summary>Still has to hear how the action ends that was put aside for a ride.</summary>
+    private NavMeshController.MoveArrived? m_RecoverArrived;
     private bool m_ForceCameraFollow;
 
     /// <summary>Tells whether a callback has made an action current in between; the pooled object may be the same.</summary>
@@ -49,6 +52,9 @@ public sealed partial class AIController
 
     /// <summary>The last path ended for want of a way, and not because somebody stopped it.</summary>
     public bool hasPathFailed => m_Controller.hasFailed;
+
+    /// <summary>The step that was ordered last ends on the goal.</summary>
+    public bool isReachingGoal => m_Controller.isReachingGoal;
 
     private static int SceneID => GameSceneManager.GetInstance().scene_id;
 
@@ -132,7 +138,25 @@ public sealed partial class AIController
         ContinueExecuteAction(action, isExcute: true);
     }
 
-    public void ClearAiAction() => m_RecoverAIAction = null;
+    public void ClearAiAction() => (m_RecoverAIAction, m_RecoverArrived) = (null, null);
+
+    /// <summary>Gives up the action that was put aside, and says so.</summary>
+    public void DropAiAction()
+    {
+        var onEnd = m_RecoverArrived;
+        ClearAiAction();
+        onEnd?.Invoke(success: false);
+    }
+
+    /// <summary>The path that stops for a ride leaves its end to the walk that goes on afterwards. False when nothing was put aside.</summary>
+    internal bool LeaveEndToRecovery(NavMeshController.MoveArrived? onEnd)
+    {
+        if (m_RecoverAIAction == null || m_RecoverAIAction != m_CurExecuteAction)
+            return false;
+
+        m_RecoverArrived = onEnd;
+        return true;
+    }
 
     public void ContinueFindingPath(PBPosition? pbPosition)
     {

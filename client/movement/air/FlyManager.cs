@@ -80,7 +80,7 @@ public sealed class FlyManager : Singleton<FlyManager>
             return;
         }
 
-        Controller?.On_JoystickMoveEnd();
+        CustomManager.GetInstance().endMove(CustomManager.ESteering.FlyDungeon);
         Controller?.OnFlyingMoveEnd();
     }
 
@@ -105,7 +105,7 @@ public sealed class FlyManager : Singleton<FlyManager>
 
         // The player flies on by itself, as if the stick were held.
         if (!controller.isJoystaickInput)
-            controller.On_JoystickMoveStart();
+            CustomManager.GetInstance().beginMove(CustomManager.ESteering.FlyDungeon);
         controller.ActionMove(m_FlyDungeonDir);
         sceneMoveDelegate?.Invoke();
     }

@@ -127,17 +127,17 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         return srcHeight;
     }
 
-    /// <summary>Lands one who has come down, and lets one fall who has lost the ground.</summary>
+    /// <summary>Lands one who has come down, and lets one fall who has lost the ground. Riders never begin to fall, but may have mounted in a jump.</summary>
     public void CheckJumpState()
     {
-        if (FollowsNavigationMesh || mOwnerEntity.m_MountModule is { m_MountID: not 0 })
+        if (FollowsNavigationMesh)
             return;
 
         float ground = Ground();
         float above = mOwnerEntity.m_Pos.Y - ground;
         if (!IsInTheAir)
         {
-            if (IsLedge(above + SunkAtEdge()))
+            if (mOwnerEntity.m_MountModule is not { m_MountID: not 0 } && IsLedge(above + SunkAtEdge()))
                 OnJumpStart();
             return;
         }
@@ -145,8 +145,10 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         if (Elapsed < RiseTime || above > LandingHeight)
             return;
 
-        if (above < 0 && mOwnerEntity.is_inwater)
+        if (mOwnerEntity.is_inwater)
         {
+            // Exactly on the swim line, and looked at again in this frame: one who does not swim yet would sink.
+            mOwnerEntity.m_InWaterForceUpdate = true;
             mOwnerEntity.SetPositionY(ground);
             mOwnerEntity.SendMoveReport(force: true);
         }

@@ -53,7 +53,7 @@ public sealed partial class QingGongModule
         if (mOwnerEntity.RoughDistanceTo(m_DstPos) < SettingMgr.GetInstance().big_qinggong_near_dis)
         {
             m_AutoQGEndMove = true;
-            ForceStopQingGong();
+            BreakOff();
         }
         else if (m_StateType == EQingGongState_None)
         {

@@ -10,7 +10,8 @@ public sealed partial class QingGongModule
     /// <summary>Seconds before a leap can land: it begins on the ground.</summary>
     private const float LeastAirTime = 0.5f;
 
-    private const float LandingHeight = 0.01f;
+    /// <summary>A body rests a little above the ground, and other shapes rest higher than people.</summary>
+    private const float LandingHeight = 0.1f;
 
     /// <summary>The height of this frame, given the present one and the ground's.</summary>
     public float UpdateQingGong(float srcHeight, float targetHeight, float time, float deltaTime)
@@ -150,13 +151,7 @@ public sealed partial class QingGongModule
         }
 
         EndLeap();
-        if (mOwnerEntity.IsUser())
-        {
-            EntityMsgHandler.SendQingGongEndReport();
-            mOwnerEntity.ResetHangupPos(isforce: false);
-            RestoreCamera();
-            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_QingGong_End);
-        }
+        mOwnerEntity.ResetHangupPos(isforce: false);
 
         // Last, for the server must hear of this leap's end before the next one's start.
         ContinueAutoQingGong();

@@ -88,9 +88,31 @@ public sealed partial class QingGongModule(CharacterEntity owner)
         return true;
     }
 
+    /// <summary>For a character that comes into sight in the middle of its leap.</summary>
+    public void Resume(int stage, EQingGongStateType state)
+    {
+        stage = Math.Max(stage, 1);
+        if (qinggong || state == EQingGongState_None || StageRecord(stage) is not { } record)
+            return;
+
+        if (state == EQingGongState_Up)
+        {
+            BeginStage(stage, record);
+            return;
+        }
+
+        (m_Stage, m_QingGongStageCfg) = (stage, record);
+        BeginLeap();
+        if (state == EQingGongState_ForceFall)
+            ForceStopQingGong();
+        else
+            EnterNewStageType(state);
+    }
+
+    /// <summary>Goes on with a leap. One who does not leap has no state, and would never lose it again.</summary>
     public void EnterNewStageType(EQingGongStateType nextType)
     {
-        if (nextType == m_StateType)
+        if (!qinggong || nextType == m_StateType)
             return;
 
         EnterState(nextType);
@@ -112,16 +134,22 @@ public sealed partial class QingGongModule(CharacterEntity owner)
             PlayAfx(fall.break_start_afx, fall.remove_afx);
     }
 
-    /// <summary>Ends the leap without a landing, as for a teleport. The goal of an automatic leap belongs to the old place and goes too.</summary>
+    /// <summary>Breaks the leap off here first: the server has to hear that the local player falls.</summary>
+    public void BreakOff()
+    {
+        if (!qinggong || m_StateType == EQingGongState_ForceFall)
+            return;
+
+        ForceStopQingGong();
+        if (mOwnerEntity.IsUser())
+            EntityMsgHandler.SendQingGongRequest(NoStage, EQingGongState_ForceFall);
+    }
+
+    /// <summary>Ends the leap without a landing, as for a teleport or a flight. The goal of an automatic leap belongs to the old place and goes too.</summary>
     public void ClearQingGong()
     {
         ClearAutoQingGong();
         EndLeap();
-        RestoreCamera();
-
-        // The skill bar would keep its button that breaks the leap off.
-        if (mOwnerEntity.IsUser())
-            ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_QingGong_End);
     }
 
     /// <summary>For the end of the entity's life: nobody is shown again and nobody told.</summary>
@@ -161,10 +189,20 @@ public sealed partial class QingGongModule(CharacterEntity owner)
         ResetFollowers();
     }
 
+    /// <summary>However a leap ends, the server, the camera and the skill bar with its button that breaks it off hear of it here.</summary>
     private void EndLeap()
     {
+        if (!qinggong)
+            return;
+
         ResetLeap();
         ResetFollowers();
+        if (!mOwnerEntity.IsUser())
+            return;
+
+        EntityMsgHandler.SendQingGongEndReport();
+        RestoreCamera();
+        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_QingGong_End);
     }
 
     private void ResetLeap()

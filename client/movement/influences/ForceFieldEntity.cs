@@ -53,7 +53,7 @@ public sealed class ForceFieldEntity : CharacterEntity
             return false;
 
         BuildModel(art, record);
-        mStateManager.InitStateInfo(SheetCfgManager.GetInstance().GetSheetConfigByID<ConfFSMInfo>(record.fsm_id != 0 ? record.fsm_id : art.fsm_id));
+        LoadFsm(FsmOf(art));
         SetFlyStatus((EFlyStateType)record.fly_state, markServer: false, change: false);
         return true;
     }

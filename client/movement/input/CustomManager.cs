@@ -8,6 +8,19 @@ public sealed class CustomManager : BaseSingle<CustomManager>
 {
     private KeyInput? m_CustomKeyInput;
     private KartControlUIInput? m_KartControlUIInput;
+    private MoveStartHandler? m_MoveStart;
+    private MoveEndHandler? m_MoveEnd;
+    private ESteering m_Steering;
+
+    /// <summary>What can lead the player. Each lets go only of itself.</summary>
+    [Flags]
+    public enum ESteering
+    {
+        None = 0,
+        Keys = 1,
+        Stick = 2,
+        FlyDungeon = 4,
+    }
 
     public delegate void MoveStartHandler();
 
@@ -31,7 +44,7 @@ public sealed class CustomManager : BaseSingle<CustomManager>
     public KartControlUIInput KartControlUIInput => m_KartControlUIInput ??= new KartControlUIInput();
 
     /// <summary>Some source steers.</summary>
-    public bool activeMove { get; private set; }
+    public bool activeMove => m_Steering != ESteering.None;
 
     public override void OnInit()
     {
@@ -41,8 +54,10 @@ public sealed class CustomManager : BaseSingle<CustomManager>
         else
             InitStandaloneInput();
 
-        BindMoveStart(beginMove);
-        BindMoveEnd(endMove);
+        m_CustomKeyInput?.OnMoveDirectionStartEvent += static () => GetInstance().beginMove(ESteering.Keys);
+        m_CustomKeyInput?.OnMoveDirectionEndEvent += static () => GetInstance().endMove(ESteering.Keys);
+        UIJoystickControlPanel.onMoveStartEvent += static () => GetInstance().beginMove(ESteering.Stick);
+        UIJoystickControlPanel.onMoveEndEvent += static () => GetInstance().endMove(ESteering.Stick);
     }
 
     public override void DoUpdate(float deltaTime) => m_CustomKeyInput?.OnUpdate();
@@ -70,17 +85,9 @@ public sealed class CustomManager : BaseSingle<CustomManager>
         CustomJoystickInput.OnInit();
     }
 
-    public void BindMoveStart(MoveStartHandler? handler)
-    {
-        m_CustomKeyInput?.OnMoveDirectionStartEvent += handler;
-        UIJoystickControlPanel.onMoveStartEvent += handler;
-    }
+    public void BindMoveStart(MoveStartHandler? handler) => m_MoveStart += handler;
 
-    public void UnBindMoveStart(MoveStartHandler? handler)
-    {
-        m_CustomKeyInput?.OnMoveDirectionStartEvent -= handler;
-        UIJoystickControlPanel.onMoveStartEvent -= handler;
-    }
+    public void UnBindMoveStart(MoveStartHandler? handler) => m_MoveStart -= handler;
 
     public void BindMove(MoveHandler? handler)
     {
@@ -94,25 +101,27 @@ public sealed class CustomManager : BaseSingle<CustomManager>
         UIJoystickControlPanel.onMoveEvent -= handler;
     }
 
-    public void BindMoveEnd(MoveEndHandler? handler)
-    {
-        m_CustomKeyInput?.OnMoveDirectionEndEvent += handler;
-        UIJoystickControlPanel.onMoveEndEvent += handler;
-    }
+    public void BindMoveEnd(MoveEndHandler? handler) => m_MoveEnd += handler;
 
-    public void UnBindMoveEnd(MoveEndHandler? handler)
-    {
-        m_CustomKeyInput?.OnMoveDirectionEndEvent -= handler;
-        UIJoystickControlPanel.onMoveEndEvent -= handler;
-    }
+    public void UnBindMoveEnd(MoveEndHandler? handler) => m_MoveEnd -= handler;
 
     public void BindRockerMove(UIRockerHandler? handler) => m_CustomKeyInput?.OnUIRockeEvent += handler;
 
     public void UnBindRockerMove(UIRockerHandler? handler) => m_CustomKeyInput?.OnUIRockeEvent -= handler;
 
-    public void beginMove() => activeMove = true;
+    public void beginMove(ESteering source)
+    {
+        m_Steering |= source;
+        m_MoveStart?.Invoke();
+    }
 
-    public void endMove() => activeMove = false;
+    /// <summary>The listeners hear of an end when no other source steers any more.</summary>
+    public void endMove(ESteering source)
+    {
+        m_Steering &= ~source;
+        if (!activeMove)
+            m_MoveEnd?.Invoke();
+    }
 
     public void EnterState(EInputState state)
     {

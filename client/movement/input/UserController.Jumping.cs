@@ -52,12 +52,5 @@ public sealed partial class UserController
         return user.m_MoveModule.UseQingGong();
     }
 
-    public void OnStopQingGong()
-    {
-        if (!mUserEntity.m_MoveModule.isQingGong)
-            return;
-
-        mUserEntity.m_MoveModule.ForceStopQingGong();
-        EntityMsgHandler.SendQingGongRequest(QingGongModule.NoStage, EQingGongStateType.EQingGongState_ForceFall);
-    }
+    public void OnStopQingGong() => mUserEntity.m_MoveModule.mQingGongModule.BreakOff();
 }

@@ -22,13 +22,12 @@ public sealed partial class UserController(UserEntity userEntity)
     /// <summary>In the world, on the ground plane.</summary>
     private Vector3 m_JoystickDir;
 
-    private bool m_JoySticking;
     private bool m_FlyJoySticking;
 
     /// <summary>Up, down or zero, by the fly stick.</summary>
     public Vector3 flyDir { get; private set; }
 
-    public bool isJoystaickInput => !IsLockedBySkill && (m_JoySticking || m_FlyJoySticking || m_ForceMoveForwardSticking);
+    public bool isJoystaickInput => !IsLockedBySkill && (CustomManager.GetInstance().activeMove || m_FlyJoySticking || m_ForceMoveForwardSticking);
 
     /// <summary>Where the player steers, in the world: a unit vector or zero.</summary>
     public Vector3 inputDir
@@ -91,7 +90,6 @@ public sealed partial class UserController(UserEntity userEntity)
 
     public void On_JoystickMoveStart()
     {
-        m_JoySticking = true;
         CameraControl.instance?.BreakCameraFollow();
         CameraControl.instance?.StartUserMoveCamera();
         CallLuaMethodManager.OnCallLuaMethod(ECallLuaMethodType.ECLM_OnJoystickMoveSta);
@@ -111,7 +109,6 @@ public sealed partial class UserController(UserEntity userEntity)
 
     public void On_JoystickMoveEnd()
     {
-        m_JoySticking = false;
         m_JoystickDir = Vector3.Zero;
         var moves = mUserEntity.m_MoveModule;
         if (moves.IsPassiveMove() || moves.IsLockTargetMove())
@@ -130,7 +127,7 @@ public sealed partial class UserController(UserEntity userEntity)
 
         mUserEntity.m_SkillModule.TryBreakSkillByMove();
         StopAutoAction();
-        mUserEntity.AIController?.m_RecoverAIAction = null;
+        mUserEntity.AIController?.DropAiAction();
         mUserEntity.SetManualFight();
         mUserEntity.mIsAutoAttack = false;
         m_JoystickDir = dir;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Navigation;
 using PBProto;
 using static Client.Movement.EPathStateType;
 using static Client.Movement.EPathStopType;
@@ -8,8 +9,16 @@ namespace Client.Movement;
 // Going from point to point, and the faster ways of doing so: flying, riding and leaping.
 public sealed partial class NavMeshController
 {
+    /// <summary>Metres by which the owner may be moved off its way before the way is looked at again.</summary>
+    private const float LeastStray = 0.5f;
+
+    /// <summary>Metres. One who gets no further in the time that the settings allow is stuck.</summary>
+    private const float LeastProgress = 0.5f;
+
+    /// <summary>Where the present step leads. The next one finds the owner there, unless something else has moved it.</summary>
     private Vector3 mNextPos;
     private Vector3 mNextDir;
+    private float m_Strayed;
 
     /// <summary>The point that is being walked to.</summary>
     private int mPathIndex = 1;
@@ -53,7 +62,7 @@ public sealed partial class NavMeshController
         if (mEntity is not { entityType: EEntityType.User, isFlying: false, m_IsSwim: false } user)
             return;
         if (CanFly() && CheckCanFly())
-            user.SetFlyStatus(EFlyStateType.EFlyState_Fly);
+            user.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: true);
         else if (CanRide())
             user.OnRideMount();
         else if (!user.isRiding && Vector3.Distance(user.m_Pos, mPosition) >= Settings.qinggong_move_dis)
@@ -72,12 +81,16 @@ public sealed partial class NavMeshController
 
     private void Step(CharacterEntity owner, Vector3[] points, float deltaTime)
     {
+        if (!Zk_Utils.IsXZEqual(owner.m_Pos, mNextPos) && !AimAnew(owner, points))
+            return;
+
         float speed = owner.m_MoveModule.movingSpeed;
         mNextPos = owner.m_Pos + mNextDir * (speed * deltaTime);
         if (!owner.isFlying)
             mNextDir.Y = 0;
         bool reachesPoint = IsNextPoint(points[mPathIndex] - mNextPos, mNextDir);
         bool isLastPoint = mPathIndex == points.Length - 1;
+        isReachingGoal = reachesPoint && isLastPoint;
         if (reachesPoint)
             mNextPos = points[mPathIndex];
         if (reachesPoint && !isLastPoint && owner is UserEntity { isFlying: false } user && Board(user, points[mPathIndex + 1]))
@@ -101,6 +114,24 @@ public sealed partial class NavMeshController
         }
         UpdatgeFlySkill(deltaTime);
         UpdateForceExit(owner, deltaTime);
+    }
+
+    /// <summary>From where it was moved to, the owner heads for the same point. False when that is out of reach, and another way is looked for.</summary>
+    private bool AimAnew(CharacterEntity owner, Vector3[] points)
+    {
+        m_Strayed += Zk_Utils.GetDistance(owner.m_Pos, mNextPos);
+        mNextPos = owner.m_Pos;
+        if (m_Strayed > LeastStray)
+        {
+            m_Strayed = 0;
+            if (!owner.isFlying && (ChunkManager.instance.has_chunk || Navigation.Ray(owner.m_Pos, points[mPathIndex], owner.pathLayer, out _)))
+            {
+                ReCalculatePath();
+                return false;
+            }
+        }
+
+        return CalcMoveDir(owner, owner.m_Pos);
     }
 
     private void TurnToNextPoint(CharacterEntity owner)
@@ -148,8 +179,10 @@ public sealed partial class NavMeshController
 
     private void UpdateForceExit(CharacterEntity owner, float deltaTime)
     {
-        m_NotMoveTimer = Zk_Utils.IsEqualEx(owner.m_Pos, m_LastEntityPos) ? m_NotMoveTimer + deltaTime : 0;
-        m_LastEntityPos = owner.m_Pos;
+        // One who only trembles against a whirlwind gets nowhere either.
+        m_NotMoveTimer += deltaTime;
+        if (Vector3.Distance(owner.m_Pos, m_LastEntityPos) > LeastProgress)
+            (m_NotMoveTimer, m_LastEntityPos) = (0, owner.m_Pos);
         if (m_NotMoveTimer < Settings.force_exit_time)
             return;
         (m_NotMoveTimer, m_LastEntityPos) = (0, Vector3.Zero);

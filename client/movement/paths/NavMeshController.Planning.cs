@@ -137,6 +137,7 @@ public sealed partial class NavMeshController
         if (owner.isFlying)
             LiftIntoFlight(points);
         (mPath, mPathIndex, mState) = (points, 1, EPathState_Finding);
+        (mNextPos, m_Strayed) = (owner.m_Pos, 0);
         CalcMoveDir(owner, owner.m_Pos);
         ResetCameraFollow();
         DebugLine();
@@ -202,7 +203,7 @@ public sealed partial class NavMeshController
 
         HeadStraightForGoal(owner);
         m_TryFlying = false;
-        owner.SetFlyStatus(EFlyStateType.EFlyState_Fly);
+        owner.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: true);
         return true;
     }
 
@@ -210,6 +211,7 @@ public sealed partial class NavMeshController
     {
         (mPath, mPathIndex, mState) = ([owner.m_Pos, mPosition], 1, EPathState_Finding);
         mNextDir = (mPosition - owner.m_Pos).Normalized();
+        (mNextPos, m_Strayed) = (owner.m_Pos, 0);
         m_CameraFollowDelayTimer = 0;
     }
 }

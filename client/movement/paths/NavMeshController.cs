@@ -49,6 +49,9 @@ public sealed partial class NavMeshController(CharacterEntity entity)
     public float forceMoveDis { get => m_ForceMoveDis; set => m_ForceMoveDis = value; }
     public bool isUnderWay => mState is EPathState_Start or EPathState_Finding;
 
+    /// <summary>The present step ends on the goal.</summary>
+    public bool isReachingGoal { get; private set; }
+
     /// <summary>The last path ended for want of a way, and not because somebody stopped it.</summary>
     public bool hasFailed { get; private set; }
 
@@ -122,7 +125,9 @@ public sealed partial class NavMeshController(CharacterEntity entity)
 
         // While the action is still current, for the elevator may put it aside.
         if (owner is UserEntity rider && code != EPathStop_StopElevator)
-            SettleElevator(rider.m_ElevatorModule, code);
+            SettleElevator(rider, code);
+        if (code is EPathStop_StopElevator or EPathStop_StartTraffic && owner.m_AIController?.LeaveEndToRecovery(OnMoveArrived) == true)
+            OnMoveArrived = null;
         if (!FinishAction(owner) || mState is EPathState_None or EPathState_Stop)
             return;
         if (owner.IsUser() && owner.IsFindingPath())
@@ -190,12 +195,20 @@ public sealed partial class NavMeshController(CharacterEntity entity)
         return starts == m_StartCount;
     }
 
-    private static void SettleElevator(ElevatorModule elevator, EPathStopType code)
+    private static void SettleElevator(UserEntity rider, EPathStopType code)
     {
-        if (code is not (EPathStop_Error1 or EPathStop_PathError))
-            elevator.SetElevatorStart(0, up: false);
-        else if (elevator.IsInElevator(out int id))
-            elevator.SetCacheAIAction(id);
+        var elevator = rider.m_ElevatorModule;
+        if (code is EPathStop_Error1 or EPathStop_PathError)
+        {
+            if (elevator.IsInElevator(out int id))
+                elevator.SetCacheAIAction(id);
+            return;
+        }
+
+        bool isCalledOff = elevator.IsElevator() && code is not (EPathStop_DisConnectServer or EPathStop_ReConnectServer);
+        elevator.SetElevatorStart(0, up: false);
+        if (isCalledOff)
+            rider.m_AIController?.DropAiAction();
     }
 
     private void StopMove(CharacterEntity owner, EPathStopType code)
@@ -224,7 +237,7 @@ public sealed partial class NavMeshController(CharacterEntity entity)
         mPathIndex = 1;
         mOffset = m_NotMoveTimer = 0;
         OnMoveArrived = null;
-        m_CanUseFlySkill = m_IsTryUseFlySkill = false;
+        m_CanUseFlySkill = m_IsTryUseFlySkill = isReachingGoal = false;
         EndCameraFollow();
         ResetFlyUp();
         if (mEntity?.IsUser() == true)

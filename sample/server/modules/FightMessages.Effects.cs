@@ -27,6 +27,26 @@ public sealed partial class FightMessages
             () => World.Tell(caster, MSGID_FIGHT_REMOVE_SKILL_LINE_NOTIFY, new PBMsgFightRemoveSkillLineNotify { line_id = caster.Id }));
     }
 
+    /// <summary>Tells of a buff, and keeps it in the record for those who come into sight later.</summary>
+    public void GiveBuff(WorldEntity from, WorldEntity to, int row, long milliseconds)
+    {
+        const int Stacks = 1, Active = 1;
+        Forget(to, row);
+        (to.Data.buff_list ??= new PBBuffList()).entity_buff.Add(new PBEntityBuff
+        {
+            identify_id = row, buff_id = row, end_time = milliseconds, all_time = milliseconds, buff_num = Stacks, active_flag = true, src_id = from.Id,
+        });
+        Report(to, Action(EFightAction_BuffAdd, from, to.Id, row, row, milliseconds, milliseconds, Stacks, Active));
+    }
+
+    public void TakeBuff(WorldEntity entity, int row)
+    {
+        Forget(entity, row);
+        Report(entity, Action(EFightAction_BuffRemove, entity, row));
+    }
+
+    private static void Forget(WorldEntity entity, int row) => entity.Data.buff_list?.entity_buff.RemoveAll(buff => buff.identify_id == row);
+
     private void AddBuffs(CfgSkillSheet skill, WorldEntity caster, Fighter struck)
     {
         foreach (int[] effect in EffectsOf(skill, "buff"))
@@ -36,7 +56,6 @@ public sealed partial class FightMessages
 
     private void AddBuff(WorldEntity caster, Fighter struck, int row, int milliseconds)
     {
-        const int Stacks = 1, Active = 1;
         double end = struck.BuffEnds[row] = _clock + Seconds(milliseconds);
         if (GameData.Row<CfgBuffSheet>(row)?.buff_type == ControlBuff && IsMonster(struck.Entity))
         {
@@ -44,13 +63,13 @@ public sealed partial class FightMessages
             (struck.HeldUntil, struck.Entity.Walk) = (Math.Max(struck.HeldUntil, end), null);
         }
 
-        Report(struck.Entity, Action(EFightAction_BuffAdd, caster, struck.Entity.Id, row, row, milliseconds, milliseconds, Stacks, Active));
+        GiveBuff(caster, struck.Entity, row, milliseconds);
         World.After(Seconds(milliseconds), () =>
         {
             if (struck.BuffEnds.GetValueOrDefault(row) != end)
                 return;
             struck.BuffEnds.Remove(row);
-            Report(struck.Entity, Action(EFightAction_BuffRemove, struck.Entity, row));
+            TakeBuff(struck.Entity, row);
         });
     }
 

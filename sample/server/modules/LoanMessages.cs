@@ -50,15 +50,12 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
 
     private void LendKart(Player player)
     {
-        const long Milliseconds = (long)(DriveSeconds * 1000);
-        const int Stacks = 1, Active = 1;
         var fights = Server.Module<FightMessages>();
-        fights.Report(player, FightMessages.Action(EFightActionType.EFightAction_BuffAdd, player,
-            player.Id, KartBuff, KartBuff, Milliseconds, Milliseconds, Stacks, Active));
+        fights.GiveBuff(player, player, KartBuff, (long)(DriveSeconds * 1000));
         World.After(DriveSeconds, () =>
         {
             _drivers.Remove(player);
-            fights.Report(player, FightMessages.Action(EFightActionType.EFightAction_BuffRemove, player, KartBuff));
+            fights.TakeBuff(player, KartBuff);
         });
     }
 }

@@ -13,13 +13,17 @@ namespace Tests;
 /// <summary>Creatures, things and pets with models of their own.</summary>
 public sealed class CreatureTests : IDisposable
 {
-    private const int Small = 5, Big = 6, Thing = 7;
+    private const int Small = 5, Big = 6, Thing = 7, Whirl = 8;
 
     private readonly ActorFixture _actors = new();
     private readonly EntityFixture _entities = new("""
         CfgCreatureSheet 5 { client_info { art_id: 5 } }
         CfgCreatureSheet 6 { client_info { art_id: 6 } }
         CfgCreatureSheet 7 { creature_type: ECreature_Operation  client_info { art_id: 5 } }
+        CfgCreatureSheet 8 { creature_type: ECreature_ForceField  client_info { art_id: 8 } }
+        CfgCreatureArtSheet 8 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 1 fsm_id: 21 animation_info { name: "c0" } }
+        ConfFSMInfo 20 { stateList { stateType: 5 animation: "c0" } }
+        ConfFSMInfo 21 { basic_ids: [20] stateList { stateType: 6 animation: "c0" } }
         CfgCreatureArtSheet 5 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 1 animation_info { name: "c0" } }
         CfgCreatureArtSheet 6 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 3 animation_info { name: "c0" } }
         CfgPetSheet 1 { pet_client { skin_list { index: 1 art_id: 5 } } }
@@ -48,6 +52,10 @@ public sealed class CreatureTests : IDisposable
         Frames.RunSeconds(1.5);
         Assert.True(thing.isUseFake);
     }
+
+    [Fact]
+    public void A_force_field_has_the_states_that_its_machine_inherits()
+        => Assert.All([5, 6], state => Assert.NotNull(((CharacterEntity)AddCreature(10, Whirl)).mStateManager.GetStateInfoByID(state)));
 
     [Fact]
     public void A_creature_keeps_its_growth_and_material_through_another_shape()

@@ -1,8 +1,10 @@
 using System.Numerics;
+using Client.Core;
 using Client.Entity;
 using Client.Movement;
 using Client.Scene;
 using Client.Script;
+using Engine.Navigation;
 using static Client.Movement.EPathStopType;
 
 namespace Tests;
@@ -105,6 +107,48 @@ public sealed class AutoActionTests : IDisposable
 
         Actions.RecoverAiAction();
 
+        Assert.True(Actions.IsFindingPath(Scene, s_far));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AWalkThatWaitsForARideEndsOnce(bool isTakenUpAgain)
+    {
+        var ground = new NavMeshBuilder(new NavBuildSettings());
+        ground.AddTriangles([new(-3, 1, -3), new(-3, 1, 3), new(13, 1, 3), new(13, 1, -3)], [0, 1, 2, 0, 2, 3]);
+        Navigation.Use(ground.Build());
+        List<bool> heard = [];
+        Actions.DoSimpleMoveAction(Scene, s_far, heard.Add);
+        Actions.CacheAiAction();
+        Actions.Stop(EPathStop_StartTraffic);
+        Assert.Empty(heard);
+
+        if (isTakenUpAgain)
+        {
+            User.SetPosition(s_far);
+            Actions.RecoverAiAction();
+        }
+        else
+        {
+            Actions.DropAiAction();
+        }
+
+        Navigation.Use(null);
+        Assert.Equal([isTakenUpAgain], heard);
+    }
+
+    [Fact]
+    public void AnActionOutlastsALostConnection()
+    {
+        WalkStraight();
+        LoginManager.GetInstance().OnSceneServerDisconnected(out _);
+        Assert.False(Actions.IsFindingPath());
+
+        // The server describes the player anew.
+        EntityFixture.Entities.RemoveAllEntity();
+        EntityFixture.Entities.AddEntity(EntityFixture.UserID, EEntityType.User, EntityFixture.Record(EntityFixture.UserID, EEntityType.User));
+        AIControllerManager.ContinueUserPreAI(isExcute: true);
         Assert.True(Actions.IsFindingPath(Scene, s_far));
     }
 

@@ -173,6 +173,17 @@ public sealed class MoveTests : IDisposable
         Assert.Equal(Ground, _other.position.Y, 0.001f);
     }
 
+    [Theory]
+    [InlineData(EEntityType.NPC)]
+    [InlineData(EEntityType.Player)]
+    public void NobodyStandsOnATrigger(EEntityType kind)
+    {
+        AddBlock(new Vector3(10, 0.5f, 0), new Vector3(4, 1, 4)).IsTrigger = true;
+        var walker = Add(3, kind, new Vector3(10, 0.5f, 0));
+        Run(2 * Frame);
+        Assert.Equal(Ground, walker.position.Y, 0.001f);
+    }
+
     [Fact]
     public void ALongFrameDoesNotCarryAFallThroughTheGround()
     {
@@ -262,11 +273,13 @@ public sealed class MoveTests : IDisposable
             FrameLoop.RunFrame(Frame);
     }
 
-    private static void AddBlock(Vector3 middle, Vector3 size)
+    private static BoxCollider AddBlock(Vector3 middle, Vector3 size)
     {
         var block = new SceneObject("block") { Layer = LayerUtils.TerrainLayer };
         block.Transform.Position = middle;
-        block.AddComponent<BoxCollider>().Size = size;
+        var box = block.AddComponent<BoxCollider>();
+        box.Size = size;
+        return box;
     }
 
     private sealed class NotingProbe(CharacterEntity owner) : EntityColliderProbe(owner)

@@ -104,6 +104,7 @@ public sealed class LocalPlayerScene : ClientScene
             new PBMsgSceneEntitySameSceneTeleportNotify { entity_id = _me.Id, position = WorldEntity.ToMessage(s_aboveRock), check_jump = true });
         yield return Watch.Require(() => User.active_rigidbody, "a fall on to the steep rock should start a slide");
         Watch.Check(!User.CanManualMove(), "a sliding player should not be steered");
+        Watch.Check(Vector2.Distance(User.position.XZ(), s_aboveRock.XZ()) < 1.5f, $"it should begin on the rock, not at {User.position}");
         yield return Watch.Picture("3-sliding");
         yield return Watch.Require(() => !User.active_rigidbody && User.position.Y < Floor + 0.3f, "the slide should end at the rock's foot");
     }

@@ -145,7 +145,7 @@ public sealed class LeapingScene : TrainingGroundScene
     {
         User.SetRiding(Deer, FlyingStage, silence: true, seatId: 0, rideRoleCount: 0);
         yield return Watch.Require(() => User.isRealRiding, "the deer should come");
-        User.SetFlyStatus(EFlyState_Fly);
+        User.SetFlyStatus(EFlyState_Fly, markServer: true);
         yield return Within(2.5, () => !Moves.m_FlyingUp, "the climb should end");
         CheckNear(User.position.Y, Floor + 34.5f, 1.5f, "the height after the climb");
         yield return Watch.Until(() => Ghost.isFlying, "the ghost should fly too");
@@ -165,7 +165,7 @@ public sealed class LeapingScene : TrainingGroundScene
         yield return TakeOffOften();
 
         Server.Module<MoveMessages>().ReturnCode = Client.Net.MsgCodeDefine.Fly_Already_Flying;
-        User.SetFlyStatus(EFlyState_Fly);
+        User.SetFlyStatus(EFlyState_Fly, markServer: true);
         yield return Watch.Until(() => !User.isFlying && !Moves.m_FlyingUp, "a refused flight should be taken back");
     }
 
@@ -174,7 +174,7 @@ public sealed class LeapingScene : TrainingGroundScene
     {
         for (int i = 0; i < 6; i++)
         {
-            User.SetFlyStatus(EFlyState_Fly);
+            User.SetFlyStatus(EFlyState_Fly, markServer: true);
             yield return Within(2.5, () => !Moves.m_FlyingUp, "the climb should end");
             Watch.Check(User.position.Y > Floor + 30, $"take-off {i} should succeed");
             Moves.OnFlyingDrop(isMsg: true);

@@ -98,7 +98,7 @@ public sealed class ShoreScene : ClientScene
         yield return PutAt(new Vector3(40, 10, 51));
         User.SetRiding(Deer, FlyingStage, silence: true, seatId: 0, rideRoleCount: 0);
         yield return Watch.Require(() => User.isRealRiding, "the player should mount");
-        User.SetFlyStatus(EFlyStateType.EFlyState_Fly);
+        User.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: true);
         User.SetPosition(new Vector3(34.6f, 30, 51.3f));
         yield return Watch.Seconds(0.2);
         Watch.Check(User.m_MoveModule.OnFlyingDrop(isMsg: false), "the flyer should come down");

@@ -76,7 +76,7 @@ public sealed class StuntsScene : KindsScene
         events.RegisterEvent(ClientEventID.CE_ScreenRemovePermanent, _ => _dashEffects--);
         yield return Watch.Tap(Key.R);
         yield return Watch.Require(() => User.isRealRiding, "the ride key should call the deer");
-        User.SetFlyStatus(EFlyState_Fly);
+        User.SetFlyStatus(EFlyState_Fly, markServer: true);
         yield return Within(2.5, () => !Moves.m_FlyingUp, "the climb should end");
 
         float from = User.position.Z;

@@ -101,7 +101,7 @@ public sealed class WaysScene : TrainingGroundScene
         UserTargetMgr.GetInstance().SetPausePick(true);
         PropsManager.GetInstance().itemEntityConfig!.pick_distance = 12;
         yield return Drop(new Vector3(42, Floor, 76));
-        WalkTo(new Vector3(26, Floor + 6, 80), reportsEnd: false);
+        WalkTo(new Vector3(26, Floor + 6, 80));
         yield return Within(3, User.elevatorModule.IsElevator, "the path should wait for the elevator");
         UserTargetMgr.GetInstance().SetPausePick(false);
         yield return Within(20, () => User.position.Y > Floor + 3, "the elevator should lift the player");
@@ -110,7 +110,7 @@ public sealed class WaysScene : TrainingGroundScene
         Server.World.Remove(_drop!);
         yield return Watch.Require(() => User.GetValidPickItemEntity() == null, "the drop should go");
 
-        WalkTo(new Vector3(40, Floor, 80), reportsEnd: false);
+        WalkTo(new Vector3(40, Floor, 80));
         yield return Within(28, () => Vector3.Distance(User.position, new Vector3(40, Floor, 80)) < 0.3f, "the elevator should take the player down again");
     }
 
@@ -120,7 +120,7 @@ public sealed class WaysScene : TrainingGroundScene
         User.SetRiding(Deer, FlyingStage, silence: true, seatId: 0, rideRoleCount: 0);
         yield return Watch.Require(() => User.isRealRiding, "the player should mount");
         Moves.rideSpeed = 8;
-        User.SetFlyStatus(EFlyStateType.EFlyState_Fly);
+        User.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: true);
         yield return Within(3, () => !Moves.m_FlyingUp, "the climb should end");
         WalkTo(new Vector3(50, Floor + 6, 44));
         yield return Arrive(6, "the flight to the height of the wall");
@@ -162,10 +162,10 @@ public sealed class WaysScene : TrainingGroundScene
         floors.Destroy();
     }
 
-    private void WalkTo(Vector3 goal, bool reportsEnd = true)
+    private void WalkTo(Vector3 goal)
     {
         _hasArrived = null;
-        Actions.DoSimpleMoveAction(Training, goal, reportsEnd ? success => _hasArrived = success : null);
+        Actions.DoSimpleMoveAction(Training, goal, success => _hasArrived = success);
     }
 
     private IEnumerator Arrive(double seconds, string what)

@@ -3,6 +3,7 @@ using System.Numerics;
 using Client.Actor;
 using Client.Entity;
 using Client.Presentation;
+using Client.Scene;
 using Client.UI;
 using Engine;
 using Engine.Animation;
@@ -217,6 +218,7 @@ public sealed class StagesScene : ClientScene
             Script($"LuaFramework.PanelManager.{call}");
             yield return Loaded(() => Stages.GetActiveUIScene(), models);
             yield return Watch.Picture($"kind {kind}");
+            Watch.Check(VarpZkUserShadow.instance?.centerTarget == User.trans, $"the shadow map should stay with the player, and not go to the {kind}");
         }
 
         yield return HideBeforeReveal();

@@ -28,7 +28,9 @@ public sealed class ChangePosAction : ZhanbaoAction
             return;
 
         isDeal = true;
-        if (Fight.Character(target) is not { } moved)
+
+        // Its own body moves a kart, on the driver's screen alone.
+        if (Fight.Character(target) is not { IsKartMoveActive: false } moved)
             return;
         if (needTime != 0)
             Push(moved);

@@ -56,7 +56,7 @@ public partial class PlayerEntity
             MergeFsm(mPickupObject.mIsBlock ? settings.GetPickBlockFsmID() : settings.GetPickObjectFsmID());
     }
 
-    public override void SetFlyStatus(EFlyStateType status, bool markServer = true, bool change = true)
+    public override void SetFlyStatus(EFlyStateType status, bool markServer, bool change = true)
     {
         bool wasFlying = isFlying;
         base.SetFlyStatus(status, markServer, change);

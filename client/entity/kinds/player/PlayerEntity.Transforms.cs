@@ -71,6 +71,10 @@ public partial class PlayerEntity
         MiniResWait.Begin(ref m_ShapeWait, missing, (isSuccess, _) => OnShapeCame(isSuccess, art));
 
         mTransformNpcId = npc_id;
+
+        // A kart's body falls by itself, and would never come to the landing.
+        if (IsKartMoveActive)
+            m_MoveModule.EndAirborne();
         RefreshSkillBar();
         StartKart(model);
         if (!IsKartControlActive)
@@ -154,6 +158,7 @@ public partial class PlayerEntity
     /// <summary>Hides the own model, and shows this one in its place and in place of an earlier shape.</summary>
     private void TakeShape(ActorInstance model, EntityTransformationState state)
     {
+        m_MoveModule.mQingGongModule.BreakOff();
         StopKart();
         StandUpForExchange();
         if (wearsTransformModel)

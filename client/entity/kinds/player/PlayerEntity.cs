@@ -68,13 +68,8 @@ public partial class PlayerEntity : CharacterEntity
     public override bool BuildEntityEnd()
     {
         base.BuildEntityEnd();
-        m_MoveModule.OnStand();
-        if (IsRealPlayer() && m_PBEntityData is { speed: > Zk_Utils.C_FLOAT_MIN_VALUE } record)
-        {
-            Vector3 facing = Zk_Utils.RadianToVector3(record.angle).Normalized();
-            m_MoveModule.SetMoveState(m_Pos, facing, record.speed, Vector3.Zero, Zk_Utils.RadianToVector3(record.move_angle).Normalized());
-        }
-
+        if (IsUser())
+            m_MoveModule.OnStand();
         RefreshAttackDistance();
         if (EntityManager.GetInstance().GetEntity<NPCEntity>(attachEntityId) is { } attached)
             EntityManager.GetInstance().AttachEntity(this, attached, GetAttachEntityBoneName());
@@ -223,14 +218,7 @@ public partial class PlayerEntity : CharacterEntity
     /// <summary>A player that comes into sight in the middle of a leap goes on with it.</summary>
     private void ResumeLeap()
     {
-        if (m_PBEntityData is not { qinggong_type: not EQingGongStateType.EQingGongState_None } record)
-            return;
-
-        if (record.qinggong_type == EQingGongStateType.EQingGongState_Up)
-            m_MoveModule.OnQingGong(record.qinggong_stage);
-        else if (record.qinggong_type == EQingGongStateType.EQingGongState_ForceFall)
-            m_MoveModule.ForceStopQingGong();
-        else
-            m_MoveModule.EnterNewStageType(record.qinggong_type);
+        if (m_PBEntityData is { } record)
+            m_MoveModule.mQingGongModule.Resume(record.qinggong_stage, record.qinggong_type);
     }
 }

@@ -147,8 +147,7 @@ public sealed partial class EntityManagerToLua
 
     private static void PlaceAndReport(UserEntity user, Vector3 place)
     {
-        user.SetPosition(OnPlayersGround(place));
-        user.curInstance?.MoveTo(user.position);
+        user.ForceResetPostion(OnPlayersGround(place));
         user.SendMoveReport(force: true);
     }
 

@@ -93,10 +93,9 @@ public sealed partial class CallHostFromLua
     {
         if (CharacterOf(entityId) is not { } character || SceneObject.Find(path ?? "")?.Transform is not { } ground)
             return;
+        character.ForceResetPostion(ground.Position);
         character.SetForceInMobileGround(inMobileGround: true, ground);
         character.trans?.LocalRotation = Quaternion.Identity;
-        character.SetPosition(ground.Position);
-        character.curInstance?.MoveTo(ground.Position);
         (character as UserEntity)?.SendMoveReport(force: true);
     }
 
