@@ -57,10 +57,14 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
         CompleteTasks();
     }
 
-    /// <summary>Answers whether the task has to wait. Scenes and cutscenes never do: their files are asked for before.</summary>
+    /// <summary>
+    /// Answers whether the task has to wait. The start-up doesn't, for it comes before the download, nor do scenes and cutscenes, whose files
+    /// are asked for before.
+    /// </summary>
     private bool AwaitFiles(LoadingTask task)
     {
-        if (!MiniUpdateController.IsFetching || task.assetType is EAssetType.EAsset_Scene or EAssetType.EAsset_Cinema)
+        if (!MiniUpdateController.IsFetching || task.assetType is EAssetType.EAsset_Scene or EAssetType.EAsset_Cinema
+            || ResourceProcessor.GetInstance().bundleDependcies is not { isInited: true })
             return false;
 
         List<string>? missing = null;

@@ -19,16 +19,13 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
     /// <param name="stageName">The stage behind it, which it needs too.</param>
     /// <param name="whenCome">Called when all of it has come.</param>
     public bool CheckUIPanelRes(string? panelName, string? stageName = null, Action? whenCome = null)
-    {
-        var missing = FindMissing(panelName, EBundleType.EBundle_UIPrefab);
-        if (FindMissing(stageName, EBundleType.EBundle_UIScenePanel) is { } ofStage)
-            missing = [.. (missing ?? []).Union(ofStage)];
-        return missing == null || FetchForPlayer(missing, panelName, whenCome);
-    }
+        => FindMissing(panelName, EBundleType.EBundle_UIPrefab, stageName, EBundleType.EBundle_UIScenePanel) is not { } missing
+            || FetchForPlayer(missing, panelName, whenCome);
 
-    /// <summary>The same for a cutscene that is to play now. The player is told of the panel that would frame it.</summary>
+    /// <summary>The same for a cutscene that is to play now, with the panel that frames it.</summary>
     public bool CheckCutsceneBeforePlaying(string? cutsceneName)
-        => FindMissing(cutsceneName, EBundleType.EBundle_Cinema) is not { } missing || FetchForPlayer(missing, PanelConst.Panel_Cinema, whenCome: null);
+        => FindMissing(cutsceneName, EBundleType.EBundle_Cinema, PanelConst.Panel_Cinema, EBundleType.EBundle_UIPrefab) is not { } missing
+            || FetchForPlayer(missing, PanelConst.Panel_Cinema, whenCome: null);
 
     /// <summary>Always false: it can't be shown yet.</summary>
     private static bool FetchForPlayer(List<string> missing, string? panelName, Action? whenCome)
@@ -63,6 +60,11 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
             Downloads.RaiseResPriority(missing);
         return false;
     }
+
+    private static List<string>? FindMissing(string? name, EBundleType bundleType, string? companion, EBundleType companionType)
+        => FindMissing(companion, companionType) is { } ofCompanion
+            ? [.. (FindMissing(name, bundleType) ?? []).Union(ofCompanion)]
+            : FindMissing(name, bundleType);
 
     /// <summary>The bundles that a resource lacks; null when it lacks none.</summary>
     private static List<string>? FindMissing(string? name, EBundleType bundleType)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 
 namespace Client.UI;
@@ -11,8 +12,15 @@ public sealed partial class PanelCoreManager
     /// <summary>The panels whose opening or closing is just switching the others of an exclusion group, and that group.</summary>
     private readonly Dictionary<string, int> m_TakingTurns = [];
 
-    /// <summary>Lasting parts of the interface that could not open yet, because they are still being fetched.</summary>
+    /// <summary>How far a player may go who waits for a window, in metres.</summary>
+    private const float WaitingDistance = 2;
+
+    /// <summary>Lasting parts of the interface that are to open when they have been fetched, and the one window.</summary>
     private readonly HashSet<string> m_AwaitedPanels = [];
+    private string m_AwaitedWindow = "";
+
+    /// <summary>The panel opens when it has been fetched, unless it is closed before.</summary>
+    public bool IsAwaited(string panelName) => m_AwaitedWindow == panelName || m_AwaitedPanels.Contains(panelName);
 
     /// <summary>Opens or closes a panel.</summary>
     /// <param name="opener">The panel that asks; closing the opened one brings back what is open now.</param>
@@ -72,6 +80,8 @@ public sealed partial class PanelCoreManager
         // Whoever asks now knows better than the burst that has closed the panel.
         mXpCloseCaches.Remove(panelName);
         m_AwaitedPanels.Remove(panelName);
+        if (m_AwaitedWindow == panelName)
+            m_AwaitedWindow = "";
         if (info.active == active)
         {
             if (active && info.isLost)
@@ -96,24 +106,32 @@ public sealed partial class PanelCoreManager
             DealUIPanelInfo(info);
     }
 
-    /// <summary>A window that comes late would stand in the way of what the player does by then; the rest of the interface opens by itself.</summary>
+    /// <summary>
+    /// Whether a panel and its stage can be shown now. Otherwise it opens by itself when they have been fetched. A window does so only if it is
+    /// the last that was asked for and the player has waited on the spot, or it would stand in the way.
+    /// </summary>
     private bool IsThere(UIPanelInfo info, string uiSceneName, Action openLate)
     {
         string panelName = info.m_PanelName, stage = uiSceneName.Length > 0 ? uiSceneName : info.uiSceneBg;
         if (stage.Length > 0)
             stage = GetRealBgNameByPanelName(panelName, stage);
-        bool lasts = info.cfgUIPanelInfo!.layer is LAYER_MAIN or LAYER_SPECIAL or LAYER_TOP or LAYER_TRANSFORM;
-        bool isThere = MiniClientResManager.GetInstance().CheckUIPanelRes(panelName, stage, lasts ? OpenIfStillWanted : null);
-        if (!isThere && lasts)
+        bool isWindow = info.cfgUIPanelInfo!.layer is not (LAYER_MAIN or LAYER_SPECIAL or LAYER_CINEMA or LAYER_TOP or LAYER_TRANSFORM);
+        var place = UserPlace;
+        bool isThere = MiniClientResManager.GetInstance().CheckUIPanelRes(panelName, stage, OpenIfStillWanted);
+        if (isWindow)
+            m_AwaitedWindow = isThere ? "" : panelName;
+        else if (!isThere)
             m_AwaitedPanels.Add(panelName);
         return isThere;
 
         void OpenIfStillWanted()
         {
-            if (m_AwaitedPanels.Remove(panelName))
+            if (isWindow ? IsAwaited(panelName) && Vector3.Distance(place, UserPlace) < WaitingDistance : IsAwaited(panelName))
                 openLate();
         }
     }
+
+    private static Vector3 UserPlace => EntityManager.GetInstance().userEntity?.position ?? default;
 
     /// <summary>Does what the opening or closing of a panel asks for on its layer.</summary>
     private void DealUIPanelInfo(UIPanelInfo info)

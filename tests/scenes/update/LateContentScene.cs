@@ -115,7 +115,7 @@ public sealed class LateContentScene : ClientScene
         yield return Watch.Require(() => figure.actorObj != null, "a figure should wear something else meanwhile");
         yield return Watch.Seconds(1);
         yield return Watch.Picture("missing");
-        Watch.Check(things.All(static id => ModelOf(id).Length == 0) && !Hears("waves") && !Wears(figure, "female_body2"), "what is not there should not be seen or heard yet");
+        Watch.Check(things.All(static id => ModelOf(id).Length == 0) && !Hears("waves") && !Wears(figure, "female_body2"), $"what is not there should not be seen or heard yet, but {string.Join(", ", things.Select(ModelOf))} {(Hears("waves") ? "waves" : "")}");
 
         User.Transform2Npc(Kart, effect_id: 0, show_jump: false);
         yield return Watch.Require(() => ModelOf(User.m_EntityID).Length > 0, "another creature should stand for the kart");
