@@ -27,7 +27,7 @@ public sealed class LateContentScene : ClientScene
 
     private static readonly string[] s_Later =
     [
-        "scenes/homeland", "prefab/cube_world/mat", "prefab/cinema/summons", "prefab/audio/waves", "prefab/fx/fx_aura",
+        "scenes/homeland", "scenes/shore", "prefab/cube_world/mat", "prefab/cinema/summons", "prefab/audio/waves", "prefab/fx/fx_aura",
         "prefab/ui/panel/talkpanel", "prefab/ui/panel/mainwindowpanel", "prefab/ui/panel/headpanel", "prefab/ui/scenepanel/wardrobe",
         "prefab/character/prefab/herb", "prefab/character/prefab/teleport", "prefab/character/prefab/force_field", "prefab/character/prefab/kart",
         "prefab/character/mesh/female_body2", "prefab/character/prefab/fox_tail",
