@@ -1,5 +1,7 @@
+using Client.Script;
 using Client.UI;
 using Engine;
+using Engine.UI;
 
 namespace Tests;
 
@@ -76,6 +78,34 @@ public sealed class PanelsTogetherTests : IDisposable
         Assert.Equal(("MainPanel", ""), (fixture.Visible("MainPanel", "OldPanel", "NewPanel"), fixture.VisibleStages));
         fixture.Do("+NewPanel");
         Assert.Equal(("NewPanel", "garden"), (fixture.Visible("MainPanel", "OldPanel", "NewPanel"), fixture.VisibleStages));
+    }
+
+    [Fact]
+    public void A_script_still_reaches_its_panel_when_that_is_unloaded_and_all_ids_are_free_again()
+    {
+        var fixture = Start("""name: "BagPanel" layer: 1""");
+        Run("""
+            BagPanel = setmetatable({
+              OnStart = function(pid) BagPanel.pid = pid end,
+              OnRemove = function() PM.SetTextValue(BagPanel.pid, 20000, 'undone') end,
+            }, getmetatable(CallMethodFromCS))
+            """);
+        var ids = new HashSet<int>();
+        for (int round = 0; round < 5; round++)
+        {
+            fixture.Do("+BagPanel");
+            var panel = Panels.GetPanelInfo("BagPanel").luaBehaviour!;
+            var label = new SceneObject("Text", panel.Transform).AddComponent<Label>();
+            panel.AddText(label);
+            var part = new SceneObject("PartPanel", panel.Transform).AddComponent<LuaBehaviour>();
+            ids.UnionWith([panel.PanelId, part.PanelId]);
+
+            fixture.Do("-BagPanel");
+            Panels.ClearAllUselessRes(true);
+            fixture.Settle();
+            Assert.Equal((false, "undone"), (panel.IsAlive(), label.Text));
+        }
+        Assert.Equal(2, ids.Count);
     }
 
     [Theory]

@@ -11,12 +11,12 @@ public static class ZkCurrentSceneLightingInfo
     public static ZkRenderSetting? render_setting;
     public static Material? skybox;
     public static Texture? customReflection;
-    public static Lightmap[]? maps;
+    public static Lightmap?[]? maps;
 
     private static Lighting? s_Covered;
 
     /// <summary>A lighting as a whole.</summary>
-    public sealed record Lighting(ZkRenderSetting? Settings, Texture? Reflection, Lightmap[]? Maps)
+    public sealed record Lighting(ZkRenderSetting? Settings, Texture? Reflection, Lightmap?[]? Maps)
     {
         public Material? Sky { get; set; }
 
