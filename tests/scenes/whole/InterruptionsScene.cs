@@ -76,7 +76,8 @@ public sealed class InterruptionsScene : WholeScene
         yield return new("talking", Training, Talk, () => DialogManager.GetInstance().actorInstance != null, () => Press("TalkPanel/Words/Next"));
         yield return new("trying on clothes", Training, OpenWardrobe, () => SolenUISceneManager.GetInstance().GetWardrobeScene()?.Copy != null,
             () => Press("WardrobePanel/Heading/Close"));
-        yield return new("watching a cutscene", Training, PlayCutscene, () => Cinema.IsPlayingCutscene(isReally: true), StopCutscene);
+        yield return new("watching a cutscene", Training, PlayCutscene,
+            () => Cinema.IsPlayingCutscene(isReally: true) && User.userGameState == UserEntity.UserGameState.PlayCutscene, StopCutscene);
         yield return new("watching a film", Training, PlayFilm, () => VideoMgr.instance!.Owner.IsActive, StopFilm);
         yield return new("building", Homeland, BeginBuilding, () => Mode.m_IsBuildMode, () => Press("HomelandPanel/Building/Chosen/Leave"));
     }
@@ -90,8 +91,7 @@ public sealed class InterruptionsScene : WholeScene
         yield return Watch.Seconds(0.5);
         yield return interruption();
         yield return Settle();
-        if (!endsIt)
-            yield return Watch.Until(deed.GoesOn, $"{what}: it should go on");
+        yield return Watch.Until(() => deed.GoesOn() != endsIt, $"{what}: it should {(endsIt ? "have ended" : "go on")}");
         yield return Watch.Seconds(1);
         yield return Watch.Picture(what);
         if (deed.GoesOn())
