@@ -75,6 +75,8 @@ public sealed class ActorManager : Singleton<ActorManager>
         actorInstance.isInPool = true;
         actorInstance.ClearActorAllFx();
         AttachedFxManager.GetInstance().LeaveActor(actorInstance);
+        ScreenPromptManager.GetInstance().LeaveActor(actorInstance);
+        EntityManager.GetInstance().userEntity?.TakeCameraFrom(actorInstance);
         actorInstance.Clear();
 
         // A stage may have made it turnable; its next user may be a figure of the world.

@@ -18,4 +18,11 @@ public sealed class AudioMixerData : Component
 
     /// <summary>A name that the mixer lacks changes nothing.</summary>
     public void ChangeToAudioMixerSnapshot(string name, float timeToReach) => m_AudioMixer.OrNull()?.ChangeTo(name, timeToReach);
+
+    /// <summary>Goes to a snapshot, or to the mixer's own levels when it lacks that one: nothing of the last snapshot may stay.</summary>
+    public void RecoverSnapshot(string name, float timeToReach)
+    {
+        if (m_AudioMixer.OrNull() is { } mixer && !mixer.ChangeTo(name, timeToReach))
+            mixer.LeaveSnapshot(timeToReach);
+    }
 }

@@ -13,6 +13,8 @@ public sealed partial class GameSceneManager
     private bool m_IsRain;
     private EWeatherType m_WeatherType;
     private long m_WeatherSoundUID;
+    private bool m_WantsWeatherSound;
+    private bool m_WasHushed;
 
     /// <summary>The music that is wanted now; 0 while it is stopped.</summary>
     public int curBgMusicID => m_CurBgMusicID;
@@ -99,21 +101,29 @@ public sealed partial class GameSceneManager
 
     public void ClearWeatherAudio()
     {
-        if (m_WeatherSoundUID == 0)
-            return;
+        m_WantsWeatherSound = false;
         SoundManager.GetInstance().StopSound(m_WeatherSoundUID);
-        m_WeatherSoundUID = 0;
     }
 
     /// <summary>Starts the sound of the present weather, unless it plays.</summary>
     public void ResetWeatherAudio()
     {
+        m_WantsWeatherSound = true;
         if (m_WeatherSoundUID != 0)
             return;
 
-        // A sound that did not start leaves no handle, so that the next call tries again.
+        // A sound that did not start or has ended leaves no handle, so that the next call tries again.
         if (ClientBlock?.weather.Find(entry => entry.weather_type == m_WeatherType && entry.environ_sound_id > 0) is { } weather)
-            m_WeatherSoundUID = Math.Max(PlaySound(weather.environ_sound_id, smooth: true), 0);
+            m_WeatherSoundUID = Math.Max(SoundManager.GetInstance().PlaySound(weather.environ_sound_id, playSoundEnd: () => m_WeatherSoundUID = 0), 0);
+    }
+
+    /// <summary>An exclusive voice or a pause of all sounds ends that of the weather, and nobody else would start it again.</summary>
+    private void ResumeWeatherAudio()
+    {
+        bool isHushed = SoundManager.GetInstance().isHushed;
+        if (m_WasHushed && !isHushed && m_WantsWeatherSound)
+            ResetWeatherAudio();
+        m_WasHushed = isHushed;
     }
 
     /// <summary>Unless the scene or the scripts have chosen one already.</summary>

@@ -82,9 +82,12 @@ public sealed partial class GameSceneManager : Singleton<GameSceneManager>
     public override void OnUpdate(float deltaTime)
     {
         if (isLoadingState)
+        {
             WatchLoading();
-        else
-            CountDownToAnimatorSync(deltaTime);
+            return;
+        }
+        CountDownToAnimatorSync(deltaTime);
+        ResumeWeatherAudio();
     }
 
     /// <summary>Forgets the rows. The resource that stands is still known, so that coming back to it loads nothing.</summary>

@@ -12,8 +12,6 @@ public sealed class AudioMixer : Asset
     [Authored]
     public List<MixerParameter> Parameters = [];
 
-    private MixerSnapshot? _current;
-
     public AudioMixer() : this("")
     {
     }
@@ -21,6 +19,9 @@ public sealed class AudioMixer : Asset
     public AudioMixer(string name) : base(name)
     {
     }
+
+    /// <summary>The snapshot whose levels the groups have or move to; null for their own.</summary>
+    public MixerSnapshot? Current { get; private set; }
 
     public MixerGroup? FindGroup(string name) => Groups.Find(group => group.Name == name);
 
@@ -38,10 +39,18 @@ public sealed class AudioMixer : Asset
     {
         if (Snapshots.Find(known => known.Name == snapshot) is not { } found)
             return false;
-        _current = found;
+        Current = found;
         foreach (MixerGroup group in Groups)
             group.GlideTo(found.Levels.Find(level => level.Group == group)?.Volume ?? group.Volume, seconds);
         return true;
+    }
+
+    /// <summary>Moves all groups back to their own levels.</summary>
+    public void LeaveSnapshot(float seconds)
+    {
+        Current = null;
+        foreach (MixerGroup group in Groups)
+            group.GlideTo(group.Volume, seconds);
     }
 
     private MixerGroup? FindParameter(string name) => Parameters.Find(parameter => parameter.Name == name)?.Group;

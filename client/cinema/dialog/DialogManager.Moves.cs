@@ -47,8 +47,12 @@ public sealed partial class DialogManager
         }).OnComplete(() =>
         {
             CallLuaMethodManager.OnCallLuaMethod(ECallLuaMethodType.ECLM_CameraTweenComplete);
-            if (toEntityID > 0 && EntityManager.GetInstance().GetEntity<CharacterEntity>(toEntityID)?.m_EntityDisplay.ActorInstance is { } followed)
+            if (toEntityID <= 0)
+                return;
+            if (EntityManager.GetInstance().GetEntity<CharacterEntity>(toEntityID)?.m_EntityDisplay.ActorInstance is { } followed)
                 User?.SetPivotTran(followed.trans, isUser: false, offset: 0, reset: false);
+            else
+                User?.PutPivotOnModel();
         });
     }
 

@@ -7,6 +7,7 @@ public sealed class UIEffectCameraBlur : Component
 {
     private bool m_IsInited;
     private Camera? m_Camera;
+    private IDisposable? m_SwipeRest;
 
     protected override void OnStarted()
     {
@@ -19,11 +20,13 @@ public sealed class UIEffectCameraBlur : Component
         if (!m_IsInited)
             return;
         DialogManager.GetInstance().ShowUserDialogCamera(m_Camera);
-        JoystickInput.s_EnableSwipe = false;
+        m_SwipeRest ??= JoystickInput.RestSwipes();
     }
 
     protected override void OnDisabled()
     {
+        m_SwipeRest?.Dispose();
+        m_SwipeRest = null;
         if (SceneWorld.IsQuitting || !m_IsInited)
             return;
         var dialogs = DialogManager.GetInstance();
@@ -31,10 +34,8 @@ public sealed class UIEffectCameraBlur : Component
         {
             // A close-up or another panel has taken the view over meanwhile, and keeps it.
             m_Camera.OrNull()?.Enabled = false;
-            JoystickInput.s_EnableSwipe = successor.GetComponent<UIEffectCameraBlur>() == null;
             return;
         }
         dialogs.SetDialogCameraActive(m_Camera, active: false);
-        JoystickInput.s_EnableSwipe = true;
     }
 }

@@ -5,21 +5,20 @@ namespace Client.Cinema;
 // While the widget is enabled the game is quieter: by a snapshot of the mixer, or by factors on its volumes.
 public sealed partial class UIVideoWidget
 {
-    public delegate void GetVolumeDelegate(out float soundVolume, out float musicVolume, float changeMusic, float changeSound);
+    public delegate IDisposable GetVolumeDelegate(out float soundVolume, out float musicVolume, float changeMusic, float changeSound);
 
-    public delegate void GetAudioMixerDelegate(out string snapshot, string? change);
-
+    // Each of the two ways to lower the game's sound answers a request, and its other half gives that up.
     public static GetVolumeDelegate? GetVolumeAction;
-    public static Action<float, float>? RecoverSoundAction;
-    public static GetAudioMixerDelegate? GetAudioMixer;
-    public static Action<string?>? RecoverAudioMixer;
+    public static Action<IDisposable?>? RecoverSoundAction;
+    public static Func<string?, IDisposable?>? GetAudioMixer;
+    public static Action<IDisposable?>? RecoverAudioMixer;
 
     [Authored] public bool m_EnableAutoMixer = true;
     [Authored] public string m_ChangeAutoMixerSnapshot = "Video";
     [Authored] public float mChangeMusic = 1, mChangeSound = 1;
 
     private float mSoundVolume = 1, mMusicVolume = 1;
-    private string m_AudioMixerSnapshot = "";
+    private IDisposable? m_Lowering;
 
     public void SetVolume()
     {
@@ -32,18 +31,13 @@ public sealed partial class UIVideoWidget
     }
 
     private void LowerGameSound()
-    {
-        if (m_EnableAutoMixer)
-            GetAudioMixer?.Invoke(out m_AudioMixerSnapshot, m_ChangeAutoMixerSnapshot);
-        else
-            GetVolumeAction?.Invoke(out mSoundVolume, out mMusicVolume, mChangeMusic, mChangeSound);
-    }
+        => m_Lowering = m_EnableAutoMixer
+            ? GetAudioMixer?.Invoke(m_ChangeAutoMixerSnapshot)
+            : GetVolumeAction?.Invoke(out mSoundVolume, out mMusicVolume, mChangeMusic, mChangeSound);
 
     private void RecoverGameSound()
     {
-        if (m_EnableAutoMixer)
-            RecoverAudioMixer?.Invoke(m_AudioMixerSnapshot);
-        else
-            RecoverSoundAction?.Invoke(mSoundVolume, mMusicVolume);
+        (m_EnableAutoMixer ? RecoverAudioMixer : RecoverSoundAction)?.Invoke(m_Lowering);
+        m_Lowering = null;
     }
 }

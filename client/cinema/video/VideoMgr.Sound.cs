@@ -5,9 +5,7 @@ namespace Client.Cinema;
 // The video's own sound, and the game's while it plays.
 public sealed partial class VideoMgr
 {
-    private bool mRecoverMusic, mRecoverSound;
-    private bool m_RecoverMusicVolume;
-    private float m_PreMusicVolume;
+    private IDisposable? m_LoweredMusic;
 
     private static SoundManager Sound => SoundManager.GetInstance();
 
@@ -26,40 +24,21 @@ public sealed partial class VideoMgr
     private void SilenceGame()
     {
         if (SoundManager.s_EnableAudioMixer)
-        {
             Sound.SetVideoAudioMixerSnapshotMode(active: true);
-        }
         else
-        {
-            (mRecoverMusic, mRecoverSound) = (Sound.enableMusic, Sound.enableSound);
-            SetAudioSourceVolume(mRecoverMusic ? 1 : 0);
-            if (mRecoverMusic)
-                Sound.enableMusic = false;
-            if (mRecoverSound)
-                Sound.enableSound = false;
-        }
+            SetAudioSourceVolume(Sound.enableMusic ? 1 : 0);
         Sound.SetTmpDisable(music: true, sound: true);
     }
 
     private void LowerMusic(float volume)
     {
-        if (!Sound.enableMusic || volume >= Sound.musicVolume)
-            return;
-        (m_RecoverMusicVolume, m_PreMusicVolume) = (true, Sound.musicVolume);
-        Sound.musicVolume = volume;
+        if (Sound.enableMusic && volume < Sound.musicVolume)
+            m_LoweredMusic = Sound.LowerVolumes(volume / Sound.musicVolume, sound: 1);
     }
 
     private void RecoverSound()
     {
-        if (mRecoverMusic)
-            Sound.enableMusic = true;
-        if (m_RecoverMusicVolume)
-            Sound.musicVolume = m_PreMusicVolume;
-        if (mRecoverSound)
-            Sound.enableSound = true;
-        mRecoverMusic = false;
-        mRecoverSound = false;
-        m_RecoverMusicVolume = false;
-        m_PreMusicVolume = 0;
+        m_LoweredMusic?.Dispose();
+        m_LoweredMusic = null;
     }
 }

@@ -47,6 +47,13 @@ public sealed partial class UserEntity
         VarpZkUserShadow.SetTarget(pivot);
     }
 
+    /// <summary>Somebody's model goes back to the pool. If the camera was put on it, it comes back to the player.</summary>
+    public void TakeCameraFrom(ActorInstance model)
+    {
+        if (m_UserController?.pivotTran.Parent == model.trans)
+            PutPivotOnModel();
+    }
+
     public void SetCameraAngleFollow(float offsetX, float offsetY, float turnTime)
     {
         m_CameraAngleFollowUser = true;
@@ -109,7 +116,7 @@ public sealed partial class UserEntity
 
     private static Vector2 AnglesOf(CameraControl camera) => new(camera.currentAngleX, camera.currentAngleY);
 
-    private void PutPivotOnModel()
+    public void PutPivotOnModel()
     {
         if (trans is { } model)
             SetPivotTran(model, isUser: true, curCameraPovitOffset, reset: true);

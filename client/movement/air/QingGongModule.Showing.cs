@@ -11,7 +11,7 @@ public sealed partial class QingGongModule
         if (CameraControl.instance is { } camera && !string.IsNullOrEmpty(stage.camera_name))
         {
             if (m_RecoverCameraDis == 0)
-                m_RecoverCameraDis = camera.viewDis;
+                m_RecoverCameraDis = camera.viewDisGoal;
             camera.ChangeCameraState(stage.camera_name, ignoreAngleType: EIgnoreAngleType.EIgnoreAngle_All, priorityType: CameraPriority);
         }
 

@@ -15,7 +15,10 @@ public sealed class JoystickInput
     /// <summary>Swipes that begin over the interface count.</summary>
     public static bool s_EnableSwipeOverUI;
 
+    /// <summary>The scripts' switch.</summary>
     public static bool s_EnableSwipe = true;
+
+    private static readonly HeldValue<bool> s_Rests = new(false);
 
     /// <summary>With the place on the screen.</summary>
     public Action<Vector3>? OnTouchDownEvent;
@@ -28,6 +31,10 @@ public sealed class JoystickInput
     /// <summary>The player's own sensitivity, as a factor, so that it outlasts a change of the window's size.</summary>
     private float m_Sensitivity = 1;
 
+    static JoystickInput() => FrameLoop.WorldEmptied += s_Rests.ReleaseAll;
+
+    public static bool areSwipesOn => s_EnableSwipe && !s_Rests.Current;
+
     public bool active { get; set; } = true;
 
     public bool swiping { get; private set; }
@@ -35,6 +42,9 @@ public sealed class JoystickInput
     public float m_Screen_Reciprocal => m_Sensitivity / ScreenHeight;
 
     private static float ScreenHeight => Math.Max(GameWindow.Current?.Height ?? 1, 1);
+
+    /// <summary>Swipes turn nothing until the answer is disposed.</summary>
+    public static IDisposable RestSwipes() => s_Rests.Hold(true);
 
     public void OnInit()
     {
@@ -74,7 +84,7 @@ public sealed class JoystickInput
 
     public void On_SwipeStart(Gesture gesture)
     {
-        if (!active || !s_EnableSwipe || (!s_EnableSwipeOverUI && IsSwipeOverUI(gesture)))
+        if (!active || !areSwipesOn || (!s_EnableSwipeOverUI && IsSwipeOverUI(gesture)))
             return;
 
         mSwipeList.Add(gesture.Finger);

@@ -23,6 +23,9 @@ public sealed partial class GVoiceManager
     /// <summary>The message that the scripts asked to hear, until it has ended.</summary>
     private string m_PlayFileId = "";
 
+    // A message may be recorded while another plays.
+    private IDisposable? m_RecordingPause, m_PlayingPause;
+
     /// <summary>It plays when the engine has its key.</summary>
     private bool m_AwaitsKey;
 
@@ -37,11 +40,11 @@ public sealed partial class GVoiceManager
         if (mCloudVoiceMode != VoiceCode.MessageMode)
             return SwitchToMessages(engine);
 
-        SoundManager.GetInstance().PauseAllSound();
+        m_RecordingPause ??= SoundManager.GetInstance().PauseAllSound();
         CallLuaMethodManager.BeginRecording();
         int result = BeginRecording();
         if (result != VoiceCode.Accepted)
-            ResumeGameSound();
+            ResumeGameSound(ref m_RecordingPause);
         return result;
     }
 
@@ -64,7 +67,7 @@ public sealed partial class GVoiceManager
         if (mCloudVoiceEngine is not { } engine)
             return VoiceCode.NotInitialised;
         int result = engine.StopRecording();
-        ResumeGameSound();
+        ResumeGameSound(ref m_RecordingPause);
         if (result != VoiceCode.Accepted || !upload)
             return result;
         Tell(GRecordState.UploadFile, m_RecordFileId);
@@ -100,11 +103,11 @@ public sealed partial class GVoiceManager
         {
             // The message that this one was to replace will no longer be waited for.
             (m_PlayFileId, m_IsAutoPlay) = ("", false);
-            ResumeGameSound();
+            ResumeGameSound(ref m_PlayingPause);
             return result;
         }
         mSwitchAudio?.Invoke(false);
-        SoundManager.GetInstance().PauseAllSound();
+        m_PlayingPause ??= SoundManager.GetInstance().PauseAllSound();
         if (!isOwn)
             RaiseVolume();
         Tell(GRecordState.PlayRecord, m_PlayFileId);
@@ -170,10 +173,12 @@ public sealed partial class GVoiceManager
             engine.SetSpeakerVolume(PlayingVolume);
     }
 
-    private void ResumeGameSound()
+    private void ResumeGameSound(ref IDisposable? pause)
     {
-        mSwitchAudio?.Invoke(true);
-        SoundManager.GetInstance().ContinuPlayAllSound();
+        pause?.Dispose();
+        pause = null;
+        if (m_RecordingPause == null && m_PlayingPause == null)
+            mSwitchAudio?.Invoke(true);
     }
 
     private void Tell(GRecordState state, string id, string text = "") => mRecordStateEvent?.Invoke((int)state, id, text);
@@ -265,7 +270,7 @@ public sealed partial class GVoiceManager
     {
         // Cleared first: the scripts may go on with the next message when they hear of this one's end.
         (m_PlayFileId, m_AwaitsKey, m_IsAutoPlay) = ("", false, false);
-        ResumeGameSound();
+        ResumeGameSound(ref m_PlayingPause);
         Tell(GRecordState.PlayRecordEnd, message);
         CallLuaMethodManager.OnPlayRecordFilComplete(message);
     }

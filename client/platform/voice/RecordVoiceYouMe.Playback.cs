@@ -81,7 +81,7 @@ public sealed partial class RecordVoiceYouMe
         int result = Service.Play(path);
         if (result == 0)
         {
-            Sounds.PauseAllSound();
+            m_PlayingPause ??= Sounds.PauseAllSound();
             return result;
         }
         callback?.Invoke(PlayRefused, "");
@@ -91,7 +91,7 @@ public sealed partial class RecordVoiceYouMe
 
     public int StopPlayAudio()
     {
-        Sounds.ContinuPlayAllSound();
+        EndPause(ref m_PlayingPause);
 
         // One that hasn't come yet must not begin after this.
         if (m_AutoPlayPath.Length > 0)
@@ -139,7 +139,7 @@ public sealed partial class RecordVoiceYouMe
         // Cleared first: the scripts may go on with the next message when they hear of this one's end.
         string ended = m_PlayFileId;
         (m_AutoPlayPath, m_PlayFileId) = ("", "");
-        Sounds.ContinuPlayAllSound();
+        EndPause(ref m_PlayingPause);
         CallLuaMethodManager.OnPlayRecordFilComplete(ended);
     }
 }

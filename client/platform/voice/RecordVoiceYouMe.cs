@@ -20,6 +20,9 @@ public sealed partial class RecordVoiceYouMe
     private string mCurRoomID = PublicRoom;
     private bool m_IsRecordingMessage;
 
+    // A message may be recorded while another plays.
+    private IDisposable? m_RecordingPause, m_PlayingPause;
+
     private RecordVoiceYouMe()
     {
         Service.LoggedIn += _ => JoinChatRoom(PublicRoom);
@@ -67,7 +70,7 @@ public sealed partial class RecordVoiceYouMe
         int result = Service.StartSpeech(translates: true);
         if (result != 0)
             return result;
-        Sounds.PauseAllSound();
+        m_RecordingPause ??= Sounds.PauseAllSound();
         CallLuaMethodManager.BeginRecording();
         return result;
     }
@@ -75,7 +78,7 @@ public sealed partial class RecordVoiceYouMe
     /// <summary>The scripts get the message later, with its text.</summary>
     public void StopAudioSpeech()
     {
-        Sounds.ContinuPlayAllSound();
+        EndPause(ref m_RecordingPause);
         Log.Info($"Ending a recording: {Service.StopSpeech()}");
     }
 
@@ -86,7 +89,7 @@ public sealed partial class RecordVoiceYouMe
         if (result != 0)
             return result;
         m_IsRecordingMessage = true;
-        Sounds.PauseAllSound();
+        m_RecordingPause ??= Sounds.PauseAllSound();
         return result;
     }
 
@@ -95,7 +98,7 @@ public sealed partial class RecordVoiceYouMe
         if (!m_IsRecordingMessage)
             return NotRecording;
         m_IsRecordingMessage = false;
-        Sounds.ContinuPlayAllSound();
+        EndPause(ref m_RecordingPause);
         return Service.StopAndSendMessage(speech =>
         {
             callback?.Invoke(speech);
@@ -106,8 +109,14 @@ public sealed partial class RecordVoiceYouMe
     public int CancleRecordAudio()
     {
         m_IsRecordingMessage = false;
-        Sounds.ContinuPlayAllSound();
+        EndPause(ref m_RecordingPause);
         return Service.CancelRecording();
+    }
+
+    private static void EndPause(ref IDisposable? pause)
+    {
+        pause?.Dispose();
+        pause = null;
     }
 
     private static void TellScripts(RecordedSpeech speech, string fileId)

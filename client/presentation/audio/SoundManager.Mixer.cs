@@ -29,7 +29,11 @@ public sealed partial class SoundManager
 
     private readonly HashSet<string> m_AudioPauseKeys = [];
     private AudioMixerData? m_AudioMixerData;
-    private bool m_VideoAudioMode;
+
+    /// <summary>The snapshot of whoever has the mixer to themselves, such as a video.</summary>
+    private readonly HeldValue<string> m_HeldSnapshot;
+
+    private IDisposable? m_VideoAudioMode;
 
     /// <summary>The snapshot last asked for.</summary>
     public string audioMixerSnapshot { get; private set; } = "";
@@ -42,6 +46,7 @@ public sealed partial class SoundManager
         m_AudioMixerData = Keep(obj, "audio_mixer").GetComponent<AudioMixerData>();
         VideoMgr.instance?.SetOutputAudioMixerGroup(GetOutputAudioMixerGroupByName(VIDEO_AUDIOMIXER_GROUP_NAME));
         ApplyMixerVolumes();
+        RecoverSnapshot();
         return true;
     }
 
@@ -49,18 +54,26 @@ public sealed partial class SoundManager
 
     public MixerGroup? GetOutputAudioMixerGroupByName(string? groupName) => m_AudioMixerData.OrNull()?.GetAudioMixerGroupByName(groupName);
 
-    /// <summary>While a video plays, the snapshot is only noted for afterwards.</summary>
+    /// <summary>While somebody holds another, the snapshot is only noted for afterwards.</summary>
     public void ChangeToAudioMixerSnapshot(string? name, float timeToReach)
     {
         audioMixerSnapshot = name ?? "";
-        if (!m_VideoAudioMode)
+        if (!m_HeldSnapshot.IsHeld)
             m_AudioMixerData.OrNull()?.ChangeToAudioMixerSnapshot(audioMixerSnapshot, timeToReach);
     }
 
+    /// <summary>Keeps the mixer on a snapshot until the answer is disposed.</summary>
+    public IDisposable HoldSnapshot(string name) => m_HeldSnapshot.Hold(name);
+
     public void SetVideoAudioMixerSnapshotMode(bool active)
     {
-        if (Change(ref m_VideoAudioMode, active))
-            m_AudioMixerData.OrNull()?.ChangeToAudioMixerSnapshot(active ? VIDEO_AUDIOMIXER_SNAPSHOT_NAME : audioMixerSnapshot, s_DefChangeSnapshotTime);
+        if (active)
+        {
+            m_VideoAudioMode ??= HoldSnapshot(VIDEO_AUDIOMIXER_SNAPSHOT_NAME);
+            return;
+        }
+        m_VideoAudioMode?.Dispose();
+        m_VideoAudioMode = null;
     }
 
     /// <summary>The listener is paused as long as anybody has it off. The pooled players go on regardless.</summary>
@@ -73,13 +86,16 @@ public sealed partial class SoundManager
         AudioListener.Paused = m_AudioPauseKeys.Count > 0;
     }
 
+    private void RecoverSnapshot()
+        => m_AudioMixerData.OrNull()?.RecoverSnapshot(m_HeldSnapshot.IsHeld ? m_HeldSnapshot.Current : audioMixerSnapshot, s_DefChangeSnapshotTime);
+
     /// <summary>The setters tell only of changes, so a mixer that came later has heard of none.</summary>
     private void ApplyMixerVolumes()
     {
         if (!s_EnableAudioMixer)
             return;
-        SetMixerVolume(MusicParameter, switchedMusicVolume);
-        SetMixerVolume(SoundParameter, switchedSoundVolume);
+        SetMixerVolume(MusicParameter, heardMusicVolume);
+        SetMixerVolume(SoundParameter, heardSoundVolume);
     }
 
     private void SetMixerVolume(string parameter, float volume)

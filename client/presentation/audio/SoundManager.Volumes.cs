@@ -12,6 +12,16 @@ public sealed partial class SoundManager
     private bool mTmpDisableMusic;
     private bool mTmpDisableSound;
 
+    /// <summary>How much videos lower the two channels. The player's own volumes stay as they are.</summary>
+    private readonly HeldValue<(float Music, float Sound)> m_Lowering;
+
+    public SoundManager()
+    {
+        m_Lowering = new((1, 1), ApplyBoth, static (one, other) => (one.Music * other.Music, one.Sound * other.Sound));
+        m_HeldSnapshot = new("", RecoverSnapshot);
+        m_PauseAll = new(false, ContinuPlayAllSound);
+    }
+
     public bool can_play_music => m_EnableMusic && !mTmpDisableMusic;
 
     public bool can_play_sound => m_EnableSound && !mTmpDisableSound;
@@ -22,7 +32,7 @@ public sealed partial class SoundManager
         set
         {
             if (Change(ref m_EnableMusic, value))
-                ApplyMusicSwitch();
+                ApplyMusic();
         }
     }
 
@@ -31,10 +41,8 @@ public sealed partial class SoundManager
         get => m_EnableSound;
         set
         {
-            if (!Change(ref m_EnableSound, value))
-                return;
-            Cutscene.IsAudioEnabled = ObjAudioSetting.s_enableSound = value;
-            ApplySoundSwitch();
+            if (Change(ref m_EnableSound, value))
+                ApplySound();
         }
     }
 
@@ -45,7 +53,7 @@ public sealed partial class SoundManager
         set
         {
             if (Change(ref m_MusicVolume, value))
-                ApplyMusicVolume(switchedMusicVolume);
+                ApplyMusic();
         }
     }
 
@@ -56,45 +64,56 @@ public sealed partial class SoundManager
         set
         {
             if (Change(ref m_SoundVolume, value))
-                ApplySoundVolume(switchedSoundVolume);
+                ApplySound();
         }
     }
 
-    private float switchedMusicVolume => m_EnableMusic ? m_MusicVolume : 0;
+    /// <summary>How loud the music is now.</summary>
+    public float heardMusicVolume => IsOn(m_EnableMusic, mTmpDisableMusic) ? m_MusicVolume * m_Lowering.Current.Music : 0;
 
-    private float switchedSoundVolume => m_EnableSound ? m_SoundVolume : 0;
+    /// <summary>How loud everything else is now.</summary>
+    public float heardSoundVolume => IsOn(m_EnableSound, mTmpDisableSound) ? m_SoundVolume * m_Lowering.Current.Sound : 0;
+
+    /// <summary>Scales both channels by factors until the answer is disposed.</summary>
+    public IDisposable LowerVolumes(float music, float sound) => m_Lowering.Hold((music, sound));
 
     /// <summary>Silences the channels for a video and holds their sounds back, without touching the player's switches.</summary>
     public void SetTmpDisable(bool music, bool sound)
     {
         if (Change(ref mTmpDisableMusic, music) && !s_EnableAudioMixer)
-            ApplyMusicSwitch();
+            ApplyMusic();
         if (Change(ref mTmpDisableSound, sound) && !s_EnableAudioMixer)
-            ApplySoundSwitch();
+            ApplySound();
     }
 
     /// <summary>Gives a sound its full volume: its own when the mixer applies the player's, else the player's.</summary>
     public void ResetSoundVolume(SoundInfo soundInfo)
     {
-        float channel = soundInfo.soundType == ESoundType.ESound_Music ? switchedMusicVolume : switchedSoundVolume;
+        float channel = soundInfo.soundType == ESoundType.ESound_Music ? heardMusicVolume : heardSoundVolume;
         soundInfo.m_CurVolume = s_EnableAudioMixer ? soundInfo.audioVolume : channel;
     }
 
-    private void ApplyMusicSwitch() => ApplyMusicVolume(can_play_music ? m_MusicVolume : 0);
+    // The mixer has a snapshot for videos, and keeps its levels meanwhile.
+    private static bool IsOn(bool enabled, bool tmpDisabled) => enabled && (s_EnableAudioMixer || !tmpDisabled);
 
-    private void ApplySoundSwitch() => ApplySoundVolume(can_play_sound ? m_SoundVolume : 0);
-
-    private void ApplyMusicVolume(float volume)
+    private void ApplyBoth()
     {
-        if (s_EnableAudioMixer)
-            SetMixerVolume(MusicParameter, volume);
-        else
-            SetPlayersVolume(music: true, volume);
+        ApplyMusic();
+        ApplySound();
     }
 
-    private void ApplySoundVolume(float volume)
+    private void ApplyMusic()
     {
-        AnimationEventHandler.s_AudioVolume = volume;
+        if (s_EnableAudioMixer)
+            SetMixerVolume(MusicParameter, heardMusicVolume);
+        else
+            SetPlayersVolume(music: true, heardMusicVolume);
+    }
+
+    private void ApplySound()
+    {
+        Cutscene.IsAudioEnabled = ObjAudioSetting.s_enableSound = IsOn(m_EnableSound, mTmpDisableSound);
+        float volume = AnimationEventHandler.s_AudioVolume = heardSoundVolume;
         if (s_EnableAudioMixer)
         {
             SetMixerVolume(SoundParameter, volume);

@@ -17,7 +17,7 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
     private readonly List<SoundPlayer> m_CurSoundPlayerList = new(8);
 
     private int m_CurSoundPlayerNum;
-    private bool m_PauseAll;
+    private readonly HeldValue<bool> m_PauseAll;
     private SceneObject? m_AudioSourceTemplate;
     private Transform? m_SoundRootTrans;
     private CfgAudioSetConfig? m_CfgAudioSetConfig;
@@ -85,7 +85,7 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
         long now = TimeManager.time_stamp;
         for (int i = 0; i < m_CurSoundPlayerList.Count; i++)
             if (m_CurSoundPlayerList[i] is { IsFree: false } player && !(player.isMusic ? mTmpDisableMusic : mTmpDisableSound))
-                player.Advance(now, m_PauseAll);
+                player.Advance(now, m_PauseAll.IsHeld);
     }
 
     /// <summary>A player goes with the model that it hangs below; its sound still has to be ended and counted out.</summary>
@@ -147,6 +147,9 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
 
     private SoundPlayer? runningMusic => m_CurSoundPlayerList.Find(static player => player is { isMusic: true, isFadingOut: false });
 
+    /// <summary>Everything is paused or an exclusive sound plays: others that start now are dropped, or would talk over it.</summary>
+    public bool isHushed => m_PauseAll.IsHeld || m_CurSoundPlayerList.Exists(static player => player.soundInfo?.confAudio is { is_exclusion: true } held && TakesPartInExclusion(held));
+
     public void PauseSound(ESoundType soundType)
     {
         foreach (var player in m_CurSoundPlayerList)
@@ -162,19 +165,16 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
                 player.ContinueSound();
     }
 
-    /// <summary>Until it is ended, new music waits and other sounds that come due are dropped.</summary>
-    public void PauseAllSound()
-    {
-        m_PauseAll = true;
-        foreach (var player in m_CurSoundPlayerList)
-            player.PauseSound();
-    }
+    /// <summary>Until the answer is disposed, new music waits and other sounds that come due are dropped.</summary>
+    public IDisposable PauseAllSound() => m_PauseAll.Hold(true);
 
-    public void ContinuPlayAllSound()
+    private void ContinuPlayAllSound()
     {
-        m_PauseAll = false;
         foreach (var player in m_CurSoundPlayerList)
-            player.ContinueSound();
+            if (m_PauseAll.IsHeld)
+                player.PauseSound();
+            else
+                player.ContinueSound();
     }
 
     /// <summary>Buffs and animations stay silent behind the loading screen.</summary>

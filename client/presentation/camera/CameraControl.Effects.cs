@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Animation;
 
 namespace Client.Presentation;
@@ -23,15 +22,15 @@ public sealed partial class CameraControl
                 return;
             player.AddClip(clip, animName);
         }
-        player.Stop();
+        StopAnimationClip(isRoot);
         player.Play(animName);
     }
 
+    /// <summary>What the clip has moved and turned is back at its rest, which is that of its parent.</summary>
     public void StopAnimationClip(bool isRoot)
     {
         (isRoot ? m_RootAnimation : m_Animation).OrNull()?.Stop();
-        if (isRoot)
-            mainCameraRoot.OrNull()?.Transform.LocalPosition = Vector3.Zero;
+        (isRoot ? mainCameraRoot : mainCamera.OrNull()?.Owner).OrNull()?.Transform.ResetLocal();
     }
 
     public void OpenRadialBlurEffect(float factor)

@@ -13,7 +13,7 @@ public sealed partial class CameraControl
     {
         if (lockByScript || !targetTrans.IsAlive())
             return;
-        KillTween();
+        FinishMove();
         m_IsStartCameraFollow = false;
         float pitch = m_CurrentAngleX;
         Glide(targetTrans, targetPivotPos, fieldView, duration, EaseOrDefault(Ease.Unset), turn: part => currentAngleX = float.Lerp(angle_x, pitch, part));
@@ -41,7 +41,8 @@ public sealed partial class CameraControl
     {
         if (lockByScript || !targetTrans.IsAlive())
             return;
-        ClearCameraTweener();
+        FinishMove();
+        EndTurning();
         Glide(targetTrans, fromPivot, fromFieldView, seconds, ease, turn: part =>
         {
             currentAngleX = float.Lerp(fromAngles.X, toAngles.X, part);

@@ -37,7 +37,7 @@ public sealed partial class CameraControl
     {
         if (!MayTurn || !TakesInput || camera_parameters is not { } tuning)
             return;
-        ClearCameraTweener();
+        TakeTurningOver();
         if (AllowedPartOf(dirVal) is not { } drag)
             return;
 
@@ -51,11 +51,16 @@ public sealed partial class CameraControl
         OnAngleChangeAction?.Invoke(m_IsChanging ? 1 : 0, m_CurrentAngleX, m_CurrentAngleY);
     }
 
-    /// <summary>Sets the distance within the state's limits, without remembering it.</summary>
+    /// <summary>Sets the distance within the state's limits, without remembering it. A running move ends there.</summary>
     public void SetViewDistance(float value)
     {
-        if (curCameraStateInfo is { } state)
-            viewDis = CameraStateExtensions.Hold(value, state.m_MinDis, state.m_MaxDis);
+        if (curCameraStateInfo is not { } state)
+            return;
+        float distance = CameraStateExtensions.Hold(value, state.m_MinDis, state.m_MaxDis);
+        if (m_Goal is { } goal)
+            m_Goal = goal with { Distance = distance };
+        else
+            viewDis = distance;
     }
 
     /// <summary>Zooms by a pinch (positive comes nearer) and remembers the distance for the state.</summary>
@@ -63,8 +68,8 @@ public sealed partial class CameraControl
     {
         if (isJoystickDrag || !TakesInput || curCameraStateInfo is not { } state || camera_parameters is not { } tuning)
             return;
-        SetViewDistance(m_ViewDis - tuning.sensitivity_distance * value);
-        state.viewDistance = m_ViewDis;
+        SetViewDistance(viewDisGoal - tuning.sensitivity_distance * value);
+        state.viewDistance = viewDisGoal;
     }
 
     public void StartUserMoveCamera() => m_UserHandleMoveCameraFit |= MayTurn && findingPathCameraFollow && !IsTweening;

@@ -31,6 +31,9 @@ public sealed partial class CameraControl
     /// <summary>An obstacle holds the camera in.</summary>
     private bool m_IsColliderTmp;
 
+    /// <summary>The pivot of the last placement.</summary>
+    private Transform? m_PlacedPivot;
+
     private float m_LastViewDis;
     private double m_RecoverStairwayTimer;
 
@@ -57,8 +60,9 @@ public sealed partial class CameraControl
     public void UpdateCameraPos(float time)
     {
         tran = tran.OrNull() ?? Transform;
-        if (targetTrans.OrNull() is not { } pivot || camera_parameters is not { } tuning || !(pivot.HasChanged || m_Change))
+        if (targetTrans.OrNull() is not { } pivot || camera_parameters is not { } tuning || !(pivot.HasChanged || m_Change || pivot != m_PlacedPivot))
             return;
+        m_PlacedPivot = pivot;
 
         UpdateMuMaFollow();
         UpdateTargetPos(time);
@@ -155,7 +159,7 @@ public sealed partial class CameraControl
         float radius = special_state ? tuning.special_collider_radius : tuning.collider_radius;
         if (Cast.Sphere(lookPoint, radius, CameraStateExtensions.Backward(m_CurrentAngleX, yaw), out _, m_ViewDis, tuning.collider_layer, TriggerRule.Ignore))
             yaw = facing;
-        Lerp2Target(yaw, m_CurrentAngleX, m_ViewDis, tuning.camera_follow_speed, tuning.distance_speed, EModifyCameraPriorityType.EModifyCameraPriority_None);
+        Lerp2Target(yaw, m_CurrentAngleX, viewDisGoal, tuning.camera_follow_speed, tuning.distance_speed, EModifyCameraPriorityType.EModifyCameraPriority_None);
     }
 
     /// <summary>Raises the view a little in each frame in which a stairway hides the player's feet.</summary>

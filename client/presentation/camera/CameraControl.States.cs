@@ -50,7 +50,7 @@ public sealed partial class CameraControl
         var view = new View(
             Choose(modifyAngelXType, m_CurrentAngleX, angle_x, state.angle_x),
             Choose(modifyAngelYType, m_CurrentAngleY, angle_y, state.angle_y),
-            Choose(modifyDisType, m_ViewDis, dis, state.viewDistance));
+            Choose(modifyDisType, viewDisGoal, dis, state.viewDistance));
         if (isSmooth && MayMoveSmoothly)
         {
             bool turns = view.Pitch != m_CurrentAngleX || view.Yaw != m_CurrentAngleY;

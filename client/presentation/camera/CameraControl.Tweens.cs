@@ -12,6 +12,15 @@ public sealed partial class CameraControl
     /// <summary>The last tween; it stays here when it has ended.</summary>
     private Tween? m_Tweener;
 
+    /// <summary>How the running move turns the view; null for one that doesn't, or when a drag has taken over.</summary>
+    private Action<float>? m_Turn;
+
+    /// <summary>Where the running move brings distance and field of view. A field of view of 0 stays as it is.</summary>
+    private (float Distance, float FieldOfView)? m_Goal;
+
+    /// <summary>The distance as it will be when the running move has ended.</summary>
+    public float viewDisGoal => m_Goal?.Distance ?? m_ViewDis;
+
     public float smooth_time_max => curCameraStateInfo is { smooth_time_max: > 0 } state ? state.smooth_time_max : camera_parameters?.smooth_time_max ?? 1;
 
     private bool IsTweening => m_Tweener is { IsPlaying: true };
@@ -53,10 +62,25 @@ public sealed partial class CameraControl
     public void SkillLerp2Target(float rot_y, float rot_x, float distance, float lerp_time, int ease)
         => Lerp2Target(rot_y, rot_x, distance, lerp_time, ease, EModifyCameraPriorityType.EModifyCameraPriority_Skill);
 
-    /// <summary>Stops whatever moves the camera by itself. Whoever holds the priority keeps it.</summary>
+    /// <summary>Stops whatever moves the camera by itself, and gives its priority up.</summary>
     public void ClearCameraTweener()
     {
         KillTween();
+        EndTurning();
+    }
+
+    /// <summary>The player turns the view from now on. Distance and field of view still go where they were going.</summary>
+    private void TakeTurningOver()
+    {
+        bool moves = m_Goal is var (distance, fieldView) && (distance != m_ViewDis || fieldView > 0 && fieldView != fieldOfView);
+        if (!moves)
+            KillTween();
+        EndTurning();
+    }
+
+    private void EndTurning()
+    {
+        m_Turn = null;
         EndFollow();
         m_IsChanging = m_UserHandleMoveCameraFit = m_UserHandleMoveCameraChange = false;
     }
@@ -64,25 +88,49 @@ public sealed partial class CameraControl
     private void KillTween()
     {
         m_Tweener?.Kill();
+        EndMove();
         EndGlide();
         if (m_UnlocksAfterTween)
             CheckUnlock();
     }
 
+    /// <summary>Makes way for a cut: distance and field of view are at once where they were going.</summary>
+    private void FinishMove()
+    {
+        if (m_Goal is var (distance, fieldView))
+        {
+            viewDis = distance;
+            if (fieldView > 0)
+                SetFieldOfView(fieldView);
+        }
+        KillTween();
+    }
+
+    private void EndMove()
+    {
+        (m_Turn, m_Goal) = (null, null);
+        ClearModifyCameraPriority();
+    }
+
     private void StartStateTween(float distance, float fieldView, float seconds, int ease, EModifyCameraPriorityType priorityType, Action<float>? turn)
     {
+        // A move that leaves the field of view alone takes it on to where the one before it was going.
+        var goal = (distance, fieldView > 0 ? fieldView : m_Goal?.FieldOfView ?? 0);
         ClearCameraTweener();
         SetModifyCameraPriority(priorityType);
+        (m_Turn, m_Goal) = (turn, goal);
         var (fromDistance, fromFieldView) = (m_ViewDis, fieldOfView);
         StartTween(seconds, ease, part =>
         {
-            turn?.Invoke(part);
-            viewDis = float.Lerp(fromDistance, distance, part);
-            if (fieldView > 0)
-                SetFieldOfView(float.Lerp(fromFieldView, fieldView, part));
+            m_Turn?.Invoke(part);
+            if (m_Goal is not var (toDistance, toFieldView))
+                return;
+            viewDis = float.Lerp(fromDistance, toDistance, part);
+            if (toFieldView > 0)
+                SetFieldOfView(float.Lerp(fromFieldView, toFieldView, part));
         }).OnComplete(() =>
         {
-            ClearModifyCameraPriority();
+            EndMove();
             OnTweenCompleteAction?.Invoke();
         });
     }

@@ -27,6 +27,14 @@ public sealed partial class CameraControl
     /// <summary>The scripts' switch between all layers and none.</summary>
     public void SetCameraCullingMask(bool active) => SwitchForScripts(ref m_ScriptsLayersHold, EWorldRest.Layers, active, set_mainlight: true);
 
+    /// <summary>Gives up what scripts hide, as they may not come to it any more.</summary>
+    public void ShowForScripts()
+    {
+        m_ScriptsCameraHold?.Dispose();
+        m_ScriptsLayersHold?.Dispose();
+        m_ScriptsCameraHold = m_ScriptsLayersHold = null;
+    }
+
     private void SwitchForScripts(ref IDisposable? hold, EWorldRest rest, bool active, bool set_mainlight)
     {
         var last = hold;

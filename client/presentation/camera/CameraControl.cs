@@ -96,13 +96,13 @@ public sealed partial class CameraControl : Component
         }
     }
 
-    /// <summary>The wanted distance from the pivot.</summary>
+    /// <summary>The wanted distance from the pivot. Scripts set it too: one that isn't finite is ignored.</summary>
     public float viewDis
     {
         get => m_ViewDis;
         set
         {
-            if (value == m_ViewDis)
+            if (value == m_ViewDis || !float.IsFinite(value))
                 return;
             m_ViewDis = current_distance = value;
             m_Change = true;
@@ -136,6 +136,9 @@ public sealed partial class CameraControl : Component
         Owner.SurviveSceneChange();
         ChangeCameraState(NormalState, isSmooth: false);
     }
+
+    // Scripts switch it off to place the camera themselves.
+    protected override void OnEnabled() => m_Change = true;
 
     protected override void OnLateUpdate()
     {

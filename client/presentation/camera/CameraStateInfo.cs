@@ -41,17 +41,24 @@ public sealed class CameraStateInfo
         get
         {
             if (!m_HasSetReallyViewDis)
-                (m_ReallyViewDistance, m_HasSetReallyViewDis) = (Preferences.ReadFloat(PreferenceKey, m_Distance), true);
+                (m_ReallyViewDistance, m_HasSetReallyViewDis) = (StoredDistance() ?? m_Distance, true);
             return m_ReallyViewDistance;
         }
         set
         {
-            if (m_HasSetReallyViewDis && value == m_ReallyViewDistance)
+            if (!float.IsFinite(value) || m_HasSetReallyViewDis && value == m_ReallyViewDistance)
                 return;
             (m_ReallyViewDistance, m_HasSetReallyViewDis) = (value, true);
             Preferences.Write(PreferenceKey, value);
             Preferences.Save();
         }
+    }
+
+    /// <summary>Null when there is none. Limits may have changed since, and the file may have been edited.</summary>
+    private float? StoredDistance()
+    {
+        float stored = Preferences.ReadFloat(PreferenceKey, float.NaN);
+        return float.IsFinite(stored) ? CameraStateExtensions.Hold(stored, m_MinDis, m_MaxDis) : null;
     }
 
     private string PreferenceKey => $"{ViewDisPrefsName}.{m_Name}";

@@ -28,9 +28,9 @@ public static partial class DelegateUtils
         YuloTextOnClick.OnClickTextEventAction = CallLuaMethodManager.OnClickTextEvent;
 
         UIVideoWidget.GetVolumeAction = UIVideoWidget_GetVolume;
-        UIVideoWidget.RecoverSoundAction = UIVideoWidget_RecoverSound;
+        UIVideoWidget.RecoverSoundAction = UIVideoWidget_Recover;
         UIVideoWidget.GetAudioMixer = UIVideoWidget_GetAudioMixer;
-        UIVideoWidget.RecoverAudioMixer = UIVideoWidget_RecoverAudioMixer;
+        UIVideoWidget.RecoverAudioMixer = UIVideoWidget_Recover;
     }
 
     private static void OnPushRecordVoice_State(bool state)

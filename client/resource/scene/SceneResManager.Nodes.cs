@@ -26,8 +26,7 @@ public sealed partial class SceneResManager
         if (SceneObject.Find(ResourceConst.SceneInfo_Root) is not { } root)
             return;
         m_AudioSourceList = root.GetComponentsInChildren<AudioSource>();
-        var sound = SoundManager.GetInstance();
-        OnMusicVolumeChange(sound.enableMusic ? sound.musicVolume : 0);
+        OnMusicVolumeChange(SoundManager.GetInstance().heardSoundVolume);
 
         m_NodeLevelInfo = root.GetComponent<NodeLevelInfo>();
         if (m_NodeLevelInfo == null)
@@ -44,6 +43,7 @@ public sealed partial class SceneResManager
         nodeLevelInfo?.SetSceneQualityLevel(qualityType);
     }
 
+    /// <summary>The ambience of the scene is as loud as the other sounds.</summary>
     public void OnMusicVolumeChange(float volume)
     {
         foreach (var source in m_AudioSourceList ?? [])

@@ -53,8 +53,6 @@ public sealed partial class PanelCoreManager : BaseSingle<PanelCoreManager>
         foreach (var info in m_PanelInfos.Values)
             (info.m_BackspacePanels, info.m_BackspaceParams) = (null, null);
         m_EnableActiveUIRoot = true;
-        JoystickInput.s_EnableSwipeOverUI = false;
-        JoystickInput.s_EnableSwipe = true;
     }
 
     public override void ClearConfig()

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Actor;
+using Client.Combat;
 using Client.Core;
 using Client.Presentation;
 using Client.Scene;
@@ -41,6 +42,7 @@ public sealed class CameraControlTests : IDisposable
             [
                 new("Normal") { m_FieldOfView = 45, m_Distance = 8, angle_x = 0, angle_y = 0 },
                 new("Far") { m_FieldOfView = 60, m_Distance = 12, angle_x = 30, angle_y = 90 },
+                new("Wide") { m_Distance = 12, angle_x = 30, angle_y = 90 },
                 new("Far_L") { m_FieldOfView = 60, m_Distance = 14, angle_x = 50, angle_y = 45 },
             ],
         };
@@ -136,6 +138,108 @@ public sealed class CameraControlTests : IDisposable
         _camera.DelayUnlock();
         _camera.ClearCameraTweener();
         Assert.False(_camera.lockByScript);
+    }
+
+    [Theory]
+    [InlineData("Far", 60)]
+    [InlineData("Wide", 45)]
+    public void A_drag_ends_the_turning_of_a_move_and_not_the_move(string state, float fieldOfView)
+    {
+        _camera.ChangeCameraState(state, priorityType: EModifyCameraPriority_Special);
+        Pass(0.3);
+        float pitch = _camera.currentAngleX;
+        _camera.currentAngleY = 0;
+        _camera.SetCameraDir(new Vector2(3, 1));
+        Pass(1.1);
+        AssertView(pitch, 6, 12);
+        Assert.Equal(fieldOfView, _camera.fieldOfView, Close);
+        _camera.ChangeCameraState("Normal", isSmooth: false);
+        AssertView(0, 0, 8);
+    }
+
+    [Fact]
+    public void A_move_that_only_turns_gives_the_camera_up_to_a_drag()
+    {
+        _camera.Lerp2Target(90, 30, 8, lerp_time: 5, Ease.Linear, EModifyCameraPriority_Special);
+        Pass(0.3);
+        _camera.SetCameraDir(new Vector2(3, 1));
+        _camera.system_lock = true;
+        _camera.ChangeCameraState("Far");
+        AssertView(50, 45, 14);
+    }
+
+    [Fact]
+    public void A_turn_and_a_cut_take_over_where_the_move_before_them_was_going()
+    {
+        _camera.ChangeCameraState("Far");
+        Pass(0.3);
+        _camera.LerpCameraAngle(0, resetAngleX: false);
+        Pass(0.3);
+        _camera.SmoothFrom(new Vector3(5, 5, 5), 20, 40, 99, duration: 1);
+        Pass(1.1);
+        Assert.Equal((12, 60), (_camera.viewDis, _camera.fieldOfView));
+    }
+
+    [Fact]
+    public void A_zoom_during_a_move_is_seen_and_remembered_alike()
+    {
+        _camera.ChangeCameraState("Far");
+        Pass(0.3);
+        _camera.PushViewDistance(100);
+        Pass(1.1);
+        Assert.Equal((7, 7), (_camera.viewDis, new CameraStateInfo("Far").viewDistance));
+    }
+
+    [Theory]
+    [InlineData(500, 15)]
+    [InlineData(-1, 3.7f)]
+    [InlineData(float.NaN, 10)]
+    [InlineData(float.PositiveInfinity, 10)]
+    public void A_remembered_zoom_is_held_within_the_limits(float stored, float distance)
+    {
+        Preferences.Write("ZK.T9.CameraViewDis.Edited", stored);
+        Assert.Equal(distance, new CameraStateInfo("Edited").viewDistance);
+    }
+
+    [Fact]
+    public void A_skill_sets_the_distance_within_the_limits_of_the_state()
+    {
+        var effect = new SpeciaCameraParam();
+        effect.ParseParam("50");
+        effect.PlaySpecialEffect();
+        AssertView(0, 0, 15);
+    }
+
+    [Fact]
+    public void A_distance_that_is_no_number_is_neither_taken_nor_remembered()
+    {
+        _camera.viewDis = float.NaN;
+        _camera.Lerp2Target(0, 0, float.NaN, lerp_time: 0.5f, Ease.Linear, default);
+        Pass(0.1);
+        _camera.PushViewDistance(1);
+        Pass(0.6);
+        AssertView(0, 0, 8);
+        Assert.Equal(10, new CameraStateInfo("Normal").viewDistance);
+    }
+
+    [Fact]
+    public void A_new_pivot_is_looked_at_and_a_camera_that_was_placed_by_others_comes_home()
+    {
+        Pass(0.5);
+        var other = new SceneObject("other").Transform;
+        other.Position = new Vector3(0, 1, 30);
+        Pass(0.1);
+        other.HasChanged = false;
+        (_camera.targetTrans, _camera.targetPosition) = (other, other.Position);
+        Pass(0.1);
+        AssertNear(new Vector3(0, 1, 22), _camera.Transform.Position);
+
+        _camera.Enabled = false;
+        _camera.Transform.Position = Vector3.Zero;
+        Pass(0.1);
+        _camera.Enabled = true;
+        Pass(0.1);
+        AssertNear(new Vector3(0, 1, 22), _camera.Transform.Position);
     }
 
     [Theory]
@@ -295,20 +399,25 @@ public sealed class CameraControlTests : IDisposable
         Assert.Equal(~0, camera.CullingMask);
     }
 
-    [Fact]
-    public void A_clip_moves_the_root_until_it_is_stopped()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_clip_moves_and_turns_the_root_or_the_camera_until_it_is_stopped(bool isRoot)
     {
         var clip = new AnimationClip("other name");
         clip.SetCurve("", "localPosition.y", Curve.Linear(0, 0, 1, 2));
+        clip.SetCurve("", "localEulerAngles.z", Curve.Linear(0, 0, 1, 30));
         CameraControl.GetCameraAniAction = name => name == "rise" ? clip : null;
-        var root = _camera.mainCameraRoot = new SceneObject("root", _camera.Transform);
-        _camera.PlayAnimationClip("rise", isRoot: true);
-        _camera.PlayAnimationClip("unknown", isRoot: true);
+        _camera.mainCameraRoot = new SceneObject("root", _camera.Transform);
+        var moved = isRoot ? _camera.mainCameraRoot.Transform : _camera.mainCamera!.Transform;
+        _camera.PlayAnimationClip("rise", isRoot);
+        _camera.PlayAnimationClip("unknown", isRoot);
         Pass(0.5);
-        Assert.InRange(root.Transform.LocalPosition.Y, 0.8f, 1.1f);
-        _camera.StopAnimationClip(isRoot: true);
+        Assert.InRange(moved.LocalPosition.Y, 0.8f, 1.1f);
+        Assert.InRange(moved.LocalEulerAngles.Z, 12, 16);
+        _camera.StopAnimationClip(isRoot);
         Pass(0.1);
-        Assert.Equal(Vector3.Zero, root.Transform.LocalPosition);
+        Assert.Equal((Vector3.Zero, Quaternion.Identity), (moved.LocalPosition, moved.LocalRotation));
     }
 
     [Theory]
@@ -363,6 +472,20 @@ public sealed class CameraControlTests : IDisposable
         }
         Assert.Equal(peaks, seen);
         Assert.Equal(Vector3.UnitX, shake.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void A_shake_during_a_shake_keeps_the_rest_of_the_first()
+    {
+        var shake = _camera.mainCamera!.Owner.AddComponent<CameraShake>();
+        Pass(0.05);
+        for (int i = 0; i < 3; i++)
+        {
+            shake.Play([new CameraShakeData { range = 0.2f, cycleTime = 0.4f, cycleCount = 1 }], shake.Transform.LocalPosition);
+            Pass(0.15);
+        }
+        Pass(1);
+        Assert.Equal(Vector3.Zero, shake.Transform.LocalPosition);
     }
 
     [Fact]

@@ -210,6 +210,18 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(Vector3.UnitX, attached.GetAttachedFx(id)?.m_FxInstance?.rootTrans.Position);
     }
 
+    [Fact]
+    public void An_effect_below_an_actor_does_not_go_to_the_next_one()
+    {
+        Effects.AddCache(Loaded(EFx_User));
+        var actor = new SceneObject("actor").AddComponent<ActorInstance>();
+        actor.trans.Position = Vector3.UnitX;
+        ScreenPromptManager.GetInstance().PlaySceneFx("glow", actor.trans);
+        ActorManager.GetInstance().RemoveActorInstance(actor);
+        actor.trans.Position = new Vector3(9);
+        Assert.Equal([Vector3.UnitX], Effects.GetFxInstanceList(EFx_Scene)!.Select(fx => fx.rootTrans.Position));
+    }
+
     private static FxInstance Take(EFxType kind) => Effects.GetFxInstance("glow", kind)!;
 
     private static FxInstance Loaded(EFxType kind)

@@ -1,7 +1,9 @@
 using System.Numerics;
+using Client.Presentation;
 using Client.Scene;
 using Client.Script;
 using Engine;
+using Engine.Audio;
 using Engine.Rendering;
 using PBProto;
 using Solen.Common.ClientEvent;
@@ -26,6 +28,9 @@ public sealed class GameSceneManagerTests : IDisposable
           }
         }
         CfgSceneResSheet 3 { scene_object { sheet_id: 52  x: 7 } }
+        ConfAudio 21 { audio_name: "wind"  audio_playTimes: -1 }
+        ConfAudio 22 { audio_name: "wind"  audio_type: 5  is_exclusion: true  priority_weight: 5  audio_playTimes: 1 }
+        CfgSceneSheet 7 { client { scene_res: "forest"  weather { weather_type: EWeather_Rain  environ_sound_id: 21 } } }
         CfgSceneSheet 4 { client { scene_res: "nowhere" } }
         CfgSceneSheet 5 { client { scene_res: "nohall"  scene_res_type: 1 } }
         CfgSceneSheet 6 { client { scene_res: "hall"  scene_res_type: 1 } }
@@ -54,6 +59,7 @@ public sealed class GameSceneManagerTests : IDisposable
         foreach (string name in new[] { "harbour", "forest" })
             _package.AddScene(name, Root(name));
         _package.Add("prefab/ui/scenepanel/hall", ContentPackage.Template("hall"));
+        _package.Add("prefab/audio/wind", new AudioClip("wind", new float[44100], channels: 1, frequency: 44100));
         _package.Add("prefab/mat/storm", new Material("Sky/Gradient") { Name = "storm" });
         _package.Start();
         ClientEventManager.GetInstance().RegisterEvent(CE_SceneLoadFinished, e => _finished.Add(e.GetParameter<int>(0)));
@@ -78,7 +84,7 @@ public sealed class GameSceneManagerTests : IDisposable
     {
         root.AddComponent<NodeLevelInfo>();
         new SceneObject(scene, root.Transform).AddComponent<Shower>();
-        _ = new SceneObject("crane", root.Transform);
+        new SceneObject("crane", root.Transform).AddComponent<AudioSource>();
     });
 
     private static GameSceneManager Scene => GameSceneManager.GetInstance();
@@ -116,6 +122,26 @@ public sealed class GameSceneManagerTests : IDisposable
             Enter(id);
             Assert.Equal(id == 1, SceneObject.Find("NodeLevelInfo/crane") != null);
         }
+    }
+
+    [Theory]
+    [InlineData(2, "NodeLevelInfo/harbour")]
+    [InlineData(6, "PrefabSceneResManager/hall")]
+    public void AReloadBringsBackThePresentSceneAsItsRowWantsIt(int id, string root)
+    {
+        Enter(2);
+        Enter(id);
+        var before = SceneObject.Find(root);
+        SceneResManager.GetInstance().ReloadScene();
+        Finish();
+        Assert.False(before.IsAlive());
+        Assert.Equal([root], Worlds.Where(world => SceneObject.Find(world) != null));
+        Assert.Null(SceneObject.Find("NodeLevelInfo/crane"));
+
+        // The template's own requester hears of its next showing.
+        Enter(3);
+        Enter(id);
+        Assert.Equal(id, _finished[^1]);
     }
 
     [Fact]
@@ -213,6 +239,60 @@ public sealed class GameSceneManagerTests : IDisposable
         // Nobody holds the loaded sky any more.
         MatResManager.GetInstance().ClearAllUselessRes();
         RunUntil(() => ContentPackage.StateOf("prefab/mat/storm") != EResStateType.EResState_Loaded);
+    }
+
+    [Theory]
+    [InlineData(true, false, 0.8f)]
+    [InlineData(false, true, 0)]
+    public void TheAmbienceOfASceneIsASoundAndNoMusic(bool sound, bool music, float volume)
+    {
+        (SoundManager.GetInstance().enableSound, SoundManager.GetInstance().enableMusic, SoundManager.GetInstance().soundVolume) = (sound, music, 0.8f);
+        Enter(1);
+        Assert.Equal(volume, SceneObject.Find("NodeLevelInfo/crane")!.GetComponent<AudioSource>()!.Volume);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheSoundOfTheWeatherComesBackAfterAnExclusiveVoiceAndAfterAPause(bool speaks)
+    {
+        var sounds = SoundManager.GetInstance();
+        long voice = 0;
+        var pause = speaks ? null : sounds.PauseAllSound();
+        Enter(7);
+        if (speaks)
+        {
+            RunUntil(() => Hears(21));
+            voice = sounds.PlaySound(22);
+        }
+        RunUntil(() => !Hears(21));
+        Assert.False(Hears(21));
+
+        sounds.StopSound(voice);
+        pause?.Dispose();
+        RunUntil(() => Hears(21));
+        Scene.StopSceneBgMusic();
+        sounds.StopSound(sounds.PlaySound(22));
+        for (int frame = 0; frame < 5; frame++)
+            Assert.False(Hears(21));
+
+        bool Hears(int id)
+        {
+            Scene.OnUpdate(0);
+            sounds.DoUpdate(0);
+            return SceneObject.FindComponents<SoundPlayer>().Exists(player => player.audioConfID == id && !player.IsFree);
+        }
+    }
+
+    [Fact]
+    public void WhatScriptsHoldEndsWithTheScene()
+    {
+        Enter(1);
+        CallHostFromLua.SetTimeScale(0);
+        Send(1);
+        Assert.Equal(0, TimeScale.Current);
+        Send(3);
+        Assert.Equal(1, TimeScale.Current);
     }
 
     [Theory]

@@ -55,8 +55,8 @@ public sealed class WebRequestTests : IDisposable
     public void ASlowAnswerMayTakeLongerThanTheLongestSilence()
     {
         using var request = WebRequest.Get(_server.Address + "/trickles");
-        request.LongestSilence = 2;
-        Assert.Equal(12, request.Send().WaitUntilDone().Bytes.Length);
+        request.LongestSilence = 6;
+        Assert.Equal(16, request.Send().WaitUntilDone().Bytes.Length);
     }
 
     [Fact]

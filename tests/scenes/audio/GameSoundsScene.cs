@@ -85,13 +85,13 @@ public sealed class GameSoundsScene : ClientScene
         int ended = 0;
         long id = Sounds.PlaySound(Tone(High, ESound_Normal), playSoundEnd: () => ended++);
         yield return Watch.Seconds(1);
-        Sounds.PauseAllSound();
+        var pause = Sounds.PauseAllSound();
         long dropped = Sounds.PlaySound(Tone(Low, ESound_UI));
         yield return Watch.Seconds(0.5);
         Hear(High, 0, "a paused sound is silent");
         Watch.Check(ended == 0 && Sounds.GetAudioSource(dropped) == null, "a paused sound should stay, and one that comes due should be dropped");
 
-        Sounds.ContinuPlayAllSound();
+        pause.Dispose();
         yield return Watch.Seconds(0.2);
         Hear(High, Full, "it goes on");
         Watch.Check(Sounds.GetAudioSource(id)?.PlayTime is > 1 and < 1.4f, "it should go on where it stood");

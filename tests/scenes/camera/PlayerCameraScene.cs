@@ -23,6 +23,7 @@ public sealed class PlayerCameraScene : KindsScene
         yield return ZoomAndLookPastAGuard();
         yield return ClimbTheStairs();
         yield return TakeAPhotograph();
+        yield return LoseThePartner();
         yield return TakeOver();
     }
 
@@ -74,6 +75,8 @@ public sealed class PlayerCameraScene : KindsScene
         yield return Watch.Seconds(0.3);
         CheckNear(View.tran!.Position.X, 52, 0.05f, "x of the camera with the photo pivot pushed aside");
         User.userController.SetPhoto(false);
+        yield return Watch.Frames(2);
+        CheckNear(View.tran!.Position.X, 50, 0.05f, "x of the camera after the photograph");
 
         User.SetCameraAngleFollow(offsetX: 20, offsetY: 0, turnTime: 0.2f);
         User.rotation = Rotations.FromEuler(0, 40, 0);
@@ -82,6 +85,24 @@ public sealed class PlayerCameraScene : KindsScene
         View.OpenRadialBlurEffect(factor: 12);
         yield return Watch.Picture("4-blur");
         View.StopRadialBlurEffect();
+    }
+
+    /// <summary>The camera was put on a guard that leaves. The next one gets its model.</summary>
+    private IEnumerator LoseThePartner()
+    {
+        foreach (string look in (string[])["CallHostFromLua.ChangeCameraParent({0})", "EntityManagerToLua.SetCameraPivotPos2Target('', {0}, 0, 0, 0, 7)"])
+        {
+            var guard = Spawn(Guard, 54, 40);
+            yield return Appear(guard.Id);
+            Script(string.Format(look, guard.Id));
+            yield return Within(3, () => Pivot.Parent == Body(guard.Id)!.trans, "the camera should look at the guard");
+            Server.World.Remove(guard);
+            yield return Watch.Until(() => Body(guard.Id) == null, "the guard should leave");
+            yield return Watch.Seconds(0.5);
+            Watch.Check(Pivot.Parent == User.trans && View.m_FollowUser, "the camera should look at the player again");
+            CheckNear(Vector3.Distance(View.tran!.Position, Pivot.Position), View.viewDis, 0.1f, "the camera's distance from the player");
+        }
+        yield return Watch.Picture("5-alone-again");
     }
 
     private IEnumerator TakeOver()

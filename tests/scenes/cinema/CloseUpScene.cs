@@ -166,9 +166,9 @@ public sealed class CloseUpScene : ClientScene
         lens.AddComponent<UIEffectCameraBlur>();
         yield return Watch.Frames(2);
         Watch.Check(camera.Enabled && !Rig.mainCamera!.Enabled && Vector3.Distance(camera.Transform.Position, Rig.mainCamera.Transform.Position) < 0.1f, "the lens should see what the main camera saw");
-        Watch.Check(!JoystickInput.s_EnableSwipe, "swipes should rest");
+        Watch.Check(!JoystickInput.areSwipesOn, "swipes should rest");
         lens.SetActive(false);
-        Watch.Check(Rig.mainCamera!.Enabled && JoystickInput.s_EnableSwipe, "the world and the swipes should be back");
+        Watch.Check(Rig.mainCamera!.Enabled && JoystickInput.areSwipesOn, "the world and the swipes should be back");
 
         lens.SetActive(true);
         var next = new SceneObject("Next").AddComponent<Camera>();
@@ -207,8 +207,10 @@ public sealed class CloseUpScene : ClientScene
     {
         Script($"TalkPanel.Begin({Elder}, {{ 'And then' }})");
         yield return ForSpeaker();
+        Script("CallHostFromLua.SetTimeScale(0)");
         Me.Connection!.Close();
         yield return WaitFor("LoginPanel/Form");
+        Watch.Check(TimeScale.Current == 1, "no script should hold the time at the login");
         yield return Watch.Picture("cut off");
         Watch.Check(Dialogs.actorInstance == null && Dialogs.curCamera == null && !IsThere(Next), "a lost connection should end the talk");
     }

@@ -3,6 +3,7 @@ using System.Numerics;
 using Client.Actor;
 using Client.Entity;
 using Client.Presentation;
+using Client.Scene;
 using Client.UI;
 using Engine;
 using Engine.Animation;
@@ -217,6 +218,7 @@ public sealed class StagesScene : ClientScene
             Script($"LuaFramework.PanelManager.{call}");
             yield return Loaded(() => Stages.GetActiveUIScene(), models);
             yield return Watch.Picture($"kind {kind}");
+            Watch.Check(VarpZkUserShadow.instance?.centerTarget == User.trans, $"the shadow map should stay with the player, and not go to the {kind}");
         }
 
         yield return HideBeforeReveal();
@@ -249,7 +251,7 @@ public sealed class StagesScene : ClientScene
         var player = Stages.GetActiveUIScene()!.GetComponent<UISceneBg>()!.m_PlayableController!;
         yield return Watch.Until(player.IsPlayableLoadComplete, "the timeline should come");
         yield return Watch.Frames(3);
-        Watch.Check(player.IsPlayableLoadComplete(), "it should play on after an error of the scripts");
+        Watch.Check(player.Owner.GetComponentInChildren<TimelineDirector>() != null, "it should play on after an error of the scripts");
         player.ScrubToEndTime();
         yield return Watch.Frames(3);
     }

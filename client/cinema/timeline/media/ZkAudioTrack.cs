@@ -38,7 +38,7 @@ public sealed class ZkAudioMixerBehaviour : TimelineBehaviour
 
     protected override void ProcessFrame(in TimelineFrame frame, object? playerData)
     {
-        if (!SoundManager.GetInstance().enableSound || (m_AudioSource = TriggeredPlayable.Bound<AudioSource>(playerData)) == null)
+        if (!Cutscene.IsAudioEnabled || (m_AudioSource = TriggeredPlayable.Bound<AudioSource>(playerData)) == null)
             return;
         m_ZkAudioPlayable = null;
         for (int i = 0; i < Node.InputCount; i++)

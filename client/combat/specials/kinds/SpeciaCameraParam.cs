@@ -1,13 +1,13 @@
 namespace Client.Combat;
 
-/// <summary>Sets the camera's distance.</summary>
+/// <summary>Sets the camera's distance, within the limits of its state.</summary>
 public sealed class SpeciaCameraParam : BaseSpecialEffect
 {
     public float distance = 8;
 
     public override bool PlaySpecialEffect()
     {
-        CameraControl.instance?.viewDis = distance;
+        CameraControl.instance?.SetViewDistance(distance);
         return CameraControl.instance != null;
     }
 

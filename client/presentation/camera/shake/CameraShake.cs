@@ -13,10 +13,11 @@ public sealed class CameraShake : Component
     private Vector3 m_RestLocalPos;
     private CameraShakeInfo?[] m_CameraShakeInfos = [];
 
-    /// <param name="offset">The rest position.</param>
+    /// <param name="offset">The rest position. While an axis still shakes the camera is not there, and the known one holds.</param>
     public void Play(CameraShakeData?[]? shakeDatas, Vector3 offset = default)
     {
-        m_RestLocalPos = offset;
+        if (!Array.Exists(m_CameraShakeInfos, static shake => shake?.IsActiveCameraShake() == true))
+            m_RestLocalPos = offset;
         PlayShakeEffect(shakeDatas);
     }
 

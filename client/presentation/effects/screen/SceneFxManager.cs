@@ -104,6 +104,15 @@ public sealed class SceneFxManager
         });
     }
 
+    /// <summary>The actor goes back to the pool. Effects below it would come out again on whoever gets it next, so they end where they are.</summary>
+    public void LeaveActor(ActorInstance actor)
+    {
+        foreach (var list in (ReadOnlySpan<List<FxInstance>>)[m_LoadingFxInstanceList, m_ActiveFxInstanceList])
+            foreach (var fx in list)
+                if (fx.IsAlive() && fx.rootTrans.IsBelow(actor.trans))
+                    fx.rootTrans.SetParent(FxManager.GetInstance().activeFxRootTrans, keepWorldPlace: true);
+    }
+
     public void Update()
     {
         // Art that never comes calls nobody back.

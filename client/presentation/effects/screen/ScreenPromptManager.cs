@@ -25,6 +25,8 @@ public sealed class ScreenPromptManager : Singleton<ScreenPromptManager>
 
     public void PlaySceneFx(string? fxStr, Vector3 pos, Vector3 rot, bool needQueue = false) => m_SceneFxManager.PlaySceneFx(fxStr, pos, rot, needQueue);
 
+    public void LeaveActor(ActorInstance actor) => m_SceneFxManager.LeaveActor(actor);
+
     public void AddAttackCount(int num)
     {
         m_AttackCount += num;

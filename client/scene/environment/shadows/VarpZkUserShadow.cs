@@ -26,7 +26,11 @@ public sealed class VarpZkUserShadow : Component
     [Authored] public Vector3 lightDirection = new(45, -23, -20);
     [Authored] public int mShowmapSize = 1024;
 
+    private readonly HeldValue<Transform?> m_Borrowed = new(null);
     private RenderTexture? mShadowRT;
+
+    /// <summary>Whose shadow is drawn: that of a stage or a portrait comes before the player's.</summary>
+    public Transform? shownTarget => OtherUserShadow.instance?.m_ShadowTarget.OrNull() ?? m_Borrowed.Current.OrNull() ?? centerTarget.OrNull();
 
     public static VarpZkUserShadow? instance => s_Instance.OrNull();
 
@@ -45,6 +49,9 @@ public sealed class VarpZkUserShadow : Component
     }
 
     public static void SetTarget(Transform? target) => instance?.centerTarget = target;
+
+    /// <summary>The map shows another target until the answer is disposed. Null where there is no map.</summary>
+    public static IDisposable? Borrow(Transform target) => instance?.m_Borrowed.Hold(target);
 
     public static void Open(bool open)
     {
@@ -76,11 +83,10 @@ public sealed class VarpZkUserShadow : Component
         if (!shadowCam.IsAlive())
             return;
         Shader.Globals.SetTexture(ShadowMapTex, mShadowRT);
-        var other = OtherUserShadow.instance;
-        if ((other?.m_ShadowTarget.OrNull() ?? centerTarget.OrNull()) is not { } target)
+        if (shownTarget is not { } target)
             return;
 
-        var light = other?.m_ShadowLight.OrNull() ?? SceneMainLight.light_tran;
+        var light = OtherUserShadow.instance?.m_ShadowLight.OrNull() ?? SceneMainLight.light_tran;
         shadowCam.Transform.SetWorldPlace(target.Position + offset, light?.Rotation ?? Rotations.FromEuler(lightDirection));
         Shader.Globals.SetMatrix(LightViewProj, shadowCam.ViewProjection * mTexBiasMatrix);
         Shader.Globals.SetFloat(ShadowAltitude, target.Position.Y);

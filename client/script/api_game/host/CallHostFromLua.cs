@@ -16,4 +16,14 @@ public sealed partial class CallHostFromLua : Singleton<CallHostFromLua>
     public override void OnReConnect() => Clear();
 
     public override void Clear() { }
+
+    /// <summary>Gives up what scripts hold, since they did it for the scene that is left now.</summary>
+    internal static void EndHolds()
+    {
+        ResumeTimeScale();
+        EnableCameraRotate(1);
+        EnableCameraRotateOverUI(0);
+        SetLimitCameraDirType((int)ELimitCameraDirType.ELimitCameraDir_None);
+        CameraControl.instance?.ShowForScripts();
+    }
 }

@@ -23,8 +23,8 @@ public sealed class Avatar
     private Material? m_AvatarMat;
     private SceneObject? m_ShadowPanel;
 
-    /// <summary>The one player's shadow map, while the portrait borrows it: whose shadow it draws, and whose it drew before.</summary>
-    private Transform? m_Shadowed, m_ShadowedBefore;
+    /// <summary>The player's shadow map, while the portrait borrows it.</summary>
+    private IDisposable? m_ShadowMap;
     private Light? m_AvatarLight;
     private int m_Index;
     private int m_RenderTextureWidth = 1024, m_RenderTextureHeight = 1024;
@@ -125,9 +125,8 @@ public sealed class Avatar
         m_ShadowPanel.Transform.ResetLocal();
         m_ShadowPanel.Transform.LocalPosition = actorObj.Transform.LocalPosition;
         AddCameraLayer(Layers.Find("UI_Shadow"));
-        if (VarpZkUserShadow.instance?.centerTarget is var target && target != m_Shadowed)
-            m_ShadowedBefore = target;
-        VarpZkUserShadow.SetTarget(m_Shadowed = actorObj.Transform);
+        m_ShadowMap?.Dispose();
+        m_ShadowMap = VarpZkUserShadow.Borrow(actorObj.Transform);
     }
 
     /// <summary>The bytes of the record's colour count as they are, from 0 to 255; its intensity is chosen to fit.</summary>
@@ -195,9 +194,8 @@ public sealed class Avatar
     public void CloseAvatarShadow()
     {
         m_ShadowPanel.OrNull()?.Destroy();
-        if (m_Shadowed != null && VarpZkUserShadow.instance?.centerTarget == m_Shadowed)
-            VarpZkUserShadow.SetTarget(m_ShadowedBefore.OrNull());
-        (m_ShadowPanel, m_Shadowed, m_ShadowedBefore) = (null, null, null);
+        m_ShadowMap?.Dispose();
+        (m_ShadowPanel, m_ShadowMap) = (null, null);
     }
 
     private RenderTexture CreateTexture()

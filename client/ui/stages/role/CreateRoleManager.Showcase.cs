@@ -47,7 +47,10 @@ public sealed partial class CreateRoleManager
             return null;
 
         m_RoleInstance = model;
-        VarpZkUserShadow.SetTarget(model.trans);
+
+        // Elsewhere the map is the player's.
+        if (m_CreateRoleNode.IsAlive())
+            VarpZkUserShadow.SetTarget(model.trans);
         foreach (int id in partDressIdList ?? [])
             if (id != 0)
                 RoleAdornments.AddPartDress(model, id, gender, LayerUtils.UserLayer, ref miniResList);

@@ -25,10 +25,30 @@ public sealed class PortraitTests : IDisposable
 
         Show(lit, isLit: true);
         var light = SceneObject.Find("MainAvatarLight")!;
-        Assert.Equal((lit.Transform, true), (map.centerTarget, light.IsActive));
+        Assert.Equal((lit.Transform, true), (map.shownTarget, light.IsActive));
 
         Show(plain, isLit: false);
-        Assert.Equal((player.Transform, false), (map.centerTarget, light.IsActive));
+        Assert.Equal((player.Transform, false), (map.shownTarget, light.IsActive));
         portrait.Clear();
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void ThePlayerHasItsShadowAgainInWhateverOrderPortraitsClose(int first, int second)
+    {
+        _package.AddBuiltIn(ContentPackage.Template("ShadowPanel"));
+        _package.Start();
+        SceneObject player = new("player");
+        var map = new SceneObject("map").AddComponent<VarpZkUserShadow>();
+        map.centerTarget = player.Transform;
+        Avatar[] portraits = [new(), new()];
+        foreach (var portrait in portraits)
+            portrait.SetAvatarShadow(new SceneObject("model"), new CfgAvatarInfo());
+
+        portraits[first].CloseAvatarShadow();
+        Assert.NotSame(player.Transform, map.shownTarget);
+        portraits[second].CloseAvatarShadow();
+        Assert.Same(player.Transform, map.shownTarget);
     }
 }
