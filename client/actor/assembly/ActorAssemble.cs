@@ -39,6 +39,9 @@ public abstract partial class ActorAssemble
 
     public bool isLoaded => m_ActorElementResList.TrueForAll(static res => res.m_Loaded);
 
+    /// <summary>Files that the coming model needs are still being fetched.</summary>
+    public bool awaitsFiles => m_ActorElementResList.Exists(static res => res.awaitsFiles);
+
     /// <summary>The bones by name. Where a scaled bone has a stand-in, that is entered.</summary>
     public IReadOnlyDictionary<string, Transform>? allBoneTrans => m_AllBoneTrans ??= m_ActorObj.IsAlive() ? MapBones(m_ActorObj) : null;
 

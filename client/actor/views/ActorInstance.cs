@@ -109,6 +109,9 @@ public partial class ActorInstance : Component
 
     public virtual bool IsLoadActorResComplete() => m_ActorResLoadType != EActorResLoadType.EActorResLoad_None;
 
+    /// <summary>The model can't be seen before files have come that are still being fetched.</summary>
+    public virtual bool awaitsFiles => false;
+
     /// <summary>Tells once whether the model could be built; at once if that is known. Replaces a callback that still waits.</summary>
     public void AddLoadedCallback(Action<bool>? callback)
     {

@@ -21,6 +21,7 @@ public sealed partial class CharacterInstance : ActorInstance
     // Its model stays in sight while a description of another kind loads.
     private ActorAssemble? m_OldActorAssemble;
     private bool mRefreshShadowCastingModeOnce;
+    private long m_RealPartsWait = MiniResWait.None;
 
     public CullingMode animatorCullingMode { get; set; }
 
@@ -30,6 +31,8 @@ public sealed partial class CharacterInstance : ActorInstance
     public bool needWeaponInfo { get; set; }
 
     public override bool isVisible => m_ActorAssemble is { isVisible: true };
+
+    public override bool awaitsFiles => m_ActorAssemble is { awaitsFiles: true };
 
     public override float attachFxScale => m_CharacterEntity?.attachFxScale ?? 1;
 
@@ -45,6 +48,7 @@ public sealed partial class CharacterInstance : ActorInstance
         if (resInfo != null)
         {
             (m_ActorResInfo, m_ActorPriorityType, m_IsFake) = (resInfo, priorityType, isFake);
+            AwaitRealParts();
             if (isFake)
                 return true;
             m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
@@ -62,6 +66,7 @@ public sealed partial class CharacterInstance : ActorInstance
             return false;
         (m_ActorResInfo, m_IsLoadVizovaAnim, m_CurLogicPlayAnimName) = (resInfo, false, "");
         var type = resInfo.GetAssembleType();
+        AwaitRealParts();
         if (!m_IsFake && type is not (EAssembleType.EAssemble_Character or EAssembleType.EAssemble_SimpleCharacter))
             return false;
 
@@ -88,12 +93,22 @@ public sealed partial class CharacterInstance : ActorInstance
         if (elementInfo == null || m_ActorResInfo is not CharacterResInfo resInfo)
             return false;
 
-        // Now and not when a fake is shown: a dye that is given after this one is for the new part.
+        // Now and not when the part is exchanged: a dye that is given after this one is for the new part.
         m_ActorAssemble?.DropDye(elementType);
+        if (!EntityResCheckManager.IsMeshThere(elementInfo))
+        {
+            // The part in sight stays until this one has come.
+            var shown = resInfo.GetActorElementInfo(elementType)?.Copy() ?? new ActorElementInfo();
+            shown.standsFor = elementInfo;
+            resInfo.SetActorElementInfo(elementType, shown);
+            AwaitRealParts();
+            return true;
+        }
         if (!m_IsFake)
             return ExchangeElement(elementType, elementInfo);
 
         resInfo.SetActorElementInfo(elementType, elementInfo);
+        AwaitRealParts();
         if (m_ActorAssemble != null && !m_ElementsChangedWhileFake.Contains(elementType))
             m_ElementsChangedWhileFake.Add(elementType);
         return true;
@@ -105,6 +120,7 @@ public sealed partial class CharacterInstance : ActorInstance
             return false;
         Assemblies.ReEntryActorAssemble(EAssembleType.EAssemble_Character, assemble);
         m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
+        AwaitRealParts();
         return true;
     }
 
@@ -217,6 +233,7 @@ public sealed partial class CharacterInstance : ActorInstance
         ClearAnimation();
         ClearEffects();
         ClearMotion();
+        MiniResWait.Cancel(ref m_RealPartsWait);
         (m_ActorResInfo, m_ActorPriorityType) = (null, EActorPriorityType.EActorPriority_Character);
         (weapon_data, needWeaponInfo) = (null, false);
         (animatorCullingMode, mRefreshShadowCastingModeOnce) = (CullingMode.AlwaysAnimate, false);
@@ -236,6 +253,22 @@ public sealed partial class CharacterInstance : ActorInstance
     {
         if (m_HeadLookAt)
             UpdateHeadDirection();
+    }
+
+    private void AwaitRealParts()
+        => MiniResWait.Begin(ref m_RealPartsWait, m_ActorResInfo is CharacterResInfo look ? EntityResCheckManager.MissingBehind(look) : null, OnRealPartsCame);
+
+    private void OnRealPartsCame(bool isSuccess, object?[]? args)
+    {
+        m_RealPartsWait = MiniResWait.None;
+        if (!isSuccess || m_ActorResInfo is not CharacterResInfo look)
+            return;
+        foreach (var (element, real) in look.standIns)
+        {
+            var dyes = m_ActorAssemble?.GetElementDyes(element);
+            ChangeElementRes(element, real);
+            m_ActorAssemble?.SetElementDyes(element, dyes);
+        }
     }
 
     private bool StartAssembly(ActorResInfo resInfo, bool priority)

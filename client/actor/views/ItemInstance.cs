@@ -11,6 +11,8 @@ public sealed class ItemInstance : ActorInstance
     private ClipPlayer? m_ItemAnimation;
     private WeaponAniControl? m_WeaponAniControl;
 
+    public override bool awaitsFiles => m_ItemAssemble is { awaitsFiles: true };
+
     /// <summary>False for an empty name; the loaded callback is then never called.</summary>
     public bool CreateItem(string? itemPrefab)
     {

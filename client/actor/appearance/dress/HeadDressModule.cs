@@ -24,10 +24,9 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
             return null;
         string prefab = info.prefab.Find(entry => entry.occ == occ)?.prefab_name ?? "";
         var resInfo = AppearanceModels.Describe(prefab, info.animator_name, info.animation_info, closeCastShadows: !isUserShadow);
-        bool replaces = miniCheckResType.Replaces();
-        bool isMissing = miniCheckResType.Checks()
-            && !EntityResCheckManager.CheckHeadDressRes(replaces, ref sheet, resInfo, ref miniResList, prefab);
-        return AppearanceModels.Create(resInfo, CullingMode.CullCompletely, use_fake || isMissing && !replaces, priorityType, (sheet?.client_info ?? info).scale);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckHeadDressRes(miniCheckResType.Replaces(), ref sheet, resInfo, ref miniResList, prefab);
+        return AppearanceModels.Create(resInfo, CullingMode.CullCompletely, use_fake, priorityType, (sheet?.client_info ?? info).scale);
     }
 
     /// <param name="id">0 for the occupation's default, which may be none.</param>

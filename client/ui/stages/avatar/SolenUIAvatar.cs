@@ -149,8 +149,6 @@ public sealed partial class SolenUIAvatar : Component
         Picture?.Texture = mainAvatar.GetAvatarTexture();
     }
 
-    public bool CheckNeedMiniResUpdate(List<string>? miniResList) => m_ActorInstance.CheckNeedMiniResUpdate(miniResList);
-
     public void RemoveEntity()
     {
         if (actorInstance == null)
@@ -208,12 +206,11 @@ public sealed partial class SolenUIAvatar : Component
     }
 
     /// <summary>Takes a model that a row of a sheet stands for as the main one, and puts it on its place.</summary>
-    private bool TakeMain([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] ActorInstance? model, int sheetID, List<string>? missing)
+    private bool TakeMain([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] ActorInstance? model, int sheetID)
     {
         if (!Take(m_ActorInstance, model, sheetID))
             return false;
         SetActorInstance(control: true);
-        CheckNeedMiniResUpdate(missing);
         return true;
     }
 
@@ -246,6 +243,4 @@ public sealed partial class SolenUIAvatar : Component
     private void Park(ActorInstance? model) => model?.trans.Position = new Vector3(0, FirstSlotHeight - SlotDistance * m_AvatarIndex, 0);
 
     private static void SetDefaultBound(ActorInstance? model) => model?.SetControllerBound(Vector3.UnitY, radius: 0.5f, height: 2, skinWidth: 0);
-
-    private static void FetchSoon(List<string>? missing) => MiniClientManager.GetInstance().RaiseResPriority(missing);
 }

@@ -135,7 +135,6 @@ public sealed partial class UIWardrobeSceneBg
                 ref missing) is not { } pet)
             return;
         m_PetInstance.Hold(pet);
-        m_PetInstance.CheckNeedMiniResUpdate(missing);
         ActorManager.GetInstance().AddToRoot(pet);
         if (m_IsRealScene)
             pet.trans.SetWorldPlace(owner.position, owner.rotation);
