@@ -15,6 +15,7 @@ public static class ClientProgram
     private const string StartScene = "start";
     private const string StartBundle = $"scenes/{StartScene}.bundle";
     private const string LogName = "client.log";
+    private const string FontName = "Arial.ttf";
 
     private static int Main(string[] args) => args is [var package, ..] ? Run(package) : Refuse("Usage: Client PACKAGE_FOLDER [LAUNCHER_ARGUMENTS]");
 
@@ -62,13 +63,18 @@ public static class ClientProgram
     }
 
     /// <summary>Opens the start scene, whose entry component starts the client some frames later.</summary>
-    /// <param name="failed">Told why, when the start scene can't be read.</param>
+    /// <param name="failed">Told why, when the package lacks what every start needs.</param>
     public static void Begin(Action<string> failed)
     {
         DesktopPlatform.Install();
         LayerNames.Define();
         ContentClasses.Add(typeof(ClientProgram).Assembly);
-        Font.Default = BuiltIn.Load<Font>("Arial.ttf")!;
+        if (BuiltIn.Load<Font>(FontName) is not { } font)
+        {
+            failed($"its {BuiltIn.BundleName} has no font {FontName}");
+            return;
+        }
+        Font.Default = font;
 
         // Until the client has graded the device, the world is hidden and should cost the least.
         QualitySettings.Level = 0;

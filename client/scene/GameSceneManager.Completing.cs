@@ -68,7 +68,13 @@ public sealed partial class GameSceneManager
     internal void ReportReady()
     {
         if (!isLoadingState)
-            EntityMsgHandler.SendSceneEnterReadyRequest();
+            SendReady();
+    }
+
+    private void SendReady()
+    {
+        EntityMsgHandler.SendSceneEnterReadyRequest();
+        GiveUserToTriggers();
     }
 
     internal void PutUserOnGround()

@@ -139,7 +139,7 @@ public sealed partial class GameSceneManager
         var position = new PBPosition();
         position.FromVector3(lastPos);
         ResumeUserTracking();
-        EntityMsgHandler.SendSceneEnterReadyRequest();
+        SendReady();
         EntityMsgHandler.SendSceneTeleportLastPositionReport(scene_id, SwitchLineManager.GetInstance().curLine, position, 0);
     }
 

@@ -113,7 +113,7 @@ public sealed partial class GameSceneManager
             LoadSceneResComplete();
     }
 
-    private void BeginLoading()
+    internal void BeginLoading()
     {
         isLoadingState = true;
         m_StaLoadingTime = Time.RealSinceStart;

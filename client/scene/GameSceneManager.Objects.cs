@@ -16,6 +16,9 @@ public sealed partial class GameSceneManager
     /// <summary>Seconds until the animations that follow the server's clock are set anew; 0 while that rests.</summary>
     private float m_SyncServerCreateTime;
 
+    /// <summary>The player's colliders while the player is between two places and touches nothing; null at other times.</summary>
+    private List<Collider>? m_RestingColliders;
+
     /// <summary>Fills every slot through which placed objects report. Start-up makes this manager before the first scene is loaded.</summary>
     private void InstallSceneObjectHandlers()
     {
@@ -54,7 +57,32 @@ public sealed partial class GameSceneManager
 
     public void OnSceneTriggerMax(int id) => CallLuaMethodManager.OnSceneTriggerMax(id);
 
-    public void OnSceneTriggerReportServer(string key, string value) => EntityMsgHandler.SendSceneSetVarRequest(key, value);
+    /// <summary>The server has the player elsewhere from its notice on, so that nothing is reported until the client is there too.</summary>
+    public void OnSceneTriggerReportServer(string key, string value)
+    {
+        if (m_RestingColliders == null)
+            EntityMsgHandler.SendSceneSetVarRequest(key, value);
+    }
+
+    /// <summary>The old scene stands for some frames more, in which the player has the coordinates of the new one.</summary>
+    internal void TakeUserFromTriggers()
+    {
+        GiveUserToTriggers();
+        m_RestingColliders = User?.trans?.Owner.GetComponentsInChildren<Collider>().FindAll(static collider => collider.Enabled) ?? [];
+        foreach (var collider in m_RestingColliders)
+            collider.Enabled = false;
+        DynamicTrigger.s_TargetTrans = null;
+    }
+
+    internal void GiveUserToTriggers()
+    {
+        if (m_RestingColliders == null)
+            return;
+        foreach (var collider in m_RestingColliders)
+            collider.OrNull()?.Enabled = true;
+        m_RestingColliders = null;
+        DynamicTrigger.s_TargetTrans = User?.trans;
+    }
 
     public void OnAnimationPushClientEvent(SceneObject sender, string eventString) => Events.PushEventToLua(eventString);
 

@@ -23,8 +23,8 @@ public sealed partial class GameSceneManager
 
     private static Material? ShownSky
     {
-        get => RenderSettings.Current.Skybox.OrNull();
-        set => RenderSettings.Current.Skybox = value;
+        get => ZkCurrentSceneLightingInfo.Sky;
+        set => ZkCurrentSceneLightingInfo.Sky = value;
     }
 
     /// <summary>Loads another sky and fades to it.</summary>
@@ -103,12 +103,7 @@ public sealed partial class GameSceneManager
 
     /// <summary>The parts of the colour run from 0 to 255.</summary>
     public void ChangeFogSetting(int colorR, int colorG, int colorB, int colorA, float starDis, float endDis)
-    {
-        var settings = RenderSettings.Current;
-        settings.FogColor = new Color(colorR / 255f, colorG / 255f, colorB / 255f, colorA / 255f);
-        settings.FogStart = starDis;
-        settings.FogEnd = endDis;
-    }
+        => ZkCurrentSceneLightingInfo.SetFog(new Color(colorR / 255f, colorG / 255f, colorB / 255f, colorA / 255f), starDis, endDis);
 
     private void LoadSky(string name) => MatResManager.GetInstance().LoadRes("", name, OnLoadSkyboxResCompleted, EAssetType.EAsset_Mat);
 

@@ -106,7 +106,7 @@ public sealed partial class PreloadResManager : Singleton<PreloadResManager>
     {
         if (taskID <= 0 || taskStatusType == 0)
             return;
-        var task = Config?.task_preload.Find(entry => entry.task_id == taskID);
+        var task = Config?.task_preload.Find(entry => entry.task_id == taskID && entry.status.Count > 0);
         if (task?.status.Find(entry => entry.task_status == taskStatusType) is not { } next)
             return;
         PreloadFxResList(next.fx_res);

@@ -18,6 +18,7 @@ public sealed partial class Animator
         if (!_isSeen && CullingMode == CullingMode.CullCompletely)
             return false;
 
+        LastEvents.Clear();
         delta *= Math.Max(Speed, 0);
         foreach (var layer in layers)
             Advance(layer, delta);
@@ -46,9 +47,19 @@ public sealed partial class Animator
             else
                 state.Time = Math.Max(state.Time, 1) + delta; // Nothing to play is over at once.
         }
-        layer.DropFadedOut();
+        int covered = layer.CoveredCount;
+        foreach (ref readonly var state in layer.States[..covered])
+            CollectLast(layer, state);
+        layer.DropFirst(covered);
         if (!layer.IsFading)
             TakeTransition(layer);
+    }
+
+    /// <summary>The state goes now, so an event at the very place that it has reached counts too.</summary>
+    private void CollectLast(LayerPlayback layer, in StatePlayback state)
+    {
+        if (layer.Weight > 0 && state.Clip is { } clip)
+            ClipEvents.Collect(clip, state.TimeBefore, clip.Loops ? state.Time : Math.BitIncrement(state.Time), LastEvents);
     }
 
     // The clip of a state can be replaced, and a clip can get other curves, while it plays.
@@ -70,6 +81,8 @@ public sealed partial class Animator
                 continue;
             if (!AllHold(transition.Conditions) || FindState(layer.Layer, HashOf(transition.To)) is not { } next)
                 continue;
+            if (transition.Seconds <= 0)
+                CollectLast(layer, current);
             layer.Play(next, 0, transition.Seconds);
             Refresh(ref layer.Current);
             layer.Current.IsFresh = false;
@@ -132,12 +145,12 @@ public sealed partial class Animator
         if (ApplyRootMotion)
             Walk();
 
-        int from = ClipEvents.Due.Count;
+        int from = BeginEvents();
         foreach (var layer in _layers)
             if (layer.Weight > 0)
                 foreach (ref var state in layer.States)
                     if (state.Clip != null)
-                        ClipEvents.Collect(state.Clip, state.TimeBefore, state.Time);
+                        ClipEvents.Collect(state.Clip, state.TimeBefore, state.Time, ClipEvents.Due);
         if (ClipEvents.Due.Count > from)
             CallEvents(ClipEvents.Due, from);
     }

@@ -186,6 +186,7 @@ public sealed class ClipPlayer : PosedComponent, IReplayed
         if (_shown.Count == 0)
             return false;
 
+        LastEvents.Clear();
         foreach (var state in _shown)
         {
             if (state.Binding?.Tracks != state.Clip.Tracks)
@@ -202,8 +203,11 @@ public sealed class ClipPlayer : PosedComponent, IReplayed
         {
             if (_shown[i].FadePart < 1)
                 continue;
-            for (int below = i - 1; below >= 0; below--)
+            for (int below = 0; below < i; below++)
+            {
+                _shown[below].CollectEvents(LastEvents);
                 _shown[below].Stop();
+            }
             _shown.RemoveRange(0, i);
             return;
         }
@@ -231,9 +235,9 @@ public sealed class ClipPlayer : PosedComponent, IReplayed
 
     internal override void Finish()
     {
-        int from = ClipEvents.Due.Count;
+        int from = BeginEvents();
         foreach (var state in _shown)
-            state.CollectEvents();
+            state.CollectEvents(ClipEvents.Due);
         for (int i = 0; i < _shown.Count; i++)
             Tree.ApplyValues(_pose, _shown[i].Binding!);
         if (ClipEvents.Due.Count > from)

@@ -99,7 +99,7 @@ public sealed class ClipState
         IsPlaying = false;
     }
 
-    internal void CollectEvents()
+    internal void CollectEvents(List<ClipEvent> into)
     {
         if (Length <= 0)
             return;
@@ -107,6 +107,6 @@ public sealed class ClipState
         double to = _time / Length;
         if (HasEnded)
             to = Speed < 0 ? -1 : 2;
-        ClipEvents.Collect(Clip, _timeBefore / Length, to);
+        ClipEvents.Collect(Clip, _timeBefore / Length, to, into);
     }
 }

@@ -56,19 +56,19 @@ internal sealed class LayerPlayback(ControllerLayer layer)
         _states[Count++] = new StatePlayback { State = state, Time = time, TimeBefore = time, FadeSeconds = Count == 1 ? 0 : fadeSeconds, IsFresh = true };
     }
 
-    /// <summary>Forgets the states that the later ones have covered.</summary>
-    public void DropFadedOut()
+    /// <summary>How many of the first states the later ones have covered.</summary>
+    public int CoveredCount
     {
-        for (int i = Count - 1; i > 0; i--)
+        get
         {
-            if (_states[i].FadePart < 1)
-                continue;
-            DropFirst(i);
-            return;
+            int last = Count - 1;
+            while (last > 0 && _states[last].FadePart < 1)
+                last--;
+            return Math.Max(last, 0);
         }
     }
 
-    private void DropFirst(int count)
+    public void DropFirst(int count)
     {
         _states.AsSpan(count, Count - count).CopyTo(_states);
         Count -= count;

@@ -5,6 +5,9 @@ public abstract class PosedComponent : Component
 {
     private PosedTree? _tree;
 
+    /// <summary>Events from the last step of what the present frame has dropped. They are called with those of what still plays.</summary>
+    private protected readonly List<ClipEvent> LastEvents = [];
+
     internal PosedTree Tree => _tree ??= new PosedTree(Owner);
 
     protected internal override void OnEnabled() => AnimationSystem.Add(this);
@@ -27,6 +30,15 @@ public abstract class PosedComponent : Component
             return;
         Pose();
         Finish();
+    }
+
+    /// <summary>Where the events begin that this object finds from now on.</summary>
+    private protected int BeginEvents()
+    {
+        int from = ClipEvents.Due.Count;
+        ClipEvents.Due.AddRange(LastEvents);
+        LastEvents.Clear();
+        return from;
     }
 
     private protected void CallEvents(List<ClipEvent> events, int from)

@@ -61,11 +61,12 @@ public abstract class TweenComponent : Component, IReplayed
     {
         if (!IsValid)
             return;
-        s_all.Add(this);
+        List();
         _isKilled = false;
         // One that still runs keeps the start that it has, and its successor takes its own.
         bool knowsStart = false;
-        var tween = Tweens.Float(0, 1, Duration, MoveIfStarted).Delay(Delay).Repeat(Rounds, GoesBack).For(Moved)
+        Tween? tween = null;
+        tween = Tweens.Float(0, 1, Duration, MoveIfStarted).Delay(Delay).Repeat(Rounds, GoesBack).For(Moved)
             .OnStart(Start).OnStep(WhenStepped.Send).OnComplete(WhenCompleted.Send).OnRewind(WhenRewound.Send);
         Tween = EaseCurve != null ? tween.Ease(EaseCurve) : tween.Ease(Ease);
         tween.Pause();
@@ -80,9 +81,18 @@ public abstract class TweenComponent : Component, IReplayed
 
         void MoveIfStarted(float part)
         {
-            if (knowsStart && this.IsAlive())
+            if (!this.IsAlive())
+                tween?.Kill();
+            else if (knowsStart)
                 Move(part);
         }
+    }
+
+    // What was never shown isn't told that it is destroyed, so the next one of its kind clears up.
+    private void List()
+    {
+        if (s_all.Add(this) && !WasCreated)
+            s_all.RemoveWhere(static component => !component.IsAlive());
     }
 
     private Tween? Made

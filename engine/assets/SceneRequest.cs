@@ -56,10 +56,13 @@ public sealed class SceneRequest : IOperation
         }
         finally
         {
-            // The load was stopped half-way.
+            // The load was stopped half-way, or the building failed.
             if (!IsDone)
+            {
                 foreach (var root in builder.Roots)
                     root.DestroyNow();
+                HasFailed = IsDone = true;
+            }
         }
     }
 

@@ -126,6 +126,9 @@ public sealed partial class NavMesh
     /// <summary>Where a line from inside a polygon crosses its rim on the way out.</summary>
     private static bool Leaves(NavPolygon polygon, Vector2 origin, Vector2 way, float reached, out int edge, out float leave, out float along)
     {
+        // Edges on one line are crossed at the same moment; the way out is the one on which the crossing lies.
+        const float Hair = 1e-3f;
+        float beside = float.MaxValue;
         (edge, leave, along) = (-1, float.MaxValue, 0);
         for (int i = 0; i < polygon.Corners.Length; i++)
         {
@@ -134,10 +137,11 @@ public sealed partial class NavMesh
             if (outwards <= 1e-9f)
                 continue;
             float at = Flat.Cross(a - origin, side) / outwards;
-            if (at >= leave)
-                continue;
-            (edge, leave) = (i, at);
-            along = Flat.Along(a, a + side, origin + way * MathF.Max(at, reached));
+            Vector2 crossing = origin + way * MathF.Max(at, reached);
+            float part = Flat.Along(a, a + side, crossing);
+            float aside = MathF.Max(Vector2.Distance(crossing, a + side * part), Hair);
+            if ((aside, at).CompareTo((beside, leave)) < 0)
+                (edge, beside, leave, along) = (i, aside, at, part);
         }
         return edge >= 0;
     }

@@ -38,6 +38,12 @@ public sealed class ContentBuilder
     /// <summary>Builds what changed and tells the console. Answers the exit code.</summary>
     public static int Run(ContentSource source, bool all = false)
     {
+        if (!Directory.Exists(Path.Combine(source.Folder, "content")))
+        {
+            Console.Error.WriteLine($"{source.Folder} holds no sources: it has no folder \"content\"");
+            return 1;
+        }
+
         var watch = Stopwatch.StartNew();
         var builder = new ContentBuilder(source, all);
         builder.Build();
@@ -53,6 +59,8 @@ public sealed class ContentBuilder
         Client.Core.LayerNames.Define();
         ContentClasses.Add(typeof(Client.Core.LayerNames).Assembly);
 
+        if (_source.Code == null && SourceFiles.In(_content, "*.cs") is [var code, ..])
+            _mistakes.Add($"{code}(1): nobody runs this code: a game with code has a program of its own that builds it");
         RunMakers();
         CompileText();
         if (_mistakes.Count > 0)
@@ -107,15 +115,13 @@ public sealed class ContentBuilder
     private IEnumerable<string> SharedCode(IContentMaker[] makers)
     {
         string[] own = [.. makers.Select(maker => maker.OwnFolder).OfType<string>().Select(folder => Path.Combine(_content, folder) + Path.DirectorySeparatorChar)];
-        string[] files = Directory.Exists(_content) ? Directory.GetFiles(_content, "*.cs", SearchOption.AllDirectories) : [];
-        return files.Where(file => !own.Any(folder => file.StartsWith(folder, StringComparison.Ordinal))).Order(StringComparer.Ordinal);
+        return SourceFiles.In(_content, "*.cs").Where(file => !own.Any(folder => file.StartsWith(folder, StringComparison.Ordinal)));
     }
 
     private void CompileText()
     {
         const string Name = "authored files";
-        string[] files = Directory.Exists(_content) ? Directory.GetFiles(_content, "*.assets", SearchOption.AllDirectories) : [];
-        Array.Sort(files, StringComparer.Ordinal);
+        string[] files = SourceFiles.In(_content, "*.assets");
 
         string stamp = ClassStamp() + HashFiles([_content, .. BuildingCode, .. _source.CompilingCode, .. MadeTemplates], "*");
         if (Keep(Name, stamp))
@@ -160,7 +166,7 @@ public sealed class ContentBuilder
         }
         catch (Exception e) when (e is not OutOfMemoryException)
         {
-            _mistakes.Add($"{what}: {e}");
+            _mistakes.Add(e is SourceException ? e.Message : $"{what}: {e}");
         }
     }
 
@@ -227,8 +233,7 @@ public sealed class ContentBuilder
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         foreach (string place in places)
         {
-            string[] files = File.Exists(place) ? [place] : Directory.Exists(place) ? Directory.GetFiles(place, pattern, SearchOption.AllDirectories) : [];
-            foreach (string file in files.Order(StringComparer.Ordinal))
+            foreach (string file in File.Exists(place) ? [place] : SourceFiles.In(place, pattern))
             {
                 hash.AppendData(Encoding.UTF8.GetBytes(file));
                 hash.AppendData(File.ReadAllBytes(file));

@@ -11,7 +11,7 @@ public sealed class OperationMaker : IContentMaker
 
     public void Make(PackageDraft package)
     {
-        string[] files = Directory.GetFiles(Path.GetFullPath(Path.Combine(package.ContentFolder, Folder)));
+        string[] files = SourceFiles.In(Path.GetFullPath(Path.Combine(package.ContentFolder, Folder)), depth: SearchOption.TopDirectoryOnly);
         package.File($"{ResourceConst.OperBundleFolder}/{ResourceConst.ResourceOperConf}",
             Archive.Pack(files.Select(file => ($"{ResourceConst.OperBundleFolder}/{Path.GetFileName(file)}", File.ReadAllBytes(file)))));
     }

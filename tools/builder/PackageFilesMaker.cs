@@ -10,7 +10,7 @@ public sealed class PackageFilesMaker : IContentMaker
     public void Make(PackageDraft package)
     {
         string folder = Path.GetFullPath(Path.Combine(package.ContentFolder, Folder));
-        foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+        foreach (string file in SourceFiles.In(folder))
             package.File(Path.GetRelativePath(folder, file), File.ReadAllBytes(file));
     }
 }

@@ -88,6 +88,13 @@ public sealed partial class CinemaManager
             Panels.ShowUIPanel(PanelConst.Panel_CinemaLoading, active: true);
     }
 
+    /// <summary>The player's entity was made anew while a cutscene plays.</summary>
+    internal void HoldNewUser()
+    {
+        if (m_CurCfgCutsceneInfo != null)
+            HoldUser(isHeld: true);
+    }
+
     private static void HoldUser(bool isHeld)
     {
         if (User is not { } user)

@@ -75,6 +75,14 @@ public sealed partial class VideoMgr : Component
         CallBack();
     }
 
+    /// <summary>Ends the video without skipping the cutscene to which it may belong.</summary>
+    public void GiveUp()
+    {
+        playCinemaVideo = false;
+        if (Owner.ActiveSelf)
+            Stop();
+    }
+
     public void UIClickStop()
     {
         if (mUseUI)

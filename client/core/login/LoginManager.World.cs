@@ -38,13 +38,12 @@ public sealed partial class LoginManager
     private static void RebuildEntities(PBMsgEnterGameSceneResponse message, PBEntityData user)
     {
         var entities = EntityManager.GetInstance();
-        var autoState = UserEntity.AutoState.None;
-        bool isRebuilt = entities.userEntity != null;
-        if (entities.userEntity is { } before)
-        {
-            autoState = before.m_AutoState;
+        var before = entities.userEntity;
+        if (before != null)
             AIControllerManager.RecordCurUserAI();
-        }
+
+        // A pause of the automatic fight ends with the entity that paused it.
+        var autoState = before is null or { m_AutoState: UserEntity.AutoState.None } ? UserEntity.AutoState.None : UserEntity.AutoState.AutoFight;
 
         entities.RemoveAllEntity();
         user.entity_type = 0;
@@ -57,7 +56,7 @@ public sealed partial class LoginManager
             now.autoState = autoState;
         foreach (var entity in message.entity_list)
             entities.AddEntity(entity.entity_id, (EEntityType)entity.entity_type, entity);
-        if (isRebuilt)
+        if (before != null)
             StepOrder.Run(EMoment.Rebuilt);
     }
 

@@ -12,6 +12,9 @@ public static class StepOrder
     [
         // What needs the entities that are about to go.
         new(Notice | ReturnLogin | SwitchServer | Reconnect, "ending the building mode", () => HomelandBuildModeManager.GetInstance().EndBuildMode()),
+        new(ReturnLogin, "ending the film", () => VideoMgr.instance?.GiveUp()),
+        new(ReturnLogin | SwitchServer | Reconnect, "giving the player back to the triggers", () => Scenes.GiveUserToTriggers()),
+        new(Notice, "taking the player from the triggers", () => Scenes.TakeUserFromTriggers()),
 
         // Leaving.
         new(Leave, "giving up a change that waits for its download", () => Scenes.GiveUpWaiting()),
@@ -27,7 +30,8 @@ public static class StepOrder
 
         // Arriving: the place first.
         new(Loaded | Reloaded | LoginScene, "ending the load", () => Scenes.EndLoading()),
-        new(Loaded | SameResource, "showing the scene's sky", () => Scenes.ClearSceneSkyboxMat()),
+        new(Loaded | Reloaded | SameResource, "showing the scene's sky", () => Scenes.ClearSceneSkyboxMat()),
+        new(SameResource, "ending the weather of the last scene", () => Scenes.ClearWeatherAudio()),
         new(Loaded | SameResource, "starting the scene's sound", () => Scenes.StartSceneSound()),
         new(Loaded | SameResource, "applying the scene's rules", () => Scenes.ChangeSetting()),
         new(Loaded | LoginScene, "setting the camera", () => Scenes.InitCameraState(isForce: true)),
@@ -84,6 +88,7 @@ public static class StepOrder
         new(Reconnect, "having the scripts connect", CallLuaMethodManager.OnTryConnectGameService),
         new(Reconnect, "ending the time to reconnect", () => NetManager.GetInstance().StopAutoReconnect()),
         new(Reconnect, "telling the scripts", () => Util.Call("Game.OnReConnect")),
+        new(Rebuilt, "holding the new entity for the cutscene", () => CinemaManager.GetInstance().HoldNewUser()),
     ];
 
     private sealed record Step(EMoment When, string What, Action Do);

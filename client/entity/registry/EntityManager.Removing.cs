@@ -21,7 +21,8 @@ public sealed partial class EntityManager
     {
         for (int i = allEntity.Count - 1; i >= 1; i = Math.Min(i, allEntity.Count) - 1)
         {
-            if (allEntity[i] is not { } entity)
+            // The wardrobe's copy stands on a stage, and goes with that.
+            if (allEntity[i] is not { } entity || entity is WardrobePlayerEntity)
                 continue;
 
             int life = entity.life;

@@ -10,6 +10,9 @@ public sealed partial class HomelandBuildModeManager
 
     private Transform? m_CameraPivot;
     private bool m_IsCameraMode;
+
+    /// <summary>The distance and the angles of the view on the player.</summary>
+    private (float, float, float) m_ViewBefore;
     private Vector3 m_CameraPivotStartHitPos, m_CameraPivotStartPos;
 
     /// <summary>It outlives its scene, for the player's own pivot hangs below it until the mode ends.</summary>
@@ -19,6 +22,9 @@ public sealed partial class HomelandBuildModeManager
     {
         if (m_IsCameraMode)
             return;
+
+        if (CameraControl.instance is { } camera)
+            m_ViewBefore = (camera.viewDis, camera.currentAngleX, camera.currentAngleY);
 
         // First, because a rider who is hidden leaves the saddle and takes the camera along.
         SetCameraMode(on: true);

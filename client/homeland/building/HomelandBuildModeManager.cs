@@ -64,8 +64,11 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
     /// <summary>Puts the selected buildings back and gives the camera to the player, while all of them still stand.</summary>
     public void EndBuildMode()
     {
-        if (m_IsBuildMode || m_IsCameraMode)
-            ChangeBuildMode(isBuildMode: false, isBatchMode: false);
+        if (!m_IsBuildMode && !m_IsCameraMode)
+            return;
+        ChangeBuildMode(isBuildMode: false, isBatchMode: false);
+        if (CameraControl.instance is { } camera)
+            (camera.viewDis, camera.currentAngleX, camera.currentAngleY) = m_ViewBefore;
     }
 
     public void ChangeBuildMode(bool isBuildMode, bool isBatchMode)

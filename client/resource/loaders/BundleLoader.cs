@@ -15,6 +15,10 @@ public sealed class BundleLoader : BaseLoader
     {
         string path = FindFile(resource);
         m_AssetBundleCreateRequest = path.Length > 0 ? Bundle.OpenAsync(path) : null;
+
+        // A micro client fetches it; any other has a package that asks for what it lacks.
+        if (path.Length == 0 && !MiniClientManager.GetInstance().m_IsMiniClient)
+            Log.Once(LogLevel.Warning, $"The package has no bundle {resource.resourcePath}");
     }
 
     private static string FindFile(AssetResource resource) => resource.resStorageType switch

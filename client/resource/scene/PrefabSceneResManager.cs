@@ -12,6 +12,9 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
     private Action? m_Callback;
     private SceneObject? m_ScenePrefab;
 
+    /// <summary>That of the scene below, while it sleeps.</summary>
+    private ZkCurrentSceneLightingInfo.Lighting? m_LightingBelow;
+
     public bool isActive => m_ScenePrefab.IsAlive() && m_ScenePrefab.IsActive;
 
     /// <summary>Shows a template scene. Showing the same one again calls the first requester again.</summary>
@@ -23,6 +26,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         UILoadingPanel.s_Instance.OrNull()?.ShowBlackRoot(true);
         if (SceneResManager.GetInstance().nodeLevelInfo is { } below)
         {
+            m_LightingBelow ??= ZkCurrentSceneLightingInfo.Recorded;
             below.Owner.SetActive(false);
             SceneMainLight.SetSceneMainLightActive(true);
             SceneMainLight.EnableSceneMainLight(true);
@@ -39,6 +43,18 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         m_Callback = callback;
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_BeforeLoadSceneRes);
         UIResManager.GetInstance().LoadUIPrefab(EBundleType.EBundle_UIScenePanel, sceneRes, OnLoaded, isPanel: false);
+    }
+
+    /// <summary>Loads the template scene that is shown anew.</summary>
+    public void Reload(Action callback)
+    {
+        var (name, requester) = (m_SceneRes, m_Callback);
+        ClearRes();
+        LoadScene(name, () =>
+        {
+            m_Callback = requester;
+            callback();
+        });
     }
 
     private void OnLoaded(string name, SceneObject? scene)
@@ -67,6 +83,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         Log.Error($"There is no template scene \"{m_SceneRes}\"");
         GameSceneManager.GetInstance().OnSceneResFailed(m_SceneRes);
         ClearRes();
+        m_LightingBelow = null;
         SceneResManager.GetInstance().nodeLevelInfo?.Owner.SetActive(true);
         UILoadingPanel.s_Instance.OrNull()?.ShowBlackRoot(false);
         CallLuaMethodManager.LoadSceneFailed(TemplateFailed);
@@ -74,9 +91,14 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
 
     private IEnumerator LoadEndAsync()
     {
+        while (SceneResManager.GetInstance().isUnloading)
+            yield return null;
         GraphicToggleSetting.instance?.ChangeScenePost(m_SceneRes);
         SolenUISceneManager.GetInstance().SetTPCameraState();
+        if (SceneResManager.GetInstance().GetLoadLightingName() is { Length: > 0 } lighting)
+            yield return ZkLightingInfoRoot.instance!.ActionChangeLighting(lighting);
         yield return null;
+        SceneResManager.GetInstance().ShowWorld();
         Guarded.Run("ending the load of a scene template", () => m_Callback?.Invoke());
         yield return null;
         UILoadingPanel.s_Instance.OrNull()?.CloseInternal(true);
@@ -91,12 +113,16 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         StopAllRoutines();
         if (!m_ScenePrefab.IsAlive())
             ClearRes();
+        var below = m_LightingBelow;
+        m_LightingBelow = null;
         if (!isActive)
             return;
         SceneMainLight.SetSceneMainLightActive(true);
         SceneMainLight.EnableSceneMainLight(true);
         UILoadingPanel.s_Instance.OrNull()?.ShowBlackRoot(true);
         m_ScenePrefab!.SetActive(false);
+        if (below != null)
+            ZkCurrentSceneLightingInfo.Recorded = below;
         ZkCurrentSceneLightingInfo.RecoverSceneLighting();
     }
 

@@ -56,34 +56,42 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
         StartRoutine(LoadSceneInternal(sceneRes, callback));
     }
 
-    /// <summary>Loads the present scene anew.</summary>
+    /// <summary>Loads the present scene anew, unless one is being loaded.</summary>
     public void ReloadScene()
     {
-        UILoadingPanel.s_Instance.OrNull()?.Show(GameSceneManager.GetInstance().scene_id, pause: false);
-        GameSceneManager.GetInstance().isLoadingState = true;
-        LoadScene(m_CurRealSceneName, LoadSceneResComplete, reload: true, returnLogin: false);
+        var scenes = GameSceneManager.GetInstance();
+        if (scenes.isLoadingState)
+            return;
+        UILoadingPanel.s_Instance.OrNull()?.Show(scenes.scene_id, pause: false);
+        scenes.BeginLoading();
+        if (PrefabSceneResManager.GetInstance() is { isActive: true } template)
+            template.Reload(LoadSceneResComplete);
+        else
+            LoadScene(m_CurRealSceneName, LoadSceneResComplete, reload: true, returnLogin: false);
     }
 
-    public void LoadSceneResComplete()
-    {
-        GameSceneManager.GetInstance().isLoadingState = false;
-        EntityManager.GetInstance().UpdateOperationEntityInteractInfos();
-    }
+    public void LoadSceneResComplete() => StepOrder.Run(EMoment.Reloaded);
 
-    /// <summary>Gives up what is being loaded or put back, because a template scene will stand in its place. A scene that stands stays.</summary>
+    /// <summary>
+    /// Gives up what is being loaded or put back, because a template scene will stand in its place. A scene that stands stays; the one in
+    /// which the program started goes.
+    /// </summary>
     public void Abandon()
     {
         ClearNextData();
         StopAllRoutines();
-        if (!m_IsLoadingScene && m_CurLogicSceneName == m_CurRealSceneName)
+        if (!m_IsLoadingScene && m_CurRealSceneName.Length > 0 && m_CurLogicSceneName == m_CurRealSceneName)
             return;
         Clear(reload: true, returnLogin: false);
         m_CurLogicSceneName = "";
-        Scenes.LoadAsync(Scenes.Empty);
+        m_UnLoadSceneOperation = Scenes.LoadAsync(Scenes.Empty);
         ZkCurrentSceneLightingInfo.Clear();
         PerformanceMonitor.s_CheckStatistics = true;
         ShowWorld();
     }
+
+    /// <summary>A scene that was given up is still there, and would take its lighting along.</summary>
+    internal bool isUnloading => m_UnLoadSceneOperation is { IsDone: false };
 
     public void ClearNextData() => (m_NextSceneName, m_NextCallBack, m_NextIsReload) = ("", null, false);
 
@@ -138,8 +146,8 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
         SolenUISceneManager.GetInstance().SetTPCameraState();
     }
 
-    // What the scripts hid belonged to the last scene.
-    private void ShowWorld()
+    /// <summary>The end of every load. What the scripts hid belonged to the last scene.</summary>
+    internal void ShowWorld()
     {
         m_WorldHold?.Dispose();
         m_WorldHold = null;

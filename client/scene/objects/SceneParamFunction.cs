@@ -26,7 +26,7 @@ public sealed class SceneParamFunction : Component
     public void DoSceneParamFunction(int receiverId, string? functionName, string? functionParam)
         => Call(GetSceneNodeByIndex(receiverId), functionName, functionParam ?? "");
 
-    protected override void OnStarted() => s_Instance = this;
+    protected override void OnEnabled() => s_Instance = this;
 
     private static void Call(SceneObject? receiver, string? functionName, string argument)
     {

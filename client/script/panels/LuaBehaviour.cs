@@ -121,6 +121,7 @@ public partial class LuaBehaviour : View, IPage
     {
         if (ApplicationSetting.is_playing)
             OnClear();
+        PanelCoreManager.DestroyLuaBehaviour(this);
     }
 
     private void Register()

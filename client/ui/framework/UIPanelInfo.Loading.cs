@@ -55,14 +55,24 @@ public sealed partial class UIPanelInfo
         bool wasLoaded = isLoaded;
         if (wasLoaded)
         {
-            // A script that started with the loading learns of its end, also when its panel was never shown.
-            if (s_CreateInit && luaBehaviour is { hasActive: false } neverShown)
-                neverShown.OnClear();
+            ClearScripts();
             m_PanelObject!.Destroy();
         }
         if (m_PanelObject != null)
             LetGo();
         return wasLoaded;
+    }
+
+    /// <summary>
+    /// Scripts undo what they did by the panel's id and its widgets, so they hear of the end while both are still there. One that started
+    /// with the loading hears of it also when its panel was never shown.
+    /// </summary>
+    private void ClearScripts()
+    {
+        var scripts = m_PanelObject!.GetComponentsInChildren<LuaBehaviour>(includeInactive: true);
+        for (int i = scripts.Count - 1; i >= 0; i--)
+            if (scripts[i].hasActive || s_CreateInit && scripts[i] == luaBehaviour)
+                scripts[i].OnClear();
     }
 
     private void OnPanelResLoaded(string panelName, SceneObject? obj)

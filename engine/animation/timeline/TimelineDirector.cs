@@ -120,23 +120,27 @@ public sealed class TimelineDirector : Component
             return;
 
         double to = _showsTime ? _time : _time + delta;
-        if (!_showsTime && !ProcessSkippedClips(to, delta))
+        if (!_showsTime && !ProcessSkippedClips(_time, to, delta))
             return;
 
         double duration = Duration;
         bool isAtEnd = to >= duration;
         if (!Process(Math.Min(to, duration), delta) || !isAtEnd)
             return;
-        if (Loops && duration > 0)
-            Process((to - duration) % duration, delta);
-        else
+        if (!Loops || duration <= 0)
+        {
             Stop();
+            return;
+        }
+        to = (to - duration) % duration;
+        if (ProcessSkippedClips(double.NegativeInfinity, to, delta))
+            Process(to, delta);
     }
 
     // A clip that is shorter than a long frame must not be lost: it may hold an event.
-    private bool ProcessSkippedClips(double to, float delta)
+    private bool ProcessSkippedClips(double from, double to, float delta)
     {
-        for (double start = _graph!.FindSkippedClip(_time, to); !double.IsNaN(start); start = _graph.FindSkippedClip(_time, to))
+        for (double start = _graph!.FindSkippedClip(from, to); !double.IsNaN(start); start = _graph.FindSkippedClip(start, to))
             if (!Process(start, delta))
                 return false;
         return true;

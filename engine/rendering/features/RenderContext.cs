@@ -6,6 +6,7 @@ public sealed class RenderContext
     private readonly List<RenderPass> _passes = [];
     private readonly List<RenderTexture> _temporaries = [];
     private DrawQueue _queue = null!;
+    private (int X, int Y, int Width, int Height) _part;
 
     internal RenderContext()
     {
@@ -35,7 +36,15 @@ public sealed class RenderContext
         return texture;
     }
 
-    public void Copy(Texture source, RenderTexture target, Material? material = null) => Drawing.Copy(source, target, material);
+    /// <summary>Draws a texture over a whole target through a material. Of the colour target only the camera's own part changes.</summary>
+    public void Copy(Texture source, RenderTexture target, Material? material = null)
+    {
+        if (target == ColorTarget)
+            target.LimitTo(_part);
+        else
+            GraphicsDevice.SetScissor();
+        Drawing.Copy(source, target, material);
+    }
 
     /// <summary>Draws the skinned things of the given layers once more, but for those that can be seen through at the moment.</summary>
     public void DrawSolidCharactersAgain(Material material, int layers)
@@ -53,15 +62,29 @@ public sealed class RenderContext
                 BatchDrawer.DrawAgain(batch, pass, material);
     }
 
-    internal void Begin(Camera camera, RenderTexture colorTarget, DrawQueue queue)
+    /// <param name="part">What the camera fills of the colour target, in pixels.</param>
+    internal void Begin(Camera camera, RenderTexture colorTarget, (int X, int Y, int Width, int Height) part, DrawQueue queue)
     {
         Camera = camera;
         ColorTarget = colorTarget;
+        _part = part;
         _queue = queue;
         foreach (var feature in RendererData.Of(camera).Features)
             if (feature.IsAlive() && feature.IsActive)
-                feature.CollectPasses(this);
+                Collect(feature);
         _passes.AddRange(camera.OwnPasses);
+    }
+
+    private void Collect(RenderFeature feature)
+    {
+        try
+        {
+            feature.CollectPasses(this);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{Camera.Owner.Path}: the render feature {feature.GetType().Name} failed");
+        }
     }
 
     internal void Run(RenderMoment moment)
@@ -74,12 +97,27 @@ public sealed class RenderContext
 
         // Passes read the colour target as a texture: what was drawn with several samples must be there first, and go on from there afterwards.
         ColorTarget.Settle(withDepth: true);
+        ColorTarget.IsDrawnSettled = true;
         foreach (var pass in _passes)
             if (pass.Moment == moment)
-                pass.Execute(this);
-        ColorTarget.UseAsTarget();
+                Execute(pass);
+        ColorTarget.IsDrawnSettled = false;
         if (ColorTarget.Samples > 1 && moment != RenderMoment.BeforePostProcessing)
-            Drawing.DrawCopy(ColorTarget, Drawing.CopyMaterial);
+            Copy(ColorTarget, ColorTarget);
+        ColorTarget.UsePartAsTarget(_part);
+    }
+
+    private void Execute(RenderPass pass)
+    {
+        ColorTarget.UsePartAsTarget(_part);
+        try
+        {
+            pass.Execute(this);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{Camera.Owner.Path}: the render pass {pass.GetType().Name} failed");
+        }
     }
 
     internal void End()

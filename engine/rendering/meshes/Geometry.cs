@@ -28,9 +28,11 @@ public abstract unsafe class Geometry : Asset
 
     private bool IsOnDevice => _vertexArray != 0 && _generation == GraphicsDevice.Generation && GraphicsDevice.IsReady;
 
-    /// <summary>Sends what has changed. Called before the draws of a frame, so that no draw waits for it.</summary>
+    /// <summary>Sends what has changed. Called before the draws of a frame, so that no draw waits for it. What is destroyed gets no new place on the device.</summary>
     internal void Prepare()
     {
+        if (IsDestroyed)
+            return;
         if (!IsOnDevice)
             MakeBuffers();
         else if (!HasChanges)
@@ -39,6 +41,9 @@ public abstract unsafe class Geometry : Asset
     }
 
     internal void Use() => GraphicsDevice.UseVertexArray(_vertexArray);
+
+    /// <summary>Whether what was sent is drawn many times before it changes.</summary>
+    private protected virtual bool SeldomChanges => false;
 
     private protected abstract bool HasChanges { get; }
 
@@ -93,7 +98,7 @@ public abstract unsafe class Geometry : Asset
     }
 
     // A new store each time the old one is in use spares the device from waiting for earlier draws.
-    private static void Send<T>(BufferTargetARB target, ReadOnlySpan<T> data, ref nuint room) where T : unmanaged
+    private void Send<T>(BufferTargetARB target, ReadOnlySpan<T> data, ref nuint room) where T : unmanaged
     {
         nuint size = (nuint)data.Length * (nuint)sizeof(T);
         if (size == 0)
@@ -101,7 +106,7 @@ public abstract unsafe class Geometry : Asset
         var gl = GraphicsDevice.Gl;
         if (size > room || size < room / 4)
             room = size + size / 4;
-        gl.BufferData(target, room, null, BufferUsageARB.StreamDraw);
+        gl.BufferData(target, room, null, SeldomChanges ? BufferUsageARB.StaticDraw : BufferUsageARB.StreamDraw);
         fixed (T* first = data)
             gl.BufferSubData(target, 0, size, first);
     }

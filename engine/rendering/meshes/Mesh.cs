@@ -56,6 +56,8 @@ public sealed partial class Mesh : Geometry
 
     internal override DrawElementsType IndexType => _vertices.Count <= ushort.MaxValue ? DrawElementsType.UnsignedShort : DrawElementsType.UnsignedInt;
 
+    private protected override bool SeldomChanges => true;
+
     private protected override bool HasChanges => _changed;
 
     /// <summary>Removes everything, to be filled again.</summary>

@@ -32,6 +32,8 @@ internal static unsafe class BatchDrawer
 
     public static void Draw(in DrawBatch batch, string passName, Material? replacement, bool rebindInstances)
     {
+        if (!batch.Geometry.IsAlive())
+            return;
         var material = replacement ?? batch.Material;
         var shader = material.Shader.OrNull();
         if (shader == null)

@@ -58,15 +58,26 @@ internal sealed class CameraPass
 
     public void Draw()
     {
-        _shadow.Draw(IsForScreen);
         var target = _camera.Target ?? Drawing.Screen;
-        if (_drawsLight)
-            DrawAsLight(target);
-        else
-            DrawAsColors(target);
-        GraphicsDevice.SetScissor();
-        target.Settle(withDepth: false);
-        _context.End();
+        try
+        {
+            _shadow.Draw(IsForScreen);
+            if (_drawsLight)
+                DrawAsLight(target);
+            else
+                DrawAsColors(target);
+        }
+        catch (Exception exception)
+        {
+            _camera.LogFailure(exception, "drawing");
+        }
+        finally
+        {
+            GraphicsDevice.Gl.FrontFace(FrontFaceDirection.CW);
+            GraphicsDevice.SetScissor();
+            target.Settle(withDepth: false);
+            _context.End();
+        }
     }
 
     /// <summary>Lets go of what was drawn: a pass may wait long for its next camera, and one renderer keeps its whole scene in memory.</summary>
@@ -81,8 +92,9 @@ internal sealed class CameraPass
 
     private void DrawAsColors(RenderTexture target)
     {
-        UseViewport(target);
-        DrawWorld(target);
+        var part = ViewportOf(target);
+        target.UsePartAsTarget(part);
+        DrawWorld(target, part);
         BatchDrawer.Draw(_queue.Batches[_firstScreenColor..], "main", IsForScreen);
     }
 
@@ -90,17 +102,23 @@ internal sealed class CameraPass
     {
         var format = _camera.HighDynamicRange ? RenderFormat.Hdr : RenderFormat.Rgb30;
         var light = RenderTexture.GetTemporary(_width, _height, 24, format, QualitySettings.Current.Samples);
-        light.UseAsTarget();
-        DrawWorld(light);
-        light.Settle(withDepth: true);
-        _context.Run(RenderMoment.BeforePostProcessing);
+        try
+        {
+            light.UseAsTarget();
+            DrawWorld(light, (0, 0, _width, _height));
+            light.Settle(withDepth: true);
+            _context.Run(RenderMoment.BeforePostProcessing);
 
-        var post = _camera.Post ??= new PostProcessing();
-        var finished = post.Prepare(light, _camera);
-        UseViewport(target);
-        post.Finish(finished);
-        DrawScreenColors(light, target);
-        RenderTexture.ReleaseTemporary(light);
+            var post = _camera.Post ??= new PostProcessing();
+            var finished = post.Prepare(light, _camera);
+            target.UsePartAsTarget(ViewportOf(target));
+            post.Finish(finished);
+            DrawScreenColors(light, target);
+        }
+        finally
+        {
+            RenderTexture.ReleaseTemporary(light);
+        }
     }
 
     private void Collect(in Frustum frustum)
@@ -117,7 +135,7 @@ internal sealed class CameraPass
             if (!frustum.Touches(bounds) || distances[layer] > 0 && Vector3.Distance(bounds.Center, _list.Eye) - bounds.Extents.Length() > distances[layer])
                 continue;
             renderer.MarkSeen();
-            renderer.Collect(_list);
+            renderer.HandIn(_list);
         }
 
         DrawnOnce.Collect(_camera, _list, shadows: false);
@@ -143,14 +161,14 @@ internal sealed class CameraPass
             _firstScreenColor = _queue.MoveScreenColorsBack();
     }
 
-    private void DrawWorld(RenderTexture target)
+    private void DrawWorld(RenderTexture target, (int X, int Y, int Width, int Height) part)
     {
         FrameConstantBuffer.Use(_frame);
         Wipe();
         _shadow.UseMap();
         if ((_use & ShaderUse.Reflects) != 0)
             RenderSettings.Current.Surroundings?.Use(ShaderProgram.ReflectionUnit);
-        _context.Begin(_camera, target, _queue);
+        _context.Begin(_camera, target, part, _queue);
         var batches = _queue.Batches;
         if (_camera.InvertsFaces)
             GraphicsDevice.Gl.FrontFace(FrontFaceDirection.Ccw);
@@ -162,8 +180,7 @@ internal sealed class CameraPass
         _context.Run(RenderMoment.AfterSky);
         BatchDrawer.Draw(batches[_queue.FirstTransparent.._firstScreenColor], "main", IsForScreen);
         _context.Run(RenderMoment.AfterTransparents);
-        if (_camera.InvertsFaces)
-            GraphicsDevice.Gl.FrontFace(FrontFaceDirection.CW);
+        GraphicsDevice.Gl.FrontFace(FrontFaceDirection.CW);
     }
 
     private void DrawScreenColors(RenderTexture light, RenderTexture target)
@@ -173,7 +190,7 @@ internal sealed class CameraPass
             return;
         if (target.HasDepth)
             target.TakeDepth(light, ViewportOf(target));
-        UseViewport(target);
+        target.UsePartAsTarget(ViewportOf(target));
         BatchDrawer.Draw(batches, "main", IsForScreen);
     }
 
@@ -188,14 +205,6 @@ internal sealed class CameraPass
 
     private (int X, int Y, int Width, int Height) ViewportOf(RenderTexture target) =>
         ((int)MathF.Round(_camera.Viewport.X * target.Width), (int)MathF.Round(_camera.Viewport.Y * target.Height), _camera.PixelWidth, _camera.PixelHeight);
-
-    private void UseViewport(RenderTexture target)
-    {
-        var (x, y, width, height) = ViewportOf(target);
-        target.UseAsTarget(x, y, width, height);
-        if (_camera.Viewport != new Rect(0, 0, 1, 1))
-            GraphicsDevice.SetScissor(x, y, width, height);
-    }
 
     private FrameConstants Describe()
     {

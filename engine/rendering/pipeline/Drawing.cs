@@ -26,6 +26,7 @@ public static partial class Drawing
             if (s_screen.IsAlive() && s_screen.Width == width && s_screen.Height == height)
                 return s_screen;
             s_screen?.Destroy();
+            RenderTexture.TidyTemporaries(framesToKeep: 0);
             return s_screen = new RenderTexture(width, height, 24, name: "screen");
         }
     }
@@ -103,8 +104,24 @@ public static partial class Drawing
 
         // By number: a listener may switch cameras on and off.
         for (int i = 0; BeforeCamera != null && i < Camera.Active.Count; i++)
-            BeforeCamera(Camera.Active[i]);
+            Camera.Active[i].Guard(static camera => BeforeCamera?.Invoke((Camera)camera), nameof(BeforeCamera));
 
+        try
+        {
+            DrawCameras();
+        }
+        finally
+        {
+            End();
+            DrawnOnce.Clear();
+        }
+        RenderTexture.TidyTemporaries();
+        ShowOnWindow();
+        Renderer.TellVisibility();
+    }
+
+    private static void DrawCameras()
+    {
         long start = Stopwatch.GetTimestamp();
         ShaderWarmUp.BeginFrame();
         Begin();
@@ -120,12 +137,7 @@ public static partial class Drawing
         foreach (var pass in s_passes)
             pass.Draw();
         s_overlay.Draw();
-        End();
         Statistics.SendingMilliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        DrawnOnce.Clear();
-        RenderTexture.TidyTemporaries();
-        ShowOnWindow();
-        Renderer.TellVisibility();
     }
 
     // The last frame was drawn while this one was prepared. Never more than one waits, or what is seen would lag behind.
@@ -146,14 +158,20 @@ public static partial class Drawing
         if (!GraphicsDevice.IsReady)
             return;
         var mark = DrawnOnce.Mark;
-        handIn?.Invoke();
-        Begin();
-        Prepare(camera);
-        Send();
-        foreach (var pass in s_passes)
-            pass.Draw();
-        End();
-        DrawnOnce.CutTo(mark);
+        try
+        {
+            handIn?.Invoke();
+            Begin();
+            Prepare(camera);
+            Send();
+            foreach (var pass in s_passes)
+                pass.Draw();
+        }
+        finally
+        {
+            End();
+            DrawnOnce.CutTo(mark);
+        }
     }
 
     private static void Begin()
@@ -171,8 +189,17 @@ public static partial class Drawing
         if (camera.PixelWidth < 1 || camera.PixelHeight < 1)
             return;
         var pass = s_freePasses.TryPop(out var free) ? free : new CameraPass();
-        s_passes.Add(pass);
-        pass.Prepare(camera);
+        try
+        {
+            pass.Prepare(camera);
+            s_passes.Add(pass);
+        }
+        catch (Exception exception)
+        {
+            camera.LogFailure(exception, "drawing");
+            pass.Clear();
+            s_freePasses.Push(pass);
+        }
     }
 
     private static void Send()
@@ -189,6 +216,8 @@ public static partial class Drawing
 
     private static void End()
     {
+        s_preparing = false;
+        s_overlay.Clear();
         foreach (var pass in s_passes)
         {
             pass.Clear();

@@ -32,6 +32,13 @@ internal sealed class OverlayPass
         _frame = FrameConstantBuffer.Add(constants);
     }
 
+    /// <summary>Lets go of what was drawn: it may be gone before another camera draws.</summary>
+    public void Clear()
+    {
+        _list.Clear();
+        _queue.Clear();
+    }
+
     public void Send()
     {
         foreach (ref readonly var batch in _queue.Batches)

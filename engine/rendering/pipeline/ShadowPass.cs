@@ -83,7 +83,7 @@ internal sealed class ShadowPass
                 continue;
             if (onlyMoving && renderer is not SkinnedRenderer || !frustum.Touches(renderer.WorldBounds))
                 continue;
-            renderer.Collect(_list);
+            renderer.HandIn(_list);
         }
 
         if (!onlyMoving)

@@ -50,9 +50,12 @@ public sealed class DrawList
         return ref item;
     }
 
-    internal void Clear()
+    internal void Clear() => CutTo(0);
+
+    /// <summary>Takes back what was handed in since there were so many.</summary>
+    internal void CutTo(int count)
     {
-        Array.Clear(_items, 0, _count);
-        _count = 0;
+        Array.Clear(_items, count, _count - count);
+        _count = count;
     }
 }

@@ -46,7 +46,8 @@ public sealed record RenderSettings
     /// <summary>The light that counts as the sun; the brightest directional one when empty.</summary>
     public Light? Sun { get; set; }
 
-    public Lightmap[] Lightmaps { get; set; } = [];
+    /// <summary>Content may leave places empty.</summary>
+    public Lightmap?[] Lightmaps { get; set; } = [];
 
     internal void Describe(ref FrameConstants frame)
     {
@@ -61,5 +62,5 @@ public sealed record RenderSettings
 
     private Vector4 Ambient(Color color) => new(Colors.ToLinear(color) * AmbientIntensity, 0);
 
-    internal Texture? FindLightmap(int index) => (uint)index < (uint)Lightmaps.Length ? Lightmaps[index].Color.OrNull() : null;
+    internal Texture? FindLightmap(int index) => (uint)index < (uint)Lightmaps.Length ? Lightmaps[index]?.Color.OrNull() : null;
 }

@@ -132,6 +132,21 @@ public abstract class Renderer : Component
     /// <summary>Hands in the draws of this renderer. Only called when it may be seen.</summary>
     internal abstract void Collect(DrawList list);
 
+    /// <summary>The same for the frame, which goes on without a renderer that fails.</summary>
+    internal void HandIn(DrawList list)
+    {
+        int before = list.Count;
+        try
+        {
+            Collect(list);
+        }
+        catch (Exception exception)
+        {
+            list.CutTo(before);
+            LogFailure(exception, "drawing");
+        }
+    }
+
     internal void MarkSeen() => _seenInFrame = Time.Frame;
 
     /// <summary>Tells the objects whose renderers came into sight or went out of it in this frame.</summary>

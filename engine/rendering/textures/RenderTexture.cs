@@ -81,11 +81,12 @@ public sealed class RenderTexture : Texture
     }
 
     /// <summary>Destroys temporary textures that nobody asked for lately.</summary>
-    internal static void TidyTemporaries()
+    /// <param name="framesToKeep">0 destroys all that are free, as when the window has got another size and none will fit again.</param>
+    internal static void TidyTemporaries(int framesToKeep = 120)
     {
         for (int i = s_free.Count - 1; i >= 0; i--)
         {
-            if (Time.Frame - s_free[i].Frame < 120)
+            if (Time.Frame - s_free[i].Frame < framesToKeep)
                 continue;
             s_free[i].Texture.Destroy();
             s_free.RemoveAt(i);
@@ -124,14 +125,35 @@ public sealed class RenderTexture : Texture
         return picture;
     }
 
+    /// <summary>While this is set, draws go past the samples into the texture that shaders read. To be used after <see cref="Settle"/>.</summary>
+    internal bool IsDrawnSettled { get; set; }
+
+    private uint Drawn => Samples > 1 && !IsDrawnSettled ? _drawnFramebuffer : _framebuffer;
+
     /// <summary>Directs the next draws into this texture.</summary>
     internal void UseAsTarget(int x, int y, int width, int height)
     {
         Prepare();
-        GraphicsDevice.UseTarget(Samples > 1 ? _drawnFramebuffer : _framebuffer, x, y, width, height);
+        GraphicsDevice.UseTarget(Drawn, x, y, width, height);
     }
 
     internal void UseAsTarget() => UseAsTarget(0, 0, Width, Height);
+
+    /// <summary>Directs the next draws and clears into a part of this texture. What lies beside it stays.</summary>
+    internal void UsePartAsTarget((int X, int Y, int Width, int Height) part)
+    {
+        UseAsTarget(part.X, part.Y, part.Width, part.Height);
+        LimitTo(part);
+    }
+
+    /// <summary>Keeps draws and clears from what lies beside a part of this texture.</summary>
+    internal void LimitTo((int X, int Y, int Width, int Height) part)
+    {
+        if (part == (0, 0, Width, Height))
+            GraphicsDevice.SetScissor();
+        else
+            GraphicsDevice.SetScissor(part.X, part.Y, part.Width, part.Height);
+    }
 
     /// <summary>Brings what was drawn with several samples a pixel into the texture that shaders read.</summary>
     internal void Settle(bool withDepth)
@@ -152,7 +174,7 @@ public sealed class RenderTexture : Texture
         Prepare();
         var gl = GraphicsDevice.Gl;
         gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, from._framebuffer);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, _framebuffer);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, Drawn);
         gl.BlitFramebuffer(0, 0, from.Width, from.Height, part.X, part.Y, part.X + part.Width, part.Y + part.Height, ClearBufferMask.DepthBufferBit, BlitFramebufferFilter.Nearest);
         GraphicsDevice.ForgetTarget();
     }

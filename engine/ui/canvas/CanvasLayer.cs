@@ -17,6 +17,9 @@ internal sealed partial class CanvasLayer : IDisposable
 
     public Canvas Canvas => _canvas;
 
+    /// <summary>False when its canvas was closed after the last rebuild.</summary>
+    public bool IsShown => _canvas.IsActiveAndEnabled;
+
     /// <summary>Elements came, went or changed their order.</summary>
     public bool IsTreeStale { get; set; } = true;
 

@@ -180,6 +180,8 @@ public static class Canvases
         {
             foreach (var layer in s_layers)
             {
+                if (!layer.IsShown)
+                    continue;
                 var root = layer.Canvas.Root;
                 if (IsOverlay(root) || (camera.CullingMask & 1 << layer.Canvas.Owner.Layer) == 0)
                     continue;
@@ -194,7 +196,7 @@ public static class Canvases
         public void CollectOverlay(DrawList list)
         {
             foreach (var layer in s_layers)
-                if (IsOverlay(layer.Canvas.Root))
+                if (layer.IsShown && IsOverlay(layer.Canvas.Root))
                     layer.Collect(list, 0);
         }
     }

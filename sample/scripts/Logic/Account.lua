@@ -129,6 +129,9 @@ end
 function Account.Init()
   function CallMethodFromCS.GetAutoConnectSocketErrors() return { CONNECTION_RESET } end
 
+  -- The client also goes back by itself.
+  Events.Listen(Events.LOGGED_OUT, function() Account.name, ticket = nil, nil end)
+
   function CallMethodFromCS.LostConnectionPrompt() Account.Leave(texts.login.lost) end
 
   function CallMethodFromCS.OnTryConnectGameService()

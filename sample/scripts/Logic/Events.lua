@@ -1,5 +1,12 @@
 -- The scripts' own event bus; the client pushes its events here, by number. The scripts' own events have names.
-Events = {}
+Events = {
+  -- The client has begun to restore a lost connection, or is back at the login.
+  CONNECTION_BROKE = "connection broke", LOGGED_OUT = "logged out",
+  -- The server moves the player, be it to another line.
+  SCENE_LEFT = "scene left",
+  -- The player stands where it stood when the connection broke, as a new entity. With its record from before.
+  CONNECTED_AGAIN = "connected again",
+}
 
 local listeners = {}
 

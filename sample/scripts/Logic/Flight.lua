@@ -16,6 +16,8 @@ function Flight.Init()
     call_fox(message.fly_state == GROUNDED)
   end)
   Messages.Listen(STATE_CHANGED, "PBMsgFlyChangeStateNotify", function(message)
+    local flyer = World.entities[message.entity_id]
+    if flyer then flyer.fly_state = message.fly_state end
     if message.entity_id == World.user_id and not Riding.IsMounted() then return end
     CallHostFromLua.OnEntityFlyStateChange(message.entity_id, message.fly_state, false, true)
   end)
@@ -27,6 +29,11 @@ function Flight.Init()
     user.fly_state = GROUNDED
     CallHostFromLua.OnEntityFlyStateChange(World.user_id, GROUNDED, false, false)
     call_fox(true)
+  end)
+
+  -- The server has set the player down, who goes up again on what it rides.
+  Events.Listen(Events.CONNECTED_AGAIN, function(before)
+    if before.fly_state == FLYING then Messages.Send(CHANGE_STATE, "PBMsgFlyChangeStateRequest", { fly_state = FLYING }) end
   end)
 
   -- The knob that steers a flight up and down is dragged. On the ground a click on it takes off, too.

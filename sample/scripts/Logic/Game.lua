@@ -25,7 +25,7 @@ function Game.MgrInitOK() end
 
 function Game.CheckRunningService() end
 function Game.OnSwitchServer() end
-function Game.OnReConnect() end
-function Game.ReturnLogin() end
-function Game.OnChangeScene() end
+function Game.OnReConnect() Events.Tell(Events.CONNECTION_BROKE) end
+function Game.ReturnLogin() Events.Tell(Events.LOGGED_OUT) end
+function Game.OnChangeScene() Events.Tell(Events.SCENE_LEFT) end
 function Game.OnApplicationQuit() end

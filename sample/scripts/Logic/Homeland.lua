@@ -152,20 +152,24 @@ local function release(visit)
   end
 end
 
-local function on_scene_loaded()
+-- Puts up what is kept, in place of all that stands. False in other scenes.
+local function furnish()
   config = Config.Document "homeland_config"
-  local is_home = World.scene_id == config.scene_id
   for id in pairs(by_entity) do take_down(id) end
   turned = {}
+  if World.scene_id ~= config.scene_id then return false end
+  read_buildings()
+  for _, building in ipairs(buildings) do put_up(building) end
+  tell_taken_cells()
+  return true
+end
+
+local function on_scene_loaded()
   if LuaFramework.PanelManager.IsPanelVisible("HomelandPanel", 1) then
     HomelandPanel.PutToolsAway()
     LuaFramework.PanelManager.ShowPanel("HomelandPanel", 0)
   end
-  if not is_home then return end
-
-  read_buildings()
-  for _, building in ipairs(buildings) do put_up(building) end
-  tell_taken_cells()
+  if not furnish() then return end
   EntityManagerToLua.RefreshAreaData(tostring(YARD))
   EntityManagerToLua.SetGhostMoveCallback(on_enter, nil, nil, on_exit)
   EntityManagerToLua.SetGhostCanPickUpFunc(function(id) return by_entity[id] ~= nil end)
@@ -233,6 +237,9 @@ function Homeland.Store()
   tell_taken_cells()
 end
 
-function Homeland.Init() Events.Listen(SCENE_LOADED, on_scene_loaded) end
+function Homeland.Init()
+  Events.Listen(SCENE_LOADED, on_scene_loaded)
+  Events.Listen(Events.CONNECTED_AGAIN, furnish)
+end
 
 return Homeland

@@ -71,9 +71,13 @@ local function remember(records)
   end
 end
 
+-- After a broken connection, until the server has placed the player: its record from before, and the scene in which it stood.
+local before, scene_before
+
 local function listen_to_entities()
   Messages.Listen(ENTERED, "PBMsgEnterGameSceneResponse", function(message)
     if not message.user_entity then return end
+    before, scene_before = World.User(), World.scene_id
     World.entities, World.user_id, World.scene_id = {}, message.user_entity.entity_id, message.scene_id
     World.player_speed = tonumber(message.origin_move_speed)
     remember { message.user_entity }
@@ -82,6 +86,9 @@ local function listen_to_entities()
   Messages.Listen(SWITCHED, "PBMsgSceneSwitchSceneNotify", function(message)
     World.entities, World.scene_id = { [World.user_id] = World.User() }, message.scene_id
     remember(message.entity_list)
+    local known = before
+    before = nil
+    if known and message.scene_id == scene_before then Events.Tell(Events.CONNECTED_AGAIN, known) end
   end)
   Messages.Listen(CAME, "PBMsgSceneEntityInEyeshotNotify", function(message) remember(message.entity_list) end)
   Messages.Listen(LEFT, "PBMsgSceneEntityOutEyeshotNotify", function(message)
@@ -139,10 +146,10 @@ function World.Init()
     for _, name in ipairs(require("Logic/Contents").world_panels) do Panels.Open(name) end
   end)
 
-  function Game.ReturnLogin()
+  Events.Listen(Events.LOGGED_OUT, function()
     World.entities, World.user_id, World.scene_id = {}, 0, 0
     for _, name in ipairs(require("Logic/Contents").world_panels) do LuaFramework.PanelManager.ShowPanel(name, 0) end
-  end
+  end)
 end
 
 return World

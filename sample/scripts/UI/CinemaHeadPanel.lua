@@ -4,7 +4,7 @@ local panel = Panels.New "CinemaHeadPanel"
 local PanelManager = LuaFramework.PanelManager
 local TEXT, OBJECT = 2, 13
 
-local bubbles = { "Lark! Over here!" }
+local bubbles = require "Tables/Bubbles"
 local heads, waiting = {}, {}
 
 local function show(part, place, is_shown)

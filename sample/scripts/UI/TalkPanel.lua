@@ -41,11 +41,15 @@ function panel.OnStart(pid)
   panel.OnShow()
 end
 
+local function look_at_speaker()
+  EntityManagerToLua.SetUserInDialog(true)
+  PanelManager.SetNpcDialogCamera(panel.pid, camera(), speaker, 1)
+end
+
 function panel.OnShow()
   if not widgets then return end
-  EntityManagerToLua.SetUserInDialog(true)
   widgets:Write("Words/Plaque/Name", Config.Row("CfgCreatureSheet", speaker).client_info.show_name)
-  PanelManager.SetNpcDialogCamera(panel.pid, camera(), speaker, 1)
+  look_at_speaker()
   speak()
 end
 
@@ -59,6 +63,11 @@ end
 
 function panel.OnRemove() widgets = nil end
 
-Panels.OnReturn(function() return widgets and PanelManager.IsPanelVisible("TalkPanel", 1) end, go_on)
+local function is_talking() return widgets and PanelManager.IsPanelVisible("TalkPanel", 1) end
+
+Panels.OnReturn(is_talking, go_on)
+Events.Listen(Events.CONNECTED_AGAIN, function()
+  if is_talking() then look_at_speaker() end
+end)
 
 return panel

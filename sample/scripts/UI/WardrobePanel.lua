@@ -91,7 +91,6 @@ local function set_up()
   Host.InitDardrobeScene(is_outdoors)
   shadow_x = nil
   if is_outdoors then
-    HomelandPanel.ClearMarks()
     Host.InitWardrobeLight ""
     borrow_shadow()
     Host.AddCameraInfo(5.5, 10)
@@ -145,5 +144,9 @@ function panel.AddButtons()
     panel.OnPress("Shows/" .. show, function() Panels.Open(show .. "Panel") end)
   end
 end
+
+Events.Listen(Events.CONNECTED_AGAIN, function()
+  if LuaFramework.PanelManager.IsPanelVisible("WardrobePanel", 1) then set_up() end
+end)
 
 UpdateBeat:Add(mind_shadow)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine.Device;
 
 namespace Sample.Server;
 
@@ -6,7 +7,7 @@ namespace Sample.Server;
 public sealed class PublishConsole(PublishServer server, TextWriter output)
 {
     private const string Help = """
-        release [MB]        publishes a newer release with so much new content
+        release [MB]        publishes what was last built as a newer release, with so much new content
         speed KB            sends so much a second; 0 sends all it can
         fail TEXT KIND [N]  lets the next N answers at addresses with this text fail: missing, stalls, cutshort, othercontent, ignoresrange
         heal                ends all failures
@@ -33,7 +34,7 @@ public sealed class PublishConsole(PublishServer server, TextWriter output)
     private void Release(int megabytes)
     {
         string folder = Directory.CreateTempSubdirectory("release").FullName;
-        server.Release = ReleaseFolder.Next(server.Release, folder, bundles =>
+        server.Release = ReleaseFolder.Next(server.Release with { Folder = Folders.Package }, folder, bundles =>
         {
             byte[] news = new byte[megabytes * Megabyte];
             Random.Shared.NextBytes(news);

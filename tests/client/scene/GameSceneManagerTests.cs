@@ -84,7 +84,7 @@ public sealed class GameSceneManagerTests : IDisposable
     {
         root.AddComponent<NodeLevelInfo>();
         new SceneObject(scene, root.Transform).AddComponent<Shower>();
-        _ = new SceneObject("crane", root.Transform);
+        new SceneObject("crane", root.Transform).AddComponent<AudioSource>();
     });
 
     private static GameSceneManager Scene => GameSceneManager.GetInstance();
@@ -122,6 +122,26 @@ public sealed class GameSceneManagerTests : IDisposable
             Enter(id);
             Assert.Equal(id == 1, SceneObject.Find("NodeLevelInfo/crane") != null);
         }
+    }
+
+    [Theory]
+    [InlineData(2, "NodeLevelInfo/harbour")]
+    [InlineData(6, "PrefabSceneResManager/hall")]
+    public void AReloadBringsBackThePresentSceneAsItsRowWantsIt(int id, string root)
+    {
+        Enter(2);
+        Enter(id);
+        var before = SceneObject.Find(root);
+        SceneResManager.GetInstance().ReloadScene();
+        Finish();
+        Assert.False(before.IsAlive());
+        Assert.Equal([root], Worlds.Where(world => SceneObject.Find(world) != null));
+        Assert.Null(SceneObject.Find("NodeLevelInfo/crane"));
+
+        // The template's own requester hears of its next showing.
+        Enter(3);
+        Enter(id);
+        Assert.Equal(id, _finished[^1]);
     }
 
     [Fact]
@@ -219,6 +239,16 @@ public sealed class GameSceneManagerTests : IDisposable
         // Nobody holds the loaded sky any more.
         MatResManager.GetInstance().ClearAllUselessRes();
         RunUntil(() => ContentPackage.StateOf("prefab/mat/storm") != EResStateType.EResState_Loaded);
+    }
+
+    [Theory]
+    [InlineData(true, false, 0.8f)]
+    [InlineData(false, true, 0)]
+    public void TheAmbienceOfASceneIsASoundAndNoMusic(bool sound, bool music, float volume)
+    {
+        (SoundManager.GetInstance().enableSound, SoundManager.GetInstance().enableMusic, SoundManager.GetInstance().soundVolume) = (sound, music, 0.8f);
+        Enter(1);
+        Assert.Equal(volume, SceneObject.Find("NodeLevelInfo/crane")!.GetComponent<AudioSource>()!.Volume);
     }
 
     [Theory]

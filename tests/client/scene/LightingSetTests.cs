@@ -1,3 +1,4 @@
+using Client.Scene;
 using Engine;
 using Engine.Rendering;
 using Zk.Lighting;
@@ -56,6 +57,46 @@ public sealed class LightingSetTests : IDisposable
         second.SetActive(false);
         Assert.Equal(1, FogEnd);
         first.SetActive(false);
+        Assert.Equal(200, FogEnd);
+        Assert.Equal([false, true], _root.infos.Select(info => info.Owner.IsActive));
+    }
+
+    [Fact]
+    public void TheSkyAndFogOfScriptsOutlastAStageAlsoWhenTheyAreChosenBelowIt()
+    {
+        ZkLightingInfoRoot.ChangeLighting("day");
+        Deliver("day");
+        var storm = RenderSettings.Current.Skybox = new Material("Sky/Gradient");
+        GameSceneManager.GetInstance().ChangeFogSetting(0, 0, 0, 0, 0, 30);
+        var stage = OpenStage(fogEnd: 1);
+        Assert.Null(RenderSettings.Current.Skybox);
+        stage.SetActive(false);
+        Assert.Equal((storm, 30), (RenderSettings.Current.Skybox, FogEnd));
+
+        stage.SetActive(true);
+        GameSceneManager.GetInstance().ChangeFogSetting(0, 0, 0, 0, 0, 40);
+        Assert.Equal(1, FogEnd);
+        stage.SetActive(false);
+        Assert.Equal(40, FogEnd);
+        ZkCurrentSceneLightingInfo.RecoverSceneLighting();
+        Assert.Equal(100, FogEnd);
+    }
+
+    [Fact]
+    public void ASceneThatWakesAnswersForTheLightingAgain()
+    {
+        ZkLightingInfoRoot.ChangeLighting("night");
+        Deliver("night");
+        _root.Owner.SetActive(false);
+        var above = Asleep<ZkLightingInfoRoot>();
+        above.Owner.SetActive(true);
+        Assert.Same(above, ZkLightingInfoRoot.instance);
+
+        above.Owner.SetActive(false);
+        _root.Owner.SetActive(true);
+        RenderSettings.Current.FogEnd = 1;
+        ZkLightingInfoRoot.ChangeLighting("night");
+        Deliver("night");
         Assert.Equal(200, FogEnd);
     }
 

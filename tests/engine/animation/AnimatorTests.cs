@@ -143,6 +143,27 @@ public class AnimatorTests
         Assert.InRange(_listener.Heard.Count, 3, 100);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.2f)]
+    public void AStateThatIsLeftStillCallsTheEventsOfItsLastStep(float fade)
+    {
+        var states = _controller.Layers[0].States;
+        states[1].Clip!.Loops = false;
+        states[1].Clip!.AddEvent(new ClipEvent(0.97f, "Hear", "nearly"));
+        states[1].Clip!.AddEvent(new ClipEvent(1, "Hear", "end"));
+        states[1].Transitions.Add(new ControllerTransition { To = "Stand", Seconds = fade, AfterPart = 1 });
+        for (int i = 0; i < 5; i++)
+        {
+            _listener.Heard.Clear();
+            _animator.Play("Walk");
+            for (int frame = 0; frame < 30; frame++)
+                FrameLoop.RunFrame(0.1 + i * 0.013);
+            Assert.True(_animator.GetState(0).IsName("Stand"));
+            Assert.Equal(["nearly", "end"], _listener.Heard);
+        }
+    }
+
     [Fact]
     public void RootMotionCarriesTheObjectOverTheEndOfTheClip()
     {

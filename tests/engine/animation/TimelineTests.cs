@@ -71,6 +71,20 @@ public class TimelineTests
     }
 
     [Fact]
+    public void EachRoundPlaysClipsThatAreShorterThanAFrame()
+    {
+        Add("first", 0, 0.03);
+        Add("second", 0.03, 0.03);
+        Add("long", 0.06, 0.39);
+        _director.Loops = true;
+        _director.Play();
+        for (int i = 0; i < 89; i++)
+            FrameLoop.RunFrame(0.1);
+        foreach (string name in new[] { "first", "second", "long" })
+            Assert.Equal(20, _calls.Count(call => call == name + ".start"));
+    }
+
+    [Fact]
     public void ClipsAreEnteredProcessedAndLeft()
     {
         Add("a", 0, 0.15);

@@ -47,6 +47,27 @@ public class TweenComponentTests
     }
 
     [Fact]
+    public void WhatWasNeverShownIsLetGoWhenItIsDestroyed()
+    {
+        var gone = Enumerable.Range(0, 5).Select(_ => PlayHidden()).ToArray();
+        Run(3);
+        PlayHidden();
+        GC.Collect();
+        Assert.All(gone, panel => Assert.False(panel.IsAlive));
+
+        static WeakReference PlayHidden()
+        {
+            var panel = new SceneObject("panel");
+            panel.SetActive(false);
+            var tween = panel.AddComponent<TweenAnimation>();
+            (tween.EndValue, tween.Rounds) = (Vector3.One, Tween.Endless);
+            tween.PlayForwards();
+            panel.DestroyNow();
+            return new WeakReference(panel);
+        }
+    }
+
+    [Fact]
     public void ARunningTweenGoesOnToItsOldEndWhenItIsMadeAnew()
     {
         _tween.Play();

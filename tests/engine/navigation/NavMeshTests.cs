@@ -191,6 +191,44 @@ public class NavMeshTests : PhysicsFixture
     }
 
     [Fact]
+    public void NoWayLeadsThroughAWallBesideItsDoor()
+    {
+        var random = new Random(1);
+        for (int arrangement = 0; arrangement < 12; arrangement++)
+        {
+            // Two rooms of 12 by 12; the wall between them stands at x 12 with a door somewhere.
+            float door = 1.5f + arrangement * 0.8f;
+            var builder = new NavMeshBuilder(new NavBuildSettings());
+            var (vertices, indices) = Landscape(24, (_, _) => 0);
+            builder.AddTriangles(vertices, indices);
+            builder.AddMark(new Vector3(12, 0, door / 2 - 1), new Vector3(0.6f, 4, door + 2), 0, NavAreas.Blocked);
+            builder.AddMark(new Vector3(12, 0, (door + 26) / 2 + 0.5f), new Vector3(0.6f, 4, 25 - door), 0, NavAreas.Blocked);
+            Navigation.Use(builder.Build());
+
+            bool CrossesWall(Vector3 a, Vector3 b)
+            {
+                if (a.X < 12 == b.X < 12)
+                    return false;
+                float z = a.Z + (b.Z - a.Z) * (12 - a.X) / (b.X - a.X);
+                return z < door - 0.4f || z > door + 1.4f;
+            }
+            Vector3 Spot() => new(0.5f + random.NextSingle() * 23, 0, 0.5f + random.NextSingle() * 23);
+            for (int i = 0; i < 2000; i++)
+            {
+                Vector3 from = Spot(), to = Spot();
+                if (MathF.Abs(from.X - 12) < 0.5f || MathF.Abs(to.X - 12) < 0.5f)
+                    continue;
+                Assert.True(Navigation.FindPath(from, to, s_walkable, _path));
+                Assert.Equal(NavPathStatus.Complete, _path.Status);
+                for (int corner = 1; corner < _path.Corners.Count; corner++)
+                    Assert.False(CrossesWall(_path.Corners[corner - 1], _path.Corners[corner]), $"door {door}: {from} to {to}");
+                bool stopped = Navigation.Ray(from, to, s_walkable, out _);
+                Assert.True(stopped ? from.X < 12 != to.X < 12 : !CrossesWall(from, to), $"door {door}: ray {from} to {to}");
+            }
+        }
+    }
+
+    [Fact]
     public void AWayFromTheTopOfAPillarBeginsOnTheGround()
     {
         var builder = new NavMeshBuilder(new NavBuildSettings());

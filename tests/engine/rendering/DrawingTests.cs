@@ -285,4 +285,142 @@ public sealed class DrawingTests
         Assert.Equal(inside, pixels[16 * 32 + 16].R > 100);
         Assert.Equal(outside, pixels[16 * 32 + 2].R > 100);
     });
+
+    private sealed class OwnPass(Action<RenderContext> execute) : RenderPass
+    {
+        public override void Execute(RenderContext context) => execute(context);
+    }
+
+    private sealed class BrokenFeature() : RenderFeature("broken")
+    {
+        public override void AddPasses(RenderContext context) => throw new InvalidOperationException("a broken feature");
+    }
+
+    private static (Camera Camera, MeshRenderer Card) CardBeforeACamera(int samples = 1, string shader = "UI/Default")
+    {
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.Target = new RenderTexture(64, 64, 24, samples: samples);
+        camera.Clear = CameraClear.Color;
+        camera.Background = Color.Black;
+        camera.PostProcessing = false;
+        var card = new SceneObject("Card").AddComponent<MeshRenderer>();
+        card.Mesh = MeshShapes.Quad;
+        card.SharedMaterial = new Material(shader) { Color = s_red };
+        card.Transform.Position = new Vector3(0, 0, 5);
+        card.Transform.LocalScale = new Vector3(2.5f);
+        return (camera, card);
+    }
+
+    [Fact]
+    public void WhatFailsWhileItIsDrawnIsLeftOutAndTheFrameGoesOn() => Draw(() =>
+    {
+        ExpectError("a broken");
+        var (camera, card) = CardBeforeACamera();
+        void Fail(Camera which) => throw new InvalidOperationException("a broken listener");
+        Drawing.BeforeCamera += Fail;
+        RendererData.Install([new RendererData { Features = [new BrokenFeature()] }]);
+        camera.OwnPasses.Add(new OwnPass(_ => throw new InvalidOperationException("a broken pass")));
+        RenderSettings.Current.Lightmaps = [null];
+        card.LightmapIndex = 0;
+        for (int i = 0; i < 2; i++)
+        {
+            card.SharedMaterial!.Color = i == 0 ? s_red : s_blue;
+            FrameLoop.RunFrame(0.01);
+            Assert.Equal(i == 0 ? s_red : s_blue, camera.Target!.ReadPixels()[32 * 64 + 32]);
+        }
+        Drawing.BeforeCamera -= Fail;
+        Assert.Contains(LoggedErrors, error => error.Contains("a broken pass"));
+        Assert.Contains(LoggedErrors, error => error.Contains("a broken feature"));
+    });
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(4, false)]
+    [InlineData(1, true)]
+    [InlineData(4, true)]
+    public void APassKeepsToTheCamerasPartOfTheTarget(int samples, bool hasPost) => Draw(() =>
+    {
+        var (camera, card) = CardBeforeACamera(samples);
+        camera.PostProcessing = hasPost;
+        QualitySettings.Current = QualitySettings.Levels[2] with { Samples = samples };
+        camera.Viewport = new Rect(0.25f, 0, 0.5f, 1);
+        Drawing.Copy(Plain(s_blue), camera.Target!);
+        camera.Render();
+        Color32[] Looked() => [.. new[] { (4, 32), (20, 8), (20, 32), (32, 32), (44, 32) }.Select(at => camera.Target!.ReadPixels()[at.Item2 * 64 + at.Item1])];
+        var plain = Looked();
+        Assert.Equal([s_blue, new Color32(0, 0, 0), s_red, s_red, s_red], plain);
+
+        // There and back at half the size, before what is transparent is drawn.
+        camera.OwnPasses.Add(new OwnPass(context =>
+        {
+            var small = context.GetTemporary(halvings: 1);
+            context.Copy(context.ColorTarget, small);
+            context.Copy(small, context.ColorTarget);
+        })
+        { Moment = RenderMoment.AfterOpaques });
+        camera.Render();
+        Assert.Equal(plain, Looked());
+
+        // What a pass paints last is what stays.
+        camera.OwnPasses.Add(new OwnPass(context => context.Copy(Texture2D.White, context.ColorTarget)));
+        card.Enabled = false;
+        camera.Render();
+        var painted = Looked();
+        Assert.Equal(s_blue, painted[0]);
+        Assert.All(painted[1..], color => Assert.InRange(color.G, 200, 255));
+        QualitySettings.Level = 2;
+    });
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void FinishedColoursAreSeenInAPictureWithPostProcessing(int samples) => Draw(() =>
+    {
+        var (camera, card) = CardBeforeACamera(samples);
+        camera.PostProcessing = true;
+        var wall = new SceneObject("Wall").AddComponent<MeshRenderer>();
+        wall.Mesh = MeshShapes.Quad;
+        wall.SharedMaterial = new Material("World/Lit");
+        wall.Transform.Position = new Vector3(2, 0, 4);
+        wall.Transform.LocalScale = new Vector3(4);
+        camera.Render();
+        var pixels = camera.Target!.ReadPixels();
+        Assert.Equal(s_red, pixels[32 * 64 + 25]);
+        Assert.NotEqual(s_red, pixels[32 * 64 + 40]);
+        Assert.True(card.IsVisible);
+    });
+
+    [Fact]
+    public void AClosedCanvasIsNotSeenByACameraThatIsDrawnByHand() => Draw(() =>
+    {
+        var (camera, card) = CardBeforeACamera();
+        card.Enabled = false;
+        var canvas = new SceneObject("Canvas").AddComponent<Canvas>();
+        canvas.Mode = CanvasMode.World;
+        canvas.Transform.Position = new Vector3(0, 0, 5);
+        var image = RectTransform.New("Image", canvas.Transform).Owner.AddComponent<Image>();
+        image.Color = s_red;
+        FrameLoop.RunFrame(0.01);
+        Assert.Equal(s_red, camera.Target!.ReadPixels()[32 * 64 + 32]);
+
+        canvas.Owner.DestroyNow();
+        camera.Render();
+        Assert.NotEqual(s_red, camera.Target.ReadPixels()[32 * 64 + 32]);
+    });
+
+    [Fact]
+    public void TemporaryTexturesGoWhenTheWindowGetsAnotherSize() => Draw(() =>
+    {
+        var window = GameWindow.Current!;
+        var (width, height) = (window.Width, window.Height);
+        FrameLoop.RunFrame(0.01);
+        var temporary = RenderTexture.GetTemporary(width, height);
+        RenderTexture.ReleaseTemporary(temporary);
+        Assert.Same(temporary, RenderTexture.GetTemporary(width, height));
+        RenderTexture.ReleaseTemporary(temporary);
+        window.SetPictureSize(width + 10, height);
+        FrameLoop.RunFrame(0.01);
+        Assert.False(temporary.IsAlive());
+        window.SetPictureSize(width, height);
+    });
 }

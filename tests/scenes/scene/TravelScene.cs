@@ -4,6 +4,7 @@ using Client.Core;
 using Client.Presentation;
 using Client.Scene;
 using Engine;
+using Engine.Rendering;
 using Solen.Common.ClientEvent;
 using static PBProto.SCENE_MOD_MSGID;
 using static Solen.Common.ClientEvent.ClientEventID;
@@ -28,14 +29,20 @@ public sealed class TravelScene : ClientScene
 
     protected override IEnumerator Steps()
     {
-        yield return EnterWorld(Town);
+        yield return EnterWorld(Glade);
+        Watch.Check((Camera.Main!.CullingMask & 1 << LayerUtils.UILayer) != 0, "a template scene that is the first of all should be shown whole, with the names over heads");
+        yield return Look("0-first");
+        Watch.Check(SceneObject.Find("LoginScenery") == null, "nothing of the start should stand around it");
+        Server.World.SwitchScene(Me, Town);
+        yield return StandIn(Town);
         foreach (int id in (int[])[CE_SceneLoadStart, CE_BeforeLoadSceneRes, CE_SceneLoadFinished, CE_ScreenAreaTip])
             ClientEventManager.GetInstance().RegisterEvent(id, heard => _events.Add(heard.eventID));
         yield return Hear(TownMusic, Waves);
 
+        int before = ReadyMessages;
         Server.World.SwitchScene(Me, Field);
         yield return Watch.Require(() => Scene.isLoadingState && Scene.progress > 0.5f, "the field should be loading");
-        Watch.Check(UILoadingPanel.s_IsLoading && ReadyMessages == 1, "the loading screen should show, and the server hear nothing yet");
+        Watch.Check(UILoadingPanel.s_IsLoading && ReadyMessages == before, "the loading screen should show, and the server hear nothing yet");
         yield return Watch.Picture("1-loading");
         yield return StandIn(Field);
         Watch.Check(_events.Distinct().SequenceEqual([CE_SceneLoadStart, CE_BeforeLoadSceneRes, CE_SceneLoadFinished, CE_ScreenAreaTip]),

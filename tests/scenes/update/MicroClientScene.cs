@@ -19,7 +19,7 @@ namespace Watched.Update;
 /// </summary>
 public sealed class MicroClientScene : ClientScene
 {
-    private const int Field = 1002, Training = 1003, Ogre = 2004;
+    private const int Field = 1002, Training = 1003, TrainingByNight = 1004, Ogre = 2004;
     private const string OgreBundle = "prefab/character/prefab/ogre.bundle";
 
     private const string TalkBundle = "prefab/ui/panel/talkpanel.bundle";
@@ -182,6 +182,11 @@ public sealed class MicroClientScene : ClientScene
         Server.World.SwitchScene(Me, Training);
         yield return Watch.Require(() => !UILoadingPanel.s_IsLoading, "a player whom the server takes back should play on");
         Watch.Check(GameSceneManager.GetInstance().scene_id == Training && User.m_EnableAutoTaskTrack, "nothing should be left of the change");
+
+        Server.World.SwitchScene(Me, Field);
+        yield return Watch.Require(() => UILoadingPanel.s_IsLoading, "the loading screen should hold the player");
+        Server.World.SwitchScene(Me, TrainingByNight);
+        yield return Watch.Require(() => !UILoadingPanel.s_IsLoading, "so should one who is sent elsewhere on the same ground");
 
         Game.Publishing.BytesPerSecond = 1_000_000;
         Server.World.SwitchScene(Me, Field);

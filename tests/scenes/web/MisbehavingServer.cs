@@ -91,7 +91,7 @@ public sealed class MisbehavingServer : IDisposable
             "cut-chunk" => Send(stream, "200 OK", "Transfer-Encoding: chunked\r\n", "ffff\r\nsome"),
             "boasts" => Send(stream, "200 OK", "Content-Length: 900000000000\r\n", "some"),
             "endless" => Then(Send(stream, "200 OK", "", "some"), () => SendForEver(stream)),
-            "trickles" => Then(Send(stream, "200 OK", "Content-Length: 12\r\n", ""), () => Trickle(stream, 12)),
+            "trickles" => Then(Send(stream, "200 OK", "Content-Length: 16\r\n", ""), () => Trickle(stream, 16)),
             "noise" => stream.WriteAsync("no web server at all\r\n\r\n"u8.ToArray()).AsTask(),
             "no-length" => Send(stream, "200 OK", "", "until the end"),
             _ => Files.TryGetValue(steps[0], out var file) ? SendFile(stream, file) : Task.CompletedTask,
@@ -121,7 +121,7 @@ public sealed class MisbehavingServer : IDisposable
     {
         for (int i = 0; i < bytes; i++)
         {
-            await Task.Delay(300, _stop.Token);
+            await Task.Delay(500, _stop.Token);
             await stream.WriteAsync(s_block.AsMemory(0, 1), _stop.Token);
         }
     }

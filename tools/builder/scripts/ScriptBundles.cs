@@ -16,7 +16,7 @@ public static class ScriptBundles
     {
         Directory.CreateDirectory(to);
         var names = new List<string>();
-        var files = Directory.GetFiles(from, "*.lua", SearchOption.AllDirectories).ToDictionary(file => file, File.ReadAllBytes);
+        var files = SourceFiles.In(from, "*.lua").ToDictionary(file => file, File.ReadAllBytes);
         foreach (var (path, text) in generated)
             files[Path.Combine(from, path)] = Encoding.UTF8.GetBytes(text);
 

@@ -1,6 +1,8 @@
 using Client.Config;
 using Client.Resource;
+using Engine.Scripting;
 using Tools.Builder.Tables;
+using Tools.Builder.Text;
 
 namespace Tools.Builder.Scripts;
 
@@ -13,10 +15,15 @@ public sealed class ScriptsMaker : IContentMaker
 
     public void Make(PackageDraft package)
     {
+        string scripts = Path.GetFullPath(Path.Combine(package.ContentFolder, Folder));
+        foreach (string file in SourceFiles.In(scripts, "*.lua"))
+            if (ScriptSyntax.FindMistake(File.ReadAllBytes(file)) is var (line, what))
+                throw new SourceException(file, line, what);
+
         string written = Directory.CreateTempSubdirectory().FullName;
         try
         {
-            ScriptBundles.Build(Path.Combine(package.ContentFolder, Folder), written, ("Tables/TypeIndexes.lua", TypeIndexes()));
+            ScriptBundles.Build(scripts, written, ("Tables/TypeIndexes.lua", TypeIndexes()));
             foreach (string file in Directory.GetFiles(written))
                 package.File($"{ContentBuilder.BundleFolder}/{ResourceConst.resourceLuaPath}/{Path.GetFileName(file)}", File.ReadAllBytes(file));
         }

@@ -30,13 +30,14 @@ public sealed class ConfigTables
     /// <summary>Reads every table below the folder.</summary>
     public void AddFolder(string folder)
     {
-        foreach (string file in Directory.GetFiles(Path.Combine(folder, "sheets"), "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (string file in SourceFiles.In(Path.Combine(folder, "sheets"), "*.txt"))
             AddSheetText(file, File.ReadAllText(file));
-        foreach (string file in Directory.GetFiles(Path.Combine(folder, "documents"), "*.txt").Order(StringComparer.Ordinal))
-            AddDocumentText(file, File.ReadAllText(file));
 
-        foreach (string pieces in Directory.GetDirectories(Path.Combine(folder, "documents")))
-            foreach (string file in Directory.GetFiles(pieces, "*.txt").Order(StringComparer.Ordinal))
+        string documents = Path.Combine(folder, "documents");
+        foreach (string file in SourceFiles.In(documents, "*.txt", SearchOption.TopDirectoryOnly))
+            AddDocumentText(file, File.ReadAllText(file));
+        foreach (string pieces in Directory.Exists(documents) ? Directory.GetDirectories(documents) : [])
+            foreach (string file in SourceFiles.In(pieces, "*.txt", SearchOption.TopDirectoryOnly))
                 AddDocumentPiece(Path.GetFileName(pieces), file, File.ReadAllText(file));
     }
 
@@ -46,7 +47,11 @@ public sealed class ConfigTables
         string sheet = table.Notes.GetValueOrDefault("sheet", GameConfigConst.IntSheetNameStr);
         ushort? ownIndex = table.Notes.TryGetValue("type", out string? type) ? ushort.Parse(type) : null;
         foreach (TableRow row in table.Rows)
-            AddRow(sheet, row.Id ?? throw new SourceException(file, 1, $"a row of {row.Class.Name} has no id"), row.Class, row.Payload, ownIndex);
+        {
+            int id = row.Id ?? throw new SourceException(file, row.Line, $"a row of {row.Class.Name} has no id");
+            if (!AddRow(sheet, id, row.Class, row.Payload, ownIndex))
+                throw new SourceException(file, row.Line, $"the sheet {sheet} has two rows {row.Class.Name} {id}");
+        }
     }
 
     public void AddDocumentText(string file, string text) => AddDocumentPiece(Path.GetFileNameWithoutExtension(file), file, text);
@@ -65,7 +70,11 @@ public sealed class ConfigTables
     public void AddRow(int id, WireRecord record) => AddRow(GameConfigConst.IntSheetNameStr, id, record);
 
     public void AddRow(string sheet, int id, WireRecord record)
-        => AddRow(sheet, id, Schema.Shared.ClassOf(record.GetType()), record.Encode(), null);
+    {
+        SchemaClass schema = Schema.Shared.ClassOf(record.GetType());
+        if (!AddRow(sheet, id, schema, record.Encode(), null))
+            throw new ArgumentException($"The sheet {sheet} has two rows {schema.Name} {id}.");
+    }
 
     public void AddDocument(string name, WireRecord record)
         => m_Documents.Add(name, new TableRow(Schema.Shared.ClassOf(record.GetType()), null, record.Encode()));
@@ -102,15 +111,17 @@ public sealed class ConfigTables
         }
     }
 
-    private void AddRow(string sheet, int id, SchemaClass schema, byte[] payload, ushort? ownIndex)
+    /// <summary>False when there is such a row already.</summary>
+    private bool AddRow(string sheet, int id, SchemaClass schema, byte[] payload, ushort? ownIndex)
     {
         ushort index = ownIndex ?? s_TypeIndexes[schema.FullName];
         m_SheetTypes[index] = schema.FullName;
 
         if (!m_RowKeys.Add((sheet, id, index)))
-            throw new ArgumentException($"The sheet {sheet} has two rows {schema.Name} {id}.");
+            return false;
         if (!m_Sheets.TryGetValue(sheet, out var rows))
             m_Sheets.Add(sheet, rows = []);
         rows.Add((id, new PackedRecord(index, payload)));
+        return true;
     }
 }

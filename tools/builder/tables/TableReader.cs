@@ -5,7 +5,7 @@ using Tools.Builder.Text;
 namespace Tools.Builder.Tables;
 
 /// <summary>A record of an authored table, ready to be packed. Documents have no id.</summary>
-public readonly record struct TableRow(SchemaClass Class, int? Id, byte[] Payload);
+public readonly record struct TableRow(SchemaClass Class, int? Id, byte[] Payload, int Line = 1);
 
 /// <summary>
 /// Reads authored tables and checks them against the schema. A row is its class, its id and its members in braces:
@@ -44,6 +44,7 @@ public sealed class TableReader
 
     private TableRow ReadRow()
     {
+        int line = m_Tokens.Line;
         string name = m_Tokens.Take("the class of a row");
         SchemaClass schema = Schema.Shared.FindClass(name) ?? throw m_Tokens.Mistake($"there is no class {name}");
         int? id = int.TryParse(m_Tokens.Current, out int number) ? number : null;
@@ -57,7 +58,7 @@ public sealed class TableReader
         if (id is not null && schema.TryFind("id", out SchemaMember? idMember) && m_Tokens.Current != "id")
             MemberText.Write(writer, idMember, id.ToString()!);
         ReadMembers(schema, writer);
-        return new TableRow(schema, id, writer.Written.ToArray());
+        return new TableRow(schema, id, writer.Written.ToArray(), line);
     }
 
     private void ReadMembers(SchemaClass schema, WireWriter writer)

@@ -10,7 +10,7 @@ public sealed class TablesMaker : IContentMaker
     public void Make(PackageDraft package)
     {
         var tables = new ConfigTables();
-        tables.AddFolder(Path.Combine(package.ContentFolder, Folder));
+        tables.AddFolder(Path.GetFullPath(Path.Combine(package.ContentFolder, Folder)));
         string written = Directory.CreateTempSubdirectory().FullName;
         try
         {

@@ -17,8 +17,16 @@ internal sealed class TemplateSource(string packageFolder)
             return known ?? throw askedBy.Mistake($"the template {address} would hold itself");
 
         _read[key] = null;
-        var tree = _authored.TryGetValue(key, out var authored) ? ReadAuthored(authored.Bundle, authored.Item) : ReadBuilt(address, askedBy);
-        return _read[key] = tree;
+        try
+        {
+            return _read[key] = _authored.TryGetValue(key, out var authored) ? ReadAuthored(authored.Bundle, authored.Item) : ReadBuilt(address, askedBy);
+        }
+        catch
+        {
+            // Whoever copies it too has the same mistake, not one of its own.
+            _read.Remove(key);
+            throw;
+        }
     }
 
     /// <summary>Opens bundles that code has made, for what can only be worked out from whole assets.</summary>

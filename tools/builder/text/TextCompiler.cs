@@ -45,7 +45,9 @@ public sealed class TextCompiler(AssetIndex index, string packageFolder)
         }
         catch (Exception e) when (e is SourceException or ArgumentException or FormatException)
         {
-            Mistakes.Add(e.Message);
+            // A mistake in a template is met by all who copy it.
+            if (!Mistakes.Contains(e.Message))
+                Mistakes.Add(e.Message);
         }
     }
 }

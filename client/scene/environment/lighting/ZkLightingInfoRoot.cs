@@ -49,9 +49,11 @@ public sealed class ZkLightingInfoRoot : Component
             Apply(name, m_LightingAssets);
     }
 
+    /// <summary>Switches the set in force on again, which rests while a stage has its own lighting.</summary>
+    internal void ShowSet() => m_EnableInfo.OrNull()?.Owner.SetActive(true);
+
     protected override void OnCreated()
     {
-        instance = this;
         for (int i = 0; i < infos.Count; i++)
         {
             if (!infos[i].IsAlive() || !infos[i].Owner.ActiveSelf)
@@ -62,8 +64,12 @@ public sealed class ZkLightingInfoRoot : Component
         }
     }
 
-    protected override void OnDestroyed()
+    protected override void OnEnabled() => instance = this;
+
+    /// <summary>A scene that sleeps below another is asked for its lighting anew when it wakes.</summary>
+    protected override void OnDisabled()
     {
+        m_LoadKey = "";
         if (instance == this)
             instance = null;
     }

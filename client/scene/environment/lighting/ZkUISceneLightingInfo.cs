@@ -30,6 +30,8 @@ public sealed class ZkUISceneLightingInfo : Component
 
     protected override void OnEnabled()
     {
+        if (!active_instance.IsAlive())
+            ZkCurrentSceneLightingInfo.Cover();
         active_instance = this;
         Refresh(withRenderers: true);
         if (!opens.Contains(this))
@@ -44,6 +46,6 @@ public sealed class ZkUISceneLightingInfo : Component
         if (active_instance != this)
             return;
         active_instance = null;
-        ZkCurrentSceneLightingInfo.RecoverSceneLighting();
+        ZkCurrentSceneLightingInfo.Uncover();
     }
 }

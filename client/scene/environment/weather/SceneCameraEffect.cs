@@ -26,14 +26,23 @@ public sealed class SceneCameraEffect : Component
             (s_RainTran, s_RainActive) = (parent, active);
     }
 
-    protected override void OnCreated()
+    protected override void OnEnabled()
     {
         s_instance = this;
         if (s_RainTran.IsAlive())
             Attach(m_CameraRainEffects, s_RainTran, s_RainActive);
         else
-            m_CameraRainEffects.ForEach(effect => effect.OrNull()?.Owner.SetActive(false));
+            Hide(m_CameraRainEffects);
         (s_RainTran, s_RainActive) = (null, false);
+    }
+
+    /// <summary>Below the camera they would go on while their scene sleeps.</summary>
+    protected override void OnDisabled()
+    {
+        Hide(m_CameraEffects);
+        Hide(m_CameraRainEffects);
+        if (s_instance == this)
+            s_instance = null;
     }
 
     // Below the camera they would outlive their scene.
@@ -44,6 +53,8 @@ public sealed class SceneCameraEffect : Component
         m_CameraEffects.Clear();
         m_CameraRainEffects.Clear();
     }
+
+    private static void Hide(List<Transform?> effects) => effects.ForEach(static effect => effect.OrNull()?.Owner.SetActive(false));
 
     private static void Attach(List<Transform?> effects, Transform? parent, bool active)
     {

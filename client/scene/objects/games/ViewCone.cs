@@ -52,6 +52,9 @@ public sealed class ViewCone : Component
         onSeeTargetDir?.Invoke(m_OwnerId, Transform, m_ViewAngle, m_ViewRadius, m_ObstacleMask, ref m_InArea);
     }
 
+    /// <summary>The next guard with this model has not seen anybody yet.</summary>
+    protected override void OnDisabled() => m_InArea = false;
+
     protected override void OnDestroyed() => m_ViewMesh?.Destroy();
 
     public void DrawFieldOfView()

@@ -31,7 +31,7 @@ public sealed class SceneTrafficInfo : Component
     /// <summary>The route that leads from one point of a path to the next; 0 for none.</summary>
     public static int GetSceneTrafficByPoint(Vector3 pos1, Vector3 pos2) => s_instance.OrNull()?.GetSceneTrafficID(pos1, pos2) ?? 0;
 
-    protected override void OnCreated() => s_instance = this;
+    protected override void OnEnabled() => s_instance = this;
 
     protected override void OnStarted()
     {

@@ -5,7 +5,7 @@ public partial class RecyclingList
 {
     protected readonly List<RecyclingListItem> listItem = [];
 
-    private readonly Queue<RecyclingListItem> unUseItem = [];
+    private readonly Stack<RecyclingListItem> unUseItem = [];
 
     /// <summary>The first line in view at the last pass.</summary>
     private int curScrollPerLineIndex = -1;
@@ -122,7 +122,7 @@ public partial class RecyclingList
 
     protected void CreateItem(int index)
     {
-        if (!unUseItem.TryDequeue(out var item) && (item = Clone()) == null)
+        if (!unUseItem.TryPop(out var item) && (item = Clone()) == null)
             return;
         item.Owner.SetActive(true);
         listItem.Add(item);
@@ -131,8 +131,10 @@ public partial class RecyclingList
         OnItemShown(item);
     }
 
+    /// <summary>The first entry goes last. When the list is filled again it gets its old item back, and a press on that goes on.</summary>
     protected void RecycleAll()
     {
+        listItem.Sort(static (one, other) => one.Index.CompareTo(other.Index));
         while (listItem.Count > 0)
             Release(listItem[^1], isKept: true);
         curScrollPerLineIndex = -1;
@@ -168,7 +170,7 @@ public partial class RecyclingList
         finally
         {
             item.Owner.SetActive(false);
-            unUseItem.Enqueue(item);
+            unUseItem.Push(item);
         }
     }
 

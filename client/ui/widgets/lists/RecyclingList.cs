@@ -181,6 +181,9 @@ public abstract partial class RecyclingList : Component
 
     protected static float Ease(float from, float to) => float.Lerp(from, to, Math.Clamp(Time.Delta * m_MoveSpeed, 0, 1));
 
+    /// <summary>An eased move is under way. Whoever drags the list ends it.</summary>
+    protected bool GoesOnMoving() => m_IsMove &= scrollRect.OrNull() is not { IsDragging: true };
+
     /// <summary>One frame of an eased move, which ends close to its target.</summary>
     protected float StepMove(float from)
     {

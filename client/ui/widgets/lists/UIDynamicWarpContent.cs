@@ -163,7 +163,7 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
     protected override void OnUpdate()
     {
         ApplySizes();
-        if (m_IsMove && scrollRect.IsAlive())
+        if (GoesOnMoving() && scrollRect.IsAlive())
             StepMove();
     }
 

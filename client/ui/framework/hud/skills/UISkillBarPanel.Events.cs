@@ -29,6 +29,7 @@ public sealed partial class UISkillBarPanel
         On(CE_QingGong_Trigger_Open, ShowJumpAndQingGong);
         On(CE_QingGong_Start, ShowQingGongStage);
         On(CE_QingGong_End, ShowQingGongStage);
+        On(CE_User_Build_End, ShowQingGongStage);
     }
 
     private void ListenToSkills()

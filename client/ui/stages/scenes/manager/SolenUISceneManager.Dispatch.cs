@@ -76,7 +76,7 @@ public sealed partial class SolenUISceneManager
         showTime = 0;
         m_Effect = "";
         m_EffectStatue = true;
-        m_CanRotate = m_CurPanelInitFlag = false;
+        m_CanRotate = false;
         m_PartDressIdList = [];
         ForgetColor();
     }

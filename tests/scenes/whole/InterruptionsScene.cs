@@ -1,0 +1,215 @@
+using System.Collections;
+using System.Numerics;
+using Client.Cinema;
+using Client.Core;
+using Client.Entity;
+using Client.Homeland;
+using Client.Presentation;
+using Client.Scene;
+using Client.UI;
+using Engine;
+using Engine.Window;
+using PBProto;
+
+namespace Watched.Whole;
+
+/// <summary>
+/// Whatever the player is doing when the connection breaks or the server moves it, the world can be played afterwards: what was going on goes on,
+/// and can be ended as always.
+/// </summary>
+public sealed class InterruptionsScene : WholeScene
+{
+    private const int TrainingByNight = 1004, Homeland = 1020, Elder = 1001, Summons = 1, Shed = 4812;
+    private const float Stride = 1;
+
+    private readonly TestFilm _film = new();
+
+    private static HomelandBuildModeManager Mode => HomelandBuildModeManager.GetInstance();
+
+    private static CinemaManager Cinema => CinemaManager.GetInstance();
+
+    private static BaseEntity? ShedBody
+        => ClientEntityManager.GetInstance().GetClientEntity(Shed)?.m_ReallyEntity is { entityDisplay.ActorInstance: not null } body ? body : null;
+
+    /// <summary>How it begins, whether it still goes on, and how it ends.</summary>
+    private sealed record Deed(string Name, int Scene, Func<IEnumerator> Begin, Func<bool> GoesOn, Func<IEnumerator> End);
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Training);
+        Server.Switches.StartScene = null;
+        Server.World.Spawn(Me.Scene!, Elder, Me.Position + new Vector3(2, 0, 2));
+        Server.World.Spawn(Server.World.FindScene(Training, line: 2)!, Elder, Me.Position + new Vector3(2, 0, 2));
+        foreach (var deed in Deeds())
+        {
+            if (Me.Scene!.Id != deed.Scene)
+            {
+                Server.World.SwitchScene(Me, deed.Scene);
+                yield return StandIn(deed.Scene);
+            }
+            yield return Interrupt(deed, "the connection broke", ConnectAgain, endsIt: deed.Name == "building");
+            yield return Interrupt(deed, "another line", SwitchLine, endsIt: deed.Name is "building" or "flying");
+            if (deed.Scene == Training)
+                yield return Interrupt(deed, "another scene on the same ground", GoByNight, endsIt: deed.Name is "watching a cutscene" or "flying");
+            if (deed.Name is "trying on clothes" or "watching a film" or "building")
+                yield return Interrupt(deed, "the login", LogOut, endsIt: true);
+        }
+    }
+
+    public override void TidyUp()
+    {
+        base.TidyUp();
+        _film.Dispose();
+    }
+
+    private IEnumerable<Deed> Deeds()
+    {
+        yield return new("riding", Training, Ride, () => User.isRealRiding, Dismount);
+        yield return new("flying", Training, Fly, () => User.isFlying, Dismount);
+        yield return new("fighting", Training, Fight, () => User.IsAutoFight, StopFight);
+        yield return new("talking", Training, Talk, () => DialogManager.GetInstance().actorInstance != null, () => Press("TalkPanel/Words/Next"));
+        yield return new("trying on clothes", Training, OpenWardrobe, () => SolenUISceneManager.GetInstance().GetWardrobeScene()?.Copy != null,
+            () => Press("WardrobePanel/Heading/Close"));
+        yield return new("watching a cutscene", Training, PlayCutscene, () => Cinema.IsPlayingCutscene(isReally: true), StopCutscene);
+        yield return new("watching a film", Training, PlayFilm, () => VideoMgr.instance!.Owner.IsActive, StopFilm);
+        yield return new("building", Homeland, BeginBuilding, () => Mode.m_IsBuildMode, () => Press("HomelandPanel/Building/Chosen/Leave"));
+    }
+
+    private IEnumerator Interrupt(Deed deed, string by, Func<IEnumerator> interruption, bool endsIt)
+    {
+        string what = $"{deed.Name}, {by}";
+        Log.Info($"---- {what}");
+        yield return deed.Begin();
+        yield return Watch.Until(deed.GoesOn, $"{what}: it should have begun");
+        yield return Watch.Seconds(0.5);
+        yield return interruption();
+        yield return Settle();
+        if (!endsIt)
+            yield return Watch.Until(deed.GoesOn, $"{what}: it should go on");
+        yield return Watch.Seconds(1);
+        yield return Watch.Picture(what);
+        if (deed.GoesOn())
+            yield return deed.End();
+        yield return Watch.Until(() => !deed.GoesOn(), $"{what}: it should be over");
+        yield return Settle();
+        yield return CheckWorldCanBePlayed(what);
+    }
+
+    private IEnumerator CheckWorldCanBePlayed(string after)
+    {
+        yield return Watch.Seconds(1);
+        var camera = CameraControl.instance!;
+        Watch.Check(camera.mainCamera is { Owner.IsActive: true, Enabled: true, CullingMask: not 0 } && TimeScale.Current == 1, $"{after}: the world should be drawn");
+        Watch.Check(User.enableVisible && User.entityDisplay.ActorInstance!.Owner.IsActive, $"{after}: the player should be seen");
+        Watch.Check(IsThere("MainInterfacePanel/Buttons/Bag"), $"{after}: the interface should be there");
+        var place = User.position;
+        Input.FeedKey(Key.W, true);
+        yield return Watch.Until(() => Vector3.Distance(User.position, place) > Stride, $"{after}: the player should walk");
+        Input.FeedKey(Key.W, false);
+        yield return Watch.Seconds(0.5);
+        Watch.Check(Vector3.Distance(camera.mainCamera!.Transform.Position, User.position) < 15, $"{after}: the camera should be with the player");
+        yield return Watch.Until(() => Server.World.Players is [{ IsReady: true }] && Vector3.Distance(Me.Position, User.position) < 0.1f, $"{after}: the server should know where it stands");
+    }
+
+    private IEnumerator ConnectAgain()
+    {
+        var connection = Me.Connection;
+        LoginManager.GetInstance().OnReConnectServer();
+        yield return Watch.Require(() => Server.World.Players is [{ IsReady: true } now] && now.Connection != connection, "the player should be connected again");
+        Watch.Check(IsInGame && !UILoadingPanel.s_IsLoading, "without noticing it");
+    }
+
+    private IEnumerator SwitchLine()
+    {
+        int line = 3 - SwitchLineManager.GetInstance().curLine;
+        Server.World.SwitchScene(Me, Me.Scene!.Id, Me.Position, line);
+        yield return Watch.Until(() => SwitchLineManager.GetInstance().curLine == line && Me.IsReady, "the player should be on the other line");
+    }
+
+    private IEnumerator GoByNight()
+    {
+        Server.World.SwitchScene(Me, TrainingByNight, Me.Position);
+        yield return StandIn(TrainingByNight);
+    }
+
+    private IEnumerator LogOut()
+    {
+        LoginManager.GetInstance().Return2Login();
+        yield return ReachLogin();
+        yield return EnterAgain();
+    }
+
+    private IEnumerator Ride()
+    {
+        if (!User.isRiding)
+            yield return Watch.Tap(Key.R);
+        yield return Watch.Require(() => User.isRealRiding, "the player should ride");
+    }
+
+    private IEnumerator Fly()
+    {
+        yield return Ride();
+        Script("CallMethodFromCS.UIClientEventTrigger 'take off'");
+    }
+
+    private IEnumerator Dismount()
+    {
+        if (User.isRiding)
+            yield return Watch.Tap(Key.R);
+        yield return Watch.Until(() => !User.isRiding && !User.isFlying, "the player should stand on its feet");
+    }
+
+    private IEnumerator Fight()
+    {
+        User.StartAutoFight(fromManual: false);
+        yield break;
+    }
+
+    private IEnumerator StopFight()
+    {
+        User.StopAutoFight();
+        yield break;
+    }
+
+    private IEnumerator Talk()
+    {
+        Script($"TalkPanel.Begin({Elder}, {{ 'Well met.' }})");
+        yield return WaitFor("TalkPanel/Words/Next");
+    }
+
+    private IEnumerator OpenWardrobe()
+    {
+        yield return Press("MainInterfacePanel/Buttons/Wardrobe");
+        yield return WaitFor("WardrobePanel/Heading/Close");
+    }
+
+    private IEnumerator PlayCutscene()
+    {
+        Cinema.PlayCutscene(Summons);
+        yield return Watch.Require(() => Cinema.IsPlayingCutscene(isReally: true), "the cutscene should begin");
+    }
+
+    private IEnumerator StopCutscene()
+    {
+        Cinema.StopCurCutscene();
+        yield break;
+    }
+
+    private IEnumerator PlayFilm()
+    {
+        VideoMgr.PlayVideo(_film.File, use_ui: false, VideoPathType.AbsolutePath, VideoTargetMode.External, isLooping: true, call_back: null);
+        yield break;
+    }
+
+    private IEnumerator StopFilm()
+    {
+        VideoMgr.instance!.Stop();
+        yield break;
+    }
+
+    private IEnumerator BeginBuilding()
+    {
+        yield return Press("HomelandPanel/Carrying/Build");
+        yield return Watch.Require(() => Mode.m_IsBuildMode, "the building mode should begin");
+    }
+}
