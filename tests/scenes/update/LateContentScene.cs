@@ -30,7 +30,7 @@ public sealed class LateContentScene : ClientScene
         "scenes/homeland", "scenes/shore", "prefab/cube_world/mat", "prefab/cinema/summons", "prefab/audio/waves", "prefab/fx/fx_aura",
         "prefab/ui/panel/talkpanel", "prefab/ui/panel/mainwindowpanel", "prefab/ui/panel/headpanel", "prefab/ui/scenepanel/wardrobe",
         "prefab/character/prefab/herb", "prefab/character/prefab/teleport", "prefab/character/prefab/force_field", "prefab/character/prefab/kart",
-        "prefab/character/mesh/female_body2", "prefab/character/prefab/fox_tail",
+        "prefab/character/mesh/female_body2", "prefab/character/prefab/fox_tail", "prefab/character/prefab/scarecrow",
     ];
 
     private static MiniClientManager Mini => MiniClientManager.GetInstance();
@@ -98,6 +98,13 @@ public sealed class LateContentScene : ClientScene
         Watch.Check(blocks.chunk_row_count == 8 && blocks.GetHeight(64, 40, 20) == BlockLand.Yard, $"the land should be that of the server, not {blocks.GetHeight(64, 40, 20)} high");
         yield return Watch.Until(() => MaterialsOf(blocks.chunk_root).Any(static name => name.Contains("grass")), "the land should get its colours");
         yield return Settle();
+
+        // What the player takes into the hand is not there yet either.
+        yield return Press("HomelandPanel/Carrying/Scarecrow");
+        yield return Watch.Seconds(0.5);
+        Watch.Check(!IsInSight("scarecrow"), "the scarecrow should not be there yet");
+        Mini.ForceDownloadRes(["prefab/character/prefab/scarecrow.bundle"]);
+        yield return Watch.Until(static () => IsInSight("scarecrow"), "the scarecrow should appear in front of the player");
         yield return Watch.Seconds(1);
         yield return Watch.Picture("home");
     }
@@ -132,6 +139,10 @@ public sealed class LateContentScene : ClientScene
         yield return Watch.Picture("arrived");
         ActorManager.GetInstance().RemoveActorInstance(figure);
     }
+
+    private static bool IsInSight(string model)
+        => SceneObject.Find("Actor_Root")?.GetComponentsInChildren<ActorInstance>(includeInactive: false).Exists(shown => shown.actorObj?.Name.Contains(model) == true) == true
+            || User.mPreviewObject?.trans?.Owner.GetComponentsInChildren<ActorInstance>(includeInactive: false).Exists(shown => shown.actorObj?.Name.Contains(model) == true) == true;
 
     private static string ModelOf(int id) => EntityManager.GetInstance().GetEntity(id)?.entityDisplay.ActorInstance?.actorObj?.Name ?? "";
 
