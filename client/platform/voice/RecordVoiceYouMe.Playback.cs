@@ -15,6 +15,9 @@ public sealed partial class RecordVoiceYouMe
     /// <summary>The file to play when it has come; empty for none.</summary>
     private string m_AutoPlayPath = "";
 
+    /// <summary>The file that plays now; empty for none. The late end of an earlier one is not its end.</summary>
+    private string m_PlayingPath = "";
+
     /// <summary>The message that the scripts asked to hear, until it has ended.</summary>
     private string m_PlayFileId = "";
 
@@ -73,17 +76,20 @@ public sealed partial class RecordVoiceYouMe
     /// <param name="callback">Hears of a refusal.</param>
     public int StartPlayAudio(string path, Action<int, string>? callback)
     {
-        if (Service.IsPlaying && StopPlayAudio() is not 0 and var refusal)
+        if (StopService() is not 0 and var refusal)
         {
+            EndPause(ref m_PlayingPause);
             callback?.Invoke(StopRefused, "");
             return refusal;
         }
         int result = Service.Play(path);
         if (result == 0)
         {
+            m_PlayingPath = path;
             m_PlayingPause ??= Sounds.PauseAllSound();
             return result;
         }
+        EndPause(ref m_PlayingPause);
         callback?.Invoke(PlayRefused, "");
         Log.Warning($"A voice message can't be played: {result}");
         return result;
@@ -91,11 +97,20 @@ public sealed partial class RecordVoiceYouMe
 
     public int StopPlayAudio()
     {
-        EndPause(ref m_PlayingPause);
-
-        // One that hasn't come yet must not begin after this.
-        if (m_AutoPlayPath.Length > 0)
+        // One that hasn't come yet must not begin after this, and not every service tells of the end of one that plays.
+        bool isAwaited = m_PlayingPath.Length > 0 || m_AutoPlayPath.Length > 0;
+        (m_AutoPlayPath, m_PlayingPath) = ("", "");
+        int result = StopService();
+        if (isAwaited)
             EndMessage();
+        else
+            EndPause(ref m_PlayingPause);
+        return result;
+    }
+
+    private int StopService()
+    {
+        m_PlayingPath = "";
         return Service.IsPlaying ? Service.StopPlaying() : 0;
     }
 
@@ -129,8 +144,8 @@ public sealed partial class RecordVoiceYouMe
 
     private void OnPlayCompleted(int error, string path)
     {
-        // An earlier message may end while the next one is still being fetched.
-        if (m_AutoPlayPath.Length == 0)
+        // An earlier message may end while the next one is fetched or plays, and so may one that came in by itself.
+        if (m_PlayingPath.Length > 0 && (path.Length == 0 || Path.GetFileName(path) == Path.GetFileName(m_PlayingPath)))
             EndMessage();
     }
 
@@ -138,7 +153,7 @@ public sealed partial class RecordVoiceYouMe
     {
         // Cleared first: the scripts may go on with the next message when they hear of this one's end.
         string ended = m_PlayFileId;
-        (m_AutoPlayPath, m_PlayFileId) = ("", "");
+        (m_AutoPlayPath, m_PlayingPath, m_PlayFileId) = ("", "", "");
         EndPause(ref m_PlayingPause);
         CallLuaMethodManager.OnPlayRecordFilComplete(ended);
     }
