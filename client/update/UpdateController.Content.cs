@@ -47,23 +47,14 @@ public sealed partial class UpdateController
         return unpacked && CfgSaveMgr.CfgDecompress2Local();
     }
 
-    /// <summary>A pack makes only that client whole which lacked nothing before: what is still missing is fetched file by file.</summary>
+    /// <summary>
+    /// A pack makes only that client whole which lacked nothing before, and it may be an older one under a new name. So the result is held
+    /// against the server's lists, and what differs is fetched file by file before a version is stored.
+    /// </summary>
     private IEnumerator FinishDiffPack()
     {
-        if (CheckConfResComplete())
-            ClientVersion.confResVersion = Server.updateConfResVersion;
-        else
-            yield return UpdateConfRes();
-
-        if (Mini.m_IsMiniClient)
-            yield return FinishMiniDiffPack();
-        else if (!IsComplete(LoadLocalFileList()))
-            yield return UpdateRes();
-        else
-        {
-            ClientVersion.resVersion = Server.updateResVersion;
-            m_InitFileList = true;
-        }
+        yield return UpdateConfRes();
+        yield return Mini.m_IsMiniClient ? FinishMiniDiffPack() : UpdateRes();
     }
 
     private IEnumerator FinishMiniDiffPack()

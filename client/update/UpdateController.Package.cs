@@ -46,7 +46,7 @@ public sealed partial class UpdateController
             return false;
         if (Server.realLatestAppVersion == 0)
         {
-            FileUtils.DeleteDirectory(UpdateAppController.PackageFolder);
+            FileUtils.DeleteOwnDirectory(UpdateAppController.PackageFolder);
             return false;
         }
         return Server.realLatestAppVersion >= latestVersion && UpdateAppController.CheckEnableInstallLatestApp(Server.backgroundUpdateAppUrl, checkDel: true);

@@ -65,6 +65,9 @@ public sealed partial class UpdateController : Component
     {
         StartupLogUtil.Log("开始更新", report_back: true, report_third: true);
         StartupLogUtil.Log("新端测试启动", report_back: true, report_third: true);
+
+        // New publish information begins the update anew; the one before still waits for an answer.
+        instance.StopAllRoutines();
         instance.StartRoutine(instance.Lead());
     }
 
@@ -82,10 +85,14 @@ public sealed partial class UpdateController : Component
         CreateBundleFolder();
         StartupLogUtil.Log("检查新端安装", report_back: true, report_third: true);
         m_CurUpdateProgress = ChannelSetting.updateInitProgress * Percent;
-        var installed = new UpdateAnswer<bool>();
-        yield return IsInstalled() ? Repair(installed) : Install(installed);
-        if (!installed.Value)
-            yield break;
+        if (!IsInstalled())
+        {
+            var installed = new UpdateAnswer<bool>();
+            yield return Install(installed);
+            if (!installed.Value)
+                yield break;
+        }
+        yield return Repair();
 
         var goesOn = new UpdateAnswer<bool>();
         yield return CheckUpdate(goesOn);
@@ -110,9 +117,10 @@ public sealed partial class UpdateController : Component
         }
     }
 
+    /// <summary>A list that can't be read counts as missing.</summary>
     private static bool IsInstalled()
-        => File.Exists(UpdateManager.localFileListPath) && File.Exists(UpdateManager.localConfFileListPath)
-            && ClientVersion.clientVersion == ApplicationSetting.resVersion?.AppVersionInt;
+        => ClientVersion.clientVersion == ApplicationSetting.resVersion?.AppVersionInt
+            && UpdateManager.LoadLocalFileList() != null && UpdateManager.LoadLocalConfFileList() != null;
 
     /// <summary>Ends with the install's own routine, also where that breaks off.</summary>
     private IEnumerator Install(UpdateAnswer<bool> installed)
@@ -120,14 +128,14 @@ public sealed partial class UpdateController : Component
         yield return Part(ref m_InstallController).StartInstall(() => installed.Set(true));
     }
 
-    private static IEnumerator Repair(UpdateAnswer<bool> installed)
+    /// <summary>Also right after the install: the package itself may hold something damaged.</summary>
+    private static IEnumerator Repair()
     {
         var list = UpdateManager.LoadLocalConfFileList();
         var repair = Task.Run(() => InstalledFiles.Repair(list));
         while (!repair.IsCompleted)
             yield return null;
         repair.GetAwaiter().GetResult();
-        installed.Set(true);
     }
 
     private IEnumerator CheckResVersion()

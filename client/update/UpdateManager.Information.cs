@@ -71,7 +71,7 @@ public sealed partial class UpdateManager
         updateAppDebugVersion = response.client_debug_version;
         updateAppSize = response.update_size;
         isCopyResPreUpdateApp = response.copy_res;
-        updateAppUrl = response.client_url;
+        updateAppUrl = ApplicationSetting.Trusted(response.client_url);
         noticeUrl = response.notice_url;
         debugFlag = response.debug_flag;
         StartupLogUtil.Log($"InitClientUpdateInfo appVersion : {updateAppVersion} appUrl : {updateAppUrl} debugFlag : {debugFlag}");
@@ -79,7 +79,7 @@ public sealed partial class UpdateManager
         enableBackgroundUpdateApp = response.enable_update_app;
         realLatestAppVersion = response.latest_version;
         backgroundUpdateAppSize = response.latest_update_size;
-        backgroundUpdateAppUrl = response.latest_client_url;
+        backgroundUpdateAppUrl = ApplicationSetting.Trusted(response.latest_client_url);
         StartupLogUtil.Log($"InitBackgroundUpdateAppInfo realLatestVersion : {realLatestAppVersion} appUrl : {backgroundUpdateAppUrl}");
 
         MiniClientManager.GetInstance().SetMiniClientInfo(response.enable_mini, response.close_mini);
@@ -107,8 +107,8 @@ public sealed partial class UpdateManager
             updateDiffPackName = $"{response.diff_pack_name}_{ResourceConst.PkgBundleFolder}.zip";
         updateDiffPackSize = (long)response.update_size << 20;
         checkResComplete = !response.forbid_check_res_complete;
-        operConfResUpdateUrl = response.oper_conf_res_url;
-        standbyOperConfResUpdateUrl = response.standy_oper_conf_res_url;
+        operConfResUpdateUrl = ApplicationSetting.Trusted(response.oper_conf_res_url);
+        standbyOperConfResUpdateUrl = ApplicationSetting.Trusted(response.standy_oper_conf_res_url);
         downloadRetryTimes = response.retry_times;
         moNetDownloadSizeWarn = response.download_size_warn;
         isShowExamineServer = response.is_show_examine_server;

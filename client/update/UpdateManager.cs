@@ -149,9 +149,18 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
         if (debugFlag)
             goOn();
         else if (MiniClientManager.GetInstance().m_IsMiniClient)
-            ShowResUpdateInfoFailedPanel((Action)OnRequestResUpdateInfo, (Action)QuitGame, ESystemTextType.ESystemText_Exit);
+            ShowResUpdateInfoFailedPanel((Action)RetryRequestResUpdateInfo, (Action)QuitGame, ESystemTextType.ESystemText_Exit);
         else
-            ShowResUpdateInfoFailedPanel((Action)OnRequestResUpdateInfo, goOn, ESystemTextType.ESystemText_Continue);
+            ShowResUpdateInfoFailedPanel((Action)RetryRequestResUpdateInfo, goOn, ESystemTextType.ESystemText_Continue);
+    }
+
+    /// <summary>Without an address to ask, what failed was the publish information that would have given one.</summary>
+    private void RetryRequestResUpdateInfo()
+    {
+        if (ApplicationSetting.rootUrlConfig != null && ApplicationSetting.Trusted(Platform?.res_update_url).Length == 0)
+            ApplicationSetting.RequestPublishInfoAgain();
+        else
+            OnRequestResUpdateInfo();
     }
 
     private static T? Parse<T>(string text, out string problem) where T : WireRecord, new()

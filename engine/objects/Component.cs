@@ -8,6 +8,7 @@ namespace Engine;
 public abstract partial class Component : EngineObject
 {
     private bool _enabled = true;
+    private bool _owesSomething;
     private bool _created;
     private bool _running;
     private bool _isGoing;
@@ -97,7 +98,7 @@ public abstract partial class Component : EngineObject
             Guard(static c => c.OnDisabled(), nameof(OnDisabled));
         }
         StopAllRoutines();
-        if (_created)
+        if (_created || _owesSomething)
             Guard(static c => c.OnDestroyed(), nameof(OnDestroyed));
         IsDestroyed = true;
         StopAllRoutines();
@@ -142,6 +143,9 @@ public abstract partial class Component : EngineObject
 
     public void StopAllRoutines() => Routines.StopAll(this);
 
+    /// <summary>It has taken what it must give back at its end, also if it is never created until then.</summary>
+    protected void OweSomething() => _owesSomething = true;
+
     public T? GetComponent<T>() where T : class => Owner.GetComponent<T>();
 
     /// <summary>First activation, inside the call that adds the component or activates the object.</summary>
@@ -157,7 +161,7 @@ public abstract partial class Component : EngineObject
     /// <summary>After animation has posed everything.</summary>
     protected internal virtual void OnLateUpdate() { }
 
-    /// <summary>Only if the component was ever created.</summary>
+    /// <summary>Only if the component was ever created, or owes something.</summary>
     protected internal virtual void OnDestroyed() { }
 
     /// <summary>A direct or indirect parent of the object is another one now.</summary>

@@ -75,6 +75,9 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Keeps this object, with the tree it stands in, when another scene takes the place of this one.</summary>
     public void SurviveSceneChange() => Transform.Root.Owner.SurvivesSceneChange = true;
 
+    /// <summary>It, or one above it, will be destroyed at the end of this frame.</summary>
+    public bool IsLeaving => Transform.Root.Owner.WaitsForDestroy;
+
     /// <summary>Leaves its parent now; it and all below are destroyed at the end of the frame.</summary>
     public void Destroy()
     {

@@ -9,6 +9,8 @@ public sealed class Picture
     /// <summary>Larger pictures than this, on either side, are refused: no device could show them.</summary>
     public const int LargestSide = 16384;
 
+    private const int MostPixelsToShrink = 4096 * 4096;
+
     public Picture(int width, int height)
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);
@@ -25,14 +27,44 @@ public sealed class Picture
     public ref Color32 this[int x, int y] => ref Pixels[y * Width + x];
 
     /// <summary>Reads a PNG, JPEG or WebP file. Null when the bytes are none of these or broken.</summary>
-    public static Picture? Decode(ReadOnlySpan<byte> file)
+    /// <param name="largestSide">A larger picture is made smaller. What could only be read by holding far too much in memory is refused.</param>
+    public static Picture? Decode(ReadOnlySpan<byte> file, int largestSide = LargestSide)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
         if (codec == null || codec.Info.Width is <= 0 or > LargestSide || codec.Info.Height is <= 0 or > LargestSide)
             return null;
 
-        var picture = new Picture(codec.Info.Width, codec.Info.Height);
+        int longest = Math.Max(codec.Info.Width, codec.Info.Height);
+        if (longest <= largestSide)
+            return Read(codec, codec.Info.Size);
+
+        // Some kinds of files can be made smaller while they are read.
+        var size = codec.GetScaledDimensions((float)largestSide / longest);
+        return (long)size.Width * size.Height <= MostPixelsToShrink ? Read(codec, size)?.Shrink(largestSide) : null;
+    }
+
+    private Picture Shrink(int largestSide)
+    {
+        float scale = (float)largestSide / Math.Max(Width, Height);
+        if (scale >= 1)
+            return this;
+        var smaller = new Picture(Math.Max((int)(Width * scale), 1), Math.Max((int)(Height * scale), 1));
+        using var image = ToImage();
+        unsafe
+        {
+            fixed (Color32* pixels = smaller.Pixels)
+            {
+                using var target = new SKPixmap(Info(smaller.Width, smaller.Height), (nint)pixels);
+                image.ScalePixels(target, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+            }
+        }
+        return smaller;
+    }
+
+    private static Picture? Read(SKCodec codec, SKSizeI size)
+    {
+        var picture = new Picture(size.Width, size.Height);
         unsafe
         {
             fixed (Color32* pixels = picture.Pixels)

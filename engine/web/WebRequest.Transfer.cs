@@ -15,8 +15,8 @@ public sealed partial class WebRequest
                 await ReadFile(path);
             else
                 await Exchange();
-            if (_wantsPicture)
-                _picture = Picture.Decode(_bytes) ?? throw new WebFailure(WebOutcome.DataError, "The answer is no picture", Status);
+            if (_largestSide > 0)
+                _picture = Picture.Decode(_bytes, _largestSide) ?? throw new WebFailure(WebOutcome.DataError, "The answer is no picture", Status);
         }
         catch (Exception e)
         {

@@ -23,7 +23,7 @@ public sealed partial class WebRequest : IOperation, IDisposable
     private List<(string Name, string Value)>? _headers;
     private byte[] _bytes = [];
     private string? _text;
-    private bool _wantsPicture;
+    private int _largestSide;
     private Picture? _picture;
     private long _received;
     private long _expected = -1;
@@ -40,7 +40,9 @@ public sealed partial class WebRequest : IOperation, IDisposable
     public static WebRequest Get(string address, double timeout = 0) => new(HttpMethod.Get, address) { Timeout = timeout };
 
     /// <summary>Fetches a PNG, JPEG or WebP file and decodes it beside the game. Anything else ends as a <see cref="WebOutcome.DataError"/>.</summary>
-    public static WebRequest GetPicture(string address, double timeout = 0) => new(HttpMethod.Get, address) { Timeout = timeout, _wantsPicture = true };
+    /// <param name="largestSide">In pixels; a larger picture is made smaller.</param>
+    public static WebRequest GetPicture(string address, double timeout = 0, int largestSide = Picture.LargestSide)
+        => new(HttpMethod.Get, address) { Timeout = timeout, _largestSide = largestSide };
 
     /// <summary>
     /// Fetches straight into a file, holding no more than one block in memory. The file appears when it is complete;

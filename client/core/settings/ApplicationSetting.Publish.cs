@@ -169,14 +169,17 @@ public static partial class ApplicationSetting
             OnInitEnd(false);
             return;
         }
-        update.ShowUIInfo(UpdateManager.EUpdateType.EUpdate_PublishInfoFailed, (int)result, (Action)Retry, (Action)UpdateManager.QuitGame, code);
+        update.ShowUIInfo(UpdateManager.EUpdateType.EUpdate_PublishInfoFailed, (int)result, (Action)RequestPublishInfoAgain, (Action)UpdateManager.QuitGame, code);
+    }
 
-        static void Retry()
-        {
-            StartupLogUtil.Log("再次请求发布配置", report_back: true, report_third: true);
-            if (platformUrlConfig != null)
-                RequestPublishInfo(platformUrlConfig);
-        }
+    /// <summary>Goes back to the question that the publisher did not answer. The start goes on from there, whatever it had come to.</summary>
+    public static void RequestPublishInfoAgain()
+    {
+        StartupLogUtil.Log("再次请求发布配置", report_back: true, report_third: true);
+        if (platformUrlConfig != null)
+            RequestPublishInfo(platformUrlConfig);
+        else if (rootUrlConfig != null)
+            RequestPlatformUrl(rootUrlConfig, retries: 1);
     }
 
     private static T? Parse<T>(Func<string, T?> read, string text, string step, out int problem) where T : WireRecord

@@ -71,11 +71,14 @@ public sealed class BasePlugin
 
     public string GetSysPath() => Folders.Persistent;
 
-    public long GetSDFreeSize(string path) => Folders.FreeBytes(path);
+    public long GetSDFreeSize(string path) => FreeBytes(path);
 
-    public long GetFreeSize() => Folders.FreeBytes(Folders.Persistent);
+    public long GetFreeSize() => FreeBytes(Folders.Persistent);
 
-    public long GetInstallAssetsSDCardSize() => Folders.FreeBytes(Folders.Persistent);
+    public long GetInstallAssetsSDCardSize() => FreeBytes(Folders.Persistent);
+
+    // Whoever asks takes 0 for unknown, which a full disk is not.
+    private static long FreeBytes(string path) => Folders.FreeBytes(path) is var free && free == 0 ? 1 : free;
 
     /// <summary>The number of signal bars to light.</summary>
     public int GetNetState() => Network.Kind == NetworkKind.None ? 0 : AllSignalBars;

@@ -26,6 +26,9 @@ public sealed class CustomHeadManager : SingletonBase<CustomHeadManager>
     /// <summary>The store tells of no failure, so one that hasn't come by then is asked for again with the next widget.</summary>
     private const double SecondsToAskAgain = 10;
 
+    /// <summary>Pixels. Other players choose what they send up, and each portrait stays in memory.</summary>
+    private const int LargestSide = 1024;
+
     private readonly Dictionary<string, HeadTextureData> mTextureMaps = [];
 
     private static string HeadFolder => $"{Folders.Persistent}/head/";
@@ -124,7 +127,7 @@ public sealed class CustomHeadManager : SingletonBase<CustomHeadManager>
     /// <param name="isWhole">False while the store may still be writing the file.</param>
     private IEnumerator LoadTexture(string name, string path, bool isWhole)
     {
-        using var request = WebRequest.GetPicture(path).Send();
+        using var request = WebRequest.GetPicture(path, largestSide: LargestSide).Send();
         yield return request;
         if (request.Picture is not { } picture)
         {

@@ -106,12 +106,19 @@ public sealed partial class GVoiceManager
             ResumeGameSound(ref m_PlayingPause);
             return result;
         }
+        if (!m_IsAutoPlay)
+            SilenceGame(isOwn);
+        Tell(GRecordState.PlayRecord, m_PlayFileId);
+        return result;
+    }
+
+    /// <summary>Only when a message begins to play: one that is being fetched may never come.</summary>
+    private void SilenceGame(bool isOwn)
+    {
         mSwitchAudio?.Invoke(false);
         m_PlayingPause ??= SoundManager.GetInstance().PauseAllSound();
         if (!isOwn)
             RaiseVolume();
-        Tell(GRecordState.PlayRecord, m_PlayFileId);
-        return result;
     }
 
     public int StopPlayReocrdFile()
@@ -249,7 +256,11 @@ public sealed partial class GVoiceManager
         bool isAwaited = m_IsAutoPlay && fileId == m_PlayFileId;
         m_IsAutoPlay &= !isAwaited;
         if (code == VoiceCode.DownloadDone && (!isAwaited || mCloudVoiceEngine!.Play(path) == VoiceCode.Accepted))
+        {
+            if (isAwaited)
+                SilenceGame(isOwn: false);
             return;
+        }
         if (isAwaited)
             EndMessage(fileId);
         Complain(code, fileId);
@@ -260,7 +271,11 @@ public sealed partial class GVoiceManager
         // An earlier message may end while the next one is still being fetched.
         string message = m_PlayFileId;
         if (message.Length == 0 || path.Length > 0 && Path.GetFileNameWithoutExtension(path) != message)
+        {
+            if (m_AwaitsKey || m_IsAutoPlay)
+                ResumeGameSound(ref m_PlayingPause);
             return;
+        }
         EndMessage(message);
         if (code != VoiceCode.PlayDone)
             Complain(code, message);

@@ -15,6 +15,9 @@ public sealed partial class RecordVoiceYouMe
     /// <summary>The file to play when it has come; empty for none.</summary>
     private string m_AutoPlayPath = "";
 
+    /// <summary>The file that plays now; empty for none. The late end of an earlier one is not its end.</summary>
+    private string m_PlayingPath = "";
+
     /// <summary>The message that the scripts asked to hear, until it has ended.</summary>
     private string m_PlayFileId = "";
 
@@ -32,7 +35,7 @@ public sealed partial class RecordVoiceYouMe
     {
         if (m_PlayFileId.Length > 0)
             CallLuaMethodManager.OnPlayRecordFilComplete(m_PlayFileId);
-        (m_AutoPlayPath, m_PlayFileId) = ("", luaFileId);
+        (m_AutoPlayPath, m_PlayingPath, m_PlayFileId) = ("", "", luaFileId);
         if (File.Exists(fileId))
         {
             int result = StartPlayAudio(fileId, null);
@@ -73,17 +76,20 @@ public sealed partial class RecordVoiceYouMe
     /// <param name="callback">Hears of a refusal.</param>
     public int StartPlayAudio(string path, Action<int, string>? callback)
     {
-        if (Service.IsPlaying && StopPlayAudio() is not 0 and var refusal)
+        if (StopService() is not 0 and var refusal)
         {
+            EndPause(ref m_PlayingPause);
             callback?.Invoke(StopRefused, "");
             return refusal;
         }
         int result = Service.Play(path);
         if (result == 0)
         {
+            m_PlayingPath = path;
             m_PlayingPause ??= Sounds.PauseAllSound();
             return result;
         }
+        EndPause(ref m_PlayingPause);
         callback?.Invoke(PlayRefused, "");
         Log.Warning($"A voice message can't be played: {result}");
         return result;
@@ -91,11 +97,20 @@ public sealed partial class RecordVoiceYouMe
 
     public int StopPlayAudio()
     {
-        EndPause(ref m_PlayingPause);
-
-        // One that hasn't come yet must not begin after this.
-        if (m_AutoPlayPath.Length > 0)
+        // One that hasn't come yet must not begin after this, and not every service tells of the end of one that plays.
+        bool isAwaited = m_PlayingPath.Length > 0 || m_AutoPlayPath.Length > 0;
+        (m_AutoPlayPath, m_PlayingPath) = ("", "");
+        int result = StopService();
+        if (isAwaited)
             EndMessage();
+        else
+            EndPause(ref m_PlayingPause);
+        return result;
+    }
+
+    private int StopService()
+    {
+        m_PlayingPath = "";
         return Service.IsPlaying ? Service.StopPlaying() : 0;
     }
 
@@ -123,14 +138,29 @@ public sealed partial class RecordVoiceYouMe
         if (error != 0)
             return;
         if (mCurRoomID != PublicRoom)
-            Service.Play(path);
+            PlayReceived(path);
         PlayIfAwaited(error, path);
+    }
+
+    /// <summary>It takes the place of what plays, unless the scripts go on with another message at that one's end.</summary>
+    internal int PlayReceived(string path)
+    {
+        if (m_PlayingPath.Length > 0)
+            EndMessage();
+        if (m_PlayingPath.Length > 0)
+            return NotPlayed;
+        int result = Service.Play(path);
+        if (result == 0)
+            m_PlayingPath = path;
+        return result;
     }
 
     private void OnPlayCompleted(int error, string path)
     {
-        // An earlier message may end while the next one is still being fetched.
-        if (m_AutoPlayPath.Length == 0)
+        // An earlier message may end while the next one is fetched or already plays.
+        if (m_PlayingPath.Length == 0)
+            EndPause(ref m_PlayingPause);
+        else if (path.Length == 0 || Path.GetFileName(path) == Path.GetFileName(m_PlayingPath))
             EndMessage();
     }
 
@@ -138,7 +168,7 @@ public sealed partial class RecordVoiceYouMe
     {
         // Cleared first: the scripts may go on with the next message when they hear of this one's end.
         string ended = m_PlayFileId;
-        (m_AutoPlayPath, m_PlayFileId) = ("", "");
+        (m_AutoPlayPath, m_PlayingPath, m_PlayFileId) = ("", "", "");
         EndPause(ref m_PlayingPause);
         CallLuaMethodManager.OnPlayRecordFilComplete(ended);
     }

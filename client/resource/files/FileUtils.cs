@@ -52,6 +52,13 @@ public static partial class FileUtils
             Delete(new DirectoryInfo(dir!));
     }
 
+    /// <summary>Deletes a folder that the client has made itself, wherever its data lies.</summary>
+    internal static void DeleteOwnDirectory(string dir)
+    {
+        if (Directory.Exists(dir))
+            Delete(new DirectoryInfo(dir));
+    }
+
     private static bool IsSystemDrive(string? dir) => dir?.Replace('\\', '/').StartsWith("C:/", StringComparison.Ordinal) == true;
 
     // A link goes, what it leads to stays.

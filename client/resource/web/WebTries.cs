@@ -10,6 +10,8 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
     public string Url { get; } = addsTime ? WithTime(url) : url;
 
     private const long LargestText = 8L << 20;
+    private const int MostRetries = 10;
+    private const double FirstPause = 0.1, LongestPause = 5;
 
     public float Precheck { get; init; } = 1;
 
@@ -35,8 +37,9 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
             yield break;
         }
 
-        for (int i = 0; i < retries; i++)
+        for (int i = 0; i < Math.Min(retries, MostRetries); i++)
         {
+            yield return Pause(i);
             yield return Try(Url);
             if (IsAnswered(Zk_Request_Result.Succeed_Retry))
                 yield break;
@@ -55,6 +58,14 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
                 yield break;
         }
         Result = Zk_Request_Result.Failed_Standby;
+    }
+
+    /// <summary>Twice as long each time, so that many clients don't keep a server down.</summary>
+    private static IEnumerator Pause(int retry)
+    {
+        double end = Time.RealSinceStart + Math.Min(FirstPause * Math.Pow(2, retry), LongestPause);
+        while (Time.RealSinceStart < end)
+            yield return null;
     }
 
     private IEnumerator Try(string address)

@@ -83,7 +83,15 @@ public partial class PanelManager
     public static void RemoveWarpContentSpecialShow(int pid, int compid) => ListAt(pid, compid)?.RemoveSpecialShow();
 
     /// <summary>Takes the id of a scroll view.</summary>
-    public static void SetWarpContentDrag(int pid, int compid, bool active) => ListScrollViewAt(pid, compid)?.Enabled = active;
+    public static void SetWarpContentDrag(int pid, int compid, bool active)
+    {
+        if (ListScrollViewAt(pid, compid) is not { } view)
+            return;
+        view.Enabled = active;
+        foreach (var list in view.Owner.GetComponentsInChildren<UIWarpContent>(includeInactive: true))
+            if (YuloTools.FindInParents<ScrollView>(list.Owner) == view)
+                list.isDragAllowed = active;
+    }
 
     public static void SetScrollRectElasticity(int pid, int compid, float value) => ListScrollViewAt(pid, compid)?.Elasticity = value;
 

@@ -56,12 +56,12 @@ public partial class LuaBehaviour
 
     public void RemoveSliderChange(int compid) => sliders.Remove(GetSliderById(compid));
 
-    /// <summary>Replaces the options and selects one of them.</summary>
+    /// <summary>Replaces the options and selects one of them. An index beyond them leaves caption and value as they were.</summary>
     public void InitDropdownView(int compid, string[] showNames, int index)
     {
         if (GetDropdownById(compid) is not { } dropdown)
             return;
-        dropdown.SetOptions(showNames);
+        dropdown.Options = showNames;
         if ((uint)index >= (uint)showNames.Length)
             return;
         if (dropdown.CaptionText is { } caption)

@@ -18,7 +18,7 @@ public sealed partial class PanelCoreManager
 
     public string GetRealBgNameByPanelName(string panelName, string defaultBgName) => mReplacePanelBgs.GetValueOrDefault(panelName, defaultBgName);
 
-    /// <summary>Changes the stage behind a panel. The name may lack its ending "Panel".</summary>
+    /// <summary>Changes the stage behind a panel, for a closed one without a stage of its own at its next opening. The name may lack its ending "Panel".</summary>
     public void LoadUISceneBg(string panelName, string bgName)
     {
         if (string.IsNullOrEmpty(panelName))
@@ -32,21 +32,31 @@ public sealed partial class PanelCoreManager
             return;
         }
         info.realBgName = bgName;
+        if (!info.active)
+            return;
         SolenUISceneManager.GetInstance().LoadUISceneBg(info, waitLoadUIScene: false, showTransition: false);
+
+        // One that waits for its former stage would do so for ever.
+        if (info.loadingUIScene)
+            OpenAfterWait(info);
     }
 
     /// <summary>Removes the models from the stage of a panel.</summary>
     public void ClearPanelUISceneEntity(string panelName)
     {
         if (FindConfigured(panelName, "ClearPanelUISceneEntity") is { } info)
-            SolenUISceneManager.GetInstance().ClearUISceneEntity(info.uiSceneBg);
+            SolenUISceneManager.GetInstance().ClearUISceneEntity(info.realBgName.Length > 0 ? info.realBgName : info.uiSceneBg);
     }
 
     /// <summary>Asks for the stage of an opening panel. True when the panel waits: the scripts say later that it may open.</summary>
     private bool WaitsForStage(UIPanelInfo info)
     {
         if (info.uiSceneBg.Length == 0)
+        {
+            if (info.realBgName.Length > 0)
+                SolenUISceneManager.GetInstance().LoadUISceneBg(info, waitLoadUIScene: false, showTransition: false);
             return false;
+        }
         var row = info.cfgUIPanelInfo!;
         info.realBgName = GetRealBgNameByPanelName(info.m_PanelName, info.uiSceneBg);
         bool isLoading = SolenUISceneManager.GetInstance().LoadUISceneBg(info, row.waitLoadUIScene, row.show_transition);
@@ -62,9 +72,12 @@ public sealed partial class PanelCoreManager
 
     private void OnContinueShowUIPanel(ClientEvent clientEvent)
     {
-        if (clientEvent.GetParameter<string>(0) is not { Length: > 0 } panelName)
-            return;
-        var info = GetPanelInfo(panelName);
+        if (clientEvent.GetParameter<string>(0) is { Length: > 0 } panelName)
+            OpenAfterWait(GetPanelInfo(panelName));
+    }
+
+    private void OpenAfterWait(UIPanelInfo info)
+    {
         info.loadingUIScene = false;
         if (info.active && info.cfgUIPanelInfo != null)
             DealUIPanelInfo(info);

@@ -9,16 +9,22 @@ public sealed partial class ScreenAdapterManager : BaseSingle<ScreenAdapterManag
 
     public override void OnInit() => isInited = true;
 
+    /// <summary>The margin is that of a nearly square screen, and there is no notch.</summary>
+    private bool m_IsQuadrate;
+
     public void SetLiuHaiPingInfo(int offset)
     {
+        m_IsQuadrate = false;
         isLiuHaiPing = offset > 0;
         liuHaiPingOffset = offset;
     }
 
-    /// <summary>For screens that are nearly square; a notch that is known already counts for more.</summary>
+    /// <summary>For screens that are nearly square, and 0 when they are no more; a notch that is known already counts for more.</summary>
     public void SetQuadrateLiuHaipingOffset(int offset)
     {
-        if (!isLiuHaiPing)
-            SetLiuHaiPingInfo(offset);
+        if (m_IsQuadrate ? offset == liuHaiPingOffset : isLiuHaiPing || offset == 0)
+            return;
+        SetLiuHaiPingInfo(offset);
+        m_IsQuadrate = offset > 0;
     }
 }

@@ -79,23 +79,23 @@ public static class CfgSaveMgr
     internal static bool DecompressOperConf(string archive)
     {
         string folder = ResourcePath.persistentOperConfDataPath, staged = folder + Staged, replaced = folder + Replaced;
-        FileUtils.DeleteDirectory(staged);
+        FileUtils.DeleteOwnDirectory(staged);
         string unpacked = $"{staged}/{ResourceConst.OperBundleFolder}";
         if (!CompressUtility.ZipToFile(archive, staged) || !Directory.Exists(unpacked))
         {
             Log.Info($"DecompressFile fail:{archive}");
-            FileUtils.DeleteDirectory(staged);
+            FileUtils.DeleteOwnDirectory(staged);
             return false;
         }
 
         try
         {
-            FileUtils.DeleteDirectory(replaced);
+            FileUtils.DeleteOwnDirectory(replaced);
             if (Directory.Exists(folder))
                 Directory.Move(folder, replaced);
             Directory.Move(unpacked, folder);
-            FileUtils.DeleteDirectory(replaced);
-            FileUtils.DeleteDirectory(staged);
+            FileUtils.DeleteOwnDirectory(replaced);
+            FileUtils.DeleteOwnDirectory(staged);
             return true;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)

@@ -11,9 +11,10 @@ internal static class DiffPack
         string staged = $"{UpdatePackResController.TmpFolder}/unpacked";
         try
         {
-            FileUtils.DeleteDirectory(staged);
+            FileUtils.DeleteOwnDirectory(staged);
             if (!CompressUtility.ZipToFile(pack, staged) || !IsSound(staged))
                 return false;
+            AddMissingLists(staged);
             MoveIntoPlace(staged);
             return true;
         }
@@ -34,11 +35,15 @@ internal static class DiffPack
 
     private static bool IsSound(string staged)
     {
-        foreach (string path in Lists.Select(own => Staged(staged, own)).Where(File.Exists))
+        foreach (string own in Lists)
         {
+            string path = Staged(staged, own);
+            if (!File.Exists(path))
+                continue;
             if (LoadFileList(path) is not { } list)
                 return false;
-            if (list.m_FileList.Find(info => info != null && IsWrong(staged, info)) is not { } wrong)
+            var before = MayLack(own) ? [] : FileList.GetBundleInfoDic(LoadFileList(own)?.m_FileList) ?? [];
+            if (list.m_FileList.Find(info => info != null && IsWrong(staged, info, before)) is not { } wrong)
                 continue;
             Log.Error($"{wrong.bundleName} of the pack is not the listed file");
             return false;
@@ -46,8 +51,33 @@ internal static class DiffPack
         return true;
     }
 
-    private static bool IsWrong(string staged, BundleInfo info)
-        => ResourcePath.PathInside(staged, info.bundleName) is var path && File.Exists(path) && !InstalledFiles.IsAsListed(path, info);
+    /// <summary>A micro client fetches in play what the pack leaves out.</summary>
+    private static bool MayLack(string list) => list != localConfFileListPath && MiniClientManager.GetInstance().m_IsMiniClient;
+
+    /// <summary>A listed file is in the pack, or it is still the one from before.</summary>
+    private static bool IsWrong(string staged, BundleInfo info, Dictionary<string, BundleInfo> before)
+    {
+        string path = ResourcePath.PathInside(staged, info.bundleName);
+        return File.Exists(path)
+            ? !InstalledFiles.IsAsListed(path, info)
+            : before.TryGetValue(info.bundleName, out var old) && !BundleInfo.Equals(FileListUtils.s_updateMode, old, info);
+    }
+
+    /// <summary>Enters what a pack without lists brings into those of the client. The next start would take it for damaged.</summary>
+    private static void AddMissingLists(string staged)
+    {
+        string[] names = [.. Directory.GetFiles(staged, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(staged, file).Replace('\\', '/'))];
+        foreach (string own in new[] { localFileListPath, localConfFileListPath })
+        {
+            string path = Staged(staged, own);
+            if (File.Exists(path) || LoadFileList(own) is not { } list)
+                continue;
+            foreach (string name in names)
+                if (name.StartsWith($"{ResourceConst.ConfDataFolder}/", StringComparison.Ordinal) == (own == localConfFileListPath))
+                    InstalledFiles.Enter(list, name, $"{staged}/{name}");
+            SaveFileList(list, path);
+        }
+    }
 
     /// <summary>The lists go last: till then they call the old files current, so a run that is stopped here takes the pack again.</summary>
     private static void MoveIntoPlace(string staged)

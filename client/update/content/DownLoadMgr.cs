@@ -10,6 +10,9 @@ public sealed class DownLoadMgr : SingletonBase<DownLoadMgr>
     private const int PlainRequest = 1;
     private const int NoVersion = -1;
 
+    /// <summary>Pixels of a picture for a panel.</summary>
+    private const int LargestSide = 2048;
+
     /// <summary>Saves a file under its own name in the persistent folder, unless that version is there. The scripts store the version.</summary>
     /// <param name="down_type">Only 1 fetches anything.</param>
     public void DownLoad(int down_type, string? path, int version, Action<bool>? call_back)
@@ -48,7 +51,7 @@ public sealed class DownLoadMgr : SingletonBase<DownLoadMgr>
 
     private static IEnumerator FetchImage(string url, Action<bool, Texture2D?>? callback)
     {
-        using var request = WebRequest.GetPicture(url).Send();
+        using var request = WebRequest.GetPicture(url, largestSide: LargestSide).Send();
         yield return request;
 
         if (request.Picture is { } picture)

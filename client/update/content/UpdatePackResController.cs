@@ -68,7 +68,7 @@ public sealed class UpdatePackResController : Component
     {
         try
         {
-            FileUtils.DeleteDirectory(TmpFolder);
+            FileUtils.DeleteOwnDirectory(TmpFolder);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

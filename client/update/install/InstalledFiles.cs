@@ -34,6 +34,13 @@ internal static class InstalledFiles
         return Convert.ToHexString(MD5.HashData(file)).Equals(info.md5, StringComparison.OrdinalIgnoreCase);
     }
 
+    /// <summary>Lists a file with the size and the sums that it has.</summary>
+    public static void Enter(FileList list, string name, string path)
+    {
+        using var file = File.OpenRead(path);
+        list.AddBundleInfo(name, CrcOf(path), (uint)file.Length, Convert.ToHexStringLower(MD5.HashData(file))).stream = false;
+    }
+
     private static void RepairListed(BundleInfo info)
     {
         string own = ResourcePath.PathInside(ResourcePath.persistentBundlePath, info.bundleName);

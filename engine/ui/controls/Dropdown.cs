@@ -19,7 +19,8 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
     private SceneObject? _list;
     private SceneObject? _blocker;
 
-    public IReadOnlyList<string> Options => _options;
+    /// <summary>Setting them changes neither the caption nor the value.</summary>
+    public IReadOnlyList<string> Options { get => _options; set => _options = [.. value]; }
 
     /// <summary>The label that shows the chosen option.</summary>
     public Label? CaptionText

@@ -14,7 +14,7 @@ public partial class ScrollView
         if (e == null || !IsActiveAndEnabled || Content is not { } content || !_drag.Begin(e))
             return;
         Viewport.TryGetLocalPoint(e.Position, e.PressCamera, out _dragStart);
-        _contentStart = content.AnchoredPosition;
+        _contentStart = _contentDragged = content.AnchoredPosition;
     }
 
     public virtual void OnDrag(PointerEvent? e)
@@ -24,12 +24,15 @@ public partial class ScrollView
         if (!Viewport.TryGetLocalPoint(e.Position, e.PressCamera, out var place))
             return;
 
+        // A list may have moved its content since the last step, to keep its lines in place.
+        _contentStart += content.AnchoredPosition - _contentDragged;
         var position = _contentStart + place - _dragStart;
         var back = FindOvershoot(position - content.AnchoredPosition);
         position += back;
         if (_movement == ScrollMovement.Elastic)
             position -= new Vector2(GiveWay(back.X, Viewport.Rect.Width), GiveWay(back.Y, Viewport.Rect.Height));
         MoveContent(position);
+        _contentDragged = content.AnchoredPosition;
     }
 
     public virtual void OnEndDrag(PointerEvent? e) => _drag.End(e);

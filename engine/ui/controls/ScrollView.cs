@@ -42,6 +42,7 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
     private Vector2 _lastPosition;
     private Vector2 _dragStart;
     private Vector2 _contentStart;
+    private Vector2 _contentDragged;
     private DragHold _drag;
     private bool _scrolling;
 

@@ -104,7 +104,7 @@ public sealed class VoiceTests : IDisposable
         VoiceManager.GetInstance();
 
         PanelManager.PlayReocrdFile("lost");
-        Frames.RunUntil(() => AudioListener.Paused);
+        Assert.False(AudioListener.Paused);
         Assert.Equal("OnPlayRecordFilComplete lost", PlatformFixture.Heard());
         Assert.False(AudioListener.Paused);
 
@@ -160,6 +160,38 @@ public sealed class VoiceTests : IDisposable
         Frames.RunSeconds(0.1);
         Assert.True(AudioListener.Paused);
         Assert.Equal("OnPlayRecordFilComplete 2", PlatformFixture.Heard());
+    }
+
+    [Fact]
+    public void Only_the_end_of_the_message_that_plays_is_its_end()
+    {
+        Action<int, string>? tellEnd = null;
+        bool isPlaying = false;
+        PlatformServices.VoiceMessages = Altered<IVoiceMessageService>.Of(PlatformServices.VoiceMessages!, new()
+        {
+            ["add_PlayCompleted"] = listener => tellEnd = (Action<int, string>)listener[0]!,
+            ["Play"] = _ =>
+            {
+                isPlaying = true;
+                return 0;
+            },
+            ["StopPlaying"] = _ => 0,
+            ["get_IsPlaying"] = _ => isPlaying,
+        });
+        StartFirstService();
+        string PathOf(string name) => Path.Combine(VoiceManager.local_path, name + ".wav");
+        Directory.CreateDirectory(VoiceManager.local_path);
+        foreach (string name in (string[])["1", "2"])
+            File.WriteAllText(PathOf(name), "");
+
+        PanelManager.PlayReocrdFile("http://voice.invalid/1,1");
+        PanelManager.PlayReocrdFile("http://voice.invalid/2,2");
+        Assert.Equal("OnPlayRecordFilComplete http://voice.invalid/1,1", PlatformFixture.Heard());
+        tellEnd!(0, PathOf("1"));
+        tellEnd(0, PathOf("received"));
+        Assert.Equal("", Util.Invoke<string>("TakeHeard"));
+        PanelManager.StopPlayReocrdFile();
+        Assert.Equal("OnPlayRecordFilComplete http://voice.invalid/2,2", PlatformFixture.Heard());
     }
 
     [Fact]

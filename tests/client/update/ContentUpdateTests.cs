@@ -155,12 +155,17 @@ public sealed class ContentUpdateTests : IDisposable
         }
     }
 
+    public enum PackFault { OtherContent, BrokenEntry, MissingEntry }
+
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_pack_with_one_wrong_entry_changes_nothing(bool isSwapped)
+    [InlineData(PackFault.OtherContent)]
+    [InlineData(PackFault.BrokenEntry)]
+    [InlineData(PackFault.MissingEntry)]
+    public void A_pack_with_one_wrong_entry_changes_nothing(PackFault fault)
     {
         ExpectError("is not the listed file", "ZipToFile Error");
+        Publish(Notes);
+        Start();
         int version = ClientVersion.resVersion;
         _server.Release = ReleaseFolder.Next(_server.Release, Path.Combine(_client.Work, "next"), bundles =>
         {
@@ -171,19 +176,19 @@ public sealed class ContentUpdateTests : IDisposable
         using (var archive = ZipFile.Open(pack, ZipArchiveMode.Update))
         {
             archive.GetEntry(Notes)!.Delete();
-            using var entry = archive.CreateEntry(Notes, CompressionLevel.NoCompression).Open();
-            entry.Write(isSwapped ? "not notes"u8 : "the notes"u8);
+            if (fault != PackFault.MissingEntry)
+            {
+                using var entry = archive.CreateEntry(Notes, CompressionLevel.NoCompression).Open();
+                entry.Write(fault == PackFault.OtherContent ? "not notes"u8 : "the notes"u8);
+            }
         }
-        if (!isSwapped)
+        if (fault == PackFault.BrokenEntry)
         {
             byte[] bytes = File.ReadAllBytes(pack);
             bytes[bytes.AsSpan().IndexOf("the notes"u8)]++;
             File.WriteAllBytes(pack, bytes);
         }
-        var dialog = new SceneObject("dialog").AddComponent<UpdateConfirmPanel>();
-        dialog.Owner.SetActive(false);
-        new SceneObject("loading").AddComponent<Client.Scene.UILoadingPanel>().m_UpdateConfirmPanel = dialog;
-
+        var dialog = Dialog();
         ApplicationSetting.Init(UpdateController.BeginUpdate);
         RunUntil(() => dialog.Owner.IsActive);
         dialog.OnClickOKBtn();
@@ -191,6 +196,77 @@ public sealed class ContentUpdateTests : IDisposable
         Assert.False(File.Exists(Own(Kite)));
         Assert.Null(UpdateManager.LoadLocalFileList()!.GetBundleInfo(Kite));
         Assert.Equal(version, ClientVersion.resVersion);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_pack_of_the_last_release_or_without_lists_still_leads_to_the_new_one(bool isOld)
+    {
+        Publish(Notes, packsChanges: true);
+        byte[] older = File.ReadAllBytes(Pack());
+        Start();
+        _server.Release = ReleaseFolder.Next(_server.Release, Path.Combine(_client.Work, "next"), bundles => File.WriteAllText(Path.Combine(bundles, Notes), "newer"), packsChanges: true);
+        if (isOld)
+            File.WriteAllBytes(Pack(), older);
+        else
+            using (var archive = ZipFile.Open(Pack(), ZipArchiveMode.Update))
+                foreach (var list in archive.Entries.Where(entry => entry.Name.EndsWith("filelist.txt", StringComparison.Ordinal)).ToArray())
+                    list.Delete();
+
+        for (int start = 0; start < 2; start++)
+        {
+            Start();
+            Assert.Empty(Missing);
+            Assert.Equal((_server.Release.ResVersion, _server.Release.ConfResVersion), (ClientVersion.resVersion, ClientVersion.confResVersion));
+        }
+
+        string Pack() => Directory.GetFiles(_server.Release.Folder, "*.zip").Single(file => file.Contains("changes_"));
+    }
+
+    [Fact]
+    public void Trying_again_asks_the_publisher_that_failed_at_first()
+    {
+        ExpectError("OnPublishInfoResponse", "更新地址为空", "更新信息失败", "请求");
+        var dialog = Dialog();
+        _server.Faults.Plan("/publish", WebFault.Missing);
+        Publish(Kite);
+        (UpdateManager.GetInstance().hasGetUpdateResInfo, ApplicationSetting.platformInfo) = (false, null);
+        ApplicationSetting.Init(UpdateController.BeginUpdate);
+        for (int press = 0; press < 2; press++)
+        {
+            RunUntil(() => dialog.Owner.IsActive);
+            if (press == 1)
+                _server.Faults.Clear();
+            dialog.OnClickOKBtn();
+            FrameLoop.RunFrame(0.01);
+        }
+        RunUntil(() => UpdateController.instance.isUpdateEnd);
+        Assert.Empty(Missing);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_damaged_in_the_package_or_its_list_is_mended_in_the_same_start(bool isList)
+    {
+        ExpectError("filelist.txt", "InvalidDataException", "unzip");
+        const string Scripts = "conf_data/jit_64/logic.bundle";
+        Publish(Kite);
+        Start();
+        int fetched = 0;
+        _server.Asked += path => Interlocked.Add(ref fetched, path.EndsWith(".bundle", StringComparison.Ordinal) && !path.EndsWith(Kite, StringComparison.Ordinal) ? 1 : 0);
+        if (isList)
+            File.WriteAllText(UpdateManager.localFileListPath, "{ no list");
+        else
+        {
+            File.WriteAllText(Path.Combine(Folders.Package, "DataAndroid", Scripts), "damaged");
+            Folders.Persistent = Path.Combine(_client.Work, "empty");
+        }
+        Start();
+        Assert.Empty(Missing);
+        Assert.True(File.Exists(Own("conf_data/config_dat/sheet_config.dat")));
+        Assert.Equal(isList ? 0 : 1, fetched);
     }
 
     [Theory]
@@ -213,6 +289,15 @@ public sealed class ContentUpdateTests : IDisposable
     {
         File.WriteAllText(UpdateManager.localFileListPath, File.ReadAllText(UpdateManager.localFileListPath), Encoding.UTF8);
         Assert.NotNull(UpdateManager.LoadLocalFileList());
+    }
+
+    /// <summary>The dialog in which the updater asks.</summary>
+    private static UpdateConfirmPanel Dialog()
+    {
+        var dialog = new SceneObject("dialog").AddComponent<UpdateConfirmPanel>();
+        dialog.Owner.SetActive(false);
+        new SceneObject("loading").AddComponent<Client.Scene.UILoadingPanel>().m_UpdateConfirmPanel = dialog;
+        return dialog;
     }
 
     private static string Own(string name) => Path.Combine(ResourcePath.persistentBundlePath, name);

@@ -54,6 +54,17 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void What_a_pressed_button_has_lifted_goes_away_with_it()
+    {
+        var button = NewButton().AddComponent<ButtonScaleForClick>();
+        button.m_child = RectTransform.New("caption", button.Transform).Owner;
+        button.OnPointerDown();
+        Assert.NotSame(button.Transform, button.m_child.Transform.Parent);
+        button.Owner.SetActive(false);
+        Assert.Same(button.Transform, button.m_child.Transform.Parent);
+    }
+
+    [Fact]
     public void A_locked_button_counts_down_in_its_caption()
     {
         var owner = NewButton();

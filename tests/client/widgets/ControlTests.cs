@@ -85,6 +85,24 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void Tabs_that_replace_others_are_counted_from_the_first()
+    {
+        var group = New<YuloTabGroup>();
+        group.m_AwakeDelegate = false;
+        List<int> told = [];
+        group.onClick = told.Add;
+        var old = Enumerable.Range(0, 3).Select(_ => New<YuloTab>(group.Transform)).ToList();
+        Assert.Equal(3, group.Count);
+        old.ForEach(static tab => tab.Owner.Destroy());
+        var tabs = Enumerable.Range(0, 2).Select(_ => New<YuloTab>(group.Transform)).ToList();
+        tabs.ForEach(tab => tab.tabGroup = group);
+        group.SetActiveTab(1);
+        Pass(0.1);
+        tabs[0].OnClick();
+        Assert.Equal([1, 0], told);
+    }
+
+    [Fact]
     public void The_picker_gives_back_every_colour_that_it_is_set_to()
     {
         var picker = New<ColorPick>();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.UI;
+using Engine;
 using Engine.UI;
 using static Client.UI.RecyclingList;
 
@@ -118,6 +119,133 @@ public sealed class RecyclingListTests : IDisposable
         Assert.Equal(4, list.GetCurScrollPerLineIndex());
     }
 
+    [Fact]
+    public void A_list_that_is_filled_again_keeps_each_entry_on_its_item()
+    {
+        var list = NewList<UIWarpContent>(Arrangement.Vertical);
+        list.createImmediately = true;
+        list.Init(20, keepPos: false);
+        list.MoveToPos(600, immediately: true);
+        list.MoveToPos(500, immediately: true);
+        var items = list.ShownItems.ToDictionary(item => item.Index);
+        list.Init(20, keepPos: true);
+        Assert.All(list.ShownItems, item => Assert.Same(items[item.Index], item));
+    }
+
+    [Fact]
+    public void Only_a_list_that_does_not_fit_slides_and_only_if_the_script_lets_it()
+    {
+        var list = NewList<UIWarpContent>(Arrangement.Vertical);
+        list.m_VacantNoSlide = true;
+        list.Init(6, keepPos: false);
+        list.MoveToEnd(immediately: true);
+        for (int i = 0; i < 3; i++)
+            list.DelItem(0);
+        Assert.Equal((false, 0), (list.scrollRect!.Enabled, list.GetCurMovePos()));
+        list.rectTran.SizeDelta = new Vector2(200);
+        Frames.RunSeconds(0.1);
+        Assert.True(list.scrollRect.Enabled);
+        list.isDragAllowed = false;
+        list.InsertItem(0);
+        Assert.False(list.scrollRect.Enabled);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whatever_happens_to_a_list_its_entries_stand_in_their_places(int seed)
+    {
+        var random = new Random(seed);
+        var list = NewList<UIWarpContent>(Arrangement.Vertical);
+        (list.m_Center, list.m_CenterLinePer, list.createImmediately, list.viewCount) = (true, true, random.Next(2) == 0, 6);
+        list.Init(5, keepPos: false);
+        for (int step = 0; step < 150; step++)
+        {
+            int entry = random.Next(list.dataCount + 1), what = random.Next(12);
+            switch (what)
+            {
+                case 0: list.Init(random.Next(20), keepPos: random.Next(2) == 0); break;
+                case 1 or 2: list.InsertItem(entry); break;
+                case 3 or 4 or 5: list.DelItem(entry); break;
+                case 6: list.MoveTo(entry, immediately: random.Next(2) == 0); break;
+                case 7: list.MoveToEnd(immediately: random.Next(2) == 0); break;
+                case 8: list.scrollRect!.Velocity = new Vector2(0, random.Next(-2000, 2000)); break;
+                case 9: list.rectTran.SizeDelta = new Vector2(300, random.Next(2, 5) * 100); break;
+                case 10: list.Owner.SetActive(!list.Owner.IsActive); break;
+                default: list.SetSelectByIndex(entry); break;
+            }
+            Frames.RunSeconds(random.Next(3) * 0.05);
+            if (step % 10 != 9)
+                continue;
+
+            list.Owner.SetActive(true);
+            Frames.RunSeconds(3);
+            string state = $"step {step}, {list.dataCount} entries in {list.rectTran.Rect.Height}, at {list.GetCurMovePos()}, shown {string.Join(' ', Shown(list))}";
+            float range = Math.Max(0, list.dataCount * 100 - list.rectTran.Rect.Height);
+            Assert.True(list.GetCurMovePos() >= -1 && list.GetCurMovePos() <= range + 1, state);
+            int first = list.GetCurScrollPerLineIndex(), end = Math.Min(list.dataCount, first + (int)list.rectTran.Rect.Height / 100);
+            Assert.True(Enumerable.Range(first, end - first).All(Shown(list).Contains) && Shown(list).Distinct().Count() == list.ShownItems.Count, state);
+            Assert.All(list.ShownItems, item => Assert.Equal(list.GetLocalPositionByIndex(item.Index), item.Transform.LocalPosition));
+        }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Functions_that_change_the_list_while_it_tells_them_leave_each_entry_one_item(int seed)
+    {
+        var random = new Random(seed);
+        var list = NewList<UIWarpContent>(Arrangement.Vertical);
+        list.createImmediately = true;
+        Dictionary<SceneObject, int> filled = [];
+        List<string> wrong = [];
+        int changes = 0;
+        list.onInitializeItem = (item, index) =>
+        {
+            filled[item] = index;
+            if (index >= list.dataCount)
+                wrong.Add($"asked for {index} of {list.dataCount}");
+            Meddle();
+        };
+        list.onClearItem = (item, _) =>
+        {
+            filled.Remove(item);
+            Meddle();
+        };
+        for (int step = 0; step < 100; step++)
+        {
+            changes = 0;
+            Change();
+            Frames.RunSeconds(0.05);
+            Assert.Empty(wrong);
+            Assert.Equal(Shown(list).Distinct(), Shown(list));
+            Assert.All(list.ShownItems, item => Assert.Equal((item.Index, list.GetLocalPositionByIndex(item.Index)), (filled[item.Owner], item.Transform.LocalPosition)));
+            Assert.Equal(list.ShownItems.Count, filled.Keys.Count(static item => item.IsAlive()));
+        }
+
+        void Meddle()
+        {
+            if (changes < 5 && random.Next(4) == 0)
+                Change();
+        }
+
+        void Change()
+        {
+            changes++;
+            int entry = random.Next(list.dataCount + 1);
+            switch (random.Next(6))
+            {
+                case 0: list.Init(random.Next(12), keepPos: true); break;
+                case 1 or 2: list.InsertItem(entry); break;
+                case 3: list.DelItem(entry); break;
+                case 4: list.MoveTo(entry, immediately: true); break;
+                default: list.ChangeAllItem(); break;
+            }
+        }
+    }
+
     private static int[] Shown(RecyclingList list) => [.. list.ShownItems.Select(item => item.Index).Order()];
 
     private static T NewList<T>(Arrangement arrangement, bool isHidden = false) where T : RecyclingList, new()
@@ -129,7 +257,9 @@ public sealed class RecyclingListTests : IDisposable
         (list.arrangement, list.cellWidth, list.cellHeight, list.viewCount) = (arrangement, 100, 100, 4);
         list.content = RectTransform.New("content", view);
         list.content.Place(Vector2.UnitY, Vector2.Zero, new Vector2(300));
-        list.goItemTemplate = RectTransform.New("item", view).Owner;
+        var item = RectTransform.New("item", view);
+        item.Place(Vector2.UnitY, Vector2.Zero, new Vector2(100));
+        list.goItemTemplate = item.Owner;
         list.scrollRect = view.Owner.AddComponent<ScrollView>();
         list.scrollRect.Content = list.content;
         return list;

@@ -43,6 +43,10 @@ public sealed class RenderOrderTests : IDisposable
         float cut = renderer.ClipRect.X;
         Assert.True(renderer.HasRectClipping);
 
+        var late = RectTransform.New("late", renderer.Transform).Owner.AddComponent<Image>();
+        Frame();
+        Assert.Equal(renderer.ClipRect, late.GetComponent<CanvasRenderer>()!.ClipRect);
+
         mask.AnchoredPosition = new Vector2(0.05f, 0);
         Frame();
         Assert.Equal(cut, renderer.ClipRect.X);

@@ -4,6 +4,7 @@ using Engine;
 using Engine.Rendering;
 using Engine.UI;
 using Sample;
+using Sample.Theme;
 
 namespace Tests;
 
@@ -36,6 +37,38 @@ public sealed class TextWidgetTests : IDisposable
         Assert.Contains("<quad=s size=30 width=1/>", label.OutputText);
         Assert.Equal((1, new Vector2(30)), (label.Sprites[0].index, label.Sprites[0].size));
         Assert.Equal((8, 20, 2), (label.Gradients[0].startIndex, label.Gradients[0].endIndex, label.Gradients[0].colors!.Count));
+    }
+
+    [Fact]
+    public void An_unfinished_sprite_swallows_neither_text_nor_the_next_one()
+    {
+        var label = New<YuloRichText>();
+        label.Text = "<quad=x said <quad=s size=1/>";
+        Assert.Contains("<quad=x said ", label.OutputText);
+        Assert.Single(label.Sprites);
+    }
+
+    [Fact]
+    public void A_background_has_the_height_of_a_line_again_after_a_long_text()
+    {
+        var background = New<HorizontalLayoutGroup>();
+        ((RectTransform)background.Transform).SizeDelta = new Vector2(20);
+        background.Owner.AddComponent<ContentSizeFitter>();
+        var label = RectTransform.New("content", background.Transform).Owner.AddComponent<Label>();
+        label.Font = ThemeFonts.Text;
+        background.Owner.AddComponent<AutoTextBg>().MaxWidth = 200;
+        Vector2 SizeOf(string text)
+        {
+            label.Text = text;
+            Frames.RunSeconds(0.1);
+            LayoutRebuild.Now((RectTransform)background.Transform);
+            return ((RectTransform)background.Transform).Rect.Size;
+        }
+
+        var line = SizeOf("a word");
+        var wrapped = SizeOf(string.Join(' ', Enumerable.Repeat("many words", 20)));
+        Assert.True(wrapped.X == 200 && wrapped.Y > line.Y, $"{line} {wrapped}");
+        Assert.Equal(line, SizeOf("a word"));
     }
 
     [Theory]

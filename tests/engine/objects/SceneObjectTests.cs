@@ -259,4 +259,27 @@ public class SceneObjectTests
         parent.Transform.LocalPosition = new Vector3(5, 0, 0);
         Assert.Equal(5, child.Position.X);
     }
+
+    private sealed class Borrower : Component
+    {
+        public bool HasGivenBack { get; private set; }
+
+        public void Borrow() => OweSomething();
+
+        protected override void OnDestroyed() => HasGivenBack = true;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AComponentThatWasNeverActiveEndsOnlyIfItOwesSomething(bool borrows)
+    {
+        var hidden = new SceneObject("hidden");
+        hidden.SetActive(false);
+        var component = hidden.AddComponent<Borrower>();
+        if (borrows)
+            component.Borrow();
+        hidden.DestroyNow();
+        Assert.Equal(borrows, component.HasGivenBack);
+    }
 }

@@ -56,6 +56,22 @@ public class ScrollViewTests
         Assert.Equal(Vector2.Zero, _content.AnchoredPosition);
     }
 
+    [Fact]
+    public void ADragGoesOnFromWhereTheContentWasPutMeanwhile()
+    {
+        var finger = new PointerEvent();
+        _view.OnBeginDrag(finger);
+        finger.Position += new Vector2(0, 150);
+        _view.OnDrag(finger);
+        Assert.Equal(150, _content.AnchoredPosition.Y, 0.01f);
+        _content.AnchoredPosition -= new Vector2(0, 60);
+        _view.OnDrag(finger);
+        Assert.Equal(90, _content.AnchoredPosition.Y, 0.01f);
+        finger.Position += new Vector2(0, 10);
+        _view.OnDrag(finger);
+        Assert.Equal(100, _content.AnchoredPosition.Y, 0.01f);
+    }
+
     // Controls that forward their drags tell the view this when they are switched off.
     [Fact]
     public void EndsADragWithoutAnEvent()

@@ -91,6 +91,11 @@ public sealed class WebRequestTests : IDisposable
             WebRequest broken = WebRequest.GetPicture(address).Send().WaitUntilDone();
             Assert.Equal((WebOutcome.DataError, null), (broken.Outcome, broken.Picture));
         }
+        File.WriteAllBytes(good, new Picture(900, 300).EncodeJpeg(80));
+        var smaller = WebRequest.GetPicture(good, largestSide: 100).Send().WaitUntilDone().Picture!;
+        Assert.Equal((100, 33), (smaller.Width, smaller.Height));
+        File.WriteAllBytes(good, new Picture(5000, 5000).EncodePng());
+        Assert.Null(WebRequest.GetPicture(good, largestSide: 100).Send().WaitUntilDone().Picture);
         Assert.Equal(WebOutcome.ProtocolError, WebRequest.GetPicture(_server.Address + "/missing").Send().WaitUntilDone().Outcome);
     }
 

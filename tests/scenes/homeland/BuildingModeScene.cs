@@ -147,6 +147,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
             {
                 Mode.SelectPlacedBuilding(building.Owner);
                 yield return Press("HomelandPanel/Building/Chosen/Store");
+                yield return Press("QuestionPanel/Window/Yes");
                 yield return Watch.Frames(2);
             }
         yield return Watch.Tap(Key.R);

@@ -68,6 +68,30 @@ public sealed class TavernScene : ClientScene
         var after = PlaceOf(Find($"{Board}/Chat/View/Content/{line - 1:00}")!);
         Watch.Check(Vector2.Distance(before, after) < 0.5f, "a line should keep its place when the first one is dropped");
         yield return Watch.Picture("3-scrolled");
+        yield return DragThroughAMessage(chat);
+    }
+
+    private IEnumerator DragThroughAMessage(UIDynamicWarpContent chat)
+    {
+        var finger = PlaceOf(chat.Owner);
+        Input.FeedMouseMove(finger);
+        yield return null;
+        Input.FeedMouseButton(0, true, finger);
+        for (int step = 0; step < 5; step++)
+        {
+            yield return null;
+            Input.FeedMouseMove(finger -= new Vector2(0, 6));
+        }
+        yield return Watch.Frames(2);
+        int line = chat.GetCurScrollPerLineIndex() + 1;
+        float above = PlaceOf(Find($"{Board}/Chat/View/Content/{line:00}")!).Y - finger.Y;
+        Script("TavernPanel.Say('Lin', 'Still there?')");
+        Input.FeedMouseMove(finger -= new Vector2(0, 2));
+        yield return Watch.Frames(2);
+        float after = PlaceOf(Find($"{Board}/Chat/View/Content/{line - 1:00}")!).Y - finger.Y;
+        Watch.Check(MathF.Abs(after - above) < 1, $"the line should stay under the finger, not move by {after - above}");
+        Input.FeedMouseButton(0, false, finger);
+        yield return Watch.Frames(2);
     }
 
     private IEnumerator ChangeTheWindow()

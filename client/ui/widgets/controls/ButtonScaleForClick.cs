@@ -104,6 +104,7 @@ public sealed class ButtonScaleForClick : Component
     {
         m_PointUp = m_PointDown = m_PointLast = false;
         Apply(m_scaleInit);
+        TakeBackChild();
     }
 
     protected override void OnUpdate()
@@ -121,7 +122,7 @@ public sealed class ButtonScaleForClick : Component
 
     private void TakeBackChild()
     {
-        if (m_child.IsAlive())
+        if (m_child.IsAlive() && m_child.Transform.Parent != Transform)
             m_child.Transform.SetParent(Transform, keepWorldPlace: true);
     }
 

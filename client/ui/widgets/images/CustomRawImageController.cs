@@ -91,6 +91,7 @@ public sealed class CustomRawImageController : Component
         else if (RawImageSlot.Of(m_RawImage).Show(request, texture) && !m_HoldsHead)
         {
             m_HoldsHead = true;
+            OweSomething();
             CustomHeadManager.GetInstance().AddRefCount(mRoleId, mPortraitId);
         }
     }

@@ -89,6 +89,7 @@ public sealed class RawImageController : Component
     {
         GiveBack();
         CurrentImageName = resName;
+        OweSomething();
         UIResManager.GetInstance().LoadTexture(resName, OnLoaded, isLoading);
     }
 

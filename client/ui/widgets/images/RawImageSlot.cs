@@ -30,10 +30,13 @@ public sealed class RawImageSlot : Component
     /// <summary>Takes over a downloaded picture; a stale one is freed at once.</summary>
     public void ShowDownload(int request, Texture texture)
     {
-        if (Show(request, texture))
-            m_Download = texture;
-        else
+        if (!Show(request, texture))
+        {
             texture.Destroy();
+            return;
+        }
+        m_Download = texture;
+        OweSomething();
     }
 
     public void Clear()

@@ -72,11 +72,10 @@ public sealed class AutoUIScale : Component
 
         double aspect = Math.Min((double)mWidth / mHeight, (double)mSrcResX / mSrcResY);
         int width = (int)mSrcResX;
-        if (s_QuadrateScale > aspect && !SolenAdapterSetting.isSimulator)
-        {
+        bool isSquarish = s_QuadrateScale > aspect && !SolenAdapterSetting.isSimulator;
+        if (isSquarish)
             width += s_QuadrateWidth;
-            ScreenAdapterManager.GetInstance().SetQuadrateLiuHaipingOffset(s_QuadrateWidthOffset);
-        }
+        ScreenAdapterManager.GetInstance().SetQuadrateLiuHaipingOffset(isSquarish ? s_QuadrateWidthOffset : 0);
 
         // Rounded first, so that an error in the last digit does not add a whole unit.
         m_Scaler.ReferenceResolution = new Vector2(width, (float)Math.Ceiling(Math.Round(width / aspect, 3)));

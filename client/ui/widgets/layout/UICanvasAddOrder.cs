@@ -21,6 +21,7 @@ public sealed class UICanvasAddOrder : Component
     private Rect m_ClipRect;
     private bool m_Reset;
     private readonly List<RectMask> m_Clippers = [];
+    private static readonly List<CanvasRenderer> s_Renderers = [];
 
     private List<RectMask> clippers
     {
@@ -90,8 +91,19 @@ public sealed class UICanvasAddOrder : Component
             m_Reset = false;
             return;
         }
-        if (m_CanvasRenderer.HasRectClipping != m_ValidMask || m_Maskable != m_ValidMask)
+        if (m_CanvasRenderer.HasRectClipping != m_ValidMask || m_Maskable != m_ValidMask || HasNewcomer())
             ResetClipping();
+    }
+
+    /// <summary>Something has been shown or added since the last cut.</summary>
+    private bool HasNewcomer()
+    {
+        if (!m_Maskable)
+            return false;
+        Owner.GetComponentsInChildren(s_Renderers);
+        bool found = s_Renderers.Exists(static renderer => !renderer.HasRectClipping);
+        s_Renderers.Clear();
+        return found;
     }
 
     private bool HasMoved(Rect clip) =>

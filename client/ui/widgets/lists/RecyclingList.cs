@@ -98,7 +98,14 @@ public abstract partial class RecyclingList : Component
             item.SetSelect(item.Index == index);
     }
 
-    public virtual void Clear()
+    public void Clear()
+    {
+        Empty();
+        PoolLeaving();
+    }
+
+    /// <summary>Clears the list. The script hears of it at the next pass.</summary>
+    protected virtual void Empty()
     {
         Prepare();
         SetDataCount(0);
@@ -134,6 +141,8 @@ public abstract partial class RecyclingList : Component
         scrollRect.OrNull()?.ValueChanged.Remove(OnValueChanged);
         listItem.Clear();
         unUseItem.Clear();
+        m_Leaving.Clear();
+        m_Unfilled.Clear();
     }
 
     protected virtual void OnPrepare() => goItemTemplate.OrNull()?.SetActive(false);
@@ -180,6 +189,9 @@ public abstract partial class RecyclingList : Component
     }
 
     protected static float Ease(float from, float to) => float.Lerp(from, to, Math.Clamp(Time.Delta * m_MoveSpeed, 0, 1));
+
+    /// <summary>An eased move is under way. Whoever drags the list ends it.</summary>
+    protected bool GoesOnMoving() => m_IsMove &= scrollRect.OrNull() is not { IsDragging: true };
 
     /// <summary>One frame of an eased move, which ends close to its target.</summary>
     protected float StepMove(float from)

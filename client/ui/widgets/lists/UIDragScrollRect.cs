@@ -35,6 +35,12 @@ public sealed class UIDragScrollRect : EventTrigger
 
     public override void OnScroll(PointerEvent? e) => Target?.OnScroll(e);
 
-    // An item that is dragged out of the view goes to the pool with the finger still on it.
-    protected override void OnDisabled() => OnEndDrag(m_Drag);
+    // An item that is refilled or dragged out of the view goes to the pool with the finger still on it. The view itself then follows that.
+    protected override void OnDisabled()
+    {
+        if (!Owner.IsActive && m_Drag is { IsDragging: true } drag && m_Dragged is { IsActiveAndEnabled: true } view)
+            (drag.Dragged, m_Dragged, m_Drag) = (view.Owner, null, null);
+        else
+            OnEndDrag(m_Drag);
+    }
 }

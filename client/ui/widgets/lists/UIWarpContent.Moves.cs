@@ -18,7 +18,9 @@ public partial class UIWarpContent
     private bool m_ScrollRectMoving;
 
     /// <summary>How far the list can scroll.</summary>
-    private Vector2 Range => content.IsAlive() ? Vector2.Max(content.Rect.Size - rectTran.Rect.Size, Vector2.Zero) : default;
+    private Vector2 Range => content.IsAlive()
+        ? Vector2.Max(content.Rect.Size - Vector2.Max(rectTran.Rect.Size, scrollRect.OrNull()?.Viewport.Rect.Size ?? default), Vector2.Zero)
+        : default;
 
     /// <summary>The content's place, which is negative in a list that lies down.</summary>
     public float GetCurMovePos() => content.OrNull()?.AnchoredPosition[Along] ?? 0;
@@ -80,6 +82,8 @@ public partial class UIWarpContent
 
     private void StepMove()
     {
+        // Entries may have gone since the move began.
+        m_MoveTargetPos = MathF.Min(m_MoveTargetPos, Range[Along]);
         var scrolled = With(Scrolled, Along, StepMove(Scrolled[Along]));
         if (anotherDirViweLimit)
             scrolled[Across] = Ease(scrolled[Across], mAnotherMoveTargetPos);

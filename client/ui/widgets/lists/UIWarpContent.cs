@@ -39,6 +39,17 @@ public sealed partial class UIWarpContent : RecyclingList
 
     protected override bool HasViewMoved => base.HasViewMoved || anotherDirViweLimit && GetAntherScrollPerLineIndex() != curAnotherScrollPerLineIndex;
 
+    /// <summary>Off, the player can't drag the list.</summary>
+    public bool isDragAllowed
+    {
+        get;
+        set
+        {
+            field = value;
+            SwitchScrolling();
+        }
+    } = true;
+
     /// <summary>The room that all entries take, for centring.</summary>
     private Vector2 Total => With(new Vector2(SpanOf(Math.Min(PerLine, dataCount), Across)), Along, lineCount * Pitch[Along] + Header[Along]);
 
@@ -47,7 +58,7 @@ public sealed partial class UIWarpContent : RecyclingList
         if (!Connect())
             return;
         var scrolled = Scrolled;
-        Clear();
+        Empty();
         SetDataCount(count);
         UpdateContentSize();
         JumpToStart();
@@ -56,10 +67,10 @@ public sealed partial class UIWarpContent : RecyclingList
         ShowView();
     }
 
-    public override void Clear()
+    protected override void Empty()
     {
         waitCreateList.Clear();
-        base.Clear();
+        base.Empty();
     }
 
     public void ResetElementPerLine(int count)
@@ -110,7 +121,7 @@ public sealed partial class UIWarpContent : RecyclingList
     protected override void OnUpdate()
     {
         CreateWaitingItems();
-        if (m_IsMove)
+        if (GoesOnMoving())
             StepMove();
         WatchForRest();
     }
@@ -121,7 +132,17 @@ public sealed partial class UIWarpContent : RecyclingList
         content.OrNull()?.SizeDelta = With(content!.SizeDelta, Along, length);
         if (bg.OrNull()?.Transform is RectTransform background)
             background.SizeDelta = With(background.SizeDelta, Along, MathF.Min(length, room));
-        YuloTools.FindInParents<ScrollView>(Owner)?.Enabled = !m_VacantNoSlide || length > room;
+        SwitchScrolling();
+        for (int i = 0; i < listItem.Count && (m_Center || m_CenterLinePer); i++)
+            listItem[i].UpdatePosition();
+    }
+
+    protected override void OnEnabled() => OnRectChanged();
+
+    protected override void OnRectChanged()
+    {
+        if (dataCount > 0)
+            UpdateContentSize();
     }
 
     protected override (Window Kept, Window Made) BeginPass(int line)
@@ -155,9 +176,9 @@ public sealed partial class UIWarpContent : RecyclingList
     // The pass that follows asks again for what is still missing.
     protected override void OnEntryRemoved(int dataIndex) => waitCreateList.Clear();
 
-    protected override void OnItemShown(RecyclingListItem item)
+    protected override void OnItemFilled(RecyclingListItem item)
     {
-        if (item.Index == m_CurSelIndex)
+        if (item.Index >= 0 && item.Index == m_CurSelIndex)
             PutFrameOn(item);
     }
 
@@ -168,6 +189,18 @@ public sealed partial class UIWarpContent : RecyclingList
             return;
         selFrame.SetActive(false);
         selFrame.Transform.SetParent(content, keepWorldPlace: false);
+    }
+
+    private void SwitchScrolling()
+    {
+        if (YuloTools.FindInParents<ScrollView>(Owner) is not { } view)
+            return;
+        bool rests = m_VacantNoSlide && SpanOf(lineCount, Along) + Header[Along] <= rectTran.Rect.Size[Along];
+
+        // Nothing would bring back what had been scrolled out of sight.
+        if (rests)
+            Scrolled = With(Scrolled, Along, 0);
+        view.Enabled = isDragAllowed && !rests;
     }
 
     private int FirstInView(int axis) => CellsIn(MathF.Max(0, Scrolled[axis]) - Header[axis], axis);
@@ -181,6 +214,7 @@ public sealed partial class UIWarpContent : RecyclingList
             if (index < dataCount && FindItem(index) == null)
                 CreateItem(index);
         }
+        FillItems();
     }
 
     private void PutFrameOn(RecyclingListItem item)

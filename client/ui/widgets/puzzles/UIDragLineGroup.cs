@@ -37,7 +37,7 @@ public sealed class UIDragLineGroup : Component
             return;
         if (!m_DragLinePoints.Contains(point))
         {
-            int free = m_DragLinePoints.FindIndex(static taken => !taken.IsAlive());
+            int free = m_DragLinePoints.FindIndex(static taken => !taken.IsAlive() || taken.Owner.IsLeaving);
             if (free < 0)
                 m_DragLinePoints.Add(point);
             else

@@ -16,13 +16,21 @@ public sealed class YuloTabGroup : Component
 
     private List<YuloTab>? m_Tabs;
 
-    /// <summary>In the order of joining. Those of the template join on first use, for a script may ask before they have started.</summary>
-    public List<YuloTab> tabs => m_Tabs ??= FindChildTabs();
+    /// <summary>In the order of joining, without those that are gone. Those of the template join on first use, for a script may ask before they have started.</summary>
+    public List<YuloTab> tabs
+    {
+        get
+        {
+            m_Tabs ??= FindChildTabs();
+            m_Tabs.RemoveAll(static tab => !tab.IsAlive() || tab.Owner.IsLeaving);
+            return m_Tabs;
+        }
+    }
 
     public int Count => tabs.Count;
 
     /// <summary>-1 when none is selected.</summary>
-    public int selectIndex => tabs.FindIndex(static tab => tab.IsAlive() && tab.selected);
+    public int selectIndex => tabs.FindIndex(static tab => tab.selected);
 
     public void AddTab(YuloTab? tab)
     {
@@ -70,13 +78,13 @@ public sealed class YuloTabGroup : Component
             onClick?.Invoke(selectIndex);
     }
 
-    private YuloTab? TabAt(int index) => (uint)index < (uint)tabs.Count ? tabs[index].OrNull() : null;
+    private YuloTab? TabAt(int index) => (uint)index < (uint)tabs.Count ? tabs[index] : null;
 
     private void SelectNoneBut(YuloTab? kept)
     {
-        for (int i = 0; i < tabs.Count; i++)
-            if (tabs[i] != kept)
-                tabs[i].OrNull()?.Mark(isSelected: false);
+        foreach (var tab in tabs)
+            if (tab != kept)
+                tab.Mark(isSelected: false);
     }
 
     private List<YuloTab> FindChildTabs()

@@ -10,6 +10,7 @@ public sealed class AutoTextBg : Component
     private Label? text;
     private ContentSizeFitter? sizeFitter;
     private bool? isOverMax;
+    private float lineHeight;
 
     protected override void OnEnabled()
     {
@@ -25,9 +26,18 @@ public sealed class AutoTextBg : Component
         if (wraps == isOverMax)
             return;
 
-        isOverMax = wraps;
+        var background = (RectTransform)Transform;
         if (wraps)
+        {
+            lineHeight = background.Rect.Height;
+            background.SetSize(0, MaxWidth);
             text.RectTransform.SetSize(0, MaxWidth);
+        }
+        else if (isOverMax == true)
+        {
+            background.SetSize(1, lineHeight);
+        }
+        isOverMax = wraps;
         sizeFitter?.HorizontalFit = wraps ? FitMode.Unconstrained : FitMode.PreferredSize;
         sizeFitter?.VerticalFit = wraps ? FitMode.PreferredSize : FitMode.Unconstrained;
     }

@@ -22,7 +22,7 @@ public sealed class PaoMaDengText : Component
     [Authored] public float m_MoveSpeed = -1;
     [Authored] public float m_StayTime = -1;
 
-    private Vector3? m_StartPosition;
+    private Vector2? m_StartPosition;
     private Tween? m_Tweener;
     private bool m_IsInited;
     private bool m_IsPlaying;
@@ -50,7 +50,7 @@ public sealed class PaoMaDengText : Component
         if (m_ShowText.PreferredWidth > m_MaskRectTrans.Rect.Width)
             StartRoutine(Scroll(m_ShowText, m_MaskRectTrans.Rect.Width));
         else if (m_StartPosition is { } start)
-            m_ShowText.Transform.LocalPosition = start;
+            m_ShowText.RectTransform.AnchoredPosition = start;
     }
 
     /// <summary>The text stays where it is.</summary>
@@ -81,7 +81,7 @@ public sealed class PaoMaDengText : Component
     {
         m_MaskRectTrans ??= Owner.GetComponentInChildren<RectTransform>(includeInactive: true);
         m_ShowText ??= Owner.GetComponentInChildren<Label>(includeInactive: true);
-        m_StartPosition ??= m_ShowText?.Transform.LocalPosition;
+        m_StartPosition ??= m_ShowText?.RectTransform.AnchoredPosition;
     }
 
     private IEnumerator Scroll(Label label, float maskWidth)

@@ -97,6 +97,7 @@ public sealed class UIEmojiController : Component
 
         UnLoadEmojiRes();
         (m_EmojiObject, m_LoadedName, m_UIDynamicEmoji) = (emoji, name, emoji.GetComponent<UIDynamicEmoji>());
+        OweSomething();
         emoji.Layer = Owner.Layer;
         emoji.Transform.SetParent(rootTrans, keepWorldPlace: false);
         emoji.Transform.ResetLocal();

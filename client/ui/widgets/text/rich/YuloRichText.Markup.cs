@@ -13,7 +13,7 @@ public partial class YuloRichText
     private const string s_MultiGradientContains = "<color=#mult_";
     private const string ColorEnd = "</color>";
 
-    private static readonly Regex m_spriteTagRegex = new(@"<quad=(.+?)size=(\d*\.?\d+%?)/>", RegexOptions.Singleline);
+    private static readonly Regex m_spriteTagRegex = new(@"<quad=([^<]+?)size=(\d*\.?\d+%?)/>", RegexOptions.Singleline);
     private static readonly Regex s_HrefRegex = new(@"<a href=([^>\n\s]+)>(.*?)(</a>)", RegexOptions.Singleline);
     private static readonly StringBuilder s_TextBuilder = new();
 
