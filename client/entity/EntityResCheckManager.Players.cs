@@ -16,13 +16,16 @@ public static partial class EntityResCheckManager
         bool hasMeshes = CheckPlayerDataRes(resInfo, ref miniResList);
         if (!hasMeshes)
         {
-            foreach (var fashion in Defaults.GetDefaultFashions())
-                PlayerInstanceUtils.PutOn(data, fashion, occ, gender, camp, use_high, matName: "");
+            resInfo.PutOnStandIns(() =>
+            {
+                foreach (var fashion in Defaults.GetDefaultFashions())
+                    PlayerInstanceUtils.PutOn(data, fashion, occ, gender, camp, use_high, matName: "");
+            }, IsMeshThere);
         }
 
         bool hasWeapon = CheckPlayerWeaponRes(resInfo, ref miniResList);
         if (!hasWeapon)
-            PlayerInstanceUtils.PutOnWeapon(resInfo, Defaults.GetDefaultWeapon(occ), occ, gender, camp, specId);
+            resInfo.PutOnStandIns(() => PlayerInstanceUtils.PutOnWeapon(resInfo, Defaults.GetDefaultWeapon(occ), occ, gender, camp, specId), IsMeshThere);
         return hasMeshes && hasWeapon;
     }
 
@@ -43,6 +46,7 @@ public static partial class EntityResCheckManager
     {
         if (IsMeshThere(info, ref miniResList))
             return true;
+        var real = info!.Copy();
         if (Defaults.GetDefaultElementFashion((int)elementType) is not { } fashion)
             return false;
 
@@ -50,7 +54,8 @@ public static partial class EntityResCheckManager
         if (PlayerInstanceUtils.IsMeshElement(elementType))
         {
             string mesh = FashionShowExtend.GetMeshName(fashion, occ, gender, camp, out int dynamicBone, use_high);
-            info!.SetMeshElementInfo(mesh, dynamicBone, mesh_use_mat ? FashionShowExtend.GetMatName(fashion, occ, gender, camp, mesh_mat_type) : "");
+            info.SetMeshElementInfo(mesh, dynamicBone, mesh_use_mat ? FashionShowExtend.GetMatName(fashion, occ, gender, camp, mesh_mat_type) : "");
+            info.standsFor = real;
         }
 
         return false;
@@ -82,6 +87,21 @@ public static partial class EntityResCheckManager
         foreach (var part in parts ?? [])
             isWhole &= IsThere(part.elementData.actorElementPrefab, EBundleType.EBundle_ItemPrefab, ref miniResList);
         return isWhole;
+    }
+
+    /// <summary>The meshes that are still being fetched, of parts that others stand for.</summary>
+    public static List<string>? MissingBehind(CharacterResInfo look)
+    {
+        List<string>? missing = null;
+        foreach (var (_, real) in look.standIns)
+            IsMeshThere(real, ref missing);
+        return missing;
+    }
+
+    public static bool IsMeshThere(ActorElementInfo info)
+    {
+        List<string>? missing = null;
+        return IsMeshThere(info, ref missing);
     }
 
     private static bool IsMeshThere(ActorElementInfo? info, ref List<string>? miniResList)

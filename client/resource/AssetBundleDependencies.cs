@@ -26,6 +26,9 @@ public sealed partial class AssetBundleDependencies
     /// <summary>The shaders that all content shares.</summary>
     public IEnumerable<Shader> shaders => m_ShaderResource?.LoadAllAssets()?.OfType<Shader>() ?? [];
 
+    /// <summary>The start-up bundles are there, or known to be missing.</summary>
+    public bool isInited => m_AllShaderLoaded && m_PostLoaded && m_AllAnimationLoaded && m_AudioMixerLoaded;
+
     /// <param name="callback">Called once when the start-up bundles are there, or known to be missing.</param>
     /// <param name="failed">Called instead when there is no manifest, without which nothing can be loaded.</param>
     public void Init(Action? callback, Action? failed = null)
@@ -116,7 +119,7 @@ public sealed partial class AssetBundleDependencies
 
     private void CheckInited()
     {
-        if (!m_AllShaderLoaded || !m_PostLoaded || !m_AllAnimationLoaded || !m_AudioMixerLoaded || m_OnInitedCallback is not { } callback)
+        if (!isInited || m_OnInitedCallback is not { } callback)
             return;
         m_OnInitedCallback = m_OnFailedCallback = null;
         Guarded.Run("going on after the common bundles", callback);

@@ -66,9 +66,6 @@ public sealed partial class AssetResource
 
     public bool isInvalid => !m_ResValid;
 
-    /// <summary>Its file has come, or another one, since it could not be loaded.</summary>
-    public bool hasNewFile => PresentFile is { } file && file != m_FailedFile;
-
     public bool isLoaded => m_ResStateType == EResStateType.EResState_Loaded;
 
     /// <summary>The bundle is open or its loading is over: the assets can be had, or never will.</summary>
@@ -206,6 +203,15 @@ public sealed partial class AssetResource
 
     /// <summary>For a retry of what failed.</summary>
     internal void MakeValid() => m_ResValid = true;
+
+    /// <summary>What could not be loaded may be loaded again when its file has come since, or another one.</summary>
+    public void RetryWithNewFile()
+    {
+        if (!isLoaded || !isInvalid || PresentFile is not { } file || file == m_FailedFile)
+            return;
+        MakeValid();
+        UnLoad(false);
+    }
 
     public void Dispose() { }
 

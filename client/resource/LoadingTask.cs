@@ -26,6 +26,9 @@ public sealed class LoadingTask
 
     public EAssetType assetType { get; set; }
 
+    /// <summary>Files that it needs are still being fetched; it begins when they have come.</summary>
+    public bool awaitsFiles { get; set; }
+
     /// <summary>Smaller ones load earlier.</summary>
     public int priority { get; set; }
 

@@ -2,7 +2,8 @@ namespace Client.Resource;
 
 /// <summary>
 /// Takes new tasks once a frame, hands their resources to the loader queue and tells the requesters when all of a task has
-/// arrived, a few tasks in each frame.
+/// arrived, a few tasks in each frame. What a micro client lacks is fetched sooner, and its task begins when all files have come:
+/// to the requester that is a long load.
 /// </summary>
 public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
 {
@@ -16,7 +17,7 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
     private readonly List<LoadingTask> m_ActiveLoadingTaskList = [];
     private bool m_PauseTask;
 
-    /// <summary>How many tasks are under way.</summary>
+    /// <summary>How many tasks are under way, without those that wait for files.</summary>
     public int activeCount => m_DelayLoadingTasks.Count + m_ActiveLoadingTaskList.Count;
 
     public LoadingTask CreateLoadingTask() => new();
@@ -25,7 +26,8 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
     {
         if (task == null)
             return false;
-        m_DelayLoadingTasks.Enqueue(task);
+        if (!AwaitFiles(task))
+            m_DelayLoadingTasks.Enqueue(task);
         return true;
     }
 
@@ -53,6 +55,42 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
             m_ActiveLoadingTaskList.Sort(s_ByPriority);
         }
         CompleteTasks();
+    }
+
+    /// <summary>
+    /// Answers whether the task has to wait. The start-up doesn't, for it comes before the download, nor do scenes and cutscenes, whose files
+    /// are asked for before.
+    /// </summary>
+    private bool AwaitFiles(LoadingTask task)
+    {
+        if (!MiniUpdateController.IsFetching || task.assetType is EAssetType.EAsset_Scene or EAssetType.EAsset_Cinema
+            || ResourceProcessor.GetInstance().bundleDependcies is not { isInited: true })
+            return false;
+
+        List<string>? missing = null;
+        var downloads = MiniClientManager.GetInstance();
+        foreach (var resource in task.resourceList)
+            if (!resource.isReady || resource.isInvalid)
+                downloads.CheckResExistByPath(resource.resourcePath, ref missing, checkDep: false);
+        if (missing == null)
+            return false;
+
+        downloads.RaiseResPriority(missing);
+        task.awaitsFiles = downloads.RegisterResUpdateDel(missing, (isSuccess, _) => OnFilesCame(task, isSuccess), []) >= 0;
+        return task.awaitsFiles;
+    }
+
+    private void OnFilesCame(LoadingTask task, bool isSuccess)
+    {
+        task.awaitsFiles = false;
+        foreach (var resource in task.resourceList)
+            resource.RetryWithNewFile();
+
+        // What can't be fetched fails as any other load does.
+        if (isSuccess)
+            AddTask(task);
+        else
+            m_DelayLoadingTasks.Enqueue(task);
     }
 
     private void Begin(LoadingTask task)

@@ -16,23 +16,37 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
     private static MiniClientManager Downloads => MiniClientManager.GetInstance();
 
     /// <summary>Whether a panel can be opened. Otherwise what it lacks is fetched and the player told.</summary>
-    public bool CheckUIPanelRes(string? panelName) => CheckBeforeShowing(panelName, EBundleType.EBundle_UIPrefab, panelName);
+    /// <param name="stageName">The stage behind it, which it needs too.</param>
+    /// <param name="whenCome">Called when all of it has come.</param>
+    public bool CheckUIPanelRes(string? panelName, string? stageName = null, Action? whenCome = null)
+        => FindMissing(panelName, EBundleType.EBundle_UIPrefab, stageName, EBundleType.EBundle_UIScenePanel) is not { } missing
+            || FetchForPlayer(missing, panelName, whenCome);
 
-    /// <summary>The same for a cutscene that is to play now. The player is told of the panel that would frame it.</summary>
-    public bool CheckCutsceneBeforePlaying(string? cutsceneName) => CheckBeforeShowing(cutsceneName, EBundleType.EBundle_Cinema, PanelConst.Panel_Cinema);
+    /// <summary>The same for a cutscene that is to play now, with the panel that frames it.</summary>
+    public bool CheckCutsceneBeforePlaying(string? cutsceneName)
+        => FindMissing(cutsceneName, EBundleType.EBundle_Cinema, PanelConst.Panel_Cinema, EBundleType.EBundle_UIPrefab) is not { } missing
+            || FetchForPlayer(missing, PanelConst.Panel_Cinema, whenCome: null);
 
-    private static bool CheckBeforeShowing(string? name, EBundleType bundleType, string? panelName)
+    /// <summary>Always false: it can't be shown yet.</summary>
+    private static bool FetchForPlayer(List<string> missing, string? panelName, Action? whenCome)
     {
-        if (FindMissing(name, bundleType) is not { } missing)
-            return true;
         bool isPaused = Downloads.IsPauseUpdate(), isLocalNetwork = Network.Kind == NetworkKind.Local;
         if (MiniClientManager.s_ForceDownloadUIRes)
             Downloads.ForceDownloadRes(missing);
         else
             Downloads.RaiseResPriority(missing);
+        if (whenCome != null)
+            Downloads.RegisterResUpdateDel(missing, (isSuccess, _) =>
+            {
+                if (isSuccess)
+                    whenCome();
+            }, []);
         CallLuaMethodManager.ShowMiniClientUIResTips(panelName, isPaused ? 1 : 0, isLocalNetwork ? 1 : 0);
         return false;
     }
+
+    /// <summary>Whether a panel can be loaded ahead. Otherwise it is fetched sooner.</summary>
+    public bool CheckUIPanelResAhead(string? panelName) => Check(panelName, EBundleType.EBundle_UIPrefab, raisePriority: true);
 
     public bool CheckCutsceneRes(string? cutsceneName, bool raisePriority) => Check(cutsceneName, EBundleType.EBundle_Cinema, raisePriority);
 
@@ -46,6 +60,11 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
             Downloads.RaiseResPriority(missing);
         return false;
     }
+
+    private static List<string>? FindMissing(string? name, EBundleType bundleType, string? companion, EBundleType companionType)
+        => FindMissing(companion, companionType) is { } ofCompanion
+            ? [.. (FindMissing(name, bundleType) ?? []).Union(ofCompanion)]
+            : FindMissing(name, bundleType);
 
     /// <summary>The bundles that a resource lacks; null when it lacks none.</summary>
     private static List<string>? FindMissing(string? name, EBundleType bundleType)

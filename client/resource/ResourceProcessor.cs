@@ -87,11 +87,10 @@ public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProce
             m_AssetResources.Add(resPath, resource);
             m_AssetResourceList.Add(resource);
         }
-        else if (resource is { isLoaded: true, isInvalid: true, hasNewFile: true })
+        else
         {
             // At once, for the coming task would keep it as it is.
-            resource.MakeValid();
-            resource.UnLoad(false);
+            resource.RetryWithNewFile();
         }
 
         // What belongs to a scene stays with it: its assets are only loaded when somebody needs them.

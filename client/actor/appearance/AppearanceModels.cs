@@ -16,7 +16,7 @@ public static class AppearanceModels
 
     public static bool Checks(this EMiniCheckResType check) => check != EMiniCheckResType.EMiniCheckRes_None;
 
-    /// <summary>A default model stands in for a missing one; otherwise there is none to be seen.</summary>
+    /// <summary>A default model stands in for a missing one; otherwise there is none to be seen until that has come.</summary>
     public static bool Replaces(this EMiniCheckResType check) => check == EMiniCheckResType.EMiniCheckRes_Replace;
 
     public static CharacterInstance Create(SimpleCharacterResInfo resInfo, CullingMode culling, bool isFake, EActorPriorityType priorityType, float scale)

@@ -88,6 +88,15 @@ public abstract partial class ActorAssemble
         SetElementRenderMatColor(element, m_ActorElementColors[element] = dyes);
     }
 
+    public List<ElementColor>? GetElementDyes(EActorElementType element) => m_ActorElementColors.GetValueOrDefault(element);
+
+    /// <summary>Gives a part the dyes of the one before it.</summary>
+    public void SetElementDyes(EActorElementType element, List<ElementColor>? dyes)
+    {
+        if (dyes != null)
+            SetElementRenderMatColor(element, m_ActorElementColors[element] = dyes);
+    }
+
     public void SetElementMatColorByPart(EActorElementType element, int part, Color color)
     {
         if (!m_ActorElementColors.TryGetValue(element, out var dyes))
@@ -96,6 +105,9 @@ public abstract partial class ActorAssemble
         dyes.Add(new ElementColor(part, color));
         SetElementRenderMatColor(element, dyes);
     }
+
+    /// <summary>The next part in this slot comes in its own colours.</summary>
+    public void DropDye(EActorElementType element) => m_ActorElementColors.Remove(element);
 
     public void SetElementRenderMatColor(EActorElementType element, List<ElementColor>? colors)
     {

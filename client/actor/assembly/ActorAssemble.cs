@@ -39,6 +39,9 @@ public abstract partial class ActorAssemble
 
     public bool isLoaded => m_ActorElementResList.TrueForAll(static res => res.m_Loaded);
 
+    /// <summary>Files that the coming model needs are still being fetched.</summary>
+    public bool awaitsFiles => m_ActorElementResList.Exists(static res => res.awaitsFiles);
+
     /// <summary>The bones by name. Where a scaled bone has a stand-in, that is entered.</summary>
     public IReadOnlyDictionary<string, Transform>? allBoneTrans => m_AllBoneTrans ??= m_ActorObj.IsAlive() ? MapBones(m_ActorObj) : null;
 
@@ -220,11 +223,7 @@ public abstract partial class ActorAssemble
     protected void ReleaseShownRes(EActorElementType element) => Release(m_ShownResList, element);
 
     /// <summary>Cancels what is loading for one part and forgets its dye.</summary>
-    protected void ClearElementLogic(EActorElementType element)
-    {
-        Release(m_ActorElementResList, element);
-        m_ActorElementColors.Remove(element);
-    }
+    protected void ClearElementLogic(EActorElementType element) => Release(m_ActorElementResList, element);
 
     private static void Release(List<ActorElementRes> leases, EActorElementType? only = null)
     {

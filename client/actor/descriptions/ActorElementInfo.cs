@@ -11,6 +11,11 @@ public sealed class ActorElementInfo
     /// <summary>A material in place of those of the mesh; empty for none.</summary>
     public string matName { get; set; } = "";
 
+    /// <summary>The part in whose place this one is shown, because that is still being fetched.</summary>
+    public ActorElementInfo? standsFor { get; set; }
+
+    public ActorElementInfo Copy() => (ActorElementInfo)MemberwiseClone();
+
     public void SetMeshElementInfo(string? mesh, int dynamicBone, string? matName)
         => (meshName, dynamicBone_type, this.matName) = (mesh ?? "", dynamicBone, matName ?? "");
 }

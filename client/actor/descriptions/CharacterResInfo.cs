@@ -20,6 +20,24 @@ public sealed class CharacterResInfo : ActorResInfo
         return true;
     }
 
+    /// <summary>Each part that stands for another, with that other one.</summary>
+    public List<(EActorElementType Element, ActorElementInfo Real)> standIns
+        => [.. m_ActorElementInfos.Where(static part => part.Value?.standsFor != null).Select(static part => (part.Key, part.Value!.standsFor!))];
+
+    /// <summary>Puts parts on for the time until the real ones have been fetched. Slots for which there is nothing yet stay empty.</summary>
+    public void PutOnStandIns(Action putOn, Predicate<ActorElementInfo> isThere)
+    {
+        var wanted = m_ActorElementInfos.ToDictionary(static part => part.Key, static part => part.Value?.Copy());
+        putOn();
+        foreach (var (element, worn) in m_ActorElementInfos.ToArray())
+        {
+            var real = wanted.GetValueOrDefault(element) ?? new ActorElementInfo();
+            var shown = worn != null && isThere(worn) ? worn : new ActorElementInfo();
+            if (shown.meshName != real.meshName)
+                (m_ActorElementInfos[element], shown.standsFor) = (shown, real.standsFor ?? real);
+        }
+    }
+
     public ActorElementInfo? GetActorElementInfo(EActorElementType eActorElementType) => m_ActorElementInfos.GetValueOrDefault(eActorElementType);
 
     public void SetActorElementInfo(EActorElementType eActorElementType, ActorElementInfo? info) => m_ActorElementInfos[eActorElementType] = info;

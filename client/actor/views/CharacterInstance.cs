@@ -21,6 +21,7 @@ public sealed partial class CharacterInstance : ActorInstance
     // Its model stays in sight while a description of another kind loads.
     private ActorAssemble? m_OldActorAssemble;
     private bool mRefreshShadowCastingModeOnce;
+    private long m_RealPartsWait = MiniResWait.None;
 
     public CullingMode animatorCullingMode { get; set; }
 
@@ -30,6 +31,8 @@ public sealed partial class CharacterInstance : ActorInstance
     public bool needWeaponInfo { get; set; }
 
     public override bool isVisible => m_ActorAssemble is { isVisible: true };
+
+    public override bool awaitsFiles => m_ActorAssemble is { awaitsFiles: true };
 
     public override float attachFxScale => m_CharacterEntity?.attachFxScale ?? 1;
 
@@ -45,6 +48,7 @@ public sealed partial class CharacterInstance : ActorInstance
         if (resInfo != null)
         {
             (m_ActorResInfo, m_ActorPriorityType, m_IsFake) = (resInfo, priorityType, isFake);
+            AwaitRealParts();
             if (isFake)
                 return true;
             m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
@@ -62,6 +66,7 @@ public sealed partial class CharacterInstance : ActorInstance
             return false;
         (m_ActorResInfo, m_IsLoadVizovaAnim, m_CurLogicPlayAnimName) = (resInfo, false, "");
         var type = resInfo.GetAssembleType();
+        AwaitRealParts();
         if (!m_IsFake && type is not (EAssembleType.EAssemble_Character or EAssembleType.EAssemble_SimpleCharacter))
             return false;
 
@@ -71,6 +76,7 @@ public sealed partial class CharacterInstance : ActorInstance
             UnattachAll();
         }
         m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
+        m_WhenShown = null;
         if (m_IsFake)
         {
             RemoveAssemblies();
@@ -86,17 +92,35 @@ public sealed partial class CharacterInstance : ActorInstance
     {
         if (elementInfo == null || m_ActorResInfo is not CharacterResInfo resInfo)
             return false;
-        if (m_IsFake)
+
+        // Now and not when the part is exchanged: a dye that is given after this one is for the new part.
+        m_ActorAssemble?.DropDye(elementType);
+        if (!EntityResCheckManager.IsMeshThere(elementInfo))
         {
-            resInfo.SetActorElementInfo(elementType, elementInfo);
-            if (m_ActorAssemble != null && !m_ElementsChangedWhileFake.Contains(elementType))
-                m_ElementsChangedWhileFake.Add(elementType);
+            // The part in sight stays until this one has come.
+            var shown = resInfo.GetActorElementInfo(elementType)?.Copy() ?? new ActorElementInfo();
+            shown.standsFor = elementInfo;
+            resInfo.SetActorElementInfo(elementType, shown);
+            AwaitRealParts();
             return true;
         }
+        if (!m_IsFake)
+            return ExchangeElement(elementType, elementInfo);
+
+        resInfo.SetActorElementInfo(elementType, elementInfo);
+        AwaitRealParts();
+        if (m_ActorAssemble != null && !m_ElementsChangedWhileFake.Contains(elementType))
+            m_ElementsChangedWhileFake.Add(elementType);
+        return true;
+    }
+
+    private bool ExchangeElement(EActorElementType elementType, ActorElementInfo? elementInfo)
+    {
         if (m_ActorAssemble is not CharacterAssemble assemble || !assemble.ChangeElementRes(elementType, elementInfo, OnAssembleAction))
             return false;
         Assemblies.ReEntryActorAssemble(EAssembleType.EAssemble_Character, assemble);
         m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
+        AwaitRealParts();
         return true;
     }
 
@@ -112,9 +136,9 @@ public sealed partial class CharacterInstance : ActorInstance
         if (!m_ActorObj.IsAlive() && !Assemblies.IsWaitLoading(m_ActorAssemble) && StartAssembly(m_ActorResInfo, priority: false))
             m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
         if (m_ActorObj.IsAlive() && m_HasClipToPlay)
-            ReplayLogicAnimation();
+            ResumePose(m_IsPaused);
         foreach (var element in m_ElementsChangedWhileFake)
-            ChangeElementRes(element, (m_ActorResInfo as CharacterResInfo)?.GetActorElementInfo(element));
+            ExchangeElement(element, (m_ActorResInfo as CharacterResInfo)?.GetActorElementInfo(element));
         m_ElementsChangedWhileFake.Clear();
     }
 
@@ -140,6 +164,8 @@ public sealed partial class CharacterInstance : ActorInstance
         InitCloth();
         InitPartScale();
         AutoSettingDynamicBone();
+        if (m_ClothWish is { } mayMove)
+            SwitchCloth(mayMove);
         model.SetActive(!m_IsFake);
         FindModelComponents(model);
         PlayAnimationSetUIHeadPosition(m_CurLogicPlayAnimName);
@@ -156,7 +182,7 @@ public sealed partial class CharacterInstance : ActorInstance
             return;
 
         ChangeMaterialColorInfo();
-        ReplayLogicAnimation();
+        ResumePose(m_IsPaused);
         m_CharacterAnimator.ResumeLayers(m_CurLogicPlayAnimName2, m_CurLogicPlayExtraLayerAnim[(int)EExtraLayerType.EExtraLayer_Mouth]);
         m_CharacterAnimator.FlushQueue();
         DelaySetAttachBoneParam();
@@ -164,6 +190,7 @@ public sealed partial class CharacterInstance : ActorInstance
         m_Animator?.ApplyRootMotion = m_ApplyMotion;
         PlayAlphaEffect(m_AlphaVal, force: true);
         RestoreTint();
+        RestoreDeathLook();
     }
 
     public void SetElementActive(EActorElementType elementType, bool active) => TellAssembly(assemble => assemble.SetElementActive(elementType, active));
@@ -182,7 +209,7 @@ public sealed partial class CharacterInstance : ActorInstance
             return;
         mRefreshShadowCastingModeOnce = true;
         m_ActorAssemble?.OnRefreshShadowCastingMode();
-        TellAttached(0, static (attached, _) => attached.RefreshShadowCastingMode());
+        TellAttached(0, static (attached, _) => attached.RefreshShadowCastingMode(), withRiders: true);
         mRefreshShadowCastingModeOnce = false;
     }
 
@@ -206,6 +233,7 @@ public sealed partial class CharacterInstance : ActorInstance
         ClearAnimation();
         ClearEffects();
         ClearMotion();
+        MiniResWait.Cancel(ref m_RealPartsWait);
         (m_ActorResInfo, m_ActorPriorityType) = (null, EActorPriorityType.EActorPriority_Character);
         (weapon_data, needWeaponInfo) = (null, false);
         (animatorCullingMode, mRefreshShadowCastingModeOnce) = (CullingMode.AlwaysAnimate, false);
@@ -221,7 +249,27 @@ public sealed partial class CharacterInstance : ActorInstance
         UpdateRootMotion(m_ActorObj.Transform);
     }
 
-    protected override void OnLateUpdate() => m_HeadLookAt = false;
+    protected override void OnLateUpdate()
+    {
+        if (m_HeadLookAt)
+            UpdateHeadDirection();
+    }
+
+    private void AwaitRealParts()
+        => MiniResWait.Begin(ref m_RealPartsWait, m_ActorResInfo is CharacterResInfo look ? EntityResCheckManager.MissingBehind(look) : null, OnRealPartsCame);
+
+    private void OnRealPartsCame(bool isSuccess, object?[]? args)
+    {
+        m_RealPartsWait = MiniResWait.None;
+        if (!isSuccess || m_ActorResInfo is not CharacterResInfo look)
+            return;
+        foreach (var (element, real) in look.standIns)
+        {
+            var dyes = m_ActorAssemble?.GetElementDyes(element);
+            ChangeElementRes(element, real);
+            m_ActorAssemble?.SetElementDyes(element, dyes);
+        }
+    }
 
     private bool StartAssembly(ActorResInfo resInfo, bool priority)
     {

@@ -89,7 +89,7 @@ public sealed partial class CinemaManager : Singleton<CinemaManager>
 
     private static void ClosePanel(string name)
     {
-        if (name.Length > 0 && Panels.IsPanelActive(name, realActive: false))
+        if (name.Length > 0 && (Panels.IsPanelActive(name, realActive: false) || Panels.IsAwaited(name)))
             Panels.ShowUIPanel(name, active: false);
     }
 }

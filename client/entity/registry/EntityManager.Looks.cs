@@ -28,39 +28,13 @@ public sealed partial class EntityManager
 
     public List<PBFashionColor>? GetUserEntityFashionColors(int fashionId) => GetUserFashionData()?.show_data.Find(worn => worn.id == fashionId)?.color;
 
-    /// <summary>Answers through <see cref="CharacterEntity.LoadMaterialResCompleted"/>, after a download if the material needs one.</summary>
+    /// <summary>Answers through <see cref="CharacterEntity.LoadMaterialResCompleted"/>, later if the material is still being fetched.</summary>
     public void LoadMaterialRes(CharacterEntity? entity, string? matName)
     {
-        if (entity == null || string.IsNullOrEmpty(matName) || !CheckMaterialResExist(entity, matName))
+        if (entity == null || string.IsNullOrEmpty(matName))
             return;
         int life = entity.life;
         MatResManager.GetInstance().LoadRes("", matName, (name, material) => entity.life == life && entity.LoadMaterialResCompleted(name, material),
             EAssetType.EAsset_Mat);
-    }
-
-    /// <summary>False when a micro client has to fetch it first; that is begun here.</summary>
-    public bool CheckMaterialResExist(CharacterEntity entity, string matName)
-    {
-        var mini = MiniClientManager.GetInstance();
-        if (!mini.m_IsMiniClient)
-            return true;
-        List<string>? missing = null;
-        if (mini.CheckResExistByPath(ResourceProcessor.GetInstance().GetResPath(matName, EBundleType.EBundle_Mat), ref missing, checkDep: true))
-            return true;
-
-        mini.RaiseResPriority(missing ?? []);
-        mini.RegisterResUpdateDel(missing, OnMiniMatResUpdateComplete, [entity.m_EntityID, matName]);
-        return false;
-    }
-
-    public void OnMiniMatResUpdateComplete(bool isSuccess, object?[]? args)
-    {
-        if (args is not [int entityID, string matName, ..] || GetEntity<CharacterEntity>(entityID) is not { } entity
-            || entity.m_CurLogicChangeMatName != matName)
-            return;
-        if (isSuccess)
-            LoadMaterialRes(entity, matName);
-        else
-            entity.LoadMaterialResCompleted(matName, mat: null);
     }
 }

@@ -27,6 +27,8 @@ public sealed class Chunk_VoxelMat
         mLoadingTask = processor.CreateResLoadingTask(processor.GetResPath(name, EBundleType.EBundle_CubeMat), name, OnMatLoaded, EAssetType.EAsset_CubeWorld);
         if (mLoadingTask == null)
             OnMatLoaded(null);
+        else if (IsStillFetched(processor.GetResPath(name, EBundleType.EBundle_CubeMat)))
+            Take(StandIn());
     }
 
     public void RegisterLoadedCallback(Action<Material?> call_back) => mLoadedCallBack += call_back;
@@ -38,10 +40,36 @@ public sealed class Chunk_VoxelMat
         mLoadingTask = null;
     }
 
+    /// <summary>The player waits for the land, so what it is made of comes before all else.</summary>
+    private static bool IsStillFetched(string path)
+    {
+        List<string>? missing = null;
+        var downloads = MiniClientManager.GetInstance();
+        if (!MiniUpdateController.IsFetching || downloads.CheckResExistByPath(path, ref missing, checkDep: true))
+            return false;
+        downloads.ForceDownloadRes(missing);
+        return true;
+    }
+
     private void OnMatLoaded(AssetResource? resource)
     {
-        mat = resource?.LoadAllAssets() is [Material first, ..] ? first : StandIn();
+        bool isLate = loaded;
+        Take(resource?.LoadAllAssets() is [Material first, ..] ? first : Missed());
+        if (isLate)
+            ChunkManager.instance.mChunkList.ForEach(static chunk => chunk.Change());
+    }
+
+    private void Take(Material shown)
+    {
+        mat = shown;
         ActionLoadedCallBack();
+    }
+
+    private Material Missed()
+    {
+        hasFailed = true;
+        Log.Warning($"The block material \"{mat_name}\" could not be loaded");
+        return StandIn();
     }
 
     private void ActionLoadedCallBack()
@@ -52,10 +80,5 @@ public sealed class Chunk_VoxelMat
     }
 
     // Blocks without a material are neither seen nor solid, and the player would fall through them.
-    private Material StandIn()
-    {
-        hasFailed = true;
-        Log.Warning($"The block material \"{mat_name}\" could not be loaded");
-        return new Material(StandInShader) { Color = Color.Grey };
-    }
+    private static Material StandIn() => new(StandInShader) { Color = Color.Grey };
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Device;
+using Engine.Navigation;
 using Engine.Physics;
 using Engine.Rendering;
 using Engine.Window;
@@ -10,6 +11,7 @@ namespace Solen.Common;
 public sealed partial class KeyInput
 {
     private const float ClickReach = 100;
+    private const float ReachBesideClick = 8;
     private const float SpeedStep = 0.1f;
 
     private readonly List<CastHit> m_Hits = [];
@@ -72,6 +74,10 @@ public sealed partial class KeyInput
         // Who clicks on somebody does not want to walk to the ground behind them.
         if (user.m_UserController?.IsSomebodyUnderPointer() == true || GroundUnderPointer() is not { } goal)
             return;
+
+        // Where nobody can stand, as behind a portal, the way ends beside it.
+        if (NavMeshManager.GetInstance().IsBlock(goal, user.pathLayer) && Navigation.Nearest(goal, ReachBesideClick, user.pathLayer, out Vector3 open))
+            goal = open;
 
         AIControllerManager.StopUserAndUserPetAI(clearRecord: true, EPathStopType.EPathStop_None);
         CallLuaMethodManager.OnCallLuaMethod(ECallLuaMethodType.ECLM_OnStopFindingPath);

@@ -78,8 +78,11 @@ public sealed class SoundInfo
         if (m_AudioName.Length == 0)
             return;
         soundStatusType = ESoundStatusType.ESoundStatus_Loading;
-        m_LoadedExpireStamp = TimeManager.time_stamp + LoadMilliseconds;
-        AudioResManager.GetInstance().LoadRes(m_AudioName, (key, clip) => OnAudioLoaded(key, clip));
+
+        // One that never ends still counts when it comes late.
+        bool isEndless = m_PlayTimes == Endless;
+        m_LoadedExpireStamp = isEndless ? long.MaxValue : TimeManager.time_stamp + LoadMilliseconds;
+        AudioResManager.GetInstance().LoadRes(m_AudioName, (key, clip) => OnAudioLoaded(key, clip), comesLate: isEndless);
     }
 
     public bool OnAudioLoaded(string? key, AudioClip? clip)

@@ -12,7 +12,7 @@ public sealed partial class CameraControl
     /// <summary>The last tween; it stays here when it has ended.</summary>
     private Tween? m_Tweener;
 
-    /// <summary>How the running move turns the view; null once a drag has taken over.</summary>
+    /// <summary>How the running move turns the view; null for one that doesn't, or when a drag has taken over.</summary>
     private Action<float>? m_Turn;
 
     /// <summary>Where the running move brings distance and field of view. A field of view of 0 stays as it is.</summary>

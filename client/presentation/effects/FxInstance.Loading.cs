@@ -11,6 +11,7 @@ public sealed partial class FxInstance
     private FxResManager.FxResComplete? m_LoadComplete;
     private FxResManager? m_Source;
     private Routine? m_PendingLoad;
+    private bool m_ComesLate;
     private SceneObject? m_ParticleObj;
     private FxParticleSystemSpeed? m_FxParticleSystemSpeed;
 
@@ -44,14 +45,16 @@ public sealed partial class FxInstance
             TellLoaded();
     }
 
-    public void LoadRes(string? fxName, bool useFake, int layer = 0)
+    /// <param name="comesLate">The art is still being fetched. An effect that lasts shows when it has come; the moment of others is over by then.</param>
+    public void LoadRes(string? fxName, bool useFake, int layer = 0, bool comesLate = false)
     {
         if (string.IsNullOrEmpty(fxName))
             return;
         Owner.Name = m_ParticleKey = fxName;
         Owner.Layer = m_Layer = layer;
         this.useFake = isLoaded = useFake;
-        if (useFake)
+        m_ComesLate = comesLate;
+        if (useFake && !comesLate)
             return;
         m_Source = FxResManager.GetInstance();
         m_PendingLoad = m_Source.LoadRes(fxName, m_LoadComplete ??= OnLoadComplete);
@@ -62,6 +65,12 @@ public sealed partial class FxInstance
         m_PendingLoad = null;
         bool isWanted = name.Length > 0 && name == m_ParticleKey && !loadFailed;
         isLoaded |= isWanted;
+        if (isWanted && m_ComesLate && lasts && art.IsAlive())
+        {
+            useFake = false;
+            FxManager.GetInstance().SetFakeToReal(this);
+        }
+        m_ComesLate = false;
         if (!isWanted || useFake)
         {
             FxResManager.GetInstance().AddCache(name, art);
@@ -161,7 +170,7 @@ public sealed partial class FxInstance
         ForgetUse();
         Owner.Layer = m_Layer = 0;
         m_ParticleKey = "";
-        useFake = loadFailed = isLoaded = false;
+        useFake = loadFailed = isLoaded = m_ComesLate = false;
         fxType = EFxType.EFx_Unknown;
         (Transform.LocalScale, Transform.LocalRotation) = (Vector3.One, Quaternion.Identity);
     }

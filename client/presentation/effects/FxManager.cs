@@ -78,7 +78,7 @@ public sealed partial class FxManager : Singleton<FxManager>
         Show(fx, fxName);
         fx.fxType = fxType;
         bool isPresent = MiniClientResManager.GetInstance().CheckFxRes(fxName, raisePriority: true);
-        fx.LoadRes(fxName, useFake || !isPresent, layer);
+        fx.LoadRes(fxName, useFake || !isPresent, layer, comesLate: !useFake && !isPresent);
         CounterOf(fx).AddCountRef((int)fxType, fx);
         return fx;
     }
@@ -141,6 +141,14 @@ public sealed partial class FxManager : Singleton<FxManager>
         CounterOf(fxInstance).RemoveValue((int)fxInstance.fxType, fxInstance);
         if (m_UserSkillFxInstanceCacheList.GetValueOrDefault(fxInstance.m_ParticleKey) == fxInstance)
             m_UserSkillFxInstanceCacheList.Remove(fxInstance.m_ParticleKey);
+    }
+
+    /// <summary>The art of a fake has come after all.</summary>
+    internal void SetFakeToReal(FxInstance fxInstance)
+    {
+        int kind = (int)fxInstance.fxType;
+        m_FakeFxCounter.RemoveValue(kind, fxInstance);
+        m_ActiveFxCounter.AddCountRef(kind, fxInstance);
     }
 
     private CommonCounter<int, FxInstance> CounterOf(FxInstance fx) => fx.loadFailed ? m_FailedFxCounter : fx.useFake ? m_FakeFxCounter : m_ActiveFxCounter;

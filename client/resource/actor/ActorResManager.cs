@@ -76,6 +76,8 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
         return task;
     }
 
+    public bool AwaitsFiles(string key) => m_LoadingTasks.GetValueOrDefault(IdOf(key)) is { awaitsFiles: true };
+
     /// <summary>Loads a part ahead. One that is to stay always is never let go.</summary>
     public void PreloadRes(string? key, EActorType actorType, EActorResPreloadType preloadType, EAssetType assetType)
     {

@@ -5,6 +5,9 @@ public interface IActorResManager
 {
     Routine? LoadRes(string? key, SceneObject? parent, EActorType actorType, EAssetType assetType, Action<string, EActorResType>? callback);
 
+    /// <summary>The files of a part are still being fetched.</summary>
+    bool AwaitsFiles(string key);
+
     bool RemoveActorResRef(string? key, SceneObject? parent);
 
     EngineObject? GetActorRes(string? key, bool isClone);

@@ -38,7 +38,8 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
     private float m_StaGCTime;
 
     /// <summary>Counts a user and calls back with the sound, at once when it is there, and with null when there is none.</summary>
-    public void LoadRes(string? audioName, Action<string, AudioClip?>? callback)
+    /// <param name="comesLate">A sound that is still being fetched is waited for.</param>
+    public void LoadRes(string? audioName, Action<string, AudioClip?>? callback, bool comesLate = false)
     {
         if (string.IsNullOrEmpty(audioName))
         {
@@ -61,7 +62,7 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
                 task.AddMainResLoadedCallback(resource => OnAudioLoaded(audioName, resource, callback));
         }
         else
-            BeginLoading(info, callback);
+            BeginLoading(info, callback, comesLate);
     }
 
     private AudioResInfo InfoOf(string audioName)
@@ -76,7 +77,7 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
         return info;
     }
 
-    private void BeginLoading(AudioResInfo info, Action<string, AudioClip?>? callback)
+    private void BeginLoading(AudioResInfo info, Action<string, AudioClip?>? callback, bool comesLate)
     {
         string audioName = info.m_AudioName;
         string path = ResourceProcessor.GetInstance().GetResPath(audioName, EBundleType.EBundle_Audio);
@@ -88,7 +89,7 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
 
         info.Use();
         List<string>? missing = null;
-        if (MiniClientManager.GetInstance().CheckResExistByPath(path, ref missing, checkDep: false))
+        if (comesLate || MiniClientManager.GetInstance().CheckResExistByPath(path, ref missing, checkDep: false))
             info.m_LoadingTask = ResourceProcessor.GetInstance().CreateResLoadingTask(path, audioName,
                 resource => OnAudioLoaded(audioName, resource, callback), EAssetType.EAsset_Audio);
         else

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 
 namespace Client.UI;
@@ -10,6 +11,16 @@ public sealed partial class PanelCoreManager
 
     /// <summary>The panels whose opening or closing is just switching the others of an exclusion group, and that group.</summary>
     private readonly Dictionary<string, int> m_TakingTurns = [];
+
+    /// <summary>How far a player may go who waits for a window, in metres.</summary>
+    private const float WaitingDistance = 2;
+
+    /// <summary>Lasting parts of the interface that are to open when they have been fetched, and the one window.</summary>
+    private readonly HashSet<string> m_AwaitedPanels = [];
+    private string m_AwaitedWindow = "";
+
+    /// <summary>The panel opens when it has been fetched, unless it is closed before.</summary>
+    public bool IsAwaited(string panelName) => m_AwaitedWindow == panelName || m_AwaitedPanels.Contains(panelName);
 
     /// <summary>Opens or closes a panel.</summary>
     /// <param name="opener">The panel that asks; closing the opened one brings back what is open now.</param>
@@ -48,7 +59,7 @@ public sealed partial class PanelCoreManager
     /// <summary>Loads a panel without showing it.</summary>
     public void PreloadPanel(string panelName)
     {
-        if (FindConfigured(panelName, "PreLoadPanel") is { active: false } info)
+        if (FindConfigured(panelName, "PreLoadPanel") is { active: false } info && MiniClientResManager.GetInstance().CheckUIPanelResAhead(panelName))
             info.LoadPanelRes();
     }
 
@@ -68,6 +79,9 @@ public sealed partial class PanelCoreManager
 
         // Whoever asks now knows better than the burst that has closed the panel.
         mXpCloseCaches.Remove(panelName);
+        m_AwaitedPanels.Remove(panelName);
+        if (m_AwaitedWindow == panelName)
+            m_AwaitedWindow = "";
         if (info.active == active)
         {
             if (active && info.isLost)
@@ -76,7 +90,7 @@ public sealed partial class PanelCoreManager
         }
         if (active)
         {
-            if (!MiniClientResManager.GetInstance().CheckUIPanelRes(panelName))
+            if (!IsThere(info, uiSceneName, () => Show(panelName, active: true, "it has been fetched", opener, uiSceneName)))
                 return;
             info.m_Opener = opener;
         }
@@ -91,6 +105,33 @@ public sealed partial class PanelCoreManager
         else if (!active || !WaitsForStage(info))
             DealUIPanelInfo(info);
     }
+
+    /// <summary>
+    /// Whether a panel and its stage can be shown now. Otherwise it opens by itself when they have been fetched. A window does so only if it is
+    /// the last that was asked for and the player has waited on the spot, or it would stand in the way.
+    /// </summary>
+    private bool IsThere(UIPanelInfo info, string uiSceneName, Action openLate)
+    {
+        string panelName = info.m_PanelName, stage = uiSceneName.Length > 0 ? uiSceneName : info.uiSceneBg;
+        if (stage.Length > 0)
+            stage = GetRealBgNameByPanelName(panelName, stage);
+        bool isWindow = info.cfgUIPanelInfo!.layer is not (LAYER_MAIN or LAYER_SPECIAL or LAYER_CINEMA or LAYER_TOP or LAYER_TRANSFORM);
+        var place = UserPlace;
+        bool isThere = MiniClientResManager.GetInstance().CheckUIPanelRes(panelName, stage, OpenIfStillWanted);
+        if (isWindow)
+            m_AwaitedWindow = isThere ? "" : panelName;
+        else if (!isThere)
+            m_AwaitedPanels.Add(panelName);
+        return isThere;
+
+        void OpenIfStillWanted()
+        {
+            if (isWindow ? IsAwaited(panelName) && Vector3.Distance(place, UserPlace) < WaitingDistance : IsAwaited(panelName))
+                openLate();
+        }
+    }
+
+    private static Vector3 UserPlace => EntityManager.GetInstance().userEntity?.position ?? default;
 
     /// <summary>Does what the opening or closing of a panel asks for on its layer.</summary>
     private void DealUIPanelInfo(UIPanelInfo info)

@@ -33,13 +33,17 @@ public sealed partial class PanelCoreManager
         }
         info.realBgName = bgName;
         SolenUISceneManager.GetInstance().LoadUISceneBg(info, waitLoadUIScene: false, showTransition: false);
+
+        // One that waits for its former stage would do so for ever.
+        if (info.loadingUIScene)
+            OpenAfterWait(info);
     }
 
     /// <summary>Removes the models from the stage of a panel.</summary>
     public void ClearPanelUISceneEntity(string panelName)
     {
         if (FindConfigured(panelName, "ClearPanelUISceneEntity") is { } info)
-            SolenUISceneManager.GetInstance().ClearUISceneEntity(info.uiSceneBg);
+            SolenUISceneManager.GetInstance().ClearUISceneEntity(info.realBgName.Length > 0 ? info.realBgName : info.uiSceneBg);
     }
 
     /// <summary>Asks for the stage of an opening panel. True when the panel waits: the scripts say later that it may open.</summary>
@@ -62,9 +66,12 @@ public sealed partial class PanelCoreManager
 
     private void OnContinueShowUIPanel(ClientEvent clientEvent)
     {
-        if (clientEvent.GetParameter<string>(0) is not { Length: > 0 } panelName)
-            return;
-        var info = GetPanelInfo(panelName);
+        if (clientEvent.GetParameter<string>(0) is { Length: > 0 } panelName)
+            OpenAfterWait(GetPanelInfo(panelName));
+    }
+
+    private void OpenAfterWait(UIPanelInfo info)
+    {
         info.loadingUIScene = false;
         if (info.active && info.cfgUIPanelInfo != null)
             DealUIPanelInfo(info);

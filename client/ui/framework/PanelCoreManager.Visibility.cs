@@ -93,6 +93,7 @@ public sealed partial class PanelCoreManager
             foreach (var root in m_UIRoots.Values)
                 if (root.IsAlive() && root.GetComponent<Canvas>() is { } canvas)
                     canvas.OverrideSorting = true;
+            SolenUISceneManager.GetInstance().ShowLate();
         }
         else
             return;

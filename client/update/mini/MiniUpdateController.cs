@@ -48,6 +48,9 @@ public sealed partial class MiniUpdateController : Component
     /// <summary>A bundle waits, is under way or was refused by the server.</summary>
     public static bool LacksBundles => s_Instance.IsAlive() && s_Instance.m_Queue.LacksBundles;
 
+    /// <summary>What is missing is being fetched, or will be once the client has started.</summary>
+    public static bool IsFetching => s_Instance.IsAlive() && s_Instance.isMiniClientReady;
+
     /// <summary>It is known what is missing, and that is something.</summary>
     public bool isMiniClientReady { get; private set; }
 

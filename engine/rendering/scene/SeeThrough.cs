@@ -64,17 +64,19 @@ public sealed class SeeThrough : Component
 
     private bool IsInTheWay(Vector3 eye, Vector3 watched)
     {
+        // What lies beyond the watched one hides nobody, however near the eye is.
+        float eyeRoom = MathF.Min(_eyeRoom, Vector3.Distance(eye, watched) - BodyRadius);
         if (_cover.W > 0)
         {
             // One may stand in a bush, but not in a wall.
             Vector3 middle = Transform.TransformPoint(_cover.AsVector3());
             float radius = _cover.W * Transform.LocalScale.Y;
             Vector3 nearest = Distances.OnSegment(middle, eye, Vectors.MoveTowards(watched, eye, MathF.Min(BodyRadius, radius / 3)));
-            if (Vector3.Distance(middle, nearest) < radius + ViewRadius || Vector3.Distance(middle, eye) < radius + _eyeRoom)
+            if (Vector3.Distance(middle, nearest) < radius + ViewRadius || Vector3.Distance(middle, eye) < radius + eyeRoom)
                 return true;
         }
 
-        return Touches(PlacedShape.Capsule(eye, Vectors.MoveTowards(watched, eye, BodyRadius), ViewRadius)) || Touches(PlacedShape.Ball(eye, _eyeRoom));
+        return Touches(PlacedShape.Capsule(eye, Vectors.MoveTowards(watched, eye, BodyRadius), ViewRadius)) || (eyeRoom > 0 && Touches(PlacedShape.Ball(eye, eyeRoom)));
     }
 
     private bool IsFooting(Vector3 watched)

@@ -1,6 +1,5 @@
--- What is to be shown may still be on its way to this device. The player is told in one line, and it is tried again for as long as the
--- player waits on the spot.
-local Panels = require "Logic/Panels"
+-- What is to be shown may still be on its way to this device. The player is told in one line. Panels then open by themselves; the story of the
+-- opening road is tried again for as long as the player waits on the spot.
 local Road = require "Logic/Road"
 
 local Fetching = {}
@@ -8,31 +7,28 @@ local Fetching = {}
 local CUTSCENE = "CinemaPanel"
 local PAUSE, NEAR = 2, 2 -- seconds, metres
 
--- The panel that the player waits for.
-local awaited
+local is_waiting
 
 local function place()
   local x, _, z = unpack(EntityManagerToLua.GetEntityPosition(World.user_id) or {})
   return x, z
 end
 
-local function wait_for(panel)
+local function wait_for_story()
   local x, z = place()
-  if not x then return end
-  awaited = panel
+  if is_waiting or not x then return end
+  is_waiting = true
   NetManagerToLua.ScheduleIn(PAUSE, function()
-    if awaited ~= panel then return end
-    awaited = nil
+    is_waiting = false
     local now_x, now_z = place()
-    if not now_x or math.abs(now_x - x) + math.abs(now_z - z) > NEAR or Panels.CoverWorld() then return end
-    if panel == CUTSCENE then Road.TellAgain() else Panels.Open(panel) end
+    if now_x and math.abs(now_x - x) + math.abs(now_z - z) < NEAR then Road.TellAgain() end
   end)
 end
 
 function Fetching.Init()
   function CallMethodFromCS.ShowMiniClientUIResTips(panel)
     MsgCodePanel.Say "This is still being fetched"
-    wait_for(panel)
+    if panel == CUTSCENE then wait_for_story() end
   end
   function CallMethodFromCS.OnMiniSceneResDownloadFail() MsgCodePanel.Say "This place can't be fetched now" end
   function CallMethodFromCS.MiniClientLocalSpaceNotEnough() MsgCodePanel.Say "This device has no room for the rest of the game" end

@@ -8,14 +8,18 @@ local contents = require "Logic/Contents"
 -- By panel, the panels that it closed when it opened.
 local closed_by = {}
 
-function Panels.Open(name) PanelManager.ShowPanel(name, 1) end
+-- The way back from a panel begins anew, unless it is open already.
+function Panels.Open(name)
+  if not PanelManager.IsPanelVisible(name) then closed_by[name] = nil end
+  PanelManager.ShowPanel(name, 1)
+end
 
 -- Closes a panel and opens again what had to give way to it.
 function Panels.GoBack(name)
   PanelManager.ShowPanel(name, 0)
   local closed = closed_by[name] or {}
   closed_by[name] = nil
-  for _, other in ipairs(closed) do Panels.Open(other) end
+  for _, other in ipairs(closed) do PanelManager.ShowPanel(other, 1) end
 end
 
 -- A new panel table. A panel's script puts its own functions over these.

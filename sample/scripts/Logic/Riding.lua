@@ -7,6 +7,7 @@ local Riding = {}
 local DEER, STAGE = 1, 2
 local DRIVES, SCENE_LOADED = 2037, 37
 local GROUNDED, FALLING = 0, 3
+local DRIVE_SECONDS, LAST_SECONDS = 25, 5
 local rider
 
 -- The buttons that take off stay away until there is something to fly on, and where nobody may fly.
@@ -53,9 +54,19 @@ function Riding.Init()
     if entity == rider and entity.hp <= 0 then Riding.Dismount() end
   end)
 
-  -- Nobody rides in a kart.
+  -- Nobody rides in a kart. It is lent for a while, and the driver should know when it goes.
+  local drives, warning = false, nil
   Events.Listen(DRIVES, function()
     if Riding.IsMounted() then Riding.Dismount() end
+    local was_driving = drives
+    drives = CallHostFromLua.IsUserTankMove()
+    if drives == was_driving then return end
+    MsgCodePanel.Say(drives and "You are the one at the reins: W drives, A and D turn" or "The drive is over")
+    if warning then NetManagerToLua.ScheduleCancel(warning) end
+    warning = drives and NetManagerToLua.ScheduleIn(DRIVE_SECONDS - LAST_SECONDS, function()
+      warning = nil
+      MsgCodePanel.Say(LAST_SECONDS .. " seconds of your drive are left")
+    end)
   end)
 end
 

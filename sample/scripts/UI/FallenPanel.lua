@@ -7,6 +7,7 @@ local STATE, REVIVE, REVIVED = 0x30120, 0x301a1, 0x301b0
 local DEAD = 1
 local ways = { Here = 1, Entrance = 2 }
 local LOOK_AGAIN = 0.3
+local BLOW_IS_SEEN = 1 -- the effects of the last blow lie over every panel
 local lies = false
 
 function panel.OnStart(pid)
@@ -29,7 +30,7 @@ end
 Messages.Listen(STATE, "PBMsgSceneActorStateNotify", function(message)
   if message.entity_id ~= World.user_id or message.state ~= DEAD or lies then return end
   lies = true
-  offer()
+  NetManagerToLua.ScheduleIn(BLOW_IS_SEEN, offer)
 end)
 Messages.Listen(REVIVED, "PBMsgSceneReviveNotify", function(message)
   if message.entity_id ~= World.user_id then return end

@@ -12,6 +12,7 @@ local PLANKS, LANTERN_POST, SCARECROW, WALLPAPER = 4, 4802, 4803, 4805
 local PUT_BLOCK, CHANGE_BLOCK, AIR = 8519746, 8519713, 0
 local GROUNDED, SECONDS_TO_ANSWER = 0, 0.5
 local FREE_HINT = "Click a building to move it, or drag the ground to look around"
+local TAKE_DOWN = { text = "Take it down for good?", yes = "Take it down", no = "Let it stand" }
 local CHOSEN_HINT = "Drag it, or click where it should stand"
 
 -- "slot" is where the server looks for the item.
@@ -26,12 +27,6 @@ local tools = {
     end,
   },
   Wallpaper = { slot = 4, take = function() EntityManagerToLua.PickupObject(World.user_id, WALLPAPER) end },
-  Water = {
-    take = function()
-      EntityManagerToLua.ShowWaterFx(3, 3, 1, "fx_cell_yes", "fx_cell_no")
-      MsgCodePanel.Say "Green marks show the plants that need water"
-    end,
-  },
 }
 local widgets, held, builds
 
@@ -40,7 +35,6 @@ local laid = {}
 
 local function hold(tool)
   EntityManagerToLua.LayDown(World.user_id)
-  EntityManagerToLua.ClearWaterFx()
   held = tool
   local can_put = tool ~= nil and tool.slot ~= nil
 
@@ -125,9 +119,8 @@ function panel.OnStart(pid)
   widgets:OnPress("Carrying/Undo", take_back)
   widgets:OnPress("Carrying/Put", put)
   widgets:OnPress("Carrying/Build", begin_building)
-  for _, deed in ipairs { "Turn", "Keep", "Return", "Store" } do
-    widgets:OnPress("Building/Chosen/" .. deed, Homeland[deed])
-  end
+  for _, deed in ipairs { "Turn", "Keep", "Return" } do widgets:OnPress("Building/Chosen/" .. deed, Homeland[deed]) end
+  widgets:OnPress("Building/Chosen/Store", function() QuestionPanel.Ask(TAKE_DOWN, Homeland.Store) end)
   widgets:OnPress("Building/Chosen/Leave", function() switch_mode(false) end)
   for name, item in pairs(Homeland.items) do
     widgets:OnPress("Building/New/" .. name, function() Homeland.Add(item) end)
@@ -143,11 +136,6 @@ function panel.PutToolsAway()
   laid = {}
   if not widgets then return end
   if builds then switch_mode(false) else hold(nil) end
-end
-
--- The marks would lie about the stage that the wardrobe makes outdoors.
-function panel.ClearMarks()
-  if held == tools.Water then hold(nil) end
 end
 
 function panel.OnRemove()
@@ -172,7 +160,7 @@ end)
 Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
   if silence then NetManagerToLua.ScheduleCancel(silence) end
   silence = nil
-  if message.return_code ~= 0 then return end
+  if message.return_code ~= 0 then return MsgCodePanel.Say "Something stands there already" end
   laid[#laid + 1] = { x = math.floor(message.x), y = math.floor(message.y), z = math.floor(message.z), block = AIR }
 
   -- All but planks look as they did in the hand until the player moves.

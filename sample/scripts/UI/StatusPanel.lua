@@ -7,6 +7,7 @@ local IMAGE, OBJECT, RECT, PICTURE = 1, 13, 15, 22
 local SCENE_LOADED = 37
 local OWN_RING_STAYS = 1.5
 local THIS_LINE, NO_TRACK, NO_OFFSET, JUST_ARRIVE = 0, false, 0, 0
+local BEFORE_A_FOE = 3 -- metres
 local MAP, UNITS_PER_METRE, DOT_RADIUS = "Minimap/Mask/Map", 3, 2
 
 local maps = {
@@ -74,18 +75,19 @@ end
 
 local function who_stands_at(x, z)
   for id, entity in pairs(World.entities) do
-    local place = entity.row and not World.IsEnemy(entity) and CallHostFromLua.GetEntityPos(id)
-    if place and (place[1] - x) ^ 2 + (place[3] - z) ^ 2 < DOT_RADIUS ^ 2 then return id end
+    local place = entity.row and CallHostFromLua.GetEntityPos(id)
+    if place and (place[1] - x) ^ 2 + (place[3] - z) ^ 2 < DOT_RADIUS ^ 2 then return id, World.IsEnemy(entity) end
   end
 end
 
--- A dot on the map answers like the one who stands there.
+-- A dot on the map answers like the one who stands there. A foe is chosen, and the way ends before it.
 local function walk_to_place_on_map(map_x, map_y)
   local x, z = map_x / UNITS_PER_METRE, map_y / UNITS_PER_METRE
-  local id = who_stands_at(x, z)
-  if id then return CallMethodFromCS.HandleTouchEntity(id) end
+  local id, is_foe = who_stands_at(x, z)
+  if id and not is_foe then return CallMethodFromCS.HandleTouchEntity(id) end
+  if is_foe then CallHostFromLua.LuaSetTarget(id) end
   local height = CallHostFromLua.GetEntityPos(World.user_id)[2]
-  EntityManagerToLua.MoveToGroundPostion(World.scene_id, THIS_LINE, x, height, z, NO_TRACK, NO_OFFSET, JUST_ARRIVE)
+  EntityManagerToLua.MoveToGroundPostion(World.scene_id, THIS_LINE, x, height, z, NO_TRACK, is_foe and BEFORE_A_FOE or NO_OFFSET, JUST_ARRIVE)
 end
 
 function panel.OnStart(pid)

@@ -91,7 +91,6 @@ local function set_up()
   Host.InitDardrobeScene(is_outdoors)
   shadow_x = nil
   if is_outdoors then
-    HomelandPanel.ClearMarks()
     Host.InitWardrobeLight ""
     borrow_shadow()
     Host.AddCameraInfo(5.5, 10)

@@ -141,6 +141,8 @@ public sealed class HomelandMessages : ServerModule
         var (x, y, z) = Zk_Voxel_Int3.Of(centre);
         int itemId = s_bag.ElementAtOrDefault(request.pack_pos - 1);
         var item = IsAtHome(player) && BlockLand.Contains(x, y, z) ? GameData.Row<CfgItemSheet>(itemId)?.homeland : null;
+        if (item is { block_type: > 0 } && _land.Value[x, y, z] != VoxelInvalid)
+            item = null;
         player.Send(MSGID_CHUNK_PUT_BLOCK_RESPONSE, new PBMsgChunkPutBlockResponse
         {
             return_code = item == null ? Refused : 0, x = centre.X, y = centre.Y, z = centre.Z,

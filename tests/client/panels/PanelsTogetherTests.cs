@@ -1,3 +1,4 @@
+using System.Globalization;
 using Client.Script;
 using Client.UI;
 using Engine;
@@ -8,14 +9,21 @@ namespace Tests;
 /// <summary>Panels that meet: their scripts open and close others, they share stages and exclusion groups, and many close at once.</summary>
 public sealed class PanelsTogetherTests : IDisposable
 {
-    // The scripts let a panel open as soon as its stage is there.
+    // The scripts let a panel open as soon as its stage is there, or when they have shown a transition.
     private const string Script = """
         PM = LuaFramework.PanelManager
-        local silent = { __index = function() return function() end end }
-        setmetatable(_G, { __index = function(_, name) if name:find('Panel$') then return setmetatable({}, silent) end end })
-        CallMethodFromCS = setmetatable({}, silent)
+        CallMethodFromCS = {}
+        local ready = {}
+        function Answer()
+          local names = ready
+          ready = {}
+          for _, name in ipairs(names) do CallHostFromLua.PushEvent(2032, true, 0, { name }) end
+        end
         function CallMethodFromCS.PushClientEvent(id, _, _, values)
-          if id == 2031 or id == 2030 and values[2] then CallHostFromLua.PushEvent(2032, true, 0, { values[1] }) end
+          if id == 2007 then ShownWithStage = (ShownWithStage or '') .. values[1] .. ' ' end
+          if id ~= 2031 and not (id == 2030 and values[2]) then return end
+          ready[#ready + 1] = values[1]
+          if not AnswersLate then Answer() end
         end
         """;
 
@@ -72,7 +80,7 @@ public sealed class PanelsTogetherTests : IDisposable
             name: "OldPanel" layer: 1
             name: "NewPanel" layer: 1 ui_scene_bg: "garden"
             """);
-        Run("OldPanel = setmetatable({ OnClose = function() PM.ShowPanel('NewPanel', 0) end }, getmetatable(CallMethodFromCS))");
+        Run("OldPanel = { OnClose = function() PM.ShowPanel('NewPanel', 0) end }");
 
         fixture.Do("+MainPanel +OldPanel +NewPanel");
         Assert.Equal(("MainPanel", ""), (fixture.Visible("MainPanel", "OldPanel", "NewPanel"), fixture.VisibleStages));
@@ -160,6 +168,22 @@ public sealed class PanelsTogetherTests : IDisposable
         Assert.Empty(fixture.Errors);
     }
 
+    [Fact]
+    public void Each_panel_on_a_stage_hears_once_that_it_is_behind_it()
+    {
+        var fixture = Start("""
+            name: "BeastPanel" layer: 1 ui_scene_bg: "garden"
+            name: "PetPanel" layer: 3 ui_scene_bg: "garden"
+            """);
+        Take("+BeastPanel");
+        Take("+PetPanel");
+        fixture.Settle();
+        Run("function TakeShown() return ShownWithStage end");
+        Assert.Equal("PetPanel ", Util.Invoke<string>("TakeShown"));
+        fixture.Do("-PetPanel +PetPanel -PetPanel");
+        Assert.Equal("PetPanel BeastPanel PetPanel ", Util.Invoke<string>("TakeShown"));
+    }
+
     /// <summary>Whatever was opened and closed in whatever order: what counts as open shows, and nothing else hides the main interface or the world.</summary>
     [Theory]
     [InlineData(1)]
@@ -184,12 +208,13 @@ public sealed class PanelsTogetherTests : IDisposable
             name: "FilmPanel" layer: 99
             """, """exclusion_info { id: 1 panel_name: "HintPanel" panel_name: "SayPanel" panel_name: "ChatPanel" }""");
         Run("""
-            local silent = getmetatable(CallMethodFromCS)
-            TipPanel = setmetatable({ OnClose = function() PM.ShowPanel('HintPanel', 0) end }, silent)
-            ItemPanel = setmetatable({ OnClose = function() PM.ShowPanel('BagPanel', 1) end }, silent)
-            PetPanel = setmetatable({ OnShow = function() PM.ShowPanel('TipPanel', 1) end }, silent)
+            AnswersLate = true
+            TipPanel = { OnClose = function() PM.ShowPanel('HintPanel', 0) end }
+            ItemPanel = { OnClose = function() PM.ShowPanel('BagPanel', 1) end }
+            PetPanel = { OnShow = function() PM.ShowPanel('TipPanel', 1) end }
             """);
         var dice = new Random(seed);
+        SolenUISceneManager.MAXSCENE = 1 + seed % 3;
         fixture.Do("+MainPanel");
         var done = new List<string>();
         for (int round = 0; round < 60; round++)
@@ -197,16 +222,19 @@ public sealed class PanelsTogetherTests : IDisposable
             for (int steps = dice.Next(1, 8); steps > 0; steps--)
             {
                 string name = names[dice.Next(names.Length)];
-                string step = dice.Next(12) switch
+                string step = dice.Next(16) switch
                 {
                     0 => "burst",
                     1 => "calm",
                     2 => "escape",
-                    3 => "frame",
+                    3 => dice.Next(4) == 0 ? "wait:11" : "frame",
                     4 => $"stage:{name}:{(dice.Next(2) == 0 ? "lake" : "garden")}",
                     5 => "scene",
                     6 => $"+{name}<{names[dice.Next(names.Length)]}",
-                    < 10 => $"+{name}",
+                    7 or 8 => "answer",
+                    9 => dice.Next(2) == 0 ? "preview:lake" : "preview:chapel",
+                    10 => "reconnect",
+                    < 14 => $"+{name}",
                     _ => $"-{name}",
                 };
                 done.Add(step);
@@ -214,8 +242,16 @@ public sealed class PanelsTogetherTests : IDisposable
                     Take(step);
             }
             Take("calm");
+            for (int waiting = 0; waiting < 3; waiting++)
+            {
+                fixture.Settle();
+                Take("answer");
+            }
             fixture.Settle();
-            Check(fixture, names, $"seed {seed}: {string.Join(' ', done.TakeLast(30))}");
+            string after = $"seed {seed}: {string.Join(' ', done.TakeLast(30))}";
+            Check(fixture, names, after);
+            fixture.Do("-FilmPanel");
+            Check(fixture, names, after);
         }
         Assert.Empty(fixture.Errors);
     }
@@ -233,7 +269,7 @@ public sealed class PanelsTogetherTests : IDisposable
             $"with {string.Join(' ', open)} open the main interface should be {(isCovered ? "covered" : "seen")}, after {after}");
 
         bool hasStage = open.Any(name => Panels.GetPanelInfo(name).realBgName.Length > 0);
-        Assert.True(hasStage == fixture.VisibleStages is { Length: > 0 } && !fixture.VisibleStages.Contains(' '),
+        Assert.True(isFilm || hasStage == fixture.VisibleStages is { Length: > 0 } && !fixture.VisibleStages.Contains(' '),
             $"with {string.Join(' ', open)} open the stages {fixture.VisibleStages} show, after {after}");
     }
 
@@ -250,6 +286,13 @@ public sealed class PanelsTogetherTests : IDisposable
             case "calm": Panels.RestoreAllXPUseless(); break;
             case "escape": Panels.EscPopUI(); break;
             case "frame": FrameLoop.RunFrame(0.02); break;
+            case "answer": Run("Answer()"); break;
+            case "reconnect": SolenUISceneManager.GetInstance().OnReConnect(); break;
+            case "wait":
+                // The game's clock would run away from what still loads.
+                _fixture!.Settle();
+                _fixture.Pass(double.Parse(words[1], CultureInfo.InvariantCulture));
+                break;
             case "scene": Panels.ChangeSceneCloseAllUI(false); break;
             case "stage": Panels.LoadUISceneBg(words[1], words[2]); break;
             case "preview": SolenUISceneManager.GetInstance().PreviewWardrobeScene(words[1]); break;

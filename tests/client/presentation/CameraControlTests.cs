@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Actor;
+using Client.Combat;
 using Client.Core;
 using Client.Presentation;
 using Client.Scene;
@@ -198,6 +199,15 @@ public sealed class CameraControlTests : IDisposable
     {
         Preferences.Write("ZK.T9.CameraViewDis.Edited", stored);
         Assert.Equal(distance, new CameraStateInfo("Edited").viewDistance);
+    }
+
+    [Fact]
+    public void A_skill_sets_the_distance_within_the_limits_of_the_state()
+    {
+        var effect = new SpeciaCameraParam();
+        effect.ParseParam("50");
+        effect.PlaySpecialEffect();
+        AssertView(0, 0, 15);
     }
 
     [Fact]

@@ -84,7 +84,7 @@ public sealed class GameSceneManagerTests : IDisposable
     {
         root.AddComponent<NodeLevelInfo>();
         new SceneObject(scene, root.Transform).AddComponent<Shower>();
-        _ = new SceneObject("crane", root.Transform);
+        new SceneObject("crane", root.Transform).AddComponent<AudioSource>();
     });
 
     private static GameSceneManager Scene => GameSceneManager.GetInstance();
@@ -239,6 +239,16 @@ public sealed class GameSceneManagerTests : IDisposable
         // Nobody holds the loaded sky any more.
         MatResManager.GetInstance().ClearAllUselessRes();
         RunUntil(() => ContentPackage.StateOf("prefab/mat/storm") != EResStateType.EResState_Loaded);
+    }
+
+    [Theory]
+    [InlineData(true, false, 0.8f)]
+    [InlineData(false, true, 0)]
+    public void TheAmbienceOfASceneIsASoundAndNoMusic(bool sound, bool music, float volume)
+    {
+        (SoundManager.GetInstance().enableSound, SoundManager.GetInstance().enableMusic, SoundManager.GetInstance().soundVolume) = (sound, music, 0.8f);
+        Enter(1);
+        Assert.Equal(volume, SceneObject.Find("NodeLevelInfo/crane")!.GetComponent<AudioSource>()!.Volume);
     }
 
     [Theory]

@@ -2,8 +2,11 @@ using System.Collections;
 using System.Numerics;
 using Client.Cinema;
 using Client.Presentation;
+using Client.Scene;
 using Client.Script;
+using Client.UI;
 using Engine;
+using Engine.Device;
 using Engine.Window;
 using Sample.Server;
 
@@ -15,7 +18,10 @@ namespace Watched;
 /// </summary>
 public sealed class CameraOrdersScene : KindsScene
 {
-    private const int KartCreature = 110001251, Summons = 1, Sequences = 4, Turns = 12;
+    // Off screen the game's clock runs away from the decoder.
+    private const int Patience = 100_000;
+
+    private const int KartCreature = 110001251, TrainingByNight = 1004, Summons = 1, Sequences = 4, Turns = 12;
 
     private readonly List<string> _log = [];
     private WorldEntity? _guard;
@@ -24,9 +30,16 @@ public sealed class CameraOrdersScene : KindsScene
 
     private static SoundManager Sound => SoundManager.GetInstance();
 
+    protected override void BeforeStart()
+    {
+        using var film = new TestFilm();
+        File.Copy(film.File, $"{Folders.Package}/film.mp4");
+    }
+
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Training);
+        (VideoPlayerMgr.instance!.mPreparedInterval, VideoPlayerMgr.instance.m_VideoTimeoutThreshold) = (Patience, Patience);
         Script("require('Logic/Road').Leave()");
         for (int seed = 1; seed <= Sequences * Rounds; seed++)
             yield return Round(new Random(seed), seed);
@@ -50,6 +63,8 @@ public sealed class CameraOrdersScene : KindsScene
                 View.PushViewDistance(dice.Next(-30, 31));
         }
 
+        if (seed % 2 == 0)
+            yield return ChangeScene(running);
         while (running.Count > 0)
         {
             yield return Turn(running, running[dice.Next(running.Count)]);
@@ -69,20 +84,34 @@ public sealed class CameraOrdersScene : KindsScene
         yield return Watch.Picture($"round {seed}");
     }
 
-    private sealed record Hold(string Name, Action Begin, Action End);
+    /// <summary>The same place at another time of day. Nobody ends what scripts and cutscenes have begun in the last scene.</summary>
+    private IEnumerator ChangeScene(List<Hold> running)
+    {
+        int next = Me.Scene!.Id == Training ? TrainingByNight : Training;
+        _log.Add($"scene {next}");
+        running.RemoveAll(static hold => hold.EndsWithScene);
+        Server.World.SwitchScene(Me, next);
+        yield return StandIn(next);
+        Watch.Check(SceneObject.FindComponents<HeadInfoUpdater>().All(static plate => Entities.GetEntity(plate.m_EntityId) != null), "no name should stay behind");
+    }
+
+    private sealed record Hold(string Name, Action Begin, Action End, bool EndsWithScene = false);
 
     private Hold[] Holds() =>
     [
         new("kart", static () => User.Transform2Npc(KartCreature, effect_id: 0, show_jump: false), static () => User.RevertTransform()),
         new("photo", static () => User.userController!.SetPhoto(true), static () => User.userController!.SetPhoto(false)),
-        new("look at the guard", () => CallHostFromLua.ChangeCameraParent(_guard!.Id), static () => CallHostFromLua.ChangeCameraParent(0)),
+        new("look at the guard", () => CallHostFromLua.ChangeCameraParent(_guard!.Id), static () => CallHostFromLua.ChangeCameraParent(0), EndsWithScene: true),
         new("close-up", () => Script($"EntityManagerToLua.SetUserInDialog(true) EntityManagerToLua.SetDialogCameraPivotTran('', {_guard!.Id}, 0, 0, 0)"),
-            static () => Script("EntityManagerToLua.RecoverCameraPivotTran()")),
-        new("another state", static () => Script("CallHostFromLua.SetCameraState('Fly', false, 0, 4)"), static () => Script("CallHostFromLua.RecoverCameraState(false, 0, 0, 4)")),
+            static () => Script("EntityManagerToLua.RecoverCameraPivotTran()"), EndsWithScene: true),
+        new("another state", static () => Script("CallHostFromLua.SetCameraState('Fly', false, 0, 4)"),
+            static () => Script("CallHostFromLua.RecoverCameraState(false, 0, 0, 4)"), EndsWithScene: true),
         new("walk", static () => Input.FeedKey(Key.W, down: true), static () => Input.FeedKey(Key.W, down: false)),
-        new("cutscene", static () => CinemaManager.GetInstance().PlayCutscene(Summons), static () => CinemaManager.GetInstance().SkipCurCutscene()),
-        new("slow motion", static () => CallHostFromLua.SetTimeScale(0.5f), static () => CallHostFromLua.SetTimeScale(1)),
+        new("cutscene", static () => CinemaManager.GetInstance().PlayCutscene(Summons), static () => CinemaManager.GetInstance().SkipCurCutscene(), EndsWithScene: true),
+        new("slow motion", static () => CallHostFromLua.SetTimeScale(0.5f), static () => CallHostFromLua.SetTimeScale(1), EndsWithScene: true),
         new("leap", static () => User.userController!.OnJumpOrQingGong(), static () => User.userController!.OnJumpOrQingGong()),
+        new("film", static () => VideoMgr.PlayVideo("film.mp4", use_ui: false, VideoPathType.StreamingAssets, VideoTargetMode.Default, isLooping: true, call_back: null),
+            static () => VideoMgr.instance!.Stop()),
         Video("video", changeSound: 0.1f),
         Video("louder video", changeSound: 0.5f),
     ];
@@ -122,6 +151,9 @@ public sealed class CameraOrdersScene : KindsScene
         Watch.Check(View.targetTrans == pivot && pivot.Parent == User.trans && View.m_FollowUser, $"the camera should look at the player after {after}");
         CheckNear(View.viewDis, View.camera_parameters!.GetState("Normal")!.viewDistance, 0.05f, $"the distance after {after}");
         CheckNear(View.fieldOfView, 45, 0.05f, $"the field of view after {after}");
+        Watch.Check(View.mainCamera is { Owner.IsActive: true, Enabled: true, CullingMask: not 0 }, $"the world should show after {after}");
+        Watch.Check(SceneMainLight.light_tran is { Owner.IsActive: true } sun && sun.Owner.GetComponent<SceneMainLight>()!.Enabled, $"the sun should shine after {after}");
+        Watch.Check(VarpZkUserShadow.is_open && VarpZkUserShadow.instance!.shownTarget == User.trans, $"the player should have its shadow after {after}");
         Watch.Check(TimeScale.Current == 1 && Sound.heardSoundVolume == Sound.soundVolume, $"time and sound should be back after {after}");
 
         float yaw = View.currentAngleY;

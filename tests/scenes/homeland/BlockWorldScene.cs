@@ -156,11 +156,13 @@ public sealed class BlockWorldScene : HomelandGroundScene
         yield return Watch.Seconds(1); // what fades still stands in the way
         yield return Press("HomelandPanel/Carrying/Put");
         yield return Watch.Until(() => Preview.farmlandOverlap, "another one should find bare soil");
-        yield return Press("HomelandPanel/Carrying/Water");
+        yield return Press("HomelandPanel/Carrying/Scarecrow");
+        Script("EntityManagerToLua.ShowWaterFx(3, 3, 1, 'fx_cell_yes', 'fx_cell_no')");
         yield return StandAt(x + 0.5f, z - 1.5f);
         yield return Watch.Until(() => (Marks("fx_cell_yes"), Marks("fx_cell_no")) == (5, 4), "the five seedlings should be marked for watering");
         yield return Settle();
         yield return Watch.Picture("watering");
+        Script("EntityManagerToLua.ClearWaterFx()");
     }
 
     private IEnumerator WalkByItself()

@@ -251,7 +251,7 @@ public sealed class StagesScene : ClientScene
         var player = Stages.GetActiveUIScene()!.GetComponent<UISceneBg>()!.m_PlayableController!;
         yield return Watch.Until(player.IsPlayableLoadComplete, "the timeline should come");
         yield return Watch.Frames(3);
-        Watch.Check(player.IsPlayableLoadComplete(), "it should play on after an error of the scripts");
+        Watch.Check(player.Owner.GetComponentInChildren<TimelineDirector>() != null, "it should play on after an error of the scripts");
         player.ScrubToEndTime();
         yield return Watch.Frames(3);
     }

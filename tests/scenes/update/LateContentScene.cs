@@ -1,24 +1,37 @@
 using System.Collections;
 using System.Numerics;
+using Client.Actor;
+using Client.Cinema;
+using Client.Core;
+using Client.Entity;
 using Client.Homeland;
+using Client.Presentation;
 using Client.Scene;
-using Client.UI;
 using Client.Update;
+using Engine;
+using Engine.Audio;
 using Engine.Device;
+using Engine.Rendering;
 using PBProto;
-using Sample.Server;
 using Sample.World;
+using Solen.Common;
 using Tools.Builder;
 
 namespace Watched.Update;
 
-/// <summary>A client that plays while most of its package is still being fetched: all that was missing when it was asked for appears by itself.</summary>
+/// <summary>A client that plays while much of its package is still being fetched: all that was missing when it was asked for appears by itself.</summary>
 public sealed class LateContentScene : ClientScene
 {
     private const int Town = 1001, Homeland = 1020;
-    private const int TeaSeller = 1002;
+    private const int Herb = 3001, Portal = 3002, Whirlwind = 3004, Kart = 110001251, Aura = 4003, Gown = 1002, Hair = 2001, Head = 3001, FoxTail = 2;
 
-    private static readonly string[] s_Later = ["scenes/homeland", "prefab/ui/panel/talkpanel.bundle", "prefab/cinema/summons.bundle"];
+    private static readonly string[] s_Later =
+    [
+        "scenes/homeland", "scenes/shore", "prefab/cube_world/mat", "prefab/cinema/summons", "prefab/audio/waves", "prefab/fx/fx_aura",
+        "prefab/ui/panel/talkpanel", "prefab/ui/panel/mainwindowpanel", "prefab/ui/panel/headpanel", "prefab/ui/scenepanel/wardrobe",
+        "prefab/character/prefab/herb", "prefab/character/prefab/teleport", "prefab/character/prefab/force_field", "prefab/character/prefab/kart",
+        "prefab/character/mesh/female_body2", "prefab/character/prefab/fox_tail",
+    ];
 
     private static MiniClientManager Mini => MiniClientManager.GetInstance();
 
@@ -35,8 +48,13 @@ public sealed class LateContentScene : ClientScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Town, isEmpty: false);
+        yield return WaitFor("MainWindowPanel/root/PRo_Rocker");
         yield return TalkBeforeThePanelIsThere();
+        yield return OpenAPanelBeforeItsStageIsThere();
         yield return ComeHomeBeforeTheLandIsThere();
+        Server.World.SwitchScene(Me, Town);
+        yield return StandIn(Town);
+        yield return FetchTheRest();
     }
 
     /// <summary>One press is enough: the talk begins when its panel has come.</summary>
@@ -47,14 +65,27 @@ public sealed class LateContentScene : ClientScene
         yield return Watch.Require(() => IsThere("MsgCodePanel/Line") && TextOf("MsgCodePanel/Line/Text").Contains("still being fetched"), "the player should be told");
         yield return Watch.Picture("told");
         yield return WaitFor("TalkPanel/Words");
+        yield return Settle();
+        yield return Watch.Seconds(1);
         yield return Watch.Picture("talk");
-        PanelCoreManager.GetInstance().ShowUIPanel("TalkPanel", false);
+        Script("TalkPanel.OnClickCloseBtn()");
 
         yield return Press("RoadPanel/Step");
-        yield return Watch.Require(() => Client.Cinema.CinemaManager.GetInstance().IsPlayingCutscene(isReally: true), "the story should be told when it has come");
+        yield return Watch.Require(() => CinemaManager.GetInstance().IsPlayingCutscene(isReally: true), "the story should be told when it has come");
         Script("CallHostFromLua.SkipCurCutscene()");
-        yield return Watch.Require(() => !Client.Cinema.CinemaManager.GetInstance().IsPlayingCutscene(isReally: false), "the story should end");
+        yield return Watch.Require(() => !CinemaManager.GetInstance().IsPlayingCutscene(isReally: false), "the story should end");
         Game.Publishing.BytesPerSecond = 1_000_000;
+    }
+
+    private IEnumerator OpenAPanelBeforeItsStageIsThere()
+    {
+        yield return Press("MainInterfacePanel/Buttons/Wardrobe");
+        yield return Press("WardrobePanel/Try/Robe");
+        yield return Settle();
+        yield return Watch.Seconds(1);
+        yield return Watch.Picture("wardrobe");
+        Script("WardrobePanel.OnClickCloseBtn()");
+        yield return WaitFor("MainInterfacePanel/Buttons/Wardrobe");
     }
 
     private IEnumerator ComeHomeBeforeTheLandIsThere()
@@ -65,6 +96,51 @@ public sealed class LateContentScene : ClientScene
         var blocks = ChunkManager.instance;
         yield return Watch.Require(() => blocks.GetChunk(64, 48) is { mCreated: true } && !blocks.IsLoading(), "the blocks should come");
         Watch.Check(blocks.chunk_row_count == 8 && blocks.GetHeight(64, 40, 20) == BlockLand.Yard, $"the land should be that of the server, not {blocks.GetHeight(64, 40, 20)} high");
+        yield return Watch.Until(() => MaterialsOf(blocks.chunk_root).Any(static name => name.Contains("grass")), "the land should get its colours");
+        yield return Settle();
+        yield return Watch.Seconds(1);
         yield return Watch.Picture("home");
     }
+
+    /// <summary>Things are asked for, and only then the player lets the client fetch the rest.</summary>
+    private IEnumerator FetchTheRest()
+    {
+        Watch.Check(Mini.IsPauseUpdate(), "the download should still wait");
+        int[] things = [.. new[] { Herb, Portal, Whirlwind }.Select((creature, i) => Server.World.Spawn(Me.Scene!, creature, Me.Position + new Vector3(2 * i - 2, 0, 6)).Id)];
+        List<string>? missing = null;
+        var figure = PlayerInstanceUtils.CreateInstance(0, 1, 2, 0, [new() { id = Gown }, new() { id = Hair }, new() { id = Head }], new PlayerInstanceOtherData(), ref missing)!;
+        var tail = ModelAdornments.AddPartDress(figure, FoxTail, gender: 2, LayerUtils.UserLayer, ref missing)!;
+        figure.trans.Position = User.position + new Vector3(1.5f, 0, 0);
+        AttachedFxManager.GetInstance().AddFxByEffectID4Actor(Aura, figure);
+        yield return Watch.Require(() => figure.actorObj != null, "a figure should wear something else meanwhile");
+        yield return Watch.Seconds(1);
+        yield return Watch.Picture("missing");
+        Watch.Check(things.All(static id => ModelOf(id).Length == 0) && !Hears("waves") && !Wears(figure, "female_body2"), $"what is not there should not be seen or heard yet, but {string.Join(", ", things.Select(ModelOf))} {(Hears("waves") ? "waves" : "")}");
+
+        User.Transform2Npc(Kart, effect_id: 0, show_jump: false);
+        yield return Watch.Require(() => ModelOf(User.m_EntityID).Length > 0, "another creature should stand for the kart");
+        Network.Pretended = NetworkKind.Local;
+        yield return Watch.Require(() => !Mini.isMiniClient, "the client should become complete");
+        yield return Watch.Until(() => things.All(static id => ModelOf(id).Length > 0), "herb, portal and whirlwind should appear");
+        yield return Watch.Until(() => Wears(figure, "female_body2"), "the figure should wear the gown");
+        yield return Watch.Until(() => tail.actorObj != null, "and the tail");
+        yield return Watch.Until(() => ModelOf(User.m_EntityID).Contains("kart"), "the kart should take its stand-in's place");
+        yield return Watch.Until(static () => Hears("waves"), "the waves should be heard");
+        yield return Watch.Until(static () => FxManager.GetInstance().GetFxInstanceList(EFxType.EFx_Static).Exists(static fx => fx is { m_ParticleKey: "fx_aura", particleObj: not null }),
+            "the aura should shine");
+        yield return Watch.Seconds(1);
+        yield return Watch.Picture("arrived");
+        ActorManager.GetInstance().RemoveActorInstance(figure);
+    }
+
+    private static string ModelOf(int id) => EntityManager.GetInstance().GetEntity(id)?.entityDisplay.ActorInstance?.actorObj?.Name ?? "";
+
+    private static bool Wears(CharacterInstance figure, string mesh)
+        => figure.Owner.GetComponentsInChildren<SkinnedRenderer>(includeInactive: true).Exists(skin => skin.Mesh?.Name.Contains(mesh) == true);
+
+    private static bool Hears(string clip)
+        => SoundManager.GetInstance().rootTrans.Owner.GetComponentsInChildren<AudioSource>(includeInactive: true).Exists(source => source.IsPlaying && source.Clip?.Name == clip);
+
+    private static IEnumerable<string> MaterialsOf(SceneObject root)
+        => root.GetComponentsInChildren<Renderer>(includeInactive: true).SelectMany(static shown => shown.SharedMaterials).Select(static material => material?.Name ?? "");
 }

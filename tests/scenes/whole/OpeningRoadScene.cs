@@ -9,7 +9,7 @@ using Sample.Server;
 namespace Watched.Whole;
 
 /// <summary>A newcomer follows the opening road to its end by pointer and keys. Each step is pictured when it begins, and where it leads.</summary>
-public sealed class OpeningRoadScene : WholeScene
+public class OpeningRoadScene : WholeScene
 {
     private const string Tracker = "RoadPanel/Step";
     private const string Wing = "MainWindowPanel/root/PRo_Rocker/skill_fly";

@@ -24,10 +24,9 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
             return null;
         string prefab = info.prefab.Find(entry => entry.occ == occ)?.prefab_name ?? "";
         var resInfo = AppearanceModels.Describe(prefab, info.animator_name, info.animation_info, closeCastShadows: !isUserShadow);
-        bool replaces = miniCheckResType.Replaces();
-        bool isMissing = miniCheckResType.Checks()
-            && !EntityResCheckManager.CheckHeadDressRes(replaces, ref sheet, resInfo, ref miniResList, prefab);
-        return AppearanceModels.Create(resInfo, CullingMode.CullCompletely, use_fake || isMissing && !replaces, priorityType, (sheet?.client_info ?? info).scale);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckHeadDressRes(miniCheckResType.Replaces(), ref sheet, resInfo, ref miniResList, prefab);
+        return AppearanceModels.Create(resInfo, CullingMode.CullCompletely, use_fake, priorityType, (sheet?.client_info ?? info).scale);
     }
 
     /// <param name="id">0 for the occupation's default, which may be none.</param>
@@ -49,7 +48,7 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
     public bool BuildHeadDress()
     {
         var sheet = Row<CfgHeaddressSheet>(m_HeadDressID);
-        if (ownerActor is not { } body || sheet?.client_info == null || record?.role_main_data is not { } role)
+        if (dressedActor is not { } body || sheet?.client_info == null || record?.role_main_data is not { } role)
             return false;
         m_CfgHeadDressSheet = sheet;
 
@@ -80,9 +79,9 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
     /// <summary>Puts the headdress on the owner's present body and hair.</summary>
     public void Attach()
     {
-        if (m_HeadDressID == 0 || m_Instance is not { } model || m_CfgHeadDressSheet?.client_info is not { } info || ownerActor is not { } body)
+        if (m_HeadDressID == 0 || m_Instance is not { } model || m_CfgHeadDressSheet?.client_info is not { } info || dressedActor is not { } body)
             return;
-        Detach(model);
+        model.Unattach();
         body.AttachActorInstance(model, info.headdress_bone, OffsetOnHair());
         LoadedCallback(success: true);
     }

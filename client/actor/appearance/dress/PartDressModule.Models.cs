@@ -15,11 +15,10 @@ public sealed partial class PartDressModule
         var variant = GetCfgPartDressGenderPrefabByGender(info, gender);
         float scale = variant is { scale: > 0 } ? variant.scale : info.scale;
         var resInfo = AppearanceModels.Describe(variant?.prefab_name ?? "", info.animator_name, info.animation_info, closeCastShadows: !isUserShadow);
-        bool replaces = miniCheckResType.Replaces();
-        bool isMissing = miniCheckResType.Checks()
-            && !EntityResCheckManager.CheckPartDressRes(replaces, ref sheet, resInfo, ref miniResList, gender, ref scale);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckPartDressRes(miniCheckResType.Replaces(), ref sheet, resInfo, ref miniResList, gender, ref scale);
 
-        var model = AppearanceModels.Create(resInfo, CullingMode.CullCompletely, useFake || isMissing && !replaces, priorityType, scale);
+        var model = AppearanceModels.Create(resInfo, CullingMode.CullCompletely, useFake, priorityType, scale);
         AttachEffectByGender(model, sheet, ui: priorityType == EActorPriorityType.EActorPriority_Story, layer, fxType, gender);
         return model;
     }

@@ -38,10 +38,9 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
         if (clientInfo is not { } info)
             return null;
         var resInfo = AppearanceModels.Describe(info.prefab_name, info.animator_name, info.animation_info, closeCastShadows: false, initialAnim);
-        bool replaces = miniCheckResType.Replaces();
-        bool isMissing = miniCheckResType.Checks()
-            && !EntityResCheckManager.CheckFollowMountRes(replaces, ref clientInfo, resInfo, ref miniResList);
-        return AppearanceModels.Create(resInfo, CullingMode.AlwaysAnimate, isMissing && !replaces, priorityType, (clientInfo ?? info).scale);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckFollowMountRes(miniCheckResType.Replaces(), ref clientInfo, resInfo, ref miniResList);
+        return AppearanceModels.Create(resInfo, CullingMode.AlwaysAnimate, isFake: false, priorityType, (clientInfo ?? info).scale);
     }
 
     /// <summary>Mount 0 sends it away.</summary>

@@ -37,9 +37,9 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
         if (sheet is not { } skin)
             return null;
         var resInfo = AppearanceModels.Describe(skin.prefab_name, skin.animator_name, skin.animation_info, closeCastShadows: false);
-        bool replaces = miniCheckResType.Replaces();
-        bool isMissing = miniCheckResType.Checks() && !EntityResCheckManager.CheckFabaoRes(replaces, ref sheet, resInfo, ref miniResList);
-        return AppearanceModels.Create(resInfo, CullingMode.CullCompletely, useFake || isMissing && !replaces, priorityType, (sheet ?? skin).scale);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckFabaoRes(miniCheckResType.Replaces(), ref sheet, resInfo, ref miniResList);
+        return AppearanceModels.Create(resInfo, CullingMode.CullCompletely, useFake, priorityType, (sheet ?? skin).scale);
     }
 
     /// <param name="wingId">The treasure keeps clear of these wings.</param>

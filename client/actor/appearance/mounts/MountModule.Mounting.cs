@@ -13,9 +13,9 @@ public sealed partial class MountModule
         if (clientInfo is not { } info)
             return null;
         var resInfo = AppearanceModels.Describe(info.prefab_name, info.animator_name, info.animation_info, closeCastShadows, initialAnim);
-        bool replaces = miniCheckResType.Replaces();
-        bool isMissing = miniCheckResType.Checks() && !EntityResCheckManager.CheckMountRes(replaces, ref clientInfo, resInfo, ref miniResList);
-        return AppearanceModels.Create(resInfo, CullingMode.AlwaysAnimate, isMissing && !replaces, priorityType, (clientInfo ?? info).scale);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckMountRes(miniCheckResType.Replaces(), ref clientInfo, resInfo, ref miniResList);
+        return AppearanceModels.Create(resInfo, CullingMode.AlwaysAnimate, isFake: false, priorityType, (clientInfo ?? info).scale);
     }
 
     public bool BuildMount()
@@ -99,6 +99,7 @@ public sealed partial class MountModule
             mount.SetControllerBound(bound.Center, bound.radius, bound.height, SettingMgr.GetInstance().petSkilWidth);
         mount.entityID = m_OwnerEntity.m_EntityID;
         Present(mount, $"mount_{m_OwnerEntity.m_EntityID}");
+        m_OwnerEntity.GiveLookTo(mount);
     }
 
     private void BeginRide(CharacterInstance mount, CfgMountClientInfo info)

@@ -17,12 +17,11 @@ public sealed partial class WingModule
         float scale = wanted.scale;
         string prefab = gender > 0 ? GetWingPrefabNameByGender(wanted, gender, ref scale) : wanted.prefab_name;
         var resInfo = AppearanceModels.Describe(prefab, wanted.animator_name, wanted.animation_info, closeCastShadows: true, initialAnim);
-        bool replaces = miniCheckResType.Replaces();
-        bool isMissing = miniCheckResType.Checks()
-            && !EntityResCheckManager.CheckWingRes(replaces, ref sheet, resInfo, ref miniResList, gender, ref scale);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckWingRes(miniCheckResType.Replaces(), ref sheet, resInfo, ref miniResList, gender, ref scale);
 
         var info = sheet?.client_info ?? wanted;
-        var wing = AppearanceModels.Create(resInfo, (CullingMode)info.culling_mode, isMissing && !replaces, priorityType, scale);
+        var wing = AppearanceModels.Create(resInfo, (CullingMode)info.culling_mode, isFake: false, priorityType, scale);
         if (autoAlphaEffect)
             effectList ??= [];
         AttachEffect(effectList, wing, sheet, ui: priorityType == EActorPriorityType.EActorPriority_Story, layer, fxType, gender);

@@ -68,7 +68,9 @@ public sealed partial class DropItemEntity
             model.SetRootHeight(mesh.mesh_height);
         }
 
-        if (string.IsNullOrEmpty(mesh?.mesh))
+        List<string>? missing = null;
+        if (string.IsNullOrEmpty(mesh?.mesh)
+            || !MiniClientManager.GetInstance().CheckResExistByName(mesh.mesh, (int)EBundleType.EBundle_ItemPrefab, ref missing, checkDep: true))
             LoadedCallback(success: false);
         else
             model.AddLoadedCallback(LoadedCallback);
@@ -92,13 +94,7 @@ public sealed partial class DropItemEntity
         AddAttachFx(fxID);
         DropFxLoadedCallback(fxID, effect => ChangeMaterialTexture(thisLife, effect, texture: null));
 
-        string path = $"icon/{client.icon}";
-        List<string>? missing = null;
-        var mini = MiniClientManager.GetInstance();
-        if (mini.CheckResExistByName(path, (int)EBundleType.EBundle_UIIcon, ref missing, checkDep: false))
-            UIResManager.GetInstance().LoadTexture(m_IconPath = path, (_, icon) => ChangeMaterialTexture(thisLife, effect: null, icon), isIcon: true);
-        else if (mini.m_IsMiniClient)
-            mini.RaiseResPriority(missing);
+        UIResManager.GetInstance().LoadTexture(m_IconPath = $"icon/{client.icon}", (_, icon) => ChangeMaterialTexture(thisLife, effect: null, icon), isIcon: true);
     }
 
     /// <summary>Effect and icon arrive in either order, and perhaps after the drop has gone.</summary>

@@ -91,11 +91,7 @@ public partial class NPCEntity
         if (ownModel is not { } model || cfgCreatureSheet is not { } creature || ArtRowOf(creature) is not { } art)
             return;
 
-        model.ChangeActorRes(new SimpleCharacterResInfo(art.prefab_name, art.animator_name, art.controller_name)
-        {
-            closeCastShadows = true,
-            actorAnimationList = ClipsToLoad(art, pre_anis: null),
-        });
+        model.ChangeActorRes(Describe(art));
         if (art.color_info.Count > 0)
             model.SetMaterialColorInfo(art.color_info.ConvertAll(static color => color.GetInfo()));
 

@@ -16,17 +16,9 @@ public partial class NPCEntity
         if (cfgCreature == null || ArtRowOf(cfgCreature) is not { } art)
             return null;
 
-        var resInfo = new SimpleCharacterResInfo(art.prefab_name, art.animator_name, art.controller_name)
-        {
-            closeCastShadows = closeCastShadows,
-            actorAnimationList = ClipsToLoad(art, pre_anis),
-        };
-        if (miniCheckResType != EMiniCheckResType.EMiniCheckRes_None)
-        {
-            bool replaces = miniCheckResType == EMiniCheckResType.EMiniCheckRes_Replace;
-            bool isWhole = EntityResCheckManager.CheckNpcRes(replaces, resInfo, cfgCreature.creature_type, (int)cfgCreature.monster_type, ref miniResList);
-            use_fake |= !isWhole && !replaces;
-        }
+        var resInfo = Describe(art, pre_anis, closeCastShadows);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckNpcRes(miniCheckResType.Replaces(), resInfo, cfgCreature.creature_type, (int)cfgCreature.monster_type, ref miniResList);
 
         var model = ActorManager.GetInstance().GetSimpleCharacterInstance(resInfo, (CullingMode)art.culling_mode, use_fake, priorityType);
         if (art.color_info.Count > 0)
@@ -46,6 +38,9 @@ public partial class NPCEntity
         return CreateInstance(cfgCreature, use_fake, priority, EMiniCheckResType.EMiniCheckRes_None, ref missing, entityType, pre_anis: null,
             closeCastShadows: true);
     }
+
+    internal static SimpleCharacterResInfo Describe(CfgCreatureArtSheet art, List<string>? pre_anis = null, bool closeCastShadows = true)
+        => new(art.prefab_name, art.animator_name, art.controller_name) { closeCastShadows = closeCastShadows, actorAnimationList = ClipsToLoad(art, pre_anis) };
 
     private static List<string> ClipsToLoad(CfgCreatureArtSheet art, List<string>? pre_anis)
     {

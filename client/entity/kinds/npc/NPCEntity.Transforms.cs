@@ -14,6 +14,9 @@ public partial class NPCEntity
     /// <summary>Is played when the shape begins and when it ends.</summary>
     private int mNpcTranEffectId;
 
+    /// <summary>The wait for the shape, in whose place another creature is shown.</summary>
+    private long m_ShapeWait = MiniResWait.None;
+
     /// <summary>The creature that it looks like; 0 for itself.</summary>
     public int transform_npc_id { get; set; }
 
@@ -71,9 +74,21 @@ public partial class NPCEntity
         ShowInstead(model);
         LoadFsm(art.fsm_id);
         mStateManager.ReplayAni();
+        MiniResWait.Begin(ref m_ShapeWait, missing, (isSuccess, _) => OnShapeCame(isSuccess, art));
         mNpcFxId = creature.client_info is { attach_fx_id: not 0 } client ? client.attach_fx_id : art.attach_fx_id;
         AddAttachFx(mNpcFxId, EFxType.EFx_Player);
         PlayTransformEffect();
+    }
+
+    private void OnShapeCame(bool isSuccess, CfgCreatureArtSheet art)
+    {
+        m_ShapeWait = MiniResWait.None;
+        if (!isSuccess || m_EntityDisplay.characterInstance is not { } shape)
+            return;
+        RemoveAttachFxByID(mNpcFxId);
+        shape.ChangeActorRes(Describe(art));
+        mStateManager.ReplayAni();
+        AddAttachFx(mNpcFxId, EFxType.EFx_Player);
     }
 
     /// <summary>Binds a model, and brings it to where and how the entity is now.</summary>
@@ -83,13 +98,8 @@ public partial class NPCEntity
         model.Owner.SetActive(showsModel);
         SetObjShowState(m_IsUseFake);
         model.SetLogicScale(mLogicScale);
-        model.SetMaxAlpha(m_MaxAlpha);
-        // The entity's own alpha is 0 until it first fades in, which some never do.
-        model.PlayAlphaEffect(m_CurAlpha > 0 ? m_CurAlpha : model.alpha_val, force: true);
-        if (m_CurChangeMaterial != null)
-            model.ChangeMaterial(m_CurChangeMaterial);
-        else
-            model.ClearChangeMaterial(destroy: false);
+        GiveLookTo(model);
+        PauseAnimation(pause: false);
         model.MoveTo(m_Pos);
         model.SetRotation(rotation);
         SetPosition(m_Pos);
@@ -97,6 +107,7 @@ public partial class NPCEntity
 
     private void RemoveShape()
     {
+        MiniResWait.Cancel(ref m_ShapeWait);
         RemoveAttachFxByID(mNpcFxId);
         m_EntityDisplay.ActorInstance?.UnattachAll();
         m_EntityDisplay.Dispose();
@@ -110,6 +121,7 @@ public partial class NPCEntity
 
     private void ForgetTransform()
     {
+        MiniResWait.Cancel(ref m_ShapeWait);
         (m_TransformationState, mNpcInstance) = (EntityTransformationState.None, null);
         transform_npc_id = mNpcFxId = mNpcTranEffectId = 0;
     }

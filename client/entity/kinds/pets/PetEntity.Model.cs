@@ -20,7 +20,8 @@ public partial class PetEntity
 
         var description = Describe(artSheet.prefab_name, artSheet.animator_name, artSheet.animation_info, initialAnim);
         description.closeCastShadows = layer != LayerUtils.UserLayer && layer != LayerUtils.UISceneLayer;
-        use_fake |= MustWait(description, miniCheckResType, ref miniResList);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckPetRes(miniCheckResType.Replaces(), description, ref miniResList);
         var culling = is_ui ? CullingMode.AlwaysAnimate : (CullingMode)artSheet.culling_mode;
         var model = ActorManager.GetInstance().GetSimpleCharacterInstance(description, culling, use_fake, priorityType);
         AttachEffect(model, conf, ui: priorityType == EActorPriorityType.EActorPriority_Story, layer, fxType);
@@ -37,7 +38,8 @@ public partial class PetEntity
 
         var description = Describe(clientConf.prefab_name, clientConf.animator_name, clientConf.animation_info, initialAnim);
         description.closeCastShadows = layer != LayerUtils.UserLayer;
-        use_fake |= MustWait(description, miniCheckResType, ref miniResList);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckPetRes(miniCheckResType.Replaces(), description, ref miniResList);
         var culling = is_ui ? CullingMode.AlwaysAnimate : CullingMode.CullCompletely;
         var model = ActorManager.GetInstance().GetSimpleCharacterInstance(description, culling, use_fake, priorityType);
         AppearanceModels.AttachEffect(model, clientConf.attach_fx_id, fxType, layer);
@@ -114,13 +116,6 @@ public partial class PetEntity
         if (!string.IsNullOrEmpty(initialAnim) && !clips.Contains(initialAnim))
             clips.Add(initialAnim);
         return new SimpleCharacterResInfo(prefab, animator) { actorAnimationList = clips };
-    }
-
-    /// <summary>A micro client lacks a part of the model, and nothing may stand in for it.</summary>
-    private static bool MustWait(SimpleCharacterResInfo description, EMiniCheckResType check, ref List<string>? missing)
-    {
-        bool replaces = check == EMiniCheckResType.EMiniCheckRes_Replace;
-        return check != EMiniCheckResType.EMiniCheckRes_None && !EntityResCheckManager.CheckPetRes(replaces, description, ref missing) && !replaces;
     }
 
     private void CreatePet()

@@ -16,6 +16,9 @@ public partial class PlayerEntity
     private bool mTransformHideHead;
     public int mTransformNpcId;
 
+    /// <summary>The wait for the shape, in whose place another creature is shown.</summary>
+    private long m_ShapeWait = MiniResWait.None;
+
     /// <summary>Hangs on the shape for as long as it lasts.</summary>
     private int mNpcFxId;
 
@@ -33,6 +36,8 @@ public partial class PlayerEntity
     public override float ownScale
         => IsTransformNpc() ? ArtRowOf(SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(mTransformNpcId))?.scale ?? 1 : 1;
 
+    public override ActorInstance? dressedActor => IsTransformNpc() ? ownModel : base.dressedActor;
+
     private bool wearsTransformModel => m_TransformationState != EntityTransformationState.None;
 
     private CharacterInstance? ownModel => wearsTransformModel ? mPlayerInstance.OrNull() : m_EntityDisplay.characterInstance;
@@ -49,7 +54,8 @@ public partial class PlayerEntity
 
         (mIsTransform, mIsTransformShowJump) = (true, show_jump);
         var creature = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(npc_id);
-        if (creature?.client_info is not { } client || ArtRowOf(creature) is not { } art || CreateNewNPCInstance(creature) is not { } model)
+        List<string>? missing = null;
+        if (creature?.client_info is not { } client || ArtRowOf(creature) is not { } art || CreateNewNPCInstance(creature, ref missing) is not { } model)
         {
             RefreshSkillBar();
             if (IsUser())
@@ -64,6 +70,7 @@ public partial class PlayerEntity
         AddAttachFx(mNpcFxId, EFxType.EFx_Player);
         mNpcTranEffectId = effect_id;
         PlayTransformEffect(effect_id);
+        MiniResWait.Begin(ref m_ShapeWait, missing, (isSuccess, _) => OnShapeCame(isSuccess, art));
 
         mTransformNpcId = npc_id;
 
@@ -111,11 +118,21 @@ public partial class PlayerEntity
         model.ResetUIHeadNamePos();
     }
 
-    private static ActorInstance? CreateNewNPCInstance(CfgCreatureSheet creature)
-    {
-        List<string>? missing = null;
-        return NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_User, EMiniCheckResType.EMiniCheckRes_Replace,
+    private static ActorInstance? CreateNewNPCInstance(CfgCreatureSheet creature, ref List<string>? missing)
+        => NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_User, EMiniCheckResType.EMiniCheckRes_Replace,
             ref missing, EEntityType.NPC, pre_anis: null, closeCastShadows: true);
+
+    private void OnShapeCame(bool isSuccess, CfgCreatureArtSheet art)
+    {
+        m_ShapeWait = MiniResWait.None;
+        if (!isSuccess || m_EntityDisplay.characterInstance is not { } shape)
+            return;
+        RemoveAttachFxByID(mNpcFxId);
+        TakeOffCarried();
+        shape.ChangeActorRes(NPCEntity.Describe(art));
+        PutOnCarried();
+        mStateManager.ReplayAni();
+        AddAttachFx(mNpcFxId, EFxType.EFx_Player);
     }
 
     private void FitCreatureModel(ActorInstance model, CfgCreatureSheet creature, CfgCreatureArtSheet art)
@@ -194,9 +211,10 @@ public partial class PlayerEntity
         model.SetRotation(m_EntityReallyRot);
         model.Owner.SetActive(showsModel);
         model.ChangeShowState(m_IsUseFake);
-        model.SetMaxAlpha(m_MaxAlpha);
-        model.PlayAlphaEffect(m_CurAlpha, force: true);
+        GiveLookTo(model);
+        PauseAnimation(pause: false);
         SetPosition(m_Pos);
+        OnModelShown(model.trans);
         (this as UserEntity)?.SetPivotTran(model.trans, isUser: !wearsTransformModel, DefaultPivotHeight, reset: true);
     }
 
@@ -215,10 +233,6 @@ public partial class PlayerEntity
         if (IsUser() && IsFindingPath())
             m_AIController?.CheckSpeacialMove();
 
-        if (m_CurChangeMaterial != null)
-            model.ChangeMaterial(m_CurChangeMaterial);
-        else
-            model.ClearChangeMaterial(destroy: false);
     }
 
     private void StartKart(ActorInstance model)
@@ -269,6 +283,7 @@ public partial class PlayerEntity
 
     private void ForgetShape()
     {
+        MiniResWait.Cancel(ref m_ShapeWait);
         m_TransformationState = EntityTransformationState.None;
         (mPlayerInstance, m_TransformWingInstance) = (null, null);
         mNpcFxId = mNpcWingFxId = mNpcTranEffectId = m_TransformSpecialFsmID = m_TransformMechaWingFsmID = 0;

@@ -82,6 +82,10 @@ public sealed class SceneMainLight : Component
         m_Light ??= GetComponent<Light>();
         if (!m_IsValid)
             return;
+
+        // One that rested while something hid the world is no longer woken with it.
+        if (s_instance.OrNull() is { } former && former != this)
+            former.Enabled = true;
         s_instance = this;
         if (m_IsSunSource && m_Light.IsAlive())
             RenderSettings.Current.Sun = m_Light;

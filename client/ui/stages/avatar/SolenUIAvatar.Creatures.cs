@@ -39,7 +39,7 @@ public sealed partial class SolenUIAvatar
         StartOver();
         List<string>? missing = null;
         if (Row<CfgPetSheet>(sheetID) is not { } pet
-            || !TakeMain(Pet(pet, skinIndex, EActorPriorityType.EActorPriority_Story, firstClip: "", Layer, ref missing), sheetID, missing))
+            || !TakeMain(Pet(pet, skinIndex, EActorPriorityType.EActorPriority_Story, firstClip: "", Layer, ref missing), sheetID))
             return;
         SetAvatarProperty(PetEntity.GetPetSkinArtSheet(pet, skinIndex), EAvatarShowType.Pet);
         Finish(callback);
@@ -63,7 +63,7 @@ public sealed partial class SolenUIAvatar
     {
         RemoveEntity();
         List<string>? missing = null;
-        if (!TakeMain(Creature(sheetID, ref missing, castsShadows: false), sheetID, missing))
+        if (!TakeMain(Creature(sheetID, ref missing, castsShadows: false), sheetID))
             return null;
         var art = ArtOf(Row<CfgCreatureSheet>(sheetID));
         SetAvatarProperty(art, EAvatarShowType.Npc);

@@ -11,7 +11,7 @@ public sealed partial class SolenUIAvatar
 
     public void ShowMountAvatarEx(int sheetID, int stageLv, Action? callback) => ShowMount(sheetID, stageLv, callback, moves: true);
 
-    /// <summary>The rider stays hidden until the mount has loaded; without a mount it is shown alone.</summary>
+    /// <summary>The rider stays hidden until the mount has loaded. Without a mount, or while that is still being fetched, it is shown alone.</summary>
     public void ShowPlayerMountAvatar(EOccupationType occ, int gender, int camp, int shenbing_id, int spec_id, int[]? fashion_id_list, int mount_id,
         int stageLv,
         int userAlpha, int touxian_lv, int occu_stage, int wingId, Action? callBack)
@@ -31,7 +31,10 @@ public sealed partial class SolenUIAvatar
         }
 
         m_CurAlpha = userAlpha;
-        rider.Owner.SetActive(false);
+        if (m_MountInstance.Model is { awaitsFiles: true })
+            rider.PlayAnimation(Stand);
+        else
+            rider.Owner.SetActive(false);
         m_MountInstance.WhenLoaded(_ =>
         {
             rider.Owner.SetActive(true);
@@ -61,7 +64,6 @@ public sealed partial class SolenUIAvatar
         var mount = Mount(client, castsShadows: false, firstClip: "", ref miniResList);
         if (!Take(m_MountInstance, mount, mount_id))
             return false;
-        FetchSoon(miniResList);
         SetActorInstance(mount);
 
         float scale = client.avatar_scale > 0 ? client.avatar_scale : client.scale;
@@ -100,7 +102,6 @@ public sealed partial class SolenUIAvatar
         var wing = CreateWing(row, EFxType.EFx_UI, gender, ref missing);
         if (!Take(m_WingInstance, wing, sheetID))
             return;
-        FetchSoon(missing);
         wing.Owner.Name = $"wing_{sheetID}";
         HangWing(model, wing, client, gender);
         wing.AddLoadedCallback(_ =>
@@ -137,7 +138,7 @@ public sealed partial class SolenUIAvatar
         StartOver();
         List<string>? missing = null;
         if (MountConfigManager.GetInstance().GetMountClientInfoByMountId(sheetID, stageLv) is not { } client
-            || !TakeMain(Mount(client, castsShadows: false, firstClip: "", ref missing), sheetID, missing))
+            || !TakeMain(Mount(client, castsShadows: false, firstClip: "", ref missing), sheetID))
             return;
         AddEffect(actorInstance, client.attach_ui_fx_id);
         ShowAnimAndPlayAudio(actorInstance, client.attach_ui_fx_id);
@@ -174,7 +175,7 @@ public sealed partial class SolenUIAvatar
         StartOver();
         List<string>? missing = null;
         if (Row<CfgWingSheet>(sheetID) is not { client_info: { } client } row
-            || !TakeMain(CreateWing(row, EFxType.EFx_UserChibang, gender: 0, ref missing), sheetID, missing))
+            || !TakeMain(CreateWing(row, EFxType.EFx_UserChibang, gender: 0, ref missing), sheetID))
             return null;
         actorInstance?.InitSimpleAniFsm(client.wing_fsm_id);
         return client;

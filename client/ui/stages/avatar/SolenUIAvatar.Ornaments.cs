@@ -19,7 +19,7 @@ public sealed partial class SolenUIAvatar
     {
         StartOver(withExtras: true);
         List<string>? missing = null;
-        if (Row<CfgHeaddressSheet>(sheetID) is not { client_info: { } client } row || !TakeMain(CreateHeaddress(row, occ, ref missing), sheetID, missing))
+        if (Row<CfgHeaddressSheet>(sheetID) is not { client_info: { } client } row || !TakeMain(CreateHeaddress(row, occ, ref missing), sheetID))
             return;
         actorInstance?.InitSimpleAniFsm(client.simple_fsm);
         AddEffect(actorInstance, client.ui_afx_id);
@@ -56,7 +56,7 @@ public sealed partial class SolenUIAvatar
     {
         StartOver(withExtras: true);
         List<string>? missing = null;
-        if (Row<CfgPartDressSheet>(sheetID) is not { client_info: { } client } row || !TakeMain(CreatePartDress(row, gender, ref missing), sheetID, missing))
+        if (Row<CfgPartDressSheet>(sheetID) is not { client_info: { } client } row || !TakeMain(CreatePartDress(row, gender, ref missing), sheetID))
             return;
         actorInstance?.InitSimpleAniFsm(client.simple_fsm);
         SetAvatarProperty(client.avatar_id);
@@ -87,7 +87,7 @@ public sealed partial class SolenUIAvatar
         List<string>? missing = null;
         if (actorInstance != null && Row<CfgPartDressSheet>(sheetID) is { client_info: { } client } row
             && Take(place, CreatePartDress(row, gender, ref missing), sheetID))
-            Hang(place, client.partdress_bone, PartDressModule.GetCfgPartDressGenderOffsetByGender(row, gender), client.euler, client.simple_fsm, missing);
+            Hang(place, client.partdress_bone, PartDressModule.GetCfgPartDressGenderOffsetByGender(row, gender), client.euler, client.simple_fsm);
     }
 
     public void ShowQiBaoAvatar(int sheetID, Action? callback)
@@ -95,7 +95,7 @@ public sealed partial class SolenUIAvatar
         StartOver();
         List<string>? missing = null;
         if (LingqiManager.GetInstance().GetCfgQiBaoSkinClient(sheetID) is not { } skin
-            || !TakeMain(Treasure(skin, EActorPriority_Story, ref missing), sheetID, missing))
+            || !TakeMain(Treasure(skin, EActorPriority_Story, ref missing), sheetID))
             return;
         AddEffect(actorInstance, skin.ui_afx_id);
         SetAvatarProperty(skin.avatar_id, skin.scale, skin.avatar_info, EAvatarShowType.QiBao, m_RenderTargetType);
@@ -118,7 +118,6 @@ public sealed partial class SolenUIAvatar
         var treasure = Treasure(skin, EActorPriority_Story, ref missing);
         if (!Take(m_QiBaoInstance, treasure, sheetID))
             return;
-        FetchSoon(missing);
         SetDefaultBound(treasure);
         HangTreasure(model, treasure, skin, wingId);
         AddEffect(treasure, skin.ui_afx_id);
@@ -158,15 +157,14 @@ public sealed partial class SolenUIAvatar
         List<string>? missing = null;
         if (row.client_info is not { } client || !Take(m_HeadressInstance, CreateHeaddress(row, occ, ref missing), sheetID))
             return false;
-        Hang(m_HeadressInstance, client.headdress_bone, offset, client.euler, client.simple_fsm, missing);
+        Hang(m_HeadressInstance, client.headdress_bone, offset, client.euler, client.simple_fsm);
         AddEffect(m_HeadressInstance.Model, client.ui_afx_id);
         return true;
     }
 
-    private void Hang(HeldModel place, string bone, Vector3 offset, string euler, int fsmId, List<string>? missing)
+    private void Hang(HeldModel place, string bone, Vector3 offset, string euler, int fsmId)
     {
         var ornament = place.Model!;
-        place.CheckNeedMiniResUpdate(missing);
         ornament.InitSimpleAniFsm(fsmId);
         actorInstance?.AttachActorInstance(ornament, bone, offset);
         place.WhenLoaded(_ => ornament.SetLocalRotation(Rotations.FromEuler(CfgUtils.Str2Vec3(euler))));

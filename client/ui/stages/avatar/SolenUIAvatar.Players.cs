@@ -100,7 +100,7 @@ public sealed partial class SolenUIAvatar
             in_ui = true,
             specId = specId,
         };
-        if (!TakeMain(PlayerInstanceUtils.CreateInstance(sheetID, occu, gender, camp, [], wishes, ref missing), sheetID, missing))
+        if (!TakeMain(PlayerInstanceUtils.CreateInstance(sheetID, occu, gender, camp, [], wishes, ref missing), sheetID))
             return;
         SetAvatarProperty(spec.avatar_id);
         if (weaponSoulId != 0)
@@ -127,7 +127,6 @@ public sealed partial class SolenUIAvatar
         List<string>? missing = null;
         var wishes = new PlayerInstanceOtherData { priorityType = EActorPriorityType.EActorPriority_Story, layer = Layer, avatar = true, specId = specId };
         var model = PlayerInstanceUtils.CreateInstance(weaponId, (int)occ, gender, camp, fashions, wishes, ref missing);
-        FetchSoon(missing);
         m_ActorInstance.Hold(model);
         if (model != null)
             (model.occ, model.Gender, model.Camp) = ((int)occ, gender, camp);

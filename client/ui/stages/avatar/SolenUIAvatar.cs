@@ -65,6 +65,9 @@ public sealed partial class SolenUIAvatar : Component
     private string? m_PlayAnim;
     private float m_CurAlpha = 1;
 
+    /// <summary>The model has loaded while the portrait was clear, and waits for the first alpha above 0.</summary>
+    private bool m_IsHiddenByAlpha;
+
     public SolenUIAvatar() => m_Material = new SwappedMaterial(m_ActorInstance, () => m_Material!.PutOn());
 
     public int m_AvatarIndex => m_AvatarIndexValue < 0 ? m_AvatarIndexValue = AvatarManager.GetInstance().GetAvatarIndex() : m_AvatarIndexValue;
@@ -131,7 +134,10 @@ public sealed partial class SolenUIAvatar : Component
         PlayWaitingClip(model);
         SetAlpha(m_CurAlpha);
         if (m_CurAlpha == 0)
+        {
+            m_IsHiddenByAlpha = true;
             model.Owner.SetActive(false);
+        }
         onLoadActorComplete?.Invoke();
 
         // The script may have shown something else by now.
@@ -143,8 +149,6 @@ public sealed partial class SolenUIAvatar : Component
         Picture?.Texture = mainAvatar.GetAvatarTexture();
     }
 
-    public bool CheckNeedMiniResUpdate(List<string>? miniResList) => m_ActorInstance.CheckNeedMiniResUpdate(miniResList);
-
     public void RemoveEntity()
     {
         if (actorInstance == null)
@@ -153,7 +157,7 @@ public sealed partial class SolenUIAvatar : Component
         m_ActorInstance.Release();
         RemoveMount();
         m_PlayAnim = null;
-        m_CurAlpha = 1;
+        (m_CurAlpha, m_IsHiddenByAlpha) = (1, false);
         m_AttachAfxRuntimeIDs = null;
         m_WaitAttachQiBaoId = 0;
     }
@@ -202,12 +206,11 @@ public sealed partial class SolenUIAvatar : Component
     }
 
     /// <summary>Takes a model that a row of a sheet stands for as the main one, and puts it on its place.</summary>
-    private bool TakeMain([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] ActorInstance? model, int sheetID, List<string>? missing)
+    private bool TakeMain([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] ActorInstance? model, int sheetID)
     {
         if (!Take(m_ActorInstance, model, sheetID))
             return false;
         SetActorInstance(control: true);
-        CheckNeedMiniResUpdate(missing);
         return true;
     }
 
@@ -240,6 +243,4 @@ public sealed partial class SolenUIAvatar : Component
     private void Park(ActorInstance? model) => model?.trans.Position = new Vector3(0, FirstSlotHeight - SlotDistance * m_AvatarIndex, 0);
 
     private static void SetDefaultBound(ActorInstance? model) => model?.SetControllerBound(Vector3.UnitY, radius: 0.5f, height: 2, skinWidth: 0);
-
-    private static void FetchSoon(List<string>? missing) => MiniClientManager.GetInstance().RaiseResPriority(missing);
 }

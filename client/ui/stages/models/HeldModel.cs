@@ -8,7 +8,6 @@ public sealed class HeldModel
 {
     private ActorInstance? m_Model;
     private int m_Life;
-    private long m_uMiniResRegisterID = MiniResWait.None;
     private Action<bool>? m_WhenLoaded;
 
     public ActorInstance? Model => m_Model.IsAlive() && m_Model.life == m_Life ? m_Model : null;
@@ -28,7 +27,6 @@ public sealed class HeldModel
     {
         var model = Model;
         (m_Model, m_WhenLoaded) = (null, null);
-        MiniResWait.Cancel(ref m_uMiniResRegisterID);
         if (model != null)
             ActorManager.GetInstance().RemoveActorInstance(model);
     }
@@ -45,15 +43,5 @@ public sealed class HeldModel
             m_WhenLoaded = null;
             steps?.Invoke(success);
         });
-    }
-
-    /// <summary>On a micro client, fetches what is missing and then shows the real model. Ends the earlier wait and answers whether a new one began.</summary>
-    public bool CheckNeedMiniResUpdate(List<string>? miniResList) => MiniResWait.Begin(ref m_uMiniResRegisterID, miniResList, OnMiniResUpdateComplete);
-
-    private void OnMiniResUpdateComplete(bool isSuccess, object?[]? args)
-    {
-        m_uMiniResRegisterID = MiniResWait.None;
-        if (isSuccess)
-            Model?.ChangeShowState(isFake: false);
     }
 }

@@ -10,27 +10,13 @@ public sealed class SwappedMaterial(HeldModel wearer, Action apply)
     private string m_CurChangeMatName = "";
     private Material? m_CurChangeMaterial;
 
-    public static bool CheckMaterialResExistNoRefresh(string matName)
-    {
-        var mini = MiniClientManager.GetInstance();
-        List<string>? missing = null;
-        if (!mini.m_IsMiniClient
-            || mini.CheckResExistByPath(ResourceProcessor.GetInstance().GetResPath(matName, EBundleType.EBundle_Mat), ref missing, checkDep: false))
-            return true;
-        mini.RaiseResPriority(missing);
-        return false;
-    }
-
     public void Change(string? matName)
     {
         if (wearer.Model == null || string.IsNullOrEmpty(matName) || matName == m_CurLogicChangeMatName)
             return;
 
-        // A name that is not here yet is not remembered, so it can be asked for again.
-        bool isHere = CheckMaterialResExistNoRefresh(matName);
-        m_CurLogicChangeMatName = isHere ? matName : "";
-        if (isHere)
-            MatResManager.GetInstance().LoadRes("", matName, LoadMaterialResCompleted, EAssetType.EAsset_Mat);
+        m_CurLogicChangeMatName = matName;
+        MatResManager.GetInstance().LoadRes("", matName, LoadMaterialResCompleted, EAssetType.EAsset_Mat);
     }
 
     /// <summary>Answers whether the material was taken.</summary>

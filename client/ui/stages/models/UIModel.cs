@@ -28,7 +28,6 @@ public class UIModel : Component
         m_ActorInstance.Hold(model);
         RoleModels.PutOn(Transform, model.trans);
         model.entityID = sheetID;
-        m_ActorInstance.CheckNeedMiniResUpdate(missing);
         m_PlayAnim = anim;
         if (afx_id > 0)
             ShowModels.AddEffect(model, afx_id, Owner.Layer);

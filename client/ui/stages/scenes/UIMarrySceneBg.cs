@@ -14,13 +14,12 @@ public sealed class UIMarrySceneBg : Component, IStage
 
     public HeldModel? Slot(int index) => entityObj.ElementAtOrDefault(index);
 
-    public void AttachParentNode(ActorInstance? acInstance, int index, List<string>? miniResList)
+    public void AttachParentNode(ActorInstance? acInstance, int index)
     {
         if (acInstance == null || instance.ElementAtOrDefault(index) is not { } stand)
             return;
         entityObj[index].Hold(acInstance);
         acInstance.trans.SetParent(stand, keepWorldPlace: true);
-        entityObj[index].CheckNeedMiniResUpdate(miniResList);
     }
 
     public void DestroyEntityObj() => Array.ForEach(entityObj, static held => held.Release());

@@ -26,7 +26,7 @@ public sealed class UIMultipleSceneBg : UISceneBase
         SetAllGameObjActive(false);
     }
 
-    public override void AttachParentNodeByIndex(ActorInstance? acInstance, int index, List<string>? miniResList)
+    public override void AttachParentNodeByIndex(ActorInstance? acInstance, int index)
     {
         if (acInstance == null || At(index) is not { } stand)
             return;
@@ -36,10 +36,7 @@ public sealed class UIMultipleSceneBg : UISceneBase
 
         // The model's own bound lies in front of the slot's collider, and would keep every tap to itself.
         ModelClick.Get(acInstance.Owner).onClick.Add(() => stand.Node.GetComponent<ModelClick>()?.onClick.Send());
-        ChangeInstanceResByIndex(index, miniResList);
     }
-
-    public override void ChangeInstanceResByIndex(int index, List<string>? miniResList) => Slot(index)?.CheckNeedMiniResUpdate(miniResList);
 
     public override void DestroyEntityObj()
     {

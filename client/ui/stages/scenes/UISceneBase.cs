@@ -22,13 +22,9 @@ public abstract class UISceneBase : Component, IStage
     public virtual void SetEntityObjectActive(bool activ) { }
 
     /// <summary>A stage that takes the model owns it from now on.</summary>
-    public virtual void AttachParentNode(ActorInstance? acInstance, List<string>? miniResList) { }
+    public virtual void AttachParentNode(ActorInstance? acInstance) { }
 
-    public virtual void AttachParentNodeByIndex(ActorInstance? acInstance, int index, List<string>? miniResList) { }
-
-    public virtual void ChangeInstanceRes(List<string>? miniResList) { }
-
-    public virtual void ChangeInstanceResByIndex(int index, List<string>? miniResList) { }
+    public virtual void AttachParentNodeByIndex(ActorInstance? acInstance, int index) { }
 
     public virtual void SetInstancePos(CfgUISceneCameraInfo? cameraParams) { }
 

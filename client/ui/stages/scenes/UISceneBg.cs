@@ -37,16 +37,13 @@ public sealed partial class UISceneBg : UISceneBase
         SetAllGameObjActive(false);
     }
 
-    public override void AttachParentNode(ActorInstance? acInstance, List<string>? miniResList)
+    public override void AttachParentNode(ActorInstance? acInstance)
     {
         if (acInstance == null || instance == null)
             return;
         m_Entity.Hold(acInstance);
         acInstance.trans.SetParent(instance.Transform, keepWorldPlace: true);
-        ChangeInstanceRes(miniResList);
     }
-
-    public override void ChangeInstanceRes(List<string>? miniResList) => m_Entity.CheckNeedMiniResUpdate(miniResList);
 
     public override void DestroyEntityObj()
     {

@@ -76,7 +76,7 @@ public sealed partial class SolenUISceneManager
         showTime = 0;
         m_Effect = "";
         m_EffectStatue = true;
-        m_CanRotate = m_CurPanelInitFlag = false;
+        m_CanRotate = false;
         m_PartDressIdList = [];
         ForgetColor();
     }
@@ -135,9 +135,9 @@ public sealed partial class SolenUISceneManager
     private static HeldModel? Put(UISceneBase stage, ActorInstance model, int slot, List<string>? missing)
     {
         if (slot == WholeStage)
-            stage.AttachParentNode(model, missing);
+            stage.AttachParentNode(model);
         else
-            stage.AttachParentNodeByIndex(model, slot, missing);
+            stage.AttachParentNodeByIndex(model, slot);
         return Settle(model, slot == WholeStage ? stage.Whole : stage.Slot(slot));
     }
 

@@ -181,7 +181,7 @@ public sealed partial class SolenUISceneManager
         HeldModel? Wed(ActorInstance? model, int slot)
         {
             model?.PlayAnimation(Stand);
-            stage.AttachParentNode(model, slot, missing);
+            stage.AttachParentNode(model, slot);
             return model == null ? null : Settle(model, stage.Slot(slot));
         }
     }

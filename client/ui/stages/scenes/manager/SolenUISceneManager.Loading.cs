@@ -3,9 +3,6 @@ namespace Client.UI;
 // Loading a panel's stage, and the exchange of events with the scripts about it.
 public sealed partial class SolenUISceneManager
 {
-    /// <summary>The current panel is up, so its stage shows as soon as it arrives.</summary>
-    private bool m_CurPanelInitFlag;
-
     /// <summary>True when a load has begun; false when the stage is there already or the panel has none.</summary>
     public bool LoadUISceneBg(UIPanelInfo? info, bool waitLoadUIScene, bool showTransition)
     {
@@ -18,7 +15,6 @@ public sealed partial class SolenUISceneManager
             return false;
         }
         PutInFront(info);
-        m_CurPanelInitFlag = !waitLoadUIScene && PanelCoreManager.GetInstance().IsActiveAndEnabled(info.m_PanelName);
         string stageName = m_CurBgName;
         if (IsLoaded(stageName))
         {
@@ -45,19 +41,19 @@ public sealed partial class SolenUISceneManager
         ClearBaseData();
         current.realBgName = bgName;
         PutInFront(current);
-        m_CurPanelInitFlag = true;
         if (!IsLoaded(bgName))
         {
             Request(bgName);
             return;
         }
         SetSceneActive(current, status: true);
-        Tell(ClientEventID.CE_UISceneLoad_End, m_CurUIPanelName);
+        TellShown(m_CurUIPanelName);
     }
 
     private void PutInFront(UIPanelInfo panel)
     {
         (m_CurUIPanelName, m_CurBgName) = (panel.m_PanelName, panel.realBgName);
+        panel.isStageFilled = false;
         m_Panels.Remove(panel);
         m_Panels.Add(panel);
 
@@ -112,16 +108,15 @@ public sealed partial class SolenUISceneManager
         // The scripts may answer at once by showing the panel, which shows the stage.
         foreach (var waiting in m_Panels.FindAll(panel => panel.loadingUIScene && panel.realBgName == stageName))
             Tell(ClientEventID.CE_UISceneResLoadComplete, waiting.m_PanelName, gObj != null);
-        if (!entry.isShown && stageName == m_CurBgName)
-            ShowLate();
+        ShowLate();
     }
 
-    /// <summary>The panel came up before its stage.</summary>
-    private void ShowLate()
+    /// <summary>Shows the current stage if it has come after its panel, and that can be seen: during a cutscene it can't.</summary>
+    public void ShowLate()
     {
-        if (!m_CurPanelInitFlag || !PanelCoreManager.GetInstance().IsActiveAndEnabledEx(m_CurUIPanelName) || !ShowCurrent())
+        if (Find(m_CurBgName) is not { isShown: false } || !PanelCoreManager.GetInstance().IsActiveAndEnabled(m_CurUIPanelName) || !ShowCurrent())
             return;
-        Tell(ClientEventID.CE_UISceneLoad_End, m_CurUIPanelName);
+        TellShown(m_CurUIPanelName);
         if (m_ChangeColorElementType != NoElement)
             SetInstanceElementMatColor(m_ChangeColorElementType, m_ChangeElementColor);
     }
@@ -130,14 +125,13 @@ public sealed partial class SolenUISceneManager
     {
         if (clientEvent.GetParameter<string>(0) is not { Length: > 0 } panelName || panelName != m_CurUIPanelName)
             return;
-        m_CurPanelInitFlag = true;
         ShowUIScene(clientEvent.GetParameter<bool>(2));
     }
 
     private void ShowUIScene(bool show_transition)
     {
         if (ShowCurrent())
-            Tell(ClientEventID.CE_UISceneLoad_End, m_CurUIPanelName, show_transition);
+            TellShown(m_CurUIPanelName, show_transition);
     }
 
     private bool ShowCurrent()
@@ -146,6 +140,12 @@ public sealed partial class SolenUISceneManager
             return false;
         CreateModel();
         return true;
+    }
+
+    private void TellShown(params object?[] values)
+    {
+        m_Panels.LastOrDefault()?.isStageFilled = true;
+        Tell(ClientEventID.CE_UISceneLoad_End, values);
     }
 
     private static void Tell(int eventID, params object?[] values)

@@ -139,7 +139,6 @@ public sealed partial class SolenUISceneManager
         List<string>? missing = null;
         var fashion = new PBFashionShowData { id = fashion_id };
         PlayerInstanceUtils.ChangeInstanceElementRes(model, m_occupation, m_Gender, m_Camp, fashion, ref missing, user_high: true, ShowModels.OwnLayer);
-        stage.ChangeInstanceRes(missing);
         if (m_AnimStr.Length > 0)
             model.PlayAnimation(m_AnimStr);
     }

@@ -42,8 +42,6 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
         isInited = true;
     }
 
-    public override void OnReConnect() => Clear();
-
     /// <summary>Stages that stay loaded stay in the list.</summary>
     public override void Clear()
     {
@@ -171,13 +169,12 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
     private void GoBackTo(UIPanelInfo panel)
     {
         (m_CurUIPanelName, m_CurBgName) = (panel.m_PanelName, panel.realBgName);
-        m_CurPanelInitFlag = !panel.loadingUIScene;
         if (panel.loadingUIScene)
             return;
         if (!IsLoaded(m_CurBgName))
             Request(m_CurBgName);
-        else if (Find(m_CurBgName) is { isShown: true } entry)
-            Reveal(entry);
+        else if (panel.isStageFilled)
+            SetSceneActive(panel, status: true);
         else
             ShowUIScene(show_transition: false);
     }

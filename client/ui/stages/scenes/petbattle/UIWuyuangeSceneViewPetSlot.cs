@@ -27,7 +27,6 @@ public sealed class UIWuyuangeSceneViewPetSlot : Component
         if (ShowModels.Pet(row, skinIndex, EActorPriorityType.EActorPriority_Player, ShowModels.Stand, LayerUtils.UISceneLayer, ref missing) is not { } model)
             return;
         m_ActorInstance.Hold(model);
-        m_ActorInstance.CheckNeedMiniResUpdate(missing);
         RoleModels.PutOn(Transform, model.trans);
         model.InitSimpleAniFsm(SimpleFSMId);
         (PetID, SkinIndex) = (petID, skinIndex);

@@ -78,6 +78,7 @@ public sealed partial class UIWardrobeSceneBg
             if (copy.isRiding)
                 riding.SetRiding(0, 0, silence, seatId: 0, rideRoleCount: 0, trafficMount: false);
             following.SetFollow(mountID, stage_lv, silence);
+            following.PlayerInstanceLoaded();
             Adopt(CopyModel);
             if (client != null && CopyModel is { } model && following.mountInstance is { } follower)
                 PoseWithFollower(model, follower, client, mountID);
@@ -134,7 +135,6 @@ public sealed partial class UIWardrobeSceneBg
                 ref missing) is not { } pet)
             return;
         m_PetInstance.Hold(pet);
-        m_PetInstance.CheckNeedMiniResUpdate(missing);
         ActorManager.GetInstance().AddToRoot(pet);
         if (m_IsRealScene)
             pet.trans.SetWorldPlace(owner.position, owner.rotation);
