@@ -122,9 +122,10 @@ public sealed partial class MoveModule : BaseEntityModule
         return true;
     }
 
-    /// <summary>Pushes the owner to a point in so many seconds. Move type 1 throws it in an arc.</summary>
+    /// <summary>Pushes the owner to a point in so many seconds, out of a leap too. Move type 1 throws it in an arc.</summary>
     public void PassiveMove(Vector3 forceTargetPos, float forceTime, int moveType, int easeType)
     {
+        mQingGongModule.BreakOff();
         curRealPos = forceMoveTarPos = curClientWantPos = forceTargetPos;
         forceMoveTime = forceTime;
         forceMoveTweenEaseType = easeType < Ease.Linear ? Ease.OutSine : easeType;

@@ -18,6 +18,9 @@ public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owne
 
     protected ActorInstance? ownerActor => m_OwnerEntity.m_EntityDisplay.ActorInstance;
 
+    /// <summary>The body that wears what the owner puts on. In a creature's shape that is its own, which waits out of sight.</summary>
+    protected ActorInstance? dressedActor => m_OwnerEntity.dressedActor;
+
     protected EActorPriorityType priority => m_OwnerEntity.IsUser() ? EActorPriorityType.EActorPriority_UserOwn : EActorPriorityType.EActorPriority_Player;
 
     /// <summary>The local player and its copy in the wardrobe always wear the real thing, with its shadow.</summary>
@@ -35,8 +38,7 @@ public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owne
     /// <summary>Takes the model off before the owner's body changes.</summary>
     public void UnAttach()
     {
-        if (m_Instance is { } model)
-            Detach(model);
+        m_Instance?.Unattach();
     }
 
     /// <summary>Keeps the model out of sight, until the next build or the end of the owner.</summary>
@@ -44,7 +46,7 @@ public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owne
     {
         if (m_Instance is not { } model)
             return;
-        Detach(model);
+        model.Unattach();
         AttachedFxManager.GetInstance().RemoveActorFx(model);
         model.trans.SetParent(ActorManager.GetInstance().displayCacheTran, keepWorldPlace: true);
         m_CacheID = releaseID;
@@ -70,7 +72,7 @@ public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owne
         m_Instance = null;
         if (model == null)
             return;
-        Detach(model);
+        model.Unattach();
         ActorManager.GetInstance().RemoveActorInstance(model);
     }
 
@@ -85,12 +87,6 @@ public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owne
         m_CacheID = 0;
         model.trans.SetParent(ActorManager.GetInstance().rootTransform, keepWorldPlace: true);
         return model;
-    }
-
-    protected void Detach(CharacterInstance model)
-    {
-        if (ownerActor is { } actor && actor.IsInstanceAttach(model))
-            actor.UnattachInstance(model);
     }
 
     protected void Present(CharacterInstance model, string name) => AppearanceModels.Present(model, name, m_OwnerEntity.layerMask);

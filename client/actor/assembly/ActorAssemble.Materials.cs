@@ -106,6 +106,9 @@ public abstract partial class ActorAssemble
         SetElementRenderMatColor(element, dyes);
     }
 
+    /// <summary>The next part in this slot comes in its own colours.</summary>
+    public void DropDye(EActorElementType element) => m_ActorElementColors.Remove(element);
+
     public void SetElementRenderMatColor(EActorElementType element, List<ElementColor>? colors)
     {
         if (colors == null || (uint)element >= ElementCount || m_ActorRendererInfos[(int)element] is not { } info)

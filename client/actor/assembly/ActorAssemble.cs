@@ -223,11 +223,7 @@ public abstract partial class ActorAssemble
     protected void ReleaseShownRes(EActorElementType element) => Release(m_ShownResList, element);
 
     /// <summary>Cancels what is loading for one part and forgets its dye.</summary>
-    protected void ClearElementLogic(EActorElementType element)
-    {
-        Release(m_ActorElementResList, element);
-        m_ActorElementColors.Remove(element);
-    }
+    protected void ClearElementLogic(EActorElementType element) => Release(m_ActorElementResList, element);
 
     private static void Release(List<ActorElementRes> leases, EActorElementType? only = null)
     {

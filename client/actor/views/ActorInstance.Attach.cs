@@ -15,6 +15,9 @@ public partial class ActorInstance
     private bool m_UnattachAllOnce;
     private ActorInstance? m_Carrier;
 
+    /// <summary>It rides on its carrier and is no part of that one's look.</summary>
+    private bool m_IsRider;
+
     private bool HasFinishedModel => m_ActorObj.IsAlive() && m_ActorResLoadType != EActorResLoadType.EActorResLoad_None;
 
     private bool HasBuiltModel => m_ActorObj.IsAlive() && m_ActorResLoadType == EActorResLoadType.EActorResLoad_Success;
@@ -99,15 +102,19 @@ public partial class ActorInstance
 
     /// <summary>Carries another view, which from now on shares this one's effects and goes back to the pool with it.</summary>
     /// <param name="attachBone">The bone of the other model by which it hangs; empty for its root.</param>
+    /// <param name="isRider">It keeps a look of its own. All others are seen, tinted and clad as this view is.</param>
     public bool AttachActorInstance(ActorInstance? attachInstance, string? attachedBone, Vector3 offset, string? attachBone = "", bool immediately = false,
-        bool local_offset = true)
+        bool local_offset = true, bool isRider = false)
     {
         if (!attachInstance.IsAlive())
             return false;
         if (attachInstance.m_Carrier != this)
             attachInstance.LeaveCarrier();
         attachInstance.m_Carrier = this;
+        attachInstance.m_IsRider = isRider;
         m_AttachingInstanceList.Add(attachInstance);
+        if (!isRider)
+            attachInstance.TakeLookOf(this);
         attachInstance.SelfOffsetByBoneName(attachBone);
         return AttachObjcetByBoneName(attachInstance.trans, attachedBone, isFollow: true, offset, immediately, local_offset);
     }
@@ -206,12 +213,17 @@ public partial class ActorInstance
         return true;
     }
 
+    /// <summary>Leaves the view that carries it, whichever that is.</summary>
+    public void Unattach() => m_Carrier.OrNull()?.UnattachInstance(this);
+
     /// <summary>Lets go of an attached view, which stays with its owner.</summary>
     public bool UnattachInstance(ActorInstance? attachInstance)
     {
         if (!attachInstance.IsAlive())
             return false;
-        m_AttachingInstanceList.Remove(attachInstance);
+        if (attachInstance.m_Carrier == this)
+            attachInstance.m_Carrier = null;
+        m_AttachingInstanceList.RemoveAll(attached => attached == attachInstance);
         RemoveWaitProcessObject(attachInstance.trans);
         attachInstance.m_OffsetBoneName = null;
         attachInstance.Reset();
@@ -248,12 +260,22 @@ public partial class ActorInstance
         m_OffsetBoneName = null;
     }
 
-    /// <summary>Makes the same call on every attached view.</summary>
-    protected void TellAttached<T>(T value, Action<ActorInstance, T> call)
+    /// <summary>Makes the same call on every attached view that is a part of this one's look.</summary>
+    protected void TellAttached<T>(T value, Action<ActorInstance, T> call, bool withRiders = false)
     {
         for (int i = 0; i < m_AttachingInstanceList.Count; i++)
-            if (m_AttachingInstanceList[i] is var attached && attached.IsAlive() && attached != this)
+            if (m_AttachingInstanceList[i] is var attached && attached.IsAlive() && attached != this && (withRiders || !attached.m_IsRider))
                 call(attached, value);
+    }
+
+    /// <summary>Its own alpha may be lower, as that of wings which have yet to appear.</summary>
+    private void TakeLookOf(ActorInstance carrier)
+    {
+        SetMaxAlpha(carrier.m_MaxAlphaVal);
+        PlayAlphaEffect(MathF.Min(m_AlphaVal, carrier.m_AlphaVal));
+        PlayAddColorEffect(carrier.m_AddColorVal);
+        if (carrier.m_ChangedMaterial != null)
+            ChangeMaterial(carrier.m_ChangedMaterial);
     }
 
     // A former carrier must not fade, move or return a view that serves somebody else by now.

@@ -11,7 +11,8 @@ public partial class ActorInstance
 
     protected CharacterController? m_CharacterController;
 
-    private Action? m_WhenShown;
+    /// <summary>What waits for the present look to be shown. Another look has steps of its own.</summary>
+    protected Action? m_WhenShown;
 
     public CharacterController characterController
         => m_CharacterController = m_CharacterController.OrNull() ?? Owner.AddComponent<CharacterController>();

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Animation;
 using Engine.Navigation;
 using Engine.Physics;
+using Engine.Rendering;
 
 namespace Client.Actor;
 
@@ -34,6 +35,9 @@ public partial class ActorInstance : Component
     protected float m_MaxAlphaVal = 1;
     protected Color m_AddColorVal = ActorMaterialProperties.NoTint;
     protected float m_WeaponAlphaVal = 1;
+
+    /// <summary>Drawn in place of the model's own materials.</summary>
+    protected Material? m_ChangedMaterial;
     protected BoxCollider? m_BoxCollider;
     protected TaskTrackModule_Effect? m_TaskTrackEffect;
     protected NavigationObstacle? m_NavMeshObstacle;
@@ -205,6 +209,7 @@ public partial class ActorInstance : Component
         m_MaxAlphaVal = 1;
         m_WeaponAlphaVal = 1;
         m_AddColorVal = ActorMaterialProperties.NoTint;
+        m_ChangedMaterial = null;
         (m_ActorResLoadedComplete, m_WhenShown, m_AniEventNotify, onTriggerEnter, onTriggerExit) = (null, null, null, null, null);
         (m_CharacterEntity, m_EntityID, entityType) = (null, 0, NoEntityType);
         (occ, Gender, Camp, m_JiFeiHeight) = (0, 0, 0, 0);

@@ -11,6 +11,9 @@ public sealed partial class CharacterInstance
     private string m_CurLogicPlayAnimName2 = "";
     private bool m_IsLoadVizovaAnim;
 
+    /// <summary>The model holds its pose until the next clip, and so does one that takes its place.</summary>
+    private bool m_IsPaused;
+
     /// <summary>A clip was asked for while the model was hidden.</summary>
     private bool m_HasClipToPlay;
     private SimpleAniFsmManager? mSimpleAniFsm;
@@ -23,8 +26,8 @@ public sealed partial class CharacterInstance
     {
         if (!TakeClip(animName, isVizova: false))
             return false;
-        if (actorLookAtTargets.IsAlive())
-            actorLookAtTargets.Enabled = m_AniCanLookAt = SettingMgr.GetInstance().IsActorLookAtUserAnim(m_CurLogicPlayAnimName);
+        m_AniCanLookAt = SettingMgr.GetInstance().IsActorLookAtUserAnim(m_CurLogicPlayAnimName);
+        SetActorLookAtUserActive(m_AniCanLookAt);
         if (occ != 0)
             CheckDynamicBoneActive(occ, m_CurLogicPlayAnimName);
         PlayAnimationSetUIHeadPosition(animName);
@@ -66,7 +69,11 @@ public sealed partial class CharacterInstance
 
     public void UpdateUpperLowerBodySpeed(float upper, float lower) => m_CharacterAnimator.UpdateUpperLowerBodySpeed(upper, lower);
 
-    public override void PauseAnimation(bool pause) => m_CharacterAnimator.PauseAnimation(pause);
+    public override void PauseAnimation(bool pause)
+    {
+        m_IsPaused = pause;
+        m_CharacterAnimator.PauseAnimation(pause);
+    }
 
     public override void SetAnimationSpeed(float speed)
     {
@@ -128,7 +135,18 @@ public sealed partial class CharacterInstance
     private bool TakeClip(string? animName, bool isVizova)
     {
         (m_CurLogicPlayAnimName, m_IsLoadVizovaAnim, m_HasClipToPlay) = (animName ?? "", isVizova, m_IsFake);
+        m_IsPaused = false;
         return !m_IsFake;
+    }
+
+    // A model that has shown no frame yet needs the first one of its clip, or it would stand there without a pose.
+    private void ResumePose(bool isPaused)
+    {
+        ReplayLogicAnimation();
+        if (!isPaused)
+            return;
+        animator?.Evaluate();
+        PauseAnimation(pause: true);
     }
 
     private void ReplayLogicAnimation()
@@ -151,7 +169,7 @@ public sealed partial class CharacterInstance
         (mSimpleAniFsm, m_SpecialAnimation) = (null, null);
         m_CurLogicPlayAnimName = "";
         m_CurLogicPlayAnimName2 = "";
-        m_IsLoadVizovaAnim = m_HasClipToPlay = false;
+        m_IsLoadVizovaAnim = m_HasClipToPlay = m_IsPaused = false;
         lockLayer2 = false;
         Array.Clear(m_CurLogicPlayExtraLayerAnim);
     }

@@ -24,6 +24,9 @@ public sealed partial class CharacterInstance
     private readonly Dictionary<int, float> m_BonePartScaleMap = [];
     private readonly List<AttachBoneData> m_AttachBoneList = [];
     private bool m_enableDynamicBone = true;
+
+    /// <summary>Whether cloth and swinging bones may move; null leaves it to the kind of entity.</summary>
+    private bool? m_ClothWish;
     private bool m_EnableBonePartScale = true;
 
     private bool MaySwing => MotionBones.s_EnableAll && s_enableDynamicBone && m_enableDynamicBone && m_ActorAssemble is { enable_dynamicbone.Count: > 0 };
@@ -91,10 +94,17 @@ public sealed partial class CharacterInstance
         var colliders = m_ActorObj.GetComponentsInChildren<StrandCollider>();
         foreach (var cloth in mCloths)
             cloth.Colliders = [.. colliders];
-        EnableCloth((EEntityType)entityType is EEntityType.Invalid or EEntityType.User);
+        SwitchCloth((EEntityType)entityType is EEntityType.Invalid or EEntityType.User);
     }
 
+    /// <summary>Counts for later models too, such as new clothes in the saddle.</summary>
     public void EnableCloth(bool enable)
+    {
+        m_ClothWish = enable;
+        SwitchCloth(enable);
+    }
+
+    private void SwitchCloth(bool enable)
     {
         foreach (var cloth in mCloths)
             cloth.OrNull()?.Enabled = enable;
@@ -247,6 +257,7 @@ public sealed partial class CharacterInstance
 
     private void ClearBones()
     {
+        m_ClothWish = null;
         (changeDynamicBoneRoot, m_enableDynamicBone, m_EnableBonePartScale) = (KeepDynamicBoneRoots, true, true);
         m_DynamicBonePartDisableMap.Clear();
         m_AttachBoneList.Clear();

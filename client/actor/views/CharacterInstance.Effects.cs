@@ -11,10 +11,11 @@ public sealed partial class CharacterInstance
 
     private readonly List<CharacterColorInfo?> mMaterialColorInfo = [];
     private Tween? m_Tweener;
-    private bool m_ChangeMaterialOnce;
 
-    /// <summary>Kept for an assembly that is made later, as that of a fake is.</summary>
-    private Material? m_ChangedMaterial;
+    // How far a dead model has turned grey and dissolved. One that comes later is as dead; null for the living.
+    private float? m_Gray;
+    private float m_Dissolved;
+    private bool m_ChangeMaterialOnce;
 
     private Action EndBlink => field ??= OnHitEffectTimeEnd;
 
@@ -69,21 +70,24 @@ public sealed partial class CharacterInstance
 
     public override void PlayDieEffect(float elapsedTime, float delay, float duration, bool reverse)
     {
-        if (m_ActorAssemble == null)
-            return;
         var settings = SettingMgr.GetInstance();
         SetHitEffectColor(ActorMaterialProperties.NoTint);
-        m_ActorAssemble.actorRenderStyle = EActorRenderType.EActorRender_FadeOut;
-        m_ActorAssemble.SetMaterialFloat(ActorMaterialProperties.GrayFactor, Math.Clamp(elapsedTime * GrayPerSecondDead, 0, 1));
+        (m_Gray, m_Dissolved) = (Math.Clamp(elapsedTime * GrayPerSecondDead, 0, 1), reverse ? 1 : 0);
+        RestoreDeathLook();
         m_Tweener?.Kill();
         m_Tweener = Tweens.Float(reverse ? 1 : 0, reverse ? 0 : 1, duration == 0 ? settings.dissolve_duration : duration, OnPlaDieEffectTween)
             .Delay(delay == 0 ? settings.dissolve_delay : delay);
     }
 
-    public void OnPlaDieEffectTween(float value) => m_ActorAssemble?.SetMaterialFloat(ActorMaterialProperties.DissolveThreshold, value);
+    public void OnPlaDieEffectTween(float value)
+    {
+        m_Dissolved = value;
+        m_ActorAssemble?.SetMaterialFloat(ActorMaterialProperties.DissolveThreshold, value);
+    }
 
     public override void ClearDieEffect()
     {
+        (m_Gray, m_Dissolved) = (null, 0);
         m_ActorAssemble?.SetMaterialFloat(ActorMaterialProperties.GrayFactor, 0);
         m_ActorAssemble?.SetMaterialFloat(ActorMaterialProperties.DissolveThreshold, 0);
         m_Tweener?.Kill();
@@ -167,8 +171,18 @@ public sealed partial class CharacterInstance
             m_ActorAssemble?.SetMaterialColor(ActorMaterialProperties.AddColor, m_AddColorVal);
     }
 
+    private void RestoreDeathLook()
+    {
+        if (m_Gray is not { } gray || m_ActorAssemble is not { } assemble)
+            return;
+        assemble.actorRenderStyle = EActorRenderType.EActorRender_FadeOut;
+        assemble.SetMaterialFloat(ActorMaterialProperties.GrayFactor, gray);
+        assemble.SetMaterialFloat(ActorMaterialProperties.DissolveThreshold, m_Dissolved);
+    }
+
     private void ClearEffects()
     {
+        (m_Gray, m_Dissolved) = (null, 0);
         Timers.CancelAll(this);
         m_Tweener?.Kill();
         m_Tweener = null;

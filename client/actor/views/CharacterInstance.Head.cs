@@ -13,21 +13,24 @@ public sealed partial class CharacterInstance
     private float m_CurAngle;
     private float m_CurAngleYZ;
     private float m_SmoothRotation = HeadTurnSpeed;
+    private BoneTurn m_HeadTurn;
     private bool m_HeadLookAt;
     private bool m_AniCanLookAt;
 
     /// <summary>What turns the model's head to the local player.</summary>
     public ActorLookAtUser? actorLookAtTargets { get; private set; }
 
-    /// <summary>A wish for one frame.</summary>
+    /// <summary>The head follows <see cref="headLookAtTran"/> until this is taken back.</summary>
     public bool headLookAt
     {
         get => m_HeadLookAt;
         set
         {
             m_HeadLookAt = value;
-            if (!value)
-                (m_CurAngle, m_CurAngleYZ, m_SmoothRotation) = (0, 0, HeadTurnSpeed);
+            if (value)
+                return;
+            (m_CurAngle, m_CurAngleYZ, m_SmoothRotation) = (0, 0, HeadTurnSpeed);
+            m_HeadTurn.Undo();
         }
     }
 
@@ -51,11 +54,9 @@ public sealed partial class CharacterInstance
         var limits = SettingMgr.GetInstance();
         float yaw = HeadAngles.Yaw(trans.Forward.WithY(0), target.Position - head.Position);
         m_CurAngle = HeadAngles.Ease(m_CurAngle, HeadAngles.Limit(yaw, limits.GetLookAtLimitLeft(), limits.GetLookAtLimitRight()), m_SmoothRotation);
-        head.Rotate(new Vector3(0, m_CurAngle, 0), inWorld: true);
-
         float pitch = HeadAngles.Pitch(head.Position, target.Position);
         m_CurAngleYZ = HeadAngles.Ease(m_CurAngleYZ, HeadAngles.Limit(pitch, limits.GetLookAtLimitDown(), limits.GetLookAtLimitUp()), m_SmoothRotation);
-        head.Rotate(new Vector3(0, 0, m_CurAngleYZ));
+        m_HeadTurn.Apply(head, m_CurAngle, m_CurAngleYZ);
     }
 
     /// <summary>Shows an expression of the settings; id 0 relaxes the face.</summary>
@@ -70,6 +71,7 @@ public sealed partial class CharacterInstance
 
     private void ClearHeadTurn()
     {
+        m_HeadTurn.Undo();
         (m_CurAngle, m_CurAngleYZ, m_SmoothRotation) = (0, 0, HeadTurnSpeedWhenReused);
         (m_HeadLookAt, m_AniCanLookAt) = (false, false);
         (headLookAtTran, headTrans) = (null, null);

@@ -76,6 +76,7 @@ public sealed partial class CharacterInstance : ActorInstance
             UnattachAll();
         }
         m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
+        m_WhenShown = null;
         if (m_IsFake)
         {
             RemoveAssemblies();
@@ -91,6 +92,9 @@ public sealed partial class CharacterInstance : ActorInstance
     {
         if (elementInfo == null || m_ActorResInfo is not CharacterResInfo resInfo)
             return false;
+
+        // Now and not when the part is exchanged: a dye that is given after this one is for the new part.
+        m_ActorAssemble?.DropDye(elementType);
         if (!EntityResCheckManager.IsMeshThere(elementInfo))
         {
             // The part in sight stays until this one has come.
@@ -100,14 +104,18 @@ public sealed partial class CharacterInstance : ActorInstance
             AwaitRealParts();
             return true;
         }
-        if (m_IsFake)
-        {
-            resInfo.SetActorElementInfo(elementType, elementInfo);
-            AwaitRealParts();
-            if (m_ActorAssemble != null && !m_ElementsChangedWhileFake.Contains(elementType))
-                m_ElementsChangedWhileFake.Add(elementType);
-            return true;
-        }
+        if (!m_IsFake)
+            return ExchangeElement(elementType, elementInfo);
+
+        resInfo.SetActorElementInfo(elementType, elementInfo);
+        AwaitRealParts();
+        if (m_ActorAssemble != null && !m_ElementsChangedWhileFake.Contains(elementType))
+            m_ElementsChangedWhileFake.Add(elementType);
+        return true;
+    }
+
+    private bool ExchangeElement(EActorElementType elementType, ActorElementInfo? elementInfo)
+    {
         if (m_ActorAssemble is not CharacterAssemble assemble || !assemble.ChangeElementRes(elementType, elementInfo, OnAssembleAction))
             return false;
         Assemblies.ReEntryActorAssemble(EAssembleType.EAssemble_Character, assemble);
@@ -128,9 +136,9 @@ public sealed partial class CharacterInstance : ActorInstance
         if (!m_ActorObj.IsAlive() && !Assemblies.IsWaitLoading(m_ActorAssemble) && StartAssembly(m_ActorResInfo, priority: false))
             m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
         if (m_ActorObj.IsAlive() && m_HasClipToPlay)
-            ReplayLogicAnimation();
+            ResumePose(m_IsPaused);
         foreach (var element in m_ElementsChangedWhileFake)
-            ChangeElementRes(element, (m_ActorResInfo as CharacterResInfo)?.GetActorElementInfo(element));
+            ExchangeElement(element, (m_ActorResInfo as CharacterResInfo)?.GetActorElementInfo(element));
         m_ElementsChangedWhileFake.Clear();
     }
 
@@ -156,6 +164,8 @@ public sealed partial class CharacterInstance : ActorInstance
         InitCloth();
         InitPartScale();
         AutoSettingDynamicBone();
+        if (m_ClothWish is { } mayMove)
+            SwitchCloth(mayMove);
         model.SetActive(!m_IsFake);
         FindModelComponents(model);
         PlayAnimationSetUIHeadPosition(m_CurLogicPlayAnimName);
@@ -172,7 +182,7 @@ public sealed partial class CharacterInstance : ActorInstance
             return;
 
         ChangeMaterialColorInfo();
-        ReplayLogicAnimation();
+        ResumePose(m_IsPaused);
         m_CharacterAnimator.ResumeLayers(m_CurLogicPlayAnimName2, m_CurLogicPlayExtraLayerAnim[(int)EExtraLayerType.EExtraLayer_Mouth]);
         m_CharacterAnimator.FlushQueue();
         DelaySetAttachBoneParam();
@@ -180,6 +190,7 @@ public sealed partial class CharacterInstance : ActorInstance
         m_Animator?.ApplyRootMotion = m_ApplyMotion;
         PlayAlphaEffect(m_AlphaVal, force: true);
         RestoreTint();
+        RestoreDeathLook();
     }
 
     public void SetElementActive(EActorElementType elementType, bool active) => TellAssembly(assemble => assemble.SetElementActive(elementType, active));
@@ -198,7 +209,7 @@ public sealed partial class CharacterInstance : ActorInstance
             return;
         mRefreshShadowCastingModeOnce = true;
         m_ActorAssemble?.OnRefreshShadowCastingMode();
-        TellAttached(0, static (attached, _) => attached.RefreshShadowCastingMode());
+        TellAttached(0, static (attached, _) => attached.RefreshShadowCastingMode(), withRiders: true);
         mRefreshShadowCastingModeOnce = false;
     }
 
@@ -238,7 +249,11 @@ public sealed partial class CharacterInstance : ActorInstance
         UpdateRootMotion(m_ActorObj.Transform);
     }
 
-    protected override void OnLateUpdate() => m_HeadLookAt = false;
+    protected override void OnLateUpdate()
+    {
+        if (m_HeadLookAt)
+            UpdateHeadDirection();
+    }
 
     private void AwaitRealParts()
         => MiniResWait.Begin(ref m_RealPartsWait, m_ActorResInfo is CharacterResInfo look ? EntityResCheckManager.MissingBehind(look) : null, OnRealPartsCame);

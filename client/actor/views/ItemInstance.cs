@@ -81,9 +81,17 @@ public sealed class ItemInstance : ActorInstance
         m_ItemAssemble?.SetMaterialColor(ActorMaterialProperties.AddColor, color);
     }
 
-    public override void ChangeMaterial(Material? material) => m_ItemAssemble?.ChangeMaterial(material);
+    public override void ChangeMaterial(Material? material)
+    {
+        m_ChangedMaterial = material;
+        m_ItemAssemble?.ChangeMaterial(material);
+    }
 
-    public override void ClearChangeMaterial(bool destroy = false) => m_ItemAssemble?.RecoverMaterial(destroy);
+    public override void ClearChangeMaterial(bool destroy = false)
+    {
+        m_ChangedMaterial = null;
+        m_ItemAssemble?.RecoverMaterial(destroy);
+    }
 
     public void ClearAllSpecialEffect()
     {

@@ -84,6 +84,7 @@ public static class StepOrder
         new(Reconnect, "clearing the connection", () => NetManager.GetInstance().OnReConnect()),
         new(Reconnect, "putting the player's action aside", AIControllerManager.RecordCurUserAI),
         new(Reconnect, "telling the managers", BaseManager.ReConnectAll),
+        new(Reconnect, "dropping the idle missiles", () => SkillFlyMgr.GetInstance().OnReConnect()),
         new(Reconnect, "stopping the player", () => User?.AIController?.Stop(EPathStopType.EPathStop_ReConnectServer)),
         new(Reconnect, "having the scripts connect", CallLuaMethodManager.OnTryConnectGameService),
         new(Reconnect, "ending the time to reconnect", () => NetManager.GetInstance().StopAutoReconnect()),

@@ -17,6 +17,9 @@ public abstract partial class CharacterEntity
     /// <summary>The mount's model while it rides, else its own. The display always keeps its own.</summary>
     public ActorInstance? curInstance => isRiding ? m_MountModule?.m_MountInstance.OrNull() : m_EntityDisplay.ActorInstance;
 
+    /// <summary>The model that wears its clothes and ornaments.</summary>
+    public virtual ActorInstance? dressedActor => m_EntityDisplay.ActorInstance;
+
     public Transform? trans => curInstance?.trans;
 
     private CharacterEntity? carried => EntityManager.GetInstance().GetEntity<CharacterEntity>(m_AttachEntityID);
@@ -69,6 +72,7 @@ public abstract partial class CharacterEntity
             return null;
 
         own.UnattachInstance(model);
+        carried?.GiveLookTo(model);
         ActorManager.GetInstance().AddToRoot(model);
         return model;
     }

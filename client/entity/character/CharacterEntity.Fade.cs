@@ -33,7 +33,7 @@ public abstract partial class CharacterEntity
     {
         if (m_AlphaEndDestory)
             m_Fade = EFade.Out;
-        if (m_EntityDisplay.characterInstance is not { } model || (!mayBeShown && m_Fade is EFade.Out or EFade.Gone))
+        if (m_EntityDisplay.characterInstance == null || (!mayBeShown && m_Fade is EFade.Out or EFade.Gone))
             return;
 
         if (!m_EnablePlayAlpha || (!forcePlay && m_CurAlpha == 1))
@@ -45,7 +45,7 @@ public abstract partial class CharacterEntity
         if (!forcePlay && m_Fade == EFade.In)
             return;
 
-        model.PlayAlphaEffect(0, force: false);
+        ShowAlpha(0);
         StartFade(EFade.In);
     }
 
@@ -55,7 +55,7 @@ public abstract partial class CharacterEntity
         if (m_AlphaEndDestory)
             return;
 
-        if (m_CurAlpha == 0 || m_EntityDisplay.characterInstance is not { Owner.ActiveSelf: true } model)
+        if (m_CurAlpha == 0 || m_EntityDisplay.characterInstance is not { Owner.ActiveSelf: true })
         {
             if (destory)
                 EntityManager.GetInstance().ClearEntity(m_EntityID);
@@ -70,7 +70,7 @@ public abstract partial class CharacterEntity
             return;
         }
 
-        model.PlayAlphaEffect(1, force: false);
+        ShowAlpha(1);
         StartFade(fade);
     }
 
@@ -80,15 +80,14 @@ public abstract partial class CharacterEntity
             return;
 
         // A removal does not wait for a model that has gone.
-        var model = m_EntityDisplay.characterInstance;
-        if (model == null && !m_AlphaEndDestory)
+        if (m_EntityDisplay.characterInstance == null && !m_AlphaEndDestory)
             return;
 
         m_AlphaTimer += Time.Delta;
         bool hasEnded = m_AlphaTimer >= m_AlphaTotalTimer;
         float done = hasEnded ? 1 : m_AlphaTimer / m_AlphaTotalTimer;
         m_CurAlpha = m_Fade == EFade.In ? done : 1 - done;
-        model?.PlayAlphaEffect(m_CurAlpha, force: false);
+        ShowAlpha(m_CurAlpha);
         if (hasEnded)
             EndFade();
     }
@@ -96,11 +95,11 @@ public abstract partial class CharacterEntity
     /// <summary>Sets the alpha at once. A running fade goes on.</summary>
     public void SetEntityAlpha(int alpha)
     {
-        if (m_EntityDisplay.characterInstance is not { } model)
+        if (m_EntityDisplay.characterInstance == null)
             return;
 
         m_CurAlpha = alpha;
-        model.PlayAlphaEffect(alpha, force: false);
+        ShowAlpha(alpha);
     }
 
     public void ClearAlpha()
@@ -127,6 +126,8 @@ public abstract partial class CharacterEntity
 
         model.SetMaxAlpha(m_MaxAlpha);
         model.PlayAlphaEffect(m_CurAlpha, force: true);
+        mountModel?.SetMaxAlpha(m_MaxAlpha);
+        mountModel?.PlayAlphaEffect(m_CurAlpha, force: true);
         CallLuaMethodManager.SetMaxAlpha(m_EntityID, maxAlpha);
     }
 
@@ -142,6 +143,13 @@ public abstract partial class CharacterEntity
             targets.SetTargetForUserEntity(0);
         if (targets.mFriendTargetId == m_EntityID)
             targets.SetFriendTarget(0);
+    }
+
+    /// <summary>On the mount too, which would stand there alone.</summary>
+    private void ShowAlpha(float alpha)
+    {
+        m_EntityDisplay.characterInstance?.PlayAlphaEffect(alpha);
+        mountModel?.PlayAlphaEffect(alpha);
     }
 
     private void StartFade(EFade fade) => (m_Fade, m_AlphaTimer) = (fade, 0);

@@ -160,7 +160,7 @@ public abstract partial class CharacterEntity
 
         if (mountModel.IsInstanceAttach(model))
             mountModel.UnattachInstance(model);
-        mountModel.AttachActorInstance(model, stick_bone, Vector3.Zero, "", immediately: true, local_offset: false);
+        mountModel.AttachActorInstance(model, stick_bone, Vector3.Zero, "", immediately: true, local_offset: false, isRider: true);
         if (mount.GetPlayerControlInfo(stick_bone) is { type: MountModule.CapsuleSeat } seat)
             model.SetControllerBound(seat.Center, seat.radius, seat.height, skinWidth: 0);
         if (change_data)

@@ -16,9 +16,23 @@ public abstract partial class CharacterEntity
     private float m_DisappearTime;
     private Tween? m_PlayAddColorTweener;
 
+    private CharacterInstance? mountModel => m_MountModule?.m_MountInstance;
+
     public string cur_logic_mat_name => m_CurLogicChangeMatName;
 
     public Material? cur_change_material => m_CurChangeMaterial;
+
+    /// <summary>A model that comes later, as a mount or another shape, looks as the character does now.</summary>
+    public void GiveLookTo(ActorInstance model)
+    {
+        // An alpha of 0 without a fade is that of a creature which has yet to fade in, and some never do.
+        model.SetMaxAlpha(m_MaxAlpha);
+        model.PlayAlphaEffect(m_CurAlpha == 0 && m_Fade == EFade.None && !IsPlayerOrUser() ? model.alpha_val : m_CurAlpha, force: true);
+        if (m_CurChangeMaterial != null)
+            model.ChangeMaterial(m_CurChangeMaterial);
+        else
+            model.ClearChangeMaterial(destroy: false);
+    }
 
     /// <summary>After the delay the colour rises, holds for the duration and sinks again. All times are seconds.</summary>
     public void PlayAddColorEffect(Color color, float duration, float delay, float appearTime, float disappearTime)
@@ -82,7 +96,7 @@ public abstract partial class CharacterEntity
         ReleaseMaterial();
         (m_CurChangeMatName, m_CurChangeMaterial) = (matName, mat);
         m_EntityDisplay.ActorInstance?.ChangeMaterial(mat);
-        m_MountModule?.m_MountInstance.OrNull()?.ChangeMaterial(mat);
+        mountModel?.ChangeMaterial(mat);
         m_WingModule?.m_WingInstance.OrNull()?.ChangeMaterial(mat);
         return true;
     }
@@ -94,7 +108,7 @@ public abstract partial class CharacterEntity
         {
             ReleaseMaterial();
             m_EntityDisplay.ActorInstance?.ClearChangeMaterial(destroy);
-            m_MountModule?.m_MountInstance.OrNull()?.ClearChangeMaterial(destroy);
+            mountModel?.ClearChangeMaterial(destroy);
             m_WingModule?.m_WingInstance.OrNull()?.ClearChangeMaterial(destroy);
         }
 

@@ -7,7 +7,7 @@ public sealed partial class UserEntity
     {
         bool isBuilt = base.BuildEntity();
         InitRigidbody();
-        if (!isBuilt || m_EntityDisplay.ActorInstance is not { } model)
+        if (!isBuilt || !m_EntityDisplay.isReady)
             return false;
 
         InitShadowModule();
@@ -26,7 +26,6 @@ public sealed partial class UserEntity
         foreach (int skillID in cfgPlayerInfo?.preload_skill ?? [])
             PreloadResManager.GetInstance().PreloadSkillLogicRes(skillID);
         UserWeaponChange();
-        BecomeCentreOfScene(model.trans);
         return true;
     }
 
@@ -81,9 +80,10 @@ public sealed partial class UserEntity
         ResetFlags();
     }
 
-    /// <summary>Grass bends around this model, heads turn after it and the scene's triggers wait for it.</summary>
-    private void BecomeCentreOfScene(Transform model)
+    /// <summary>Grass bends around the model that is shown now, heads turn after it and the scene's triggers wait for it.</summary>
+    protected override void OnModelShown(Transform model)
     {
+        InteractionPosition.UnRegister(ActorLookAtUser.s_TargetTrans);
         InteractionPosition.Register(model, force_register: true);
         ActorLookAtUser.s_TargetTrans = DynamicTrigger.s_TargetTrans = model;
         if (SettingMgr.GetInstance().GetOccuInfo(Occupation) is { } occupation)
@@ -93,8 +93,7 @@ public sealed partial class UserEntity
     /// <summary>The model goes back to a pool, and its next owner must set off no trigger.</summary>
     private void LeaveCentreOfScene()
     {
-        if (m_EntityDisplay.ActorInstance is { } model)
-            InteractionPosition.UnRegister(model.trans);
+        InteractionPosition.UnRegister(ActorLookAtUser.s_TargetTrans);
         ActorLookAtUser.s_TargetTrans = DynamicTrigger.s_TargetTrans = null;
     }
 

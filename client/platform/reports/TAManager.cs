@@ -25,8 +25,6 @@ public sealed partial class TAManager : ComponentSingleton<TAManager>
         position = PlayerPosition ?? position;
     }
 
-    public override void OnReConnect() => TAClearAccount();
-
     public override void Clear() => TAClearAccount();
 
     public static void TASetAccount(string accountId) => s_Service?.Login(accountId, "");

@@ -18,7 +18,7 @@ public sealed partial class PanelCoreManager
 
     public string GetRealBgNameByPanelName(string panelName, string defaultBgName) => mReplacePanelBgs.GetValueOrDefault(panelName, defaultBgName);
 
-    /// <summary>Changes the stage behind a panel. The name may lack its ending "Panel".</summary>
+    /// <summary>Changes the stage behind a panel, for a closed one without a stage of its own at its next opening. The name may lack its ending "Panel".</summary>
     public void LoadUISceneBg(string panelName, string bgName)
     {
         if (string.IsNullOrEmpty(panelName))
@@ -32,6 +32,8 @@ public sealed partial class PanelCoreManager
             return;
         }
         info.realBgName = bgName;
+        if (!info.active)
+            return;
         SolenUISceneManager.GetInstance().LoadUISceneBg(info, waitLoadUIScene: false, showTransition: false);
 
         // One that waits for its former stage would do so for ever.
@@ -50,7 +52,11 @@ public sealed partial class PanelCoreManager
     private bool WaitsForStage(UIPanelInfo info)
     {
         if (info.uiSceneBg.Length == 0)
+        {
+            if (info.realBgName.Length > 0)
+                SolenUISceneManager.GetInstance().LoadUISceneBg(info, waitLoadUIScene: false, showTransition: false);
             return false;
+        }
         var row = info.cfgUIPanelInfo!;
         info.realBgName = GetRealBgNameByPanelName(info.m_PanelName, info.uiSceneBg);
         bool isLoading = SolenUISceneManager.GetInstance().LoadUISceneBg(info, row.waitLoadUIScene, row.show_transition);

@@ -40,8 +40,6 @@ public sealed class SpriteAtlasManager : ComponentSingleton<SpriteAtlasManager>
         UIResManager.GetInstance().DestroyPrefab(atlasName);
     }
 
-    public override void OnReConnect() => Clear();
-
     /// <summary>Forgets the atlases without destroying them: pictures may still show them.</summary>
     public override void Clear()
     {

@@ -71,6 +71,15 @@ local function remember(records)
   end
 end
 
+-- Where nothing had to be loaded, the client is there before this: what is told at the end of a load still knew everybody.
+local function leave_all_behind()
+  local known = World.entities
+  World.entities = { [World.user_id] = World.User() }
+  for id in pairs(known) do
+    if id ~= World.user_id then Events.Tell(World.LEFT, id) end
+  end
+end
+
 -- After a broken connection, until the server has placed the player: its record from before, and the scene in which it stood.
 local before, scene_before
 
@@ -84,7 +93,8 @@ local function listen_to_entities()
     remember(message.entity_list)
   end)
   Messages.Listen(SWITCHED, "PBMsgSceneSwitchSceneNotify", function(message)
-    World.entities, World.scene_id = { [World.user_id] = World.User() }, message.scene_id
+    leave_all_behind()
+    World.scene_id = message.scene_id
     remember(message.entity_list)
     local known = before
     before = nil

@@ -10,6 +10,12 @@ public sealed partial class MoveMessages
     private static readonly Vector3 s_ghostOffset = new(1.5f, 0, 0);
 
     private readonly Dictionary<Player, WorldEntity> _ghosts = [];
+    private readonly Queue<(double Due, Action Tell)> _underWay = [];
+    private double _clock;
+    private double _lastDue;
+
+    /// <summary>Asked for each notice about a ghost: so many seconds later it arrives, but never before an earlier one. Null for none.</summary>
+    public Func<float>? GhostDelay { get; set; }
 
     public override string Help => "ghost            puts a player beside the first one that repeats its moves";
 
@@ -34,7 +40,26 @@ public sealed partial class MoveMessages
     {
         player.Scene!.Tell(player, id, noticeAbout(player.Id));
         if (GhostOf(player) is { } ghost)
-            player.Scene.Tell(ghost, id, noticeAbout(ghost.Id));
+            TellOfGhost(ghost, id, noticeAbout(ghost.Id));
+    }
+
+    public override void Advance(float seconds)
+    {
+        _clock += seconds;
+        while (_underWay.TryPeek(out var next) && next.Due <= _clock)
+            _underWay.Dequeue().Tell();
+    }
+
+    private void TellOfGhost(WorldEntity ghost, Enum id, WireRecord notice)
+    {
+        if (GhostDelay == null)
+        {
+            ghost.Scene?.Tell(ghost, id, notice);
+            return;
+        }
+
+        _lastDue = Math.Max(_lastDue, _clock + GhostDelay());
+        _underWay.Enqueue((_lastDue, () => ghost.Scene?.Tell(ghost, id, notice)));
     }
 
     private void EchoMove(Player player, PBMsgSceneEntityMoveReport report)
@@ -46,7 +71,7 @@ public sealed partial class MoveMessages
         (ghost.Data.angle, ghost.Data.speed, ghost.Data.move_angle) = (report.angle, report.speed, report.move_angle);
         PBMsgSceneEntityPosUpdateNotify notice = Walk.Describe(ghost.Data);
         notice.fly_dir = report.fly_dir;
-        player.Scene!.Tell(ghost, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, notice);
+        TellOfGhost(ghost, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, notice);
     }
 
     private WorldEntity? GhostOf(Player player) => _ghosts.GetValueOrDefault(player) is { } ghost && ghost.Scene == player.Scene ? ghost : null;

@@ -110,8 +110,32 @@ public sealed class ActorAssemblyTests : IDisposable
 
         view.ChangeShowState(isFake: true);
         view.ChangeElementRes(EActorElement_Hair, Element("braid"));
+        view.ChangeElementRes(EActorElement_Body, Element("gown"));
+        view.SetElementMatColor(EActorElement_Body, new Color(1, 0, 0));
         view.ChangeShowState(isFake: false);
         Assert.Equal("braid", Part(Built(view), "hair").Mesh!.Name);
+        Assert.Equal(new Color(1, 0, 0), Part(view, "body").Material!.GetColor("_DyeColor1"));
+    }
+
+    [Fact]
+    public void AModelThatComesLaterIsAsFrozenAndDeadAsItsView()
+    {
+        var view = Actors.GetCharacterInstance(Look());
+        view.PlayDieEffect(1, delay: 9, duration: 1, reverse: false);
+        view.PauseAnimation(pause: true);
+        Built(view);
+        Assert.Equal((1f, false), (Part(view, "body").Material!.GetFloat("_GrayFactor"), view.animator!.Enabled));
+    }
+
+    [Fact]
+    public void WhatIsPutOnLaterLooksLikeTheRest()
+    {
+        var view = Build();
+        view.SetMaxAlpha(0.5f);
+        view.ChangeMaterial(new Material("World/Lit") { Name = "ghost" });
+        var pouch = Built(Actors.GetItemInstance("pouch"));
+        view.AttachActorInstance(pouch, "hand", Vector3.Zero);
+        Assert.Equal(("ghost", 0.5f), (pouch.actorObj!.GetComponent<Renderer>()!.SharedMaterial!.Name, pouch.GetMaxAlpha()));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ namespace Tests;
 
 public sealed class AppearanceTests : IDisposable
 {
-    private const int Horse = 1, Tank = 2, Fish = 3;
+    private const int Horse = 1, Tank = 2, Fish = 3, Beast = 5;
 
     private const string Rows = """
         CfgMountSheet 1 {
@@ -33,6 +33,8 @@ public sealed class AppearanceTests : IDisposable
           prefab_name: "beast" animator_name: "clips" stand_anim: "c0" born_anim: "c1" stick_bone_name: "none" local_offset: "[1,2,0]" move_distance: 5
         }
         CfgHeaddressSheet 1 { client_info { headdress_bone: "Bip001 Head" afx_id: 1 prefab { occ: 0 prefab_name: "beast" } } }
+        CfgCreatureSheet 5 { client_info { art_id: 5 } }
+        CfgCreatureArtSheet 5 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 1 animation_info { name: "c0" } }
         CfgZoneStateEffect 1 { state_effect { name: "run" zone { name: "Untagged" effect_id: 1 } } }
         ConfAnimationFxSet 1 { effectID_list: 1 }
         ConfEffect 1 { fx_Name: "glow" }
@@ -133,6 +135,23 @@ public sealed class AppearanceTests : IDisposable
         Ride(player, 0);
         Assert.True(wing.Owner.IsActive);
         Assert.Same(player.GetBoneByName("Bip001 Head"), player.headDressMoudle.headDressInstance?.trans.Parent);
+    }
+
+    [Fact]
+    public void What_changes_in_a_creatures_shape_changes_on_the_own_body()
+    {
+        EntityFixture.Entities.fabaoCacheSwtich = true;
+        var player = Player(2);
+        var body = player.entityDisplay.ActorInstance!;
+        player.headDressMoudle!.ChangeHeadDress(1);
+        var headdress = player.headDressMoudle.headDressInstance!;
+        player.Transform2Npc(Beast, 0, show_jump: false);
+        player.wingModule!.ChangeWing(1);
+        player.headDressMoudle.ChangeHeadDress(0);
+        Assert.True(player.wingModule.wingInstance!.trans.IsBelow(body.trans));
+
+        player.RevertTransform();
+        Assert.Equal((true, false), (player.wingModule.wingInstance.trans.IsBelow(body.trans), headdress.Owner.IsActive));
     }
 
     [Fact]

@@ -145,6 +145,9 @@ public sealed class PanelsTogetherTests : IDisposable
     [InlineData("+BeastPanel +LakePanel -LakePanel", "BeastPanel", "garden")]
     [InlineData("+BeastPanel stage:BeastPanel:lake", "BeastPanel", "lake")]
     [InlineData("+BeastPanel stage:BeastPanel:lake -BeastPanel", "MainPanel", "")]
+    [InlineData("stage:BagPanel:lake", "MainPanel", "")]
+    [InlineData("stage:BagPanel:lake +BagPanel", "BagPanel", "lake")]
+    [InlineData("stage:BagPanel:lake +BagPanel -BagPanel +BagPanel", "BagPanel", "")]
     [InlineData("replace:BeastPanel:lake +BeastPanel replace -BeastPanel", "MainPanel", "")]
     [InlineData("+BeastPanel preview:lake", "BeastPanel", "lake")]
     [InlineData("+BeastPanel preview:lake -BeastPanel", "MainPanel", "")]
@@ -156,6 +159,7 @@ public sealed class PanelsTogetherTests : IDisposable
             name: "WeddingPanel" layer: 1 ui_scene_bg: "chapel" show_transition: true
             name: "PetPanel" layer: 3 ui_scene_bg: "garden"
             name: "LakePanel" layer: 4 ui_scene_bg: "lake" waitLoadUIScene: false
+            name: "BagPanel" layer: 1
             """);
         fixture.Do("+MainPanel");
         foreach (string group in steps.Split(' '))
@@ -164,7 +168,7 @@ public sealed class PanelsTogetherTests : IDisposable
                 Take(step);
             fixture.Settle();
         }
-        Assert.Equal((visible, stage), (fixture.Visible("MainPanel", "BeastPanel", "WeddingPanel", "PetPanel", "LakePanel"), fixture.VisibleStages));
+        Assert.Equal((visible, stage), (fixture.Visible("MainPanel", "BeastPanel", "WeddingPanel", "PetPanel", "LakePanel", "BagPanel"), fixture.VisibleStages));
         Assert.Empty(fixture.Errors);
     }
 
@@ -238,8 +242,7 @@ public sealed class PanelsTogetherTests : IDisposable
                     _ => $"-{name}",
                 };
                 done.Add(step);
-                if (!step.StartsWith("stage") || Panels.IsPanelActive(name, realActive: true))
-                    Take(step);
+                Take(step);
             }
             Take("calm");
             for (int waiting = 0; waiting < 3; waiting++)

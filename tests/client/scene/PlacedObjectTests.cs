@@ -223,6 +223,19 @@ public sealed class PlacedObjectTests : IDisposable
     }
 
     [Fact]
+    public void TheNextGuardWithTheSameModelSeesThePlayerAnew()
+    {
+        int reports = 0;
+        ViewCone.onSeeTargetDir = (int _, Transform? _, float _, float _, int _, ref bool isSeen) => (reports, isSeen) = (isSeen ? reports : reports + 1, true);
+        var cone = new SceneObject("cone").AddComponent<ViewCone>();
+        RunSeconds(0.1);
+        cone.Owner.SetActive(false);
+        cone.Owner.SetActive(true);
+        RunSeconds(0.1);
+        Assert.Equal(2, reports);
+    }
+
+    [Fact]
     public void ACreatureThatGoesLeavesTheOthersIdling()
     {
         var idle = Clip("idle", 1);

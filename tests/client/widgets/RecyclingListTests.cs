@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.UI;
+using Engine;
 using Engine.UI;
 using static Client.UI.RecyclingList;
 
@@ -158,6 +159,7 @@ public sealed class RecyclingListTests : IDisposable
         var random = new Random(seed);
         var list = NewList<UIWarpContent>(Arrangement.Vertical);
         (list.m_Center, list.m_CenterLinePer, list.createImmediately, list.viewCount) = (true, true, random.Next(2) == 0, 6);
+        list.Init(5, keepPos: false);
         for (int step = 0; step < 150; step++)
         {
             int entry = random.Next(list.dataCount + 1), what = random.Next(12);
@@ -188,6 +190,62 @@ public sealed class RecyclingListTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Functions_that_change_the_list_while_it_tells_them_leave_each_entry_one_item(int seed)
+    {
+        var random = new Random(seed);
+        var list = NewList<UIWarpContent>(Arrangement.Vertical);
+        list.createImmediately = true;
+        Dictionary<SceneObject, int> filled = [];
+        List<string> wrong = [];
+        int changes = 0;
+        list.onInitializeItem = (item, index) =>
+        {
+            filled[item] = index;
+            if (index >= list.dataCount)
+                wrong.Add($"asked for {index} of {list.dataCount}");
+            Meddle();
+        };
+        list.onClearItem = (item, _) =>
+        {
+            filled.Remove(item);
+            Meddle();
+        };
+        for (int step = 0; step < 100; step++)
+        {
+            changes = 0;
+            Change();
+            Frames.RunSeconds(0.05);
+            Assert.Empty(wrong);
+            Assert.Equal(Shown(list).Distinct(), Shown(list));
+            Assert.All(list.ShownItems, item => Assert.Equal((item.Index, list.GetLocalPositionByIndex(item.Index)), (filled[item.Owner], item.Transform.LocalPosition)));
+            Assert.Equal(list.ShownItems.Count, filled.Keys.Count(static item => item.IsAlive()));
+        }
+
+        void Meddle()
+        {
+            if (changes < 5 && random.Next(4) == 0)
+                Change();
+        }
+
+        void Change()
+        {
+            changes++;
+            int entry = random.Next(list.dataCount + 1);
+            switch (random.Next(6))
+            {
+                case 0: list.Init(random.Next(12), keepPos: true); break;
+                case 1 or 2: list.InsertItem(entry); break;
+                case 3: list.DelItem(entry); break;
+                case 4: list.MoveTo(entry, immediately: true); break;
+                default: list.ChangeAllItem(); break;
+            }
+        }
+    }
+
     private static int[] Shown(RecyclingList list) => [.. list.ShownItems.Select(item => item.Index).Order()];
 
     private static T NewList<T>(Arrangement arrangement, bool isHidden = false) where T : RecyclingList, new()
@@ -199,7 +257,9 @@ public sealed class RecyclingListTests : IDisposable
         (list.arrangement, list.cellWidth, list.cellHeight, list.viewCount) = (arrangement, 100, 100, 4);
         list.content = RectTransform.New("content", view);
         list.content.Place(Vector2.UnitY, Vector2.Zero, new Vector2(300));
-        list.goItemTemplate = RectTransform.New("item", view).Owner;
+        var item = RectTransform.New("item", view);
+        item.Place(Vector2.UnitY, Vector2.Zero, new Vector2(100));
+        list.goItemTemplate = item.Owner;
         list.scrollRect = view.Owner.AddComponent<ScrollView>();
         list.scrollRect.Content = list.content;
         return list;

@@ -4,6 +4,7 @@ using Client.Cinema;
 using Client.Presentation;
 using Client.Scene;
 using Client.Script;
+using Client.UI;
 using Engine;
 using Engine.Device;
 using Engine.Window;
@@ -91,6 +92,7 @@ public sealed class CameraOrdersScene : KindsScene
         running.RemoveAll(static hold => hold.EndsWithScene);
         Server.World.SwitchScene(Me, next);
         yield return StandIn(next);
+        Watch.Check(SceneObject.FindComponents<HeadInfoUpdater>().All(static plate => Entities.GetEntity(plate.m_EntityId) != null), "no name should stay behind");
     }
 
     private sealed record Hold(string Name, Action Begin, Action End, bool EndsWithScene = false);

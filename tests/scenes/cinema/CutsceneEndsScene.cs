@@ -6,13 +6,14 @@ using Client.Movement;
 using Client.Presentation;
 using Client.Scene;
 using Engine;
+using Engine.UI;
 
 namespace Watched.Whole;
 
 /// <summary>Whatever ends a cutscene gives camera, input, shadows, music and time back: another scene, a lost connection, the way back to the login.</summary>
 public sealed class CutsceneEndsScene : WholeScene
 {
-    private const int TrainingByNight = 1004, Summons = 1, Reunion = 4, BattleMusic = 4003;
+    private const int TrainingByNight = 1004, Summons = 1, Homecoming = 2, Reunion = 4, BattleMusic = 4003;
 
     private static CinemaManager Cinema => CinemaManager.GetInstance();
 
@@ -39,6 +40,7 @@ public sealed class CutsceneEndsScene : WholeScene
         yield return EnterAgain();
         yield return CheckWorldIsBack("a lost connection");
 
+        yield return StopSpeaker();
         yield return Play(Summons, until: 0.5);
         LoginManager.GetInstance().Return2Login();
         yield return ReachLogin();
@@ -47,6 +49,16 @@ public sealed class CutsceneEndsScene : WholeScene
         Watch.Check(!Cinema.IsPlayingCutscene() && !IsThere("CinemaPanel"), "the cutscene should not follow to the login");
         yield return EnterAgain();
         yield return CheckWorldIsBack("the way back to the login");
+    }
+
+    private IEnumerator StopSpeaker()
+    {
+        yield return Play(Homecoming, until: 0.3);
+        yield return Watch.Require(() => SceneObject.FindComponents<Label>().Exists(IsGreeting), "somebody should speak");
+        Cinema.StopCurCutscene();
+        yield return Watch.Until(() => !SceneObject.FindComponents<Label>().Exists(IsGreeting), "what it says should go with it");
+
+        static bool IsGreeting(Label label) => label.Text == "Welcome home, child!" && label.Owner.IsActive;
     }
 
     private IEnumerator Play(int id, double until)

@@ -4,7 +4,9 @@ using Client.Combat;
 using Client.Config;
 using Client.Entity;
 using Client.Script;
+using Engine.Window;
 using PBProto;
+using Sample.Server;
 using Solen.Common.Config;
 using static PBProto.EFightActionType;
 using static Watched.FightReports;
@@ -32,6 +34,7 @@ public sealed class HideAndSeekScene : KindsScene
         yield return LieStill();
         for (int seed = 1; seed <= 3; seed++)
             yield return DoAnything(seed);
+        yield return CallThePetIntoTheWater();
     }
 
     private IEnumerator KeepThePetAway()
@@ -54,10 +57,24 @@ public sealed class HideAndSeekScene : KindsScene
         Watch.Check(IsShown(_fox), "a fox that is called back while it fades should stay");
     }
 
+    private IEnumerator CallThePetIntoTheWater()
+    {
+        yield return GoTo(63, 76, yaw: 90);
+        yield return Watch.Hold(Key.W, 3);
+        Watch.Check(User.m_IsSwim, "the player should swim");
+        _fox = SpawnPet(Me, new PBPetMainData { pet_sheet_id = Fox }).Id;
+        yield return Watch.Require(() => Body(_fox) != null, "the fox should be called");
+        yield return Watch.Seconds(1);
+        Watch.Check(Body(_fox)!.isUseFake, "a fox that is called by a swimmer should stay away");
+        yield return GoTo(63, 76);
+        yield return Appear(_fox);
+    }
+
     private IEnumerator LieStill()
     {
         var mecha = new PBEntityMecha { mecha_state = true, mecha_weapon_id = Sword, mecha_wing_id = 1, mecha_dressed_fashion = { 9001, 9002, 9003 } };
-        int[] ids = [.. Enumerable.Range(0, 4).Select(index => Server.World.SpawnBot(Me.Scene!, $"Lying{index}", At(46 + 3 * index, 30)).Id)];
+        WorldEntity[] bots = [.. Enumerable.Range(0, 4).Select(index => Server.World.SpawnBot(Me.Scene!, $"Lying{index}", At(46 + 3 * index, 30)))];
+        int[] ids = Array.ConvertAll(bots, static bot => bot.Id);
         yield return Appear(ids);
         var dead = Array.ConvertAll(ids, id => (PlayerEntity)Body(id)!);
         dead[0].Transform2Npc(Boar, effect_id: 0, show_jump: false);
@@ -74,7 +91,7 @@ public sealed class HideAndSeekScene : KindsScene
         yield return Watch.Seconds(0.2);
         Watch.Check(Array.TrueForAll(dead, Lies), $"all should lie, but they are in {string.Join(", ", dead.Select(player => player.stateManager.curState))}");
         yield return Watch.Picture("lying");
-        Array.ForEach(ids, Entities.ClearEntity);
+        Array.ForEach(bots, Server.World.Remove);
     }
 
     private static bool Lies(CharacterEntity character)

@@ -27,6 +27,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return ComeHome();
         yield return Watch.Require(() => BodyOf(CottageRow) != null && BodyOf(ShedRow) != null, "the buildings should stand");
         yield return DragAndCancel();
+        yield return LoseTheLineWhileDragging();
         yield return MoveForGood();
         yield return ChooseWhileAnotherLoads();
         yield return AddFromItem();
@@ -61,6 +62,21 @@ public sealed class BuildingModeScene : HomelandGroundScene
         Watch.Check(User.enableVisible && Vector3.Distance(Camera.Main!.Transform.Position, User.position) < 12, "the camera should be the player's again");
         Watch.Check(Vector3.Distance(User.position, userPlace) < 0.1f, "no click should have sent the player walking");
         yield return Watch.Picture("cancelled");
+    }
+
+    private IEnumerator LoseTheLineWhileDragging()
+    {
+        var place = Shed.position;
+        yield return BeginBuilding();
+        yield return Watch.Press(OnScreen(place));
+        yield return Watch.Drag(OnScreen(place), OnScreen(place + new Vector3(3, 0, 0)), frames: 20);
+        Watch.Check(!IsAt(Shed, place), "the shed should have been dragged");
+        Server.World.SwitchScene(Me, Homeland, Me.Position, line: 2);
+        yield return Watch.Require(() => Me.IsReady && BodyOf(ShedRow)?.entityDisplay.ActorInstance != null, "the buildings should stand on the other line");
+        yield return Watch.Seconds(0.5);
+        Watch.Check(IsAt(Shed, place) && !Mode.m_IsBuildMode && User.enableVisible, "the shed and the player should be back where they were");
+        yield return Watch.Picture("another line");
+        yield return WaitFor("HomelandPanel/Carrying/Build");
     }
 
     private IEnumerator ScrollAtEdge()

@@ -1,10 +1,13 @@
 using System.Collections;
+using System.Numerics;
 using Client.Cinema;
 using Client.Core;
 using Client.Presentation;
 using Client.Scene;
 using Engine;
+using Engine.Physics;
 using Engine.Rendering;
+using PBProto;
 using Solen.Common.ClientEvent;
 using static PBProto.SCENE_MOD_MSGID;
 using static Solen.Common.ClientEvent.ClientEventID;
@@ -50,6 +53,7 @@ public sealed class TravelScene : ClientScene
         yield return Hear(FieldMusic, Wind);
         yield return Look("2-field");
 
+        yield return TouchNothingBetweenPlaces();
         yield return Travel(Town, "3-town");
         yield return Hear(TownMusic, Waves);
         yield return SwitchLine();
@@ -77,6 +81,26 @@ public sealed class TravelScene : ClientScene
     {
         yield return Settle();
         yield return Watch.Picture(picture);
+    }
+
+    /// <summary>The old scene stands for some frames after the server has moved the player, and the new one before it is reported ready.</summary>
+    private IEnumerator TouchNothingBetweenPlaces()
+    {
+        Server.World.SwitchScene(Me, Training);
+        var trap = new SceneObject("Trap") { Layer = LayerUtils.DefaultLayer };
+        trap.Transform.Position = Me.Position;
+        var zone = trap.AddComponent<BoxCollider>();
+        (zone.IsTrigger, zone.Size) = (true, new Vector3(4));
+        trap.AddComponent<SceneTrigger>().m_TriggerType = SceneTrigger.ETriggerType.ReportServer;
+        trap.SurviveSceneChange();
+
+        yield return Watch.Require(() => Me.IsReady, "the player should arrive");
+        Watch.Check(!IsTouched(), "no trigger should be touched on the way");
+        yield return Watch.Until(() => IsTouched(), "a trigger in which the player arrives should notice it then");
+        trap.Destroy();
+        yield return StandIn(Training);
+
+        bool IsTouched() => Server.Received.Of<PBMsgSceneSetVarRequest>(MSGID_SCENE_SET_VAR_REQUEST).Exists(static report => report.key == "scenetrigger_in");
     }
 
     private IEnumerator SwitchLine()

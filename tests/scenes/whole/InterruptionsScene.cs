@@ -9,7 +9,9 @@ using Client.Scene;
 using Client.UI;
 using Engine;
 using Engine.Window;
+using Client.Script;
 using PBProto;
+using Sample.Server;
 
 namespace Watched.Whole;
 
@@ -31,6 +33,8 @@ public sealed class InterruptionsScene : WholeScene
     private static BaseEntity? ShedBody
         => ClientEntityManager.GetInstance().GetClientEntity(Shed)?.m_ReallyEntity is { entityDisplay.ActorInstance: not null } body ? body : null;
 
+    private static SceneObject StopsLeap => SceneObject.FindComponents<UISkillBarPanel>()[0].Transform.Find("move_root/item_qinggong_2")!.Owner;
+
     /// <summary>How it begins, whether it still goes on, and how it ends.</summary>
     private sealed record Deed(string Name, int Scene, Func<IEnumerator> Begin, Func<bool> GoesOn, Func<IEnumerator> End);
 
@@ -47,13 +51,14 @@ public sealed class InterruptionsScene : WholeScene
                 Server.World.SwitchScene(Me, deed.Scene);
                 yield return StandIn(deed.Scene);
             }
-            yield return Interrupt(deed, "the connection broke", ConnectAgain, endsIt: deed.Name == "building");
-            yield return Interrupt(deed, "another line", SwitchLine, endsIt: deed.Name is "building" or "flying");
+            yield return Interrupt(deed, "the connection broke", ConnectAgain, endsIt: deed.Name is "building" or "leaping");
+            yield return Interrupt(deed, "another line", SwitchLine, endsIt: deed.Name is "building" or "flying" or "leaping");
             if (deed.Scene == Training)
-                yield return Interrupt(deed, "another scene on the same ground", GoByNight, endsIt: deed.Name is "watching a cutscene" or "flying");
+                yield return Interrupt(deed, "another scene on the same ground", GoByNight, endsIt: deed.Name is "watching a cutscene" or "flying" or "leaping");
             if (deed.Name is "trying on clothes" or "watching a film" or "building")
                 yield return Interrupt(deed, "the login", LogOut, endsIt: true);
         }
+        yield return LoseTheServerBeforeTheWorld();
     }
 
     public override void TidyUp()
@@ -66,11 +71,13 @@ public sealed class InterruptionsScene : WholeScene
     {
         yield return new("riding", Training, Ride, () => User.isRealRiding, Dismount);
         yield return new("flying", Training, Fly, () => User.isFlying, Dismount);
+        yield return new("leaping", Training, Leap, () => User.moveModule.isQingGong, Land);
         yield return new("fighting", Training, Fight, () => User.IsAutoFight, StopFight);
         yield return new("talking", Training, Talk, () => DialogManager.GetInstance().actorInstance != null, () => Press("TalkPanel/Words/Next"));
         yield return new("trying on clothes", Training, OpenWardrobe, () => SolenUISceneManager.GetInstance().GetWardrobeScene()?.Copy != null,
             () => Press("WardrobePanel/Heading/Close"));
-        yield return new("watching a cutscene", Training, PlayCutscene, () => Cinema.IsPlayingCutscene(isReally: true), StopCutscene);
+        yield return new("watching a cutscene", Training, PlayCutscene,
+            () => Cinema.IsPlayingCutscene(isReally: true) && User.userGameState == UserEntity.UserGameState.PlayCutscene, StopCutscene);
         yield return new("watching a film", Training, PlayFilm, () => VideoMgr.instance!.Owner.IsActive, StopFilm);
         yield return new("building", Homeland, BeginBuilding, () => Mode.m_IsBuildMode, () => Press("HomelandPanel/Building/Chosen/Leave"));
     }
@@ -84,8 +91,7 @@ public sealed class InterruptionsScene : WholeScene
         yield return Watch.Seconds(0.5);
         yield return interruption();
         yield return Settle();
-        if (!endsIt)
-            yield return Watch.Until(deed.GoesOn, $"{what}: it should go on");
+        yield return Watch.Until(() => deed.GoesOn() != endsIt, $"{what}: it should {(endsIt ? "have ended" : "go on")}");
         yield return Watch.Seconds(1);
         yield return Watch.Picture(what);
         if (deed.GoesOn())
@@ -101,7 +107,8 @@ public sealed class InterruptionsScene : WholeScene
         var camera = CameraControl.instance!;
         Watch.Check(camera.mainCamera is { Owner.IsActive: true, Enabled: true, CullingMask: not 0 } && TimeScale.Current == 1, $"{after}: the world should be drawn");
         Watch.Check(User.enableVisible && User.entityDisplay.ActorInstance!.Owner.IsActive, $"{after}: the player should be seen");
-        Watch.Check(IsThere("MainInterfacePanel/Buttons/Bag"), $"{after}: the interface should be there");
+        Watch.Check(IsThere("MainInterfacePanel/Buttons/Bag") && !StopsLeap.IsActive, $"{after}: the interface should be there");
+        Watch.Check(Me.Scene!.Id != Homeland || ShedBody != null, $"{after}: so should the buildings");
         var place = User.position;
         Input.FeedKey(Key.W, true);
         yield return Watch.Until(() => Vector3.Distance(User.position, place) > Stride, $"{after}: the player should walk");
@@ -113,6 +120,8 @@ public sealed class InterruptionsScene : WholeScene
 
     private IEnumerator ConnectAgain()
     {
+        // An automatic fight that rests for a while goes on, too.
+        User.SetManualFight();
         var connection = Me.Connection;
         LoginManager.GetInstance().OnReConnectServer();
         yield return Watch.Require(() => Server.World.Players is [{ IsReady: true } now] && now.Connection != connection, "the player should be connected again");
@@ -139,6 +148,23 @@ public sealed class InterruptionsScene : WholeScene
         yield return EnterAgain();
     }
 
+    /// <summary>After a return that the client began by itself, whoever chooses a character hears that the server has gone.</summary>
+    private IEnumerator LoseTheServerBeforeTheWorld()
+    {
+        LoginManager.GetInstance().Return2Login();
+        yield return ReachLogin();
+        Script("""require("Logic/Account").Enter(require("Tables/Servers")[1], "watched", function() IsIn = true end)""");
+        yield return Watch.Require(() => Lua<bool>("IsIn"), "the account should be logged in");
+        new ServerConsole(Server, TextWriter.Null).Do("close");
+        yield return Watch.Until(() => Lua<bool>("LoginPanel.message == require('Tables/Texts').login.lost"), "the player should be told");
+    }
+
+    private static T? Lua<T>(string expression)
+    {
+        Script($"function AskedByScene() return {expression} end");
+        return Util.Invoke<T>("AskedByScene");
+    }
+
     private IEnumerator Ride()
     {
         if (!User.isRiding)
@@ -158,6 +184,14 @@ public sealed class InterruptionsScene : WholeScene
             yield return Watch.Tap(Key.R);
         yield return Watch.Until(() => !User.isRiding && !User.isFlying, "the player should stand on its feet");
     }
+
+    private IEnumerator Leap()
+    {
+        User.userController!.OnQingGong();
+        yield return Watch.Require(() => StopsLeap.IsActive, "the leap should begin, and its button come");
+    }
+
+    private IEnumerator Land() => Watch.Until(() => !User.moveModule.isQingGong, "the leap should end");
 
     private IEnumerator Fight()
     {

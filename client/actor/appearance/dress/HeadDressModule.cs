@@ -48,7 +48,7 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
     public bool BuildHeadDress()
     {
         var sheet = Row<CfgHeaddressSheet>(m_HeadDressID);
-        if (ownerActor is not { } body || sheet?.client_info == null || record?.role_main_data is not { } role)
+        if (dressedActor is not { } body || sheet?.client_info == null || record?.role_main_data is not { } role)
             return false;
         m_CfgHeadDressSheet = sheet;
 
@@ -79,9 +79,9 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
     /// <summary>Puts the headdress on the owner's present body and hair.</summary>
     public void Attach()
     {
-        if (m_HeadDressID == 0 || m_Instance is not { } model || m_CfgHeadDressSheet?.client_info is not { } info || ownerActor is not { } body)
+        if (m_HeadDressID == 0 || m_Instance is not { } model || m_CfgHeadDressSheet?.client_info is not { } info || dressedActor is not { } body)
             return;
-        Detach(model);
+        model.Unattach();
         body.AttachActorInstance(model, info.headdress_bone, OffsetOnHair());
         LoadedCallback(success: true);
     }

@@ -41,7 +41,7 @@ public sealed partial class PartDressModule(CharacterEntity owner, int partTypeI
     public bool BuildPartDress()
     {
         var sheet = Row<CfgPartDressSheet>(m_PartDressID);
-        if (ownerActor is not { } body || sheet?.client_info == null || m_OwnerEntity.m_PBEntityData?.role_main_data is not { } role)
+        if (dressedActor is not { } body || sheet?.client_info == null || m_OwnerEntity.m_PBEntityData?.role_main_data is not { } role)
             return false;
         m_CfgPartDressSheet = sheet;
 
@@ -69,21 +69,17 @@ public sealed partial class PartDressModule(CharacterEntity owner, int partTypeI
         if (!success || m_Instance is not { } model || m_CfgPartDressSheet?.client_info is not { } info)
             return;
         model.SetLocalRotation(RotationOf(info));
-
-        // A view can't be paused before it has a model.
-        if (m_AnimationPause)
-            model.PauseAnimation(pause: true);
     }
 
     /// <summary>Puts the ornament on the owner's present body.</summary>
     public void Attach()
     {
-        if (m_PartDressID == 0 || m_Instance is not { } model || m_CfgPartDressSheet?.client_info is not { } info || ownerActor is not { } body)
+        if (m_PartDressID == 0 || m_Instance is not { } model || m_CfgPartDressSheet?.client_info is not { } info || dressedActor is not { } body)
             return;
         var offset = m_OwnerEntity.m_PBEntityData is { role_main_data: { } role, fashion_view: not null }
             ? GetCfgPartDressGenderOffsetByGender(m_CfgPartDressSheet, (int)role.gender_type)
             : Vector3.Zero;
-        Detach(model);
+        model.Unattach();
         body.AttachActorInstance(model, info.partdress_bone, offset);
         LoadedCallback(success: true);
     }

@@ -43,7 +43,7 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
     public bool BuildWing()
     {
         ReleaseWing();
-        if (ownerActor == null)
+        if (dressedActor == null)
             return false;
 
         List<string>? missing = null;
@@ -84,8 +84,8 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
     {
         if (m_Instance is not { } wing || m_CfgWingSheet?.client_info is not { } info)
             return;
-        Detach(wing);
-        ownerActor?.AttachActorInstance(wing, info.wing_stickbone, GetWingOffsetByGender(info, gender), info.wing_anchors);
+        wing.Unattach();
+        dressedActor?.AttachActorInstance(wing, info.wing_stickbone, GetWingOffsetByGender(info, gender), info.wing_anchors);
     }
 
     public void OnUpdate()

@@ -18,11 +18,9 @@ public static partial class PlayerInstanceUtils
             return;
 
         int layer = instance.Owner.Layer;
+        int exchange = weaponData?.exchanges ?? 0;
         foreach (int effectId in GetShengbingFxList(confShenbing, occu) ?? [])
-        {
-            int runId = AttachedFxManager.GetInstance().AddFxByEffectID4Actor(effectId, instance, fxType, layer: layer);
-            weaponData?.AddWeaponEffect(runId);
-        }
+            instance.WhenShown(() => AddWeaponEffect(effectId));
 
         foreach (var part in parts)
         {
@@ -30,8 +28,16 @@ public static partial class PlayerInstanceUtils
                 continue;
 
             weaponData?.weaponList.Add(item);
-            item.SetMaxAlpha(instance.GetMaxAlpha());
             item.PlayAlphaEffect(instance.alpha_val * instance.weapon_alpha_val);
+        }
+
+        // Another weapon may have taken its place while the model was hidden.
+        void AddWeaponEffect(int effectId)
+        {
+            if ((weaponData?.exchanges ?? 0) != exchange)
+                return;
+            int runId = AttachedFxManager.GetInstance().AddFxByEffectID4Actor(effectId, instance, fxType, layer: layer);
+            weaponData?.AddWeaponEffect(runId);
         }
     }
 

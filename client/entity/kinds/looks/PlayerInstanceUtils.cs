@@ -90,10 +90,11 @@ public static partial class PlayerInstanceUtils
             PlayAttachFx(instance, [attachFxId], layer, EFxType.EFx_User);
     }
 
+    /// <summary>On a fake the effects wait until it is shown.</summary>
     public static void PlayAttachFx(ActorInstance? instance, List<int>? attachFxIds, int layer, EFxType fxType)
     {
         foreach (int fxId in attachFxIds ?? [])
-            AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(fxId, instance, fxType, layer: layer);
+            instance?.WhenShown(() => AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(fxId, instance, fxType, layer: layer));
     }
 
     /// <summary>Gives each part the colours of its fashion.</summary>

@@ -18,11 +18,15 @@ public sealed class PlayerWeaponData
     /// <summary>Further effects, such as those of the weapon's soul.</summary>
     private IReadOnlyList<int>? m_DynamicAttachEffectRuntimeId;
 
+    /// <summary>Grows with each weapon that is taken away.</summary>
+    public int exchanges { get; private set; }
+
     private bool showsEffects => mEnable && m_WeaponEffectActive;
 
     /// <summary>Only forgets; nothing leaves the scene.</summary>
     public void Clear()
     {
+        exchanges++;
         mEnable = m_WeaponEffectActive = true;
         weaponList.Clear();
         weaponEffects.Clear();
@@ -58,7 +62,7 @@ public sealed class PlayerWeaponData
     public void AddWeaponEffect(int runId)
     {
         weaponEffects.Add(runId);
-        if (!m_WeaponEffectActive)
+        if (!showsEffects)
             AttachedFxManager.GetInstance().SetEfectActive(runId, active: false);
     }
 
@@ -77,6 +81,7 @@ public sealed class PlayerWeaponData
 
     public void RemoveWeaponEffect()
     {
+        exchanges++;
         foreach (int runId in weaponEffects)
             AttachedFxManager.GetInstance().RemoveActorFxByRuntimeID(runId);
         weaponEffects.Clear();

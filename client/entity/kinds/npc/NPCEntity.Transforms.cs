@@ -98,13 +98,8 @@ public partial class NPCEntity
         model.Owner.SetActive(showsModel);
         SetObjShowState(m_IsUseFake);
         model.SetLogicScale(mLogicScale);
-        model.SetMaxAlpha(m_MaxAlpha);
-        // The entity's own alpha is 0 until it first fades in, which some never do.
-        model.PlayAlphaEffect(m_CurAlpha > 0 ? m_CurAlpha : model.alpha_val, force: true);
-        if (m_CurChangeMaterial != null)
-            model.ChangeMaterial(m_CurChangeMaterial);
-        else
-            model.ClearChangeMaterial(destroy: false);
+        GiveLookTo(model);
+        PauseAnimation(pause: false);
         model.MoveTo(m_Pos);
         model.SetRotation(rotation);
         SetPosition(m_Pos);

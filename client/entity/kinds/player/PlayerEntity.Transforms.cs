@@ -36,6 +36,8 @@ public partial class PlayerEntity
     public override float ownScale
         => IsTransformNpc() ? ArtRowOf(SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(mTransformNpcId))?.scale ?? 1 : 1;
 
+    public override ActorInstance? dressedActor => IsTransformNpc() ? ownModel : base.dressedActor;
+
     private bool wearsTransformModel => m_TransformationState != EntityTransformationState.None;
 
     private CharacterInstance? ownModel => wearsTransformModel ? mPlayerInstance.OrNull() : m_EntityDisplay.characterInstance;
@@ -209,9 +211,10 @@ public partial class PlayerEntity
         model.SetRotation(m_EntityReallyRot);
         model.Owner.SetActive(showsModel);
         model.ChangeShowState(m_IsUseFake);
-        model.SetMaxAlpha(m_MaxAlpha);
-        model.PlayAlphaEffect(m_CurAlpha, force: true);
+        GiveLookTo(model);
+        PauseAnimation(pause: false);
         SetPosition(m_Pos);
+        OnModelShown(model.trans);
         (this as UserEntity)?.SetPivotTran(model.trans, isUser: !wearsTransformModel, DefaultPivotHeight, reset: true);
     }
 
@@ -230,10 +233,6 @@ public partial class PlayerEntity
         if (IsUser() && IsFindingPath())
             m_AIController?.CheckSpeacialMove();
 
-        if (m_CurChangeMaterial != null)
-            model.ChangeMaterial(m_CurChangeMaterial);
-        else
-            model.ClearChangeMaterial(destroy: false);
     }
 
     private void StartKart(ActorInstance model)

@@ -68,8 +68,12 @@ public partial class PlayerEntity : CharacterEntity
     public override bool BuildEntityEnd()
     {
         base.BuildEntityEnd();
+        // A leap is resumed before the first step, which would put the player on the ground. A fake has landed long since when it is shown.
         if (IsUser())
             m_MoveModule.OnStand();
+        else if (!m_IsUseFake)
+            ResumeLeap();
+
         RefreshAttackDistance();
         if (EntityManager.GetInstance().GetEntity<NPCEntity>(attachEntityId) is { } attached)
             EntityManager.GetInstance().AttachEntity(this, attached, GetAttachEntityBoneName());
@@ -110,9 +114,6 @@ public partial class PlayerEntity : CharacterEntity
             model.ResetUIHeadNamePos();
         }
 
-        if (isArriving && !IsUser())
-            ResumeLeap();
-        isArriving = false;
         ListenToSteps(m_EntityDisplay.ActorInstance);
     }
 
@@ -187,7 +188,11 @@ public partial class PlayerEntity : CharacterEntity
         SetControllerBound(init: true, centerOffsetY: 0, partFigureInfoList: null);
         Adopt(model);
         model.Owner.Name = $"{m_EntityID}";
+        OnModelShown(model.trans);
     }
+
+    /// <summary>Another model stands for the player from now on.</summary>
+    protected virtual void OnModelShown(Transform model) { }
 
     private void Adopt(ActorInstance model)
     {

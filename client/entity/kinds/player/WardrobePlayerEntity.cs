@@ -25,6 +25,7 @@ public sealed class WardrobePlayerEntity : PlayerEntity
         FinishBuild();
         mStateManager.OnUpdate();
         m_WingModule?.OnUpdate();
+        m_FollowMountModule?.OnUpdate(time, deltaTime);
         UpdateAngle(deltaTime);
         UpdateDelayShowWing();
     }

@@ -18,6 +18,9 @@ public abstract class ActiveEffectBase
     private double m_PlayDelay;
     private bool m_IsStart;
     private bool mEnableFx = true;
+
+    /// <summary>The actor that it follows is out of sight.</summary>
+    private bool m_IsActorHidden;
     private FxInstance.FxResLoadedComplete? m_FxResLoadedComplete;
     private int m_CampId;
 
@@ -82,6 +85,7 @@ public abstract class ActiveEffectBase
         m_ConfEffect = null;
         m_FxResLoadedComplete = null;
         mEnableFx = true;
+        m_IsActorHidden = false;
     }
 
     /// <summary>Its actor goes back to the pool. False when it has no place without it, and so must end.</summary>
@@ -158,7 +162,16 @@ public abstract class ActiveEffectBase
         if (active == mEnableFx && !force)
             return;
         mEnableFx = active;
-        instance?.Owner.SetActive(active);
+        instance?.Owner.SetActive(active && !m_IsActorHidden);
+    }
+
+    /// <summary>For one that follows an actor without hanging in its model.</summary>
+    protected void HideWithActor(bool isHidden)
+    {
+        if (isHidden == m_IsActorHidden)
+            return;
+        m_IsActorHidden = isHidden;
+        SetEffectActive(mEnableFx, force: true);
     }
 
     /// <summary>Milliseconds: the delete delay, or what is left of the effect when it has none.</summary>

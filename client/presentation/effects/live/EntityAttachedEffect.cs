@@ -92,10 +92,17 @@ public sealed class EntityAttachedEffect : ActiveEffectBase
         if (actorInstance is not { } actor || instance is not { } fx)
             return;
         if (_stickMode is EAttachMode_Follow or EAttachMode_Follow1)
+        {
+            HideWithActor(isStrayed);
             ClientCommon.Attach(actor, fx.rootTrans, EAttachMode_Follow, _stickBone, _offset, m_IsLocalOffset, m_LocalScale);
+        }
         if (m_ConfEffect is { look_at_skill_position: true } && Character(actor.entityID)?.m_SkillModule is { } skills)
             fx.LookAtTarget(skills.m_SkillTargetPosition);
     }
+
+    /// <summary>A lasting effect would show where a hidden actor stands. One that has taken the place of a dead body is meant to be seen.</summary>
+    private bool isStrayed => m_ConfEffect is { fx_RepeatMode: not 0 } && actorInstance is { } actor
+        && (!actor.Owner.IsActive || (actor.isFake && Character(actor.entityID)?.m_PropertyModule.isBodyReplaced != true));
 
     private static CharacterEntity? Character(int entityID) => EntityManager.GetInstance().GetEntity<CharacterEntity>(entityID);
 }

@@ -94,6 +94,10 @@ public sealed partial class SolenUIAvatar
     {
         m_CurAlpha = Math.Clamp(alpha, 0, 1);
         Picture?.Color = Picture.Color with { A = m_CurAlpha };
+        if (!m_IsHiddenByAlpha || m_CurAlpha == 0)
+            return;
+        m_IsHiddenByAlpha = false;
+        actorInstance?.Owner.SetActive(true);
     }
 
     public void SetGray(bool state)

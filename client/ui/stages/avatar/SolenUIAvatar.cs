@@ -65,6 +65,9 @@ public sealed partial class SolenUIAvatar : Component
     private string? m_PlayAnim;
     private float m_CurAlpha = 1;
 
+    /// <summary>The model has loaded while the portrait was clear, and waits for the first alpha above 0.</summary>
+    private bool m_IsHiddenByAlpha;
+
     public SolenUIAvatar() => m_Material = new SwappedMaterial(m_ActorInstance, () => m_Material!.PutOn());
 
     public int m_AvatarIndex => m_AvatarIndexValue < 0 ? m_AvatarIndexValue = AvatarManager.GetInstance().GetAvatarIndex() : m_AvatarIndexValue;
@@ -131,7 +134,10 @@ public sealed partial class SolenUIAvatar : Component
         PlayWaitingClip(model);
         SetAlpha(m_CurAlpha);
         if (m_CurAlpha == 0)
+        {
+            m_IsHiddenByAlpha = true;
             model.Owner.SetActive(false);
+        }
         onLoadActorComplete?.Invoke();
 
         // The script may have shown something else by now.
@@ -151,7 +157,7 @@ public sealed partial class SolenUIAvatar : Component
         m_ActorInstance.Release();
         RemoveMount();
         m_PlayAnim = null;
-        m_CurAlpha = 1;
+        (m_CurAlpha, m_IsHiddenByAlpha) = (1, false);
         m_AttachAfxRuntimeIDs = null;
         m_WaitAttachQiBaoId = 0;
     }

@@ -1,11 +1,22 @@
 namespace Client.UI;
 
-/// <summary>Which entries have an item, the pool, and entries that come and go.</summary>
+/// <summary>
+/// Which entries have an item, the pool, and entries that come and go. Scripts hear of items only when all stand in their places,
+/// because they may change the list again.
+/// </summary>
 public partial class RecyclingList
 {
     protected readonly List<RecyclingListItem> listItem = [];
 
     private readonly Stack<RecyclingListItem> unUseItem = [];
+
+    /// <summary>Have left their entries, of which the script has not heard yet.</summary>
+    private readonly List<RecyclingListItem> m_Leaving = [];
+
+    /// <summary>Have come to their entries, with which the script has not filled them yet.</summary>
+    private readonly List<RecyclingListItem> m_Unfilled = [];
+    private bool m_IsFilling;
+    private int m_Passes;
 
     /// <summary>The first line in view at the last pass.</summary>
     private int curScrollPerLineIndex = -1;
@@ -24,8 +35,9 @@ public partial class RecyclingList
     /// <summary>Fills the items that show again.</summary>
     public virtual void ChangeAllItem()
     {
-        for (int i = 0; i < listItem.Count; i++)
-            onInitializeItem?.Invoke(listItem[i].Owner, listItem[i].Index);
+        foreach (var item in listItem)
+            FillSoon(item);
+        FillItems();
     }
 
     /// <summary>The new entries get their items when the list next moves by a line.</summary>
@@ -69,6 +81,12 @@ public partial class RecyclingList
         SetUpdateRectItem(line > 0 && line + viewCount > lineCount ? line - 1 : line);
     }
 
+    internal void FillSoon(RecyclingListItem item)
+    {
+        if (!m_Unfilled.Contains(item))
+            m_Unfilled.Add(item);
+    }
+
     /// <summary>An item is about to leave its entry.</summary>
     internal abstract void TellCleared(SceneObject item, int dataIndex);
 
@@ -78,7 +96,7 @@ public partial class RecyclingList
 
     protected virtual void OnEntryRemoved(int dataIndex) { }
 
-    protected virtual void OnItemShown(RecyclingListItem item) { }
+    protected virtual void OnItemFilled(RecyclingListItem item) { }
 
     protected virtual void OnItemLeaving(RecyclingListItem item) { }
 
@@ -100,13 +118,65 @@ public partial class RecyclingList
         curScrollPerLineIndex = Math.Max(0, line);
         var (kept, made) = BeginPass(curScrollPerLineIndex);
 
-        // Scripts hear of each item, and may change the list meanwhile.
         for (int i = listItem.Count - 1; i >= 0; i--)
-            if (i < listItem.Count && !Holds(kept, listItem[i].Index))
+            if (!Holds(kept, listItem[i].Index))
                 Release(listItem[i], isKept: true);
+
+        // A script that changes the list on hearing of it has begun a later pass, which has done all the rest.
+        int pass = ++m_Passes;
+        PoolLeaving();
+        if (pass != m_Passes)
+            return;
         for (int index = Math.Max(0, made.Start); index < Math.Min(made.End, dataCount); index++)
             if (Holds(made, index) && Holds(kept, index) && FindItem(index) == null)
                 Request(index);
+        FillItems();
+    }
+
+    /// <summary>Has the script fill the items that have come to an entry, also those that come while it does.</summary>
+    protected void FillItems()
+    {
+        if (m_IsFilling)
+            return;
+        m_IsFilling = true;
+        try
+        {
+            while (m_Unfilled.Count > 0)
+            {
+                var item = m_Unfilled[0];
+                m_Unfilled.RemoveAt(0);
+                if (!item.IsAlive() || item.Index < 0)
+                    continue;
+                onInitializeItem?.Invoke(item.Owner, item.Index);
+                item.SetSelect(item.Index >= 0 && item.Index == m_CurSelIndex);
+                OnItemFilled(item);
+            }
+        }
+        finally
+        {
+            m_IsFilling = false;
+        }
+    }
+
+    /// <summary>Tells the script of the items that have left their entries, and makes them ready for others.</summary>
+    protected void PoolLeaving()
+    {
+        while (m_Leaving.Count > 0)
+        {
+            var item = m_Leaving[0];
+            m_Leaving.RemoveAt(0);
+
+            // A script that fails on hearing of it must not leave the item standing in the list.
+            try
+            {
+                item.Clear();
+            }
+            finally
+            {
+                item.Owner.SetActive(false);
+                unUseItem.Push(item);
+            }
+        }
     }
 
     protected bool Holds(Window window, int index) =>
@@ -127,8 +197,6 @@ public partial class RecyclingList
         item.Owner.SetActive(true);
         listItem.Add(item);
         item.Index = index;
-        item.SetSelect(index == m_CurSelIndex);
-        OnItemShown(item);
     }
 
     /// <summary>The first entry goes last. When the list is filled again it gets its old item back, and a press on that goes on.</summary>
@@ -155,30 +223,19 @@ public partial class RecyclingList
     private void Release(RecyclingListItem item, bool isKept)
     {
         listItem.Remove(item);
+        m_Unfilled.Remove(item);
         OnItemLeaving(item);
-        if (!isKept)
-        {
+        if (isKept)
+            m_Leaving.Add(item);
+        else
             item.Owner.Destroy();
-            return;
-        }
-
-        // A script that fails on hearing of it must not leave the item standing in the list.
-        try
-        {
-            item.Clear();
-        }
-        finally
-        {
-            item.Owner.SetActive(false);
-            unUseItem.Push(item);
-        }
     }
 
     /// <summary>Moves the items from an entry on by a step, and fills them again.</summary>
     private void Shift(int from, int step)
     {
-        for (int i = listItem.Count - 1; i >= 0; i--)
-            if (i < listItem.Count && listItem[i].Index >= from)
-                listItem[i].Index += step;
+        foreach (var item in listItem)
+            if (item.Index >= from)
+                item.Index += step;
     }
 }

@@ -98,7 +98,14 @@ public abstract partial class RecyclingList : Component
             item.SetSelect(item.Index == index);
     }
 
-    public virtual void Clear()
+    public void Clear()
+    {
+        Empty();
+        PoolLeaving();
+    }
+
+    /// <summary>Clears the list. The script hears of it at the next pass.</summary>
+    protected virtual void Empty()
     {
         Prepare();
         SetDataCount(0);
@@ -134,6 +141,8 @@ public abstract partial class RecyclingList : Component
         scrollRect.OrNull()?.ValueChanged.Remove(OnValueChanged);
         listItem.Clear();
         unUseItem.Clear();
+        m_Leaving.Clear();
+        m_Unfilled.Clear();
     }
 
     protected virtual void OnPrepare() => goItemTemplate.OrNull()?.SetActive(false);

@@ -20,7 +20,7 @@ public abstract class RecyclingListItem : Component
 
     public RecyclingList WarpContent { set => warpContent = value; }
 
-    /// <summary>Setting it places the item and has it filled. -1 in the pool.</summary>
+    /// <summary>Setting it places the item and has it filled soon. -1 in the pool.</summary>
     public int Index
     {
         get => index;
@@ -32,7 +32,7 @@ public abstract class RecyclingListItem : Component
             if (value < 0)
                 return;
             OnPlaced();
-            warpContent?.onInitializeItem?.Invoke(Owner, value);
+            warpContent?.FillSoon(this);
         }
     }
 

@@ -28,7 +28,7 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
     {
         if (!Connect())
             return;
-        Clear();
+        Empty();
         AddItemSizeData(count);
         SetDataCount(count);
         JumpToStart();
@@ -64,9 +64,9 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
         base.ChangeAllItem();
     }
 
-    public override void Clear()
+    protected override void Empty()
     {
-        base.Clear();
+        base.Empty();
         m_ItemSizeList.Clear();
     }
 

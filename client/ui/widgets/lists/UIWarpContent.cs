@@ -58,7 +58,7 @@ public sealed partial class UIWarpContent : RecyclingList
         if (!Connect())
             return;
         var scrolled = Scrolled;
-        Clear();
+        Empty();
         SetDataCount(count);
         UpdateContentSize();
         JumpToStart();
@@ -67,10 +67,10 @@ public sealed partial class UIWarpContent : RecyclingList
         ShowView();
     }
 
-    public override void Clear()
+    protected override void Empty()
     {
         waitCreateList.Clear();
-        base.Clear();
+        base.Empty();
     }
 
     public void ResetElementPerLine(int count)
@@ -176,9 +176,9 @@ public sealed partial class UIWarpContent : RecyclingList
     // The pass that follows asks again for what is still missing.
     protected override void OnEntryRemoved(int dataIndex) => waitCreateList.Clear();
 
-    protected override void OnItemShown(RecyclingListItem item)
+    protected override void OnItemFilled(RecyclingListItem item)
     {
-        if (item.Index == m_CurSelIndex)
+        if (item.Index >= 0 && item.Index == m_CurSelIndex)
             PutFrameOn(item);
     }
 
@@ -214,6 +214,7 @@ public sealed partial class UIWarpContent : RecyclingList
             if (index < dataCount && FindItem(index) == null)
                 CreateItem(index);
         }
+        FillItems();
     }
 
     private void PutFrameOn(RecyclingListItem item)

@@ -74,6 +74,18 @@ public sealed class ShownModelTests : IDisposable
     }
 
     [Fact]
+    public void APortraitThatIsClearWhileItLoadsComesWithItsFirstAlpha()
+    {
+        var portrait = new SceneObject("portrait").AddComponent<SolenUIAvatar>();
+        portrait.ShowNpcAvatar(Beast, attachFx: false, callBack: null, "c0");
+        portrait.SetAlpha(0);
+        var model = ActorFixture.Built(portrait.actorInstance!);
+        Assert.False(model.Owner.ActiveSelf);
+        portrait.SetAlpha(1);
+        Assert.True(model.Owner.ActiveSelf);
+    }
+
+    [Fact]
     public void AModelInAPanelFadesOutAndInAgain()
     {
         var widget = new SceneObject("model").AddComponent<UIModel>();

@@ -52,14 +52,14 @@ public sealed partial class SolenUISceneManager
 
     private void PutInFront(UIPanelInfo panel)
     {
+        // One stage shows at a time, so a panel that still waits for another one gives way.
+        foreach (var waiting in m_Panels.FindAll(other => other != panel && other.loadingUIScene && other.realBgName != panel.realBgName))
+            PanelCoreManager.GetInstance().ShowUIPanel(waiting.m_PanelName, active: false);
+
         (m_CurUIPanelName, m_CurBgName) = (panel.m_PanelName, panel.realBgName);
         panel.isStageFilled = false;
         m_Panels.Remove(panel);
         m_Panels.Add(panel);
-
-        // One stage shows at a time, so a panel that still waits for another one gives way.
-        foreach (var waiting in m_Panels.FindAll(other => other.loadingUIScene && other.realBgName != panel.realBgName))
-            PanelCoreManager.GetInstance().ShowUIPanel(waiting.m_PanelName, active: false);
     }
 
     /// <summary>Gives the stage a place in the cache and answers whether it is there.</summary>

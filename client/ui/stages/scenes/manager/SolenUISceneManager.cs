@@ -42,8 +42,6 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
         isInited = true;
     }
 
-    public override void OnReConnect() => Clear();
-
     /// <summary>Stages that stay loaded stay in the list.</summary>
     public override void Clear()
     {

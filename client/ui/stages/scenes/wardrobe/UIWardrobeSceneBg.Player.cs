@@ -78,6 +78,7 @@ public sealed partial class UIWardrobeSceneBg
             if (copy.isRiding)
                 riding.SetRiding(0, 0, silence, seatId: 0, rideRoleCount: 0, trafficMount: false);
             following.SetFollow(mountID, stage_lv, silence);
+            following.PlayerInstanceLoaded();
             Adopt(CopyModel);
             if (client != null && CopyModel is { } model && following.mountInstance is { } follower)
                 PoseWithFollower(model, follower, client, mountID);

@@ -1,0 +1,162 @@
+using System.Collections;
+using System.Numerics;
+using Client.Combat;
+using Client.Core;
+using Client.Entity;
+using Client.Movement;
+using Client.Presentation;
+using Engine;
+using Engine.Window;
+using PBProto;
+using Sample.Server;
+
+namespace Watched.Whole;
+
+/// <summary>
+/// The player moves in all ways without a plan, and breaks off one with the next. A ghost hears of it late, and each time differently late.
+/// Whenever the player has come to rest, the ghost must stand beside it in the same way.
+/// </summary>
+public sealed class AgreeingScreensScene : WholeScene
+{
+    private const int SeriesPerRound = 12, MovesInSeries = 4;
+    private const int Deer = 1, FlyingStage = 2, Bound = 2;
+    private const float Floor = 10, Tolerance = 0.3f;
+
+    private static readonly string[] s_names = ["run", "turn", "stop", "jump", "leap", "be bound", "be pushed", "mount", "take off"];
+
+    private static readonly Vector3 s_start = new(50, Floor, 24), s_beside = new(1.5f, 0, 0);
+
+    private readonly List<string> _done = [];
+    private WorldEntity _ghost = null!;
+
+    private static MoveModule Moves => User.m_MoveModule;
+
+    private CharacterEntity Ghost => EntityManager.GetInstance().GetEntity<CharacterEntity>(_ghost.Id)!;
+
+    protected override IEnumerator Steps()
+    {
+        yield return EnterWorld(Training);
+        var mirror = Server.Module<MoveMessages>();
+        _ghost = mirror.AddGhost(Me);
+        yield return Watch.Require(() => Ghost != null, "the ghost should come");
+        yield return Settle();
+
+        // The notices are late by the game's time, not by that of the server's threads.
+        Server.Switches.StopsClock = true;
+        mirror.GhostDelay = () => 0.05f + Dice.NextSingle() * 0.25f;
+        FrameLoop.Register(FramePhase.Input, 1, "the server's clock", () => Server.World.Advance(Time.Delta));
+        for (int i = 0; i < SeriesPerRound * Rounds; i++)
+            yield return PlaySeries();
+    }
+
+    private IEnumerator PlaySeries()
+    {
+        _done.Clear();
+        yield return PutAtStart();
+        for (int i = 0; i < MovesInSeries; i++)
+            yield return Move();
+        ReleaseKeys();
+        BuffModule.RemoveBuff(User.entityID, Bound);
+        if (User.isFlying)
+            Moves.OnFlyingDrop(isMsg: false);
+        for (double end = Time.Now + 20; !IsAtRest() && Time.Now < end;)
+        {
+            LetServerAnswer();
+            yield return null;
+        }
+
+        Watch.Check(IsAtRest(), $"the player should come to rest after {string.Join(", ", _done)}, not go on at {User.position}");
+
+        // The last notice is under way for 0.3 seconds at most.
+        yield return Watch.Seconds(0.9);
+        for (double end = Time.Now + 1; Ghost.mStateManager.curStateLayer != User.mStateManager.curStateLayer && Time.Now < end;)
+            yield return null;
+        Compare();
+        foreach (var rider in (CharacterEntity[])[User, Ghost])
+            rider.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
+    }
+
+    private IEnumerator PutAtStart()
+    {
+        // Also when it stands there already, the teleport must have come before the series begins.
+        User.SetPosition(s_start + Vector3.UnitX * 5);
+        Server.World.Teleport(Me, s_start);
+        Server.World.Teleport(_ghost, s_start + s_beside);
+        yield return Watch.Require(() => Vector3.Distance(User.position, s_start) < 0.1f && Vector3.Distance(Ghost.position, s_start + s_beside) < 0.1f,
+            "both should be put at the start");
+        CameraControl.instance!.currentAngleY = Dice.Next(4) * 90;
+        yield return Watch.Seconds(0.4);
+    }
+
+    private IEnumerator Move()
+    {
+        int kind = Dice.Next(9);
+        float seconds = 0.1f + Dice.NextSingle() * 0.7f;
+        _done.Add(s_names[kind]);
+        switch (kind)
+        {
+            case 0 or 1:
+                ReleaseKeys();
+                Input.FeedKey(OneOf(Key.W, Key.A, Key.S, Key.D), down: true);
+                break;
+            case 2:
+                ReleaseKeys();
+                break;
+            case 3:
+                User.userController!.OnJump();
+                break;
+            case 4:
+                User.userController!.OnQingGong();
+                break;
+            case 5:
+                User.buffModule.AddBuff(new BuffNotice(BuffID: Bound, Bound, RemainTime: 500, AllTime: 500));
+                break;
+            case 6:
+                Push();
+                break;
+            case 7:
+                foreach (var rider in (CharacterEntity[])[User, Ghost])
+                    rider.SetRiding(Deer, FlyingStage, silence: true, seatId: 0, rideRoleCount: 0);
+                Moves.rideSpeed = 8;
+                break;
+            case 8 when User.isRealRiding && !User.isFlying:
+                User.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: true);
+                break;
+        }
+
+        yield return Watch.Seconds(seconds);
+        if (kind == 5)
+            BuffModule.RemoveBuff(User.entityID, Bound);
+    }
+
+    /// <summary>So far that the player's own reports tell the others where it ended.</summary>
+    private void Push()
+    {
+        Vector3 goal = User.position + OneOf(Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ) * 3;
+        Moves.PassiveMove(goal, forceTime: 0.3f, moveType: 0, easeType: 0);
+    }
+
+    private void Compare()
+    {
+        string series = string.Join(", ", _done);
+        Vector3 apart = Ghost.position - s_beside - User.position;
+        Watch.Check(apart.WithY(0).Length() < Tolerance, $"after {series} the ghost should not be {apart} away from {User.position}");
+        Watch.Check(MathF.Abs(HeightOf(Ghost) - HeightOf(User)) < Tolerance, $"after {series} the ghost should be as high as the player at {User.position}");
+        Watch.Check(Vectors.Angle(Ghost.forward, User.forward) < 10, $"after {series} the ghost should face {User.forward}, not {Ghost.forward}");
+        Watch.Check(Ghost.mStateManager.curStateLayer == User.mStateManager.curStateLayer,
+            $"after {series} the ghost should be in {User.mStateManager.curState}, not in {Ghost.mStateManager.curState}");
+    }
+
+    /// <summary>Over its own ground, for the two stand side by side.</summary>
+    private static float HeightOf(CharacterEntity entity) => entity.position.Y - entity.m_MoveModule.m_GroundHeight;
+
+    private bool IsAtRest()
+        => User is { isFlying: false } && Moves is { isJumping: false, isQingGong: false } && !Moves.IsPassiveMove() && !User.IsMoving()
+            && Me.Data.speed == 0 && Zk_Utils.GetDistance(Me.Position, User.position) < 0.1f;
+
+    private static void ReleaseKeys()
+    {
+        foreach (var key in (Key[])[Key.W, Key.A, Key.S, Key.D])
+            Input.FeedKey(key, down: false);
+    }
+}
