@@ -76,18 +76,19 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
             return false;
 
         downloads.RaiseResPriority(missing);
-        task.awaitsFiles = downloads.RegisterResUpdateDel(missing, (isSuccess, _) => OnFilesCame(task, isSuccess), []) >= 0;
+        task.awaitsFiles = downloads.RegisterResUpdateDel(missing, (isSuccess, _) => OnFilesCame(task, isSuccess || !MiniUpdateController.HasRefused(missing)), []) >= 0;
         return task.awaitsFiles;
     }
 
-    private void OnFilesCame(LoadingTask task, bool isSuccess)
+    /// <param name="mayCome">False when the server lacks a file. One that has only failed is waited for again.</param>
+    private void OnFilesCame(LoadingTask task, bool mayCome)
     {
         task.awaitsFiles = false;
         foreach (var resource in task.resourceList)
             resource.RetryWithNewFile();
 
         // What can't be fetched fails as any other load does.
-        if (isSuccess)
+        if (mayCome)
             AddTask(task);
         else
             m_DelayLoadingTasks.Enqueue(task);

@@ -35,7 +35,7 @@ public sealed partial class RecordVoiceYouMe
     {
         if (m_PlayFileId.Length > 0)
             CallLuaMethodManager.OnPlayRecordFilComplete(m_PlayFileId);
-        (m_AutoPlayPath, m_PlayFileId) = ("", luaFileId);
+        (m_AutoPlayPath, m_PlayingPath, m_PlayFileId) = ("", "", luaFileId);
         if (File.Exists(fileId))
         {
             int result = StartPlayAudio(fileId, null);
@@ -138,14 +138,29 @@ public sealed partial class RecordVoiceYouMe
         if (error != 0)
             return;
         if (mCurRoomID != PublicRoom)
-            Service.Play(path);
+            PlayReceived(path);
         PlayIfAwaited(error, path);
+    }
+
+    /// <summary>It takes the place of what plays, unless the scripts go on with another message at that one's end.</summary>
+    internal int PlayReceived(string path)
+    {
+        if (m_PlayingPath.Length > 0)
+            EndMessage();
+        if (m_PlayingPath.Length > 0)
+            return NotPlayed;
+        int result = Service.Play(path);
+        if (result == 0)
+            m_PlayingPath = path;
+        return result;
     }
 
     private void OnPlayCompleted(int error, string path)
     {
-        // An earlier message may end while the next one is fetched or plays, and so may one that came in by itself.
-        if (m_PlayingPath.Length > 0 && (path.Length == 0 || Path.GetFileName(path) == Path.GetFileName(m_PlayingPath)))
+        // An earlier message may end while the next one is fetched or already plays.
+        if (m_PlayingPath.Length == 0)
+            EndPause(ref m_PlayingPause);
+        else if (path.Length == 0 || Path.GetFileName(path) == Path.GetFileName(m_PlayingPath))
             EndMessage();
     }
 

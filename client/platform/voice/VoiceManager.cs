@@ -98,6 +98,6 @@ public sealed partial class VoiceManager : Singleton<VoiceManager>
     private static void PlayReceived(int error, string path)
     {
         if (error == 0)
-            Log.Info($"Playing a received voice message: {RecordVoiceYouMe.Service.Play(path)}");
+            Log.Info($"Playing a received voice message: {RecordVoiceYouMe.Instance.PlayReceived(path)}");
     }
 }

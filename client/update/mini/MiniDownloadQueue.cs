@@ -70,6 +70,13 @@ public sealed class MiniDownloadQueue
             return FileList.GetBundleInfo(name, m_DownloadList) ?? FileList.GetBundleInfo(name, m_SkippedList);
     }
 
+    /// <summary>The server lacks one of these.</summary>
+    public bool HasRefused(List<string> names)
+    {
+        lock (m_Lock)
+            return names.Exists(name => FileList.GetBundleInfo(name, m_SkippedList) != null);
+    }
+
     /// <summary>Also finds a bundle that has arrived, as long as its arrival is still to be told.</summary>
     public BundleInfo? FindAwaitable(string? name)
     {

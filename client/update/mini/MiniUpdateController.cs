@@ -51,6 +51,9 @@ public sealed partial class MiniUpdateController : Component
     /// <summary>What is missing is being fetched, or will be once the client has started.</summary>
     public static bool IsFetching => s_Instance.IsAlive() && s_Instance.isMiniClientReady;
 
+    /// <summary>The server lacks one of these, so that waiting for them is of no use.</summary>
+    public static bool HasRefused(List<string> bundleNames) => !s_Instance.IsAlive() || s_Instance.m_Queue.HasRefused(bundleNames);
+
     /// <summary>It is known what is missing, and that is something.</summary>
     public bool isMiniClientReady { get; private set; }
 

@@ -72,6 +72,9 @@ public sealed class LookAlikeScene : KindsScene
         yield return Watch.Seconds(0.5);
         Watch.Check(LookOf(_plain) == LookOf(_tried), $"{what}: '{LookOf(_tried)}' should be '{LookOf(_plain)}'");
         yield return Watch.Picture(what);
+        _tried.SetInvisible(true);
+        yield return Watch.Seconds(0.2);
+        Watch.Check(!EffectsAround(_tried).Any(), $"{what}: {string.Join(", ", EffectsAround(_tried))} should not give away where a hidden player stands");
         Array.ForEach(twins, Server.World.Remove);
         yield return Watch.Require(() => Array.TrueForAll(ids, id => Body(id) == null), "the twins should go");
     }
@@ -95,10 +98,12 @@ public sealed class LookAlikeScene : KindsScene
     {
         var parts = player.curInstance!.Owner.GetComponentsInChildren<Renderer>().Where(static part => part.Owner.IsActive && part.Owner.GetComponentInParent<FxInstance>() == null)
             .Select(static part => (part.Owner.Name, part.SharedMaterial?.Name, part.Owner.GetComponentInParent<ActorInstance>() is { } view ? view.alpha_val * view.GetMaxAlpha() : 1));
-        var effects = Enumerable.Range(0, (int)EFxType.EFx_Count).SelectMany(static kind => FxManager.GetInstance().GetFxInstanceList((EFxType)kind))
-            .Where(fx => fx.Owner.IsActive && Zk_Utils.GetDistance(fx.rootTrans.Position, player.position) < 2.5f).Select(static fx => fx.m_ParticleKey);
-        return string.Join(", ", parts.Select(static part => $"{part}").Concat(effects).Order());
+        return string.Join(", ", parts.Select(static part => $"{part}").Concat(EffectsAround(player)).Order());
     }
+
+    private static IEnumerable<string> EffectsAround(PlayerEntity player)
+        => Enumerable.Range(0, (int)EFxType.EFx_Count).SelectMany(static kind => FxManager.GetInstance().GetFxInstanceList((EFxType)kind))
+            .Where(fx => fx.Owner.IsActive && Zk_Utils.GetDistance(fx.rootTrans.Position, player.position) < 2.5f).Select(static fx => fx.m_ParticleKey);
 
     private IEnumerator StayFrozen()
     {

@@ -64,11 +64,25 @@ public sealed class StagesScene : ClientScene
         yield return Loaded(() => Stages.GetActiveUIScene(), 4);
         yield return Watch.Picture("wardrobe with the deer");
         yield return Press("WardrobePanel/Try/Deer");
+        yield return TryOnFollower();
         yield return Press("WardrobePanel/Try/Place");
         yield return Loaded(() => Stages.GetWardrobeScene()!.Copy!.trans!.Owner, 4);
         yield return Watch.Seconds(1);
         yield return Watch.Picture("wardrobe outdoors");
         yield return Press("WardrobePanel/Try/Place");
+    }
+
+    private IEnumerator TryOnFollower()
+    {
+        const int Carp = 2;
+        var wardrobe = Stages.GetWardrobeScene()!;
+        wardrobe.OnWardrobeMountChange(Carp, stage_lv: 0, silence: true);
+        var carp = wardrobe.Copy!.followMountMoudle!.mountInstance!;
+        yield return Watch.Require(() => carp.IsLoadActorResComplete(), "the carp should load");
+        yield return Watch.Seconds(1);
+        Watch.Check(Vector3.Distance(carp.trans.Position, wardrobe.Copy.trans!.Position) < 5, $"the carp should float beside the copy, not at {carp.trans.Position}");
+        yield return Watch.Picture("wardrobe with the carp");
+        wardrobe.OnWardrobeMountChange(0, stage_lv: 0, silence: true);
     }
 
     // Its battle texts stand on the screen's canvas, where the stage's camera sees it.

@@ -7,6 +7,7 @@ using Client.Entity;
 using Client.Homeland;
 using Client.Presentation;
 using Client.Scene;
+using Client.UI;
 using Client.Update;
 using Engine;
 using Engine.Audio;
@@ -30,7 +31,7 @@ public sealed class LateContentScene : ClientScene
         "scenes/homeland", "scenes/shore", "prefab/cube_world/mat", "prefab/cinema/summons", "prefab/audio/waves", "prefab/fx/fx_aura",
         "prefab/ui/panel/talkpanel", "prefab/ui/panel/mainwindowpanel", "prefab/ui/panel/headpanel", "prefab/ui/scenepanel/wardrobe",
         "prefab/character/prefab/herb", "prefab/character/prefab/teleport", "prefab/character/prefab/force_field", "prefab/character/prefab/kart",
-        "prefab/character/mesh/female_body2", "prefab/character/prefab/fox_tail",
+        "prefab/character/mesh/female_body2", "prefab/character/prefab/fox_tail", "prefab/character/prefab/carp", "prefab/character/prefab/scarecrow",
     ];
 
     private static MiniClientManager Mini => MiniClientManager.GetInstance();
@@ -54,6 +55,7 @@ public sealed class LateContentScene : ClientScene
         yield return ComeHomeBeforeTheLandIsThere();
         Server.World.SwitchScene(Me, Town);
         yield return StandIn(Town);
+        yield return ShowARiderBeforeTheMountIsThere();
         yield return FetchTheRest();
     }
 
@@ -98,8 +100,36 @@ public sealed class LateContentScene : ClientScene
         Watch.Check(blocks.chunk_row_count == 8 && blocks.GetHeight(64, 40, 20) == BlockLand.Yard, $"the land should be that of the server, not {blocks.GetHeight(64, 40, 20)} high");
         yield return Watch.Until(() => MaterialsOf(blocks.chunk_root).Any(static name => name.Contains("grass")), "the land should get its colours");
         yield return Settle();
+
+        // What the player takes into the hand is not there yet either.
+        yield return Press("HomelandPanel/Carrying/Scarecrow");
+        yield return Watch.Seconds(0.5);
+        Watch.Check(!IsInSight("scarecrow"), "the scarecrow should not be there yet");
+        Mini.ForceDownloadRes(["prefab/character/prefab/scarecrow.bundle"]);
+        yield return Watch.Until(static () => IsInSight("scarecrow"), "the scarecrow should appear in front of the player");
         yield return Watch.Seconds(1);
         yield return Watch.Picture("home");
+    }
+
+    private IEnumerator ShowARiderBeforeTheMountIsThere()
+    {
+        const int Carp = 2;
+        PanelCoreManager.GetInstance().ShowUIPanel("CollectionPanel", active: true);
+        yield return WaitFor("CollectionPanel");
+        yield return Settle();
+        var portrait = Find("CollectionPanel")!.GetComponentsInChildren<SolenUIAvatar>(includeInactive: true)[0];
+        portrait.ShowPlayerMountAvatar((EOccupationType)1, gender: 2, camp: 0, shenbing_id: 0, spec_id: 0, [Gown - 1, Hair, Head], Carp, stageLv: 1, userAlpha: 1,
+            touxian_lv: 0, occu_stage: 0, wingId: 0, callBack: null);
+        yield return Settle();
+        yield return Watch.Seconds(1);
+        yield return Watch.Picture("rider");
+        Watch.Check(portrait.actorInstance is { Owner.IsActive: true, actorObj: not null } && !IsInSight("carp"), "the rider should be shown alone");
+        Mini.ForceDownloadRes(["prefab/character/prefab/carp.bundle"]);
+        yield return Watch.Until(static () => IsInSight("carp"), "the mount should come to its rider");
+        yield return Watch.Seconds(1);
+        yield return Watch.Picture("mounted");
+        PanelCoreManager.GetInstance().ShowUIPanel("CollectionPanel", active: false);
+        yield return WaitFor("MainInterfacePanel/Buttons/Wardrobe");
     }
 
     /// <summary>Things are asked for, and only then the player lets the client fetch the rest.</summary>
@@ -132,6 +162,10 @@ public sealed class LateContentScene : ClientScene
         yield return Watch.Picture("arrived");
         ActorManager.GetInstance().RemoveActorInstance(figure);
     }
+
+    private static bool IsInSight(string model)
+        => SceneObject.Find("Actor_Root")?.GetComponentsInChildren<ActorInstance>(includeInactive: false).Exists(shown => shown.actorObj?.Name.Contains(model) == true) == true
+            || User.mPreviewObject?.trans?.Owner.GetComponentsInChildren<ActorInstance>(includeInactive: false).Exists(shown => shown.actorObj?.Name.Contains(model) == true) == true;
 
     private static string ModelOf(int id) => EntityManager.GetInstance().GetEntity(id)?.entityDisplay.ActorInstance?.actorObj?.Name ?? "";
 

@@ -1,3 +1,4 @@
+using Client.Resource;
 using Client.Update;
 using Engine;
 using Engine.Device;
@@ -6,7 +7,10 @@ using Tools.Builder;
 
 namespace Watched.Whole;
 
-/// <summary>The opening road on a package that lacks all but what stands in for the rest, which is fetched meanwhile.</summary>
+/// <summary>
+/// The opening road on a package that lacks all but what stands in for the rest. That is fetched meanwhile, in an order that SEED chooses, and so many
+/// times slower as SLOWER says.
+/// </summary>
 public sealed class ThinRoadScene : OpeningRoadScene
 {
     private static readonly string[] s_Later =
@@ -23,14 +27,20 @@ public sealed class ThinRoadScene : OpeningRoadScene
         string thin = Path.Combine(Game.Work, "thin");
         ThinPackage.Make(Folders.Package, thin, s_Later);
         Game.Publishing.Release = Game.Publishing.Release with { Application = new PBMsgPublishUpdateInfo2Response { enable_mini = true } };
-        Game.Publishing.BytesPerSecond = 300_000;
+        Game.Publishing.BytesPerSecond = 300_000 / Setting("SLOWER");
+        string whole = Path.Combine(Folders.Package, ResourceConst.PkgBundleFolder);
+        string[] names = [.. Directory.GetFiles(whole, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(whole, file))];
+        Dice.Shuffle(names);
         Folders.Package = thin;
 
         // The game's clock would run away from the download.
-        FrameLoop.Register(FramePhase.Input, 2, "pace of the download", static () =>
+        FrameLoop.Register(FramePhase.Input, 2, "pace of the download", () =>
         {
-            if (MiniUpdateController.IsFetching)
-                Thread.Sleep(20);
+            if (!MiniUpdateController.IsFetching)
+                return;
+            MiniClientManager.GetInstance().RaiseResPriority([.. names]);
+            names = [];
+            Thread.Sleep(20);
         });
     }
 }
