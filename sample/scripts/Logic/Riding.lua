@@ -38,6 +38,7 @@ function Riding.Init()
 
   function CallMethodFromCS.OnMountJoystickClick()
     if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "Your deer waits until the drive is over" end
+    if CallHostFromLua.IsUserTransNPC() then return MsgCodePanel.Say "Your deer doesn't know you in this shape" end
     if Riding.IsMounted() then Riding.Dismount() elseif World.User().hp > 0 then mount() end
   end
 
@@ -54,18 +55,18 @@ function Riding.Init()
     if entity == rider and entity.hp <= 0 then Riding.Dismount() end
   end)
 
-  -- Nobody rides in a kart. It is lent as a buff, and the driver should know when it goes.
+  -- Nobody rides in another shape, such as that of a kart. The kart is lent as a buff, and the driver should know when it goes.
   local drives, warning = false, nil
   local function stop_warning()
     if warning then NetManagerToLua.ScheduleCancel(warning) end
     warning = nil
   end
   Events.Listen(BUFFS_CHANGED, function()
+    if Riding.IsMounted() and CallHostFromLua.IsUserTransNPC() then Riding.Dismount() end
     if CallHostFromLua.IsUserTankMove() == drives then return end
     drives = not drives
     stop_warning()
     if not drives then return MsgCodePanel.Say "The drive is over" end
-    if Riding.IsMounted() then Riding.Dismount() end
     MsgCodePanel.Say "You are the one at the reins: W drives, A and D turn"
     warning = NetManagerToLua.ScheduleIn(DRIVE_SECONDS - LAST_SECONDS, function()
       warning = nil
