@@ -27,6 +27,7 @@ public partial class LuaBehaviour : View, IPage
     protected bool m_NormalActive = true;
 
     private TweenAnimation[] openAni = [];
+    private bool m_ClosesAtStart;
 
     public int PanelId => m_PanelIndex;
 
@@ -43,11 +44,13 @@ public partial class LuaBehaviour : View, IPage
         StartScript();
     }
 
-    /// <summary>The back key. A script that has not started yet does not hear of it.</summary>
+    /// <summary>The back key. A script that has not started yet hears of it as soon as its panel shows.</summary>
     public void OnClickCloseBtn()
     {
         if (m_Inited)
             CallScript(".OnClickCloseBtn");
+        else
+            m_ClosesAtStart = true;
     }
 
     /// <summary>Lets the script note where the way back leads, before other panels close.</summary>
@@ -101,6 +104,8 @@ public partial class LuaBehaviour : View, IPage
         StartScript();
         if (Enabled)
             Show();
+        if (m_ClosesAtStart)
+            OnClickCloseBtn();
     }
 
     protected override void OnEnabled()
@@ -111,6 +116,7 @@ public partial class LuaBehaviour : View, IPage
 
     protected override void OnDisabled()
     {
+        m_ClosesAtStart = false;
         if (!ApplicationSetting.is_playing)
             return;
         Util.Call(Owner.Name + ".OnClose", m_NormalActive);

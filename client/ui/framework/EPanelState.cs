@@ -5,7 +5,7 @@ public enum EPanelState
 {
     Closed,
 
-    /// <summary>Asked for, but nothing has been done for it yet: it opens when its stage is ready, and gives way to the next panel with a stage.</summary>
+    /// <summary>Asked for, but nothing has been done for it yet: it opens when its stage and its object are there, and gives way to the next panel with a stage.</summary>
     WaitsForStage,
 
     Open,

@@ -31,13 +31,30 @@ public sealed partial class PanelCoreManager
         }
     }
 
-    private string TopOfLayer(int layer) => FirstActive(row => row.layer == layer && row.esc)?.cfgUIPanelInfo?.name ?? "";
+    private string TopOfLayer(int layer)
+    {
+        // What was asked for last may still be on its way.
+        var top = FirstActive((info, row) => row.layer == layer && row.esc && (info.loadingUIScene || info.isLoading))
+            ?? FirstActive((_, row) => row.layer == layer && row.esc);
+        return top?.cfgUIPanelInfo?.name ?? "";
+    }
 
     private bool PressCloseButton(string panelName)
     {
-        if (Find(panelName) is { loadingUIScene: true })
+        var info = Find(panelName);
+        if (info is { loadingUIScene: true })
         {
             Show(panelName, active: false, "the back key");
+            return true;
+        }
+        if (info is { isLoading: true, staticUI: false })
+        {
+            // Others have given way to it, and only its script knows the way back.
+            info.ShowPanel(shown =>
+            {
+                OnPanelShow(shown);
+                PressCloseButton(panelName);
+            });
             return true;
         }
         if (GetLuaBehaviourByName(panelName) is not { } panel)

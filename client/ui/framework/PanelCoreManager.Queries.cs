@@ -24,7 +24,7 @@ public sealed partial class PanelCoreManager
         return ObjectCommonUtils.GetChild(panel, target, includeSelf: false)?.IsActive ?? true;
     }
 
-    public bool IsPanelLayerVisible(int layer) => FirstActive(row => row.layer == layer) != null;
+    public bool IsPanelLayerVisible(int layer) => FirstActive((_, row) => row.layer == layer) != null;
 
     /// <summary>The object at a path that begins with the panel's name.</summary>
     public SceneObject? GetUIObjByPath(string? objPath)
@@ -37,10 +37,10 @@ public sealed partial class PanelCoreManager
     private UIPanelInfo? Find(string? panelName) => panelName != null ? m_PanelInfos.GetValueOrDefault(panelName) : null;
 
     /// <summary>The first open panel, in the order in which they were first asked for, whose row fits.</summary>
-    private UIPanelInfo? FirstActive(Func<CfgUIPanelInfo, bool> fits)
+    private UIPanelInfo? FirstActive(Func<UIPanelInfo, CfgUIPanelInfo, bool> fits)
     {
         foreach (var info in m_PanelInfos.Values)
-            if (info.active && info.cfgUIPanelInfo is { } row && fits(row))
+            if (info.active && info.cfgUIPanelInfo is { } row && fits(info, row))
                 return info;
         return null;
     }

@@ -67,6 +67,8 @@ public sealed partial class PanelCoreManager
             info.loadingUIScene = true;
             ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_UIShowTransition, isImmediately: true, 0, info.m_PanelName, true);
         }
+        if (info.loadingUIScene)
+            info.LoadPanelRes();
         return true;
     }
 
@@ -78,6 +80,12 @@ public sealed partial class PanelCoreManager
 
     private void OpenAfterWait(UIPanelInfo info)
     {
+        // The others give way when there is something to see in their place.
+        if (info.loadingUIScene && !info.isLoaded)
+        {
+            info.ShowPanel(OpenAfterWait);
+            return;
+        }
         info.loadingUIScene = false;
         if (info.active && info.cfgUIPanelInfo != null)
             DealUIPanelInfo(info);

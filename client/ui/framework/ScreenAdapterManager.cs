@@ -26,5 +26,8 @@ public sealed partial class ScreenAdapterManager : BaseSingle<ScreenAdapterManag
             return;
         SetLiuHaiPingInfo(offset);
         m_IsQuadrate = offset > 0;
+
+        // Open panels follow the window's new shape.
+        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ScreenOrientation_Change);
     }
 }

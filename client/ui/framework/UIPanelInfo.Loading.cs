@@ -11,6 +11,7 @@ public sealed partial class UIPanelInfo
     private SceneObject? m_PanelObject;
     private Action<UIPanelInfo>? m_PanelLoadedCallback;
     private Canvas? m_PanelCanvas;
+    private bool m_IsClearOfNotch;
 
     public SceneObject? panelObject => m_PanelObject.OrNull();
 
@@ -137,12 +138,13 @@ public sealed partial class UIPanelInfo
     private static int OrderBelow(Transform? parent)
         => (parent?.GetComponent<Canvas>() ?? PanelCoreManager.uiMainCavas.OrNull())?.SortingOrder ?? 0;
 
-    /// <summary>Keeps the panel's edges clear of a notch, if it wants that.</summary>
+    /// <summary>Keeps the panel's edges clear of a notch, if it wants that, or gives them back when there is none any more.</summary>
     public void AdapterLiuHaiPing()
     {
-        int offset = ScreenAdapterManager.GetInstance().liuHaiPingOffset;
-        if (offset <= 0 || cfgUIPanelInfo is not { adapter_liuhaiping: true } || panelObject?.Transform is not RectTransform rect)
+        int offset = Math.Max(0, ScreenAdapterManager.GetInstance().liuHaiPingOffset);
+        if (offset == 0 && !m_IsClearOfNotch || cfgUIPanelInfo is not { adapter_liuhaiping: true } || panelObject?.Transform is not RectTransform rect)
             return;
+        m_IsClearOfNotch = offset > 0;
         rect.OffsetMin = new Vector2(offset, 0);
         rect.OffsetMax = new Vector2(-offset, 0);
     }
@@ -177,6 +179,7 @@ public sealed partial class UIPanelInfo
         UIResManager.GetInstance().DestroyPrefab(m_PanelName);
         m_PanelObject = null;
         m_PanelCanvas = null;
+        m_IsClearOfNotch = false;
         uiPanelBase = null;
         luaBehaviour = null;
     }

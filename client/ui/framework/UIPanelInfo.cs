@@ -61,6 +61,8 @@ public sealed partial class UIPanelInfo(string panelName, PanelCoreManager manag
                 return;
             bool hasWaited = loadingUIScene;
             state = value ? EPanelState.Open : EPanelState.Closed;
+            if (!value)
+                m_PanelLoadedCallback = null;
             if (hasWaited)
                 ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_UISceneLoad_Cancel, isImmediately: true, 0, m_PanelName);
         }

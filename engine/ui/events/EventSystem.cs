@@ -121,10 +121,13 @@ public static partial class EventSystem
     private static void Follow(PointerEvent pointer, in Touch touch)
     {
         if (touch.Phase == TouchPhase.Began)
+        {
+            // In a slow frame the finger may have moved on since: it holds what it went down on.
             pointer.Position = touch.StartPosition;
-        MoveTo(pointer, touch.Position);
-        if (touch.Phase == TouchPhase.Began)
+            MoveTo(pointer, touch.StartPosition);
             Press(pointer);
+        }
+        MoveTo(pointer, touch.Position);
 
         // What is under the pointer changes also while it drags something else.
         Enter(pointer, pointer.CurrentHit.Object);

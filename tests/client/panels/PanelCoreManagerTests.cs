@@ -1,5 +1,6 @@
 using Client.UI;
 using Engine;
+using Engine.UI;
 using Solen.Common.ClientEvent;
 
 namespace Tests;
@@ -100,12 +101,25 @@ public sealed class PanelCoreManagerTests
         }
 
         fixture.Do("+Role");
-        Assert.False(fixture.Manager.IsPanelLoaded("Role"));
+        Assert.Equal("", fixture.Visible("Role"));
         Continue();
         Assert.Equal("Role", fixture.Visible("Role"));
         fixture.Do("-Role +Role -Role");
         Continue();
         Assert.Equal("", fixture.Visible("Role"));
+    }
+
+    [Fact]
+    public void An_open_panel_follows_the_margin_of_a_window_that_changes_its_shape()
+    {
+        using var fixture = new PanelFixture("""name: "Edge" adapter_liuhaiping: true""");
+        fixture.Do("+Edge");
+        var edges = (RectTransform)fixture.Manager.GetPanelInfo("Edge").panelObject!.Transform;
+        foreach (int margin in (int[])[100, 0])
+        {
+            ScreenAdapterManager.GetInstance().SetQuadrateLiuHaipingOffset(margin);
+            Assert.Equal((margin, -margin), (edges.OffsetMin.X, edges.OffsetMax.X));
+        }
     }
 
     [Fact]

@@ -89,6 +89,41 @@ public sealed class PanelsTogetherTests : IDisposable
     }
 
     [Fact]
+    public void A_panel_gives_way_only_when_the_next_one_and_its_stage_have_come()
+    {
+        var fixture = Start("""
+            name: "MainPanel"
+            name: "BagPanel" layer: 1
+            name: "BeastPanel" layer: 1 ui_scene_bg: "garden"
+            """);
+        fixture.Do("+MainPanel +BagPanel");
+        Take("+BeastPanel");
+        Frames.RunUntil(() => fixture.Visible("BagPanel", "BeastPanel") != "BagPanel");
+        Assert.Equal(("BeastPanel", "garden"), (fixture.Visible("BagPanel", "BeastPanel"), fixture.VisibleStages));
+    }
+
+    [Theory]
+    [InlineData("ItemPanel", true)]
+    [InlineData("ItemPanel", false)]
+    [InlineData("BeastPanel", true)]
+    public void The_back_key_takes_back_a_panel_that_is_still_on_its_way(string asked, bool startsWhenLoaded)
+    {
+        var fixture = Start("""
+            name: "MainPanel"
+            name: "BagPanel" layer: 1
+            name: "ItemPanel" layer: 1
+            name: "BeastPanel" layer: 1 ui_scene_bg: "garden"
+            """);
+        UIPanelInfo.s_CreateInit = startsWhenLoaded;
+        Run("ItemPanel = { OnClickCloseBtn = function() PM.ShowPanel('ItemPanel', 0) PM.ShowPanel('BagPanel', 1) end }");
+        fixture.Do("+MainPanel +BagPanel");
+        Take("+" + asked);
+        Assert.True(Panels.EscPopUI());
+        fixture.Settle();
+        Assert.Equal(("BagPanel", ""), (fixture.Visible("MainPanel", "BagPanel", "ItemPanel", "BeastPanel"), fixture.VisibleStages));
+    }
+
+    [Fact]
     public void A_script_still_reaches_its_panel_when_that_is_unloaded_and_all_ids_are_free_again()
     {
         var fixture = Start("""name: "BagPanel" layer: 1""");

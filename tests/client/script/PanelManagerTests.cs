@@ -68,6 +68,20 @@ public sealed class PanelManagerTests : IDisposable
         Assert.Contains(error, Run($"local ok, reason = pcall(function() {call} end) return tostring(reason)"));
     }
 
+    [Theory]
+    [InlineData(1, "tea", 1)]
+    [InlineData(5, "Choose", 2)]
+    public void New_options_choose_one_of_them_or_leave_what_was_chosen(int index, string caption, int value)
+    {
+        var dropdown = Add<Dropdown>("Drink", _panel);
+        dropdown.Options = ["water", "milk", "wine"];
+        dropdown.Value = 2;
+        dropdown.CaptionText = Add<Label>("Caption", dropdown.Owner);
+        dropdown.CaptionText!.Text = "Choose";
+        Run($"PM.InitDropdownValue(pid, PM.GetPanelComponent(pid, 8, 'Drink'), {{ 'soup', 'tea' }}, {index})");
+        Assert.Equal((caption, value, "soup tea"), (dropdown.CaptionText.Text, dropdown.Value, string.Join(' ', dropdown.Options)));
+    }
+
     [Fact]
     public void Input_fields_and_buttons_answer_the_script()
     {

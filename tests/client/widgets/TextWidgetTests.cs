@@ -71,6 +71,24 @@ public sealed class TextWidgetTests : IDisposable
         Assert.Equal(line, SizeOf("a word"));
     }
 
+    [Fact]
+    public void A_marquee_that_fits_again_stands_where_it_began()
+    {
+        var mask = New<PaoMaDengText>();
+        var view = (RectTransform)mask.Transform;
+        view.SizeDelta = new Vector2(60, 30);
+        var label = RectTransform.New("text", view).Owner.AddComponent<Label>();
+        label.Font = ThemeFonts.Text;
+        var start = label.RectTransform.AnchoredPosition = new Vector2(5, 0);
+        mask.SetText("boars at the gate");
+        Frames.RunSeconds(3);
+        Assert.NotEqual(start, label.RectTransform.AnchoredPosition);
+
+        view.SizeDelta = new Vector2(600, 30);
+        mask.ResetShow();
+        Assert.Equal(start, label.RectTransform.AnchoredPosition);
+    }
+
     [Theory]
     [InlineData("abc。", 3, 2)]
     [InlineData("ab12", 3, 2)]

@@ -97,6 +97,24 @@ public sealed class PointerEventTests : IDisposable
         Assert.Equal("a.down a.begin a.drag a.up a.click a.drop a.end", Play((50, 50, false), (50, 50, true), (80, 50, true), (80, 50, false)));
     }
 
+    [Fact]
+    public void AFingerHoldsWhatItWentDownOnAlsoWhenTheFrameWasSlow()
+    {
+        foreach (string name in (string[])["a", "b"])
+        {
+            var thing = Element(name, name == "a" ? 0 : 200, 0).Owner;
+            thing.AddComponent<Presses>();
+            thing.AddComponent<Drags>();
+        }
+        Frame();
+        Input.FeedMouseButton(0, true, new Vector2(50, 50));
+        Input.FeedMouseMove(new Vector2(250, 50));
+        Frame();
+        Input.FeedMouseButton(0, false, new Vector2(250, 50));
+        Frame();
+        Assert.Equal("a.down a.begin a.drag a.up a.end", string.Join(' ', s_log));
+    }
+
     private static void Touch(int finger, TouchPhase phase, float x)
     {
         Input.FeedTouch(finger, phase, new Vector2(x, 50));
