@@ -11,7 +11,7 @@ namespace Solen.Common;
 public sealed partial class KeyInput
 {
     private const float ClickReach = 100;
-    private const float ReachBesideClick = 8;
+    private const float ReachBesideClick = 4;
     private const float SpeedStep = 0.1f;
 
     private readonly List<CastHit> m_Hits = [];
@@ -72,12 +72,8 @@ public sealed partial class KeyInput
             return;
 
         // Who clicks on somebody does not want to walk to the ground behind them.
-        if (user.m_UserController?.IsSomebodyUnderPointer() == true || GroundUnderPointer() is not { } goal)
+        if (user.m_UserController?.IsSomebodyUnderPointer() == true || GoalUnderPointer(user.pathLayer) is not { } goal)
             return;
-
-        // Where nobody can stand, as behind a portal, the way ends beside it.
-        if (NavMeshManager.GetInstance().IsBlock(goal, user.pathLayer) && Navigation.Nearest(goal, ReachBesideClick, user.pathLayer, out Vector3 open))
-            goal = open;
 
         AIControllerManager.StopUserAndUserPetAI(clearRecord: true, EPathStopType.EPathStop_None);
         CallLuaMethodManager.OnCallLuaMethod(ECallLuaMethodType.ECLM_OnStopFindingPath);
@@ -137,13 +133,29 @@ public sealed partial class KeyInput
             OnSpeedModifer?.Invoke(step);
     }
 
-    /// <summary>The highest of the places where the pointer's ray meets ground.</summary>
-    private Vector3? GroundUnderPointer()
+    /// <summary>
+    /// The ground under the pointer. Where nobody can stand there, or the land has ended, it is the last open place on the way to it: whoever
+    /// clicks on the light of a portal steps into that.
+    /// </summary>
+    private Vector3? GoalUnderPointer(int areas)
     {
         if (Camera.Main is not { } camera)
             return null;
 
         Ray ray = camera.ScreenToRay(Input.MousePosition);
+        Vector3? ground = GroundUnder(ray);
+        if (ray.Direction.Y >= 0 || (ground is { } place && !NavMeshManager.GetInstance().IsBlock(place, areas)))
+            return ground;
+
+        for (float way = ground is { } end ? Vector3.Distance(ray.Origin, end) : ClickReach; way > 0; way--)
+            if (Navigation.Nearest(ray.Origin + ray.Direction * way, ReachBesideClick, areas, out Vector3 open))
+                return open;
+        return ground;
+    }
+
+    /// <summary>The highest of the places where a ray meets ground.</summary>
+    private Vector3? GroundUnder(Ray ray)
+    {
         int ground = LayerUtils.MaskOf(LayerUtils.PointToObjectLayer, LayerUtils.Ref_PointToObjectLayer, LayerUtils.TerrainLayer);
         m_Hits.Clear();
         return Cast.RayAll(ray.Origin, ray.Direction, m_Hits, ClickReach, ground) > 0 ? m_Hits.MaxBy(static hit => hit.Point.Y).Point : null;

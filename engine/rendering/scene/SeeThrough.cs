@@ -64,8 +64,8 @@ public sealed class SeeThrough : Component
 
     private bool IsInTheWay(Vector3 eye, Vector3 watched)
     {
-        // What lies beyond the watched one hides nobody, however near the eye is.
-        float eyeRoom = MathF.Min(_eyeRoom, Vector3.Distance(eye, watched) - BodyRadius);
+        // The nearer the eye comes to the watched one, the less room it needs: the wall that they stand at is not in the way.
+        float eyeRoom = MathF.Min(_eyeRoom, Vector3.Distance(eye, watched) / 2);
         if (_cover.W > 0)
         {
             // One may stand in a bush, but not in a wall.
@@ -76,7 +76,7 @@ public sealed class SeeThrough : Component
                 return true;
         }
 
-        return Touches(PlacedShape.Capsule(eye, Vectors.MoveTowards(watched, eye, BodyRadius), ViewRadius)) || (eyeRoom > 0 && Touches(PlacedShape.Ball(eye, eyeRoom)));
+        return Touches(PlacedShape.Capsule(eye, Vectors.MoveTowards(watched, eye, BodyRadius), ViewRadius)) || Touches(PlacedShape.Ball(eye, eyeRoom));
     }
 
     private bool IsFooting(Vector3 watched)

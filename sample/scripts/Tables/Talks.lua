@@ -13,7 +13,7 @@ return {
     "Keep your eyes open and your friends close.",
   },
   [1004] = { "Can't catch me! Well, you did. But I was not even running!" },
-  [1005] = { "The wind is good today. Take my kart for a round, and bring it back whole!" },
+  [1005] = { "A good wind today! Take my kart for a round, and bring it back." },
   [1007] = { "You should see the ogre's horns! I only looked for a moment." },
   [1008] = { "Combs, needles, ribbons. Nothing for the road today?" },
   [1009] = { "In my day we walked to the meadow. And back." },

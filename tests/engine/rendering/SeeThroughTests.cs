@@ -35,6 +35,23 @@ public sealed class SeeThroughTests : PhysicsFixture
     }
 
     [Theory]
+    [InlineData(1.5f)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void TheWallThatTheyStandAtStaysHoweverNearTheEyeComes(float distance)
+    {
+        _camera.Watched = new Vector3(0, 0, distance);
+        _house.GetComponent<SeeThrough>()!.EyeRoom = 2.8f;
+        _house.GetComponentsInChildren<BoxCollider>()[0].Size = new Vector3(20, 4, 1);
+
+        // Seen aslant, a part of it is nearer to the eye than they are.
+        Quaternion aslant = Rotations.FromEuler(0, 55, 0);
+        _house.Transform.SetWorldPlace(new Vector3(0, 0, distance) + Vector3.Transform(Vector3.UnitZ * 0.9f, aslant), aslant);
+        RunFrames();
+        Assert.Equal(1, _roof.Fade);
+    }
+
+    [Theory]
     [InlineData(2, true)]
     [InlineData(3, false)]
     public void ATreeFadesWhereItsCrownIsInTheWay(float x, bool fades)
