@@ -1,6 +1,11 @@
+using System.Xml;
+using System.Xml.Linq;
+using Client.Program;
+using Tools.Builder.Text;
+
 namespace Tools.Builder;
 
-/// <summary>Takes the loose files of the package as they are: versions, channel, addresses.</summary>
+/// <summary>Takes the loose files of the package as they are: settings, versions, channel, addresses.</summary>
 public sealed class PackageFilesMaker : IContentMaker
 {
     private const string Folder = "../package";
@@ -11,6 +16,25 @@ public sealed class PackageFilesMaker : IContentMaker
     {
         string folder = Path.GetFullPath(Path.Combine(package.ContentFolder, Folder));
         foreach (string file in SourceFiles.In(folder))
-            package.File(Path.GetRelativePath(folder, file), File.ReadAllBytes(file));
+        {
+            string name = Path.GetRelativePath(folder, file);
+            if (name == PackageSettings.FileName && PackageSettings.Read(folder).Mistake is { } mistake)
+                throw new SourceException(file, 1, mistake);
+            if (name.EndsWith(".xml", StringComparison.Ordinal))
+                CheckXml(file);
+            package.File(name, File.ReadAllBytes(file));
+        }
+    }
+
+    private static void CheckXml(string file)
+    {
+        try
+        {
+            XDocument.Load(file);
+        }
+        catch (XmlException e)
+        {
+            throw new SourceException(file, e.LineNumber, e.Message);
+        }
     }
 }

@@ -14,6 +14,8 @@ public sealed class ContentMistakesTests : IDisposable
     [InlineData("tables/sheets/cups.txt", "CfgCreatureSheet 1 {}\n\nCfgCreatureSheet 1 {}", "(3): the sheet")]
     [InlineData("tables/documents/cups.txt", "CfgNothing {}", "(1): there is no class CfgNothing")]
     [InlineData("content/TeaMaker.cs", "", "(1): nobody runs this code")]
+    [InlineData("package/client.settings", "name = Tea\nidentifier = tea\nversion = 1", "(1): client.settings needs a version of three numbers")]
+    [InlineData("package/res_version.xml", "<ResVersion\n  Major=1 />", "(2): ")]
     [InlineData("content/cup.assets", "template a { copy cup#b {} }\ntemplate b { Nonsense {} }\ntemplate c { copy cup#b {} }", "(2): ")]
     public void AMistakeIsOneLine(string file, string text, string mistake)
     {

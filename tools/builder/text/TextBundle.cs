@@ -26,7 +26,7 @@ internal sealed class TextBundle(BundleWriter writer, AssetIndex index, Template
         string bundle = mark >= 0 ? reference[..mark] : reference.Contains('/') ? reference : "";
         string name = mark >= 0 ? reference[(mark + 1)..] : bundle.Length > 0 ? "" : reference;
         bundle = bundle.Length == 0 ? writer.Name : bundle.ToLowerInvariant() + ".bundle";
-        return index.Find(bundle, name, type) ?? throw at.Mistake($"there is no {type.Name} \"{name}\" in {bundle}");
+        return index.Find(bundle, name, type) ?? throw at.Mistake($"there is no {type.Name} {(name.Length > 0 ? $"\"{name}\" " : "")}in {bundle}");
     }
 
     /// <summary>
