@@ -20,7 +20,8 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
     private float? m_Factor;
 
     private ActorInstance? shownModel
-        => (m_OwnerEntity.curInstance ?? m_OwnerEntity.m_EntityDisplay.ActorInstance) is { isFake: false, Owner.IsActive: true } model ? model : null;
+        => (m_OwnerEntity.curInstance ?? m_OwnerEntity.m_EntityDisplay.ActorInstance)
+            is { isFake: false, isHiddenBySkill: false, Owner.IsActive: true } model ? model : null;
 
     public static void Show(bool show) => ShadowDraw.Show(show);
 
