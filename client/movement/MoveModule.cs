@@ -158,6 +158,8 @@ public sealed partial class MoveModule : BaseEntityModule
         OnStand();
         EndAirborne();
         m_OwnerEntity.EnableRigidbody(enable: false);
+        if (m_OwnerEntity.IsUser())
+            InertiaMgr.GetInstance().UpdateSpeed(Vector3.Zero, speed: 0);
     }
 
     /// <summary>Ends a jump or a leap without a fall, and lets the owner stand.</summary>

@@ -24,6 +24,8 @@ public static class ClientProgram
     {
         if (Open(package) is { } mistake)
             return Refuse($"The package {package} can't be run: {mistake}.");
+        if (FindObstacle() is { } obstacle)
+            return Refuse($"The game can't keep its data. {obstacle}");
 
         CodeWarmUp.Start();
         string logPath = Path.Combine(Folders.Temporary, LogName);
@@ -40,6 +42,25 @@ public static class ClientProgram
         Begin(reason => failure = reason);
         GameHost.Run(() => !window.CloseRequested && failure == null);
         return failure == null ? 0 : Refuse($"The package {package} can't be run: {failure}.");
+    }
+
+    /// <summary>Why one of the client's own folders can't be written, or null.</summary>
+    public static string? FindObstacle()
+    {
+        try
+        {
+            foreach (string folder in new[] { Folders.Persistent, Folders.Temporary })
+            {
+                string probe = Path.Combine(folder, $".{Guid.NewGuid():N}");
+                File.WriteAllText(probe, "");
+                File.Delete(probe);
+            }
+            return null;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return exception.Message;
+        }
     }
 
     /// <summary>Makes the folder the package of this run and takes over its settings. Answers what is wrong with it, or null.</summary>

@@ -71,6 +71,9 @@ public sealed partial class GameSceneManager
             SendReady();
     }
 
+    /// <summary>When the server has moved the player meanwhile, to this scene or another on its resource, the player arrives with the reload.</summary>
+    internal void CompleteReload() => StepOrder.Run(m_RestingColliders == null ? EMoment.Reloaded : EMoment.Loaded);
+
     private void SendReady()
     {
         EntityMsgHandler.SendSceneEnterReadyRequest();

@@ -23,7 +23,7 @@ public sealed partial class UpdateManager
     public void ShowUpdateResFailPanel(params object?[] args)
     {
         var (content, ok) = ResFailure(Number(args, 0));
-        Ask(ESystemText_UpdateTitle, Text(content), ok, ESystemText_Exit, Action(args, 1), Action(args, 2));
+        Ask(ESystemText_UpdateTitle, Text(content), At(args, 3) is ESystemTextType type ? type : ok, ESystemText_Exit, Action(args, 1), Action(args, 2));
     }
 
     public void ShowMiniClientSelPanel(params object?[] args)

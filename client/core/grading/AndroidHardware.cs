@@ -11,7 +11,7 @@ public static partial class AndroidHardware
 
     private const int NoMatch = -1;
     private const int NoNumber = -2;
-    private static readonly TimeSpan s_LongestMatch = TimeSpan.FromMilliseconds(100);
+    private static readonly TimeSpan s_LongestMatch = TimeSpan.FromSeconds(5);
 
     /// <summary>How the grade was found, for reports.</summary>
     public static string CalculateResult { get; private set; } = "";

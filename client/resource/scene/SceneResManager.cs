@@ -70,7 +70,12 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
             LoadScene(m_CurRealSceneName, LoadSceneResComplete, reload: true, returnLogin: false);
     }
 
-    public void LoadSceneResComplete() => StepOrder.Run(EMoment.Reloaded);
+    public void LoadSceneResComplete()
+    {
+        // Otherwise another scene is loaded next.
+        if (m_NextSceneName.Length == 0)
+            GameSceneManager.GetInstance().CompleteReload();
+    }
 
     /// <summary>
     /// Gives up what is being loaded or put back, because a template scene will stand in its place. A scene that stands stays; the one in

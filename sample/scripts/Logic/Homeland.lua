@@ -165,10 +165,10 @@ local function furnish()
 end
 
 local function on_scene_loaded()
-  if LuaFramework.PanelManager.IsPanelVisible("HomelandPanel", 1) then
-    HomelandPanel.PutToolsAway()
-    LuaFramework.PanelManager.ShowPanel("HomelandPanel", 0)
-  end
+  if LuaFramework.PanelManager.IsPanelVisible("HomelandPanel", 1) then HomelandPanel.PutToolsAway() end
+
+  -- Also one that is still being fetched, or it would open here.
+  LuaFramework.PanelManager.ShowPanel("HomelandPanel", 0)
   if not furnish() then return end
   EntityManagerToLua.RefreshAreaData(tostring(YARD))
   EntityManagerToLua.SetGhostMoveCallback(on_enter, nil, nil, on_exit)

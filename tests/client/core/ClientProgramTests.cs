@@ -1,4 +1,5 @@
 using Client.Program;
+using Engine.Device;
 
 namespace Tests;
 
@@ -26,5 +27,15 @@ public class ClientProgramTests
             File.WriteAllText(Path.Combine(package, "DataAndroid", bundle), "");
 
         Assert.Contains(reason, ClientProgram.Open(package));
+    }
+
+    [Fact]
+    public void AFolderThatCannotBeWrittenIsNamed()
+    {
+        using var client = new TestClient();
+        Assert.Null(ClientProgram.FindObstacle());
+        File.WriteAllText(client.PathOf("file"), "");
+        Folders.Persistent = client.PathOf("file/data");
+        Assert.Contains(client.PathOf("file"), ClientProgram.FindObstacle());
     }
 }

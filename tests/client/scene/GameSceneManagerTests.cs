@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Presentation;
+using Client.Core;
 using Client.Scene;
 using Client.Script;
 using Engine;
@@ -142,6 +143,17 @@ public sealed class GameSceneManagerTests : IDisposable
         Enter(3);
         Enter(id);
         Assert.Equal(id, _finished[^1]);
+    }
+
+    [Fact]
+    public void WhoeverIsMovedDuringAReloadArrivesWithIt()
+    {
+        Enter(1);
+        SceneResManager.GetInstance().ReloadScene();
+        StepOrder.Run(EMoment.Notice);
+        Send(2);
+        Finish();
+        Assert.Equal([1, 2], _finished);
     }
 
     [Fact]

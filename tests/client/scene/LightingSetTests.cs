@@ -80,6 +80,12 @@ public sealed class LightingSetTests : IDisposable
         Assert.Equal(40, FogEnd);
         ZkCurrentSceneLightingInfo.RecoverSceneLighting();
         Assert.Equal(100, FogEnd);
+
+        // A stage that is the world itself changes with it.
+        stage.Transform.SetParent(PrefabSceneResManager.GetInstance().trans, keepWorldPlace: false);
+        stage.SetActive(true);
+        GameSceneManager.GetInstance().ChangeFogSetting(0, 0, 0, 0, 0, 50);
+        Assert.Equal(50, FogEnd);
     }
 
     [Fact]

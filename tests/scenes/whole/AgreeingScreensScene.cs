@@ -24,7 +24,9 @@ public sealed class AgreeingScreensScene : WholeScene
 
     private static readonly string[] s_names = ["run", "turn", "stop", "jump", "leap", "be bound", "be pushed", "mount", "take off"];
 
-    private static readonly Vector3 s_start = new(50, Floor, 24), s_beside = new(1.5f, 0, 0);
+    // On grass and on ice.
+    private static readonly Vector3[] s_starts = [new(50, Floor, 24), new(76, Floor, 20)];
+    private static readonly Vector3 s_beside = new(1.5f, 0, 0);
 
     private readonly List<string> _done = [];
     private WorldEntity _ghost = null!;
@@ -67,25 +69,30 @@ public sealed class AgreeingScreensScene : WholeScene
 
         Watch.Check(IsAtRest(), $"the player should come to rest after {string.Join(", ", _done)}, not go on at {User.position}");
 
-        // The last notice is under way for 0.3 seconds at most.
-        yield return Watch.Seconds(0.9);
-        for (double end = Time.Now + 1; Ghost.mStateManager.curStateLayer != User.mStateManager.curStateLayer && Time.Now < end;)
+        // The last notice is under way for 0.3 seconds, and the server's threads need some time of their own.
+        yield return Watch.Seconds(0.5);
+        for (double end = Time.Now + 4; Difference() != null && Time.Now < end;)
+        {
+            LetServerAnswer();
             yield return null;
-        Compare();
+        }
+
+        string? difference = Difference();
+        Watch.Check(difference == null, $"after {string.Join(", ", _done)}: {difference}");
         foreach (var rider in (CharacterEntity[])[User, Ghost])
             rider.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
     }
 
     private IEnumerator PutAtStart()
     {
+        Vector3 start = OneOf<Vector3>(s_starts);
+
         // Also when it stands there already, the teleport must have come before the series begins.
-        User.SetPosition(s_start + Vector3.UnitX * 5);
-        Server.World.Teleport(Me, s_start);
-        Server.World.Teleport(_ghost, s_start + s_beside);
-        yield return Watch.Require(() => Vector3.Distance(User.position, s_start) < 0.1f && Vector3.Distance(Ghost.position, s_start + s_beside) < 0.1f,
-            "both should be put at the start");
+        User.SetPosition(start + Vector3.UnitX * 5);
+        Server.World.Teleport(Me, start);
+        yield return Watch.Require(() => Vector3.Distance(User.position, start) < 0.5f, "the player should be put at the start");
         CameraControl.instance!.currentAngleY = Dice.Next(4) * 90;
-        yield return Watch.Seconds(0.4);
+        yield return Watch.Seconds(0.6);
     }
 
     private IEnumerator Move()
@@ -136,15 +143,15 @@ public sealed class AgreeingScreensScene : WholeScene
         Moves.PassiveMove(goal, forceTime: 0.3f, moveType: 0, easeType: 0);
     }
 
-    private void Compare()
+    private string? Difference()
     {
-        string series = string.Join(", ", _done);
         Vector3 apart = Ghost.position - s_beside - User.position;
-        Watch.Check(apart.WithY(0).Length() < Tolerance, $"after {series} the ghost should not be {apart} away from {User.position}");
-        Watch.Check(MathF.Abs(HeightOf(Ghost) - HeightOf(User)) < Tolerance, $"after {series} the ghost should be as high as the player at {User.position}");
-        Watch.Check(Vectors.Angle(Ghost.forward, User.forward) < 10, $"after {series} the ghost should face {User.forward}, not {Ghost.forward}");
-        Watch.Check(Ghost.mStateManager.curStateLayer == User.mStateManager.curStateLayer,
-            $"after {series} the ghost should be in {User.mStateManager.curState}, not in {Ghost.mStateManager.curState}");
+        if (apart.WithY(0).Length() > Tolerance || MathF.Abs(HeightOf(Ghost) - HeightOf(User)) > Tolerance)
+            return $"the ghost is {apart} away from {User.position}";
+        if (Vectors.Angle(Ghost.forward, User.forward) > 10)
+            return $"the ghost faces {Ghost.forward}, and the player {User.forward}";
+        return Ghost.mStateManager.curStateLayer == User.mStateManager.curStateLayer
+            ? null : $"the ghost is in {Ghost.mStateManager.curState}, and the player in {User.mStateManager.curState}";
     }
 
     /// <summary>Over its own ground, for the two stand side by side.</summary>

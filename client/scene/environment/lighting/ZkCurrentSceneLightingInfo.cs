@@ -45,19 +45,23 @@ public static class ZkCurrentSceneLightingInfo
     /// <summary>The sky of the world, also while a stage covers it.</summary>
     public static Material? Sky
     {
-        get => (s_Covered == null ? RenderSettings.Current.Skybox : s_Covered.Sky).OrNull();
+        get => (WorldBelowStage is { } world ? world.Sky : RenderSettings.Current.Skybox).OrNull();
         set
         {
-            if (s_Covered == null)
-                RenderSettings.Current.Skybox = value;
+            if (WorldBelowStage is { } world)
+                world.Sky = value;
             else
-                s_Covered.Sky = value;
+                RenderSettings.Current.Skybox = value;
         }
     }
 
+    /// <summary>Null also when the stage is the world itself, as in a template scene.</summary>
+    private static Lighting? WorldBelowStage
+        => ZkUISceneLightingInfo.active_instance.OrNull()?.Owner.GetComponentInParent<PrefabSceneResManager>() == null ? s_Covered : null;
+
     public static void SetFog(Color color, float start, float end)
     {
-        if (s_Covered?.Settings is { } covered)
+        if (WorldBelowStage?.Settings is { } covered)
         {
             (covered.fogColor, covered.fogStartDistance, covered.fogEndDistance) = (color, start, end);
             return;
