@@ -18,6 +18,9 @@ public partial class ActorInstance
     /// <summary>It rides on its carrier and is no part of that one's look.</summary>
     private bool m_IsRider;
 
+    /// <summary>Its mount has no model yet. Held by the hip, it would stand in the ground.</summary>
+    private bool standsWithoutSeat => m_IsRider && m_Carrier.OrNull() is { } carrier && !carrier.m_ActorObj.IsAlive();
+
     private bool HasFinishedModel => m_ActorObj.IsAlive() && m_ActorResLoadType != EActorResLoadType.EActorResLoad_None;
 
     private bool HasBuiltModel => m_ActorObj.IsAlive() && m_ActorResLoadType == EActorResLoadType.EActorResLoad_Success;
@@ -148,7 +151,7 @@ public partial class ActorInstance
         if (string.IsNullOrEmpty(boneName))
             return false;
         m_OffsetBoneName = boneName;
-        return SelfOffset(GetBoneByName(boneName));
+        return !standsWithoutSeat && SelfOffset(GetBoneByName(boneName));
     }
 
     public bool SelfOffsetByBoneIndex(int index)
@@ -183,6 +186,8 @@ public partial class ActorInstance
             var waiting = m_WaitAttachObjectList[0];
             m_WaitAttachObjectList.RemoveAt(0);
             waiting.AttachTo(string.IsNullOrEmpty(waiting.m_BoneName) ? GetBoneByIndex(waiting.m_PointIndex) : GetBoneByName(waiting.m_BoneName));
+            if (m_AttachingInstanceList.Find(view => view.m_IsRider && view.IsAlive() && view.trans == waiting.m_AttachTrans) is { } rider)
+                rider.SelfOffsetByBoneName(rider.m_OffsetBoneName);
         }
     }
 

@@ -51,6 +51,9 @@ public partial class ActorInstance : Component
 
     public bool isInPool { get; set; }
 
+    /// <summary>A skill lets its caster vanish for a moment. Effects on it go on.</summary>
+    public bool isHiddenBySkill => m_RollHideScale == 0;
+
     /// <summary>Grows each time the view goes back to the pool. Who keeps a view that a carrier may return remembers it.</summary>
     public int life { get; private set; }
 
@@ -241,7 +244,7 @@ public partial class ActorInstance : Component
     {
         model.Transform.SetParent(parent, keepWorldPlace: false);
         Place(model.Transform, new Vector3(0, height, 0));
-        model.Transform.LocalScale = new Vector3(GetActorScale());
+        model.Transform.LocalScale = new Vector3(GetActorScale() * m_RollHideScale);
     }
 
     protected void FailLoading()

@@ -15,6 +15,7 @@ public sealed partial class CharacterInstance
     // How far a dead model has turned grey and dissolved. One that comes later is as dead; null for the living.
     private float? m_Gray;
     private float m_Dissolved;
+    private (float Goal, double Begin, float Seconds) m_Dissolving;
     private bool m_ChangeMaterialOnce;
 
     private Action EndBlink => field ??= OnHitEffectTimeEnd;
@@ -73,10 +74,20 @@ public sealed partial class CharacterInstance
         var settings = SettingMgr.GetInstance();
         SetHitEffectColor(ActorMaterialProperties.NoTint);
         (m_Gray, m_Dissolved) = (Math.Clamp(elapsedTime * GrayPerSecondDead, 0, 1), reverse ? 1 : 0);
+        m_Dissolving = (reverse ? 0 : 1, Time.Now + (delay == 0 ? settings.dissolve_delay : delay), duration == 0 ? settings.dissolve_duration : duration);
         RestoreDeathLook();
-        m_Tweener?.Kill();
-        m_Tweener = Tweens.Float(reverse ? 1 : 0, reverse ? 0 : 1, duration == 0 ? settings.dissolve_duration : duration, OnPlaDieEffectTween)
-            .Delay(delay == 0 ? settings.dissolve_delay : delay);
+        Dissolve();
+    }
+
+    /// <summary>For a model that takes another one's place: it is as dead or alive as that one, and dissolves on from there.</summary>
+    public void TakeDeathLookOf(CharacterInstance former)
+    {
+        ClearDieEffect();
+        (m_Gray, m_Dissolved, m_Dissolving) = (former.m_Gray, former.m_Dissolved, former.m_Dissolving);
+        if (m_Gray == null)
+            return;
+        RestoreDeathLook();
+        Dissolve();
     }
 
     public void OnPlaDieEffectTween(float value)
@@ -178,6 +189,14 @@ public sealed partial class CharacterInstance
         assemble.actorRenderStyle = EActorRenderType.EActorRender_FadeOut;
         assemble.SetMaterialFloat(ActorMaterialProperties.GrayFactor, gray);
         assemble.SetMaterialFloat(ActorMaterialProperties.DissolveThreshold, m_Dissolved);
+    }
+
+    private void Dissolve()
+    {
+        double left = m_Dissolving.Begin + m_Dissolving.Seconds - Time.Now;
+        m_Tweener?.Kill();
+        m_Tweener = Tweens.Float(m_Dissolved, m_Dissolving.Goal, (float)Math.Min(left, m_Dissolving.Seconds), OnPlaDieEffectTween)
+            .Delay((float)(m_Dissolving.Begin - Time.Now));
     }
 
     private void ClearEffects()

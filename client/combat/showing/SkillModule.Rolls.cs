@@ -10,6 +10,9 @@ public sealed partial class SkillModule
     private double m_RollAppearTime;
     private bool m_IsRollHidden;
 
+    /// <summary>The size at which a model of the owner is shown now: 0 while the skill hides it.</summary>
+    public float hideScale => m_IsRollHidden ? 0 : 1;
+
     /// <summary>Hides the model if that presentation asks for it.</summary>
     public void RollHide(CfgSkillExpressSheet? express)
     {
@@ -46,7 +49,7 @@ public sealed partial class SkillModule
     private void SetHidden(bool hidden)
     {
         m_IsRollHidden = hidden;
-        m_OwnerEntity.m_EntityDisplay.ActorInstance?.SetRollHideScale(hidden ? 0 : 1);
+        m_OwnerEntity.m_EntityDisplay.ActorInstance?.SetRollHideScale(hideScale);
         if (hidden)
             CallLuaMethodManager.RemoveHeadInfo(m_OwnerEntity.m_EntityID);
         else

@@ -72,7 +72,7 @@ public abstract partial class CharacterEntity
             return null;
 
         own.UnattachInstance(model);
-        carried?.GiveLookTo(model);
+        carried?.GiveLookTo(model, isBody: true);
         ActorManager.GetInstance().AddToRoot(model);
         return model;
     }

@@ -19,6 +19,7 @@ public abstract partial class CharacterEntity
         EntitySkill_Clear();
         DisposeShadowModule();
         ClearAddColorEffect();
+        m_AddColor = ActorMaterialProperties.NoTint;
         ClearChangeMaterial(destroy: true);
         ClearScale();
         m_BuffModule.ClearBuff();

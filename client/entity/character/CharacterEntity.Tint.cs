@@ -15,6 +15,7 @@ public abstract partial class CharacterEntity
     private float m_ShowAddColorTime;
     private float m_DisappearTime;
     private Tween? m_PlayAddColorTweener;
+    private Color m_AddColor = ActorMaterialProperties.NoTint;
 
     private CharacterInstance? mountModel => m_MountModule?.m_MountInstance;
 
@@ -23,8 +24,15 @@ public abstract partial class CharacterEntity
     public Material? cur_change_material => m_CurChangeMaterial;
 
     /// <summary>A model that comes later, as a mount or another shape, looks as the character does now.</summary>
-    public void GiveLookTo(ActorInstance model)
+    /// <param name="isBody">It stands for the character itself. Tints and the hiding by a skill leave a mount alone.</param>
+    public void GiveLookTo(ActorInstance model, bool isBody)
     {
+        if (isBody)
+        {
+            model.PlayAddColorEffect(m_AddColor);
+            model.SetRollHideScale(m_SkillModule.hideScale);
+        }
+
         // An alpha of 0 without a fade is that of a creature which has yet to fade in, and some never do.
         model.SetMaxAlpha(m_MaxAlpha);
         model.PlayAlphaEffect(m_CurAlpha == 0 && m_Fade == EFade.None && !IsPlayerOrUser() ? model.alpha_val : m_CurAlpha, force: true);
@@ -122,10 +130,14 @@ public abstract partial class CharacterEntity
     private Tween? TweenAddColor(Color target, float seconds)
     {
         m_PlayAddColorTweener?.Kill();
-        m_PlayAddColorTweener = m_EntityDisplay.characterInstance is { } model
-            ? Tweens.Colour(model.add_color_val, target, seconds, color => m_EntityDisplay.characterInstance?.PlayAddColorEffect(color))
-            : null;
+        m_PlayAddColorTweener = m_EntityDisplay.characterInstance != null ? Tweens.Colour(m_AddColor, target, seconds, ShowAddColor) : null;
         return m_PlayAddColorTweener;
+    }
+
+    private void ShowAddColor(Color color)
+    {
+        m_AddColor = color;
+        m_EntityDisplay.characterInstance?.PlayAddColorEffect(color);
     }
 
     private void ReleaseMaterial()

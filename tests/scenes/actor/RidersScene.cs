@@ -84,9 +84,11 @@ public sealed class RidersScene : KindsScene
     {
         Ride(User, Deer);
         _passenger.SetMultiMountRide(User.entityID, "pillion", change_data: true);
+        Watch.Check(ModelOf(User).actorObj!.Transform.LocalPosition.Y == 0, "she should stand on the ground until the deer has come");
         yield return Loaded();
         Watch.Check(CameraControl.instance!.mainCamera!.Watched != null, "what hides her should open for a rider, too");
         Vector3 offset = ModelOf(User).actorObj!.Transform.LocalPosition;
+        Watch.Check(offset.Y < -0.3f, "and then sit in the saddle");
         User.ChangeFashion(0, [1002, 2003, 3001]);
         yield return Loaded();
         Watch.Check(Vector3.Distance(ModelOf(User).actorObj!.Transform.LocalPosition, offset) < 0.1f, "in new clothes she should sit as low as before");

@@ -6,6 +6,7 @@ using Client.Core;
 using Client.Entity;
 using Client.Presentation;
 using Client.Scene;
+using Client.Script;
 using Engine;
 using Engine.Animation;
 using Engine.Rendering;
@@ -21,7 +22,7 @@ namespace Watched;
 /// <summary>Two players in the same clothes look the same, whatever one of them went through before: hidden, transparent, frozen, or in another shape.</summary>
 public sealed class LookAlikeScene : KindsScene
 {
-    private const int Boar = 2001, Deer = 1, Fan = 102, Wings = 1, Gown = 1003, Aura = 4003, Orb = 4101, Frozen = 5;
+    private const int Boar = 2001, Fawn = 4003, Deer = 1, Fan = 102, Wings = 1, Gown = 1003, Aura = 4003, Orb = 4101, Frozen = 5;
 
     private PlayerEntity _plain = null!;
     private PlayerEntity _tried = null!;
@@ -38,6 +39,7 @@ public sealed class LookAlikeScene : KindsScene
         yield return Compare("dressed in a glassy material", before: Blur, both: Blur);
         yield return Compare("back from a boar's shape", before: player => player.Transform2Npc(Boar, 0, show_jump: false), after: player => player.RevertTransform());
         yield return StayFrozen();
+        yield return ComeBackWhole();
         yield return BeTheCentre();
     }
 
@@ -121,6 +123,45 @@ public sealed class LookAlikeScene : KindsScene
     }
 
     private static bool IsAnimated(CharacterEntity entity) => entity.curInstance!.Owner.GetComponentInChildren<Animator>() is { IsActiveAndEnabled: true };
+
+    /// <summary>What ends while another model is shown must not stay on the one that waits.</summary>
+    private IEnumerator ComeBackWhole()
+    {
+        var spawned = Spawn(Boar, 52, 28);
+        yield return Appear(spawned.Id);
+        var boar = (NPCEntity)Body(spawned.Id)!;
+        boar.PlayAddColorEffect(new Color(1, 0, 0), duration: 0.5f, delay: 0, appearTime: 0.1f, disappearTime: 0.1f);
+        boar.m_SkillModule.RollHide(delay: 0, during: 0.6f);
+        yield return Watch.Seconds(0.3);
+        Watch.Check(boar.curInstance is { isHiddenBySkill: true }, "the skill should hide the boar");
+        boar.Transform2Npc(Fawn, effect_id: 0);
+        yield return Settle();
+        yield return Watch.Seconds(1);
+        boar.RevertTransform();
+        Watch.Check(boar.curInstance is { isHiddenBySkill: false, actorObj.Transform.LocalScale.X: > 0 } && boar.curInstance.add_color_val == Color.Black,
+            "a boar that was hidden and red before its shape should come back in full and in its colours");
+
+        boar.SetEntityState(EEntityStateType.EEntityState_Death);
+        yield return Watch.Seconds(0.5);
+        boar.Transform2Npc(Fawn, effect_id: 0);
+        yield return Settle();
+        Watch.Check(DeathOf(boar).Gray == 1, "the shape of a dead boar should be as grey");
+        yield return Watch.Seconds(5);
+        boar.RevertTransform();
+        Watch.Check(DeathOf(boar) == (1, 1), $"the boar should have dissolved with its shape, not be {DeathOf(boar)}");
+        boar.Transform2Npc(Fawn, effect_id: 0);
+        yield return Settle();
+        CallHostFromLua.OnEntityRevive(spawned.Id);
+        boar.RevertTransform();
+        Watch.Check(DeathOf(boar) == (0, 0), $"a boar that was revived in a shape should be whole, not {DeathOf(boar)}");
+        Server.World.Remove(spawned);
+    }
+
+    private static (float Gray, float Dissolved) DeathOf(CharacterEntity creature)
+    {
+        var material = creature.curInstance!.Owner.GetComponentsInChildren<SkinnedRenderer>()[0].Material!;
+        return (material.GetFloat("_GrayFactor"), material.GetFloat("_DissolveThreshold"));
+    }
 
     private IEnumerator BeTheCentre()
     {

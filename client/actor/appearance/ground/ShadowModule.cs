@@ -22,7 +22,7 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
     /// <summary>What stands on the ground: the character or its mount. Null while nothing of the character can be seen.</summary>
     private ActorInstance? shownModel
         => m_OwnerEntity.m_EntityDisplay.ActorInstance is { } body && body.IsLoadActorResComplete()
-            && (m_OwnerEntity.curInstance ?? body) is { isFake: false, Owner.IsActive: true } model ? model : null;
+            && (m_OwnerEntity.curInstance ?? body) is { isFake: false, isHiddenBySkill: false, Owner.IsActive: true } model ? model : null;
 
     public static void Show(bool show) => ShadowDraw.Show(show);
 

@@ -99,7 +99,7 @@ public sealed partial class MountModule
             mount.SetControllerBound(bound.Center, bound.radius, bound.height, SettingMgr.GetInstance().petSkilWidth);
         mount.entityID = m_OwnerEntity.m_EntityID;
         Present(mount, $"mount_{m_OwnerEntity.m_EntityID}");
-        m_OwnerEntity.GiveLookTo(mount);
+        m_OwnerEntity.GiveLookTo(mount, isBody: false);
     }
 
     private void BeginRide(CharacterInstance mount, CfgMountClientInfo info)

@@ -71,6 +71,8 @@ public partial class NPCEntity
         model.SetScale(art.scale);
         model.SetRootHeight(art.root_height);
         ClaimModel(model, layerMask, $"{m_EntityID}");
+        if (mNpcInstance.OrNull() is { } own)
+            (model as CharacterInstance)?.TakeDeathLookOf(own);
         ShowInstead(model);
         LoadFsm(art.fsm_id);
         mStateManager.ReplayAni();
@@ -98,15 +100,18 @@ public partial class NPCEntity
         model.Owner.SetActive(showsModel);
         SetObjShowState(m_IsUseFake);
         model.SetLogicScale(mLogicScale);
-        GiveLookTo(model);
+        GiveLookTo(model, isBody: true);
         PauseAnimation(pause: false);
         model.MoveTo(m_Pos);
         model.SetRotation(rotation);
         SetPosition(m_Pos);
     }
 
+    /// <summary>The own model then is as dead as the shape was, and hands that on to the next one.</summary>
     private void RemoveShape()
     {
+        if (m_EntityDisplay.characterInstance is { } shape)
+            mNpcInstance.OrNull()?.TakeDeathLookOf(shape);
         MiniResWait.Cancel(ref m_ShapeWait);
         RemoveAttachFxByID(mNpcFxId);
         m_EntityDisplay.ActorInstance?.UnattachAll();

@@ -211,7 +211,7 @@ public partial class PlayerEntity
         model.SetRotation(m_EntityReallyRot);
         model.Owner.SetActive(showsModel);
         model.ChangeShowState(m_IsUseFake);
-        GiveLookTo(model);
+        GiveLookTo(model, isBody: true);
         PauseAnimation(pause: false);
         SetPosition(m_Pos);
         OnModelShown(model.trans);
