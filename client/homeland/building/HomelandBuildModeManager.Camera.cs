@@ -24,7 +24,10 @@ public sealed partial class HomelandBuildModeManager
             return;
 
         if (CameraControl.instance is { } camera)
+        {
+            camera.FinishMove();
             m_ViewBefore = (camera.viewDis, camera.currentAngleX, camera.currentAngleY);
+        }
 
         // First, because a rider who is hidden leaves the saddle and takes the camera along.
         SetCameraMode(on: true);

@@ -69,6 +69,18 @@ public sealed partial class CameraControl
         EndTurning();
     }
 
+    /// <summary>Makes way for a cut: distance and field of view are at once where they were going.</summary>
+    public void FinishMove()
+    {
+        if (m_Goal is var (distance, fieldView))
+        {
+            viewDis = distance;
+            if (fieldView > 0)
+                SetFieldOfView(fieldView);
+        }
+        KillTween();
+    }
+
     /// <summary>The player turns the view from now on. Distance and field of view still go where they were going.</summary>
     private void TakeTurningOver()
     {
@@ -92,18 +104,6 @@ public sealed partial class CameraControl
         EndGlide();
         if (m_UnlocksAfterTween)
             CheckUnlock();
-    }
-
-    /// <summary>Makes way for a cut: distance and field of view are at once where they were going.</summary>
-    private void FinishMove()
-    {
-        if (m_Goal is var (distance, fieldView))
-        {
-            viewDis = distance;
-            if (fieldView > 0)
-                SetFieldOfView(fieldView);
-        }
-        KillTween();
     }
 
     private void EndMove()

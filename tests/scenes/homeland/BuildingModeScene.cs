@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Client.Entity;
 using Client.Homeland;
+using Client.Presentation;
 using Engine;
 using Engine.Rendering;
 using Engine.Window;
@@ -67,7 +68,12 @@ public sealed class BuildingModeScene : HomelandGroundScene
     private IEnumerator LoseTheLineWhileDragging()
     {
         var place = Shed.position;
+        var view = CameraControl.instance!;
+        view.ChangeCameraStateByNameByParam("Normal", default, default, EModifyParamType.EModifyParam_Set, isSmooth: true, default, dis: 9);
+        yield return Watch.Frames(3);
         yield return BeginBuilding();
+        yield return Watch.Seconds(1);
+        Watch.Check(view.viewDis == 22, $"no earlier move should bring the view near to the ground, as {view.viewDis}");
         yield return Watch.Press(OnScreen(place));
         yield return Watch.Drag(OnScreen(place), OnScreen(place + new Vector3(3, 0, 0)), frames: 20);
         Watch.Check(!IsAt(Shed, place), "the shed should have been dragged");
