@@ -21,6 +21,9 @@ public sealed record ServerSettings
     /// <summary>Where accounts and roles are kept between starts; without a file the server forgets them.</summary>
     public string? AccountFile { get; init; }
 
+    /// <summary>The same for what players have built in the homeland.</summary>
+    public string? HomelandFile { get; init; }
+
     public required string MessageKey { get; init; }
 
     public required string RobotPassword { get; init; }
@@ -28,11 +31,12 @@ public sealed record ServerSettings
     /// <summary>For packages whose files are scrambled.</summary>
     public required string ResourceKey { get; init; }
 
-    /// <summary>The settings of a server that a person plays on: it keeps its accounts among the user's data.</summary>
+    /// <summary>The settings of a server that a person plays on: it keeps accounts and the homeland among the user's data.</summary>
     public static ServerSettings ReadForPlay()
     {
-        string data = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        return Read() with { AccountFile = Path.Combine(data, "sample.game.server", "accounts.json") };
+        string data = Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "sample.game.server");
+        return Read() with { AccountFile = Path.Combine(data, "accounts.json"), HomelandFile = Path.Combine(data, "homeland.json") };
     }
 
     public static ServerSettings Read()

@@ -4,6 +4,7 @@ using PBProto;
 using Sample;
 using Sample.Server;
 using Watched;
+using static PBProto.CHUNK_MOD_MSGID;
 using static PBProto.SCENE_MOD_MSGID;
 
 namespace Tests;
@@ -11,7 +12,7 @@ namespace Tests;
 /// <summary>The sample server's world, as clients hear of it.</summary>
 public sealed class ServerWorldTests : IDisposable
 {
-    private const int Town = 1001, Field = 1002, Training = 1003;
+    private const int Town = 1001, Field = 1002, Training = 1003, Homeland = 1020;
 
     private readonly TestClient _client = new();
     private GameServer _server;
@@ -190,6 +191,68 @@ public sealed class ServerWorldTests : IDisposable
         Assert.NotEqual(ann.Id, bob.Id);
     }
 
+    [Fact]
+    public void RidersAreSeenOnTheirMountsByThoseWhoAreThereAndThoseWhoCome()
+    {
+        _server.Switches.KeepsScenesEmpty = true;
+        using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
+        Assert.Equal("Bob", NextInView(ann).role_main_data!.role_name);
+        Ride("deer");
+        Assert.Equal(1, NextMount()?.mount_id);
+
+        using var cora = new WirePlayer(_server, "Cora");
+        var seen = cora.Next<PBMsgSceneEntityInEyeshotNotify>(MSGID_SCENE_ENTITY_IN_EYESHOT_NOTIFY).entity_list;
+        Assert.Equal(1, seen.Find(other => other.entity_id == bob.Id)!.mount?.mount_id);
+        Ride("");
+        Assert.Null(NextMount());
+
+        void Ride(string what) => bob.Send(MSGID_SCENE_SET_VAR_REQUEST, new PBMsgSceneSetVarRequest { key = MountMessages.Report, value = what });
+        PBInUseMount? NextMount() => ann.Next<PBMsgSceneEntityMountUpdateNotify>(MSGID_SCEEN_ENTITY_MOUNT_UPDATE_NOTIFY).mount;
+    }
+
+    [Fact]
+    public void AGameIsToldWhenAnotherPlaysItsCharacter()
+    {
+        using WirePlayer ann = new(_server, "Ann"), again = new(_server, "Ann");
+        ann.Next<PBMsgDisconnectNotify>(CORE_MOD_MSGID.MSGID_CORE_DISCONNECT_NOTIFY);
+        Assert.Equal(again.Id, Assert.Single(World.Players).Id);
+    }
+
+    [Fact]
+    public void TheHomelandIsAsPlayersLeftItAfterTheServerHasStartedAnew()
+    {
+        const int Planks = 1, Lantern = 2, Scarecrow = 3;
+        _server.Switches.StartScene = Homeland;
+        using (var ann = new WirePlayer(_server, "Ann"))
+        {
+            Assert.Equal(0, Put(ann, Planks, 60.5f, 8.5f, 60.5f));
+            Assert.Equal(0, Put(ann, Lantern, 58.5f, 9, 60.5f));
+            Assert.Equal(0, Put(ann, Scarecrow, 72.5f, 9, 53.5f));
+        }
+        string[] left = Things();
+        Assert.Contains(left, thing => thing.StartsWith("4804 "));
+        _server.Dispose();
+
+        _server = Start();
+        Assert.Equal(left, Things());
+        _server.Switches.StartScene = Homeland;
+        using var again = new WirePlayer(_server, "Ann");
+        Assert.NotEqual(0, Put(again, Planks, 60.5f, 8.5f, 60.5f));
+
+        // The field goes with its scarecrow, and what had been sown.
+        again.Send(MSGID_CHUNK_BLOCK_CHANGE_REQUEST, new PBMsgChunkBlockChangeRequest { x = 72, y = 9, z = 53 });
+        Assert.Equal(0, again.Next<PBMsgChunkBlockChangeResponse>(MSGID_CHUNK_BLOCK_CHANGE_RESPONSE).return_code);
+        Assert.DoesNotContain(Things(), thing => thing.StartsWith("4804 "));
+
+        string[] Things() => [.. World.FindScene(Homeland)!.Entities.Where(thing => thing is not Player)
+            .Select(thing => $"{thing.Data.sheet_id} {thing.Position} {thing.Data.angle}").Order()];
+        static int Put(WirePlayer player, int slot, float x, float y, float z)
+        {
+            player.Send(MSGID_CHUNK_PUT_BLOCK_REQUEST, new PBMsgChunkPutBlockRequest { pack_pos = slot, x = x, y = y, z = z });
+            return player.Next<PBMsgChunkPutBlockResponse>(MSGID_CHUNK_PUT_BLOCK_RESPONSE).return_code;
+        }
+    }
+
     private static PBEntityData NextInView(WirePlayer player)
         => Assert.Single(player.Next<PBMsgSceneEntityInEyeshotNotify>(MSGID_SCENE_ENTITY_IN_EYESHOT_NOTIFY).entity_list);
 
@@ -197,7 +260,7 @@ public sealed class ServerWorldTests : IDisposable
 
     private GameServer Start()
     {
-        var server = GameServer.Start(ServerSettings.Read() with { LoginPort = 0, ScenePort = 0, AccountFile = AccountFile });
+        var server = GameServer.Start(ServerSettings.Read() with { LoginPort = 0, ScenePort = 0, AccountFile = AccountFile, HomelandFile = _client.PathOf("homeland.json") });
         server.Switches.StopsClock = true;
         return server;
     }

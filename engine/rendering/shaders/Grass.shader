@@ -34,9 +34,10 @@ void Move(inout vec3 place, inout vec3 normal)
     // It sinks into the ground towards the last ring, so that no cell is seen to appear.
     place.y = mix(place.y, PlaceY.w - 0.1, smoothstep(0.55, 1.0, distance(place.xz, Eye.xz) / _FadeDistance));
 
-    // An eye near the ground looks over what grows before it.
+    // An eye near the ground looks over what grows before it, and one that is lower still, as in a pond, over what grows on the bank.
     vec3 near = vec3(PlaceX.w, PlaceY.w, PlaceZ.w) - Eye.xyz;
-    place.y = mix(PlaceY.w - 0.1, place.y, smoothstep(0.5, 5.0, length(near * vec3(1.0, 3.0, 1.0))));
+    near.y = 3.0 * min(near.y, 0.0);
+    place.y = mix(PlaceY.w - 0.1, place.y, smoothstep(0.5, 5.0, length(near)));
 #ifdef _HIGH_EFFECT
     // The list is filled up with zeros.
     for (int i = 0; i < int(_ObstacleCount) && _ObstaclePositions[i].xyz != vec3(0.0); i++)

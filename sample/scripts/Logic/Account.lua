@@ -5,6 +5,7 @@ local texts = require "Tables/Texts"
 local net = NetManagerToLua
 
 local LOGIN, NEW_ROLE, JOIN, ENTER, REMOVE, RECOVER, NAMES = 65569, 65617, 65601, 65649, 65713, 65729, 65905
+local TAKEN_OVER = 65824
 local CONNECTION_RESET = 10054
 
 local Account = { MOST_ROLES = 4, roles = {}, names = {} }
@@ -131,6 +132,9 @@ function Account.Init()
 
   -- The client also goes back by itself.
   Events.Listen(Events.LOGGED_OUT, function() Account.name, ticket = nil, nil end)
+
+  -- The character has entered the world from another game.
+  Messages.Listen(TAKEN_OVER, "PBMsgDisconnectNotify", function() Account.Leave(texts.login.taken_over) end)
 
   function CallMethodFromCS.LostConnectionPrompt() Account.Leave(texts.login.lost) end
 

@@ -136,7 +136,10 @@ end
 -- A new building that has not been kept goes again.
 local function on_exit()
   for id in pairs(turned) do
-    if by_entity[id].is_new then take_down(id) end
+    if by_entity[id].is_new then
+      take_down(id)
+      MsgCodePanel.Say "The new building was not kept, and is gone"
+    end
   end
   turned = {}
   tell_taken_cells()

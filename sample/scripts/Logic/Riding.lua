@@ -1,11 +1,13 @@
--- The ride key calls the deer, which can fly, and sends it away. The stand-in server knows nothing of mounts, so only this client sees it.
+-- The ride key calls the deer, which can fly, and sends it away. The server only shows it to the others.
 local Config = require "Logic/Config"
 local Deeds = require "Logic/Deeds"
+local Messages = require "Logic/Messages"
 
 local Riding = {}
 
 local DEER, STAGE = 1, 2
 local DRIVES, SCENE_LOADED = 2037, 37
+local SET_VARIABLE, MOUNT_CHANGED = 198673, 0x301d0
 local GROUNDED, FALLING = 0, 3
 local DRIVE_SECONDS, LAST_SECONDS = 25, 5
 local rider
@@ -16,8 +18,11 @@ local function offer_flight()
   CallHostFromLua.OnFlyOpenStateChange(scene ~= nil and scene.flyable == true)
 end
 
+local function tell_others(what) Messages.Send(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "ride", value = what }) end
+
 function Riding.Dismount()
   rider = nil
+  tell_others ""
   if World.User().fly_state ~= GROUNDED then CallHostFromLua.OnEntityFlyStateChange(World.user_id, FALLING, true, true) end
   CallHostFromLua.OnFlyOpenStateChange(false)
   CallHostFromLua.OnEntityMountUpdate(World.user_id, 0, 0)
@@ -27,8 +32,14 @@ local function mount()
   rider = World.User()
   CallHostFromLua.SetEntityMountMoveSpeed(World.user_id, Config.Row("CfgMountSheet", DEER).move_speed)
   CallHostFromLua.OnEntityMountUpdate(World.user_id, DEER, STAGE)
+  tell_others "deer"
   offer_flight()
   Deeds.Tell "mounted"
+end
+
+-- Others arrive on what they ride already, without its effect of appearing.
+local function seat_other(id, mount, is_arriving)
+  CallHostFromLua.OnEntityMountUpdate(id, mount and mount.mount_id or 0, mount and mount.stage_lv or 0, 0, is_arriving)
 end
 
 function Riding.IsMounted() return rider ~= nil and rider == World.User() end
@@ -48,6 +59,11 @@ function Riding.Init()
   -- The client knows nothing of the deer any more.
   Events.Listen(Events.CONNECTED_AGAIN, function(before)
     if rider == before then mount() else CallHostFromLua.OnFlyOpenStateChange(false) end
+  end)
+
+  Messages.Listen(MOUNT_CHANGED, "PBMsgSceneEntityMountUpdateNotify", function(message) seat_other(message.entity_id, message.mount, false) end)
+  Events.Listen(World.ADDED, function(entity)
+    if entity.mount and entity.entity_id ~= World.user_id then seat_other(entity.entity_id, entity.mount, true) end
   end)
 
   Events.Listen(World.CHANGED, function(entity)

@@ -6,7 +6,7 @@ return {
   [57003] = "Your task wants another block, or another place",
   [57004] = "A field needs bare soil",
   [57005] = "There is a field here already",
-  [57100] = "There is no room for that",
+  [57100] = "Some of its ground is taken; look behind it for red marks",
   [58001] = "The photo is in your pictures",
   [-11608] = "You need more energy for that",
   [-11617] = "You need more mana for that",

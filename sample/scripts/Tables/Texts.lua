@@ -5,6 +5,7 @@ return {
     version = "Version %s",
     no_account = "Type an account name first", connecting = "Knocking at the gate…", resting = "This server is resting; choose another",
     no_answer = "Nobody answers; try again later", refused = "The account or its password is wrong", lost = "The connection was lost",
+    taken_over = "This character now plays in another game",
     no_scene = "That place could not be loaded",
   },
   states = { smooth = "<color=#8fd0bd>Calm</color>", busy = "<color=#f0a35e>Busy</color>", rests = "<color=#9aa3ab>Resting</color>" },

@@ -8,7 +8,7 @@ local SCENE_LOADED = 37
 local OWN_RING_STAYS = 1.5
 local THIS_LINE, NO_TRACK, NO_OFFSET, JUST_ARRIVE = 0, false, 0, 0
 local BEFORE_A_FOE = 3 -- metres
-local MAP, UNITS_PER_METRE, DOT_RADIUS = "Minimap/Mask/Map", 3, 2
+local MAP, UNITS_PER_METRE, DOT_RADIUS = "Minimap/Mask/Inner/Map", 3, 2
 
 local maps = {
   [1001] = { name = "Lakeside", picture = "map_town", metres = 120 },

@@ -39,15 +39,8 @@ public sealed partial class AccountService
     /// <summary>Writes the accounts to their file, if the server has one.</summary>
     internal void Save()
     {
-        try
-        {
-            if (_server.Settings.AccountFile is { } path)
-                AccountFile.Write(path, _accounts.Values);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            _server.Report($"the accounts could not be saved: {exception.Message}");
-        }
+        if (_server.Settings.AccountFile is { } path)
+            AccountFile.Write(path, _accounts.Values, _server);
     }
 
     private void Login(ClientConnection client, PBMsgLoginDataRequest request)

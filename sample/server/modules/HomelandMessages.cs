@@ -9,7 +9,7 @@ using static PBProto.CHUNK_MOD_MSGID;
 
 namespace Sample.Server;
 
-/// <summary>The homeland's blocks, which all players share until the server stops, and what they put down there.</summary>
+/// <summary>The homeland's blocks, which all players share, and what they put down there.</summary>
 public sealed class HomelandMessages : ServerModule
 {
     private const int Refused = 1;
@@ -21,11 +21,23 @@ public sealed class HomelandMessages : ServerModule
     private readonly Lazy<BlockLand> _land = new();
     private readonly Dictionary<(int X, int Y, int Z), PBBrokenBlock> _cracks = [];
 
-    /// <summary>What players have put down, by the cell of its middle.</summary>
-    private readonly List<(Zk_Voxel_Int3 Cell, WorldEntity Thing)> _placed = [];
+    /// <summary>What players have put down, the latest last.</summary>
+    private readonly List<PlacedThing> _placed = [];
 
-    /// <summary>By a scarecrow: what it has sown, and the cells that it has tilled with the blocks they held.</summary>
-    private readonly Dictionary<WorldEntity, (List<WorldEntity> Seedlings, List<(Zk_Voxel_Int3 Cell, byte Block)> Soil)> _fields = [];
+    /// <summary>The cells that no longer hold what they were made with.</summary>
+    private readonly Dictionary<(int X, int Y, int Z), byte> _changes = [];
+
+    private sealed record KeptHomeland(KeptBlock[] Blocks, KeptThing[] Things);
+
+    private sealed record KeptBlock(int X, int Y, int Z, byte Block);
+
+    /// <param name="Soil">What a scarecrow has tilled, with the blocks that lay there before.</param>
+    private sealed record KeptThing(int Scene, int Line, int Creature, float X, float Y, float Z, EDirectionType Direction, KeptBlock[] Soil)
+    {
+        public Vector3 Centre => new(X, Y, Z);
+    }
+
+    private sealed record PlacedThing(KeptThing Kept, WorldEntity Thing, WorldEntity[] Seedlings);
 
     public HomelandMessages(GameServer server) : base(server)
     {
@@ -37,6 +49,8 @@ public sealed class HomelandMessages : ServerModule
                 return_code = IsAtHome(player) && Change(player.Scene!, request) ? 0 : Refused,
             }));
         On<PBMsgChunkPutBlockRequest>(MSGID_CHUNK_PUT_BLOCK_REQUEST, AnswerPut);
+        if (server.Settings.HomelandFile is { } path && KeptFile.Read(path, static (KeptHomeland kept) => kept) is { } kept)
+            Restore(kept);
     }
 
     public override string Help => """
@@ -55,6 +69,7 @@ public sealed class HomelandMessages : ServerModule
             SetBlock(x, y, z, (byte)value);
         else
             Crack(x, y, z, value);
+        Save();
         return true;
     }
 
@@ -66,7 +81,7 @@ public sealed class HomelandMessages : ServerModule
 
         if (_land.Value[x, y, z] != block)
             _cracks.Remove((x, y, z));
-        _land.Value[x, y, z] = block;
+        _land.Value[x, y, z] = _changes[(x, y, z)] = block;
         World.Send(MSGID_CHUNK_BLOCK_CHANGE_NOTIFY, new PBMsgChunkBlockChangeNotify { x = x, y = y, z = z, block = block });
         return true;
     }
@@ -92,19 +107,37 @@ public sealed class HomelandMessages : ServerModule
     private bool Change(SceneLine scene, PBMsgChunkBlockChangeRequest request)
     {
         var cell = new Zk_Voxel_Int3(request.x, request.y, request.z);
-        int last = request.block == 0 ? _placed.FindLastIndex(put => put.Cell == cell && put.Thing.Scene == scene) : -1;
-        if (last < 0)
-            return SetBlock(request.x, request.y, request.z, (byte)request.block);
+        int last = request.block == 0 ? _placed.FindLastIndex(put => Zk_Voxel_Int3.Of(put.Kept.Centre) == cell && put.Thing.Scene == scene) : -1;
+        bool isChanged = last >= 0 || SetBlock(request.x, request.y, request.z, (byte)request.block);
+        if (last >= 0)
+            TakeAway(last);
+        Save();
+        return isChanged;
+    }
 
-        var thing = _placed[last].Thing;
-        _placed.RemoveAt(last);
+    private void TakeAway(int index)
+    {
+        var (kept, thing, seedlings) = _placed[index];
+        _placed.RemoveAt(index);
         World.Remove(thing);
-        if (_fields.Remove(thing, out var field))
-        {
-            field.Seedlings.ForEach(World.Remove);
-            field.Soil.ForEach(tilled => SetBlock(tilled.Cell.X, tilled.Cell.Y, tilled.Cell.Z, tilled.Block));
-        }
-        return true;
+        Array.ForEach(seedlings, World.Remove);
+        SetBlocks(kept.Soil);
+    }
+
+    private void SetBlocks(KeptBlock[] blocks) => Array.ForEach(blocks, cell => SetBlock(cell.X, cell.Y, cell.Z, cell.Block));
+
+    private void Save()
+    {
+        if (Server.Settings.HomelandFile is { } path)
+            KeptFile.Write(path, new KeptHomeland(
+                [.. _changes.Select(change => new KeptBlock(change.Key.X, change.Key.Y, change.Key.Z, change.Value))], [.. _placed.Select(put => put.Kept)]), Server);
+    }
+
+    private void Restore(KeptHomeland kept)
+    {
+        SetBlocks(kept.Blocks);
+        foreach (KeptThing thing in kept.Things)
+            Place(thing);
     }
 
     private static bool IsAtHome(Player player) => player.Scene?.Row.scene_type == ESceneType.EScene_Homeland;
@@ -148,42 +181,57 @@ public sealed class HomelandMessages : ServerModule
             return_code = item == null ? Refused : 0, x = centre.X, y = centre.Y, z = centre.Z,
             dir = request.dir, pack_pos = request.pack_pos, item_id = itemId,
         });
-        if (item is { block_type: > 0 })
+        if (item == null)
+            return;
+
+        if (item.block_type > 0)
             SetBlock(x, y, z, (byte)item.block_type);
-        else if (item != null)
-            PutObject(player.Scene!, item.object_sheet_id, centre, request.dir);
+        else
+            Place(new KeptThing(player.Scene!.Id, player.Scene.Line, item.object_sheet_id, centre.X, centre.Y, centre.Z, request.dir,
+                Till(item.object_sheet_id, centre)));
+        Save();
     }
 
-    private void PutObject(SceneLine scene, int creatureId, Vector3 centre, EDirectionType dir)
+    // The content may have changed since the thing was kept.
+    private void Place(KeptThing what)
     {
-        var kind = GameData.Row<CfgCreatureSheet>(creatureId)!.homeland!;
-        var floor = centre with { Y = centre.Y - kind.height / 2f };
+        if (World.FindScene(what.Scene, what.Line) is not { } scene || GameData.Row<CfgCreatureSheet>(what.Creature)?.homeland is not { } kind)
+            return;
 
         // A wallpaper hangs within the wall. As a creature it would climb that.
         bool isWallpaper = kind.type == EHomelandObjectType.EHomelandObject_Wallpaper;
-        var thing = World.Spawn(scene, creatureId, floor,
-            data => (data.angle, data.create, data.homeland_object) = ((int)dir * MathF.PI / 2, true, isWallpaper));
-        _placed.Add((Zk_Voxel_Int3.Of(centre), thing));
-        if (kind.farmland is { } field)
-            Till(thing, Zk_Voxel_Int3.Of(floor), field);
+        Vector3 floor = FloorOf(kind, what.Centre);
+        var thing = World.Spawn(scene, what.Creature, floor,
+            data => (data.angle, data.create, data.homeland_object) = ((int)what.Direction * MathF.PI / 2, true, isWallpaper));
+
+        // A seedling on each tilled cell but that of the scarecrow.
+        var seedlings = what.Soil.Where(cell => (cell.X, cell.Z) != ((int)floor.X, (int)floor.Z))
+            .Select(cell => World.Spawn(scene, Seedling, new Vector3(cell.X + 0.5f, cell.Y + 1, cell.Z + 0.5f)));
+        _placed.Add(new PlacedThing(what, thing, [.. seedlings]));
     }
 
-    private void Till(WorldEntity scarecrow, Zk_Voxel_Int3 middle, CfgCreatureFarmland field)
+    private static Vector3 FloorOf(CfgCreatureHomeland kind, Vector3 centre) => centre with { Y = centre.Y - kind.height / 2f };
+
+    /// <summary>Gives the cells around a scarecrow that are farmland now, with the blocks they held. Others till nothing.</summary>
+    private KeptBlock[] Till(int creatureId, Vector3 centre)
     {
-        var (seedlings, soil) = _fields[scarecrow] = ([], []);
+        if (GameData.Row<CfgCreatureSheet>(creatureId)?.homeland is not { farmland: { } field } kind)
+            return [];
+
+        var middle = Zk_Voxel_Int3.Of(FloorOf(kind, centre));
+        List<KeptBlock> soil = [];
         for (int x = middle.X - field.length / 2; x <= middle.X + field.length / 2; x++)
         {
             for (int z = middle.Z - field.width / 2; z <= middle.Z + field.width / 2; z++)
             {
-                var cell = new Zk_Voxel_Int3(x, middle.Y - 1, z);
-                if (!BlockLand.Contains(x, cell.Y, z) || !field.src_block.Contains(_land.Value[x, cell.Y, z]))
+                int y = middle.Y - 1;
+                if (!BlockLand.Contains(x, y, z) || !field.src_block.Contains(_land.Value[x, y, z]))
                     continue;
 
-                soil.Add((cell, _land.Value[x, cell.Y, z]));
-                SetBlock(x, cell.Y, z, BlockLand.Farmland);
-                if ((x, z) != (middle.X, middle.Z))
-                    seedlings.Add(World.Spawn(scarecrow.Scene!, Seedling, new Vector3(x + 0.5f, middle.Y, z + 0.5f)));
+                soil.Add(new KeptBlock(x, y, z, _land.Value[x, y, z]));
+                SetBlock(x, y, z, BlockLand.Farmland);
             }
         }
+        return [.. soil];
     }
 }

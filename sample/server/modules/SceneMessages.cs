@@ -65,5 +65,7 @@ public sealed class SceneMessages : ServerModule
         player.Send(SCENE_MOD_MSGID.MSGID_SCENE_SET_VAR_RESPONSE, new PBMsgSceneSetVarResponse());
         if (request.key == LoanMessages.Request)
             Server.Module<LoanMessages>().Lend(player, request.value);
+        else if (request.key == MountMessages.Report)
+            Server.Module<MountMessages>().Show(player, request.value);
     }
 }

@@ -88,10 +88,13 @@ public sealed partial class WorldService
             return;
         }
 
-        foreach (Player earlier in Players.Where(other => other.Role == player.Role || other.Connection == client))
+        foreach (Player earlier in Players.Where(known => known.Role == player.Role || known.Connection == client))
         {
-            if (earlier.Connection != client)
-                earlier.Connection?.Close();
+            if (earlier.Connection is { } other && other != client)
+            {
+                other.Send(CORE_MOD_MSGID.MSGID_CORE_DISCONNECT_NOTIFY, new PBMsgDisconnectNotify());
+                other.Close();
+            }
             Leave(earlier);
         }
 

@@ -45,8 +45,11 @@ public sealed class EffectsScene : ClientScene
 
     private void SetTheStage()
     {
-        foreach (string panel in (string[])["LoginPanel", "MainWindowPanel", "MainInterfacePanel"])
-            Script($"LuaFramework.PanelManager.ShowPanel('{panel}', 0)");
+        Script("LuaFramework.PanelManager.ShowPanel('LoginPanel', 0)");
+
+        // These two are never closed, and are empty without a player.
+        foreach (string panel in (string[])["MainWindowPanel", "MainInterfacePanel"])
+            Find(panel)!.SetActive(false);
         foreach (var other in Camera.Active.Where(camera => camera != YuloCamera.uiCamera).ToArray())
             other.Enabled = false;
         _camera = new SceneObject("stage camera").AddComponent<Camera>();

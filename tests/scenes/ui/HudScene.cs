@@ -84,7 +84,7 @@ public sealed class HudScene : ClientScene
 
     private IEnumerator Walk()
     {
-        var map = Find("StatusPanel/Minimap/Mask/Map")!.Transform;
+        var map = Find("StatusPanel/Minimap/Mask/Inner/Map")!.Transform;
         var (start, mapStart) = (User.position, map.LocalPosition);
         var stick = PlaceOf(Find(Rocker + "/left_bottom/move")!);
         yield return Finger(isDown: true, stick);
@@ -109,7 +109,7 @@ public sealed class HudScene : ClientScene
     private IEnumerator WalkByMap()
     {
         float start = User.position.X;
-        yield return Watch.Press(PlaceOf(Find("StatusPanel/Minimap/Mask/Map/User")!) + new Vector2(30, 0));
+        yield return Watch.Press(PlaceOf(Find("StatusPanel/Minimap/Mask/Inner/Map/User")!) + new Vector2(30, 0));
         yield return Watch.Until(() => User.position.X > start + 4 && !User.IsFindingPath(), "a click on the minimap should lead the player there");
     }
 

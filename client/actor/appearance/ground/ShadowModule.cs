@@ -19,8 +19,10 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
     /// <summary>The size; null while no shadow is wanted.</summary>
     private float? m_Factor;
 
+    /// <summary>What stands on the ground: the character or its mount. Null while nothing of the character can be seen.</summary>
     private ActorInstance? shownModel
-        => (m_OwnerEntity.curInstance ?? m_OwnerEntity.m_EntityDisplay.ActorInstance) is { isFake: false, Owner.IsActive: true } model ? model : null;
+        => m_OwnerEntity.m_EntityDisplay.ActorInstance is { } body && body.IsLoadActorResComplete()
+            && (m_OwnerEntity.curInstance ?? body) is { isFake: false, Owner.IsActive: true } model ? model : null;
 
     public static void Show(bool show) => ShadowDraw.Show(show);
 
