@@ -130,7 +130,8 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
     {
         if (!mCheckNet)
             return false;
-        if (Time.Frame % FramesBetweenChecks != 0 || NetManager.GetInstance().IsConnected)
+        // The permission of a socket error is used at once: where frames are slow, it would be over before the next check.
+        if (NetManager.GetInstance().IsConnected || (!socketActionAutoReConnect && Time.Frame % FramesBetweenChecks != 0))
             return true;
         OnCheckFailed(Failure.Disconnected);
         return false;

@@ -146,15 +146,18 @@ public sealed partial class BuffModule
     {
         var effect = ControlEffectOf(ended.m_CfgBuffSheet);
         bool isLastKnock = IsKnock(effect) && !Any(row => ControlEffectOf(row) == effect);
+        var states = m_OwnerEntity.mStateManager;
         if (isLastKnock && effect == EBuffEffect_Jifei)
             LetFall();
+        else if (isLastKnock)
+            states.stateCommand.m_JidaoiState = false;
         if (m_OwnerEntity.IsDead())
             return;
 
-        var states = m_OwnerEntity.mStateManager;
-        if (isLastKnock && states.curState is GetHit_Fly or GetHit_Down or GetHit_Lay)
+        var held = heldState;
+        if (isLastKnock && held is not (GetHit_Fly or GetHit_Down or GetHit_Lay) && states.curState is GetHit_Fly or GetHit_Down or GetHit_Lay)
             states.SetState(GetHit_Up);
-        else if (heldState is not EAniStateType.None and var held && (ended.m_State != EAniStateType.None || ended.m_NextState > 0))
+        else if (held != EAniStateType.None && (ended.m_State != EAniStateType.None || ended.m_NextState > 0))
             states.SetState(held, force: true);
         else if (ended.m_NextState > 0)
             states.SetState(ended.m_NextState, force: true);

@@ -89,6 +89,9 @@ public sealed class WebPage : IDisposable
     {
         _document = new HtmlParser().ParseDocument(text);
         _scripts = NewScripts(new PageDocument(_document));
+
+        // A script may close the page, and whoever hears of that reads what it said.
+        Refresh();
         foreach (IElement script in _document.QuerySelectorAll("script").ToArray())
             RunScript(script.GetAttribute("src") is { Length: > 0 } source ? Fetch(source) : script.TextContent);
         Refresh();

@@ -6,7 +6,7 @@ local Messages = require "Logic/Messages"
 local Riding = {}
 
 local DEER, STAGE = 1, 2
-local DRIVES, SCENE_LOADED = 2037, 37
+local BUFFS_CHANGED, SCENE_LOADED = 9071, 37
 local SET_VARIABLE, MOUNT_CHANGED = 198673, 0x301d0
 local GROUNDED, FALLING = 0, 3
 local DRIVE_SECONDS, LAST_SECONDS = 25, 5
@@ -49,6 +49,7 @@ function Riding.Init()
 
   function CallMethodFromCS.OnMountJoystickClick()
     if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "Your deer waits until the drive is over" end
+    if CallHostFromLua.IsUserTransNPC() then return MsgCodePanel.Say "Your deer doesn't know you in this shape" end
     if Riding.IsMounted() then Riding.Dismount() elseif World.User().hp > 0 then mount() end
   end
 
@@ -70,19 +71,27 @@ function Riding.Init()
     if entity == rider and entity.hp <= 0 then Riding.Dismount() end
   end)
 
-  -- Nobody rides in a kart. It is lent for a while, and the driver should know when it goes.
+  -- Nobody rides in another shape, such as that of a kart. The kart is lent as a buff, and the driver should know when it goes.
   local drives, warning = false, nil
-  Events.Listen(DRIVES, function()
-    if Riding.IsMounted() then Riding.Dismount() end
-    local was_driving = drives
-    drives = CallHostFromLua.IsUserTankMove()
-    if drives == was_driving then return end
-    MsgCodePanel.Say(drives and "You are the one at the reins: W drives, A and D turn" or "The drive is over")
+  local function stop_warning()
     if warning then NetManagerToLua.ScheduleCancel(warning) end
-    warning = drives and NetManagerToLua.ScheduleIn(DRIVE_SECONDS - LAST_SECONDS, function()
+    warning = nil
+  end
+  Events.Listen(BUFFS_CHANGED, function()
+    if Riding.IsMounted() and CallHostFromLua.IsUserTransNPC() then Riding.Dismount() end
+    if CallHostFromLua.IsUserTankMove() == drives then return end
+    drives = not drives
+    stop_warning()
+    if not drives then return MsgCodePanel.Say "The drive is over" end
+    MsgCodePanel.Say "You are the one at the reins: W drives, A and D turn"
+    warning = NetManagerToLua.ScheduleIn(DRIVE_SECONDS - LAST_SECONDS, function()
       warning = nil
       MsgCodePanel.Say(LAST_SECONDS .. " seconds of your drive are left")
     end)
+  end)
+  Events.Listen(Events.LOGGED_OUT, function()
+    drives = false
+    stop_warning()
   end)
 end
 

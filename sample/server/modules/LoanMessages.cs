@@ -10,7 +10,9 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
     /// <summary>The variable that asks for a loan; its value says for what.</summary>
     public const string Request = "borrow";
 
-    private const int Fox = 1, KartBuff = 1010;
+    public const int KartBuff = 1010;
+
+    private const int Fox = 1;
     private const float DriveSeconds = 25;
 
     private readonly Dictionary<Player, WorldEntity> _foxes = [];

@@ -9,6 +9,7 @@ public sealed class PublishConsole(PublishServer server, TextWriter output)
     private const string Help = """
         release [MB]        publishes what was last built as a newer release, with so much new content
         speed KB            sends so much a second; 0 sends all it can
+        micro on|off        lets clients play while they fetch what their package lacks
         fail TEXT KIND [N]  lets the next N answers at addresses with this text fail: missing, stalls, cutshort, othercontent, ignoresrange
         heal                ends all failures
         """;
@@ -22,6 +23,9 @@ public sealed class PublishConsole(PublishServer server, TextWriter output)
         {
             case ["release", .. var size]: Release(Number(size, 1)); return true;
             case ["speed", var speed]: server.BytesPerSecond = Number([speed], 0) * 1024; return true;
+            case ["micro", var value]:
+                server.Release = server.Release with { Application = new() { enable_mini = value == "on" } };
+                return true;
             case ["fail", var text, var kind, .. var times] when Enum.TryParse(kind, ignoreCase: true, out WebFault fault):
                 server.Faults.Plan(text, fault, Number(times, int.MaxValue));
                 return true;

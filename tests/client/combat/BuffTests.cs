@@ -10,7 +10,7 @@ namespace Tests;
 /// <summary>Control effects that overlap on one victim and end in any order.</summary>
 public sealed class BuffTests : IDisposable
 {
-    private const int Stun = 1, Freeze = 2, Throw = 3, Bind = 4;
+    private const int Stun = 1, Freeze = 2, Throw = 3, Bind = 4, Smash = 5;
 
     private const string Rows = StateTests.Machine + """
 
@@ -18,8 +18,10 @@ public sealed class BuffTests : IDisposable
         CfgBuffSheet 2 { buff_type: 4 buff_param { buff_param1: 13 } }
         CfgBuffSheet 3 { buff_type: 4 buff_param { buff_param1: 6 } buff_show_afxid: 3 }
         CfgBuffSheet 4 { buff_type: 4 buff_param { buff_param1: 2 } end_state: 5 }
+        CfgBuffSheet 5 { buff_type: 4 buff_param { buff_param1: 12 } buff_show_afxid: 5 }
         ConfAnimationFxSet 1 { stateType: 65 }
         ConfAnimationFxSet 3 { stateType: 62 }
+        ConfAnimationFxSet 5 { stateType: 64 }
         """;
 
     private readonly FightFixture _fixture = new(Rows);
@@ -95,6 +97,25 @@ public sealed class BuffTests : IDisposable
         Assert.Equal(XuanYun, Pose);
     }
 
+    [Fact]
+    public void One_who_was_smashed_to_the_ground_stays_there_when_only_the_throw_ends()
+    {
+        Add(1, Throw);
+        FightFixture.Pass(0.4f);
+        Add(2, Smash);
+        FightFixture.Pass(0.1f);
+        _victim.buffModule.RemoveBuff(1);
+        Assert.Equal((0, GetHit_Down), (Height, Pose));
+        _victim.buffModule.RemoveBuff(2);
+        Assert.Equal(GetHit_Up, Pose);
+
+        // What was ended early has no part in the next throw.
+        Add(3, Throw);
+        Add(4, Bind);
+        _victim.buffModule.RemoveBuff(4);
+        Assert.Equal(GetHit_Fly, Pose);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
@@ -113,13 +134,13 @@ public sealed class BuffTests : IDisposable
             }
             else if (active.Count < 4)
             {
-                active.Add((step, random.Next(1, 5)));
+                active.Add((step, random.Next(1, 6)));
                 Add(step, active[^1].Row, seconds: 2);
             }
             FightFixture.Pass(random.Next(1, 12) * 0.1f);
             string held = string.Join(' ', active.Select(buff => buff.Row));
             Assert.True(Height == 0 || active.Exists(buff => buff.Row == Throw), $"step {step}, held by {held}: height {Height}");
-            Assert.True(_victim.buffModule.IsCanMove() == (active.Count == 0), $"step {step}, held by {held}: free to move");
+            Assert.True(_victim.buffModule.IsCanMove() == active.TrueForAll(buff => buff.Row == Smash), $"step {step}, held by {held}: free to move");
             if (step % 5 != 0)
                 continue;
 

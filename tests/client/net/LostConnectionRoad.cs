@@ -74,6 +74,13 @@ public sealed class LostConnectionRoad : IDisposable
         EnterWorld();
         RunSeconds(15, FrameTime);
 
+        // So it is where frames take long, just after the client has looked at the connection.
+        RunUntil(() => Time.Frame % 30 == 0, LongFrame);
+        _server.Do("reset");
+        Assert.Equal(Restored, HeardNext(LongFrame));
+        EnterWorld();
+        RunSeconds(15, FrameTime);
+
         // The server ends the connection: the player hears of it, once.
         _server.Do("close");
         Assert.Equal("lost true; ", HeardNext());
@@ -126,10 +133,10 @@ public sealed class LostConnectionRoad : IDisposable
 
     private string Heard() => _game.Scripts.Invoke<string>("TakeHeard") ?? "";
 
-    private string HeardNext()
+    private string HeardNext(double frameTime = FrameTime)
     {
         string heard = "";
-        RunUntil(() => (heard += Heard()).Length > 0, FrameTime);
+        RunUntil(() => (heard += Heard()).Length > 0, frameTime);
         return heard;
     }
 }

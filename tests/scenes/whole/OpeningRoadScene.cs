@@ -209,5 +209,7 @@ public class OpeningRoadScene : WholeScene
         yield return Within(10, () => User.IsTankMoveActive, "the player should sit in the kart");
         yield return Follow();
         yield return Within(3, () => TextOf("MsgCodePanel/Line/Text") == "First finish your drive", "the tracker should say why it does not lead on");
+        Server.Module<FightMessages>().TakeBuff(Me, LoanMessages.KartBuff);
+        yield return Within(3, () => TextOf("MsgCodePanel/Line/Text") == "The drive is over", "the player should hear of the drive's end");
     }
 }
