@@ -73,6 +73,25 @@ public sealed class ServerWorldTests : IDisposable
     }
 
     [Fact]
+    public void OthersSeeAFoxRunAsItsOwnerReports()
+    {
+        _server.Switches.KeepsScenesEmpty = true;
+        using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
+        NextInView(ann);
+        _server.Module<LoanMessages>().Lend(World.Players.First(player => player.Id == bob.Id), "fox");
+        int fox = NextInView(ann).entity_id;
+
+        bob.Send(MSGID_SCENE_ENTITY_MOVE_REPORT,
+            new PBMsgSceneEntityMoveReport { user = false, scene_id = Town, speed = 5, pos = new() { x = 53, y = 10, z = 60 } });
+        var move = ann.Next<PBMsgSceneEntityPosUpdateNotify>(MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY);
+        Assert.Equal((fox, 53, 5), (move.entity_id, move.pos!.x, move.speed));
+
+        // Its owner knows already, and would pull it back.
+        ann.MoveTo(52, 60, Town);
+        Assert.Equal(ann.Id, bob.Next<PBMsgSceneEntityPosUpdateNotify>(MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY).entity_id);
+    }
+
+    [Fact]
     public void PortalsLeadThereAndBackAndAWishForNowhereLeavesThePlayerWhereItIs()
     {
         using var ann = new WirePlayer(_server, "Ann");

@@ -42,6 +42,16 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
         }
     }
 
+    /// <summary>A fox runs as its owner's client lets it, which reports that for the others.</summary>
+    public void MoveFox(Player owner, PBMsgSceneEntityMoveReport report)
+    {
+        if (_foxes.GetValueOrDefault(owner) is { } fox)
+            fox.Scene?.Tell(fox, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, new PBMsgSceneEntityPosUpdateNotify
+            {
+                entity_id = fox.Id, pos = report.pos, angle = report.angle, speed = report.speed, move_angle = report.move_angle,
+            }, reporter: owner);
+    }
+
     private WorldEntity SpawnFox(Player owner) => World.Spawn(owner.Scene!, new PBEntityData
     {
         entity_type = (uint)EEntityType.Pet,

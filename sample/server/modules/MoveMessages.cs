@@ -38,8 +38,13 @@ public sealed partial class MoveMessages : ServerModule
         // Reports from the scene before are still on their way when a switch has been sent.
         SceneLine scene = player.Scene!;
         bool isHere = report.scene_id == 0 || (report.scene_id == scene.Id && player.IsReady);
-        if (!report.user || !isHere || report.pos == null || !scene.Contains(report.pos.ToVector3()))
+        if (!isHere || report.pos == null || !scene.Contains(report.pos.ToVector3()))
             return;
+        if (!report.user)
+        {
+            Server.Module<LoanMessages>().MoveFox(player, report);
+            return;
+        }
 
         PBEntityData data = player.Data;
         (data.pos, data.angle, data.speed, data.move_angle) = (report.pos, report.angle, report.speed, report.move_angle);

@@ -55,11 +55,11 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
         return new Walk(path.Corners, speed);
     }
 
-    /// <summary>Sends a notice to everybody who sees an entity; a player does not see itself.</summary>
-    public void Tell(WorldEntity about, Enum id, WireRecord notice)
+    /// <summary>Sends a notice to everybody who sees an entity, but not to the one who reported it; a player does not see itself.</summary>
+    public void Tell(WorldEntity about, Enum id, WireRecord notice, Player? reporter = null)
     {
         foreach (Player player in _players)
-            if (player.InView.Contains(about))
+            if (player != reporter && player.InView.Contains(about))
                 player.Send(id, notice);
     }
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Client.Combat;
 using Client.Config;
 using Client.Core;
 using Client.Entity;
@@ -194,6 +195,16 @@ public sealed class MeetingWaysScene : TrainingGroundScene
         yield return Watch.Seconds(0.5);
         Watch.Check(Vector3.Distance(User.position, place) < 0.1f && Vector3.Distance(User.trans!.Position, place) < 0.1f,
             $"one who may fall from there should be at {place} too, not at {User.position}");
+
+        yield return BePlacedAt(new Vector3(50, Floor, 20), "a blow", there => new ChangePosAction { target = Me.Id, targetPos = there }.Action());
+        yield return BePlacedAt(place, "a script", there => EntityManagerToLua.ForceSetEntityPosition(Me.Id, there.X, there.Y, there.Z));
+    }
+
+    private IEnumerator BePlacedAt(Vector3 place, string by, Action<Vector3> put)
+    {
+        put(place);
+        yield return Watch.Seconds(0.5);
+        Watch.Check(Vector3.Distance(User.position, place) < 0.1f, $"{by} should put the player at {place}, not before a wall at {User.position}");
     }
 
     private IEnumerator BePlacedInDeepWater()

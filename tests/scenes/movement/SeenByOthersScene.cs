@@ -14,7 +14,7 @@ namespace Watched;
 /// <summary>The player loses control in the middle of its moves. A ghost that knows only what the server passes on ends beside it each time.</summary>
 public sealed class SeenByOthersScene : TrainingGroundScene
 {
-    private const int Stun = 2, BoarsShape = 7, KartBuff = 1010, Kart = 110001251;
+    private const int Stun = 2, BoarsShape = 7, KartBuff = 1010, Kart = 110001251, Ferry = 1, DashPose = 25;
 
     private int _ghostId;
 
@@ -37,6 +37,9 @@ public sealed class SeenByOthersScene : TrainingGroundScene
         yield return ChangeShapeInALeap(KartBuff, x: 66);
         yield return BePushedInAKart();
         yield return MeetAGlider();
+        yield return MeetOneWhoStops();
+        yield return SeeADashEndEarly();
+        yield return SeeAPassenger();
     }
 
     private IEnumerator BeStunnedInARun()
@@ -107,6 +110,47 @@ public sealed class SeenByOthersScene : TrainingGroundScene
         Server.World.Tell(glider, MSGID_SCENE_QINGGONG_NOTIFY,
             new PBMsgSceneQingGongNotify { entity_id = glider.Id, stage = 1, qinggong_type = EQingGongStateType.EQingGongState_Up });
         yield return Watch.Until(() => Seen()!.m_MoveModule.mQingGongModule.m_Stage == 1, "and leap again");
+    }
+
+    /// <summary>Its arrival and its stop are handled in the same frame.</summary>
+    private IEnumerator MeetOneWhoStops()
+    {
+        var place = new Vector3(58, Floor, 14);
+        WorldEntity runner;
+        using (Server.Hold())
+        {
+            runner = Server.World.SpawnBot(Me.Scene!, "Finch", place, data => data.speed = 5);
+            Server.World.Tell(runner, MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY,
+                new PBMsgSceneEntityPosUpdateNotify { entity_id = runner.Id, pos = WorldEntity.ToMessage(place) });
+        }
+
+        yield return Watch.Require(() => Entities.GetEntity<CharacterEntity>(runner.Id)?.curInstance != null, "the runner should come");
+        yield return Watch.Seconds(1);
+        Vector3 seen = Entities.GetEntity<CharacterEntity>(runner.Id)!.position;
+        Watch.Check(Zk_Utils.GetDistance(seen, place) < 0.1f, $"one who has stopped at {place} should not run on to {seen}");
+    }
+
+    /// <summary>The word of its end comes before this client's own time for it is over.</summary>
+    private IEnumerator SeeADashEndEarly()
+    {
+        Ghost.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: false);
+        yield return Within(4, () => !Ghost.m_MoveModule.m_FlyingUp, "the ghost should climb");
+        Ghost.SetFlyStatus(EFlyStateType.EFlyState_Skill, markServer: false);
+        yield return Within(1, () => (int)Ghost.mStateManager.curState == DashPose, "the ghost should dash");
+        Ghost.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: false);
+        yield return Within(1, () => (int)Ghost.mStateManager.curState != DashPose, "the pose of the dash should end with it");
+        Ghost.SetFlyStatus(EFlyStateType.EFlyState_Normal, markServer: false);
+    }
+
+    /// <summary>The passenger's own client reports a speed in every frame.</summary>
+    private IEnumerator SeeAPassenger()
+    {
+        Ghost.StartTrafficMove(Ferry, backward: false, staTime: 0);
+        yield return Within(3, () => Ghost.m_InTrafficPath, "the ferry should leave");
+        Ghost.SetMoveState(Ghost.position, 0, speed: 5, Vector3.Zero, 0);
+        yield return Watch.Seconds(0.5);
+        Watch.Check(Ghost.mStateManager.curStateLayer == EAnimatorStateLayer.Stand, $"a passenger should stand, not be in {Ghost.mStateManager.curState}");
+        Ghost.StopTrafficMove(Ferry, setPos: true);
     }
 
     private IEnumerator Leap(int stages)

@@ -66,10 +66,8 @@ public sealed class ChangePosAction : ZhanbaoAction
     {
         if (moved.IsUser())
             MoveGoalOntoMesh(moved);
-        moved.SetPosition(targetPos with { Y = moved.position.Y });
+        moved.ForceResetPostion(targetPos with { Y = moved.position.Y });
         moved.m_MoveModule.OnStand();
-        if (moved.IsWardrobeEntity())
-            moved.ActionMoveTo();
     }
 
     private void MoveGoalOntoMesh(CharacterEntity user)

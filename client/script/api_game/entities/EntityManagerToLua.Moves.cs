@@ -112,7 +112,9 @@ public sealed partial class EntityManagerToLua
         user.SendMoveReport(force: true);
     }
 
-    public static void ForceSetEntityPosition(int entity_id, float x, float y, float z) => CharacterOf(entity_id)?.SetPosition(x, y, z);
+    /// <summary>It may fall from there.</summary>
+    public static void ForceSetEntityPosition(int entity_id, float x, float y, float z)
+        => CharacterOf(entity_id)?.ForceResetPostion(new(x, y, z), checkJump: true);
 
     public static void SetEntityOnStand(int entity_id) => CharacterOf(entity_id)?.moveModule.OnStand();
 
