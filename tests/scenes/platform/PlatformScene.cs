@@ -182,7 +182,7 @@ public sealed class PlatformScene : ListeningScene
         Watch.Check(!AudioListener.Paused, "the game should sound again after the recording");
 
         Script($"assert(UI.PlayReocrdFile('{message}') == 0)");
-        Watch.Check(AudioListener.Paused, "the game should be silent while a message plays");
+        yield return Watch.Require(() => AudioListener.Paused, "the game should be silent while a message plays");
         yield return Expect("OnPlayRecordFilComplete");
         Watch.Check(!AudioListener.Paused, "the game should sound again after the message");
     }
