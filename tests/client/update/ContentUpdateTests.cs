@@ -274,6 +274,7 @@ public sealed class ContentUpdateTests : IDisposable
     public void A_bundle_of_the_package_that_no_longer_opens_is_fetched_by_the_next_start()
     {
         ExpectError("as a bundle");
+        Publish(Kite);
         Start();
         DamageInPackage(LoginPanel);
         var loader = new BundleLoader();
