@@ -131,11 +131,25 @@ public sealed partial class UpdateController : Component
     /// <summary>Also right after the install: the package itself may hold something damaged.</summary>
     private static IEnumerator Repair()
     {
-        var list = UpdateManager.LoadLocalConfFileList();
-        var repair = Task.Run(() => InstalledFiles.Repair(list));
+        var confList = UpdateManager.LoadLocalConfFileList();
+        var doubted = ClientVersion.doubtsPackage ? UpdateManager.LoadLocalFileList() : null;
+        var repair = Task.Run(() =>
+        {
+            InstalledFiles.Repair(confList);
+            return InstalledFiles.GiveUpDamaged(doubted);
+        });
         while (!repair.IsCompleted)
             yield return null;
-        repair.GetAwaiter().GetResult();
+
+        // The package then counts as one that lacks some bundles, so the update fetches them.
+        if (repair.GetAwaiter().GetResult())
+        {
+            if (!UpdateManager.SaveFileList(doubted, UpdateManager.localFileListPath))
+                yield break;
+            ClientVersion.resVersion = 0;
+        }
+        if (doubted != null)
+            ClientVersion.doubtsPackage = false;
     }
 
     private IEnumerator CheckResVersion()

@@ -9,6 +9,9 @@ internal sealed class BuildState
     public string Program { get; set; } = "";
     public string Classes { get; set; } = "";
 
+    /// <summary>The sum of the lists of the package's files.</summary>
+    public string Lists { get; set; } = "";
+
     public Dictionary<string, MadeSource> Sources { get; set; } = [];
 
     public static BuildState Read(string path)

@@ -70,8 +70,10 @@ public sealed class ContentBuilder
         }
         bool removed = RemoveLeftovers();
         WriteManifest();
-        if (_written > 0 || removed)
-            FileListWriter.Write(Path.Combine(_package, BundleFolder));
+        string bundles = Path.Combine(_package, BundleFolder);
+        if (_written > 0 || removed || _old.Lists != HashFiles(FileListWriter.ListsIn(bundles), "*"))
+            FileListWriter.Write(bundles);
+        _new.Lists = HashFiles(FileListWriter.ListsIn(bundles), "*");
         _new.Write(_statePath);
     }
 
@@ -173,13 +175,18 @@ public sealed class ContentBuilder
     /// <summary>Takes the results of the last build over when nothing changed since.</summary>
     private bool Keep(string source, string stamp)
     {
-        if (!_old.Sources.TryGetValue(source, out var made) || made.Stamp != stamp || !made.Files.All(file => File.Exists(Path.Combine(_package, file))))
+        if (!_old.Sources.TryGetValue(source, out var made) || made.Stamp != stamp || !IsWhole(made))
             return false;
         _new.Sources[source] = made;
         foreach (var (name, bundle) in made.Bundles)
             _index.Set(name, bundle.Assets);
         return true;
     }
+
+    /// <summary>A file may have been cut or deleted since it was written.</summary>
+    private bool IsWhole(MadeSource made) => made.Files.TrueForAll(file => File.Exists(Path.Combine(_package, file))) && made.Sum == SumOf(made);
+
+    private string SumOf(MadeSource made) => HashFiles(made.Files.Select(file => Path.Combine(_package, file)), "*");
 
     private void Save(string source, string stamp, List<BundleWriter> bundles, List<(string Path, byte[] Content)> files)
     {
@@ -198,6 +205,7 @@ public sealed class ContentBuilder
             WriteFile(path, content);
             made.Files.Add(path);
         }
+        made.Sum = SumOf(made);
         _new.Sources[source] = made;
     }
 

@@ -13,14 +13,23 @@ public static class FileListWriter
     /// <param name="folder">The folder of the bundles.</param>
     public static void Write(string folder)
     {
-        string bundles = Path.Combine(folder, ResourceConst.FileListName);
-        string configuration = Path.Combine(folder, ResourceConst.ConfDataFolder, ResourceConst.ConfFileListName);
+        var (bundles, configuration) = PathsIn(folder);
         var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
             .Where(file => file != bundles && file != configuration && Path.GetFileName(file) != ResourceConst.MiniFileListName)
             .ToLookup(file => Path.GetRelativePath(folder, file).StartsWith(ResourceConst.ConfDataFolder, StringComparison.Ordinal));
         Write(bundles, folder, files[false]);
         Write(configuration, folder, files[true]);
     }
+
+    /// <summary>Those of the two lists that are there.</summary>
+    internal static IEnumerable<string> ListsIn(string folder)
+    {
+        var (bundles, configuration) = PathsIn(folder);
+        return new[] { bundles, configuration }.Where(File.Exists);
+    }
+
+    private static (string Bundles, string Configuration) PathsIn(string folder)
+        => (Path.Combine(folder, ResourceConst.FileListName), Path.Combine(folder, ResourceConst.ConfDataFolder, ResourceConst.ConfFileListName));
 
     internal static void Write(string path, string folder, IEnumerable<string> files)
     {

@@ -227,6 +227,10 @@ public sealed partial class GVoiceManager
             Tell(GRecordState.UploadFiled, m_RecordMsgFileId);
             return;
         }
+
+        // The service may answer an upload twice, and the scripts would send its message twice.
+        if (fileId == m_RecordMsgFileId)
+            return;
         m_RecordMsgFileId = fileId;
         Tell(GRecordState.SpeechToText, fileId);
         int result = mCloudVoiceEngine!.SpeechToText(fileId, s_RSTSLang, s_RSTSLang, SpeechTimeOut);

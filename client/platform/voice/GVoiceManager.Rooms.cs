@@ -18,6 +18,9 @@ public sealed partial class GVoiceManager
     private string mWantJoinRoomName = "";
     private string mRoomName = "";
 
+    /// <summary>The room that was left only to be joined anew, until its end is told.</summary>
+    private string m_RejoinedRoom = "";
+
     public bool m_IsMicOpen { get; private set; }
 
     public bool m_IsSpeakerOpen { get; private set; }
@@ -55,7 +58,11 @@ public sealed partial class GVoiceManager
         return result;
     }
 
-    public int QuitRoom(string room) => mCloudVoiceEngine?.QuitRoom(room, mRealTimeOut) ?? VoiceCode.NotInitialised;
+    public int QuitRoom(string room)
+    {
+        m_RejoinedRoom = "";
+        return mCloudVoiceEngine?.QuitRoom(room, mRealTimeOut) ?? VoiceCode.NotInitialised;
+    }
 
     public void LeaveTeamRoom()
     {
@@ -141,9 +148,11 @@ public sealed partial class GVoiceManager
         if (SwitchMode(engine, VoiceCode.RealTimeMode) is not VoiceCode.Accepted and var refusal)
             return refusal;
         (mWantJoinState, mWantJoinRoomName) = (state, room);
-        if (mRoomName.Length > 0)
-            QuitRoom(mRoomName);
-        return JoinRoom(room);
+        bool isLeaving = mRoomName.Length > 0 && QuitRoom(mRoomName) == VoiceCode.Accepted;
+        int result = JoinRoom(room);
+        if (isLeaving && result == VoiceCode.Accepted && room == mRoomName)
+            m_RejoinedRoom = room;
+        return result;
     }
 
     private void LeaveRooms()
@@ -177,6 +186,13 @@ public sealed partial class GVoiceManager
     // When rooms are switched, the old one's end may come after the new one's join. It must not end or mute the new one.
     private void OnQuitRoomComplete(int code, string room, int member)
     {
+        if (room == m_RejoinedRoom)
+        {
+            m_RejoinedRoom = "";
+            bool hasJoinedSince = mWantJoinRoomName != room;
+            if (hasJoinedSince && code == VoiceCode.RoomQuit)
+                return;
+        }
         bool isInAnother = RealTimeRoomName.Length > 0 && RealTimeRoomName != room;
         if (!isInAnother)
             (RealTimeRoomName, mCurJoinState) = ("", RealTimeVoiceOther);

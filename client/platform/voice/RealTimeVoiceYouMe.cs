@@ -35,12 +35,17 @@ public sealed partial class RealTimeVoiceYouMe : Component
     public const uint FullVolume = 100;
 
     private const int EventFields = 4;
+
+    /// <summary>A leave that was not confirmed by then counts as done: no room could be joined before.</summary>
+    private const double LeaveSeconds = 15;
+
     private const int RecordingFailed = -202;
 
     private static RealTimeVoiceYouMe? s_Instance;
 
     private string nextRoomID = "";
     private EVoiceRole nextRole;
+    private double m_LeaveEnds;
 
     public static RealTimeVoiceYouMe Instance => s_Instance = s_Instance.OrNull() ?? PlatformServices.NewReceiver<RealTimeVoiceYouMe>();
 
@@ -135,6 +140,14 @@ public sealed partial class RealTimeVoiceYouMe : Component
         Log.Info($"Starting the voice rooms: {result}");
     }
 
+    protected override void OnUpdate()
+    {
+        if (state != EState.LeavingAll || Time.UnscaledNow < m_LeaveEnds)
+            return;
+        Log.Warning("The voice service has not confirmed that the rooms are left");
+        OnLeftAll();
+    }
+
     protected override void OnQuit() => PlatformServices.VoiceRooms?.UnInit();
 
     private bool Join(string room, EVoiceRole role)
@@ -151,7 +164,7 @@ public sealed partial class RealTimeVoiceYouMe : Component
         int result = Service.LeaveAll();
         Log.Info($"Leaving the voice rooms: {result}");
         if (result == 0)
-            state = EState.LeavingAll;
+            (state, m_LeaveEnds) = (EState.LeavingAll, Time.UnscaledNow + LeaveSeconds);
     }
 
     [Callable]

@@ -43,7 +43,7 @@ public sealed class BundleLoader : BaseLoader
             m_AssetBundleCreateRequest = null;
             End(failed: false);
             if (request.Bundle == null)
-                DropDownloaded(FindFile(resource));
+                DropDamaged(FindFile(resource));
             resource.RelateAssetBundle(request.Bundle);
         }
         else if (IsTimeOver())
@@ -54,13 +54,17 @@ public sealed class BundleLoader : BaseLoader
         }
     }
 
-    /// <summary>A damaged file would be taken for the listed one for ever; a missing one is fetched again.</summary>
-    private static void DropDownloaded(string path)
+    /// <summary>A damaged file would be taken for the listed one for ever; a missing one is fetched again. The next start looks at those of the package.</summary>
+    private static void DropDamaged(string path)
     {
         try
         {
-            if (path.StartsWith($"{ResourcePath.persistentBundlePath}/", StringComparison.Ordinal) && File.Exists(path))
+            if (!File.Exists(path))
+                return;
+            if (path.StartsWith($"{ResourcePath.persistentBundlePath}/", StringComparison.Ordinal))
                 File.Delete(path);
+            else
+                ClientVersion.doubtsPackage = true;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
+using Engine.Assets;
 using Engine.Device;
 
 namespace Client.Update;
@@ -11,6 +12,7 @@ namespace Client.Update;
 internal static class InstalledFiles
 {
     private const int BlockSize = 64 << 10;
+    private const int ReadersAtOnce = 4;
 
     /// <summary>Restores what is damaged from the package or its archive. What neither has is deleted, so that the update fetches it.</summary>
     public static void Repair(FileList? confList)
@@ -21,6 +23,18 @@ internal static class InstalledFiles
         foreach (var (archive, target) in CfgSaveMgr.TableArchives())
             Guard(() => RepairTable(archive, target));
         Guard(RepairOperConf);
+    }
+
+    /// <summary>No longer lists as the package's what is damaged there. Answers whether there was any.</summary>
+    public static bool GiveUpDamaged(FileList? list)
+    {
+        var damaged = (list?.m_FileList ?? []).AsParallel().WithDegreeOfParallelism(ReadersAtOnce).Where(IsDamagedInPackage).ToList();
+        foreach (var info in damaged)
+        {
+            Log.Warning($"{info.bundleName} is damaged in the package");
+            info.stream = false;
+        }
+        return damaged.Count > 0;
     }
 
     /// <summary>Whether a file has the listed size and sum. An entry without an MD5 is held to its CRC, if it has one.</summary>
@@ -39,6 +53,21 @@ internal static class InstalledFiles
     {
         using var file = File.OpenRead(path);
         list.AddBundleInfo(name, CrcOf(path), (uint)file.Length, Convert.ToHexStringLower(MD5.HashData(file))).stream = false;
+    }
+
+    /// <summary>A file that can't be read is as good as damaged.</summary>
+    private static bool IsDamagedInPackage(BundleInfo? info)
+    {
+        if (info is not { stream: true })
+            return false;
+        try
+        {
+            return !IsAsListed(FilePaths.FindIgnoringCase(ResourcePath.PathInside(ResourcePath.streamingBundlePath, info.bundleName)), info);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return true;
+        }
     }
 
     private static void RepairListed(BundleInfo info)

@@ -6,11 +6,16 @@ namespace Client.Update;
 /// </summary>
 public sealed class MiniDownloadQueue
 {
+    private const int FirstRest = 1000, LongestRest = 300_000;
+
     private readonly Lock m_Lock = new();
     private readonly List<BundleInfo> m_DownloadList = [];
     private readonly List<BundleInfo> m_PriorityList = [];
     private readonly List<MiniBundleInfo> m_ForceDownloadList = [];
     private readonly HashSet<BundleInfo> m_UnderWay = [];
+
+    /// <summary>How often a bundle has failed, and when it may be tried again. Whoever forces or raises it need not wait.</summary>
+    private readonly Dictionary<BundleInfo, (int Failures, long RestsUntil)> m_Resting = [];
 
     /// <summary>The server lacks them. They are not asked for again in this run, unless somebody forces them.</summary>
     private readonly List<BundleInfo> m_SkippedList = [];
@@ -57,6 +62,7 @@ public sealed class MiniDownloadQueue
             m_PriorityList.Clear();
             m_ForceDownloadList.Clear();
             m_UnderWay.Clear();
+            m_Resting.Clear();
             m_SkippedList.Clear();
             m_DownLoadedList.Clear();
             m_DownloadFailList.Clear();
@@ -129,7 +135,7 @@ public sealed class MiniDownloadQueue
         lock (m_Lock)
         {
             var candidates = m_ForceDownloadList.Select(forced => forced.m_BundleInfo);
-            return (onlyForced ? candidates : candidates.Concat(m_PriorityList).Concat(m_DownloadList)).FirstOrDefault(m_UnderWay.Add);
+            return (onlyForced ? candidates : candidates.Concat(m_PriorityList).Concat(m_DownloadList.Where(HasRested))).FirstOrDefault(m_UnderWay.Add);
         }
     }
 
@@ -144,6 +150,7 @@ public sealed class MiniDownloadQueue
         lock (m_Lock)
         {
             m_UnderWay.Remove(bundle);
+            m_Resting.Remove(bundle);
             Unrank(bundle);
             if (m_DownloadList.Remove(bundle))
                 m_DownLoadedList.Enqueue(bundle);
@@ -157,6 +164,7 @@ public sealed class MiniDownloadQueue
         {
             var forced = m_ForceDownloadList.Find(one => one.m_BundleInfo == bundle);
             m_UnderWay.Remove(bundle);
+            Rest(bundle);
             Unrank(bundle);
             if (forced != null && forced.m_TryCount < MiniClientManager.s_TryReDownloadCnt)
                 m_ForceDownloadList.Add(forced with { m_TryCount = forced.m_TryCount + 1 });
@@ -176,6 +184,16 @@ public sealed class MiniDownloadQueue
             success = m_DownloadFailList.Count == 0;
             return (success ? m_DownLoadedList : m_DownloadFailList).TryDequeue(out bundle);
         }
+    }
+
+    private bool HasRested(BundleInfo bundle) => !m_Resting.TryGetValue(bundle, out var rest) || rest.RestsUntil <= Environment.TickCount64;
+
+    /// <summary>Twice as long after each failure: the server's list may name a sum that its file never has.</summary>
+    private void Rest(BundleInfo bundle)
+    {
+        int failures = m_Resting.GetValueOrDefault(bundle).Failures;
+        double rest = Math.Min(FirstRest * Math.Pow(2, failures), LongestRest);
+        m_Resting[bundle] = (failures + 1, Environment.TickCount64 + (long)rest);
     }
 
     private void Unrank(BundleInfo bundle)

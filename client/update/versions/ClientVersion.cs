@@ -9,12 +9,20 @@ public static class ClientVersion
     public const string resVersionKey = "ResVersionKey";
     public const string confResVersionKey = "ConfResVersionKey";
     public const string operConfVersionKey = "OperConfVersionKey";
+    private const string DoubtKey = "PackageDoubtKey";
 
     /// <summary>The application package that the data was installed from.</summary>
     public static int clientVersion
     {
         get => Preferences.ReadInt(clientVersionKey);
         set => Store(clientVersionKey, value);
+    }
+
+    /// <summary>The package's bundles are still to be held against their list: it was just installed, or one of them didn't open.</summary>
+    public static bool doubtsPackage
+    {
+        get => Preferences.ReadInt(DoubtKey) != 0;
+        set => Store(DoubtKey, value ? 1 : 0);
     }
 
     public static int resVersion

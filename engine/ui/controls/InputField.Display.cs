@@ -57,6 +57,10 @@ public partial class InputField
         var rect = UI.RectTransform.New("Caret", label.Transform);
         rect.Pivot = label.RectTransform.Pivot;
         rect.Stretch();
+
+        // What doesn't fit is cut by the field's mask, so that it can be moved into view.
+        if (_multiLine && RectMask.FindAbove(label.Transform) is { } mask && mask.Transform.IsBelow(Transform))
+            label.VerticalOverflow = VerticalOverflow.Overflow;
         var caret = rect.Owner.AddComponent<TextCaret>();
         caret.RaycastTarget = false;
         caret.Field = this;
@@ -97,8 +101,8 @@ public partial class InputField
         }
     }
 
-    // A text longer than its window moves so that the caret shows.
-    private static void KeepInView(Label label, float x, TextLine line)
+    // A text larger than its window moves so that the caret shows.
+    private void KeepInView(Label label, float x, TextLine line)
     {
         var rect = label.RectTransform;
         if (rect.ParentRect is not { } window)
@@ -113,7 +117,19 @@ public partial class InputField
             position.X -= left;
         else if (right < 0)
             position.X += right;
+        if (_multiLine && label.VerticalOverflow == VerticalOverflow.Overflow)
+            position.Y += FindStepIntoView(label.Generator.Lines, line, window.Rect, offset.Y);
         rect.AnchoredPosition = position;
+    }
+
+    /// <summary>How far the text has to move up for the caret's line to show, or for all lines where they have room.</summary>
+    private static float FindStepIntoView(IReadOnlyList<TextLine> lines, TextLine line, Rect window, float offset)
+    {
+        var (first, last) = (lines[0], lines[^1]);
+        if (first.Top - (last.Top - last.Height) > window.Height)
+            (first, last) = (line, line);
+        float above = first.Top + offset - window.YMax, below = window.Y - (last.Top - last.Height + offset);
+        return above > 0 ? -above : MathF.Max(below, 0);
     }
 
     private static void TellInputMethod(Label label, float x, TextLine line)

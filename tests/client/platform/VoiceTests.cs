@@ -98,6 +98,63 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
+    public void A_leave_that_is_never_confirmed_ends_by_itself()
+    {
+        var rooms = Rooms;
+        PlatformServices.VoiceRooms = Altered<IVoiceRoomService>.Of(rooms, new() { ["LeaveAll"] = _ => 0 });
+        StartFirstService();
+        PanelManager.JoinTeamRoom("team");
+        PlatformFixture.Heard();
+
+        PanelManager.JoinTeamRoom("other");
+        Frames.RunUntil(() => rooms.Place?.Room == "other", frameTime: 0.1);
+    }
+
+    [Fact]
+    public void A_room_that_is_joined_anew_in_another_role_outlives_its_late_end()
+    {
+        Action<int, string, int>? tellJoin = null, tellQuit = null;
+        PlatformServices.VoiceEngine = Altered<IVoiceEngine>.Of(PlatformServices.VoiceEngine!, new()
+        {
+            ["add_RoomJoined"] = listener => tellJoin = (Action<int, string, int>)listener[0]!,
+            ["add_RoomQuit"] = listener => tellQuit = (Action<int, string, int>)listener[0]!,
+            ["JoinLargeRoom"] = _ => VoiceCode.Accepted,
+            ["QuitRoom"] = _ => VoiceCode.Accepted,
+        });
+        VoiceManager.GetInstance();
+        PanelManager.AudienceJoinGuildRoom("guild");
+        tellJoin!(VoiceCode.RoomJoined, "guild", 1);
+        PanelManager.AnchorJoinGuildRoom("guild");
+        tellJoin(VoiceCode.RoomJoined, "guild", 1);
+        tellQuit!(VoiceCode.RoomQuit, "guild", 1);
+        Assert.Equal(("guild", 1), (Preferences.ReadText(GVoiceManager.VoiceRoomKey), PanelManager.GetSpeakerState()));
+
+        PanelManager.LeaveGuildRoom();
+        tellQuit(VoiceCode.RoomQuit, "guild", 1);
+        Assert.Equal(("", 0), (Preferences.ReadText(GVoiceManager.VoiceRoomKey), PanelManager.GetSpeakerState()));
+    }
+
+    [Fact]
+    public void An_upload_that_is_answered_twice_is_one_message()
+    {
+        Action<int, string, string>? tellUpload = null;
+        int messages = 0;
+        PlatformServices.VoiceEngine = Altered<IVoiceEngine>.Of(PlatformServices.VoiceEngine!, new()
+        {
+            ["add_Uploaded"] = listener => tellUpload = (Action<int, string, string>)listener[0]!,
+            ["SpeechToText"] = _ =>
+            {
+                messages++;
+                return VoiceCode.Accepted;
+            },
+        });
+        VoiceManager.GetInstance();
+        foreach (string id in (string[])["1", "1", "2"])
+            tellUpload!(VoiceCode.UploadDone, "", id);
+        Assert.Equal(2, messages);
+    }
+
+    [Fact]
     public void The_game_sounds_again_when_a_message_cannot_be_fetched()
     {
         Assert.Equal(VoiceCode.NotInitialised, PanelManager.StartRecording());

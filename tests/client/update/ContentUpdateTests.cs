@@ -17,6 +17,7 @@ public sealed class ContentUpdateTests : IDisposable
 {
     private const string Kite = "prefab/normal/new_kite.bundle";
     private const string Notes = "conf_data/notes.bytes";
+    private const string LoginPanel = "prefab/ui/panel/loginpanel.bundle";
 
     private readonly TestClient _client = new();
     private readonly PublishServer _server;
@@ -246,27 +247,49 @@ public sealed class ContentUpdateTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void What_is_damaged_in_the_package_or_its_list_is_mended_in_the_same_start(bool isList)
+    [InlineData(null)]
+    [InlineData("conf_data/jit_64/logic.bundle")]
+    [InlineData(LoginPanel)]
+    public void What_is_damaged_in_the_package_or_its_list_is_mended_in_the_same_start(string? damaged)
     {
         ExpectError("filelist.txt", "InvalidDataException", "unzip");
-        const string Scripts = "conf_data/jit_64/logic.bundle";
         Publish(Kite);
         Start();
         int fetched = 0;
         _server.Asked += path => Interlocked.Add(ref fetched, path.EndsWith(".bundle", StringComparison.Ordinal) && !path.EndsWith(Kite, StringComparison.Ordinal) ? 1 : 0);
-        if (isList)
+        if (damaged == null)
             File.WriteAllText(UpdateManager.localFileListPath, "{ no list");
         else
         {
-            File.WriteAllText(Path.Combine(Folders.Package, "DataAndroid", Scripts), "damaged");
+            DamageInPackage(damaged);
             Folders.Persistent = Path.Combine(_client.Work, "empty");
         }
         Start();
         Assert.Empty(Missing);
         Assert.True(File.Exists(Own("conf_data/config_dat/sheet_config.dat")));
-        Assert.Equal(isList ? 0 : 1, fetched);
+        Assert.Equal(damaged == null ? 0 : 1, fetched);
+    }
+
+    [Fact]
+    public void A_bundle_of_the_package_that_no_longer_opens_is_fetched_by_the_next_start()
+    {
+        ExpectError("as a bundle");
+        Publish(Kite);
+        Start();
+        DamageInPackage(LoginPanel);
+        var loader = new BundleLoader();
+        loader.Init(new AssetResource(LoginPanel, "loginpanel", LoginPanel, EAssetType.EAsset_UI, default) { resStorageType = EResStorageType.EResStorage_Internal });
+        loader.StartLoad();
+        RunUntil(() =>
+        {
+            loader.Update();
+            return loader.isDone;
+        });
+        Assert.False(File.Exists(Own(LoginPanel)));
+
+        Start();
+        Assert.Empty(Missing);
+        Assert.True(File.Exists(Own(LoginPanel)));
     }
 
     [Theory]
@@ -299,6 +322,8 @@ public sealed class ContentUpdateTests : IDisposable
         new SceneObject("loading").AddComponent<Client.Scene.UILoadingPanel>().m_UpdateConfirmPanel = dialog;
         return dialog;
     }
+
+    private static void DamageInPackage(string bundle) => File.WriteAllText(Path.Combine(Folders.Package, "DataAndroid", bundle), "damaged");
 
     private static string Own(string name) => Path.Combine(ResourcePath.persistentBundlePath, name);
 

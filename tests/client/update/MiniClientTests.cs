@@ -159,6 +159,24 @@ public sealed class MiniClientTests : IDisposable
     }
 
     [Fact]
+    public void ABundleThatKeepsFailingRestsUntilSomebodyWantsIt()
+    {
+        var queue = new MiniDownloadQueue();
+        var bundle = _list.m_FileList[0];
+        queue.Fill([bundle]);
+        for (int failure = 0; failure < 10; failure++)
+        {
+            queue.Raise(bundle.bundleName);
+            Assert.Same(bundle, queue.Take(onlyForced: false));
+            queue.Failed(bundle, isWorthRetrying: true);
+        }
+        Assert.Null(queue.Take(onlyForced: false));
+        Assert.True(queue.LacksBundles);
+        queue.Force(bundle.bundleName);
+        Assert.Same(bundle, queue.Take(onlyForced: false));
+    }
+
+    [Fact]
     public void AForcedBundleHasOneMoreTryBeforeItsFailureIsTold()
     {
         ExpectError("微端资源更新错误");

@@ -40,6 +40,14 @@ public sealed class ContentBuilderTests : IDisposable
 
         Assert.Equal("Shade", BuildWith("Shade"));
         Assert.Equal("Bulb", BuildWith("Bulb"));
+
+        // A file that was cut since is made again, though no source is new.
+        string[] made = Directory.GetFiles(Path.Combine(_folder, "made"), "*", SearchOption.AllDirectories);
+        byte[][] whole = Array.ConvertAll(made, File.ReadAllBytes);
+        foreach (string file in made)
+            File.WriteAllText(file, "cut");
+        BuildWith("Bulb");
+        Assert.Equal(whole, made.Select(File.ReadAllBytes));
     }
 
     private string BuildWith(string shade)
