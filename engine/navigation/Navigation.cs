@@ -12,6 +12,8 @@ public static class Navigation
 
     static Navigation()
     {
+        FrameLoop.WorldEmptied += static () => Use(null);
+
         // After the updates have moved everything, and before anything is drawn.
         FrameLoop.Register(FramePhase.LateUpdate, -100, "navigation obstacles", UpdateObstacles);
     }

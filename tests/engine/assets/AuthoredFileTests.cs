@@ -136,7 +136,7 @@ public sealed class AuthoredFileTests : IDisposable
     [InlineData("template a { Everything { mood: sad } }", "file(1): \"sad\" is none of Calm, Angry")]
     [InlineData("template a {\n  Everything { vector: [1, 2] }\n}", "file(2): 3 numbers are needed, not 2")]
     [InlineData("template a { Everything { object: /b } }", "file(1): there is no object \"/b\" here")]
-    [InlineData("template a { Everything { settings: more/s } }", "file(1): there is no Settings \"\" in more/s.bundle")]
+    [InlineData("template a { Everything { settings: more/s } }", "file(1): there is no Settings in more/s.bundle")]
     [InlineData("template a { Everything { pressed { target: .  method: Jump } } }", "file(1): a has no component with a callable method \"Jump\"")]
     [InlineData("template a { copy b { } }\ntemplate b { copy a { } }", "file(2): the template \"a\" of x.bundle would hold itself")]
     [InlineData("template a { object b {", "file(1): a name or '}' is missing before ''")]
