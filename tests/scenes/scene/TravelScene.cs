@@ -94,8 +94,14 @@ public sealed class TravelScene : ClientScene
         trap.AddComponent<SceneTrigger>().m_TriggerType = SceneTrigger.ETriggerType.ReportServer;
         trap.SurviveSceneChange();
 
-        yield return Watch.Require(() => Me.IsReady, "the player should arrive");
-        Watch.Check(!IsTouched(), "no trigger should be touched on the way");
+        // The server hears in order: where it knows of a touch, it has the ready message already.
+        bool isTouchedEarly = false;
+        yield return Watch.Require(() =>
+        {
+            isTouchedEarly |= IsTouched() && !Me.IsReady;
+            return Me.IsReady;
+        }, "the player should arrive");
+        Watch.Check(!isTouchedEarly, "no trigger should be touched on the way");
         yield return Watch.Until(() => IsTouched(), "a trigger in which the player arrives should notice it then");
         trap.Destroy();
         yield return StandIn(Training);
