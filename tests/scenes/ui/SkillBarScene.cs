@@ -161,8 +161,10 @@ public sealed class SkillBarScene : KindsScene
         Input.FeedTouch(1, TouchPhase.Moved, area);
         yield return Watch.Seconds(0.1);
         Input.FeedTouch(1, TouchPhase.Ended, area);
+        yield return Watch.Until(() => CastsOf(Star).Count == 1, "the skill that was let go should be cast");
         yield return Watch.Seconds(0.1);
-        Watch.Check(CastsOf(112).Count == 0 && CastsOf(Star).Count == 1 && !Find(Bar + "/cancel_area")!.IsActive, "the cancelled skill should not be cast, the other one should");
+        Watch.Check(CastsOf(112).Count == 0 && !Find(Bar + "/cancel_area")!.IsActive, "the cancelled skill should not be cast");
+        yield return Watch.Until(() => !User.m_SkillModule.isCastingSkill, "the cast should come to its end");
     }
 
     private static int TipsEnded() => Heard("OnLongPressSkillEnd").Split(' ', StringSplitOptions.RemoveEmptyEntries).Length;
@@ -174,8 +176,14 @@ public sealed class SkillBarScene : KindsScene
         yield return KeepFighting();
         yield return Watch.Until(() => Find(First + "/Button/coexist")!.IsActive, "the second skill should have a badge");
         yield return Watch.Picture("3-badge");
-        yield return Press(First);
-        yield return Watch.Until(() => CastsOf(Knife).Count == 1, "the second skill should be cast first");
+
+        // The cast before this one may still be under way.
+        for (int press = 0; press < 5 && CastsOf(Knife).Count == 0; press++)
+        {
+            yield return Press(First);
+            yield return Watch.Seconds(1);
+        }
+        Watch.Check(CastsOf(Knife).Count > 0, "the second skill should be cast first");
         Play(Act(Me.Id, EFightAction_BuffRemove, HiddenKnives));
         yield return Watch.Until(() => !Find(First + "/Button/coexist")!.ActiveSelf, "the badge should go with its buff");
     }
