@@ -37,7 +37,7 @@ public sealed class HostileServerScene : WholeScene
                 if (contents == Contents.Damaged)
                     Watch.ExpectError(nameof(WireException));
                 yield return Storm(contents);
-                LoginManager.GetInstance().Return2Login();
+                yield return LeaveAndMeasure();
                 yield return EnterAgain();
                 Watch.ExpectNoMoreErrors();
                 yield return Walk();

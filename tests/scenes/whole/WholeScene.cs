@@ -1,5 +1,8 @@
 using System.Collections;
+using System.Diagnostics;
 using Client.Core;
+using Client.Resource;
+using Engine;
 
 namespace Watched.Whole;
 
@@ -9,6 +12,16 @@ public abstract class WholeScene : ClientScene
     protected const int Town = 1001, Field = 1002, Training = 1003;
 
     public override double FrameTime => 1 / 30.0;
+
+    private Level? _first;
+
+    /// <summary>What the process holds; memory in megabytes.</summary>
+    private sealed record Level(int Objects, int Bundles, int Holds, int Handles, int Threads, int Managed, int Process)
+    {
+        private int[] Numbers => [Objects, Bundles, Holds, Handles, Threads, Managed, Process];
+
+        public bool IsNear(Level first) => Numbers.Zip(first.Numbers).All(pair => pair.First < pair.Second * 1.5);
+    }
 
     protected Random Dice { get; } = new(Setting("SEED"));
 
@@ -26,5 +39,25 @@ public abstract class WholeScene : ClientScene
             """);
         yield return Watch.Require(() => IsInGame && Server.World.Players is [{ IsReady: true }], "the player should enter again");
         yield return StandIn(Me.Scene!.Id);
+    }
+    /// <summary>Goes back to the login screen. What is held there must stay near what was held there the first time.</summary>
+    protected IEnumerator LeaveAndMeasure()
+    {
+        LoginManager.GetInstance().Return2Login();
+        yield return ReachLogin();
+        yield return Settle();
+        var level = Measure();
+        Log.Info($"At the login: {level}");
+        _first ??= level;
+        Watch.Check(level.IsNear(_first), $"what is held should stay near {_first}, but is {level}");
+    }
+
+    private static Level Measure()
+    {
+        var resources = ResourceProcessor.GetInstance().resources;
+        int managed = (int)(GC.GetTotalMemory(forceFullCollection: true) >> 20);
+        using var process = Process.GetCurrentProcess();
+        return new(SceneObject.FindComponents<Transform>(includeInactive: true).Count, resources.Count(resource => resource.isLoaded),
+            resources.Sum(resource => resource.refCount), process.HandleCount, process.Threads.Count, managed, (int)(process.WorkingSet64 >> 20));
     }
 }
