@@ -3,6 +3,8 @@ using System.Diagnostics;
 using Client.Core;
 using Client.Resource;
 using Engine;
+using Engine.Assets;
+using Solen.Common;
 
 namespace Watched.Whole;
 
@@ -14,6 +16,7 @@ public abstract class WholeScene : ClientScene
     public override double FrameTime => 1 / 30.0;
 
     private Level? _first;
+    private Dictionary<string, int> _firstObjects = [];
 
     /// <summary>What the process holds; memory in megabytes.</summary>
     private sealed record Level(int Objects, int Bundles, int Holds, int Handles, int Threads, int Managed, int Process)
@@ -40,17 +43,33 @@ public abstract class WholeScene : ClientScene
         yield return Watch.Require(() => IsInGame && Server.World.Players is [{ IsReady: true }], "the player should enter again");
         yield return StandIn(Me.Scene!.Id);
     }
+
     /// <summary>Goes back to the login screen. What is held there must stay near what was held there the first time.</summary>
     protected IEnumerator LeaveAndMeasure()
     {
         LoginManager.GetInstance().Return2Login();
         yield return ReachLogin();
         yield return Settle();
+
+        // What is only kept to be used again may go at any time.
+        ResourceManager.UnLoadAllRes(returnLogin: true, realtime: false);
+        yield return Watch.Until(AssetSweep.Start());
         var level = Measure();
         Log.Info($"At the login: {level}");
-        _first ??= level;
-        Watch.Check(level.IsNear(_first), $"what is held should stay near {_first}, but is {level}");
+        if (_first == null)
+            (_first, _firstObjects) = (level, CountObjects());
+        if (level.IsNear(_first))
+            yield break;
+        Watch.Check(false, $"what is held should stay near {_first}, but is {level}");
+        foreach (var (path, count) in CountObjects())
+            if (_firstObjects.GetValueOrDefault(path) is var before && count > before)
+                Log.Info($"{path}: {count}, not {before}");
     }
+
+    /// <summary>By their paths, without the numbers in them.</summary>
+    private static Dictionary<string, int> CountObjects()
+        => SceneObject.FindComponents<Transform>(includeInactive: true)
+            .CountBy(place => string.Concat(place.Owner.Path.Where(letter => !char.IsAsciiDigit(letter)))).ToDictionary();
 
     private static Level Measure()
     {
