@@ -10,7 +10,7 @@ public sealed class PublishConsole(PublishServer server, TextWriter output)
         release [MB]        publishes what was last built as a newer release, with so much new content
         speed KB            sends so much a second; 0 sends all it can
         micro on|off        lets clients play while they fetch what their package lacks
-        fail TEXT KIND [N]  lets the next N answers at addresses with this text fail: missing, stalls, cutshort, othercontent, ignoresrange
+        fail TEXT KIND [N]  lets the next N answers at addresses with this text fail: missing, refused, stalls, cutshort, half, othercontent, ignoresrange
         heal                ends all failures
         """;
 
