@@ -321,8 +321,23 @@ public sealed class ContentUpdateTests : IDisposable
     {
         ExpectError("is refused");
         (ApplicationSetting.rootUrlConfig!.RootURL, BuildSettings.AllowsPlainHttp) = (root, allowsPlain);
-        UpdateManager.GetInstance().OnSetResUpdateInfo(new PBProto.PBMsgPublishResUpdate2Response { conf_res_url = files });
-        Assert.Equal(isTaken ? files : "", UpdateManager.GetInstance().confResUpdateUrl);
+        var server = UpdateManager.GetInstance();
+        server.OnSetResUpdateInfo(new()
+        {
+            res_url = files,
+            standy_res_url = files,
+            conf_res_url = files,
+            standy_conf_res_url = files,
+            oper_conf_res_url = files,
+            standy_oper_conf_res_url = files,
+        });
+        server.OnSetAppUpdateInfo(new() { client_url = files, latest_client_url = files });
+        string[] taken =
+        [
+            server.resUpdateUrl, server.standbyResUpdateUrl, server.confResUpdateUrl, server.standbyConfResUpdateUrl,
+            server.operConfResUpdateUrl, server.standbyOperConfResUpdateUrl, server.updateAppUrl, server.backgroundUpdateAppUrl,
+        ];
+        Assert.All(taken, address => Assert.Equal(isTaken ? files : "", address));
     }
 
     [Fact]
