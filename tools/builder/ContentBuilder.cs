@@ -6,6 +6,7 @@ using Client.Program;
 using Engine;
 using Engine.Assets;
 using Engine.UI;
+using Tools.Builder.Scripts;
 using Tools.Builder.Text;
 
 namespace Tools.Builder;
@@ -66,7 +67,7 @@ public sealed class ContentBuilder
             _mistakes.Add($"{code}(1): nobody runs this code: a game with code has a program of its own that builds it");
         RunMakers();
         CompileText();
-        CheckResources();
+        CheckBeginnings();
         if (_mistakes.Count > 0)
         {
             KeepWhatWasMade();
@@ -82,7 +83,7 @@ public sealed class ContentBuilder
     }
 
     /// <summary>Whoever has a start scene makes a whole package, and the client needs these before anything is installed.</summary>
-    private void CheckResources()
+    private void CheckBeginnings()
     {
         if (_mistakes.Count > 0 || _index.Find(StartScene.Bundle, StartScene.Name, typeof(SceneAsset)) == null)
             return;
@@ -91,6 +92,10 @@ public sealed class ContentBuilder
             _mistakes.Add($"{place}(1): there is no font {ClientProgram.FontName}, in which the client writes");
         if (_index.Find(BuiltIn.BundleName, ApplicationFixedText.ResourceName, typeof(TextAsset)) == null)
             _mistakes.Add($"{place}(1): there is no text {ApplicationFixedText.ResourceName}, with which the client speaks before it has tables");
+
+        string entry = Path.GetFullPath(Path.Combine(_content, ScriptsMaker.Folder, "Logic/Game.lua"));
+        if (!File.Exists(entry))
+            _mistakes.Add($"{entry}(1): there is no such script, with which the game begins");
     }
 
     /// <summary>After a mistake some files are new already. What has failed is made again next time.</summary>

@@ -49,6 +49,8 @@ public sealed class ContentMistakesTests : IDisposable
         File.WriteAllText(Path.Combine(_folder, "content/scenes/start.assets"),
             "scene start { object Main { Main {} } object GameManager {} object Canvas { object Top { object LoadScenePanel { UILoadingPanel {} } } } }");
         File.WriteAllText(Path.Combine(_folder, "content/resources.assets"), "font Arial.ttf {} text system_static_string { content: \"{}\" }");
+        Directory.CreateDirectory(Path.Combine(_folder, "scripts/Logic"));
+        File.WriteAllText(Path.Combine(_folder, "scripts/Logic/Game.lua"), "Game, CallMethodFromCS = {}, {}");
         Assert.Equal(0, Build().Code);
 
         string path = Path.Combine(_folder, "content", file);

@@ -11,7 +11,9 @@ namespace Tools.Builder.Scripts;
 /// <summary>Packs the game's scripts into the package.</summary>
 public sealed class ScriptsMaker : IContentMaker
 {
-    private const string Folder = "../scripts", Tables = "../tables", TypeIndexesFile = "Tables/TypeIndexes.lua";
+    public const string Folder = "../scripts";
+
+    private const string Tables = "../tables", TypeIndexesFile = "Tables/TypeIndexes.lua";
 
     public IEnumerable<string> Sources => [Folder, Tables];
 
