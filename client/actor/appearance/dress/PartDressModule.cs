@@ -45,12 +45,11 @@ public sealed partial class PartDressModule(CharacterEntity owner, int partTypeI
             return false;
         m_CfgPartDressSheet = sheet;
 
-        List<string>? missing = null;
+        List<string> missing = [];
         int gender = (int)role.gender_type;
         bool isFake = !isOwnLook && m_OwnerEntity.m_IsUseFake && m_OwnerEntity.entityType != EEntityType.PlayerNPC;
         GiveBack();
-        m_Instance = CreateInstance(ref sheet, priority, isFake, EMiniCheckResType.EMiniCheckRes_Replace, ref missing, gender, isOwnLook,
-            m_OwnerEntity.layerMask, ownerFxType);
+        m_Instance = CreateInstance(ref sheet, priority, isFake, gender, isOwnLook, m_OwnerEntity.layerMask, ownerFxType, missing);
         if (m_Instance is not { } model || sheet?.client_info is not { } info)
             return false;
 

@@ -19,8 +19,7 @@ public sealed class DialogPlayerEntity : PlayerEntity
             player_weapon = mWeaponData,
         };
 
-        List<string>? missing = null;
-        if (AssembleOwnLook(wishes, ref missing) is { } model)
+        if (AssembleOwnLook(wishes) is { } model)
             m_EntityDisplay.BindInstance(model);
     }
 

@@ -205,14 +205,12 @@ public partial class PlayerEntity
             && element != EActorElementType.EActorElement_Head && PlayerInstanceUtils.IsMeshElement(element)))
             return null;
 
-        List<string>? missing = null;
-        return PlayerInstanceUtils.CreateInstance(weaponId, Occupation, Gender, Camp, look.Fashions, wishes, ref missing);
+        return PlayerInstanceUtils.CreateInstance(weaponId, Occupation, Gender, Camp, look.Fashions, wishes);
     }
 
     private CharacterInstance? AddMechaWing(CharacterInstance model, int wingId)
     {
-        List<string>? missing = null;
-        return ModelAdornments.AddWing(model, wingId, Gender, modelGender: Gender, IsUser(), fades: true, ref missing);
+        return ModelAdornments.AddWing(model, wingId, Gender, modelGender: Gender, IsUser(), fades: true);
     }
 
     private (int FsmID, int EnterState) MechaWingStates(int wingId)

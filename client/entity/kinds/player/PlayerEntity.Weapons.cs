@@ -132,9 +132,8 @@ public partial class PlayerEntity
         if (specId < 0)
             return;
 
-        List<string>? missing = null;
         PlayerInstanceUtils.AttachWeapon(ownModel, PlayerInstanceUtils.WeaponRow(GodWeaponId), Occupation, Gender, Camp, specId, lookFxType, m_OwnWeaponData,
-            isUI: false, ref missing, isReplaceRes: true);
+            isUI: false);
         if (!IsTransformNpc())
         {
             ChangeFsm();

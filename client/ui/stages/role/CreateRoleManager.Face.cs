@@ -154,8 +154,7 @@ public sealed partial class CreateRoleManager
 
     private void ChangeElement(CharacterInstance model, int fashion_id)
     {
-        List<string>? missing = null;
         var fashion = new PBFashionShowData { id = fashion_id };
-        PlayerInstanceUtils.ChangeInstanceElementRes(model, m_CreateFaceSelOccu, m_CreateFaceSelGender, camp: 0, fashion, ref missing, user_high: true, layer: -1);
+        PlayerInstanceUtils.ChangeInstanceElementRes(model, m_CreateFaceSelOccu, m_CreateFaceSelGender, camp: 0, fashion, user_high: true, layer: -1);
     }
 }

@@ -26,9 +26,8 @@ public sealed partial class CreateRoleManager
 
     /// <summary>Without a fashion description the current model is handed out again for the same weapon and style.</summary>
     /// <param name="auto_remove_old">False leaves the current model to whoever holds it.</param>
-    /// <param name="miniResList">Collects what a micro client still lacks.</param>
     public CharacterInstance? CreateRoleInstance(int weaponId, int style, int gender, int camp, int spec_id, int wing_id, List<int>? partDressIdList,
-        PBRoleFashionShow? pbRoleFashionShow, bool isRotate, bool change_shdow, bool auto_remove_old, bool is_select, ref List<string>? miniResList)
+        PBRoleFashionShow? pbRoleFashionShow, bool isRotate, bool change_shdow, bool auto_remove_old, bool is_select)
     {
         if (m_RoleInstance != null && weaponId == m_WeaponId && style == m_Style && pbRoleFashionShow == null)
             return m_RoleInstance;
@@ -43,7 +42,7 @@ public sealed partial class CreateRoleManager
         (m_WeaponId, m_Style) = (weaponId, style);
         var fashions = pbRoleFashionShow?.show_data ?? FashionShowExtend.GetDefaultFashions();
         var wishes = new PlayerInstanceOtherData { layer = LayerUtils.UserLayer, in_ui = true, specId = spec_id };
-        if (PlayerInstanceUtils.CreateInstance(weaponId, style, gender, camp, fashions, wishes, ref miniResList) is not { } model)
+        if (PlayerInstanceUtils.CreateInstance(weaponId, style, gender, camp, fashions, wishes) is not { } model)
             return null;
 
         m_RoleInstance = model;
@@ -53,9 +52,9 @@ public sealed partial class CreateRoleManager
             VarpZkUserShadow.SetTarget(model.trans);
         foreach (int id in partDressIdList ?? [])
             if (id != 0)
-                RoleAdornments.AddPartDress(model, id, gender, LayerUtils.UserLayer, ref miniResList);
+                RoleAdornments.AddPartDress(model, id, gender, LayerUtils.UserLayer);
         if (wing_id != 0)
-            RoleAdornments.AddWing(model, wing_id, gender, LayerUtils.UserLayer, appears: true, ref miniResList);
+            RoleAdornments.AddWing(model, wing_id, gender, LayerUtils.UserLayer, appears: true);
         if (isRotate)
             MakeTurnable(model);
         model.ChangeLayer(LayerUtils.UserLayer);

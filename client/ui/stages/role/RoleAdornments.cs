@@ -1,20 +1,19 @@
 using static Client.Actor.EActorPriorityType;
-using static Client.Entity.EMiniCheckResType;
 
 namespace Client.UI;
 
 /// <summary>Puts wings, part dresses and headdresses on the models of the role scene and of showcases. They go back to the pool with that model.</summary>
 internal static class RoleAdornments
 {
-    public static void AddPartDress(CharacterInstance model, int id, int gender, int layer, ref List<string>? miniResList)
-        => ModelAdornments.AddPartDress(model, id, gender, layer, ref miniResList);
+    public static void AddPartDress(CharacterInstance model, int id, int gender, int layer)
+        => ModelAdornments.AddPartDress(model, id, gender, layer);
 
     /// <param name="appears">The wings come and go, if their row allows it.</param>
-    public static void AddWing(CharacterInstance model, int id, int gender, int layer, bool appears, ref List<string>? miniResList)
+    public static void AddWing(CharacterInstance model, int id, int gender, int layer, bool appears)
     {
         var sheet = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgWingSheet>(id);
         List<int>? effects = appears ? [] : null;
-        var wing = WingModule.CreateInstance(ref sheet, EActorPriority_UserOwn, EMiniCheckRes_NoReplace, ref miniResList, effects, layer, EFxType.EFx_UserChibang);
+        var wing = WingModule.CreateInstance(ref sheet, EActorPriority_UserOwn, effects, layer, EFxType.EFx_UserChibang);
         if (wing == null || sheet?.client_info is not { } info)
             return;
 
@@ -28,8 +27,7 @@ internal static class RoleAdornments
     public static CharacterInstance? AddHeaddress(CharacterInstance model, int id, int occu)
     {
         var sheet = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgHeaddressSheet>(id);
-        List<string>? missing = null;
-        var headdress = HeadDressModule.CreateInstance(ref sheet, EActorPriority_UserOwn, use_fake: false, EMiniCheckRes_Replace, ref missing, occu, isUserShadow: true);
+        var headdress = HeadDressModule.CreateInstance(ref sheet, EActorPriority_UserOwn, use_fake: false, occu, isUserShadow: true);
         if (headdress == null || sheet?.client_info is not { } info)
             return null;
 

@@ -62,8 +62,7 @@ public sealed class SelectRoleManager : BaseSingle<SelectRoleManager>
         var pose = tables.GetSelectPlayerAniInfo(tables.GetSelectPlayerInfo(index), roleInfo.style, roleInfo.gender_id, roleInfo.role_camp);
         var fashions = roleInfo.fashion_view?.show_data ?? FashionShowExtend.GetDefaultFashions();
         var wishes = new PlayerInstanceOtherData { layer = LayerUtils.UserLayer, in_ui = true, pre_anis = RoleModels.Preloading(pose?.animation) };
-        List<string>? missing = null;
-        var model = PlayerInstanceUtils.CreateInstance(roleInfo.shenbing_id, roleInfo.style, roleInfo.gender_id, roleInfo.role_camp, fashions, wishes, ref missing);
+        var model = PlayerInstanceUtils.CreateInstance(roleInfo.shenbing_id, roleInfo.style, roleInfo.gender_id, roleInfo.role_camp, fashions, wishes);
         if (model == null)
             return null;
 
@@ -73,9 +72,9 @@ public sealed class SelectRoleManager : BaseSingle<SelectRoleManager>
         StandOf(index)?.AttachObj(model.trans);
         model.AddLoadedCallback(_ => OnLoaded(index, model, roleInfo, pose?.simple_fsm_id ?? 0));
         foreach (int id in roleInfo.partdress_id)
-            RoleAdornments.AddPartDress(model, id, roleInfo.gender_id, LayerUtils.CinemaLayer, ref missing);
+            RoleAdornments.AddPartDress(model, id, roleInfo.gender_id, LayerUtils.CinemaLayer);
         if (roleInfo.wing_id > 0)
-            RoleAdornments.AddWing(model, roleInfo.wing_id, roleInfo.gender_id, model.Owner.Layer, appears: false, ref missing);
+            RoleAdornments.AddWing(model, roleInfo.wing_id, roleInfo.gender_id, model.Owner.Layer, appears: false);
         return model;
     }
 

@@ -23,8 +23,7 @@ public sealed class UIWuyuangeSceneViewEnemySlot : Component
         Release();
         if (ShowModels.Row<CfgCreatureSheet>(sheetId) is not { client_info: not null } creature)
             return;
-        List<string>? missing = null;
-        m_ActorInstance.Hold(NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_Story, ShowModels.NoReplace, ref missing,
+        m_ActorInstance.Hold(NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_Story,
             EEntityType.NPC, null, closeCastShadows: false));
         if (m_ActorInstance.Character is not { } model)
         {
