@@ -75,8 +75,8 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
         if (missing == null)
             return false;
 
-        if (task.isForUI)
-            downloads.FetchForUI(missing);
+        if (task.isUrgent)
+            downloads.FetchUrgently(missing);
         else
             downloads.RaiseResPriority(missing);
         task.awaitsFiles = downloads.RegisterResUpdateDel(missing, (isSuccess, _) => OnFilesCame(task, isSuccess), [], isPatient: true) >= 0;

@@ -31,7 +31,7 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
     private static bool FetchForPlayer(List<string> missing, string? panelName, Action? whenCome)
     {
         bool isPaused = Downloads.IsPauseUpdate(), isLocalNetwork = Network.Kind == NetworkKind.Local;
-        Downloads.FetchForUI(missing);
+        Downloads.FetchUrgently(missing);
         if (whenCome != null)
             Downloads.RegisterResUpdateDel(missing, (isSuccess, _) =>
             {

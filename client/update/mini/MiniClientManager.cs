@@ -22,7 +22,7 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
     public static long s_NeedFreeSpaceSize;
     public static bool s_IsCheckLocalSpace = true;
 
-    /// <summary>A scene, or a part of the interface, that is missing is fetched at once, also in a pause, instead of sooner.</summary>
+    /// <summary>A scene, or what the player looks at in the interface, is fetched at once, also in a pause, instead of sooner.</summary>
     public static bool s_ForceDownloadSceneRes = true, s_ForceDownloadUIRes = true;
 
     public bool m_IsMiniClient = true;
@@ -132,8 +132,8 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
             resPathList?.ForEach(Controller.ForceDownloadRes);
     }
 
-    /// <summary>For what the player sees of the interface.</summary>
-    public void FetchForUI(List<string> missing)
+    /// <summary>For what the player looks at.</summary>
+    public void FetchUrgently(List<string> missing)
     {
         if (s_ForceDownloadUIRes)
             ForceDownloadRes(missing);

@@ -139,6 +139,7 @@ public sealed class LateContentScene : ClientScene
         PanelCoreManager.GetInstance().ShowUIPanel("CollectionPanel", active: true);
         yield return WaitFor("CollectionPanel");
         yield return Settle();
+        Game.Publishing.BytesPerSecond = 1000;
         var portrait = Find("CollectionPanel")!.GetComponentsInChildren<SolenUIAvatar>(includeInactive: true)[0];
         portrait.ShowPlayerMountAvatar((EOccupationType)1, gender: 2, camp: 0, shenbing_id: 0, spec_id: 0, [Gown - 1, Hair, Head], Carp, stageLv: 1, userAlpha: 1,
             touxian_lv: 0, occu_stage: 0, wingId: 0, callBack: null);
@@ -146,7 +147,7 @@ public sealed class LateContentScene : ClientScene
         yield return Watch.Seconds(1);
         yield return Watch.Picture("rider");
         Watch.Check(portrait.actorInstance is { Owner.IsActive: true, actorObj: not null } && !IsInSight("carp"), "the rider should be shown alone");
-        Fetch("carp");
+        Game.Publishing.BytesPerSecond = 1_000_000;
         yield return Watch.Until(static () => IsInSight("carp"), "the mount should come to its rider");
         yield return Watch.Seconds(1);
         yield return Watch.Picture("mounted");

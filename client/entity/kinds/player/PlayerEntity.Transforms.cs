@@ -71,7 +71,7 @@ public partial class PlayerEntity
         mNpcTranEffectId = effect_id;
         PlayTransformEffect(effect_id);
         if (IsUser())
-            MiniClientManager.GetInstance().ForceDownloadRes(missing);
+            MiniClientManager.GetInstance().FetchUrgently(missing);
         MiniResWait.Begin(ref m_ShapeWait, missing, (isSuccess, _) => OnShapeCame(isSuccess, art));
 
         mTransformNpcId = npc_id;
