@@ -18,6 +18,7 @@ switch (args)
         var list = new ScriptApiList("client/script/script_api.txt");
         list.Missing.ForEach(operation => Console.WriteLine($"missing    {operation}"));
         list.Different.ForEach(operation => Console.WriteLine($"different  {operation}"));
+        list.Unlisted.ForEach(operation => Console.WriteLine($"unlisted   {operation}"));
         return 0;
 
     default:

@@ -72,7 +72,7 @@ public sealed partial class GameSceneManager
         if (user is { m_SkillModule: { } skills })
         {
             user.mIsAutoAttack = false;
-            skills.isCastingSkill = false;
+            skills.SetSkillEnd();
         }
     }
 

@@ -52,8 +52,10 @@ public sealed class ScriptApiList
 
     public ScriptApiList(string file)
     {
-        System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(typeof(Client.Script.LuaManager).Module.ModuleHandle);
-        foreach (var operation in Read(file))
+        var client = typeof(Client.Script.LuaManager).Assembly;
+        System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(client.ManifestModule.ModuleHandle);
+        var listed = Read(file).ToLookup(operation => (operation.Facade, operation.Name));
+        foreach (var operation in listed.SelectMany(forms => forms))
         {
             var type = ScriptState.FindType(operation.Facade) ?? ScriptState.FindType("LuaFramework." + operation.Facade);
             var members = type?.GetMember(operation.Name == "New" ? ".ctor" : operation.Name, Public) ?? [];
@@ -62,6 +64,15 @@ public sealed class ScriptApiList
             else if (!members.Any(member => Fits(member, operation)))
                 Different.Add(operation);
         }
+
+        foreach (var type in client.GetTypes())
+            if (type.GetCustomAttribute<ScriptClassAttribute>() is { } mark)
+                foreach (var member in type.GetMembers(Public).Where(member => IsOffered(member, mark)))
+                {
+                    string facade = mark.Name.Split('.')[^1];
+                    if (!IsListed(member, [.. listed[(facade, member.Name)]]))
+                        Unlisted.Add($"{facade}.{member.Name}: {member}");
+                }
     }
 
     public static IEnumerable<ScriptOperation> Read(string file)
@@ -81,6 +92,21 @@ public sealed class ScriptApiList
 
     /// <summary>Operations that exist, yet not in the listed form.</summary>
     public List<ScriptOperation> Different { get; } = [];
+
+    /// <summary>Operations that exist, yet have no line for one of their forms.</summary>
+    public List<string> Unlisted { get; } = [];
+
+    /// <summary>By the same rules as the binding. "New" comes along with most classes, whether scripts have a use for it or not.</summary>
+    private static bool IsOffered(MemberInfo member, ScriptClassAttribute mark)
+        => !member.IsDefined(typeof(ScriptHiddenAttribute)) && (!mark.OnlyMarked || member.IsDefined(typeof(ScriptMemberAttribute)))
+            && member is MethodInfo { IsSpecialName: false, IsGenericMethod: false } or PropertyInfo or FieldInfo;
+
+    private static bool IsListed(MemberInfo member, ScriptOperation[] lines) => member is MethodInfo method
+        ? FormsOf(method).All(form => lines.Any(line => Covers(line.Parameters, [.. form.Select(KindOf)])))
+        : lines.Any(line => line.IsAccess);
+
+    private static bool Covers(string[] line, string[] form)
+        => line is [.. var named, "..."] ? form.Take(named.Length).SequenceEqual(named) : form.SequenceEqual(line);
 
     private static bool Fits(MemberInfo member, ScriptOperation operation)
     {
@@ -135,5 +161,6 @@ public sealed class ScriptApiList
         [typeof(Transform)] = "transform",
         [typeof(ScriptFunction)] = "function",
         [typeof(ScriptArguments)] = "...",
+        [typeof(ScriptTable)] = "table",
     };
 }

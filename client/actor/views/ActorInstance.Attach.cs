@@ -8,10 +8,9 @@ public partial class ActorInstance
     protected readonly List<ActorInstance> m_AttachingInstanceList = [];
 
     private readonly List<WaitAttachObject> m_WaitAttachObjectList = [];
-    private readonly List<int> m_WaitOffsetBoneIndexList = [];
 
-    /// <summary>The bone by which it hangs on a carrier. It counts for each later model too, such as a rider's in new clothes.</summary>
-    private string? m_OffsetBoneName;
+    /// <summary>Finds the bone by which it hangs on a carrier. It counts for each later model too, such as a rider's in new clothes.</summary>
+    private Func<Transform?>? m_OffsetBone;
     private bool m_UnattachAllOnce;
     private ActorInstance? m_Carrier;
 
@@ -150,16 +149,14 @@ public partial class ActorInstance
     {
         if (string.IsNullOrEmpty(boneName))
             return false;
-        m_OffsetBoneName = boneName;
-        return !standsWithoutSeat && SelfOffset(GetBoneByName(boneName));
+        m_OffsetBone = () => GetBoneByName(boneName);
+        return SelfOffsetByBone();
     }
 
     public bool SelfOffsetByBoneIndex(int index)
     {
-        if (m_ActorObj.IsAlive())
-            return SelfOffset(GetBoneByIndex(index));
-        m_WaitOffsetBoneIndexList.Add(index);
-        return false;
+        m_OffsetBone = () => GetBoneByIndex(index);
+        return SelfOffsetByBone();
     }
 
     /// <summary>Shifts the model so that one of its bones sits where the view stands.</summary>
@@ -187,18 +184,14 @@ public partial class ActorInstance
             m_WaitAttachObjectList.RemoveAt(0);
             waiting.AttachTo(string.IsNullOrEmpty(waiting.m_BoneName) ? GetBoneByIndex(waiting.m_PointIndex) : GetBoneByName(waiting.m_BoneName));
             if (m_AttachingInstanceList.Find(view => view.m_IsRider && view.IsAlive() && view.trans == waiting.m_AttachTrans) is { } rider)
-                rider.SelfOffsetByBoneName(rider.m_OffsetBoneName);
+                rider.SelfOffsetByBone();
         }
     }
 
     public void DelaySelfOffsetMove()
     {
-        if (!HasBuiltModel)
-            return;
-        foreach (int index in m_WaitOffsetBoneIndexList)
-            SelfOffset(GetBoneByIndex(index));
-        m_WaitOffsetBoneIndexList.Clear();
-        SelfOffsetByBoneName(m_OffsetBoneName);
+        if (HasBuiltModel)
+            SelfOffsetByBone();
     }
 
     /// <summary>Gives all attached views back to the pool.</summary>
@@ -230,7 +223,7 @@ public partial class ActorInstance
             attachInstance.m_Carrier = null;
         m_AttachingInstanceList.RemoveAll(attached => attached == attachInstance);
         RemoveWaitProcessObject(attachInstance.trans);
-        attachInstance.m_OffsetBoneName = null;
+        attachInstance.m_OffsetBone = null;
         attachInstance.Reset();
         ActorManager.GetInstance().AddToRoot(attachInstance);
         return true;
@@ -261,8 +254,7 @@ public partial class ActorInstance
     {
         UnattachAll();
         m_WaitAttachObjectList.Clear();
-        m_WaitOffsetBoneIndexList.Clear();
-        m_OffsetBoneName = null;
+        m_OffsetBone = null;
     }
 
     /// <summary>Makes the same call on every attached view that is a part of this one's look.</summary>
@@ -272,6 +264,8 @@ public partial class ActorInstance
             if (m_AttachingInstanceList[i] is var attached && attached.IsAlive() && attached != this && (withRiders || !attached.m_IsRider))
                 call(attached, value);
     }
+
+    private bool SelfOffsetByBone() => !standsWithoutSeat && SelfOffset(m_OffsetBone?.Invoke());
 
     /// <summary>Its own alpha may be lower, as that of wings which have yet to appear.</summary>
     private void TakeLookOf(ActorInstance carrier)

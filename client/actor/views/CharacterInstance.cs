@@ -11,9 +11,6 @@ namespace Client.Actor;
 public sealed partial class CharacterInstance : ActorInstance
 {
     private readonly List<EActorElementType> m_ElementsChangedWhileFake = [];
-
-    // The dyes and hidden parts of a look that has no assembly yet.
-    private readonly List<Action<ActorAssemble>> m_WishesWhileFake = [];
     private EActorPriorityType m_ActorPriorityType = EActorPriorityType.EActorPriority_Character;
     private ActorResInfo? m_ActorResInfo;
     private ActorAssemble? m_ActorAssemble;
@@ -126,19 +123,23 @@ public sealed partial class CharacterInstance : ActorInstance
 
     public override void ChangeShowState(bool isFake)
     {
-        base.ChangeShowState(isFake);
+        m_IsFake = isFake;
         actorObj?.SetActive(!isFake);
-        if (isFake || m_ActorResInfo == null)
-            return;
+        if (!isFake && m_ActorResInfo != null)
+            ShowModel(m_ActorResInfo);
+        base.ChangeShowState(isFake);
+    }
 
+    private void ShowModel(ActorResInfo resInfo)
+    {
         // A model that is on its way is not asked for again: owners may repeat this call, and the dye would be lost.
         // One that has failed to load is, and until that is known it counts as loading.
-        if (!m_ActorObj.IsAlive() && !Assemblies.IsWaitLoading(m_ActorAssemble) && StartAssembly(m_ActorResInfo, priority: false))
+        if (!m_ActorObj.IsAlive() && !Assemblies.IsWaitLoading(m_ActorAssemble) && StartAssembly(resInfo, priority: false))
             m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
         if (m_ActorObj.IsAlive() && m_HasClipToPlay)
             ResumePose(m_IsPaused);
         foreach (var element in m_ElementsChangedWhileFake)
-            ExchangeElement(element, (m_ActorResInfo as CharacterResInfo)?.GetActorElementInfo(element));
+            ExchangeElement(element, (resInfo as CharacterResInfo)?.GetActorElementInfo(element));
         m_ElementsChangedWhileFake.Clear();
     }
 
@@ -287,18 +288,16 @@ public sealed partial class CharacterInstance : ActorInstance
 
         if (m_ChangedMaterial != null)
             m_ActorAssemble.ChangeMaterial(m_ChangedMaterial);
-        foreach (var wish in m_WishesWhileFake)
-            wish(m_ActorAssemble);
-        m_WishesWhileFake.Clear();
         return true;
     }
 
+    // The dyes and hidden parts of a look that is not shown wait until it has an assembly.
     private void TellAssembly(Action<ActorAssemble> wish)
     {
         if (m_ActorAssemble != null)
             wish(m_ActorAssemble);
         else if (m_IsFake)
-            m_WishesWhileFake.Add(wish);
+            WhenShown(() => TellAssembly(wish));
     }
 
     // Makes room for an assembly of the other kind.
@@ -324,7 +323,6 @@ public sealed partial class CharacterInstance : ActorInstance
         Assemblies.RemoveActorAssemble(m_OldActorAssemble);
         Assemblies.RemoveActorAssemble(m_ActorAssemble);
         (m_OldActorAssemble, m_ActorAssemble) = (null, null);
-        m_WishesWhileFake.Clear();
         m_ElementsChangedWhileFake.Clear();
     }
 

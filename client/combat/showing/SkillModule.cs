@@ -9,17 +9,10 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
 
     public static bool s_EnabelSkillUIEffect = true;
 
-    /// <summary>The skill that is shown, or 0.</summary>
-    public int m_SkillLogicID;
-    public bool m_SkillCanMove;
-    public int m_MainTargetID;
     public Vector3 m_SkillTargetPosition;
 
     /// <summary>When the cast ends, on the unscaled clock.</summary>
     public float m_SkillEndTime;
-    public float m_AttackSpeed = 1;
-    public bool m_NextSkillClearExpress;
-    public ESkillCastStateType eSkillCastState;
 
     private bool mAllowBreakByMove;
     private bool mRefreshZhanHunMode;
@@ -32,7 +25,22 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
         ESkillCastState,
     }
 
-    public bool isCastingSkill { get; set; }
+    /// <summary>The skill that is shown, or 0. It stays here while a stopped one plays out.</summary>
+    public int m_SkillLogicID { get; private set; }
+
+    /// <summary>How far that skill is; none while it plays out.</summary>
+    public ESkillCastStateType eSkillCastState { get; private set; }
+
+    /// <summary>The skill still keeps its caster busy. The server or a change of scene may free the caster while it is shown (<see cref="SetSkillEnd"/>).</summary>
+    public bool isCastingSkill { get; private set; }
+
+    public bool m_SkillCanMove { get; private set; }
+
+    public int m_MainTargetID { get; private set; }
+
+    public float m_AttackSpeed { get; private set; } = 1;
+
+    public bool m_NextSkillClearExpress { get; private set; }
 
     /// <summary>The game time at which a presentation was last asked for.</summary>
     public float startTime { get; private set; }

@@ -9,9 +9,9 @@ public sealed partial class SystemSettingManager
     private static bool s_DisableOtherFacade;
     private static bool s_DisableAllFacade;
 
-    public static bool s_TmpDisablePlayerFacade { get; private set; }
+    internal static bool s_TmpDisablePlayerFacade { get; private set; }
 
-    public static bool s_TmpDisableUserFacade { get; private set; }
+    internal static bool s_TmpDisableUserFacade { get; private set; }
 
     public static void DisableOtherFacade(bool disable)
     {

@@ -7,7 +7,7 @@ public abstract partial class CharacterEntity
 {
     public bool m_IsMoveControl;
 
-    /// <summary>A two-person action or a traffic ride places it.</summary>
+    /// <summary>Something else places it: a two-person action, as the scripts say, a traffic ride, or the camera of the building mode.</summary>
     public bool m_IsDongzuoConterol;
     public int m_DongzuoID;
     public int m_DongzuoSrcID;

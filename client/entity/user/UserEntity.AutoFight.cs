@@ -12,14 +12,20 @@ public sealed partial class UserEntity
 
     /// <summary>Stays true through a pause.</summary>
     public bool mIsAutoFight;
+
+    /// <summary>A skill cast by hand goes on by itself, until the player steers.</summary>
     public bool mIsAutoAttack;
 
     /// <summary>Seconds left of the pause. One that begins at 0 never ends by itself.</summary>
     public float mManualFightEndTime;
+
+    /// <summary>The scripts may lead it on to its task. Changes of scene and cutscenes switch this off for their time.</summary>
     public bool m_EnableAutoTaskTrack = true;
 
     /// <summary>Seconds of standing still until the scripts lead it to its task again.</summary>
     public float m_CheckAutoTaskTrackTime;
+
+    /// <summary>The scripts say when it gathers.</summary>
     public bool m_IsGathering;
 
     /// <summary>Gathering has just begun, and the scripts have yet to say so.</summary>

@@ -8,6 +8,7 @@ public sealed partial class UserEntity
 {
     private const float FearTurnSeconds = 1;
 
+    /// <summary>Scripts take the steering away; each change of scene gives it back.</summary>
     public bool m_EnableManualOperation = true;
     public bool skillMoveLock;
     public float skillMoveLockTime;
@@ -19,6 +20,7 @@ public sealed partial class UserEntity
 
     /// <summary>The stick was held in the last frame.</summary>
     private bool m_Moving;
+
     /// <summary>The stick, fear or something that carries it along has moved it in this frame.</summary>
     private bool m_IsMovedByInput;
 

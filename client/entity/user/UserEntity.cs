@@ -25,15 +25,21 @@ public sealed partial class UserEntity : PlayerEntity
 
     /// <summary>Taps on the scene choose no target.</summary>
     public bool m_ShieldClickSelectTraget;
+
+    /// <summary>The scripts say when it talks to somebody.</summary>
     public bool m_UserInDialog;
 
     /// <summary>Followers stay where a dialog found them, until the player moves on.</summary>
     public bool m_PauseClientNpcFollow;
+
+    /// <summary>The scripts announce that it is about to mount or to dismount.</summary>
     public bool m_ReadyMount;
     public bool m_ReadyUnmount;
 
     /// <summary>A teleport waits for its transition.</summary>
     public bool m_DelayResetPos;
+
+    /// <summary>The buff that gives its shape takes the button for other targets away.</summary>
     public bool m_TransformHideChangeTarget;
     public int m_Energy = -1;
     public int m_MaxEnergy;
@@ -86,7 +92,6 @@ public sealed partial class UserEntity : PlayerEntity
     public int energy { get => m_Energy; set => m_Energy = value; }
     public int maxEnergy { get => m_MaxEnergy; set => m_MaxEnergy = value; }
 
-    /// <summary>The scripts announce that it is about to mount.</summary>
     public bool ReadyMount
     {
         get => m_ReadyMount;

@@ -35,15 +35,18 @@ public sealed class JoystickInput
 
     public static bool areSwipesOn => s_EnableSwipe && !s_Rests.Current;
 
+    /// <summary>Off, neither swipes nor pinches count.</summary>
     public bool active { get; set; } = true;
 
     public bool swiping { get; private set; }
 
     public float m_Screen_Reciprocal => m_Sensitivity / ScreenHeight;
 
+    private bool TakesTouches => active && !s_Rests.Current;
+
     private static float ScreenHeight => Math.Max(GameWindow.Current?.Height ?? 1, 1);
 
-    /// <summary>Swipes turn nothing until the answer is disposed.</summary>
+    /// <summary>Swipes and pinches move nothing until the answer is disposed.</summary>
     public static IDisposable RestSwipes() => s_Rests.Hold(true);
 
     public void OnInit()
@@ -93,7 +96,7 @@ public sealed class JoystickInput
 
     public void On_Swipe(Gesture gesture)
     {
-        if (active && mSwipeList.Contains(gesture.Finger))
+        if (TakesTouches && mSwipeList.Contains(gesture.Finger))
             CameraControl.instance?.SetCameraDir(gesture.Move * m_Screen_Reciprocal * TurnPerScreenHeight);
     }
 
@@ -112,7 +115,7 @@ public sealed class JoystickInput
 
     private void Zoom(float spread)
     {
-        if (active && !TouchCheck.isOverUI)
+        if (TakesTouches && !TouchCheck.isOverUI)
             CameraControl.instance?.PushViewDistance(spread);
     }
 }

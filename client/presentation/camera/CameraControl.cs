@@ -30,7 +30,10 @@ public sealed partial class CameraControl : Component
     public static Action<int, float, float>? OnAngleChangeAction;
     public static Action? LerpBreakAction;
 
+    /// <summary>The second view is open.</summary>
     public static bool isOpenViceCamera;
+
+    /// <summary>A stick of the interface is dragged, so a second finger is no pinch.</summary>
     public static bool isJoystickDrag;
     public static float CameraFollowAngle;
 

@@ -27,6 +27,13 @@ public sealed class PanelsTogetherTests : IDisposable
         end
         """;
 
+    private const string Bags = """
+        name: "MainPanel"
+        name: "BagPanel" layer: 1
+        name: "ItemPanel" layer: 1
+        name: "BeastPanel" layer: 1 ui_scene_bg: "garden"
+        """;
+
     private readonly LuaManagerFixture _scripts = new();
     private PanelFixture? _fixture;
 
@@ -75,27 +82,19 @@ public sealed class PanelsTogetherTests : IDisposable
     [Fact]
     public void A_panel_that_is_closed_while_it_opens_leaves_the_main_interface()
     {
-        var fixture = Start("""
-            name: "MainPanel"
-            name: "OldPanel" layer: 1
-            name: "NewPanel" layer: 1 ui_scene_bg: "garden"
-            """);
-        Run("OldPanel = { OnClose = function() PM.ShowPanel('NewPanel', 0) end }");
+        var fixture = Start(Bags);
+        Run("BagPanel = { OnClose = function() PM.ShowPanel('BeastPanel', 0) end }");
 
-        fixture.Do("+MainPanel +OldPanel +NewPanel");
-        Assert.Equal(("MainPanel", ""), (fixture.Visible("MainPanel", "OldPanel", "NewPanel"), fixture.VisibleStages));
-        fixture.Do("+NewPanel");
-        Assert.Equal(("NewPanel", "garden"), (fixture.Visible("MainPanel", "OldPanel", "NewPanel"), fixture.VisibleStages));
+        fixture.Do("+MainPanel +BagPanel +BeastPanel");
+        Assert.Equal(("MainPanel", ""), (fixture.Visible("MainPanel", "BagPanel", "BeastPanel"), fixture.VisibleStages));
+        fixture.Do("+BeastPanel");
+        Assert.Equal(("BeastPanel", "garden"), (fixture.Visible("MainPanel", "BagPanel", "BeastPanel"), fixture.VisibleStages));
     }
 
     [Fact]
     public void A_panel_gives_way_only_when_the_next_one_and_its_stage_have_come()
     {
-        var fixture = Start("""
-            name: "MainPanel"
-            name: "BagPanel" layer: 1
-            name: "BeastPanel" layer: 1 ui_scene_bg: "garden"
-            """);
+        var fixture = Start(Bags);
         fixture.Do("+MainPanel +BagPanel");
         Take("+BeastPanel");
         Frames.RunUntil(() => fixture.Visible("BagPanel", "BeastPanel") != "BagPanel");
@@ -108,12 +107,7 @@ public sealed class PanelsTogetherTests : IDisposable
     [InlineData("BeastPanel", true)]
     public void The_back_key_takes_back_a_panel_that_is_still_on_its_way(string asked, bool startsWhenLoaded)
     {
-        var fixture = Start("""
-            name: "MainPanel"
-            name: "BagPanel" layer: 1
-            name: "ItemPanel" layer: 1
-            name: "BeastPanel" layer: 1 ui_scene_bg: "garden"
-            """);
+        var fixture = Start(Bags);
         UIPanelInfo.s_CreateInit = startsWhenLoaded;
         Run("ItemPanel = { OnClickCloseBtn = function() PM.ShowPanel('ItemPanel', 0) PM.ShowPanel('BagPanel', 1) end }");
         fixture.Do("+MainPanel +BagPanel");

@@ -11,5 +11,6 @@ public sealed class ScriptApiTests
         var list = new ScriptApiList(Path.Combine(ProjectFolder.Root, "client/script/script_api.txt"));
         Assert.Empty(list.Different);
         Assert.Empty(list.Missing);
+        Assert.Empty(list.Unlisted);
     }
 }

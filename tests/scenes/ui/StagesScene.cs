@@ -11,6 +11,7 @@ using Engine.Rendering;
 using Engine.UI;
 using Engine.Window;
 using PBProto;
+using Solen.Common;
 
 namespace Watched;
 
@@ -38,7 +39,7 @@ public sealed class StagesScene : ClientScene
         yield return Watch.Seconds(0.5);
         yield return Press("WardrobePanel/Heading/Close");
         yield return WaitFor("MainInterfacePanel/Buttons/Wardrobe");
-        Watch.Check(ShowsWorld && !Stages.IsHaveUIScene(), "the main camera should be back");
+        Watch.Check(ShowsWorld && !Stages.IsHaveUIScene() && JoystickInput.areSwipesOn, "the main camera should be back, and answer swipes");
         yield return Watch.Picture("the world again");
     }
 
@@ -69,6 +70,7 @@ public sealed class StagesScene : ClientScene
         yield return Loaded(() => Stages.GetWardrobeScene()!.Copy!.trans!.Owner, 4);
         yield return Watch.Seconds(1);
         yield return Watch.Picture("wardrobe outdoors");
+        Watch.Check(!JoystickInput.areSwipesOn, "swipes should turn only the circling camera");
         yield return Press("WardrobePanel/Try/Place");
     }
 

@@ -148,6 +148,8 @@ public sealed class DamageAction : ZhanbaoAction
     private static void NoteHitOnUser(CharacterEntity attacker)
     {
         var targets = UserTargetMgr.GetInstance();
+
+        // Warns a player who may not see the fight. The hit points reach the scripts by themselves, from the victim's properties.
         bool isCovered = PanelCoreManager.GetInstance().IsOnShowFullScreen();
         ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_User_HpChange, isImmediately: true, timeLock: 0, isCovered);
         if (GameSceneManager.GetInstance().enable_fight_back && attacker.IsPlayer())

@@ -3,7 +3,7 @@ using static PBProto.EFightActionType;
 
 namespace Client.Combat;
 
-/// <summary>The hit points and their maximum are set anew.</summary>
+/// <summary>The hit points and their maximum are set anew, without a fight. A hit comes as a <see cref="DamageAction"/>.</summary>
 public sealed class HpChangeAction : HitPointAction
 {
     public long max_hp;

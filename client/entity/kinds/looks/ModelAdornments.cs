@@ -4,8 +4,8 @@ using PBProto;
 namespace Client.Entity;
 
 /// <summary>
-/// Hangs a headdress, a part dress or wings on a model that has no modules to do so: a copy or a mecha. They go back to the actor manager
-/// with that model. An id without a row adds nothing.
+/// Hangs a headdress, a part dress or wings on a model that has no modules to do so: a copy, a mecha, or a figure on the stage of a panel.
+/// They go back to the actor manager with that model. An id without a row adds nothing.
 /// </summary>
 public static class ModelAdornments
 {
@@ -23,8 +23,8 @@ public static class ModelAdornments
         if (!places.GetHeaddressOffsetByHair(row, fashions, occ, out Vector3 offset))
             offset = places.GetDefaultHeadDressOffsetByOcc(occ);
 
-        TurnWhenLoaded(headdress, client.euler);
-        Hang(headdress, $"headdress_{id}", model.Owner.Layer, model, client.headdress_bone, offset, anchors: "", client.simple_fsm);
+        AppearanceModels.Present(headdress, $"headdress_{id}", model.Owner.Layer);
+        HangHeaddress(model, headdress, client, offset);
         AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(client.afx_id, headdress, EFxType.EFx_User, layer: LayerUtils.UserLayer);
         return headdress;
     }
@@ -39,9 +39,9 @@ public static class ModelAdornments
         if (dress == null)
             return null;
 
+        AppearanceModels.Present(dress, $"partdress_{row?.part_type}_{id}", layer);
         TurnWhenLoaded(dress, client.euler);
-        Vector3 offset = PartDressModule.GetCfgPartDressGenderOffsetByGender(row, gender);
-        Hang(dress, $"partdress_{row?.part_type}_{id}", layer, model, client.partdress_bone, offset, anchors: "", client.simple_fsm);
+        Hang(dress, model, client.partdress_bone, PartDressModule.GetCfgPartDressGenderOffsetByGender(row, gender), client.simple_fsm);
         return dress;
     }
 
@@ -59,9 +59,18 @@ public static class ModelAdornments
             modelGender) is not { } wing)
             return null;
 
-        Hang(wing, $"wing_{id}", layer, model, client.wing_stickbone, WingModule.GetWingOffsetByGender(client, gender), client.wing_anchors,
-            client.wing_fsm_id);
+        AppearanceModels.Present(wing, $"wing_{id}", layer);
+        HangWing(model, wing, client, gender);
         return wing;
+    }
+
+    public static void HangWing(ActorInstance model, CharacterInstance wing, CfgWingClientInfo client, int gender)
+        => Hang(wing, model, client.wing_stickbone, WingModule.GetWingOffsetByGender(client, gender), client.wing_fsm_id, client.wing_anchors);
+
+    public static void HangHeaddress(ActorInstance model, CharacterInstance headdress, CfgHeadDressClientInfo client, Vector3 offset)
+    {
+        TurnWhenLoaded(headdress, client.euler);
+        Hang(headdress, model, client.headdress_bone, offset, client.simple_fsm);
     }
 
     private static T? RowOf<T>(int id) where T : WireRecord => id > 0 ? SheetCfgManager.GetInstance().GetSheetConfigByID<T>(id) : null;
@@ -69,12 +78,8 @@ public static class ModelAdornments
     private static void TurnWhenLoaded(CharacterInstance adornment, string euler)
         => adornment.AddLoadedCallback(_ => adornment.SetLocalRotation(Rotations.FromEuler(CfgUtils.Str2Vec3(euler))));
 
-    private static void Hang(CharacterInstance adornment, string name, int layer, CharacterInstance model, string bone, Vector3 offset,
-        string anchors, int fsmId)
+    private static void Hang(CharacterInstance adornment, ActorInstance model, string bone, Vector3 offset, int fsmId, string anchors = "")
     {
-        adornment.Owner.Name = name;
-        ObjectCommonUtils.SetObjLayer(adornment.trans, layer, recursively: true);
-        adornment.Owner.SetActive(true);
         model.AttachActorInstance(adornment, bone, offset, anchors);
         adornment.InitSimpleAniFsm(fsmId);
     }

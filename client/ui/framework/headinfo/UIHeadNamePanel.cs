@@ -5,7 +5,10 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Hosts all battle texts: makes them from its templates, runs them, and keeps those that have ended in a pool for each show type.</summary>
+/// <summary>
+/// Hosts all battle texts: makes them from its templates, runs them, and keeps those that have ended in a pool for each show type. The names
+/// over heads are not here: scripts make those plates, and a <see cref="HeadInfoUpdater"/> keeps each in its place.
+/// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed partial class UIHeadNamePanel : UIPanelBase
 {

@@ -102,7 +102,7 @@ public sealed partial class SolenUIAvatar
         if (!Take(m_WingInstance, wing, sheetID))
             return;
         wing.Owner.Name = $"wing_{sheetID}";
-        HangWing(model, wing, client, gender);
+        ModelAdornments.HangWing(model, wing, client, gender);
         wing.AddLoadedCallback(_ =>
         {
             wing.PlayAlphaEffect(1);

@@ -62,12 +62,6 @@ internal static class ShowModels
         treasure.InitSimpleAniFsm(skin.simple_fsm_id);
     }
 
-    public static void HangWing(ActorInstance figure, CharacterInstance wing, CfgWingClientInfo client, int gender)
-    {
-        figure.AttachActorInstance(wing, client.wing_stickbone, WingModule.GetWingOffsetByGender(client, gender), client.wing_anchors);
-        wing.InitSimpleAniFsm(client.wing_fsm_id);
-    }
-
     /// <summary>Also for the parts that have yet to load.</summary>
     public static void SetLayer(ActorInstance model, int layer)
     {

@@ -119,7 +119,16 @@ public sealed partial class CreateRoleManager
     public CharacterInstance? CreateHeadDressInstace(int headdress, CharacterInstance roleInstance)
     {
         ClearHeaddressInstance();
-        return m_HeaddressInstance = RoleAdornments.AddHeaddress(roleInstance, headdress, m_CreateFaceSelOccu);
+        var row = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgHeaddressSheet>(headdress);
+        m_HeaddressInstance = HeadDressModule.CreateInstance(ref row, EActorPriorityType.EActorPriority_UserOwn, use_fake: false, m_CreateFaceSelOccu, isUserShadow: true);
+        if (m_HeaddressInstance is not { } model || row?.client_info is not { } client)
+            return null;
+
+        int layer = roleInstance.Owner.Layer;
+        AppearanceModels.Present(model, $"headdress_{headdress}", layer);
+        ModelAdornments.HangHeaddress(roleInstance, model, client, HeaddressConfigManager.GetInstance().GetDefaultHeadDressOffsetByOcc(m_CreateFaceSelOccu));
+        AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(client.afx_id, model, EFxType.EFx_User, layer: layer);
+        return model;
     }
 
     public void ClearHeaddressInstance() => RoleModels.Return(ref m_HeaddressInstance);

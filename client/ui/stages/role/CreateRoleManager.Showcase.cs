@@ -57,14 +57,26 @@ public sealed partial class CreateRoleManager
         if (m_CreateRoleNode.IsAlive())
             VarpZkUserShadow.SetTarget(model.trans);
         foreach (int id in partDressIdList ?? [])
-            if (id != 0)
-                RoleAdornments.AddPartDress(model, id, gender, LayerUtils.UserLayer);
-        if (wing_id != 0)
-            RoleAdornments.AddWing(model, wing_id, gender, LayerUtils.UserLayer, appears: true);
+            ModelAdornments.AddPartDress(model, id, gender, LayerUtils.UserLayer);
+        AddWing(model, wing_id, gender);
         if (isRotate)
             MakeTurnable(model);
         model.ChangeLayer(LayerUtils.UserLayer);
         return model;
+    }
+
+    /// <summary>The wings come and go as the one manager for showcases says.</summary>
+    private static void AddWing(CharacterInstance model, int id, int gender)
+    {
+        var row = id == 0 ? null : SheetCfgManager.GetInstance().GetSheetConfigByID<CfgWingSheet>(id);
+        List<int> effects = [];
+        var wing = WingModule.CreateInstance(ref row, EActorPriorityType.EActorPriority_UserOwn, effects, LayerUtils.UserLayer, EFxType.EFx_UserChibang);
+        if (wing == null || row?.client_info is not { } client)
+            return;
+        AppearanceModels.Present(wing, $"wing_{id}", LayerUtils.UserLayer);
+        if (!client.disable_apper)
+            WingInstanceManager.GetInstance().InitAnim(wing, row, effects);
+        ModelAdornments.HangWing(model, wing, client, gender);
     }
 
     public void ClearOldInstance()

@@ -78,9 +78,8 @@ public sealed class SelectRoleManager : BaseSingle<SelectRoleManager>
         StandOf(index)?.AttachObj(model.trans);
         model.AddLoadedCallback(_ => OnLoaded(index, model, roleInfo, pose?.simple_fsm_id ?? 0));
         foreach (int id in roleInfo.partdress_id)
-            RoleAdornments.AddPartDress(model, id, roleInfo.gender_id, LayerUtils.CinemaLayer);
-        if (roleInfo.wing_id > 0)
-            RoleAdornments.AddWing(model, roleInfo.wing_id, roleInfo.gender_id, model.Owner.Layer, appears: false);
+            ModelAdornments.AddPartDress(model, id, roleInfo.gender_id, LayerUtils.CinemaLayer);
+        ModelAdornments.AddWing(model, roleInfo.wing_id, roleInfo.gender_id, modelGender: 0, isUsers: true, fades: false);
         return model;
     }
 
@@ -117,8 +116,8 @@ public sealed class SelectRoleManager : BaseSingle<SelectRoleManager>
         model.InitSimpleAniFsm(fsm_id);
         if (role.fashion_view is { } view)
             model.SetFigureData(view.figure_data);
-        if (role.weapon_soul != 0)
-            RoleAdornments.AddWeaponSoul(model, role.style, role.weapon_soul, role.role_camp);
+        if (role.weapon_soul != 0 && WeaponSoulConfigManager.GetInstance().GetWeaponSoulFxList(role.style, role.weapon_soul, role.role_camp, specId: 0) is not 0 and var soul)
+            RoleModels.AddEffect(model, soul, playAudio: false);
         CallLuaMethodManager.InitSelectRole(index);
     }
 

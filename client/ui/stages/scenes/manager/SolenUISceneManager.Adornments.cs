@@ -36,7 +36,7 @@ public sealed partial class SolenUISceneManager
             return null;
         wing.Owner.Name = $"wing_{wingId}";
         SetLayer(wing, StageLayer);
-        HangWing(figure, wing, client, gender);
+        ModelAdornments.HangWing(figure, wing, client, gender);
         return wing;
     }
 

@@ -117,7 +117,7 @@ public sealed partial class SolenUISceneManager
         if (wing == null)
             return;
         SetLayer(wing, StageLayer);
-        HangWing(model, wing, client, m_Gender);
+        ModelAdornments.HangWing(model, wing, client, m_Gender);
         single.SetWingInStance(wing);
     }
 

@@ -19,6 +19,9 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
     private SimpleCamera? m_SceneSimpleCamera;
     private Tween? m_Tweener;
 
+    /// <summary>The circling camera takes the swipes.</summary>
+    private IDisposable? m_SwipeRest;
+
     public bool m_IsRealScene { get; private set; }
 
     public Camera? uiCamera => m_UICamera.OrNull();
@@ -47,7 +50,8 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
         m_PivotTran.OrNull()?.Owner.Destroy();
         m_PivotTran = null;
         m_Tweener?.Kill();
-        CustomManager.GetInstance().CustomJoystickInput?.active = true;
+        m_SwipeRest?.Dispose();
+        m_SwipeRest = null;
     }
 
     /// <summary>The scene's own light rests while a stage is shown, so the real scene is lit by a copy of it.</summary>
@@ -114,7 +118,7 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
         m_UIRoot?.SetActive(false);
         m_SceneRoot?.SetActive(true);
         InitSceneCamera();
-        CustomManager.GetInstance().CustomJoystickInput?.active = false;
+        m_SwipeRest ??= JoystickInput.RestSwipes();
     }
 
     private void InitUIScene()
