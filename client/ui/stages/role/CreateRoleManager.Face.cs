@@ -57,7 +57,7 @@ public sealed partial class CreateRoleManager
 
         CharacterInstance? Build(int layer)
         {
-            var wishes = new PlayerInstanceOtherData { layer = LayerUtils.UserLayer, specId = spec_id, pre_anis = RoleModels.Preloading(firstClip) };
+            var wishes = RoleModels.WishesFor(firstClip, spec_id);
             if (PlayerInstanceUtils.CreateInstance(weapon_id, occu, gender, [.. fashions ?? []], wishes) is not { } built)
                 return null;
             built.occ = occu;

@@ -41,13 +41,8 @@ public sealed partial class CreateRoleManager
 
         (m_WeaponId, m_Style) = (weaponId, style);
         var fashions = pbRoleFashionShow?.show_data ?? FashionShowExtend.GetDefaultFashions();
-        var wishes = new PlayerInstanceOtherData
-        {
-            priorityType = EActorPriorityType.EActorPriority_Story,
-            layer = LayerUtils.UserLayer,
-            in_ui = true,
-            specId = spec_id,
-        };
+        var wishes = RoleModels.WishesFor(animation: null, spec_id);
+        wishes.in_ui = true;
         if (PlayerInstanceUtils.CreateInstance(weaponId, style, gender, camp, fashions, wishes) is not { } model)
             return null;
 
