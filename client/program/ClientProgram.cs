@@ -47,11 +47,12 @@ public static class ClientProgram
     /// <summary>Why one of the client's own folders can't be written, or null.</summary>
     public static string? FindObstacle()
     {
+        string name = $".{Guid.NewGuid():N}";
         try
         {
             foreach (string folder in new[] { Folders.Persistent, Folders.Temporary })
             {
-                string probe = Path.Combine(folder, $".{Guid.NewGuid():N}");
+                string probe = Path.Combine(folder, name);
                 File.WriteAllText(probe, "");
                 File.Delete(probe);
             }
@@ -59,7 +60,7 @@ public static class ClientProgram
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            return exception.Message;
+            return exception.Message.Replace(Path.DirectorySeparatorChar + name, "");
         }
     }
 

@@ -102,7 +102,14 @@ public sealed partial class UpdateController
         yield return code;
         StartupLogUtil.Log($"Conf资源更新结束_{code.Value}", report_back: true, report_third: true);
 
-        if (code.Value == 0 && CfgSaveMgr.CfgDecompress2Local())
+        bool isUnpacked = code.Value == 0 && CfgSaveMgr.CfgDecompress2Local();
+        if (code.Value == 0 && !isUnpacked)
+        {
+            // A full disk refuses it although everything has come.
+            yield return DownloadQuestions.Ask(neededRoom: 0, downloadSize: 0);
+            isUnpacked = CfgSaveMgr.CfgDecompress2Local();
+        }
+        if (isUnpacked)
             ClientVersion.confResVersion = Server.updateConfResVersion;
         else
             yield return AskToGoOn(goOn => Server.ShowUpdateConfResFailPanel(code.Value, goOn, (Action)QuitGame));

@@ -23,7 +23,7 @@ public sealed partial class UpdateManager
     public void ShowUpdateResFailPanel(params object?[] args)
     {
         var (content, ok) = ResFailure(Number(args, 0));
-        Ask(ESystemText_UpdateTitle, Text(content), At(args, 3) is ESystemTextType type ? type : ok, ESystemText_Exit, Action(args, 1), Action(args, 2));
+        Ask(ESystemText_UpdateTitle, Text(content), Type(args, 3, ok), Type(args, 4, ESystemText_Exit), Action(args, 1), Action(args, 2));
     }
 
     public void ShowMiniClientSelPanel(params object?[] args)
@@ -54,7 +54,7 @@ public sealed partial class UpdateManager
         => Ask(ESystemText_MiniUpdateTitle, Text(ESystemText_MiniInitErrorWarn), ESystemText_Exit, ESystemText_Cancel, Action(args, 0), Action(args, 1));
 
     public void ShowResUpdateInfoFailedPanel(params object?[] args)
-        => Ask(ESystemText_UpdateTitle, Text(ESystemText_ResUpdateInfoFailed), ESystemText_Retry, At(args, 2) is ESystemTextType type ? type : ESystemText_Exit, Action(args, 0), Action(args, 1));
+        => Ask(ESystemText_UpdateTitle, Text(ESystemText_ResUpdateInfoFailed), ESystemText_Retry, Type(args, 2, ESystemText_Exit), Action(args, 0), Action(args, 1));
 
     public void ShowPublishUrlInfoFailPanel(params object?[] args)
         => Ask(ESystemText_PublishUrlInfoTitle, Text(ESystemText_PublishUrlInfoFailed, Number(args, 0), Number(args, 3)), ESystemText_PublishUrlInfoRetry, ESystemText_Exit, Action(args, 1), Action(args, 2));
@@ -129,6 +129,8 @@ public sealed partial class UpdateManager
     private static object? At(object?[] args, int index) => index < args.Length ? args[index] : null;
 
     private static Action? Action(object?[] args, int index) => At(args, index) as Action;
+
+    private static ESystemTextType Type(object?[] args, int index, ESystemTextType missing) => At(args, index) is ESystemTextType type ? type : missing;
 
     private static string Text(object?[] args, int index) => At(args, index) as string ?? "";
 

@@ -35,6 +35,9 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
     /// <summary>The asset is complete, or has failed.</summary>
     public bool IsDone { get; private set; }
 
+    /// <summary>The data could not be read or decoded.</summary>
+    public bool IsBroken => _failure != null;
+
     /// <summary>Reads and decodes the data as far as any thread can.</summary>
     public void Prepare()
     {

@@ -31,6 +31,9 @@ public sealed class Bundle
 
     public IEnumerable<string> AssetNames => _slots.Select(s => s.Info.Name);
 
+    /// <summary>One of the assets that were read so far is broken.</summary>
+    public bool HasBrokenAssets => Array.Exists(_slots, static slot => slot.IsBroken);
+
     internal IReadOnlyList<AssetSlot> Slots => _slots;
 
     /// <summary>Opens a file at once. Null, with a line in the log, when it is missing or broken. The case of its name doesn't matter.</summary>

@@ -6,6 +6,8 @@ namespace Client.Resource;
 public sealed class BundleLoader : BaseLoader
 {
     private BundleRequest? m_AssetBundleCreateRequest;
+    private UpdateAnswer<bool>? m_Restoring;
+    private bool m_IsRestored;
 
     public override ELoaderType LoaderType => ELoaderType.ELoader_Bundle;
 
@@ -40,10 +42,10 @@ public sealed class BundleLoader : BaseLoader
         resource.loadProgress = request.Progress;
         if (request.IsDone)
         {
+            if (AwaitsNewFile(resource, request))
+                return;
             m_AssetBundleCreateRequest = null;
             End(failed: false);
-            if (request.Bundle == null)
-                DropDamaged(FindFile(resource));
             resource.RelateAssetBundle(request.Bundle);
         }
         else if (IsTimeOver())
@@ -54,23 +56,24 @@ public sealed class BundleLoader : BaseLoader
         }
     }
 
-    /// <summary>A damaged file would be taken for the listed one for ever; a missing one is fetched again. The next start looks at those of the package.</summary>
-    private static void DropDamaged(string path)
+    /// <summary>A damaged file is fetched anew, once. To the requester that is a long load.</summary>
+    private bool AwaitsNewFile(AssetResource resource, BundleRequest request)
     {
-        try
-        {
-            if (!File.Exists(path))
-                return;
-            if (path.StartsWith($"{ResourcePath.persistentBundlePath}/", StringComparison.Ordinal))
-                File.Delete(path);
-            else
-                ClientVersion.doubtsPackage = true;
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"{path} could not be deleted: {exception.Message}");
-        }
+        if (m_IsRestored || request.Bundle is { HasBrokenAssets: false })
+            return false;
+        m_Restoring ??= UpdateController.instance.Restore(resource.resourcePath, FindFile(resource), IsNeeded(resource.assetType));
+        if (!m_Restoring.IsDone || !m_Restoring.Value)
+            return !m_Restoring.IsDone;
+
+        m_IsRestored = true;
+        m_StaLoadTime = 0;
+        DropRequest();
+        Open(resource);
+        return true;
     }
+
+    /// <summary>Without a panel, a scene or the shaders the player stands before nothing; what else is missing is only not seen or heard.</summary>
+    private static bool IsNeeded(EAssetType type) => type is EAssetType.EAsset_UI or EAssetType.EAsset_Scene or EAssetType.EAsset_Shader;
 
     // The engine closes a dropped bundle as soon as it is open.
     private void DropRequest()
@@ -82,6 +85,8 @@ public sealed class BundleLoader : BaseLoader
     public override void Dispose()
     {
         DropRequest();
+        m_Restoring = null;
+        m_IsRestored = false;
         base.Dispose();
     }
 }

@@ -28,14 +28,15 @@ internal sealed class BundleDownloads
     private volatile bool m_IsOffline;
 
     /// <param name="root">The server's folder of the files.</param>
-    public BundleDownloads(string root, IEnumerable<BundleInfo> list)
+    /// <param name="temporaries">How the names of the temporary files begin. Downloads that run at the same time have their own.</param>
+    public BundleDownloads(string root, IEnumerable<BundleInfo> list, string temporaries = "tmp")
     {
         m_Root = root;
         m_Waiting = new ConcurrentQueue<BundleInfo>(list);
         m_Working = Math.Min(MAX_DOWNLOADING_COUNT, m_Waiting.Count);
         for (int slot = m_Working - 1; slot >= 0; slot--)
         {
-            string temporary = $"{m_TmpFolder}tmp{slot}.r5";
+            string temporary = $"{m_TmpFolder}{temporaries}{slot}.r5";
             m_Workers.Add(new Thread(() => Work(temporary)) { IsBackground = true, Name = $"update {slot}" });
             m_Workers[^1].Start();
         }

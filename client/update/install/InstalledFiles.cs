@@ -37,6 +37,20 @@ internal static class InstalledFiles
         return damaged.Count > 0;
     }
 
+    /// <summary>The entry of a bundle whose file is not the listed one. Null when it is, or when the bundle isn't listed.</summary>
+    public static BundleInfo? FindDamaged(FileList? list, string bundle, string file)
+    {
+        var info = list?.GetBundleInfo(bundle) ?? list?.GetBundleInfo(bundle.ToLowerInvariant());
+        try
+        {
+            return info == null || IsAsListed(file, info) ? null : info;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            return info;
+        }
+    }
+
     /// <summary>Whether a file has the listed size and sum. An entry without an MD5 is held to its CRC, if it has one.</summary>
     public static bool IsAsListed(string path, BundleInfo info)
     {

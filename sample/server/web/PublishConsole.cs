@@ -7,10 +7,10 @@ namespace Sample.Server;
 public sealed class PublishConsole(PublishServer server, TextWriter output)
 {
     private const string Help = """
-        release [MB]        publishes what was last built as a newer release, with so much new content
+        release [MB] [pack] publishes what was last built as a newer release, with so much new content, which may also travel as one pack
         speed KB            sends so much a second; 0 sends all it can
         micro on|off        lets clients play while they fetch what their package lacks
-        fail TEXT KIND [N]  lets the next N answers at addresses with this text fail: missing, stalls, cutshort, othercontent, ignoresrange
+        fail TEXT KIND [N]  lets the next N answers at addresses with this text fail: missing, refused, stalls, cutshort, half, othercontent, ignoresrange
         heal                ends all failures
         """;
 
@@ -21,7 +21,7 @@ public sealed class PublishConsole(PublishServer server, TextWriter output)
     {
         switch (line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            case ["release", .. var size]: Release(Number(size, 1)); return true;
+            case ["release", .. var options]: Release(Number(options, 1), packsChanges: options is [.., "pack"]); return true;
             case ["speed", var speed]: server.BytesPerSecond = Number([speed], 0) * 1024; return true;
             case ["micro", var value]:
                 server.Release = server.Release with { Application = new() { enable_mini = value == "on" } };
@@ -35,7 +35,7 @@ public sealed class PublishConsole(PublishServer server, TextWriter output)
         }
     }
 
-    private void Release(int megabytes)
+    private void Release(int megabytes, bool packsChanges)
     {
         string folder = Directory.CreateTempSubdirectory("release").FullName;
         server.Release = ReleaseFolder.Next(server.Release with { Folder = Folders.Package }, folder, bundles =>
@@ -43,7 +43,7 @@ public sealed class PublishConsole(PublishServer server, TextWriter output)
             byte[] news = new byte[megabytes * Megabyte];
             Random.Shared.NextBytes(news);
             File.WriteAllBytes(Path.Combine(bundles, "news.bundle"), news);
-        });
+        }, packsChanges);
         output.WriteLine($"Released {server.Release.ResVersion}");
     }
 

@@ -6,11 +6,17 @@ public enum WebFault
     /// <summary>404.</summary>
     Missing,
 
+    /// <summary>500.</summary>
+    Refused,
+
     /// <summary>Half of the answer comes, and then nothing more.</summary>
     Stalls,
 
     /// <summary>The connection ends in the middle of the answer.</summary>
     CutShort,
+
+    /// <summary>The first half, as if it were all.</summary>
+    Half,
 
     /// <summary>The right number of bytes, but others.</summary>
     OtherContent,

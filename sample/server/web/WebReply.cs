@@ -12,9 +12,9 @@ internal sealed class WebReply(PublishServer server, HttpListenerContext context
 
     public async Task Send(Stream? body)
     {
-        if (body == null || fault == WebFault.Missing)
+        if (body == null || fault is WebFault.Missing or WebFault.Refused)
         {
-            _response.StatusCode = (int)HttpStatusCode.NotFound;
+            _response.StatusCode = (int)(fault == WebFault.Refused ? HttpStatusCode.InternalServerError : HttpStatusCode.NotFound);
             _response.Close();
             return;
         }
@@ -32,12 +32,13 @@ internal sealed class WebReply(PublishServer server, HttpListenerContext context
             _response.StatusCode = (int)HttpStatusCode.PartialContent;
             _response.AddHeader("Content-Range", $"bytes {from}-{body.Length - 1}/{body.Length}");
         }
+        long end = fault is WebFault.Stalls or WebFault.CutShort or WebFault.Half ? (from + body.Length) / 2 : body.Length;
         if (fault is WebFault.NoLength or WebFault.Endless)
             _response.SendChunked = true;
         else
-            _response.ContentLength64 = body.Length - from;
+            _response.ContentLength64 = (fault == WebFault.Half ? end : body.Length) - from;
         body.Position = from;
-        await Copy(body, fault is WebFault.Stalls or WebFault.CutShort ? (from + body.Length) / 2 : body.Length);
+        await Copy(body, end);
         while (fault == WebFault.Endless)
         {
             body.Position = 0;

@@ -270,26 +270,44 @@ public sealed class ContentUpdateTests : IDisposable
         Assert.Equal(damaged == null ? 0 : 1, fetched);
     }
 
-    [Fact]
-    public void A_bundle_of_the_package_that_no_longer_opens_is_fetched_by_the_next_start()
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_panel_that_was_damaged_since_the_start_is_fetched_while_it_is_loaded(bool isOwnCopy, bool isPublisherDown)
     {
-        ExpectError("as a bundle");
+        ExpectError("can't be loaded", "EmberWebRequest", "which is not open");
         Publish(Kite);
         Start();
-        DamageInPackage(LoginPanel);
+        string packaged = Path.Combine(Folders.Package, "DataAndroid", LoginPanel);
+        byte[] whole = File.ReadAllBytes(packaged), damaged = [.. whole];
+        new Random(1).NextBytes(damaged.AsSpan(whole.Length / 2));
+        Directory.CreateDirectory(Path.GetDirectoryName(Own(LoginPanel))!);
+        File.WriteAllBytes(isOwnCopy ? Own(LoginPanel) : packaged, damaged);
+        if (isPublisherDown)
+            _server.Faults.Plan(LoginPanel, WebFault.Missing);
+
+        var dialog = Dialog();
+        int questions = 0;
+        var resource = new AssetResource(LoginPanel, "loginpanel", LoginPanel, EAssetType.EAsset_UI, default) { resStorageType = EResStorageType.EResStorage_Internal };
         var loader = new BundleLoader();
-        loader.Init(new AssetResource(LoginPanel, "loginpanel", LoginPanel, EAssetType.EAsset_UI, default) { resStorageType = EResStorageType.EResStorage_Internal });
+        loader.Init(resource);
         loader.StartLoad();
         RunUntil(() =>
         {
             loader.Update();
+            if (dialog.Owner.IsActive && ++questions == 2)
+                _server.Faults.Clear();
+            if (dialog.Owner.IsActive)
+                dialog.OnClickOKBtn();
             return loader.isDone;
         });
-        Assert.False(File.Exists(Own(LoginPanel)));
+        Assert.Equal(isPublisherDown ? 2 : 0, questions);
+        Assert.NotNull(resource.mainObject);
+        Assert.Equal(whole, File.ReadAllBytes(Own(LoginPanel)));
 
         Start();
         Assert.Empty(Missing);
-        Assert.True(File.Exists(Own(LoginPanel)));
     }
 
     [Theory]
@@ -303,8 +321,23 @@ public sealed class ContentUpdateTests : IDisposable
     {
         ExpectError("is refused");
         (ApplicationSetting.rootUrlConfig!.RootURL, BuildSettings.AllowsPlainHttp) = (root, allowsPlain);
-        UpdateManager.GetInstance().OnSetResUpdateInfo(new PBProto.PBMsgPublishResUpdate2Response { conf_res_url = files });
-        Assert.Equal(isTaken ? files : "", UpdateManager.GetInstance().confResUpdateUrl);
+        var server = UpdateManager.GetInstance();
+        server.OnSetResUpdateInfo(new()
+        {
+            res_url = files,
+            standy_res_url = files,
+            conf_res_url = files,
+            standy_conf_res_url = files,
+            oper_conf_res_url = files,
+            standy_oper_conf_res_url = files,
+        });
+        server.OnSetAppUpdateInfo(new() { client_url = files, latest_client_url = files });
+        string[] taken =
+        [
+            server.resUpdateUrl, server.standbyResUpdateUrl, server.confResUpdateUrl, server.standbyConfResUpdateUrl,
+            server.operConfResUpdateUrl, server.standbyOperConfResUpdateUrl, server.updateAppUrl, server.backgroundUpdateAppUrl,
+        ];
+        Assert.All(taken, address => Assert.Equal(isTaken ? files : "", address));
     }
 
     [Fact]

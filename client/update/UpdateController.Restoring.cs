@@ -1,0 +1,92 @@
+using System.Collections;
+using static Client.Update.UpdateManager;
+
+namespace Client.Update;
+
+// Bundles that turn out to be damaged while the game runs.
+public sealed partial class UpdateController
+{
+    private const string Temporaries = "restored";
+
+    private Routine? m_Restoring;
+
+    /// <summary>Fetches a bundle anew when its file is not the listed one. Answers whether it has come.</summary>
+    /// <param name="isNeeded">Nothing goes on without it: when it can't be had, the player is asked.</param>
+    internal UpdateAnswer<bool> Restore(string bundle, string file, bool isNeeded)
+    {
+        // One after the other, so that there is one question at a time.
+        var restored = new UpdateAnswer<bool>();
+        m_Restoring = CoroutineManager.Instance.StartRoutine(Restore(bundle, file, isNeeded, restored, m_Restoring));
+        return restored;
+    }
+
+    private IEnumerator Restore(string bundle, string file, bool isNeeded, UpdateAnswer<bool> restored, Routine? before)
+    {
+        if (before is { IsDone: false })
+            yield return before;
+
+        // What a micro client has just fetched is not in the saved list yet.
+        if (MiniUpdateController.IsFetching)
+            MiniUpdateController.instance.WriteFileListInfo();
+        var search = Task.Run(() => InstalledFiles.FindDamaged(LoadLocalFileList(), bundle, file));
+        while (!search.IsCompleted)
+            yield return null;
+        if (search.Result is not { } info)
+        {
+            restored.Set(false);
+            yield break;
+        }
+
+        Log.Warning($"{file} is damaged");
+        GiveUp(file);
+        do
+        {
+            yield return FetchAnew(info, restored);
+            if (isNeeded && !restored.IsDone)
+                yield return AskToTryAgain(restored);
+        }
+        while (isNeeded && !restored.IsDone);
+        restored.Set(false);
+    }
+
+    /// <summary>A damaged file would be taken for the listed one for ever. Should nothing come in its place, the next start fetches it.</summary>
+    private static void GiveUp(string file)
+    {
+        ClientVersion.resVersion = 0;
+        if (file.StartsWith($"{ResourcePath.streamingBundlePath}/", StringComparison.Ordinal))
+            ClientVersion.doubtsPackage = true;
+        else
+            Guarded.Run("deleting a damaged file", () => FileUtils.DeleteFile(file));
+    }
+
+    private IEnumerator FetchAnew(BundleInfo info, UpdateAnswer<bool> restored)
+    {
+        // Whoever went on without news of updates has no address yet.
+        yield return CheckResVersion();
+        foreach (string root in new[] { Server.resUpdateUrl, Server.standbyResUpdateUrl })
+        {
+            if (restored.IsDone || root.Length == 0)
+                continue;
+            var download = new BundleDownloads($"{root}/{ResourceConst.PkgBundleFolder}", [info], Temporaries);
+            while (!download.IsDone)
+                yield return null;
+            if (download.TryTake(out _, out bool succeeded) && succeeded)
+                restored.Set(true);
+        }
+    }
+
+    /// <summary>In the world the player may go on without it; before, there is nothing to go on with.</summary>
+    private static IEnumerator AskToTryAgain(UpdateAnswer<bool> restored)
+    {
+        bool isInWorld = ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game;
+        var answered = new UpdateAnswer<bool>();
+        Action goOn = () =>
+        {
+            restored.Set(false);
+            answered.Set(true);
+        };
+        Server.ShowUpdateResFailPanel(ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, answered.Button(true), isInWorld ? goOn : (Action)QuitGame,
+            ESystemTextType.ESystemText_Retry, isInWorld ? ESystemTextType.ESystemText_Continue : ESystemTextType.ESystemText_Exit);
+        yield return answered;
+    }
+}

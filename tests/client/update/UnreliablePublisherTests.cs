@@ -1,0 +1,144 @@
+using Client.Core;
+using Client.Platform.Desktop;
+using Client.Update;
+using Engine;
+using Engine.Assets;
+using Engine.Device;
+using Sample;
+using Sample.Server;
+
+namespace Tests;
+
+/// <summary>
+/// Updates from a publisher whose answers go wrong at random, and who puts out the next release meanwhile. Set ROUNDS and SEED to try more
+/// than a normal run of the tests does; answers that stall are only among those, for they take their time.
+/// </summary>
+public sealed class UnreliablePublisherTests : IDisposable
+{
+    private const int FewRounds = 8;
+    private const int MostFaults = 6;
+    private const int MostQuestions = 12;
+
+    private static readonly string[] s_places =
+        ["/root", "/publish", "/resources", "/application", "/files/", "/standby/", "conf_filelist", "DataAndroid/filelist", ".bundle", ".bytes", "_dat.zip", "changes_"];
+
+    private readonly TestClient _client = new();
+    private readonly PublishServer _server;
+    private readonly UpdateConfirmPanel _dialog;
+    private readonly Random _random = new(Number("SEED", 1));
+    private int _releases;
+
+    public UnreliablePublisherTests()
+    {
+        SampleContent.PrepareCopy(_client.PathOf("package"));
+        ContentClasses.Add(typeof(UpdateController).Assembly);
+        DesktopPlatform.Install();
+        _server = PublishServer.Start(0, SampleContent.Release);
+        Publisher.Announce(_server.RootUrl);
+        _dialog = new SceneObject("dialog").AddComponent<UpdateConfirmPanel>();
+        _dialog.Owner.SetActive(false);
+        new SceneObject("loading").AddComponent<Client.Scene.UILoadingPanel>().m_UpdateConfirmPanel = _dialog;
+        Start();
+    }
+
+    public void Dispose()
+    {
+        _server.Dispose();
+        _client.Dispose();
+    }
+
+    [Fact]
+    public void An_update_ends_in_the_whole_release_or_in_a_question_and_the_next_start_gets_there()
+    {
+        ExpectAnyError();
+        for (int round = 0; round < Number("ROUNDS", FewRounds); round++)
+        {
+            Release();
+            string faults = PlanFaults();
+            int left = _random.Next(3) == 0 ? _random.Next(1, 12) : 0;
+            void ReleaseMeanwhile(string _)
+            {
+                if (Interlocked.Decrement(ref left) == 0)
+                    Release();
+            }
+            _server.Asked += ReleaseMeanwhile;
+            int questions = Start();
+            _server.Asked -= ReleaseMeanwhile;
+            string what = $"round {round} with {faults} and {questions} questions";
+            if (questions == 0 && ClientVersion.resVersion == _server.Release.ResVersion)
+                Check(what);
+
+            _server.Faults.Clear();
+            Assert.True(Start() == 0, $"a question without a cause after {what}");
+            Check($"the start after {what}");
+        }
+    }
+
+    private static int Number(string name, int missing) => int.TryParse(Environment.GetEnvironmentVariable(name), out int number) ? number : missing;
+
+    private void Release()
+    {
+        string folder = _client.PathOf($"release{++_releases}");
+        _server.Release = ReleaseFolder.Next(_server.Release, folder, bundles =>
+        {
+            for (int i = _random.Next(1, 6); i > 0; i--)
+                File.WriteAllText(Path.Combine(bundles, $"prefab/normal/thing{_random.Next(10)}.bundle"), $"{_releases} {i}");
+            File.WriteAllText(Path.Combine(bundles, "conf_data/notes.bytes"), $"{_releases / 2}");
+        }, packsChanges: _random.Next(2) == 0);
+    }
+
+    private string PlanFaults()
+    {
+        var kinds = Enum.GetValues<WebFault>().Where(fault => fault != WebFault.Stalls || Number("ROUNDS", 0) > 0).ToArray();
+        var planned = new List<string>();
+        for (int i = _random.Next(1, MostFaults); i > 0; i--)
+        {
+            var (place, fault, times) = (s_places[_random.Next(s_places.Length)], kinds[_random.Next(kinds.Length)], _random.Next(1, 10));
+            _server.Faults.Plan(place, fault, times);
+            planned.Add($"{place} {fault} {times}");
+        }
+        return string.Join(", ", planned);
+    }
+
+    /// <summary>Gives each question the upper answer until the update has ended, and counts them. After some the publisher is well again.</summary>
+    private int Start()
+    {
+        int questions = 0;
+        bool hasBegun = false;
+        ForgetEarlierAnswers();
+        ApplicationSetting.Init(() =>
+        {
+            UpdateController.BeginUpdate();
+            hasBegun = true;
+        });
+        RunUntil(() =>
+        {
+            if (_dialog.Owner.IsActive)
+            {
+                if (++questions == MostQuestions)
+                    _server.Faults.Clear();
+                _dialog.OnClickOKBtn();
+            }
+            return hasBegun && UpdateController.instance.isUpdateEnd;
+        });
+        return questions;
+    }
+
+    /// <summary>As in a new process.</summary>
+    private static void ForgetEarlierAnswers()
+    {
+        UpdateController.instance.Owner.DestroyNow();
+        var server = UpdateManager.GetInstance();
+        (server.hasGetUpdateAppInfo, server.hasGetUpdateResInfo, server.resUpdateUrl, server.standbyResUpdateUrl) = (false, false, "", "");
+        (ApplicationSetting.platformInfo, ApplicationSetting.platformUrlConfig) = (null, null);
+        MiniClientManager.GetInstance().m_IsMiniClient = true;
+    }
+
+    private void Check(string when)
+    {
+        var missing = ReleaseFolder.MissingAt(_server.Release, Folders.Persistent, Folders.Package);
+        Assert.True(missing.Count == 0, $"after {when} these are missing: {string.Join(", ", missing)}");
+        Assert.True((_server.Release.ResVersion, _server.Release.ConfResVersion) == (ClientVersion.resVersion, ClientVersion.confResVersion),
+            $"after {when} the versions are {ClientVersion.resVersion} and {ClientVersion.confResVersion} instead of {_server.Release.ResVersion}");
+    }
+}
