@@ -8,11 +8,13 @@ public static partial class EntityResCheckManager
     private const int AnyGender = 0, AnyCamp = -1;
 
     /// <summary>One missing mesh brings the whole default outfit, whose parts are known to fit each other.</summary>
-    public static void CheckPlayerRes(CharacterData? data, int occ, int gender, int camp, bool use_high, int specId)
+    public static bool CheckPlayerRes(CharacterData? data, ref List<string>? miniResList, int occ, int gender, int camp, bool use_high, int specId)
     {
         if (!isMiniClient || data?.characterResInfo is not { } resInfo)
-            return;
-        if (!HasAllMeshes(resInfo))
+            return true;
+
+        bool hasMeshes = CheckPlayerDataRes(resInfo, ref miniResList);
+        if (!hasMeshes)
         {
             resInfo.PutOnStandIns(() =>
             {
@@ -21,25 +23,32 @@ public static partial class EntityResCheckManager
             }, IsMeshThere);
         }
 
-        if (resInfo.GetActorElementInfo(EActorElement_Weapon) is { } weapon && !IsMeshThere(weapon))
+        bool hasWeapon = CheckPlayerWeaponRes(resInfo, ref miniResList);
+        if (!hasWeapon)
             resInfo.PutOnStandIns(() => PlayerInstanceUtils.PutOnWeapon(resInfo, Defaults.GetDefaultWeapon(occ), occ, gender, camp, specId), IsMeshThere);
+        return hasMeshes && hasWeapon;
     }
 
-    private static bool HasAllMeshes(CharacterResInfo resInfo)
+    public static bool CheckPlayerDataRes(CharacterResInfo? resInfo, ref List<string>? miniResList)
     {
+        bool isWhole = true;
         for (var element = EActorElement_Body; element < EActorElement_Count; element++)
-            if (resInfo.GetActorElementInfo(element) is { } part && !IsMeshThere(part))
-                return false;
-        return true;
+            isWhole &= IsMeshThere(resInfo?.GetActorElementInfo(element), ref miniResList);
+        return isWhole;
     }
+
+    public static bool CheckPlayerWeaponRes(CharacterResInfo? resInfo, ref List<string>? miniResList)
+        => IsMeshThere(resInfo?.GetActorElementInfo(EActorElement_Weapon), ref miniResList);
 
     /// <param name="attachFxId">Changed only when a default takes the element's place.</param>
-    public static void CheckPlayerElementRes(EActorElementType elementType, ActorElementInfo? info, ref int attachFxId, int occ, int gender, int camp,
-        bool use_high, bool mesh_use_mat, int mesh_mat_type)
+    public static bool CheckPlayerElementRes(EActorElementType elementType, ActorElementInfo? info, ref int attachFxId, ref List<string>? miniResList,
+        int occ, int gender, int camp, bool use_high, bool mesh_use_mat, int mesh_mat_type)
     {
-        if (info == null || IsMeshThere(info) || Defaults.GetDefaultElementFashion((int)elementType) is not { } fashion)
-            return;
-        var real = info.Copy();
+        if (IsMeshThere(info, ref miniResList))
+            return true;
+        var real = info!.Copy();
+        if (Defaults.GetDefaultElementFashion((int)elementType) is not { } fashion)
+            return false;
 
         attachFxId = FashionShowExtend.GetAttachFxID(fashion, occ, gender);
         if (PlayerInstanceUtils.IsMeshElement(elementType))
@@ -48,10 +57,12 @@ public static partial class EntityResCheckManager
             info.SetMeshElementInfo(mesh, dynamicBone, mesh_use_mat ? FashionShowExtend.GetMatName(fashion, occ, gender, camp, mesh_mat_type) : "");
             info.standsFor = real;
         }
+
+        return false;
     }
 
     /// <summary>Looks at the models of all specialisations, for the wearer can switch between them at any time.</summary>
-    public static bool CheckAttachWeaponRes(int occu, int gender, int camp, ref CfgShenbing? row, List<string> missing)
+    public static bool CheckAttachWeaponRes(bool isReplace, int occu, int gender, int camp, ref CfgShenbing? row, ref List<string>? miniResList)
     {
         if (!isMiniClient || row?.client is not { } client)
             return true;
@@ -60,32 +71,39 @@ public static partial class EntityResCheckManager
         var specs = client.spec.Where(spec => spec.occu == occu && (spec.gender == gender || spec.gender == AnyGender)
             && (spec.camp == camp || spec.camp == AnyCamp));
         foreach (int specId in specs.Select(static spec => spec.spec_id).Distinct())
-            isWhole &= CheckAttachWeaponElementDataRes(ShenbingAttachManager.GetInstance().GetWeaponData(row, occu, gender, camp, specId), missing);
+            isWhole &= CheckAttachWeaponElementDataRes(ShenbingAttachManager.GetInstance().GetWeaponData(row, occu, gender, camp, specId), ref miniResList);
 
-        if (!isWhole)
+        if (!isWhole && isReplace)
             row = Defaults.GetDefaultWeapon(occu) ?? row;
         return isWhole;
     }
 
-    public static bool CheckAttachWeaponElementDataRes(List<WeaponShowData>? parts, List<string> missing)
+    public static bool CheckAttachWeaponElementDataRes(List<WeaponShowData>? parts, ref List<string>? miniResList)
     {
         if (!isMiniClient)
             return true;
 
         bool isWhole = true;
         foreach (var part in parts ?? [])
-            isWhole &= IsThere(part.elementData.actorElementPrefab, EBundleType.EBundle_ItemPrefab, missing);
+            isWhole &= IsThere(part.elementData.actorElementPrefab, EBundleType.EBundle_ItemPrefab, ref miniResList);
         return isWhole;
     }
 
     /// <summary>The meshes that are still being fetched, of parts that others stand for.</summary>
-    public static List<string> MissingBehind(CharacterResInfo look)
+    public static List<string>? MissingBehind(CharacterResInfo look)
     {
-        List<string> missing = [];
+        List<string>? missing = null;
         foreach (var (_, real) in look.standIns)
-            IsThere(real.meshName, EBundleType.EBundle_CharacterMesh, missing);
+            IsMeshThere(real, ref missing);
         return missing;
     }
 
-    public static bool IsMeshThere(ActorElementInfo info) => IsThere(info.meshName, EBundleType.EBundle_CharacterMesh, missing: null);
+    public static bool IsMeshThere(ActorElementInfo info)
+    {
+        List<string>? missing = null;
+        return IsMeshThere(info, ref missing);
+    }
+
+    private static bool IsMeshThere(ActorElementInfo? info, ref List<string>? miniResList)
+        => !isMiniClient || IsThere(info?.meshName, EBundleType.EBundle_CharacterMesh, ref miniResList);
 }

@@ -3,8 +3,8 @@ using PBProto;
 namespace Client.Entity;
 
 /// <summary>
-/// What a micro client shows in place of a model that has yet to be fetched. Builders of models take a list of what is missing from a caller that
-/// exchanges the model when that has come, and only for such a one something else stands in. To all others the model comes late.
+/// Tells a micro client whether the parts of a model are on the device, lists all that are not, and on request puts a default look in
+/// their place. A check that replaced something still answers false. On a full client every check answers true and changes nothing.
 /// </summary>
 public static partial class EntityResCheckManager
 {
@@ -12,60 +12,62 @@ public static partial class EntityResCheckManager
 
     private static MiniClientResManager Defaults => MiniClientResManager.GetInstance();
 
-    public static bool CheckActorElementDataRes(SimpleCharacterResInfo? resInfo, List<string> missing)
+    public static bool CheckActorElementDataRes(SimpleCharacterResInfo? resInfo, ref List<string>? miniResList)
     {
         if (!isMiniClient || resInfo == null)
             return true;
 
-        bool isWhole = IsThere(resInfo.actorPrefab, EBundleType.EBundle_CharacterPrefab, missing);
+        bool isWhole = IsThere(resInfo.actorPrefab, EBundleType.EBundle_CharacterPrefab, ref miniResList);
         foreach (string clip in resInfo.actorAnimationList ?? [])
-            isWhole &= IsClipThere(resInfo.actorAnimator, clip, missing);
-        return IsThere(resInfo.actorController, EBundleType.EBundle_ActorController, missing) && isWhole;
+            isWhole &= IsClipThere(resInfo.actorAnimator, clip, ref miniResList);
+        return IsThere(resInfo.actorController, EBundleType.EBundle_ActorController, ref miniResList) && isWhole;
     }
 
     /// <summary>A clip that is missing is fetched sooner.</summary>
     public static bool CheckActorAnimRes(string? modelName, string? aniName)
     {
-        List<string> missing = [];
-        if (!isMiniClient || string.IsNullOrEmpty(modelName) || IsClipThere(modelName, aniName, missing))
+        List<string>? missing = null;
+        if (!isMiniClient || string.IsNullOrEmpty(modelName) || IsClipThere(modelName, aniName, ref missing))
             return true;
 
-        MiniClientManager.GetInstance().RaiseResPriority(missing);
+        MiniClientManager.GetInstance().RaiseResPriority(missing ?? []);
         return false;
     }
 
-    public static bool CheckNpcRes(ref CfgCreatureSheet? cfgCreature, List<string> missing)
+    public static bool CheckNpcRes(bool isReplace, ref CfgCreatureSheet? cfgCreature, ref List<string>? miniResList, string? initialAnim)
     {
         if (!isMiniClient || cfgCreature == null || CharacterEntity.ArtRowOf(cfgCreature) is not { } art)
             return true;
 
         var resInfo = new SimpleCharacterResInfo("");
         Describe(resInfo, art.prefab_name, art.animator_name, art.animation_info, art.controller_name);
-        if (CheckActorElementDataRes(resInfo, missing))
+        if (!string.IsNullOrEmpty(initialAnim) && !resInfo.actorAnimationList!.Contains(initialAnim))
+            resInfo.actorAnimationList.Add(initialAnim);
+        if (CheckActorElementDataRes(resInfo, ref miniResList))
             return true;
 
-        if (Defaults.GetDefNPCRes(cfgCreature.creature_type, (int)cfgCreature.monster_type) is { } other
+        if (isReplace && Defaults.GetDefNPCRes(cfgCreature.creature_type, (int)cfgCreature.monster_type) is { } other
             && CharacterEntity.ArtRowOf(other) != null)
             cfgCreature = other;
         return false;
     }
 
-    public static bool CheckNpcRes(SimpleCharacterResInfo? resInfo, List<string> missing, ECreatureType creatureType, int monsterType)
+    public static bool CheckNpcRes(bool isReplace, SimpleCharacterResInfo? resInfo, ECreatureType creatureType, int monsterType, ref List<string>? miniResList)
     {
-        if (CheckActorElementDataRes(resInfo, missing))
+        if (CheckActorElementDataRes(resInfo, ref miniResList))
             return true;
 
-        if (CharacterEntity.ArtRowOf(Defaults.GetDefNPCRes(creatureType, monsterType)) is { } art)
+        if (isReplace && CharacterEntity.ArtRowOf(Defaults.GetDefNPCRes(creatureType, monsterType)) is { } art)
             Describe(resInfo!, art.prefab_name, art.animator_name, art.animation_info, art.controller_name);
         return false;
     }
 
-    public static bool CheckMountRes(ref CfgMountClientInfo? clientInfo, SimpleCharacterResInfo? resInfo, List<string> missing)
+    public static bool CheckMountRes(bool isReplace, ref CfgMountClientInfo? clientInfo, SimpleCharacterResInfo? resInfo, ref List<string>? miniResList)
     {
-        if (CheckActorElementDataRes(resInfo, missing))
+        if (CheckActorElementDataRes(resInfo, ref miniResList))
             return true;
 
-        if (Defaults.GetDefMountRes() is { } other)
+        if (isReplace && Defaults.GetDefMountRes() is { } other)
         {
             clientInfo = other;
             Describe(resInfo!, other.prefab_name, other.animator_name, other.animation_info);
@@ -74,12 +76,12 @@ public static partial class EntityResCheckManager
         return false;
     }
 
-    public static bool CheckFollowMountRes(ref CfgMountClientInfo? clientInfo, SimpleCharacterResInfo? resInfo, List<string> missing)
+    public static bool CheckFollowMountRes(bool isReplace, ref CfgMountClientInfo? clientInfo, SimpleCharacterResInfo? resInfo, ref List<string>? miniResList)
     {
-        if (CheckActorElementDataRes(resInfo, missing))
+        if (CheckActorElementDataRes(resInfo, ref miniResList))
             return true;
 
-        if (Defaults.GetDefFollowMountRes() is { } other)
+        if (isReplace && Defaults.GetDefFollowMountRes() is { } other)
         {
             clientInfo = other;
             Describe(resInfo!, other.prefab_name, other.animator_name, other.animation_info);
@@ -88,23 +90,24 @@ public static partial class EntityResCheckManager
         return false;
     }
 
-    public static bool CheckPetRes(SimpleCharacterResInfo? resInfo, List<string> missing)
+    public static bool CheckPetRes(bool isReplace, SimpleCharacterResInfo? resInfo, ref List<string>? miniResList)
     {
-        if (CheckActorElementDataRes(resInfo, missing))
+        if (CheckActorElementDataRes(resInfo, ref miniResList))
             return true;
 
-        if (Defaults.GetDefPetArtRes() is { } art)
+        if (isReplace && Defaults.GetDefPetArtRes() is { } art)
             Describe(resInfo!, art.prefab_name, art.animator_name, art.animation_info);
         return false;
     }
 
     /// <param name="prefabName">The template of a replaced description: only the caller knows which one fits the wearer.</param>
-    public static bool CheckHeadDressRes(ref CfgHeaddressSheet? row, SimpleCharacterResInfo? resInfo, List<string> missing, string prefabName)
+    public static bool CheckHeadDressRes(bool isReplace, ref CfgHeaddressSheet? row, SimpleCharacterResInfo? resInfo, ref List<string>? miniResList,
+        string prefabName)
     {
-        if (CheckActorElementDataRes(resInfo, missing))
+        if (CheckActorElementDataRes(resInfo, ref miniResList))
             return true;
 
-        if (Defaults.GetDefHeadDressRes() is { client_info: { } client } other)
+        if (isReplace && Defaults.GetDefHeadDressRes() is { client_info: { } client } other)
         {
             row = other;
             Describe(resInfo!, prefabName, client.animator_name, client.animation_info);
@@ -114,12 +117,13 @@ public static partial class EntityResCheckManager
     }
 
     /// <param name="scale">Changed only along with the row.</param>
-    public static bool CheckWingRes(ref CfgWingSheet? row, SimpleCharacterResInfo? resInfo, List<string> missing, int gender, ref float scale)
+    public static bool CheckWingRes(bool isReplace, ref CfgWingSheet? row, SimpleCharacterResInfo? resInfo, ref List<string>? miniResList,
+        int gender, ref float scale)
     {
-        if (CheckActorElementDataRes(resInfo, missing))
+        if (CheckActorElementDataRes(resInfo, ref miniResList))
             return true;
 
-        if (Defaults.GetDefWingRes() is { client_info: { } client } other)
+        if (isReplace && Defaults.GetDefWingRes() is { client_info: { } client } other)
         {
             (row, scale) = (other, client.scale);
             string prefabName = gender > 0 ? WingModule.GetWingPrefabNameByGender(client, gender, ref scale) : client.prefab_name;
@@ -129,12 +133,12 @@ public static partial class EntityResCheckManager
         return false;
     }
 
-    public static bool CheckFabaoRes(ref CfgQiBaoSkinSheet? row, SimpleCharacterResInfo? resInfo, List<string> missing)
+    public static bool CheckFabaoRes(bool isReplace, ref CfgQiBaoSkinSheet? row, SimpleCharacterResInfo? resInfo, ref List<string>? miniResList)
     {
-        if (CheckActorElementDataRes(resInfo, missing))
+        if (CheckActorElementDataRes(resInfo, ref miniResList))
             return true;
 
-        if (Defaults.GetDefQiBaoRes() is { } other)
+        if (isReplace && Defaults.GetDefQiBaoRes() is { } other)
         {
             row = other;
             Describe(resInfo!, other.prefab_name, other.animator_name, other.animation_info);
@@ -144,12 +148,13 @@ public static partial class EntityResCheckManager
     }
 
     /// <param name="scale">Changed only along with the row.</param>
-    public static bool CheckPartDressRes(ref CfgPartDressSheet? row, SimpleCharacterResInfo? resInfo, List<string> missing, int gender, ref float scale)
+    public static bool CheckPartDressRes(bool isReplace, ref CfgPartDressSheet? row, SimpleCharacterResInfo? resInfo, ref List<string>? miniResList,
+        int gender, ref float scale)
     {
-        if (row == null || CheckActorElementDataRes(resInfo, missing))
+        if (row == null || CheckActorElementDataRes(resInfo, ref miniResList))
             return true;
 
-        if (Defaults.GetDefPartDressRes(row.part_type) is { client_info: { } client } other)
+        if (isReplace && Defaults.GetDefPartDressRes(row.part_type) is { client_info: { } client } other)
         {
             var prefab = PartDressModule.GetCfgPartDressGenderPrefabByGender(client, gender);
             (row, scale) = (other, prefab is { scale: > 0 } ? prefab.scale : client.scale);
@@ -169,10 +174,11 @@ public static partial class EntityResCheckManager
         resInfo.actorAnimationList = ClipNames(clips);
     }
 
-    private static bool IsClipThere(string animator, string? clip, List<string> missing)
-        => string.IsNullOrEmpty(clip) || IsThere($"{animator}/{clip}", EBundleType.EBundle_CharacterAnim, missing, withDependencies: false);
+    private static bool IsClipThere(string animator, string? clip, ref List<string>? miniResList)
+        => string.IsNullOrEmpty(clip) || IsThere($"{animator}/{clip}", EBundleType.EBundle_CharacterAnim, ref miniResList, withDependencies: false);
 
     /// <summary>True also where nothing is named.</summary>
-    private static bool IsThere(string? name, EBundleType kind, List<string>? missing, bool withDependencies = true)
-        => MiniClientManager.GetInstance().CheckResExistByName(name, (int)kind, ref missing, withDependencies);
+    private static bool IsThere(string? name, EBundleType kind, ref List<string>? miniResList, bool withDependencies = true)
+        => string.IsNullOrEmpty(name)
+            || MiniClientManager.GetInstance().CheckResExistByPath(ResourceProcessor.GetInstance().GetResPath(name, kind), ref miniResList, withDependencies);
 }

@@ -111,8 +111,11 @@ public sealed partial class PreloadResManager
     {
         if (id < 1 || m_PreloadActorList.ContainsKey(id) || m_LoginActorList.ContainsKey(id) || Row<CfgCreatureSheet>(id) is not { } creature)
             return;
-        var model = NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_Character, EEntityType.NPC,
-            pre_anis: null, closeCastShadows: true);
+        List<string>? missing = null;
+        var model = NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_Character,
+            EMiniCheckResType.EMiniCheckRes_NoReplace, ref missing, EEntityType.NPC, pre_anis: null, closeCastShadows: true);
+        if (missing is { Count: > 0 })
+            MiniClientManager.GetInstance().RaiseResPriority(missing);
         Hold(autoRemove ? m_PreloadActorList : m_LoginActorList, id, model);
     }
 

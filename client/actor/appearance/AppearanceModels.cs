@@ -14,6 +14,11 @@ public static class AppearanceModels
         return new SimpleCharacterResInfo(prefab, animator) { closeCastShadows = closeCastShadows, actorAnimationList = names };
     }
 
+    public static bool Checks(this EMiniCheckResType check) => check != EMiniCheckResType.EMiniCheckRes_None;
+
+    /// <summary>A default model stands in for a missing one; otherwise there is none to be seen until that has come.</summary>
+    public static bool Replaces(this EMiniCheckResType check) => check == EMiniCheckResType.EMiniCheckRes_Replace;
+
     public static CharacterInstance Create(SimpleCharacterResInfo resInfo, CullingMode culling, bool isFake, EActorPriorityType priorityType, float scale)
     {
         var model = ActorManager.GetInstance().GetSimpleCharacterInstance(resInfo, culling, isFake, priorityType);

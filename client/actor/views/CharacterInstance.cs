@@ -258,8 +258,8 @@ public sealed partial class CharacterInstance : ActorInstance
 
     private void AwaitRealParts()
     {
-        List<string> missing = m_ActorResInfo is CharacterResInfo look ? EntityResCheckManager.MissingBehind(look) : [];
-        if (ActorManager.GetActorAssetType(m_ActorPriorityType) == EAssetType.EAsset_User)
+        var missing = m_ActorResInfo is CharacterResInfo look ? EntityResCheckManager.MissingBehind(look) : null;
+        if (missing != null && ActorManager.GetActorAssetType(m_ActorPriorityType) == EAssetType.EAsset_User)
             MiniClientManager.GetInstance().FetchUrgently(missing);
         MiniResWait.Begin(ref m_RealPartsWait, missing, OnRealPartsCame);
     }

@@ -71,9 +71,11 @@ public sealed partial class CinemaManager
             return null;
         var wishes = UserWishes(user, showWeapon);
         (wishes.pre_anis, wishes.layer) = (clips, LayerUtils.UserLayer);
-        var model = PlayerInstanceUtils.CreateInstance(user.GodWeaponId, user.Occupation, user.Gender, user.Camp, WithBody(look, dress_id), wishes);
+        List<string>? missing = null;
+        var model = PlayerInstanceUtils.CreateInstance(user.GodWeaponId, user.Occupation, user.Gender, user.Camp, WithBody(look, dress_id), wishes,
+            ref missing);
         if (model != null)
-            Adorn(model, user, OwnDressPrefix);
+            Adorn(model, user, OwnDressPrefix, missing);
         return model;
     }
 
@@ -81,9 +83,10 @@ public sealed partial class CinemaManager
     {
         if (dress_id == 0 || !instance.IsAlive() || User is not { playerFashionShow: { } look } user)
             return;
+        List<string>? missing = null;
         PlayerInstanceUtils.InstanceChangeRes(instance, user.GodWeaponId, user.Occupation, user.Gender, user.Camp, WithBody(look, dress_id),
-            UserWishes(user, showWeapon));
-        Adorn(instance, user, CinemaDressPrefix);
+            UserWishes(user, showWeapon), ref missing);
+        Adorn(instance, user, CinemaDressPrefix, missing);
     }
 
     private static PlayerInstanceOtherData UserWishes(UserEntity user, bool showWeapon)
@@ -93,16 +96,17 @@ public sealed partial class CinemaManager
         => [.. look.show_data.Where(static piece => FashionShowExtend.GetActorElementType(piece) != EActorElementType.EActorElement_Body),
             new() { id = dress_id }];
 
-    private static void Adorn(CharacterInstance model, UserEntity user, string prefix)
+    private static void Adorn(CharacterInstance model, UserEntity user, string prefix, List<string>? missing)
     {
-        AddPartDresses(model, user.WornPartDresses(), user.Gender, prefix);
-        ModelAdornments.AddWing(model, user.m_WingModule?.m_WingId ?? 0, user.Gender, modelGender: 0, isUsers: true, fades: false);
+        AddPartDresses(model, user.WornPartDresses(), user.Gender, prefix, ref missing);
+        ModelAdornments.AddWing(model, user.m_WingModule?.m_WingId ?? 0, user.Gender, modelGender: 0, isUsers: true, fades: false, ref missing);
+        MiniClientManager.GetInstance().RaiseResPriority(missing);
     }
 
-    private static void AddPartDresses(CharacterInstance model, IEnumerable<int> ids, int gender, string prefix)
+    private static void AddPartDresses(CharacterInstance model, IEnumerable<int> ids, int gender, string prefix, ref List<string>? missing)
     {
         foreach (int id in ids)
-            if (ModelAdornments.AddPartDress(model, id, gender, LayerUtils.CinemaLayer) is { } dress)
+            if (ModelAdornments.AddPartDress(model, id, gender, LayerUtils.CinemaLayer, ref missing) is { } dress)
                 dress.Owner.Name = dress.Owner.Name.Replace(OwnDressPrefix, prefix);
     }
 
@@ -123,11 +127,12 @@ public sealed partial class CinemaManager
 
     private static void CastDescribed(CutsceneInfo cutsceneInfo, int index, CinemraReplaceInfo look)
     {
+        List<string>? missing = null;
         var wishes = new PlayerInstanceOtherData { is_show_weapon = cutsceneInfo.IsShowWeapon(index) };
-        if (PlayerInstanceUtils.CreateInstance(look.m_ShenbingID, look.m_Occu, look.m_Gender, look.m_Camp, look.m_Fashions, wishes)
+        if (PlayerInstanceUtils.CreateInstance(look.m_ShenbingID, look.m_Occu, look.m_Gender, look.m_Camp, look.m_Fashions, wishes, ref missing)
             is not { } model)
             return;
-        AddPartDresses(model, look.m_PartDressList, look.m_Gender, CinemaDressPrefix);
+        AddPartDresses(model, look.m_PartDressList, look.m_Gender, CinemaDressPrefix, ref missing);
         cutsceneInfo.ReplacePlayerActor(index, model, look.m_Occu, look.m_Gender, look.m_Occu, offsetMin: 0);
     }
 

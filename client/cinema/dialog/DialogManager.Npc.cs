@@ -50,8 +50,8 @@ public sealed partial class DialogManager
             return null;
         m_FaceExpressionKey = art.prefab_name;
         var original = EntityManager.GetInstance().GetEntityBySheetID(npcId) as NPCEntity;
-        List<string> missing = [];
-        if (BuildNpcModel(creature, art, original, missing) is not { } model)
+        List<string>? missing = null;
+        if (BuildNpcModel(creature, art, original, ref missing) is not { } model)
             return null;
 
         (m_ActorInstance, m_CurNpcId) = (model, npcId);
@@ -73,13 +73,13 @@ public sealed partial class DialogManager
         return ShotOf(art, model)?.Around(model.trans.Position, model.trans.Rotation, model.trans.LocalScale);
     }
 
-    private static ActorInstance? BuildNpcModel(CfgCreatureSheet creature, CfgCreatureArtSheet art, NPCEntity? original, List<string> missing)
+    private static ActorInstance? BuildNpcModel(CfgCreatureSheet creature, CfgCreatureArtSheet art, NPCEntity? original, ref List<string>? missing)
     {
         if (original is PlayerNPCEntity playerLike)
             return playerLike.clonePlayerNpc(creature, use_fake: false, EEntityType.NPC);
 
-        return NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_Story, EEntityType.NPC, FirstClip(art),
-            closeCastShadows: true, missing);
+        return NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_Story, EMiniCheckResType.EMiniCheckRes_Replace,
+            ref missing, EEntityType.NPC, FirstClip(art), closeCastShadows: true);
     }
 
     private static List<string> FirstClip(CfgCreatureArtSheet art)

@@ -20,13 +20,14 @@ public sealed partial class EntityManager
             return;
 
         var look = PlayerInstanceUtils.FashionsOf([.. dressIds ?? [], weaponType]);
+        List<string>? missing = null;
         var copy = CreateRoleManager.GetInstance().CreateRoleInstance(weaponId, occu, gender: 0, camp: 0, spec_id, wing_id: 0, partDressIdList: null, look,
-            isRotate: false, change_shdow: false, auto_remove_old: false, is_select: false);
+            isRotate: false, change_shdow: false, auto_remove_old: false, is_select: false, ref missing);
         if (copy == null)
             return;
 
-        ModelAdornments.AddHeaddress(copy, headdress, occu, look);
-        ModelAdornments.AddWing(copy, wing_id, gender, modelGender: 0, isUsers: true, fades: false);
+        ModelAdornments.AddHeaddress(copy, headdress, occu, look, ref missing);
+        ModelAdornments.AddWing(copy, wing_id, gender, modelGender: 0, isUsers: true, fades: false, ref missing);
         copy.InitSimpleAniFsm(fsmId);
         copy.trans.SetWorldPlace(CfgUtils.Str2Vec3(pos), Rotations.FromEuler(CfgUtils.Str2Vec3(euler)));
         AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(afxId, copy, EFxType.EFx_User, layer: LayerUtils.PlayerLayer, playAudio: true);

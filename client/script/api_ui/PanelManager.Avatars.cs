@@ -64,7 +64,7 @@ public partial class PanelManager
     public static void ShowTankPartAvatar(int pid, int compid, int partSheetId) { }
 
     public static void AddPlayerMountAvatar(int pid, int compid, int mount_id, int stageLv, int userAlpha, ScriptFunction? func)
-        => AvatarAt(pid, compid)?.AddPlayerMountAvatar(mount_id, stageLv, userAlpha, Calling(func));
+        => AvatarAt(pid, compid)?.AddPlayerMountAvatar(mount_id, stageLv, userAlpha, miniResList: null, Calling(func));
 
     public static void ShowMountAvatarEx(int pid, int compid, int mount_id, int stageLv, ScriptFunction? func)
         => Portraits.ShowMountAvatar(AvatarAt(pid, compid), mount_id, stageLv, Calling(func));

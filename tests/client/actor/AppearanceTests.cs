@@ -212,7 +212,8 @@ public sealed class AppearanceTests : IDisposable
         var player = Player(2);
         player.wingModule!.ChangeWing(1);
         var sheet = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgWingSheet>(1);
-        var copy = WingModule.CreateInstance(ref sheet, default, effectList: null, layer: 0, default, autoAlphaEffect: true)!;
+        List<string>? missing = null;
+        var copy = WingModule.CreateInstance(ref sheet, default, default, ref missing, effectList: null, layer: 0, default, autoAlphaEffect: true)!;
         var (worn, shown) = (ActorFixture.Built(player.wingModule.wingInstance!), ActorFixture.Built(copy));
         player.wingModule.ResetAnim();
         copy.GetComponent<WingAlphaEffect>()!.ResetAnim();

@@ -59,10 +59,11 @@ public sealed class PlayerTests : IDisposable
     public void A_micro_client_that_lacks_one_mesh_shows_the_whole_default_outfit(bool isMicro, int hair, string body, int missingCount)
     {
         MiniClientManager.GetInstance().m_IsMiniClient = isMicro;
+        List<string>? missing = null;
         var fashions = PlayerInstanceUtils.FashionsOf([Gown, hair]).show_data;
-        var data = PlayerInstanceUtils.GetActorData("frame", "clips", null, fashions, occ: 1, gender: 1, camp: 0, weaponId: 0);
+        var data = PlayerInstanceUtils.GetActorData("frame", "clips", null, fashions, occ: 1, gender: 1, camp: 0, weaponId: 0, checkRes: true, ref missing);
         Assert.Equal(body, data.characterResInfo!.GetActorElementInfo(EActorElementType.EActorElement_Body)!.meshName);
-        Assert.Equal(missingCount, EntityResCheckManager.MissingBehind(data.characterResInfo).Count);
+        Assert.Equal(missingCount, missing?.Count ?? 0);
     }
 
     [Fact]

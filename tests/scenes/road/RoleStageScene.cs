@@ -51,8 +51,12 @@ public sealed class RoleStageScene : ClientScene
         Stage.ClearOldInstance();
         Watch.Check(model.OrNull()?.GetComponent<ModelRotate>() == null, "a returned model should no longer be turned by a drag");
 
-        static CharacterInstance? Build() => Stage.CreateRoleInstance(Sword, Calling, Female, camp: 0, spec_id: 0, Wings, [FoxTail], pbRoleFashionShow: null,
-            isRotate: true, change_shdow: false, auto_remove_old: true, is_select: false);
+        static CharacterInstance? Build()
+        {
+            List<string>? missing = null;
+            return Stage.CreateRoleInstance(Sword, Calling, Female, camp: 0, spec_id: 0, Wings, [FoxTail], pbRoleFashionShow: null,
+                isRotate: true, change_shdow: false, auto_remove_old: true, is_select: false, ref missing);
+        }
     }
 
     private IEnumerator FadeAndReplace()

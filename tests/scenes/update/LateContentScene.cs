@@ -163,8 +163,9 @@ public sealed class LateContentScene : ClientScene
         int[] things = [.. new[] { Herb, Portal, Whirlwind }.Select((creature, i) => Server.World.Spawn(Me.Scene!, creature, Me.Position + new Vector3(2 * i - 2, 0, 6)).Id),
             Server.World.Spawn(Me.Scene!, dart).Id];
         int guard = Server.World.Spawn(Me.Scene!, Guard, Me.Position + new Vector3(-2, 0, 4)).Id;
-        var figure = PlayerInstanceUtils.CreateInstance(0, 1, 2, 0, [new() { id = Gown }, new() { id = Hair }, new() { id = Head }], new PlayerInstanceOtherData())!;
-        var tail = ModelAdornments.AddPartDress(figure, FoxTail, gender: 2, LayerUtils.UserLayer)!;
+        List<string>? missing = null;
+        var figure = PlayerInstanceUtils.CreateInstance(0, 1, 2, 0, [new() { id = Gown }, new() { id = Hair }, new() { id = Head }], new PlayerInstanceOtherData(), ref missing)!;
+        var tail = ModelAdornments.AddPartDress(figure, FoxTail, gender: 2, LayerUtils.UserLayer, ref missing)!;
         figure.trans.Position = User.position + new Vector3(1.5f, 0, 0);
         AttachedFxManager.GetInstance().AddFxByEffectID4Actor(Aura, figure);
         yield return Watch.Require(() => figure.actorObj != null, "a figure should wear something else meanwhile");

@@ -17,15 +17,15 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
     private PBEntityData? record => m_OwnerEntity.m_PBEntityData;
 
     /// <param name="sheet">A micro client may exchange it for its default headdress.</param>
-    public static CharacterInstance? CreateInstance(ref CfgHeaddressSheet? sheet, EActorPriorityType priorityType, bool use_fake, int occ,
-        bool isUserShadow, List<string>? missing = null)
+    public static CharacterInstance? CreateInstance(ref CfgHeaddressSheet? sheet, EActorPriorityType priorityType, bool use_fake,
+        EMiniCheckResType miniCheckResType, ref List<string>? miniResList, int occ, bool isUserShadow)
     {
         if (sheet?.client_info is not { prefab.Count: > 0 } info)
             return null;
         string prefab = info.prefab.Find(entry => entry.occ == occ)?.prefab_name ?? "";
         var resInfo = AppearanceModels.Describe(prefab, info.animator_name, info.animation_info, closeCastShadows: !isUserShadow);
-        if (missing != null)
-            EntityResCheckManager.CheckHeadDressRes(ref sheet, resInfo, missing, prefab);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckHeadDressRes(miniCheckResType.Replaces(), ref sheet, resInfo, ref miniResList, prefab);
         return AppearanceModels.Create(resInfo, CullingMode.CullCompletely, use_fake, priorityType, (sheet?.client_info ?? info).scale);
     }
 
@@ -52,10 +52,10 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
             return false;
         m_CfgHeadDressSheet = sheet;
 
-        List<string> missing = [];
+        List<string>? missing = null;
         bool isFake = !isOwnLook && m_OwnerEntity.m_IsUseFake;
         m_Instance = TakeParked(m_CacheID == m_HeadDressID)
-            ?? CreateInstance(ref sheet, priority, isFake, (int)role.occup_type, m_OwnerEntity.IsUser(), missing);
+            ?? CreateInstance(ref sheet, priority, isFake, EMiniCheckResType.EMiniCheckRes_Replace, ref missing, (int)role.occup_type, m_OwnerEntity.IsUser());
         if (m_Instance is not { } model || sheet?.client_info is not { } info)
             return false;
 

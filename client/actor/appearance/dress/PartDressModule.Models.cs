@@ -7,16 +7,16 @@ namespace Client.Actor;
 public sealed partial class PartDressModule
 {
     /// <param name="sheet">A micro client may exchange it for its default of that type.</param>
-    public static CharacterInstance? CreateInstance(ref CfgPartDressSheet? sheet, EActorPriorityType priorityType, bool useFake, int gender,
-        bool isUserShadow, int layer, EFxType fxType, List<string>? missing = null)
+    public static CharacterInstance? CreateInstance(ref CfgPartDressSheet? sheet, EActorPriorityType priorityType, bool useFake,
+        EMiniCheckResType miniCheckResType, ref List<string>? miniResList, int gender, bool isUserShadow, int layer, EFxType fxType)
     {
         if (sheet?.client_info is not { gender_prefab.Count: > 0 } info)
             return null;
         var variant = GetCfgPartDressGenderPrefabByGender(info, gender);
         float scale = variant is { scale: > 0 } ? variant.scale : info.scale;
         var resInfo = AppearanceModels.Describe(variant?.prefab_name ?? "", info.animator_name, info.animation_info, closeCastShadows: !isUserShadow);
-        if (missing != null)
-            EntityResCheckManager.CheckPartDressRes(ref sheet, resInfo, missing, gender, ref scale);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckPartDressRes(miniCheckResType.Replaces(), ref sheet, resInfo, ref miniResList, gender, ref scale);
 
         var model = AppearanceModels.Create(resInfo, CullingMode.CullCompletely, useFake, priorityType, scale);
         AttachEffectByGender(model, sheet, ui: priorityType == EActorPriorityType.EActorPriority_Story, layer, fxType, gender);

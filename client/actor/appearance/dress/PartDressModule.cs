@@ -45,11 +45,12 @@ public sealed partial class PartDressModule(CharacterEntity owner, int partTypeI
             return false;
         m_CfgPartDressSheet = sheet;
 
-        List<string> missing = [];
+        List<string>? missing = null;
         int gender = (int)role.gender_type;
         bool isFake = !isOwnLook && m_OwnerEntity.m_IsUseFake && m_OwnerEntity.entityType != EEntityType.PlayerNPC;
         GiveBack();
-        m_Instance = CreateInstance(ref sheet, priority, isFake, gender, isOwnLook, m_OwnerEntity.layerMask, ownerFxType, missing);
+        m_Instance = CreateInstance(ref sheet, priority, isFake, EMiniCheckResType.EMiniCheckRes_Replace, ref missing, gender, isOwnLook,
+            m_OwnerEntity.layerMask, ownerFxType);
         if (m_Instance is not { } model || sheet?.client_info is not { } info)
             return false;
 

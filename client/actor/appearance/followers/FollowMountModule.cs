@@ -32,14 +32,14 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
     private Vector3 followPoint => m_OwnerEntity.m_EntityDisplay.GetBonePosition(m_StickBone, defaultHeight: 0) + m_Offset;
 
     /// <param name="closeCastShadows">Has no effect: the model always casts.</param>
-    public static CharacterInstance? CreateInstance(ref CfgMountClientInfo? clientInfo, bool closeCastShadows, EActorPriorityType priorityType,
-        string? initialAnim = "", List<string>? missing = null)
+    public static CharacterInstance? CreateInstance(ref CfgMountClientInfo? clientInfo, bool closeCastShadows, EMiniCheckResType miniCheckResType,
+        ref List<string>? miniResList, EActorPriorityType priorityType, string? initialAnim = "")
     {
         if (clientInfo is not { } info)
             return null;
         var resInfo = AppearanceModels.Describe(info.prefab_name, info.animator_name, info.animation_info, closeCastShadows: false, initialAnim);
-        if (missing != null)
-            EntityResCheckManager.CheckFollowMountRes(ref clientInfo, resInfo, missing);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckFollowMountRes(miniCheckResType.Replaces(), ref clientInfo, resInfo, ref miniResList);
         return AppearanceModels.Create(resInfo, CullingMode.AlwaysAnimate, isFake: false, priorityType, (clientInfo ?? info).scale);
     }
 
@@ -68,9 +68,9 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
         if (m_MountSheet == null || m_CfgClinetInfo == null)
             return false;
 
-        List<string> missing = [];
+        List<string>? missing = null;
         m_Instance = TakeParked(m_CacheID == m_MountID)
-            ?? CreateInstance(ref m_CfgClinetInfo, closeCastShadows: false, priority, missing: missing);
+            ?? CreateInstance(ref m_CfgClinetInfo, closeCastShadows: false, EMiniCheckResType.EMiniCheckRes_Replace, ref missing, priority);
         if (m_Instance is not { } model || m_CfgClinetInfo is not { } info)
             return false;
         CheckNeedMiniResUpdate(missing);

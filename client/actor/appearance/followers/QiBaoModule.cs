@@ -32,13 +32,13 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
 
     /// <param name="sheet">A micro client may exchange it for its default skin.</param>
     public static CharacterInstance? CreateInstance(ref CfgQiBaoSkinSheet? sheet, EActorPriorityType priorityType, bool useFake,
-        List<string>? missing = null)
+        EMiniCheckResType miniCheckResType, ref List<string>? miniResList)
     {
         if (sheet is not { } skin)
             return null;
         var resInfo = AppearanceModels.Describe(skin.prefab_name, skin.animator_name, skin.animation_info, closeCastShadows: false);
-        if (missing != null)
-            EntityResCheckManager.CheckFabaoRes(ref sheet, resInfo, missing);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckFabaoRes(miniCheckResType.Replaces(), ref sheet, resInfo, ref miniResList);
         return AppearanceModels.Create(resInfo, CullingMode.CullCompletely, useFake, priorityType, (sheet ?? skin).scale);
     }
 
@@ -65,9 +65,9 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
         (m_StandDistance, m_MoveDistance, m_MoveTime) = (skin.stand_distance, skin.move_distance, skin.move_time);
         (m_CircleMoveTime, m_RotationSpeed) = (skin.circle_move_time, skin.rotation_speed);
 
-        List<string> missing = [];
+        List<string>? missing = null;
         GiveBack();
-        m_Instance = CreateInstance(ref m_SkinSheet, priority, isHidden, missing);
+        m_Instance = CreateInstance(ref m_SkinSheet, priority, isHidden, EMiniCheckResType.EMiniCheckRes_Replace, ref missing);
         if (m_Instance is not { } model)
             return false;
         Present(model, $"qibao_{m_OwnerEntity.m_EntityID}");

@@ -7,14 +7,14 @@ namespace Client.Actor;
 public sealed partial class MountModule
 {
     /// <param name="clientInfo">A micro client may exchange it for that of its default mount.</param>
-    public static CharacterInstance? CreateInstance(ref CfgMountClientInfo? clientInfo, bool closeCastShadows, EActorPriorityType priorityType,
-        string? initialAnim = "", List<string>? missing = null)
+    public static CharacterInstance? CreateInstance(ref CfgMountClientInfo? clientInfo, bool closeCastShadows, EMiniCheckResType miniCheckResType,
+        ref List<string>? miniResList, EActorPriorityType priorityType, string? initialAnim = "")
     {
         if (clientInfo is not { } info)
             return null;
         var resInfo = AppearanceModels.Describe(info.prefab_name, info.animator_name, info.animation_info, closeCastShadows, initialAnim);
-        if (missing != null)
-            EntityResCheckManager.CheckMountRes(ref clientInfo, resInfo, missing);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckMountRes(miniCheckResType.Replaces(), ref clientInfo, resInfo, ref miniResList);
         return AppearanceModels.Create(resInfo, CullingMode.AlwaysAnimate, isFake: false, priorityType, (clientInfo ?? info).scale);
     }
 
@@ -30,9 +30,9 @@ public sealed partial class MountModule
             return false;
         rideHideWing = !m_CfgClinetInfo.show_wing;
 
-        List<string> missing = [];
+        List<string>? missing = null;
         m_Instance = TakeParked(m_CacheID == m_MountID && m_CacheStageLv == m_StageLV)
-            ?? CreateInstance(ref m_CfgClinetInfo, !m_OwnerEntity.IsUser(), priority, missing: missing);
+            ?? CreateInstance(ref m_CfgClinetInfo, !m_OwnerEntity.IsUser(), EMiniCheckResType.EMiniCheckRes_Replace, ref missing, priority);
         if (m_Instance is not { } mount || m_CfgClinetInfo is not { } info)
             return false;
         CheckNeedMiniResUpdate(missing);

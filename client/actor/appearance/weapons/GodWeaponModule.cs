@@ -11,7 +11,8 @@ public sealed class GodWeaponModule(CharacterEntity owner) : BaseEntityModule(ow
             return null;
         var fashion = worn.show_data.Find(static entry => FashionShowExtend.GetActorElementType(entry) == EActorElementType.EActorElement_Weapon);
         List<PBFashionShowData>? fashions = fashion == null ? null : [fashion];
+        List<string>? missing = null;
         return SolenUISceneManager.GetInstance()
-            .CreateWeaponInstance(weaponId, occ, gender, camp, fashions, shenbing, spec, lock_status: false, show_status: true);
+            .CreateWeaponInstance(weaponId, occ, gender, camp, fashions, shenbing, spec, ref missing, lock_status: false, show_status: true);
     }
 }

@@ -9,16 +9,16 @@ public sealed partial class WingModule
     /// <param name="sheet">A micro client may exchange it for its default wings.</param>
     /// <param name="effectList">Takes the runtime ids of the effects on the wings.</param>
     /// <param name="autoAlphaEffect">The wings come and go by themselves, if their row allows it.</param>
-    public static CharacterInstance? CreateInstance(ref CfgWingSheet? sheet, EActorPriorityType priorityType, List<int>? effectList, int layer, EFxType fxType,
-        string? initialAnim = "", bool autoAlphaEffect = false, int gender = 0, List<string>? missing = null)
+    public static CharacterInstance? CreateInstance(ref CfgWingSheet? sheet, EActorPriorityType priorityType, EMiniCheckResType miniCheckResType,
+        ref List<string>? miniResList, List<int>? effectList, int layer, EFxType fxType, string? initialAnim = "", bool autoAlphaEffect = false, int gender = 0)
     {
         if (sheet?.client_info is not { } wanted)
             return null;
         float scale = wanted.scale;
         string prefab = gender > 0 ? GetWingPrefabNameByGender(wanted, gender, ref scale) : wanted.prefab_name;
         var resInfo = AppearanceModels.Describe(prefab, wanted.animator_name, wanted.animation_info, closeCastShadows: true, initialAnim);
-        if (missing != null)
-            EntityResCheckManager.CheckWingRes(ref sheet, resInfo, missing, gender, ref scale);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckWingRes(miniCheckResType.Replaces(), ref sheet, resInfo, ref miniResList, gender, ref scale);
 
         var info = sheet?.client_info ?? wanted;
         var wing = AppearanceModels.Create(resInfo, (CullingMode)info.culling_mode, isFake: false, priorityType, scale);

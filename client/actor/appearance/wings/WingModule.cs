@@ -46,9 +46,10 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
         if (dressedActor == null)
             return false;
 
+        List<string>? missing = null;
         var fxType = AppearanceModels.FxTypeOf(m_OwnerEntity, EFxType.EFx_UserChibang, EFxType.EFx_PlayerChibang);
-        List<string> missing = [];
-        m_Instance = CreateInstance(ref m_CfgWingSheet, priority, cycle.m_EffectList, m_OwnerEntity.layerMask, fxType, gender: gender, missing: missing);
+        m_Instance = CreateInstance(ref m_CfgWingSheet, priority, EMiniCheckResType.EMiniCheckRes_Replace, ref missing, cycle.m_EffectList,
+            m_OwnerEntity.layerMask, fxType, initialAnim: "", autoAlphaEffect: false, gender);
         if (m_Instance is not { } wing || m_CfgWingSheet?.client_info is not { } info)
             return false;
 

@@ -9,14 +9,15 @@ namespace Client.Entity;
 /// </summary>
 public static class ModelAdornments
 {
+    private const EMiniCheckResType NoStandIn = EMiniCheckResType.EMiniCheckRes_NoReplace;
     private const EActorPriorityType OwnPriority = EActorPriorityType.EActorPriority_UserOwn;
 
     /// <param name="fashions">Its hair decides where the headdress sits.</param>
-    public static CharacterInstance? AddHeaddress(CharacterInstance model, int id, int occ, PBRoleFashionShow? fashions)
+    public static CharacterInstance? AddHeaddress(CharacterInstance model, int id, int occ, PBRoleFashionShow? fashions, ref List<string>? miniResList)
     {
         if (RowOf<CfgHeaddressSheet>(id) is not { client_info: { } client } row)
             return null;
-        if (HeadDressModule.CreateInstance(ref row, OwnPriority, use_fake: false, occ, isUserShadow: true) is not { } headdress)
+        if (HeadDressModule.CreateInstance(ref row, OwnPriority, use_fake: false, NoStandIn, ref miniResList, occ, isUserShadow: true) is not { } headdress)
             return null;
 
         var places = HeaddressConfigManager.GetInstance();
@@ -29,12 +30,12 @@ public static class ModelAdornments
         return headdress;
     }
 
-    public static CharacterInstance? AddPartDress(CharacterInstance model, int id, int gender, int layer)
+    public static CharacterInstance? AddPartDress(CharacterInstance model, int id, int gender, int layer, ref List<string>? miniResList)
     {
         if (RowOf<CfgPartDressSheet>(id) is not { client_info: { } client } row)
             return null;
 
-        var dress = PartDressModule.CreateInstance(ref row, OwnPriority, useFake: false, gender, isUserShadow: true,
+        var dress = PartDressModule.CreateInstance(ref row, OwnPriority, useFake: false, NoStandIn, ref miniResList, gender, isUserShadow: true,
             LayerUtils.UserLayer, EFxType.EFx_User);
         if (dress == null)
             return null;
@@ -48,14 +49,15 @@ public static class ModelAdornments
     /// <param name="modelGender">Chooses the wings' model, where <paramref name="gender"/> chooses their place; 0 for the plain one.</param>
     /// <param name="isUsers">They are loaded as soon, and their effects graded, as the local player's.</param>
     /// <param name="fades">They fade in and out by themselves.</param>
-    public static CharacterInstance? AddWing(CharacterInstance model, int id, int gender, int modelGender, bool isUsers, bool fades)
+    public static CharacterInstance? AddWing(CharacterInstance model, int id, int gender, int modelGender, bool isUsers, bool fades,
+        ref List<string>? miniResList)
     {
         if (RowOf<CfgWingSheet>(id) is not { client_info: { } client } row)
             return null;
 
         var (priority, fxType) = isUsers ? (OwnPriority, EFxType.EFx_UserChibang) : (EActorPriorityType.EActorPriority_Player, EFxType.EFx_PlayerChibang);
         int layer = model.Owner.Layer;
-        if (WingModule.CreateInstance(ref row, priority, effectList: null, layer, fxType, initialAnim: "", fades,
+        if (WingModule.CreateInstance(ref row, priority, NoStandIn, ref miniResList, effectList: null, layer, fxType, initialAnim: "", fades,
             modelGender) is not { } wing)
             return null;
 

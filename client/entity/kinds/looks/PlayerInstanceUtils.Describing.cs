@@ -7,7 +7,7 @@ namespace Client.Entity;
 public static partial class PlayerInstanceUtils
 {
     public static CharacterData GetActorData(string bone, string animator, List<CfgPreloadAnimationInfo>? animations, List<PBFashionShowData>? fashions,
-        int occ, int gender, int camp, int weaponId, bool use_high = true, int specId = 0,
+        int occ, int gender, int camp, int weaponId, bool checkRes, ref List<string>? miniResList, bool use_high = true, int specId = 0,
         bool mesh_use_mat = false, int mesh_mat_type = -1, string materialName = "")
     {
         var resInfo = new CharacterResInfo { actorBone = bone, actorAnimator = animator, actorAnimationList = EntityResCheckManager.ClipNames(animations) };
@@ -20,13 +20,14 @@ public static partial class PlayerInstanceUtils
         }
 
         PutOnWeapon(resInfo, WeaponRow(weaponId), occ, gender, camp, specId);
-        EntityResCheckManager.CheckPlayerRes(data, occ, gender, camp, use_high, specId);
+        if (checkRes)
+            EntityResCheckManager.CheckPlayerRes(data, ref miniResList, occ, gender, camp, use_high, specId);
         return data;
     }
 
     /// <summary>Null for a fashion that is no mesh of the model.</summary>
-    public static ActorElementInfo? GetActorElementData(PBFashionShowData? fashion, int occ, int gender, int camp, out int attachFxId,
-        bool use_high = true, bool mesh_use_mat = false, int mesh_mat_type = -1)
+    public static ActorElementInfo? GetActorElementData(PBFashionShowData? fashion, int occ, int gender, int camp, out int attachFxId, bool checkRes,
+        ref List<string>? miniResList, bool use_high = true, bool mesh_use_mat = false, int mesh_mat_type = -1)
     {
         attachFxId = 0;
         var element = FashionShowExtend.GetActorElementType(fashion);
@@ -42,7 +43,9 @@ public static partial class PlayerInstanceUtils
         }
 
         attachFxId = FashionShowExtend.GetAttachFxID(fashion, occ, gender);
-        EntityResCheckManager.CheckPlayerElementRes(element, info, ref attachFxId, occ, gender, camp, use_high, mesh_use_mat, mesh_mat_type);
+        if (checkRes)
+            EntityResCheckManager.CheckPlayerElementRes(element, info, ref attachFxId, ref miniResList, occ, gender, camp, use_high, mesh_use_mat,
+                mesh_mat_type);
         return info;
     }
 

@@ -5,15 +5,14 @@ namespace Client.Entity;
 // The divine weapon: a part of the model for some occupations, models of its own on bones for the others.
 public static partial class PlayerInstanceUtils
 {
-    /// <param name="missing">For a caller that will exchange the occupation's default, which then stands in for a weapon that has yet to be fetched.</param>
+    /// <param name="isReplaceRes">The occupation's default stands in for a weapon that has yet to be fetched. Only for who exchanges it then; else it comes late.</param>
     public static void AttachWeapon(CharacterInstance? instance, CfgShenbing? confShenbing, int occu, int gender, int camp, int specId, EFxType fxType,
-        PlayerWeaponData? weaponData, bool isUI, List<string>? missing = null)
+        PlayerWeaponData? weaponData, bool isUI, ref List<string>? miniResList, bool isReplaceRes)
     {
         if (!instance.IsAlive() || confShenbing == null)
             return;
 
-        if (missing != null)
-            EntityResCheckManager.CheckAttachWeaponRes(occu, gender, camp, ref confShenbing, missing);
+        EntityResCheckManager.CheckAttachWeaponRes(isReplaceRes, occu, gender, camp, ref confShenbing, ref miniResList);
         var parts = ShenbingAttachManager.GetInstance().GetWeaponData(confShenbing, occu, gender, camp, specId) ?? [];
         if (isUI && parts.Count == 0)
             return;

@@ -9,12 +9,15 @@ namespace Client.Entity;
 public static partial class PlayerInstanceUtils
 {
     public static CharacterInstance? CreateInstance(int weaponId, int occ, int gender, List<int>? fashions, PlayerInstanceOtherData? other_data)
-        => CreateInstance(weaponId, occ, gender, camp: 0, FashionsOf(fashions).show_data, other_data);
+    {
+        List<string>? missing = null;
+        return CreateInstance(weaponId, occ, gender, camp: 0, FashionsOf(fashions).show_data, other_data, ref missing);
+    }
 
     /// <summary>Null for an occupation or gender without a row. The caller gives the model back to the actor manager.</summary>
-    /// <param name="missing">For a caller that will exchange a weapon which stands in for one that has yet to be fetched.</param>
+    /// <param name="miniResList">Receives what a micro client has yet to fetch.</param>
     public static CharacterInstance? CreateInstance(int weaponId, int occ, int gender, int camp, List<PBFashionShowData>? fashions,
-        PlayerInstanceOtherData? other_data, List<string>? missing = null)
+        PlayerInstanceOtherData? other_data, ref List<string>? miniResList)
     {
         if (PlayerConfigManager.GetInstance().GetCfgPlayerTemplate(occ) is not { } template || BodyOf(template, gender) is not { } body)
             return null;
@@ -24,7 +27,7 @@ public static partial class PlayerInstanceUtils
         gender = GenderOfMeshes(fashions, occ, gender, camp, body);
         fashions = WithStandIns(fashions, occ, gender, camp);
         var clips = wishes.avatar ? [.. template.ani_info.Take(1)] : template.ani_info;
-        var data = GetActorData(body.bone, body.animator, clips, fashions, occ, gender, camp, weapon?.id ?? 0,
+        var data = GetActorData(body.bone, body.animator, clips, fashions, occ, gender, camp, weapon?.id ?? 0, checkRes: true, ref miniResList,
             wishes.user_high, wishes.specId, wishes.mesh_use_mat, wishes.mesh_mat_type, wishes.materialName);
 
         var resInfo = data.characterResInfo!;
@@ -40,13 +43,14 @@ public static partial class PlayerInstanceUtils
 
         var weaponData = BindWeaponData(model, wishes, occ);
         var weaponFxType = wishes.is_ui_weapon ? EFxType.EFx_UI : wishes.fx_type;
-        AttachWeapon(model, weapon, occ, gender, camp, wishes.specId, weaponFxType, weaponData, wishes.is_ui_weapon, missing);
+        AttachWeapon(model, weapon, occ, gender, camp, wishes.specId, weaponFxType, weaponData, wishes.is_ui_weapon, ref miniResList,
+            isReplaceRes: model.needWeaponInfo && !wishes.is_ui_weapon);
         return model;
     }
 
     /// <summary>Dresses a model anew. All views that hang on it go back to the actor manager, so its owner takes off first what it wants to keep.</summary>
     public static void InstanceChangeRes(CharacterInstance? instance, int weaponId, int occ, int gender, int camp, List<PBFashionShowData>? fashions,
-        PlayerInstanceOtherData? other_data, List<string>? missing = null)
+        PlayerInstanceOtherData? other_data, ref List<string>? miniResList)
     {
         if (!instance.IsAlive() || fashions is not { Count: > 0 })
             return;
@@ -57,7 +61,7 @@ public static partial class PlayerInstanceUtils
         var weapon = ShownWeapon(weaponId, wishes);
         gender = GenderOfMeshes(fashions, occ, gender, camp, body);
         fashions = WithStandIns(fashions, occ, gender, camp);
-        var data = GetActorData(body.bone, body.animator, template.ani_info, fashions, occ, gender, camp, weapon?.id ?? 0,
+        var data = GetActorData(body.bone, body.animator, template.ani_info, fashions, occ, gender, camp, weapon?.id ?? 0, checkRes: true, ref miniResList,
             wishes.user_high, wishes.specId);
 
         data.characterResInfo!.closeCastShadows = !CastsShadowsOn(instance.Owner.Layer);
@@ -67,17 +71,19 @@ public static partial class PlayerInstanceUtils
         var weaponData = BindWeaponData(instance, wishes, occ);
         PlayAttachFx(instance, data.attachFxIDs, wishes.layer, EFxType.EFx_User);
 
-        AttachWeapon(instance, weapon, occ, gender, camp, wishes.specId, wishes.fx_type, weaponData, isUI: false, missing);
+        AttachWeapon(instance, weapon, occ, gender, camp, wishes.specId, wishes.fx_type, weaponData, isUI: false, ref miniResList,
+            isReplaceRes: instance.needWeaponInfo);
         weaponData.RefreshWeaponActive(instance);
         if (instance.weapon_alpha_val == 0)
             weaponData.SetWeaponEffectActive(active: false);
     }
 
-    public static void ChangeInstanceElementRes(CharacterInstance? instance, int occ, int gender, int camp, PBFashionShowData? fashion, bool user_high, int layer)
+    public static void ChangeInstanceElementRes(CharacterInstance? instance, int occ, int gender, int camp, PBFashionShowData? fashion,
+        ref List<string>? miniResList, bool user_high, int layer)
     {
         if (!instance.IsAlive())
             return;
-        if (GetActorElementData(fashion, occ, gender, camp, out int attachFxId, user_high)
+        if (GetActorElementData(fashion, occ, gender, camp, out int attachFxId, checkRes: true, ref miniResList, user_high)
             is not { meshName.Length: > 0 } element)
             return;
 

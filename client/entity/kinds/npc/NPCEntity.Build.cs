@@ -112,9 +112,9 @@ public partial class NPCEntity
     /// <summary>The row to build from: its own, or a stand-in's while a micro client fetches the model.</summary>
     protected CfgCreatureSheet? ChooseRow()
     {
-        List<string> missing = [];
-        EntityResCheckManager.CheckNpcRes(ref m_CreatureSheet, missing);
-        CheckNeedMiniResUpdate(missing);
+        List<string>? missing = null;
+        if (!EntityResCheckManager.CheckNpcRes(isReplace: true, ref m_CreatureSheet, ref missing, initialAnim: ""))
+            CheckNeedMiniResUpdate(missing);
         if (m_CreatureSheet is not { client_info: { } client } creature)
             return null;
 

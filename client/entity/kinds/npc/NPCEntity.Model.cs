@@ -11,14 +11,14 @@ public partial class NPCEntity
     /// <summary>Null for a creature without an art row. The caller gives the model back to the actor manager.</summary>
     /// <param name="pre_anis">Further clips to load with the model; the last of them is played first.</param>
     public static ActorInstance? CreateInstance(CfgCreatureSheet? cfgCreature, bool use_fake, EActorPriorityType priorityType,
-        EEntityType entityType, List<string>? pre_anis, bool closeCastShadows, List<string>? missing = null)
+        EMiniCheckResType miniCheckResType, ref List<string>? miniResList, EEntityType entityType, List<string>? pre_anis, bool closeCastShadows)
     {
         if (cfgCreature == null || ArtRowOf(cfgCreature) is not { } art)
             return null;
 
         var resInfo = Describe(art, pre_anis, closeCastShadows);
-        if (missing != null)
-            EntityResCheckManager.CheckNpcRes(resInfo, missing, cfgCreature.creature_type, (int)cfgCreature.monster_type);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckNpcRes(miniCheckResType.Replaces(), resInfo, cfgCreature.creature_type, (int)cfgCreature.monster_type, ref miniResList);
 
         var model = ActorManager.GetInstance().GetSimpleCharacterInstance(resInfo, (CullingMode)art.culling_mode, use_fake, priorityType);
         if (art.color_info.Count > 0)
@@ -34,7 +34,9 @@ public partial class NPCEntity
             { creature_type: ECreatureType.ECreature_Monster } => EActorPriorityType.EActorPriority_Character,
             _ => EActorPriorityType.EActorPriority_Npc,
         };
-        return CreateInstance(cfgCreature, use_fake, priority, entityType, pre_anis: null, closeCastShadows: true);
+        List<string>? missing = null;
+        return CreateInstance(cfgCreature, use_fake, priority, EMiniCheckResType.EMiniCheckRes_None, ref missing, entityType, pre_anis: null,
+            closeCastShadows: true);
     }
 
     internal static SimpleCharacterResInfo Describe(CfgCreatureArtSheet art, List<string>? pre_anis = null, bool closeCastShadows = true)

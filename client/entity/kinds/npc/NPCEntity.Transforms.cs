@@ -61,9 +61,9 @@ public partial class NPCEntity
 
     private void CreateNewNPCInstance(CfgCreatureSheet creature, CfgCreatureArtSheet art)
     {
-        List<string> missing = [];
-        var model = CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_User, EEntityType.NPC, pre_anis: null, closeCastShadows: true,
-            missing);
+        List<string>? missing = null;
+        var model = CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_User, EMiniCheckResType.EMiniCheckRes_Replace, ref missing,
+            EEntityType.NPC, pre_anis: null, closeCastShadows: true);
         if (model == null)
             return;
 

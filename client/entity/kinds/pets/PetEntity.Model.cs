@@ -13,15 +13,15 @@ public partial class PetEntity
 
     /// <summary>The caller gives the model back to the actor manager.</summary>
     public static CharacterInstance? CreateInstance(CfgPetSheet? conf, CfgCreatureArtSheet? artSheet, bool is_ui, bool use_fake,
-        EActorPriorityType priorityType, string? initialAnim, int layer, EFxType fxType, List<string>? missing = null)
+        EMiniCheckResType miniCheckResType, ref List<string>? miniResList, EActorPriorityType priorityType, string? initialAnim, int layer, EFxType fxType)
     {
         if (conf?.pet_client == null || artSheet == null)
             return null;
 
         var description = Describe(artSheet.prefab_name, artSheet.animator_name, artSheet.animation_info, initialAnim);
         description.closeCastShadows = layer != LayerUtils.UserLayer && layer != LayerUtils.UISceneLayer;
-        if (missing != null)
-            EntityResCheckManager.CheckPetRes(description, missing);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckPetRes(miniCheckResType.Replaces(), description, ref miniResList);
         var culling = is_ui ? CullingMode.AlwaysAnimate : (CullingMode)artSheet.culling_mode;
         var model = ActorManager.GetInstance().GetSimpleCharacterInstance(description, culling, use_fake, priorityType);
         AttachEffect(model, conf, ui: priorityType == EActorPriorityType.EActorPriority_Story, layer, fxType);
@@ -30,16 +30,16 @@ public partial class PetEntity
     }
 
     /// <summary>The caller gives the model back to the actor manager.</summary>
-    public static CharacterInstance? CreateMountPetInstance(CfgMountClientInfo? clientConf, bool is_ui, bool use_fake,
-        EActorPriorityType priorityType, string? initialAnim, int layer, EFxType fxType, List<string>? missing = null)
+    public static CharacterInstance? CreateMountPetInstance(CfgMountClientInfo? clientConf, bool is_ui, bool use_fake, EMiniCheckResType miniCheckResType,
+        ref List<string>? miniResList, EActorPriorityType priorityType, string? initialAnim, int layer, EFxType fxType)
     {
         if (clientConf == null)
             return null;
 
         var description = Describe(clientConf.prefab_name, clientConf.animator_name, clientConf.animation_info, initialAnim);
         description.closeCastShadows = layer != LayerUtils.UserLayer;
-        if (missing != null)
-            EntityResCheckManager.CheckPetRes(description, missing);
+        if (miniCheckResType.Checks())
+            EntityResCheckManager.CheckPetRes(miniCheckResType.Replaces(), description, ref miniResList);
         var culling = is_ui ? CullingMode.AlwaysAnimate : CullingMode.CullCompletely;
         var model = ActorManager.GetInstance().GetSimpleCharacterInstance(description, culling, use_fake, priorityType);
         AppearanceModels.AttachEffect(model, clientConf.attach_fx_id, fxType, layer);
@@ -126,8 +126,8 @@ public partial class PetEntity
         // A new pet in the place of another one arrives as well.
         isArriving = true;
         int layer = isMount ? m_PetOwner?.layerMask ?? layerMask : layerMask;
-        List<string> missing = [];
-        if (BuildModel(layer, missing) is not { } model)
+        List<string>? missing = null;
+        if (BuildModel(layer, ref missing) is not { } model)
             return;
 
         m_EntityDisplay.BindInstance(model);
@@ -151,13 +151,14 @@ public partial class PetEntity
             ClientEventManager.GetInstance().PushEvent(ClientEventID.GE_Partner_HudChange, isImmediately: false);
     }
 
-    private CharacterInstance? BuildModel(int layer, List<string> missing)
+    private CharacterInstance? BuildModel(int layer, ref List<string>? missing)
     {
+        const EMiniCheckResType Replace = EMiniCheckResType.EMiniCheckRes_Replace;
         var priority = belongsToUser ? EActorPriorityType.EActorPriority_UserOwn : EActorPriorityType.EActorPriority_Player;
         var fxType = belongsToUser ? EFxType.EFx_UserPet : EFxType.EFx_PlayerPet;
         return isMount
-            ? CreateMountPetInstance(m_CfgClientInfo, is_ui: false, m_IsUseFake, priority, initialAnim: "", layer, fxType, missing)
-            : CreateInstance(m_CfgPetSheet, m_CfgPetArtSheet, is_ui: false, m_IsUseFake, priority, initialAnim: "", layer, fxType, missing);
+            ? CreateMountPetInstance(m_CfgClientInfo, is_ui: false, m_IsUseFake, Replace, ref missing, priority, initialAnim: "", layer, fxType)
+            : CreateInstance(m_CfgPetSheet, m_CfgPetArtSheet, is_ui: false, m_IsUseFake, Replace, ref missing, priority, initialAnim: "", layer, fxType);
     }
 
     private void Fit(CharacterInstance model)

@@ -17,7 +17,9 @@ public abstract class PlacedNpcEntity : NPCEntity
         int stateID = wantedStateID;
         string clip = stateID >= 1 ? mStateManager.GetStateInfoByID(stateID)?.animation ?? "" : "";
         m_InitStateID = clip.Length > 0 ? stateID : 0;
-        return CreateInstance(cfgCreature, use_fake, EActorPriorityType.EActorPriority_Npc, EEntityType.NPC, pre_anis: [clip], closeCastShadows: true);
+        List<string>? missing = null;
+        return CreateInstance(cfgCreature, use_fake, EActorPriorityType.EActorPriority_Npc, EMiniCheckResType.EMiniCheckRes_None, ref missing,
+            EEntityType.NPC, pre_anis: [clip], closeCastShadows: true);
     }
 
     public override bool BuildEntityEnd()

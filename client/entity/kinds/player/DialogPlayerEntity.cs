@@ -19,7 +19,8 @@ public sealed class DialogPlayerEntity : PlayerEntity
             player_weapon = mWeaponData,
         };
 
-        if (AssembleOwnLook(wishes) is { } model)
+        List<string>? missing = null;
+        if (AssembleOwnLook(wishes, ref missing) is { } model)
             m_EntityDisplay.BindInstance(model);
     }
 

@@ -12,14 +12,15 @@ public partial class PlayerEntity
     public ActorInstance? GetCloneEntityInstance(int layer, bool is_show_weapon = true, bool in_ui = false, List<string>? pre_anis = null,
         bool show_wing = true)
     {
-        if (AssembleOwnLook(NewCopyWishes(layer, is_show_weapon, in_ui, pre_anis)) is not { } copy)
+        List<string>? missing = null;
+        if (AssembleOwnLook(NewCopyWishes(layer, is_show_weapon, in_ui, pre_anis), ref missing) is not { } copy)
             return null;
 
-        ModelAdornments.AddHeaddress(copy, m_HeadDressModule?.m_HeadDressID ?? 0, Occupation, playerFashionShow);
+        ModelAdornments.AddHeaddress(copy, m_HeadDressModule?.m_HeadDressID ?? 0, Occupation, playerFashionShow, ref missing);
         foreach (int dressId in WornPartDresses())
-            ModelAdornments.AddPartDress(copy, dressId, Gender, LayerUtils.CinemaLayer);
+            ModelAdornments.AddPartDress(copy, dressId, Gender, LayerUtils.CinemaLayer, ref missing);
         if (show_wing)
-            LetSwing(ModelAdornments.AddWing(copy, m_WingModule?.m_WingId ?? 0, Gender, modelGender: 0, isUsers: true, fades: true));
+            LetSwing(ModelAdornments.AddWing(copy, m_WingModule?.m_WingId ?? 0, Gender, modelGender: 0, isUsers: true, fades: true, ref missing));
         return copy;
     }
 

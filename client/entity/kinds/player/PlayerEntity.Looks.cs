@@ -113,8 +113,8 @@ public partial class PlayerEntity
         HideEffects();
         var wishes = NewModelWishes(mWeaponData, PlayerInstanceOtherData.KeepLayer);
         wishes.is_show_weapon = m_IsShowWeapon;
-        List<string> missing = [];
-        PlayerInstanceUtils.InstanceChangeRes(model, GodWeaponId, Occupation, Gender, Camp, FashionsOrDefault(look), wishes, missing);
+        List<string>? missing = null;
+        PlayerInstanceUtils.InstanceChangeRes(model, GodWeaponId, Occupation, Gender, Camp, FashionsOrDefault(look), wishes, ref missing);
         CheckNeedMiniResUpdate(missing);
         PutOnAttachments();
         RevertAllAttachFx();

@@ -205,12 +205,14 @@ public partial class PlayerEntity
             && element != EActorElementType.EActorElement_Head && PlayerInstanceUtils.IsMeshElement(element)))
             return null;
 
-        return PlayerInstanceUtils.CreateInstance(weaponId, Occupation, Gender, Camp, look.Fashions, wishes);
+        List<string>? missing = null;
+        return PlayerInstanceUtils.CreateInstance(weaponId, Occupation, Gender, Camp, look.Fashions, wishes, ref missing);
     }
 
     private CharacterInstance? AddMechaWing(CharacterInstance model, int wingId)
     {
-        return ModelAdornments.AddWing(model, wingId, Gender, modelGender: Gender, IsUser(), fades: true);
+        List<string>? missing = null;
+        return ModelAdornments.AddWing(model, wingId, Gender, modelGender: Gender, IsUser(), fades: true, ref missing);
     }
 
     private (int FsmID, int EnterState) MechaWingStates(int wingId)

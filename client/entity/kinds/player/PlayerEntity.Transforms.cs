@@ -54,8 +54,8 @@ public partial class PlayerEntity
 
         (mIsTransform, mIsTransformShowJump) = (true, show_jump);
         var creature = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(npc_id);
-        List<string> missing = [];
-        if (creature?.client_info is not { } client || ArtRowOf(creature) is not { } art || CreateNewNPCInstance(creature, missing) is not { } model)
+        List<string>? missing = null;
+        if (creature?.client_info is not { } client || ArtRowOf(creature) is not { } art || CreateNewNPCInstance(creature, ref missing) is not { } model)
         {
             RefreshSkillBar();
             if (IsUser())
@@ -70,7 +70,7 @@ public partial class PlayerEntity
         AddAttachFx(mNpcFxId, EFxType.EFx_Player);
         mNpcTranEffectId = effect_id;
         PlayTransformEffect(effect_id);
-        if (IsUser())
+        if (IsUser() && missing != null)
             MiniClientManager.GetInstance().FetchUrgently(missing);
         MiniResWait.Begin(ref m_ShapeWait, missing, (isSuccess, _) => OnShapeCame(isSuccess, art));
 
@@ -120,9 +120,9 @@ public partial class PlayerEntity
         model.ResetUIHeadNamePos();
     }
 
-    private static ActorInstance? CreateNewNPCInstance(CfgCreatureSheet creature, List<string> missing)
-        => NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_User, EEntityType.NPC, pre_anis: null, closeCastShadows: true,
-            missing);
+    private static ActorInstance? CreateNewNPCInstance(CfgCreatureSheet creature, ref List<string>? missing)
+        => NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_User, EMiniCheckResType.EMiniCheckRes_Replace,
+            ref missing, EEntityType.NPC, pre_anis: null, closeCastShadows: true);
 
     private void OnShapeCame(bool isSuccess, CfgCreatureArtSheet art)
     {

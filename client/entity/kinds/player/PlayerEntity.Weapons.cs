@@ -132,8 +132,9 @@ public partial class PlayerEntity
         if (specId < 0)
             return;
 
+        List<string>? missing = null;
         PlayerInstanceUtils.AttachWeapon(ownModel, PlayerInstanceUtils.WeaponRow(GodWeaponId), Occupation, Gender, Camp, specId, lookFxType, m_OwnWeaponData,
-            isUI: false);
+            isUI: false, ref missing, isReplaceRes: false);
         if (!IsTransformNpc())
         {
             ChangeFsm();

@@ -94,8 +94,8 @@ public partial class PlayerEntity : CharacterEntity
         m_IsUseFake = use_fake;
         var wishes = NewModelWishes(mWeaponData, layer);
         wishes.use_fake = use_fake;
-        List<string> missing = [];
-        if (AssembleOwnLook(wishes, missing) is not { } model)
+        List<string>? missing = null;
+        if (AssembleOwnLook(wishes, ref missing) is not { } model)
             return;
 
         CheckNeedMiniResUpdate(missing);
@@ -146,10 +146,10 @@ public partial class PlayerEntity : CharacterEntity
         base.Clear();
     }
 
-    protected CharacterInstance? AssembleOwnLook(PlayerInstanceOtherData wishes, List<string>? missing = null)
+    protected CharacterInstance? AssembleOwnLook(PlayerInstanceOtherData wishes, ref List<string>? missing)
         => m_PBEntityData == null || playerFashionShow is not { } look
             ? null
-            : PlayerInstanceUtils.CreateInstance(GodWeaponId, Occupation, Gender, Camp, FashionsOrDefault(look), wishes, missing);
+            : PlayerInstanceUtils.CreateInstance(GodWeaponId, Occupation, Gender, Camp, FashionsOrDefault(look), wishes, ref missing);
 
     private PlayerInstanceOtherData NewModelWishes(PlayerWeaponData weaponData, int layer) => new()
     {

@@ -42,8 +42,9 @@ public sealed class PlayerNPCEntity : NPCEntity
             materialName = m_MaterialName,
         };
 
+        List<string>? missing = null;
         var model = PlayerInstanceUtils.CreateInstance(role.shenbing_id, (int)role.occup_type, (int)role.gender_type, role.role_camp, look.show_data,
-            wishes);
+            wishes, ref missing);
         model?.animatorCullingMode = CullingMode.CullCompletely;
         if (record.scale > 0)
             model?.SetScale(record.scale);

@@ -37,8 +37,9 @@ public sealed partial class SolenUIAvatar
     public void ShowAvatarByPetID(int sheetID, int skinIndex, Action? callback)
     {
         StartOver();
+        List<string>? missing = null;
         if (Row<CfgPetSheet>(sheetID) is not { } pet
-            || !TakeMain(Pet(pet, skinIndex, EActorPriorityType.EActorPriority_Story, firstClip: "", Layer), sheetID))
+            || !TakeMain(Pet(pet, skinIndex, EActorPriorityType.EActorPriority_Story, firstClip: "", Layer, ref missing), sheetID))
             return;
         SetAvatarProperty(PetEntity.GetPetSkinArtSheet(pet, skinIndex), EAvatarShowType.Pet);
         Finish(callback);
@@ -61,7 +62,8 @@ public sealed partial class SolenUIAvatar
     private CfgCreatureArtSheet? TakeCreature(int sheetID)
     {
         RemoveEntity();
-        if (!TakeMain(Creature(sheetID, castsShadows: false), sheetID))
+        List<string>? missing = null;
+        if (!TakeMain(Creature(sheetID, ref missing, castsShadows: false), sheetID))
             return null;
         var art = ArtOf(Row<CfgCreatureSheet>(sheetID));
         SetAvatarProperty(art, EAvatarShowType.Npc);

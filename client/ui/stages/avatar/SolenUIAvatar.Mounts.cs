@@ -21,7 +21,7 @@ public sealed partial class SolenUIAvatar
             return;
         if (wingId > 0)
             AddWingAvatar(wingId, gender, callback: null);
-        if (!AddMountAvatar(mount_id, stageLv, out _))
+        if (!AddMountAvatar(mount_id, stageLv, miniResList: null, out _))
         {
             SetActorInstance(control: true);
             SetAvatarProperty(PlayerConfigManager.GetInstance().GetCfgPlayerGenderInfo((int)occ, gender)?.avatar_id ?? 0);
@@ -45,23 +45,23 @@ public sealed partial class SolenUIAvatar
         rider.AddLoadedCallback(_ => AttachWaitingTreasure());
     }
 
-    public void AddPlayerMountAvatar(int mount_id, int stageLv, int userAlpha, Action? callBack)
+    public void AddPlayerMountAvatar(int mount_id, int stageLv, int userAlpha, List<string>? miniResList, Action? callBack)
     {
         if (actorInstance == null)
             return;
         m_CurAlpha = userAlpha;
-        if (AddMountAvatar(mount_id, stageLv, out _))
+        if (AddMountAvatar(mount_id, stageLv, miniResList, out _))
             m_MountInstance.WhenLoaded(_ => OnMountLoaded(callBack));
     }
 
     /// <summary>Seats the main model on a mount and frames that.</summary>
-    public bool AddMountAvatar(int mount_id, int stageLv, out int avatarID)
+    public bool AddMountAvatar(int mount_id, int stageLv, List<string>? miniResList, out int avatarID)
     {
         avatarID = 0;
         if (actorInstance is not { } rider || MountConfigManager.GetInstance().GetMountClientInfoByMountId(mount_id, stageLv) is not { } client)
             return false;
         RemoveMount();
-        var mount = Mount(client, castsShadows: false, firstClip: "");
+        var mount = Mount(client, castsShadows: false, firstClip: "", ref miniResList);
         if (!Take(m_MountInstance, mount, mount_id))
             return false;
         SetActorInstance(mount);
@@ -96,9 +96,10 @@ public sealed partial class SolenUIAvatar
     public void AddWingAvatar(int sheetID, int gender, Action? callback)
     {
         m_WingInstance.Release();
+        List<string>? missing = null;
         if (actorInstance is not { } model || Row<CfgWingSheet>(sheetID) is not { client_info: { } client } row)
             return;
-        var wing = CreateWing(row, EFxType.EFx_UI, gender);
+        var wing = CreateWing(row, EFxType.EFx_UI, gender, ref missing);
         if (!Take(m_WingInstance, wing, sheetID))
             return;
         wing.Owner.Name = $"wing_{sheetID}";
@@ -135,8 +136,9 @@ public sealed partial class SolenUIAvatar
     private void ShowMount(int sheetID, int stageLv, Action? callback, bool moves)
     {
         StartOver();
+        List<string>? missing = null;
         if (MountConfigManager.GetInstance().GetMountClientInfoByMountId(sheetID, stageLv) is not { } client
-            || !TakeMain(Mount(client, castsShadows: false, firstClip: ""), sheetID))
+            || !TakeMain(Mount(client, castsShadows: false, firstClip: "", ref missing), sheetID))
             return;
         AddEffect(actorInstance, client.attach_ui_fx_id);
         ShowAnimAndPlayAudio(actorInstance, client.attach_ui_fx_id);
@@ -171,14 +173,15 @@ public sealed partial class SolenUIAvatar
     private CfgWingClientInfo? TakeWing(int sheetID)
     {
         StartOver();
+        List<string>? missing = null;
         if (Row<CfgWingSheet>(sheetID) is not { client_info: { } client } row
-            || !TakeMain(CreateWing(row, EFxType.EFx_UserChibang, gender: 0), sheetID))
+            || !TakeMain(CreateWing(row, EFxType.EFx_UserChibang, gender: 0, ref missing), sheetID))
             return null;
         actorInstance?.InitSimpleAniFsm(client.wing_fsm_id);
         return client;
     }
 
-    private static CharacterInstance? CreateWing(CfgWingSheet? row, EFxType fxType, int gender)
-        => WingModule.CreateInstance(ref row, EActorPriorityType.EActorPriority_Story, effectList: null,
+    private static CharacterInstance? CreateWing(CfgWingSheet? row, EFxType fxType, int gender, ref List<string>? missing)
+        => WingModule.CreateInstance(ref row, EActorPriorityType.EActorPriority_Story, NoReplace, ref missing, effectList: null,
             LayerUtils.AvatarLayer, fxType, gender: gender);
 }

@@ -9,6 +9,7 @@ internal static class ShowModels
 {
     public const string Stand = "stand";
     public const int OwnLayer = -1;
+    public const EMiniCheckResType NoReplace = EMiniCheckResType.EMiniCheckRes_NoReplace;
 
     private const float FullChannel = 255;
 
@@ -22,23 +23,23 @@ internal static class ShowModels
         => creature?.client_info is { } client ? Row<CfgCreatureArtSheet>(client.art_id) : null;
 
     /// <summary>In the size of its art row; null when one of its rows is missing.</summary>
-    public static ActorInstance? Creature(int sheetID, bool castsShadows, List<string>? preloaded = null)
+    public static ActorInstance? Creature(int sheetID, ref List<string>? missing, bool castsShadows, List<string>? preloaded = null)
     {
         var creature = Row<CfgCreatureSheet>(sheetID);
         if (ArtOf(creature) is not { } art)
             return null;
-        var model = NPCEntity.CreateInstance(creature, use_fake: false, EActorPriority_Story, EEntityType.NPC, preloaded, !castsShadows);
+        var model = NPCEntity.CreateInstance(creature, use_fake: false, EActorPriority_Story, NoReplace, ref missing, EEntityType.NPC, preloaded, !castsShadows);
         model?.SetScale(art.scale);
         return model;
     }
 
     /// <summary>In the size of its skin's art row.</summary>
-    public static CharacterInstance? Pet(CfgPetSheet? pet, int skinIndex, EActorPriorityType priority, string firstClip, int layer)
+    public static CharacterInstance? Pet(CfgPetSheet? pet, int skinIndex, EActorPriorityType priority, string firstClip, int layer, ref List<string>? missing)
     {
         if (pet?.pet_client == null)
             return null;
         var art = PetEntity.GetPetSkinArtSheet(pet, skinIndex);
-        var model = PetEntity.CreateInstance(pet, art, is_ui: true, use_fake: false, priority, firstClip, layer, EFxType.EFx_UI);
+        var model = PetEntity.CreateInstance(pet, art, is_ui: true, use_fake: false, NoReplace, ref missing, priority, firstClip, layer, EFxType.EFx_UI);
         if (model == null)
             return null;
         SetLayer(model, layer);
@@ -46,11 +47,11 @@ internal static class ShowModels
         return model;
     }
 
-    public static CharacterInstance? Mount(CfgMountClientInfo? client, bool castsShadows, string firstClip)
-        => client == null ? null : MountModule.CreateInstance(ref client, !castsShadows, EActorPriority_Story, firstClip);
+    public static CharacterInstance? Mount(CfgMountClientInfo? client, bool castsShadows, string firstClip, ref List<string>? missing)
+        => client == null ? null : MountModule.CreateInstance(ref client, !castsShadows, NoReplace, ref missing, EActorPriority_Story, firstClip);
 
-    public static CharacterInstance? Treasure(CfgQiBaoSkinSheet? skin, EActorPriorityType priority)
-        => skin == null ? null : QiBaoModule.CreateInstance(ref skin, priority, useFake: false);
+    public static CharacterInstance? Treasure(CfgQiBaoSkinSheet? skin, EActorPriorityType priority, ref List<string>? missing)
+        => skin == null ? null : QiBaoModule.CreateInstance(ref skin, priority, useFake: false, NoReplace, ref missing);
 
     /// <summary>Hangs a treasure on a loaded figure, behind its wings if it has some.</summary>
     public static void HangTreasure(ActorInstance figure, CharacterInstance treasure, CfgQiBaoSkinSheet skin, int wingId)

@@ -22,7 +22,8 @@ public class UIModel : Component
     public void ShowModelByNpcID(int sheetID, string? anim, int afx_id)
     {
         RemoveEntity();
-        if (ShowModels.Creature(sheetID, castsShadows: false) is not { } model)
+        List<string>? missing = null;
+        if (ShowModels.Creature(sheetID, ref missing, castsShadows: false) is not { } model)
             return;
         m_ActorInstance.Hold(model);
         RoleModels.PutOn(Transform, model.trans);

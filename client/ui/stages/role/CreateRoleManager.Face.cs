@@ -120,7 +120,9 @@ public sealed partial class CreateRoleManager
     {
         ClearHeaddressInstance();
         var row = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgHeaddressSheet>(headdress);
-        m_HeaddressInstance = HeadDressModule.CreateInstance(ref row, EActorPriorityType.EActorPriority_UserOwn, use_fake: false, m_CreateFaceSelOccu, isUserShadow: true);
+        List<string>? missing = null;
+        m_HeaddressInstance = HeadDressModule.CreateInstance(ref row, EActorPriorityType.EActorPriority_UserOwn, use_fake: false,
+            EMiniCheckResType.EMiniCheckRes_NoReplace, ref missing, m_CreateFaceSelOccu, isUserShadow: true);
         if (m_HeaddressInstance is not { } model || row?.client_info is not { } client)
             return null;
 
@@ -163,7 +165,8 @@ public sealed partial class CreateRoleManager
 
     private void ChangeElement(CharacterInstance model, int fashion_id)
     {
+        List<string>? missing = null;
         var fashion = new PBFashionShowData { id = fashion_id };
-        PlayerInstanceUtils.ChangeInstanceElementRes(model, m_CreateFaceSelOccu, m_CreateFaceSelGender, camp: 0, fashion, user_high: true, layer: -1);
+        PlayerInstanceUtils.ChangeInstanceElementRes(model, m_CreateFaceSelOccu, m_CreateFaceSelGender, camp: 0, fashion, ref missing, user_high: true, layer: -1);
     }
 }

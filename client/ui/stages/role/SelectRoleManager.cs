@@ -63,7 +63,8 @@ public sealed class SelectRoleManager : BaseSingle<SelectRoleManager>
         var fashions = roleInfo.fashion_view?.show_data ?? FashionShowExtend.GetDefaultFashions();
         var wishes = RoleModels.WishesFor(pose?.animation);
         wishes.in_ui = true;
-        var model = PlayerInstanceUtils.CreateInstance(roleInfo.shenbing_id, roleInfo.style, roleInfo.gender_id, roleInfo.role_camp, fashions, wishes);
+        List<string>? missing = null;
+        var model = PlayerInstanceUtils.CreateInstance(roleInfo.shenbing_id, roleInfo.style, roleInfo.gender_id, roleInfo.role_camp, fashions, wishes, ref missing);
         if (model == null)
             return null;
 
@@ -73,8 +74,8 @@ public sealed class SelectRoleManager : BaseSingle<SelectRoleManager>
         StandOf(index)?.AttachObj(model.trans);
         model.AddLoadedCallback(_ => OnLoaded(index, model, roleInfo, pose?.simple_fsm_id ?? 0));
         foreach (int id in roleInfo.partdress_id)
-            ModelAdornments.AddPartDress(model, id, roleInfo.gender_id, LayerUtils.CinemaLayer);
-        ModelAdornments.AddWing(model, roleInfo.wing_id, roleInfo.gender_id, modelGender: 0, isUsers: true, fades: false);
+            ModelAdornments.AddPartDress(model, id, roleInfo.gender_id, LayerUtils.CinemaLayer, ref missing);
+        ModelAdornments.AddWing(model, roleInfo.wing_id, roleInfo.gender_id, modelGender: 0, isUsers: true, fades: false, ref missing);
         return model;
     }
 

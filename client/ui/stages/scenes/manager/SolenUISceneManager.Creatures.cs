@@ -16,13 +16,13 @@ public sealed partial class SolenUISceneManager
     /// <summary>A weapon on show. Null when its row lacks what the client needs.</summary>
     /// <param name="show_status">It plays its own clip instead of the occupation's.</param>
     public CharacterInstance? CreateWeaponInstance(int weaponId, int style, int gender, int camp, List<PBFashionShowData>? roleFashionShow,
-        CfgShenbing? shenbing, int spec, bool lock_status, bool show_status)
+        CfgShenbing? shenbing, int spec, ref List<string>? miniResList, bool lock_status, bool show_status)
     {
         m_WeaponId = None;
         if (shenbing?.client is not { } client)
             return null;
         var wishes = new PlayerInstanceOtherData { priorityType = EActorPriority_Story, is_ui_weapon = true, layer = StageLayer, in_ui = true, specId = spec };
-        if (PlayerInstanceUtils.CreateInstance(weaponId, style, gender, camp, roleFashionShow, wishes) is not { } model)
+        if (PlayerInstanceUtils.CreateInstance(weaponId, style, gender, camp, roleFashionShow, wishes, ref miniResList) is not { } model)
             return null;
         m_WeaponId = weaponId;
         m_AnimStr = show_status ? ShowClipOf(client) ?? m_AnimStr : DefaultClip(style, weaponId, specId: 0);
@@ -36,8 +36,9 @@ public sealed partial class SolenUISceneManager
 
     private void CreateNpcEntityAndAttach(UISceneBase stage)
     {
-        if (m_CurCreatureID == 0 || Creature(m_CurCreatureID, castsShadows: true, [Stand]) is not { } model
-            || Put(stage, model, m_OffIndex) == null)
+        List<string>? missing = null;
+        if (m_CurCreatureID == 0 || Creature(m_CurCreatureID, ref missing, castsShadows: true, [Stand]) is not { } model
+            || Put(stage, model, m_OffIndex, missing) == null)
             return;
         LetTurn(stage, model);
         stage.SetInstancePos(GetCameraParams(m_CurEntityEnum, SlotsCameraId, occupation: 0));
@@ -60,7 +61,8 @@ public sealed partial class SolenUISceneManager
 
     private ActorInstance? ShowEffectBearer(UISceneBase stage, int creatureId, int cameraId)
     {
-        if (Creature(creatureId, castsShadows: true) is not { } model || Put(stage, model, WholeStage) == null)
+        List<string>? missing = null;
+        if (Creature(creatureId, ref missing, castsShadows: true) is not { } model || Put(stage, model, WholeStage, missing) == null)
             return null;
         PlaceWithoutMirror(stage, cameraId);
         return model;
@@ -68,9 +70,10 @@ public sealed partial class SolenUISceneManager
 
     private void CreatePetEntityAndAttach(UISceneBase stage)
     {
+        List<string>? missing = null;
         if (Asked<CfgPetSheet>() is not { pet_client: { } client } row
-            || Pet(row, m_PetSkinIndex, EActorPriority_Story, Stand, StageLayer) is not { } model
-                || Put(stage, model, m_OffIndex) == null)
+            || Pet(row, m_PetSkinIndex, EActorPriority_Story, Stand, StageLayer, ref missing) is not { } model
+                || Put(stage, model, m_OffIndex, missing) == null)
             return;
         AddEffect(model, m_CurAttachFxId, StageLayer);
         var art = PetEntity.GetPetSkinArtSheet(row, m_PetSkinIndex);
@@ -89,8 +92,9 @@ public sealed partial class SolenUISceneManager
 
     private void CreateMountEntityAndAttach(UISceneBase stage)
     {
+        List<string>? missing = null;
         if (m_CurEntityId == 0 || m_MountClientInfo is not { control_info: { } control } client
-            || Mount(client, castsShadows: true, Stand) is not { } model || Put(stage, model, WholeStage) == null)
+            || Mount(client, castsShadows: true, Stand, ref missing) is not { } model || Put(stage, model, WholeStage, missing) == null)
             return;
         AddEffect(model, m_CurAttachFxId, StageLayer);
         var camera = GetCameraParams(m_CurEntityEnum, client.ui_scene_id, occupation: 0);
@@ -107,11 +111,12 @@ public sealed partial class SolenUISceneManager
 
     private void CreateWingEntityAndAttach(UISceneBase stage)
     {
+        List<string>? missing = null;
         if (stage is not UISceneBg single || Asked<CfgWingSheet>() is not { client_info: { } client } row)
             return;
-        var model = WingModule.CreateInstance(ref row, EActorPriority_Story, single.mEffects, StageLayer, EFxType.EFx_UI,
+        var model = WingModule.CreateInstance(ref row, EActorPriority_Story, NoReplace, ref missing, single.mEffects, StageLayer, EFxType.EFx_UI,
             Stand, gender: m_Gender);
-        if (model == null || Put(stage, model, WholeStage) is not { } place)
+        if (model == null || Put(stage, model, WholeStage, missing) is not { } place)
             return;
         PlaceWithoutMirror(stage, client.ui_scene_id);
         model.InitSimpleAniFsm(client.wing_fsm_id);
@@ -121,8 +126,9 @@ public sealed partial class SolenUISceneManager
 
     private void CreateQiBaoEntity(UISceneBase stage)
     {
+        List<string>? missing = null;
         if (m_CurEntityId == 0 || LingqiManager.GetInstance().GetCfgQiBaoSkinClient(m_CurEntityId) is not { } skin
-            || Treasure(skin, EActorPriority_Story) is not { } model || Put(stage, model, m_OffIndex) == null)
+            || Treasure(skin, EActorPriority_Story, ref missing) is not { } model || Put(stage, model, m_OffIndex, missing) == null)
             return;
         AddEffect(model, skin.ui_afx_id, StageLayer);
         PlaceWithoutMirror(stage, skin.ui_scene_id);
@@ -138,9 +144,10 @@ public sealed partial class SolenUISceneManager
     {
         if (User is not { } user || Asked<CfgShenbing>() is not { client: { } client } row)
             return;
-        var model = CreateWeaponInstance(m_CurEntityId, user.Occupation, user.Gender, user.Camp, null, row, m_SpecID,
+        List<string>? missing = null;
+        var model = CreateWeaponInstance(m_CurEntityId, user.Occupation, user.Gender, user.Camp, null, row, m_SpecID, ref missing,
             lock_status: false, show_status: true);
-        if (model == null || Put(stage, model, m_OffIndex) == null)
+        if (model == null || Put(stage, model, m_OffIndex, missing) == null)
             return;
         AddEffect(model, m_CurAttachFxId, StageLayer);
         PlaceWithoutMirror(stage, client.ui_scene_id);

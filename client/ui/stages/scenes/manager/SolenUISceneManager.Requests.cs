@@ -136,8 +136,9 @@ public sealed partial class SolenUISceneManager
     {
         if (m_CurEntityEnum is not (Player or Fashion) || Stage is not { } stage || Chosen(stage) is not CharacterInstance model)
             return;
+        List<string>? missing = null;
         var fashion = new PBFashionShowData { id = fashion_id };
-        PlayerInstanceUtils.ChangeInstanceElementRes(model, m_occupation, m_Gender, m_Camp, fashion, user_high: true, ShowModels.OwnLayer);
+        PlayerInstanceUtils.ChangeInstanceElementRes(model, m_occupation, m_Gender, m_Camp, fashion, ref missing, user_high: true, ShowModels.OwnLayer);
         if (m_AnimStr.Length > 0)
             model.PlayAnimation(m_AnimStr);
     }

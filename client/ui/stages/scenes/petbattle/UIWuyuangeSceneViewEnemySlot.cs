@@ -23,7 +23,8 @@ public sealed class UIWuyuangeSceneViewEnemySlot : Component
         Release();
         if (ShowModels.Row<CfgCreatureSheet>(sheetId) is not { client_info: not null } creature)
             return;
-        m_ActorInstance.Hold(NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_Story,
+        List<string>? missing = null;
+        m_ActorInstance.Hold(NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_Story, ShowModels.NoReplace, ref missing,
             EEntityType.NPC, null, closeCastShadows: false));
         if (m_ActorInstance.Character is not { } model)
         {
