@@ -33,7 +33,7 @@ trap tidy_up EXIT
 until_said() {
     local file=$1 text=$2 round
     shift 2
-    for round in $(seq 40); do
+    for round in $(seq 150); do
         grep -qF "$text" "$file" 2>/dev/null && return
         [ -z "$game" ] || kill -0 "$game" 2>/dev/null || break
         "${@:-true}"
@@ -48,6 +48,8 @@ until_said() {
 
 click() { xdotool mousemove "$1" "$2" sleep 0.2 mousedown 1 sleep 0.2 mouseup 1 sleep 0.3; }
 picture() { import -window root "$kept/$1.png"; }
+# On a busy machine the first answer may come too late, and the loading screen asks what to do.
+try_again() { click 740 436; }
 log_in() { click 260 440 && xdotool type wanderer && xdotool key Return; }
 # Repeated when the next panel has just come, these clicks meet nothing there.
 create() { click 256 462 && click 200 480 && xdotool type Lark && click 300 576; }
@@ -66,7 +68,7 @@ fi
 XDG_DATA_HOME=$work/data XDG_CACHE_HOME=$work/cache ./play "$@" &
 game=$!
 
-until_said "$log" "LoginPanel opens"
+until_said "$log" "LoginPanel opens" try_again
 until_said "$log" "CreatePlayerPanel opens" log_in
 until_said "$log" "SelectPlayerPanel opens" create
 until_said "$log" "town ActionDelegate" click 1110 656

@@ -46,6 +46,16 @@ public abstract partial class ClientScene : WatchedScene
             Thread.Sleep(2);
     }
 
+    /// <summary>
+    /// From here on the server's world moves on with the game's clock. By itself it keeps to real time, which off screen passes slower
+    /// than the game's on a quiet machine and faster on a busy one.
+    /// </summary>
+    protected void ShareClock()
+    {
+        Server.Switches.StopsClock = true;
+        FrameLoop.Register(FramePhase.Input, 1, "the server's clock", () => Server.World.Advance(Time.Delta));
+    }
+
     // Off screen the game's clock would run away from the threads that read files.
     private static void LetLoadersCatchUp()
     {

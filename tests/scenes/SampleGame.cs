@@ -19,6 +19,7 @@ public sealed class SampleGame : IDisposable
         Server = GameServer.Start(ServerSettings.Read() with { LoginPort = 0, ScenePort = 0 });
         Publishing = PublishServer.Start(0, SampleContent.Release);
         Publisher.Announce(Publishing.RootUrl);
+        FirstRequest.Make(Publishing.RootUrl);
     }
 
     /// <summary>A folder that goes with the game.</summary>

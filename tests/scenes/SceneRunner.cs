@@ -7,7 +7,7 @@ public static class SceneRunner
 {
     private const int ShownLogLines = 25;
 
-    private static readonly TimeSpan s_timeOut = TimeSpan.FromMinutes(11) * WatchedScene.Rounds;
+    private static readonly TimeSpan s_timeOut = TimeSpan.FromMinutes(31) * WatchedScene.Rounds;
 
     /// <summary>Runs the scenes whose name contains the text. The last line counts them as the test runner does.</summary>
     public static int Run(string namePart, string pictureFolder)

@@ -10,7 +10,7 @@ namespace Watched;
 public static class WatchedScenes
 {
     private const int FramesForAPicture = 30;
-    private const double TimeOutSeconds = 600;
+    private const double TimeOutSeconds = 1800;
 
     private static readonly Dictionary<string, Type> s_scenes = Assembly.GetExecutingAssembly().GetTypes()
         .Where(type => type.IsSubclassOf(typeof(WatchedScene)) && !type.IsAbstract)

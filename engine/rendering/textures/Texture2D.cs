@@ -15,13 +15,13 @@ public enum TextureFormat
 
 /// <summary>
 /// A flat picture made from pixels. Row 0 is the lowest one. Write into <see cref="Pixels"/> and call <see cref="Apply"/>,
-/// or send whole pictures and parts at once. The pixels stay readable until they are given up.
+/// or send whole pictures and parts at once. The pixels stay readable.
 /// </summary>
 public sealed class Texture2D : Texture
 {
     private static readonly Dictionary<string, Texture2D> s_plain = [];
 
-    private byte[]? _bytes;
+    private readonly byte[] _bytes;
     private readonly bool _levels;
     private Area _changed;
 
@@ -64,14 +64,11 @@ public sealed class Texture2D : Texture
 
     public TextureFormat Format { get; }
 
-    /// <summary>Whether the pixels can still be read here. They are gone after <see cref="GiveUpPixels"/>.</summary>
-    public bool IsReadable => _bytes != null;
-
     /// <summary>The pixels, row by row from below. Changes show after <see cref="Apply"/>.</summary>
     public Span<Color32> Pixels => MemoryMarshal.Cast<byte, Color32>(Format == TextureFormat.Rgba32 ? Bytes : throw new InvalidOperationException("This texture has one byte a pixel"));
 
     /// <summary>The pixels as plain bytes, in the texture's own format.</summary>
-    public Span<byte> Bytes => _bytes ?? throw new InvalidOperationException($"The pixels of the texture \"{Name}\" were given up");
+    public Span<byte> Bytes => _bytes;
 
     internal override TextureTarget Target => TextureTarget.Texture2D;
 
@@ -108,7 +105,6 @@ public sealed class Texture2D : Texture
         if (pixels.Length != Width * Height)
             throw new ArgumentException($"{Width * Height} pixels are needed, not {pixels.Length}");
 
-        _bytes ??= new byte[Width * Height * BytesPerPixel];
         if (!fromTop)
             pixels.CopyTo(Pixels);
         else
@@ -151,13 +147,6 @@ public sealed class Texture2D : Texture
         var (inner, outer) = Format == TextureFormat.Rgba32 ? (InternalFormat.Rgba8, PixelFormat.Rgba) : (InternalFormat.R8, PixelFormat.Red);
         if (isNew)
         {
-            // Pixels that were given up for an earlier window can't come back: the texture is neutral grey from then on.
-            if (_bytes == null)
-            {
-                _bytes = new byte[Width * Height * BytesPerPixel];
-                _bytes.AsSpan().Fill(128);
-            }
-
             fixed (byte* bytes = _bytes)
                 gl.TexImage2D(Target, 0, inner, (uint)Width, (uint)Height, 0, outer, PixelType.UnsignedByte, bytes);
             if (Format == TextureFormat.Alpha8)
@@ -182,7 +171,7 @@ public sealed class Texture2D : Texture
     private void SendLevels(GL gl, InternalFormat inner, PixelFormat outer)
     {
         int level = 0;
-        foreach (var (bytes, width, height) in TextureLevels.Below(_bytes!, Width, Height))
+        foreach (var (bytes, width, height) in TextureLevels.Below(_bytes, Width, Height))
             gl.TexImage2D<byte>(Target, ++level, inner, (uint)width, (uint)height, 0, outer, PixelType.UnsignedByte, bytes);
     }
 

@@ -9,6 +9,8 @@ namespace Sample.Server;
 /// </summary>
 public sealed class PublishServer : IDisposable
 {
+    private const int MostPorts = 20;
+
     private readonly HttpListener _listener = new();
     private readonly CancellationTokenSource _stop = new();
     private readonly PublishAnswers _answers;
@@ -52,7 +54,20 @@ public sealed class PublishServer : IDisposable
     public int VoiceService { get; set; }
 
     /// <param name="port">0 takes a free one. A port that is taken throws an <see cref="HttpListenerException"/>.</param>
-    public static PublishServer Start(int port, Release release) => new(port == 0 ? FreePort() : port, release);
+    public static PublishServer Start(int port, Release release)
+    {
+        if (port != 0)
+            return new(port, release);
+        for (int tries = 1; ; tries++)
+            try
+            {
+                return new(FreePort(), release);
+            }
+            catch (HttpListenerException) when (tries < MostPorts)
+            {
+                // Somebody else was faster.
+            }
+    }
 
     public void Dispose()
     {

@@ -14,6 +14,7 @@ public sealed class KillTests : IDisposable
 {
     private const int FewKills = 6;
     private const int ChangedBundles = 30;
+    private const int ShownLogLines = 40;
 
     /// <summary>Bundles that arrive between two saves of the list, and those that three threads had just asked for.</summary>
     private const int MostUnsaved = 6 + 3;
@@ -133,7 +134,7 @@ public sealed class KillTests : IDisposable
         }
         await process.WaitForExitAsync();
         if (process.ExitCode == 1)
-            Assert.Fail(await errors);
+            Assert.Fail(string.Join('\n', (await errors).Split('\n').TakeLast(ShownLogLines)));
         return process.ExitCode;
     }
 

@@ -35,8 +35,8 @@ public sealed class WebRequestTests : IDisposable
         string file = Path.Combine(_folder, "target");
         File.WriteAllText(file, "older");
 
-        // One is given a time for the whole answer, the other only one for silence.
-        int patience = outcome == WebOutcome.TimedOut ? 2 : 60;
+        // One is given a time for the whole answer, the other only one for silence. On a busy machine even the first bytes take long.
+        int patience = outcome != WebOutcome.TimedOut ? 60 : status == 0 ? 2 : 10;
         using var toMemory = WebRequest.Get(_server.Address + path, timeout: patience).Send();
         using var toFile = WebRequest.Download(_server.Address + path, file);
         toFile.LongestSilence = patience;

@@ -38,9 +38,10 @@ public sealed class WebStreamTests : IDisposable
     [InlineData("/endless", WebOutcome.DataError)]
     public void FailuresSayWhatHappened(string path, WebOutcome outcome)
     {
+        double patience = outcome == WebOutcome.TimedOut ? 0.5 : 60;
         var failure = Assert.Throws<WebFailure>(() =>
         {
-            using WebStream stream = WebStream.Open(_server.Address + path, idleTimeout: 0.5);
+            using WebStream stream = WebStream.Open(_server.Address + path, idleTimeout: patience);
             stream.CopyTo(Stream.Null);
         });
         Assert.Equal(outcome, failure.Outcome);
@@ -49,8 +50,9 @@ public sealed class WebStreamTests : IDisposable
     [Fact]
     public void AnotherThreadCanAbortARead()
     {
-        using var abort = new CancellationTokenSource(300);
+        using var abort = new CancellationTokenSource();
         using WebStream stream = WebStream.Open(_server.Address + "/stalls", abort: abort.Token);
+        abort.CancelAfter(300);
         Assert.Equal(WebOutcome.Aborted, Assert.Throws<WebFailure>(() => stream.CopyTo(Stream.Null)).Outcome);
     }
 

@@ -11,6 +11,7 @@ public sealed class GatheringScene : KindsScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Training);
+        ShareClock();
         yield return GoTo(50, 20);
         var herb = Spawn(Herb, 50, 26);
         yield return Appear(herb.Id);

@@ -13,7 +13,7 @@ namespace Watched.Update;
 /// <summary>Runs only the updater, without a window, as every start of the game does first. For trying out what a kill leaves behind.</summary>
 public static class UpdateCommand
 {
-    private const int MostSeconds = 60;
+    private const int MostSeconds = 300;
 
     /// <returns>0 when the update came to its end by itself.</returns>
     public static int Run(string package, string home, string version)
@@ -23,10 +23,10 @@ public static class UpdateCommand
         ServerSettings.Read().ApplyToClient();
         Folders.Persistent = home;
         Product.Version = version;
-        Log.ConsoleLevel = LogLevel.Warning;
         ContentClasses.Add(typeof(UpdateController).Assembly);
         DesktopPlatform.Install();
         Publisher.Trust();
+        FirstRequest.Make(Publisher.Announced);
 
         FrameLoop.Reset();
         ApplicationSetting.Init(UpdateController.BeginUpdate);

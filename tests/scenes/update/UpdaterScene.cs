@@ -46,6 +46,7 @@ public abstract class UpdaterScene : WatchedScene
         SampleContent.PrepareCopy(Path.Combine(Work, "package"));
         DesktopPlatform.Install();
         Publishing = PublishServer.Start(0, SampleContent.Release);
+        FirstRequest.Make(Publishing.RootUrl);
         Publishing.Asked += Asked.Enqueue;
         Publisher.Announce(Publishing.RootUrl);
     }

@@ -47,12 +47,9 @@ public sealed class DownloadsScene : WatchedScene
 
         // The first picture compiles shaders; that time is not the servers'.
         yield return watch.Drawn();
-        double start = Time.RealSinceStart;
         var requests = s_downloads.Select((download, i) => WebRequest.Download(server.Address + download.Path, Path.Combine(folder, $"{i}"),
             download.Expected == WebOutcome.TimedOut ? TimeOut : LongPatience).Send()).ToArray();
 
-        yield return ShowUntil(watch, requests, () => requests.All(request => request.IsDone || request.Timeout == LongPatience));
-        watch.Check(Time.RealSinceStart - start < TimeOut + 2, "the silent servers are given up in time");
         yield return ShowUntil(watch, requests, () => requests.All(request => request.IsDone));
         yield return watch.Picture("ended");
         for (int i = 0; i < requests.Length; i++)

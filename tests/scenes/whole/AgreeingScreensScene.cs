@@ -44,9 +44,8 @@ public sealed class AgreeingScreensScene : WholeScene
         yield return Settle();
 
         // The notices are late by the game's time, not by that of the server's threads.
-        Server.Switches.StopsClock = true;
+        ShareClock();
         mirror.GhostDelay = () => 0.05f + Dice.NextSingle() * 0.25f;
-        FrameLoop.Register(FramePhase.Input, 1, "the server's clock", () => Server.World.Advance(Time.Delta));
         for (int i = 0; i < SeriesPerRound * Rounds; i++)
             yield return PlaySeries();
     }

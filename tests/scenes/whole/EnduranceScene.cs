@@ -1,16 +1,12 @@
 using System.Collections;
 using System.Numerics;
-using Client.Core;
-using Client.Resource;
 using Client.Scene;
-using Engine;
 using Sample.Server;
 
 namespace Watched.Whole;
 
 /// <summary>
 /// Round after round among thirty others: through three scenes, with the connection cut in a fight and in a load, and back to the login.
-/// Objects, bundles, holds on them and memory must come back to where they stood after the first round.
 /// </summary>
 public sealed class EnduranceScene : WholeScene
 {
@@ -20,25 +16,14 @@ public sealed class EnduranceScene : WholeScene
 
     private const int LongestLoad = 40;
 
-    private sealed record Level(int Objects, int Bundles, int Holds, long Megabytes, long ProcessMegabytes)
-    {
-        public bool IsNear(Level first)
-            => Objects < first.Objects * 1.5 && Bundles < first.Bundles * 1.5 && Holds < first.Holds * 1.5
-            && Megabytes < first.Megabytes * 1.5 && ProcessMegabytes < first.ProcessMegabytes * 1.5;
-    }
-
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Town, isEmpty: false);
         AddBots(Server.World.FindScene(Town)!, Me.Position);
-        Level? first = null;
         for (int round = 0; round <= Rounds; round++)
         {
             yield return Round();
-            var level = Measure();
-            Log.Info($"After round {round}: {level}");
-            first ??= level;
-            Watch.Check(level.IsNear(first), $"what is held should stay near {first}, but is {level}");
+            yield return LeaveAndMeasure();
             yield return EnterAgain();
         }
     }
@@ -62,10 +47,6 @@ public sealed class EnduranceScene : WholeScene
         yield return Cut();
         yield return StandIn(Town);
         yield return Watch.Seconds(SecondsInAPlace);
-
-        LoginManager.GetInstance().Return2Login();
-        yield return ReachLogin();
-        yield return Settle();
     }
 
     private IEnumerator Visit(int scene)
@@ -88,12 +69,5 @@ public sealed class EnduranceScene : WholeScene
     {
         Me.Connection!.Close();
         yield return EnterAgain();
-    }
-
-    private static Level Measure()
-    {
-        var resources = ResourceProcessor.GetInstance().resources;
-        return new(SceneObject.FindComponents<Transform>(includeInactive: true).Count, resources.Count(resource => resource.isLoaded), resources.Sum(resource => resource.refCount),
-            GC.GetTotalMemory(forceFullCollection: true) >> 20, Environment.WorkingSet >> 20);
     }
 }

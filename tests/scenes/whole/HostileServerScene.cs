@@ -37,7 +37,7 @@ public sealed class HostileServerScene : WholeScene
                 if (contents == Contents.Damaged)
                     Watch.ExpectError(nameof(WireException));
                 yield return Storm(contents);
-                LoginManager.GetInstance().Return2Login();
+                yield return LeaveAndMeasure();
                 yield return EnterAgain();
                 Watch.ExpectNoMoreErrors();
                 yield return Walk();
@@ -47,7 +47,9 @@ public sealed class HostileServerScene : WholeScene
     private IEnumerator Storm(Contents contents)
     {
         var place = Me.Position;
-        _entities = [Me.Id, Server.World.Spawn(Me.Scene!, Boar, place + Vector3.UnitX).Id, Server.World.SpawnBot(Me.Scene!, "Wren", place - Vector3.UnitX).Id];
+        var boar = Server.World.Spawn(Me.Scene!, Boar, place + Vector3.UnitX);
+        var wren = Server.World.SpawnBot(Me.Scene!, "Wren", place - Vector3.UnitX);
+        _entities = [Me.Id, boar.Id, wren.Id];
         yield return Watch.Require(() => Client.Entity.EntityManager.GetInstance().GetEntity(_entities[^1]) != null, "the others should come");
         yield return Settle();
 
@@ -66,6 +68,8 @@ public sealed class HostileServerScene : WholeScene
         }
         yield return Watch.Seconds(1);
         Server.Switches.IgnoresEverything = false;
+        Server.World.Remove(boar);
+        Server.World.Remove(wren);
     }
 
     private static bool EndsTheConnection(MessageId message) => message.Name.Contains("SWITCH") || message.Name.Contains("_CORE_");

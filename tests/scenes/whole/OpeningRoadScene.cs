@@ -20,8 +20,7 @@ public class OpeningRoadScene : WholeScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Town, isEmpty: false);
-        Server.Switches.StopsClock = true;
-        FrameLoop.Register(FramePhase.Input, 1, "server's clock", () => Server.World.Advance(Time.Delta));
+        ShareClock();
         yield return WalkAndTalk();
         yield return RideToFight();
         yield return FlyAndLeap();

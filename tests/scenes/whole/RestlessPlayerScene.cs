@@ -18,13 +18,23 @@ public sealed class RestlessPlayerScene : WholeScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Field, isEmpty: false);
-        for (double end = Time.UnscaledNow + SecondsPerRound * Rounds; Time.UnscaledNow < end;)
+        for (int round = 0; round < Rounds; round++)
+        {
+            yield return Round();
+            yield return Watch.Picture("end");
+            yield return LeaveAndMeasure();
+            yield return EnterAgain();
+        }
+    }
+
+    private IEnumerator Round()
+    {
+        for (double end = Time.UnscaledNow + SecondsPerRound; Time.UnscaledNow < end;)
         {
             yield return Act();
             if (!IsInGame && IsThere("LoginPanel/Form"))
                 yield return EnterAgain();
         }
-        yield return Watch.Picture("end");
     }
 
     private IEnumerator Act() => Dice.Next(7) switch

@@ -1,5 +1,10 @@
 using System.Collections;
+using System.Diagnostics;
 using Client.Core;
+using Client.Resource;
+using Engine;
+using Engine.Assets;
+using Solen.Common;
 
 namespace Watched.Whole;
 
@@ -9,6 +14,17 @@ public abstract class WholeScene : ClientScene
     protected const int Town = 1001, Field = 1002, Training = 1003;
 
     public override double FrameTime => 1 / 30.0;
+
+    private Level? _first;
+    private Dictionary<string, int> _firstObjects = [];
+
+    /// <summary>What the process holds; memory in megabytes.</summary>
+    private sealed record Level(int Objects, int Bundles, int Holds, int Handles, int Threads, int Managed, int Process)
+    {
+        private int[] Numbers => [Objects, Bundles, Holds, Handles, Threads, Managed, Process];
+
+        public bool IsNear(Level first) => Numbers.Zip(first.Numbers).All(pair => pair.First < pair.Second * 1.5);
+    }
 
     protected Random Dice { get; } = new(Setting("SEED"));
 
@@ -26,5 +42,41 @@ public abstract class WholeScene : ClientScene
             """);
         yield return Watch.Require(() => IsInGame && Server.World.Players is [{ IsReady: true }], "the player should enter again");
         yield return StandIn(Me.Scene!.Id);
+    }
+
+    /// <summary>Goes back to the login screen. What is held there must stay near what was held there the first time.</summary>
+    protected IEnumerator LeaveAndMeasure()
+    {
+        LoginManager.GetInstance().Return2Login();
+        yield return ReachLogin();
+        yield return Settle();
+
+        // What is only kept to be used again may go at any time.
+        ResourceManager.UnLoadAllRes(returnLogin: true, realtime: false);
+        yield return Watch.Until(AssetSweep.Start());
+        var level = Measure();
+        Log.Info($"At the login: {level}");
+        if (_first == null)
+            (_first, _firstObjects) = (level, CountObjects());
+        if (level.IsNear(_first))
+            yield break;
+        Watch.Check(false, $"what is held should stay near {_first}, but is {level}");
+        foreach (var (path, count) in CountObjects())
+            if (_firstObjects.GetValueOrDefault(path) is var before && count > before)
+                Log.Info($"{path}: {count}, not {before}");
+    }
+
+    /// <summary>By their paths, without the numbers in them.</summary>
+    private static Dictionary<string, int> CountObjects()
+        => SceneObject.FindComponents<Transform>(includeInactive: true)
+            .CountBy(place => string.Concat(place.Owner.Path.Where(letter => !char.IsAsciiDigit(letter)))).ToDictionary();
+
+    private static Level Measure()
+    {
+        var resources = ResourceProcessor.GetInstance().resources;
+        int managed = (int)(GC.GetTotalMemory(forceFullCollection: true) >> 20);
+        using var process = Process.GetCurrentProcess();
+        return new(SceneObject.FindComponents<Transform>(includeInactive: true).Count, resources.Count(resource => resource.isLoaded),
+            resources.Sum(resource => resource.refCount), process.HandleCount, process.Threads.Count, managed, (int)(process.WorkingSet64 >> 20));
     }
 }

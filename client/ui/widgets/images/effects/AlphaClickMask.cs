@@ -15,7 +15,7 @@ public abstract class AlphaClickMask : Component, IRaycastFilter
 
     public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? camera)
     {
-        if (Pixels is not { IsReadable: true } texture || Transform is not RectTransform { Rect: { Width: > 0, Height: > 0 } } rect)
+        if (Pixels is not { } texture || Transform is not RectTransform { Rect: { Width: > 0, Height: > 0 } } rect)
             return false;
         if (!rect.TryGetLocalPoint(screenPoint, camera, out var place))
             return false;
@@ -28,10 +28,7 @@ public abstract class AlphaClickMask : Component, IRaycastFilter
 
     protected override void OnStarted()
     {
-        if (!HasPicture || Pixels is { IsReadable: true })
-            return;
-        if (Pixels is { } texture)
-            Log.Error($"The pixels of the texture \"{texture.Name}\" were given up");
-        Log.Error("This script need an Image with a readbale Texture2D to work.");
+        if (HasPicture && Pixels == null)
+            Log.Error("This script need an Image with a readbale Texture2D to work.");
     }
 }
