@@ -15,7 +15,9 @@ public static class ClientProgram
     private const string StartScene = "start";
     private const string StartBundle = $"scenes/{StartScene}.bundle";
     private const string LogName = "client.log";
-    private const string FontName = "Arial.ttf";
+
+    /// <summary>The built-in font of all texts that name no other.</summary>
+    public const string FontName = "Arial.ttf";
 
     private static int Main(string[] args) => args is [var package, ..] ? Run(package) : Refuse("Usage: Client PACKAGE_FOLDER [LAUNCHER_ARGUMENTS]");
 

@@ -21,9 +21,8 @@ public static class ThemeFonts
     private static Font Make(string name, string regular, string? bold)
     {
         var font = new Font(name);
-        font.AddFace(Folder + regular, SimplifiedChinese);
-        if (bold != null)
-            font.AddFace(Folder + bold, SimplifiedChinese, bold: true);
+        if (!font.AddFace(Folder + regular, SimplifiedChinese) || bold != null && !font.AddFace(Folder + bold, SimplifiedChinese, bold: true))
+            throw new FileNotFoundException($"The fonts of the package fonts-noto-cjk are missing in {Folder}");
         return font;
     }
 }

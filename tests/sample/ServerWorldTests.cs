@@ -91,6 +91,28 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Equal(ann.Id, bob.Next<PBMsgSceneEntityPosUpdateNotify>(MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY).entity_id);
     }
 
+    /// <summary>Also those who come later, and for as long as the kart is there.</summary>
+    [Fact]
+    public void OthersSeeWhoDrivesAKart()
+    {
+        _server.Switches.KeepsScenesEmpty = true;
+        using var bob = new WirePlayer(_server, "Bob");
+        Player driver = World.Players.First(player => player.Id == bob.Id);
+        _server.Module<LoanMessages>().Lend(driver, "kart");
+        PBEntityData seated = NextInView(bob);
+        Assert.Equal((bob.Id, driver.Data.fashion_view!.show_data.Count), (seated.attached_entity_id, seated.fashion_view!.show_data.Count));
+        Assert.Equal(seated.entity_id, bob.Next<PBMsgSceneAttachEntityNotify>(MSGID_SCENE_ATTACH_ENTITY_NOTIFY).attach_entity_id);
+
+        using var ann = new WirePlayer(_server, "Ann");
+        Assert.Equal(bob.Id, Assert.Single(ann.FirstScene.entity_list).attached_entity_id);
+        Assert.Equal(seated.entity_id, NextInView(ann).attach_entity_id);
+
+        _server.Module<FightMessages>().TakeBuff(driver, LoanMessages.KartBuff);
+        World.Advance(0.1f);
+        Assert.Equal([seated.entity_id], NextOutOfView(ann));
+        Assert.Equal(0, driver.Data.attach_entity_id);
+    }
+
     [Fact]
     public void PortalsLeadThereAndBackAndAWishForNowhereLeavesThePlayerWhereItIs()
     {

@@ -1,8 +1,12 @@
 using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
+using Client.Core;
+using Client.Program;
 using Engine;
 using Engine.Assets;
+using Engine.UI;
+using Tools.Builder.Scripts;
 using Tools.Builder.Text;
 
 namespace Tools.Builder;
@@ -56,13 +60,14 @@ public sealed class ContentBuilder
 
     private void Build()
     {
-        Client.Core.LayerNames.Define();
-        ContentClasses.Add(typeof(Client.Core.LayerNames).Assembly);
+        LayerNames.Define();
+        ContentClasses.Add(typeof(LayerNames).Assembly);
 
         if (_source.Code == null && SourceFiles.In(_content, "*.cs") is [var code, ..])
             _mistakes.Add($"{code}(1): nobody runs this code: a game with code has a program of its own that builds it");
         RunMakers();
         CompileText();
+        CheckBeginnings();
         if (_mistakes.Count > 0)
         {
             KeepWhatWasMade();
@@ -75,6 +80,22 @@ public sealed class ContentBuilder
             FileListWriter.Write(bundles);
         _new.Lists = HashFiles(FileListWriter.ListsIn(bundles), "*");
         _new.Write(_statePath);
+    }
+
+    /// <summary>Whoever has a start scene makes a whole package, and the client needs these before anything is installed.</summary>
+    private void CheckBeginnings()
+    {
+        if (_mistakes.Count > 0 || _index.Find(StartScene.Bundle, StartScene.Name, typeof(SceneAsset)) == null)
+            return;
+        string place = Path.Combine(_content, Path.ChangeExtension(BuiltIn.BundleName, ".assets"));
+        if (_index.Find(BuiltIn.BundleName, ClientProgram.FontName, typeof(Font)) == null)
+            _mistakes.Add($"{place}(1): there is no font {ClientProgram.FontName}, in which the client writes");
+        if (_index.Find(BuiltIn.BundleName, ApplicationFixedText.ResourceName, typeof(TextAsset)) == null)
+            _mistakes.Add($"{place}(1): there is no text {ApplicationFixedText.ResourceName}, with which the client speaks before it has tables");
+
+        string entry = Path.GetFullPath(Path.Combine(_content, ScriptsMaker.Folder, "Logic/Game.lua"));
+        if (!File.Exists(entry))
+            _mistakes.Add($"{entry}(1): there is no such script, with which the game begins");
     }
 
     /// <summary>After a mistake some files are new already. What has failed is made again next time.</summary>

@@ -1,5 +1,3 @@
-using System.Xml;
-using System.Xml.Linq;
 using Client.Program;
 using Tools.Builder.Text;
 
@@ -21,20 +19,8 @@ public sealed class PackageFilesMaker : IContentMaker
             if (name == PackageSettings.FileName && PackageSettings.Read(folder).Mistake is { } mistake)
                 throw new SourceException(file, 1, mistake);
             if (name.EndsWith(".xml", StringComparison.Ordinal))
-                CheckXml(file);
+                SettingsXml.Check(file);
             package.File(name, File.ReadAllBytes(file));
-        }
-    }
-
-    private static void CheckXml(string file)
-    {
-        try
-        {
-            XDocument.Load(file);
-        }
-        catch (XmlException e)
-        {
-            throw new SourceException(file, e.LineNumber, e.Message);
         }
     }
 }

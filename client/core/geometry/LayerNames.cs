@@ -20,5 +20,8 @@ public static class LayerNames
 
         // Their colliders are only measured by rays: the player swims in the water and flies through the flight plane.
         PhysicsWorld.LayersCharactersPass = Layers.Mask("Water", "Fly");
+
+        // A kart stops at townsfolk and beasts. Players gather in crowds, and let it through.
+        PhysicsWorld.LayersOfSolidCharacters = Layers.Mask("NPC");
     }
 }

@@ -6,6 +6,8 @@ namespace Client.Core;
 /// <summary>The texts built into the package, which the client shows before any configuration is loaded.</summary>
 public static class ApplicationFixedText
 {
+    public const string ResourceName = "system_static_string";
+
     private static Dictionary<string, string>? sFixedTexts;
 
     public static string GetStaticString(ESystemTextType textType) => GetStaticString(textType.ToString());
@@ -19,7 +21,7 @@ public static class ApplicationFixedText
 
     private static Dictionary<string, string>? Load()
     {
-        if (BuiltIn.Load<TextAsset>("system_static_string")?.Text is not { } text)
+        if (BuiltIn.Load<TextAsset>(ResourceName)?.Text is not { } text)
             return null;
         try
         {

@@ -134,8 +134,8 @@ public sealed partial class KeyInput
     }
 
     /// <summary>
-    /// The ground under the pointer. Where nobody can stand there, or the land has ended, it is the last open place on the way to it: whoever
-    /// clicks on the light of a portal steps into that.
+    /// The ground under the pointer, or the portal that is seen before it. Where nobody can stand there, or the land has ended, it is the last
+    /// open place on the way to it.
     /// </summary>
     private Vector3? GoalUnderPointer(int areas)
     {
@@ -144,10 +144,13 @@ public sealed partial class KeyInput
 
         Ray ray = camera.ScreenToRay(Input.MousePosition);
         Vector3? ground = GroundUnder(ray);
+        float free = ground is { } seen ? Vector3.Distance(ray.Origin, seen) : ClickReach;
+        if (Cast.Ray(ray, out CastHit portal, free, LayerUtils.BitOf(LayerUtils.TeleportLayer)))
+            return portal.Object.Transform.Position;
         if (ray.Direction.Y >= 0 || (ground is { } place && !NavMeshManager.GetInstance().IsBlock(place, areas)))
             return ground;
 
-        for (float way = ground is { } end ? Vector3.Distance(ray.Origin, end) : ClickReach; way > 0; way--)
+        for (float way = free; way > 0; way--)
             if (Navigation.Nearest(ray.Origin + ray.Direction * way, ReachBesideClick, areas, out Vector3 open))
                 return open;
         return ground;

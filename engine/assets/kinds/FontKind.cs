@@ -30,10 +30,8 @@ internal sealed class FontKind : AssetKind<Font>
             byte[] file = from.ReadArray<byte>();
             int index = from.ReadInt();
             bool bold = from.ReadBool();
-            if (path.Length > 0)
-                font.AddFace(path, index, bold);
-            else
-                font.AddFace(file, index, bold);
+            if (!(path.Length > 0 ? font.AddFace(path, index, bold) : font.AddFace(file, index, bold)))
+                Log.Error($"There is no font in {(path.Length > 0 ? path : "the bytes of a bundle's font")}");
         }
         return font;
     }

@@ -63,8 +63,8 @@ internal static class BodyContacts
 
         public readonly void Visit(Collider collider, ref float length)
         {
-            // The physics library itself handles contacts between bodies, and characters step aside by themselves.
-            if (collider.Body != null || collider is CharacterController || !collider.Shape.Bounds.Touches(Near))
+            // The physics library itself handles contacts between bodies.
+            if (collider.Body != null || !collider.Shape.Bounds.Touches(Near) || collider is CharacterController && !Stops(collider))
                 return;
 
             ref readonly PlacedShape solid = ref collider.Shape;
@@ -99,6 +99,9 @@ internal static class BodyContacts
 
             bool IsInside(Vector3 from, Vector3 to) => Vector3.Dot(Vector3.Cross(to - from, impact - from), front) >= 0;
         }
+
+        private readonly bool Stops(Collider character)
+            => (PhysicsWorld.LayersOfSolidCharacters & 1 << character.Owner.Layer) != 0 && !character.Transform.IsBelow(Body.Transform);
 
         /// <param name="front">The side that a triangle is solid from; zero for what is solid all around.</param>
         public readonly void Meet<T>(in T solid, Collider other, Vector3 front) where T : struct, ISupportMappable

@@ -58,10 +58,7 @@ public sealed class Font : Asset
     private bool AddFace(FontFace? face, FontSource source)
     {
         if (face == null)
-        {
-            Log.Error($"Font \"{Name}\": no font face in {(source.Path.Length > 0 ? source.Path : "the given bytes")}");
             return false;
-        }
 
         _sources.Add(source);
         (source.IsBold ? _boldFaces : _faces).Add(face);

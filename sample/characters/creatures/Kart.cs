@@ -3,18 +3,19 @@ using static Sample.Characters.Stance;
 
 namespace Sample.Characters;
 
-/// <summary>The kart that a player turns into: a lacquered tub on four wheels, with a mushroom at the reins.</summary>
+/// <summary>The kart that a player turns into: a lacquered tub on four wheels, with room for one at the reins.</summary>
 public static class Kart
 {
     private const string Body = "body", Driver = "driver";
-    private const float WheelRadius = 0.3f, Track = 0.6f, Axle = 0.65f;
+    private const float SeatHeight = 0.66f, WheelRadius = 0.3f, Track = 0.6f, Axle = 0.65f;
 
     public static IEnumerable<Move> Moves
         => [ThingMoves.Born, Move.Loop("stand", 1.2f, t => Rattle(t, turn: 0)), Move.Loop("run", 0.4f, t => Rattle(t, turn: 360 * t))];
 
     public static Creature Make()
     {
-        var rig = new Rig().Add(Body, Rig.Root, 0, 0.4f, 0).Add(Driver, Body, 0, 0.6f, -0.15f);
+        // The driver is attached by the feet, not by the seat.
+        var rig = new Rig().Add(Body, Rig.Root, 0, 0.4f, 0).Add(Driver, Body, 0, SeatHeight - HumanRig.Rig["seat"].Place.Y, -0.15f);
         foreach (int end in Form.Sides)
             rig.Add(AxleOf(end), Rig.Root, 0, WheelRadius, Axle * end);
         return Creature.Of("kart", rig, 1.6f, form =>
@@ -24,8 +25,6 @@ public static class Kart
             form.Leaf(new(0, 0.5f, 0.85f), new(0, 0.7f, 1.3f), new(0, 1.1f, 1.02f), 0.08f, Vector3.UnitX, 0xDCAE58, root: 1.2f, steps: 5, sides: 6);
             foreach (var (side, end) in BeastFrame.FourLegs)
                 AddWheel(form.On(AxleOf(end)), side, end);
-            form.Placing = Matrix4x4.CreateTranslation(0, 0.55f, -0.15f);
-            Beasts.AddMushroom(form, Driver, Driver);
         });
     }
 

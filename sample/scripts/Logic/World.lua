@@ -57,7 +57,6 @@ local function complete(entity)
   host.OnEntityLogicTypeChange(entity.entity_id, entity.logic)
   host.SetEntityMoveSpeed(entity.entity_id, entity.row and tonumber(entity.row.run_speed) or World.player_speed)
   host.OnEntityCurHpChange(entity.entity_id, entity.hp)
-  Events.Tell(World.ADDED, entity)
 end
 
 local function remember(records)
@@ -66,8 +65,13 @@ local function remember(records)
     entity.hp, entity.max_hp, entity.level = 1, 1, 1
     entity.name, entity.logic = name_of(entity), logic_of(entity.row)
     take_properties(entity, entity.view_prop)
-    World.entities[entity.entity_id] = entity
     complete(entity)
+
+    -- Whoever is carried, such as the driver of a kart, belongs to its player, and has neither plate nor dot.
+    if entity.attached_entity_id == 0 then
+      World.entities[entity.entity_id] = entity
+      Events.Tell(World.ADDED, entity)
+    end
   end
 end
 

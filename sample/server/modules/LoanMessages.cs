@@ -13,44 +13,56 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
     public const int KartBuff = 1010;
 
     private const int Fox = 1;
+
+    private const int Driver = 1012;
+    private const string DriversBone = "driver";
+
+    /// <summary>No player has it, so the driver keeps the states of its own row, in which it sits.</summary>
+    private const int SeatedSpec = 1;
+
     private const float DriveSeconds = 25;
 
-    private readonly Dictionary<Player, WorldEntity> _foxes = [];
-    private readonly HashSet<Player> _drivers = [];
+    /// <summary>Who has come with which loan.</summary>
+    private readonly Dictionary<(Player Owner, string What), WorldEntity> _companions = [];
 
     public void Lend(Player player, string what)
     {
-        if (what == "fox" && !_foxes.ContainsKey(player))
-            _foxes[player] = SpawnFox(player);
-        else if (what == "kart" && _drivers.Add(player))
+        if (what is not ("fox" or "kart") || _companions.ContainsKey((player, what)))
+            return;
+        if (what == "kart")
             LendKart(player);
+        _companions[(player, what)] = Spawn(player, what);
     }
 
-    /// <summary>A fox goes with its owner from scene to scene, and is always where it is.</summary>
+    /// <summary>A companion goes with its owner from scene to scene, and is always where it is.</summary>
     public override void Advance(float seconds)
     {
-        foreach (var (owner, fox) in _foxes.ToArray())
+        foreach (var (loan, companion) in _companions.ToArray())
         {
-            if (owner.Connection == null)
-                _foxes.Remove(owner);
-            if (owner.Scene != fox.Scene || owner.Connection == null)
-                World.Remove(fox);
+            var owner = loan.Owner;
+            bool isOver = owner.Connection == null || loan.What == "kart" && !HasKart(owner);
+            if (isOver)
+                _companions.Remove(loan);
+            if (isOver || owner.Scene != companion.Scene)
+                Remove(owner, companion);
             else
-                fox.Position = owner.Position;
-            if (fox.Scene == null && owner is { Scene: not null, IsReady: true })
-                _foxes[owner] = SpawnFox(owner);
+                companion.Position = owner.Position;
+            if (companion.Scene == null && !isOver && owner is { Scene: not null, IsReady: true })
+                _companions[loan] = Spawn(owner, loan.What);
         }
     }
 
     /// <summary>A fox runs as its owner's client lets it, which reports that for the others.</summary>
     public void MoveFox(Player owner, PBMsgSceneEntityMoveReport report)
     {
-        if (_foxes.GetValueOrDefault(owner) is { } fox)
+        if (_companions.GetValueOrDefault((owner, "fox")) is { } fox)
             fox.Scene?.Tell(fox, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, new PBMsgSceneEntityPosUpdateNotify
             {
                 entity_id = fox.Id, pos = report.pos, angle = report.angle, speed = report.speed, move_angle = report.move_angle,
             }, reporter: owner);
     }
+
+    private WorldEntity Spawn(Player owner, string what) => what == "fox" ? SpawnFox(owner) : SpawnDriver(owner);
 
     private WorldEntity SpawnFox(Player owner) => World.Spawn(owner.Scene!, new PBEntityData
     {
@@ -60,13 +72,44 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
         pos = WorldEntity.ToMessage(owner.Position - Vector3.UnitX),
     });
 
+    /// <summary>The kart hides its player, so a double sits at the reins.</summary>
+    private WorldEntity SpawnDriver(Player owner)
+    {
+        PBRoleMainData role = owner.Data.role_main_data!;
+        WorldEntity driver = World.Spawn(owner.Scene!, Driver, owner.Position, data =>
+        {
+            (data.entity_type, data.attached_entity_id) = ((uint)EEntityType.PlayerNPC, owner.Id);
+            data.fashion_view = owner.Data.fashion_view;
+            data.role_main_data = new PBRoleMainData { gender_type = role.gender_type, occup_type = role.occup_type, role_camp = role.role_camp, spec_id = SeatedSpec };
+        });
+        (owner.Data.attach_entity_id, owner.Data.attach_bone_name) = (driver.Id, DriversBone);
+        World.Tell(owner, SCENE_MOD_MSGID.MSGID_SCENE_ATTACH_ENTITY_NOTIFY,
+            new PBMsgSceneAttachEntityNotify { entity_id = owner.Id, attach_entity_id = driver.Id, attach_bone_name = DriversBone });
+        return driver;
+    }
+
+    private void Remove(Player owner, WorldEntity companion)
+    {
+        if (owner.Data.attach_entity_id == companion.Id)
+        {
+            (owner.Data.attach_entity_id, owner.Data.attach_bone_name) = (0, "");
+            World.Tell(owner, SCENE_MOD_MSGID.MSGID_SCENE_UNATTACH_ENTITY_NOTIFY,
+                new PBMsgSceneUnAttachEntityNotify { entity_id = owner.Id, attach_entity_id = companion.Id });
+        }
+        World.Remove(companion);
+    }
+
+    private static bool HasKart(Player player) => player.Data.buff_list?.entity_buff.Exists(buff => buff.buff_id == KartBuff) == true;
+
     private void LendKart(Player player)
     {
         var fights = Server.Module<FightMessages>();
         fights.GiveBuff(player, player, KartBuff, (long)(DriveSeconds * 1000));
         World.After(DriveSeconds, () =>
         {
-            _drivers.Remove(player);
+            // The driver first: it would stand beside its player for a moment.
+            if (_companions.Remove((player, "kart"), out var driver))
+                Remove(player, driver);
             fights.TakeBuff(player, KartBuff);
         });
     }

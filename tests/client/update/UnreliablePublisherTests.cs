@@ -15,7 +15,7 @@ namespace Tests;
 /// </summary>
 public sealed class UnreliablePublisherTests : IDisposable
 {
-    private const int FewRounds = 8;
+    private const int FewRounds = 5;
     private const int MostFaults = 6;
     private const int MostQuestions = 12;
 

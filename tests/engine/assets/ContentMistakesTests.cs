@@ -16,6 +16,13 @@ public sealed class ContentMistakesTests : IDisposable
     [InlineData("content/TeaMaker.cs", "", "(1): nobody runs this code")]
     [InlineData("package/client.settings", "name = Tea\nidentifier = tea\nversion = 1", "(1): client.settings needs a version of three numbers")]
     [InlineData("package/res_version.xml", "<ResVersion\n  Major=1 />", "(2): ")]
+    [InlineData("package/platform_setting_release.xml", "<PbCfgPublishPlatformSetting>\n<platform_info res_update_ulr='http://tea' />\n</PbCfgPublishPlatformSetting>",
+        "(2): PbCfgPlatformInfo has no value \"res_update_ulr\"")]
+    [InlineData("scripts/Logic/Game.lua", "pcall(function() require 'Logic/Perhaps' end) -- require 'Logic/Never'\nrequire 'Logic/game'\nlocal tea = require 'Logic/Tea'",
+        "(3): there is no script \"Logic/Tea\"")]
+    [InlineData("scripts/Logic/Game.lua", "local function open(name) ShowPanel(name .. 'Panel', 1) end\nfunction drink() ShowPanel('Tea', 1) end",
+        "(2): the document panel_config has no panel \"Tea\"")]
+    [InlineData("content/cup.assets", "font letters {\n face { file: /letters.ttf } }", "(2): there is no font in /letters.ttf")]
     [InlineData("content/cup.assets", "template a { copy cup#b {} }\ntemplate b { Nonsense {} }\ntemplate c { copy cup#b {} }", "(2): ")]
     public void AMistakeIsOneLine(string file, string text, string mistake)
     {
@@ -27,6 +34,28 @@ public sealed class ContentMistakesTests : IDisposable
         var (code, lines) = Build();
         Assert.Equal(1, code);
         Assert.StartsWith($"{path}{mistake}", Assert.Single(lines));
+    }
+
+    /// <summary>Without any of these the client would show an empty window, or refuse to start.</summary>
+    [Theory]
+    [InlineData("scenes/start.assets", "Main {}", "the start scene lacks an object with the component Main")]
+    [InlineData("scenes/start.assets", "object GameManager {}", "the start scene lacks an object GameManager")]
+    [InlineData("scenes/start.assets", "UILoadingPanel {}", "the start scene lacks the loading screen")]
+    [InlineData("resources.assets", "text system_static_string { content: \"{}\" }", "there is no text system_static_string")]
+    [InlineData("resources.assets", "font Arial.ttf {}", "there is no font Arial.ttf")]
+    public void AWholePackageHasWhatTheClientBeginsWith(string file, string part, string mistake)
+    {
+        Directory.CreateDirectory(Path.Combine(_folder, "content/scenes"));
+        File.WriteAllText(Path.Combine(_folder, "content/scenes/start.assets"),
+            "scene start { object Main { Main {} } object GameManager {} object Canvas { object Top { object LoadScenePanel { UILoadingPanel {} } } } }");
+        File.WriteAllText(Path.Combine(_folder, "content/resources.assets"), "font Arial.ttf {} text system_static_string { content: \"{}\" }");
+        Directory.CreateDirectory(Path.Combine(_folder, "scripts/Logic"));
+        File.WriteAllText(Path.Combine(_folder, "scripts/Logic/Game.lua"), "Game, CallMethodFromCS = {}, {}");
+        Assert.Equal(0, Build().Code);
+
+        string path = Path.Combine(_folder, "content", file);
+        File.WriteAllText(path, File.ReadAllText(path).Replace(part, ""));
+        Assert.StartsWith($"{path}(1): {mistake}", Assert.Single(Build().Lines));
     }
 
     [Fact]

@@ -95,6 +95,31 @@ public class BodyTests : PhysicsFixture
         Assert.Equal(50, body.Position.X, 1e-4f);
     }
 
+    /// <summary>Those of some layers stop it; the others step aside. What hangs on the body itself never does.</summary>
+    [Theory]
+    [InlineData(17, 1.5f)]
+    [InlineData(28, 4)]
+    public void ABodyStopsAtSolidCharacters(int layer, float end)
+    {
+        int before = PhysicsWorld.LayersOfSolidCharacters;
+        PhysicsWorld.LayersOfSolidCharacters = 1 << 17;
+        try
+        {
+            NewSolid<CharacterController>(new Vector3(0, 0, 2.5f)).Owner.Layer = layer;
+            Body body = NewBody(Vector3.Zero, out SphereCollider _);
+            NewSolid<CharacterController>(Vector3.Zero, "rider").Owner.Layer = layer;
+            SceneObject.Find("rider")!.Transform.SetParent(body.Transform, keepWorldPlace: false);
+            body.UseGravity = false;
+            body.Velocity = new Vector3(0, 0, 4);
+            Run(1);
+            Assert.Equal(end, body.Position.Z, 0.2f);
+        }
+        finally
+        {
+            PhysicsWorld.LayersOfSolidCharacters = before;
+        }
+    }
+
     [Fact]
     public void AKartStandsOnItsWheelsAndGripsTheRoad()
     {

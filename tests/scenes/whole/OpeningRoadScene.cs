@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Client.Cinema;
+using Client.Entity;
 using Engine;
 using Engine.UI;
 using Engine.Window;
@@ -205,7 +206,9 @@ public class OpeningRoadScene : WholeScene
 
         // The kart goes only where it is driven.
         Server.Module<LoanMessages>().Lend(Me, "kart");
-        yield return Within(10, () => User.IsTankMoveActive, "the player should sit in the kart");
+        yield return Within(10, () => User.IsTankMoveActive, "the player should drive the kart");
+        yield return Within(10, () => EntityManager.GetInstance().GetEntity<PlayerNPCEntity>(User.m_AttachEntityID)?.trans?.Parent?.Owner.Name == "driver",
+            "somebody who looks like the player should sit at its reins");
         yield return Follow();
         yield return Within(3, () => TextOf("MsgCodePanel/Line/Text") == "First finish your drive", "the tracker should say why it does not lead on");
         Server.Module<FightMessages>().TakeBuff(Me, LoanMessages.KartBuff);

@@ -1,6 +1,8 @@
+using System.Text;
 using Client.Config;
 using Client.Resource;
 using Engine.Scripting;
+using Solen.Common.Config;
 using Tools.Builder.Tables;
 using Tools.Builder.Text;
 
@@ -9,21 +11,21 @@ namespace Tools.Builder.Scripts;
 /// <summary>Packs the game's scripts into the package.</summary>
 public sealed class ScriptsMaker : IContentMaker
 {
-    private const string Folder = "../scripts";
+    public const string Folder = "../scripts";
 
-    public IEnumerable<string> Sources => [Folder];
+    private const string Tables = "../tables", TypeIndexesFile = "Tables/TypeIndexes.lua";
+
+    public IEnumerable<string> Sources => [Folder, Tables];
 
     public void Make(PackageDraft package)
     {
         string scripts = Path.GetFullPath(Path.Combine(package.ContentFolder, Folder));
-        foreach (string file in SourceFiles.In(scripts, "*.lua"))
-            if (ScriptSyntax.FindMistake(File.ReadAllBytes(file)) is var (line, what))
-                throw new SourceException(file, line, what);
+        Check(scripts, PanelsIn(Path.GetFullPath(Path.Combine(package.ContentFolder, Tables))));
 
         string written = Directory.CreateTempSubdirectory().FullName;
         try
         {
-            ScriptBundles.Build(scripts, written, ("Tables/TypeIndexes.lua", TypeIndexes()));
+            ScriptBundles.Build(scripts, written, (TypeIndexesFile, TypeIndexes()));
             foreach (string file in Directory.GetFiles(written))
                 package.File($"{ContentBuilder.BundleFolder}/{ResourceConst.resourceLuaPath}/{Path.GetFileName(file)}", File.ReadAllBytes(file));
         }
@@ -31,6 +33,44 @@ public sealed class ScriptsMaker : IContentMaker
         {
             Directory.Delete(written, recursive: true);
         }
+    }
+
+    private static void Check(string scripts, HashSet<string>? panels)
+    {
+        string[] files = SourceFiles.In(scripts, "*.lua");
+        var known = files.Append(TypeIndexesFile).Select(file => KeyOf(Path.GetRelativePath(scripts, Path.Combine(scripts, file)))).ToHashSet();
+        foreach (string file in files)
+        {
+            byte[] text = File.ReadAllBytes(file);
+            var mistake = ScriptSyntax.FindMistake(text) ?? ScriptNames.FindMissing(Encoding.UTF8.GetString(text),
+                script => known.Contains(KeyOf(script)), panel => panels == null || panels.Contains(panel) || panels.Contains(panel + "Panel"));
+            if (mistake is var (line, what))
+                throw new SourceException(file, line, what);
+        }
+    }
+
+    /// <summary>The client looks for a script in the bundle of its folder, which has underscores for slashes, and ignores capitals.</summary>
+    private static string KeyOf(string script)
+    {
+        string name = script.EndsWith(".lua", StringComparison.Ordinal) ? script[..^4] : script;
+        int slash = name.LastIndexOf('/');
+        return (slash < 0 ? name : name[..slash].Replace('/', '_') + name[slash..]).ToLowerInvariant();
+    }
+
+    /// <summary>The panels that can be opened; null when any can, or when the tables have mistakes, which are told for themselves.</summary>
+    private static HashSet<string>? PanelsIn(string folder)
+    {
+        var tables = new ConfigTables();
+        try
+        {
+            tables.AddFolder(folder);
+        }
+        catch (SourceException)
+        {
+            return null;
+        }
+        var config = tables.FindDocument<CfgUIPanelConfig>("panel_config");
+        return config?.def_panel_info != null ? null : [.. config?.panel_list?.panel_info.Select(panel => panel.name) ?? []];
     }
 
     /// <summary>Scripts ask the sheet database for a row by the index of its class, which only the builder knows.</summary>

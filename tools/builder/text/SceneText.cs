@@ -21,6 +21,8 @@ internal sealed class SceneText : AssetText
         }
 
         var data = tree.Finish();
+        if (into.Writer.Name == StartScene.Bundle && StartScene.FindMissing(data) is { } missing)
+            throw item.Mistake($"the start scene lacks {missing}");
         var record = new DataRecord();
         new FieldText(new TreeReferences(data, 0, into, isScene: true)).AddFields(record, typeof(RenderSettings), settings);
         into.Writer.Add(new SceneAsset(item.TakeName(), data, record));
