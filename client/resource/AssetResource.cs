@@ -204,6 +204,9 @@ public sealed partial class AssetResource
     /// <summary>For a retry of what failed.</summary>
     internal void MakeValid() => m_ResValid = true;
 
+    /// <summary>The next request may try the same file again.</summary>
+    internal void ForgetFailure() => m_FailedFile = null;
+
     /// <summary>What could not be loaded may be loaded again when its file has come since, or another one.</summary>
     public void RetryWithNewFile()
     {

@@ -47,6 +47,10 @@ public sealed class BundleLoader : BaseLoader
             m_AssetBundleCreateRequest = null;
             End(failed: false);
             resource.RelateAssetBundle(request.Bundle);
+
+            // The publisher may have it by then.
+            if (m_Restoring is { Value: false } && IsNeeded(resource.assetType))
+                resource.ForgetFailure();
         }
         else if (IsTimeOver())
         {

@@ -4,6 +4,7 @@ using System.Text;
 using System.Text.Json;
 using Client.Config;
 using Client.Platform;
+using Client.Resource;
 using Engine.Device;
 using PBProto;
 
@@ -35,6 +36,9 @@ internal sealed class PublishAnswers(PublishServer server)
         _ when path.StartsWith("/standby/", StringComparison.Ordinal) => OpenFile(path["/standby/".Length..]),
         _ => null,
     };
+
+    private float PackMegabytes
+        => new FileInfo(Path.Combine(Release.Folder, $"{Release.DiffPack}_{ResourceConst.PkgBundleFolder}.zip")) is { Exists: true } pack ? pack.Length / (float)(1 << 20) : 0;
 
     private static MemoryStream Text(string text) => new(Encoding.UTF8.GetBytes(text));
 
@@ -95,6 +99,7 @@ internal sealed class PublishAnswers(PublishServer server)
         update_mode = CompareByEitherSum,
         need_update_diff_pack = Release.DiffPack.Length > 0 && Number(request, "resVersion") == Release.DiffPackFrom,
         diff_pack_name = Release.DiffPack,
+        update_size = PackMegabytes,
         forbid_check_res_complete = !Release.ChecksFiles,
     };
 
