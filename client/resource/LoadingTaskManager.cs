@@ -75,20 +75,23 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
         if (missing == null)
             return false;
 
-        downloads.RaiseResPriority(missing);
-        task.awaitsFiles = downloads.RegisterResUpdateDel(missing, (isSuccess, _) => OnFilesCame(task, isSuccess || !MiniUpdateController.HasRefused(missing)), []) >= 0;
+        if (task.isUrgent)
+            downloads.FetchUrgently(missing);
+        else
+            downloads.RaiseResPriority(missing);
+        task.awaitsFiles = downloads.RegisterResUpdateDel(missing, (isSuccess, _) => OnFilesCame(task, isSuccess), [], isPatient: true) >= 0;
         return task.awaitsFiles;
     }
 
-    /// <param name="mayCome">False when the server lacks a file. One that has only failed is waited for again.</param>
-    private void OnFilesCame(LoadingTask task, bool mayCome)
+    /// <param name="isSuccess">False when the server lacks a file.</param>
+    private void OnFilesCame(LoadingTask task, bool isSuccess)
     {
         task.awaitsFiles = false;
         foreach (var resource in task.resourceList)
             resource.RetryWithNewFile();
 
         // What can't be fetched fails as any other load does.
-        if (mayCome)
+        if (isSuccess)
             AddTask(task);
         else
             m_DelayLoadingTasks.Enqueue(task);

@@ -31,16 +31,13 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
     private static bool FetchForPlayer(List<string> missing, string? panelName, Action? whenCome)
     {
         bool isPaused = Downloads.IsPauseUpdate(), isLocalNetwork = Network.Kind == NetworkKind.Local;
-        if (MiniClientManager.s_ForceDownloadUIRes)
-            Downloads.ForceDownloadRes(missing);
-        else
-            Downloads.RaiseResPriority(missing);
+        Downloads.FetchUrgently(missing);
         if (whenCome != null)
             Downloads.RegisterResUpdateDel(missing, (isSuccess, _) =>
             {
                 if (isSuccess)
                     whenCome();
-            }, []);
+            }, [], isPatient: true);
         CallLuaMethodManager.ShowMiniClientUIResTips(panelName, isPaused ? 1 : 0, isLocalNetwork ? 1 : 0);
         return false;
     }

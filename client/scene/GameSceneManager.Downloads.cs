@@ -4,7 +4,7 @@ using PBProto;
 
 namespace Client.Scene;
 
-// A client that was installed with a part of the content may have to fetch a scene, a music or a sky before it can show it.
+// A client that was installed with a part of the content may have to fetch a scene before it can show it.
 public sealed partial class GameSceneManager
 {
     private const long NotRegistered = -1;
@@ -141,19 +141,5 @@ public sealed partial class GameSceneManager
         ResumeUserTracking();
         SendReady();
         EntityMsgHandler.SendSceneTeleportLastPositionReport(scene_id, SwitchLineManager.GetInstance().curLine, position, 0);
-    }
-
-    /// <summary>Whether a resource is on the device. Otherwise it is fetched sooner, and the callback gets the key when that has ended.</summary>
-    private static bool IsOnDeviceElseFetch(string? name, EBundleType type, MiniUpdateDelegate.ResUpdateComplete fetched, object key)
-    {
-        if (!Downloads.m_IsMiniClient || string.IsNullOrEmpty(name))
-            return true;
-        List<string>? missing = null;
-        if (Downloads.CheckResExistByPath(ResourceProcessor.GetInstance().GetResPath(name, type), ref missing, checkDep: true))
-            return true;
-        missing ??= [];
-        Downloads.RaiseResPriority(missing);
-        Downloads.RegisterResUpdateDel(missing, fetched, [key]);
-        return false;
     }
 }

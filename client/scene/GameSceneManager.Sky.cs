@@ -27,14 +27,13 @@ public sealed partial class GameSceneManager
         set => ZkCurrentSceneLightingInfo.Sky = value;
     }
 
-    /// <summary>Loads another sky and fades to it.</summary>
+    /// <summary>Loads another sky and fades to it, if it is still wanted then.</summary>
     public void ChangeSceneSkybox(string? name)
     {
         if (string.IsNullOrEmpty(name) || name == m_CurLogicSkyboxName)
             return;
         m_CurLogicSkyboxName = name;
-        if (CheckSceneSkyboxRes(name))
-            LoadSky(name);
+        MatResManager.GetInstance().LoadRes("", name, OnLoadSkyboxResCompleted, EAssetType.EAsset_Mat);
     }
 
     /// <summary>Fades back to the scene's own sky.</summary>
@@ -57,15 +56,6 @@ public sealed partial class GameSceneManager
         SettleSky();
         ShownSky = m_CurSceneSkyboxMat;
         ReleaseLoadedSky();
-    }
-
-    /// <summary>Whether a sky can be loaded now. One that has to be fetched first shows later, if it is still wanted.</summary>
-    public bool CheckSceneSkyboxRes(string skyboxName) => IsOnDeviceElseFetch(skyboxName, EBundleType.EBundle_Mat, OnSkyboxResUpdateComplete, skyboxName);
-
-    public void OnSkyboxResUpdateComplete(bool isSuccess, object?[]? args)
-    {
-        if (isSuccess && args is [string name, ..] && name == m_CurLogicSkyboxName)
-            LoadSky(name);
     }
 
     /// <summary>Answers whether the material is kept.</summary>
@@ -104,8 +94,6 @@ public sealed partial class GameSceneManager
     /// <summary>The parts of the colour run from 0 to 255.</summary>
     public void ChangeFogSetting(int colorR, int colorG, int colorB, int colorA, float starDis, float endDis)
         => ZkCurrentSceneLightingInfo.SetFog(new Color(colorR / 255f, colorG / 255f, colorB / 255f, colorA / 255f), starDis, endDis);
-
-    private void LoadSky(string name) => MatResManager.GetInstance().LoadRes("", name, OnLoadSkyboxResCompleted, EAssetType.EAsset_Mat);
 
     /// <summary>Ends a running fade. A sky that shows then and was not put there from here is the scene's own: a load or a lighting brought it.</summary>
     private void SettleSky()

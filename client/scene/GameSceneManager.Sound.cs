@@ -66,9 +66,17 @@ public sealed partial class GameSceneManager
         ClearWeatherAudio();
     }
 
-    /// <summary>Whether a music can play now. One that has to be fetched first plays later, if it is still wanted.</summary>
-    public bool CheckSceneMusicRes(int soundID) => !Downloads.m_IsMiniClient || IsOnDeviceElseFetch(
-        SheetCfgManager.GetInstance().GetSheetConfigByID<ConfAudio>(soundID)?.audio_name, EBundleType.EBundle_Audio, OnMusicResUpdateComplete, soundID);
+    /// <summary>Whether a music can play now. Until one has been fetched the former goes on; then it plays, if it is still wanted.</summary>
+    public bool CheckSceneMusicRes(int soundID)
+    {
+        List<string>? missing = null;
+        if (!Downloads.m_IsMiniClient
+            || Downloads.CheckResExistByName(SheetCfgManager.GetInstance().GetSheetConfigByID<ConfAudio>(soundID)?.audio_name, (int)EBundleType.EBundle_Audio, ref missing, checkDep: true))
+            return true;
+        Downloads.RaiseResPriority(missing);
+        Downloads.RegisterResUpdateDel(missing, OnMusicResUpdateComplete, [soundID], isPatient: true);
+        return false;
+    }
 
     public void OnMusicResUpdateComplete(bool isSuccess, object?[]? args)
     {

@@ -1,17 +1,58 @@
+using System.Reflection;
 using System.Runtime;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Device;
 
 /// <summary>
-/// Lets another thread compile the code that the last run of the program has used, in the order in which it was needed,
-/// so that the game's thread finds it ready. The runtime keeps the list in the temporary folder and renews it at each orderly end.
+/// Lets other threads compile code before the game's thread needs it, which would otherwise stop a frame at the first blow of a fight
+/// or the first step into a new place.
 /// </summary>
 public static class CodeWarmUp
 {
-    /// <summary>To be called first thing, as soon as the product has its identifier.</summary>
+    private const BindingFlags Everything = BindingFlags.DeclaredOnly | BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
+    private static bool s_started;
+
+    /// <summary>
+    /// Begins with what the last run of the program has used, in the order in which it was needed. The runtime keeps the list in the
+    /// temporary folder and renews it at each orderly end. To be called first thing, as soon as the product has its identifier.
+    /// </summary>
     public static void Start()
     {
+        s_started = true;
         ProfileOptimization.SetProfileRoot(Folders.Temporary);
         ProfileOptimization.StartProfile("used-code");
+    }
+
+    /// <summary>Goes on with all that is left of some assemblies. To be called when the start is over. Does nothing unless the program has called <see cref="Start"/>.</summary>
+    public static void PrepareRest(params Assembly[] assemblies)
+    {
+        if (!s_started)
+            return;
+        s_started = false;
+        new Thread(() => Array.ForEach(assemblies, Prepare)) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Preparing code" }.Start();
+    }
+
+    private static void Prepare(Assembly assembly)
+    {
+        foreach (var type in assembly.GetTypes())
+            if (!type.ContainsGenericParameters)
+                foreach (var method in type.GetMembers(Everything).OfType<MethodBase>())
+                    Prepare(method);
+    }
+
+    private static void Prepare(MethodBase method)
+    {
+        if (method.IsAbstract || method.ContainsGenericParameters)
+            return;
+        try
+        {
+            RuntimeHelpers.PrepareMethod(method.MethodHandle);
+        }
+        catch (Exception)
+        {
+            // Its body is the runtime's own, or nothing that this machine can run. Whoever needs it will hear of it.
+        }
     }
 }

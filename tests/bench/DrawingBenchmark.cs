@@ -13,6 +13,9 @@ public sealed class DrawingBenchmark : IBenchmark
 {
     private const int Frames = 30;
     private const int Rounds = 5;
+
+    // So many that the picture holds the triangles that it should.
+    private const int People = 45;
     internal const int TimedFrames = Frames * Rounds;
 
     public void Run(Figures figures)
@@ -31,7 +34,7 @@ public sealed class DrawingBenchmark : IBenchmark
     {
         GameHost.Prepare();
         var valley = new Valley();
-        valley.Make(people: 30);
+        valley.Make(People);
         AddCamera(Ground.PlaceAt(6.5f, -41) + new Vector3(0, 3.3f, 0), new Vector3(-4, 5.2f, 10));
         AddEffects();
         double frame = FrameTime();
@@ -39,7 +42,7 @@ public sealed class DrawingBenchmark : IBenchmark
         FrameTime();
         double work = (Process.GetCurrentProcess().TotalProcessorTime - before).TotalMilliseconds / Frames / Rounds;
         int triangles = Drawing.Statistics.Triangles;
-        figures.Add("valley, 30 people, 20 effects, 1280 x 720, lowest", frame, "ms", "< 33");
+        figures.Add($"valley, {People} people, 20 effects, 1280 x 720, lowest", frame, "ms", "< 33");
         figures.Add("processor time of it, all cores together", work, "ms", "< 200");
         figures.Add("triangles drawn in it", triangles, "", "> 240000");
         figures.Add("draw calls in it", Drawing.Statistics.Calls, "");

@@ -25,16 +25,25 @@ public sealed class ResourceBenchmark : IBenchmark
     private static void MeasureQueue(Figures figures)
     {
         // The first rounds only compile the code in its final form.
-        for (int round = 0; round < 30; round++)
-            Ask(figures, isLast: round == 29);
+        const int WarmUp = 30, Rounds = 15;
+        var taking = new List<double>();
+        for (int round = 1 - WarmUp; round <= Rounds; round++)
+        {
+            double time = Ask();
+            if (round > 0)
+                taking.Add(time);
+        }
+        figures.Add($"taking {Requests} requests at once", taking.Order().ElementAt(Rounds / 2), "ms", "< 1");
+        figures.Add($"loader queue, {Requests} requests in flight", Figures.Milliseconds(Update), "ms/frame", "< 1");
+        figures.Add("allocated by it", Figures.BytesAllocated(Update), "bytes");
+        ResourceProcessor.GetInstance().DisableLimitAndRegisterAllow();
     }
 
-    private static void Ask(Figures figures, bool isLast)
+    /// <summary>Fills an empty queue. Answers the milliseconds of the frame that takes the requests.</summary>
+    private static double Ask()
     {
         FrameLoop.Reset();
         var processor = ResourceProcessor.GetInstance();
-        var tasks = LoadingTaskManager.GetInstance();
-        var loaders = SimpleLoaderManager.GetInstance();
 
         // Everything waits, so that only the queue itself is measured.
         processor.EnableLimitAndRegisterAllow(EAssetType.EAsset_Scene);
@@ -47,19 +56,13 @@ public sealed class ResourceBenchmark : IBenchmark
 
         long start = Stopwatch.GetTimestamp();
         Update();
-        double taking = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        if (!isLast)
-            return;
-        figures.Add($"taking {Requests} requests at once", taking, "ms", "< 1");
-        figures.Add($"loader queue, {Requests} requests in flight", Figures.Milliseconds(Update), "ms/frame", "< 1");
-        figures.Add("allocated by it", Figures.BytesAllocated(Update), "bytes");
-        processor.DisableLimitAndRegisterAllow();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
 
-        void Update()
-        {
-            tasks.OnUpdate(0.01f);
-            loaders.OnUpdate(0.01f);
-        }
+    private static void Update()
+    {
+        LoadingTaskManager.GetInstance().OnUpdate(0.01f);
+        SimpleLoaderManager.GetInstance().OnUpdate(0.01f);
     }
 
     private static void MeasureScenes(Figures figures)

@@ -57,9 +57,9 @@ public abstract partial class ClientScene : WatchedScene
     }
 
     // Off screen the game's clock would run away from the threads that read files.
-    private static void LetLoadersCatchUp()
+    private void LetLoadersCatchUp()
     {
-        if (IsLoading)
+        if (!Watch.InWindow && IsLoading)
             Thread.Sleep(2);
     }
 

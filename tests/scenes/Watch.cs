@@ -12,9 +12,12 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
 {
     private const double TimeOutSeconds = 120;
     private const double TimeOutAfterFailure = 8;
+    private const double LongestPause = 5;
 
     private readonly List<string> _failures = [];
     private readonly List<string> _expectedErrors = [];
+    private long _progress;
+    private double _lastProgress = -LongestPause;
 
     /// <summary>The pictures of this run, by name.</summary>
     public Dictionary<string, Picture> Pictures { get; } = [];
@@ -23,6 +26,9 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
 
     /// <summary>True when a person looks at the scene in a window.</summary>
     public bool InWindow => inWindow;
+
+    /// <summary>Counts what others do and the scene may have to wait for, such as a download. No wait runs out while it grows.</summary>
+    public Func<long>? Progress { get; set; }
 
     internal bool WaitsForPicture { get; private set; }
 
@@ -64,6 +70,14 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
         WaitsForPicture = false;
     }
 
+    /// <summary>There has been progress within the last seconds.</summary>
+    public bool MovesOn()
+    {
+        if (Progress?.Invoke() is { } progress && progress != _progress)
+            (_progress, _lastProgress) = (progress, Time.RealSinceStart);
+        return Time.RealSinceStart - _lastProgress < LongestPause;
+    }
+
     /// <summary>Waits some frames.</summary>
     public IEnumerator Frames(int count)
     {
@@ -76,6 +90,8 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
     {
         for (double began = Time.RealSinceStart; !reached();)
         {
+            if (MovesOn())
+                began = Time.RealSinceStart;
             if (Time.RealSinceStart - began > (_failures.Count == 0 ? TimeOutSeconds : TimeOutAfterFailure))
             {
                 Check(false, whatShouldBe);

@@ -257,7 +257,12 @@ public sealed partial class CharacterInstance : ActorInstance
     }
 
     private void AwaitRealParts()
-        => MiniResWait.Begin(ref m_RealPartsWait, m_ActorResInfo is CharacterResInfo look ? EntityResCheckManager.MissingBehind(look) : null, OnRealPartsCame);
+    {
+        var missing = m_ActorResInfo is CharacterResInfo look ? EntityResCheckManager.MissingBehind(look) : null;
+        if (missing != null && ActorManager.GetActorAssetType(m_ActorPriorityType) == EAssetType.EAsset_User)
+            MiniClientManager.GetInstance().FetchUrgently(missing);
+        MiniResWait.Begin(ref m_RealPartsWait, missing, OnRealPartsCame);
+    }
 
     private void OnRealPartsCame(bool isSuccess, object?[]? args)
     {

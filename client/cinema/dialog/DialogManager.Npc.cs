@@ -13,6 +13,9 @@ public sealed partial class DialogManager
     private bool m_IsPlayingBorn, m_FirstFrame;
     private string m_DefaultAnimName = StandClip;
 
+    /// <summary>The wait for the NPC's own model, in whose place another one speaks.</summary>
+    private long m_SpeakerWait = MiniResWait.None;
+
     /// <summary>With a zero place and zero angles the copy stands on the real NPC, or on the player and turned around.</summary>
     public void InitNpcDialogCamera(Camera? camera, int npcId, Vector3 pos, Vector3 rot, bool enableController)
     {
@@ -47,7 +50,8 @@ public sealed partial class DialogManager
             return null;
         m_FaceExpressionKey = art.prefab_name;
         var original = EntityManager.GetInstance().GetEntityBySheetID(npcId) as NPCEntity;
-        if (BuildNpcModel(creature, art, original) is not { } model)
+        List<string>? missing = null;
+        if (BuildNpcModel(creature, art, original, ref missing) is not { } model)
             return null;
 
         (m_ActorInstance, m_CurNpcId) = (model, npcId);
@@ -59,19 +63,27 @@ public sealed partial class DialogManager
         PlaceNpc(model.trans, pos, rot, original);
         DialogLight.GetInstance().SetLightParent(model.trans);
         model.AddLoadedCallback(succeeded => OnNpcLoaded(model, creature, art, succeeded));
+        MiniResWait.Begin(ref m_SpeakerWait, missing, (isSuccess, _) =>
+        {
+            if (!isSuccess || model is not CharacterInstance speaker)
+                return;
+            speaker.ChangeActorRes(NPCEntity.Describe(art, FirstClip(art)));
+            speaker.AddLoadedCallback(succeeded => OnNpcLoaded(speaker, creature, art, succeeded));
+        });
         return ShotOf(art, model)?.Around(model.trans.Position, model.trans.Rotation, model.trans.LocalScale);
     }
 
-    private static ActorInstance? BuildNpcModel(CfgCreatureSheet creature, CfgCreatureArtSheet art, NPCEntity? original)
+    private static ActorInstance? BuildNpcModel(CfgCreatureSheet creature, CfgCreatureArtSheet art, NPCEntity? original, ref List<string>? missing)
     {
         if (original is PlayerNPCEntity playerLike)
             return playerLike.clonePlayerNpc(creature, use_fake: false, EEntityType.NPC);
 
-        string firstClip = art.dialog_init_ani_name.Length > 0 ? art.dialog_init_ani_name : art.dialog_default_ani_name;
-        List<string>? missing = null;
         return NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_Story, EMiniCheckResType.EMiniCheckRes_Replace,
-            ref missing, EEntityType.NPC, [firstClip], closeCastShadows: true);
+            ref missing, EEntityType.NPC, FirstClip(art), closeCastShadows: true);
     }
+
+    private static List<string> FirstClip(CfgCreatureArtSheet art)
+        => [art.dialog_init_ani_name.Length > 0 ? art.dialog_init_ani_name : art.dialog_default_ani_name];
 
     private static DialogShot? ShotOf(CfgCreatureArtSheet art, ActorInstance model)
     {

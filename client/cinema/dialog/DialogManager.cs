@@ -106,6 +106,7 @@ public sealed partial class DialogManager : Singleton<DialogManager>
     {
         // First, because the light hangs below the model that is given back next.
         SetLightActive(false);
+        MiniResWait.Cancel(ref m_SpeakerWait);
         if (actorInstance is { } model)
         {
             model.GetComponent<ModelRotate>()?.DestroyNow();

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Diagnostics;
+using Engine.Device;
 using Engine.Rendering;
 using Engine.Window;
 
@@ -102,6 +103,7 @@ public sealed partial class GameInitController : Component
         m_Initing = false;
         StartupLogUtil.Log("初始化完成", report_back: true);
         SolenGame.SetFrameRate();
+        CodeWarmUp.PrepareRest(typeof(GameHost).Assembly, typeof(GameInitController).Assembly);
         Guarded.Run("beginning the game", callback);
     }
 

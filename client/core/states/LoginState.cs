@@ -3,13 +3,21 @@ namespace Client.Core;
 /// <summary>The login screen.</summary>
 public sealed class LoginState() : GameState(EGameStateType.Login)
 {
+    private const string Panel = PanelConst.Panel_Login;
+
+    /// <summary>The loading screen stays until the panel is there, for there is nothing to see without it.</summary>
+    private bool m_IsCovered;
+
+    private static bool isPanelComing
+        => PanelCoreManager.GetInstance() is var panels && (panels.IsAwaited(Panel) || panels.IsPanelActive(Panel, realActive: false) && !panels.IsPanelLoaded(Panel));
+
     public override void Enter(GameState? preState)
     {
         var panels = PanelCoreManager.GetInstance();
-        panels.ShowUIPanel("LoginPanel", active: true);
+        panels.ShowUIPanel(Panel, active: true);
         panels.ShowUIPanel("ScreenFxPanel", active: true);
         panels.ShowUIPanel("MsgCodePanel", active: true);
-        UILoadingPanel.s_Instance?.Close(false);
+        m_IsCovered = true;
         PreloadResManager.GetInstance().LoginPreloadRes();
         FxManager.s_FxLevel = SolenAdapterSetting.s_fx_special_level;
         SolenGame.AndroidCheckServiceRuning();
@@ -17,12 +25,25 @@ public sealed class LoginState() : GameState(EGameStateType.Login)
         GameSceneManager.GetInstance().StopSceneBgMusic();
     }
 
-    public override void OnUpdate(float deltaTime) => CustomWindow.UpdateShow(deltaTime);
+    public override void OnUpdate(float deltaTime)
+    {
+        CustomWindow.UpdateShow(deltaTime);
+        if (!isPanelComing)
+            Uncover();
+    }
 
     public override void Leave(GameState nextState)
     {
-        PanelCoreManager.GetInstance().ShowUIPanel("LoginPanel", active: false);
+        Uncover();
+        PanelCoreManager.GetInstance().ShowUIPanel(Panel, active: false);
         PanelCoreManager.GetInstance().ShowUIPanel("ScreenEffectPanel", active: true);
         CustomWindow.ClearClickTime();
+    }
+
+    private void Uncover()
+    {
+        if (m_IsCovered)
+            UILoadingPanel.s_Instance?.Close(preload: false);
+        m_IsCovered = false;
     }
 }

@@ -28,7 +28,7 @@ public static class MiniResWait
             return false;
 
         mini.RaiseResPriority(missing);
-        registerID = mini.RegisterResUpdateDel(missing, complete, []);
+        registerID = mini.RegisterResUpdateDel(missing, complete, [], isPatient: true);
         return true;
     }
 

@@ -22,7 +22,7 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
     public static long s_NeedFreeSpaceSize;
     public static bool s_IsCheckLocalSpace = true;
 
-    /// <summary>A scene or a panel that is missing is fetched at once, also in a pause, instead of sooner.</summary>
+    /// <summary>A scene, or what the player looks at in the interface, is fetched at once, also in a pause, instead of sooner.</summary>
     public static bool s_ForceDownloadSceneRes = true, s_ForceDownloadUIRes = true;
 
     public bool m_IsMiniClient = true;
@@ -132,6 +132,15 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
             resPathList?.ForEach(Controller.ForceDownloadRes);
     }
 
+    /// <summary>For what the player looks at.</summary>
+    public void FetchUrgently(List<string> missing)
+    {
+        if (s_ForceDownloadUIRes)
+            ForceDownloadRes(missing);
+        else
+            RaiseResPriority(missing);
+    }
+
     public void RaiseResPriority(List<string>? resPathList)
     {
         if (m_IsMiniClient)
@@ -139,8 +148,9 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
     }
 
     /// <summary>Calls back once, when the last of the bundles has arrived or failed. Answers −1 when there is nothing to wait for.</summary>
-    public long RegisterResUpdateDel(List<string>? resPathList, ResUpdateComplete? callback, object?[]? args)
-        => m_IsMiniClient && resPathList != null ? Controller.RegisterResUpdateDel(resPathList, callback, args) : NoRequest;
+    /// <param name="isPatient">Only a bundle that the server lacks counts as failed; any other is waited for, however often it fails.</param>
+    public long RegisterResUpdateDel(List<string>? resPathList, ResUpdateComplete? callback, object?[]? args, bool isPatient = false)
+        => m_IsMiniClient && resPathList != null ? Controller.RegisterResUpdateDel(resPathList, callback, args, isPatient) : NoRequest;
 
     public void UnRegisterResUpdateDel(long uID)
     {

@@ -14,7 +14,7 @@ public sealed class MiniDownloadQueue
     private readonly List<MiniBundleInfo> m_ForceDownloadList = [];
     private readonly HashSet<BundleInfo> m_UnderWay = [];
 
-    /// <summary>How often a bundle has failed, and when it may be tried again. Whoever forces or raises it need not wait.</summary>
+    /// <summary>How often a bundle has failed, and when it may be tried again. Whoever forces or raises it now need not wait.</summary>
     private readonly Dictionary<BundleInfo, (int Failures, long RestsUntil)> m_Resting = [];
 
     /// <summary>The server lacks them. They are not asked for again in this run, unless somebody forces them.</summary>
@@ -76,11 +76,11 @@ public sealed class MiniDownloadQueue
             return FileList.GetBundleInfo(name, m_DownloadList) ?? FileList.GetBundleInfo(name, m_SkippedList);
     }
 
-    /// <summary>The server lacks one of these.</summary>
-    public bool HasRefused(List<string> names)
+    /// <summary>The server lacks it.</summary>
+    public bool HasRefused(BundleInfo? bundle)
     {
         lock (m_Lock)
-            return names.Exists(name => FileList.GetBundleInfo(name, m_SkippedList) != null);
+            return bundle != null && m_SkippedList.Contains(bundle);
     }
 
     /// <summary>Also finds a bundle that has arrived, as long as its arrival is still to be told.</summary>
@@ -106,6 +106,7 @@ public sealed class MiniDownloadQueue
             if (m_SkippedList.Remove(bundle))
                 m_DownloadList.Add(bundle);
             Unrank(bundle);
+            m_Resting.Remove(bundle);
             m_ForceDownloadList.Insert(0, new MiniBundleInfo(bundle, 0));
         }
     }
@@ -134,7 +135,7 @@ public sealed class MiniDownloadQueue
     {
         lock (m_Lock)
         {
-            var candidates = m_ForceDownloadList.Select(forced => forced.m_BundleInfo);
+            var candidates = m_ForceDownloadList.Select(static forced => forced.m_BundleInfo).Where(HasRested);
             return (onlyForced ? candidates : candidates.Concat(m_PriorityList).Concat(m_DownloadList.Where(HasRested))).FirstOrDefault(m_UnderWay.Add);
         }
     }
@@ -157,7 +158,10 @@ public sealed class MiniDownloadQueue
         }
     }
 
-    /// <summary>A forced bundle has some more tries before those who wait hear of it; another goes to the end of the line.</summary>
+    /// <summary>
+    /// Goes to the end of its line. Of a forced bundle those who wait hear after some more tries, and it stays forced. One that the server lacks is
+    /// asked for no more.
+    /// </summary>
     public void Failed(BundleInfo bundle, bool isWorthRetrying)
     {
         lock (m_Lock)
@@ -166,13 +170,15 @@ public sealed class MiniDownloadQueue
             m_UnderWay.Remove(bundle);
             Rest(bundle);
             Unrank(bundle);
-            if (forced != null && forced.m_TryCount < MiniClientManager.s_TryReDownloadCnt)
-                m_ForceDownloadList.Add(forced with { m_TryCount = forced.m_TryCount + 1 });
-            else if (forced != null || !isWorthRetrying)
+            int lastTry = MiniClientManager.s_TryReDownloadCnt;
+            bool isLacking = !isWorthRetrying && !(forced?.m_TryCount < lastTry);
+            if (isLacking || forced?.m_TryCount == lastTry)
                 m_DownloadFailList.Enqueue(bundle);
 
-            if (forced == null && m_DownloadList.Remove(bundle))
-                (isWorthRetrying ? m_DownloadList : m_SkippedList).Add(bundle);
+            if (m_DownloadList.Remove(bundle))
+                (isLacking ? m_SkippedList : m_DownloadList).Add(bundle);
+            if (forced != null && !isLacking)
+                m_ForceDownloadList.Add(forced with { m_TryCount = forced.m_TryCount + 1 });
         }
     }
 
@@ -184,6 +190,13 @@ public sealed class MiniDownloadQueue
             success = m_DownloadFailList.Count == 0;
             return (success ? m_DownLoadedList : m_DownloadFailList).TryDequeue(out bundle);
         }
+    }
+
+    /// <summary>What has failed may be tried again at once.</summary>
+    public void EndRests()
+    {
+        lock (m_Lock)
+            m_Resting.Clear();
     }
 
     private bool HasRested(BundleInfo bundle) => !m_Resting.TryGetValue(bundle, out var rest) || rest.RestsUntil <= Environment.TickCount64;

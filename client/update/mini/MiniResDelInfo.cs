@@ -1,9 +1,12 @@
 namespace Client.Update;
 
 /// <summary>One caller's wait for a set of bundles. Owned by <see cref="MiniUpdateDelegate"/>.</summary>
-public sealed class MiniResDelInfo(long id, List<BundleInfo> bundles, MiniUpdateDelegate.ResUpdateComplete callback, object?[]? args)
+public sealed class MiniResDelInfo(long id, List<BundleInfo> bundles, MiniUpdateDelegate.ResUpdateComplete callback, object?[]? args, bool isPatient)
 {
     public readonly long m_uDelID = id;
+
+    /// <summary>It goes on after a failure that may pass.</summary>
+    public readonly bool isPatient = isPatient;
 
     private readonly List<BundleInfo> m_BundleInfoList = bundles;
     private bool m_IsSuccess = true;

@@ -4,7 +4,7 @@ using static Client.Update.MiniUpdateResCodeDefine;
 
 namespace Client.Update;
 
-// The download threads: one, or a pool. They touch only the queue, the local list and the disk; all callbacks leave through the queue.
+// The download threads: one or a pool, and one more that only fetches forced bundles, lest the player wait behind a large one. They touch only the queue, the local list and the disk; all callbacks leave through the queue.
 public sealed partial class MiniUpdateController
 {
     private const int ERR_DOWNLOAD_RES = -1, ERR_MOVE_RES = -2;
@@ -17,7 +17,7 @@ public sealed partial class MiniUpdateController
     /// <summary>Read when the threads start.</summary>
     public static int s_DownloadThreadCount = 1;
 
-    /// <summary>A pool is waited for a second after its stop, not at once.</summary>
+    /// <summary>The threads are waited for a second after their stop, not at once.</summary>
     public static bool s_UseGraceBreakThread;
 
     private readonly List<Thread> m_UpdateThreads = [];
@@ -60,18 +60,18 @@ public sealed partial class MiniUpdateController
 
         var stop = HttpDownloadFile.BreakToken;
         int count = Math.Max(1, s_DownloadThreadCount);
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i <= count; i++)
         {
-            int? poolIndex = count > 1 ? i : null;
+            int index = i;
             var worker = new MiniUpdateDownloadingInfo();
             m_DownloadingResInfoList.Add(worker);
-            m_UpdateThreads.Add(new Thread(() => DownloadResThread(worker, poolIndex, stop)) { IsBackground = true, Name = $"micro client {i}" });
+            m_UpdateThreads.Add(new Thread(() => DownloadResThread(worker, index, onlyForced: index == count, stop)) { IsBackground = true, Name = $"micro client {i}" });
             m_UpdateThreads[i].Start();
         }
     }
 
     /// <summary>Stops the threads. None is killed: each leaves at its next chunk or wait.</summary>
-    public void Dispose() => StopThreads(withGrace: s_UseGraceBreakThread && m_UpdateThreads.Count > 1);
+    public void Dispose() => StopThreads(withGrace: s_UseGraceBreakThread);
 
     protected override void OnFocusChanged(bool focused)
     {
@@ -118,15 +118,14 @@ public sealed partial class MiniUpdateController
             m_LocalFileList = UpdateManager.LoadLocalFileList() ?? new FileList();
     }
 
-    private void DownloadResThread(MiniUpdateDownloadingInfo worker, int? poolIndex, CancellationToken stop)
+    private void DownloadResThread(MiniUpdateDownloadingInfo worker, int index, bool onlyForced, CancellationToken stop)
     {
         while (!stop.IsCancellationRequested)
         {
-            var bundle = ApplicationSetting.is_background ? null : m_Queue.Take(onlyForced: m_IsPauseUpdate);
+            var bundle = ApplicationSetting.is_background ? null : m_Queue.Take(onlyForced || m_IsPauseUpdate);
             stop.WaitHandle.WaitOne(bundle == null ? IdleSleep : Fetch(bundle, worker));
         }
-        if (poolIndex != null)
-            Log.Info($"DownloadResMultiThread[ {poolIndex} ] Exits Gracefully");
+        Log.Info($"DownloadResMultiThread[ {index} ] Exits Gracefully");
     }
 
     /// <summary>Answers how many milliseconds the thread should rest.</summary>

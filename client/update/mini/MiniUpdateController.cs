@@ -51,9 +51,6 @@ public sealed partial class MiniUpdateController : Component
     /// <summary>What is missing is being fetched, or will be once the client has started.</summary>
     public static bool IsFetching => s_Instance.IsAlive() && s_Instance.isMiniClientReady;
 
-    /// <summary>The server lacks one of these, so that waiting for them is of no use.</summary>
-    public static bool HasRefused(List<string> bundleNames) => !s_Instance.IsAlive() || s_Instance.m_Queue.HasRefused(bundleNames);
-
     /// <summary>It is known what is missing, and that is something.</summary>
     public bool isMiniClientReady { get; private set; }
 
@@ -117,11 +114,11 @@ public sealed partial class MiniUpdateController : Component
     public void RaiseResPriority(string bundleName) => m_Queue.Raise(bundleName);
 
     /// <summary>A bundle that has arrived since the caller found it missing is told in the next frame.</summary>
-    public long RegisterResUpdateDel(List<string> resPathList, ResUpdateComplete? callback, object?[]? args)
+    public long RegisterResUpdateDel(List<string> resPathList, ResUpdateComplete? callback, object?[]? args, bool isPatient)
     {
         List<BundleInfo> bundles = [.. resPathList.Select(m_Queue.FindAwaitable).OfType<BundleInfo>().Distinct()];
         m_Queue.Await(bundles);
-        return Requests.AddResUpdateDelegate(bundles, callback, args);
+        return Requests.AddResUpdateDelegate(bundles, callback, args, isPatient);
     }
 
     public void UnRegisterResUpdateDel(long uID) => Requests.RemoveResUpdateDelegate(uID);
@@ -191,6 +188,7 @@ public sealed partial class MiniUpdateController : Component
         if (Network.Kind == m_CurNetState)
             return;
         m_CurNetState = Network.Kind;
+        m_Queue.EndRests();
         MiniClientManager.GetInstance().OnNetStateChange((int)m_CurNetState);
     }
 
@@ -201,7 +199,7 @@ public sealed partial class MiniUpdateController : Component
         for (int told = 0; told < s_DownloadedFrameCount && m_Queue.TryTakeOutcome(out var bundle, out bool success); told++)
         {
             hasArrivals |= success;
-            Requests.OnResDownloaded(bundle, success);
+            Requests.OnResDownloaded(bundle, success, mayStillCome: !success && !m_Queue.HasRefused(bundle));
         }
         return hasArrivals;
     }

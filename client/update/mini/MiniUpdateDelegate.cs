@@ -12,12 +12,12 @@ public sealed class MiniUpdateDelegate : SingletonBase<MiniUpdateDelegate>
     private long m_LastID;
 
     /// <summary>The list is kept, and shrinks as its bundles arrive.</summary>
-    public long AddResUpdateDelegate(List<BundleInfo>? bundleInfoList, ResUpdateComplete? callback, object?[]? args)
+    public long AddResUpdateDelegate(List<BundleInfo>? bundleInfoList, ResUpdateComplete? callback, object?[]? args, bool isPatient = false)
     {
         if (bundleInfoList is not { Count: > 0 } || callback == null)
             return NoRequest;
 
-        var request = new MiniResDelInfo(++m_LastID, bundleInfoList, callback, args);
+        var request = new MiniResDelInfo(++m_LastID, bundleInfoList, callback, args, isPatient);
         m_MiniResDelInfos.Add(request.m_uDelID, request);
         foreach (var bundle in bundleInfoList.Distinct())
         {
@@ -41,10 +41,17 @@ public sealed class MiniUpdateDelegate : SingletonBase<MiniUpdateDelegate>
             m_MiniBundleDelInfos.Remove(bundleInfo);
     }
 
-    public void OnResDownloaded(BundleInfo? bundleInfo, bool success)
+    /// <param name="mayStillCome">It has failed and will be tried again; who is patient does not hear of that.</param>
+    public void OnResDownloaded(BundleInfo? bundleInfo, bool success, bool mayStillCome = false)
     {
-        if (bundleInfo != null && m_MiniBundleDelInfos.Remove(bundleInfo, out var waiting))
-            waiting.ForEach(request => request.OnResDownloaded(bundleInfo, success));
+        if (bundleInfo == null || !m_MiniBundleDelInfos.Remove(bundleInfo, out var waiting))
+            return;
+        if (mayStillCome && waiting.FindAll(static request => request.isPatient) is { Count: > 0 } patient)
+        {
+            m_MiniBundleDelInfos[bundleInfo] = patient;
+            waiting = waiting.FindAll(static request => !request.isPatient);
+        }
+        waiting.ForEach(request => request.OnResDownloaded(bundleInfo, success));
     }
 
     /// <summary>Forgets all requests without calling any.</summary>

@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Engine.Physics;
 
 /// <summary>Solid ground given by heights on an even grid, from the object's place along +x and +z.</summary>
-public sealed class HeightFieldCollider : Collider
+public sealed class HeightFieldCollider : Collider, IFilledFromData
 {
     [Authored] private float[] _heights = [];
     [Authored] private int _width;
     [Authored] private float _cellSize = 1;
 
-    private TriangleTree? _triangles;
+    private Task<TriangleTree>? _triangles;
 
     /// <param name="heights">Row after row, the rows along x.</param>
     /// <param name="width">How many heights a row has.</param>
@@ -20,8 +20,11 @@ public sealed class HeightFieldCollider : Collider
         MarkChanged();
     }
 
+    // The ground of a whole scene takes longer than a frame. Another thread makes it while the scene is still being built.
+    void IFilledFromData.OnFilled() => _triangles = Task.Run(MakeTriangles);
+
     internal override PlacedShape Place() =>
-        PlacedShape.Mesh(_triangles ??= MakeTriangles(), Transform.Position, Transform.Rotation, Transform.LossyScale);
+        PlacedShape.Mesh((_triangles ??= Task.FromResult(MakeTriangles())).Result, Transform.Position, Transform.Rotation, Transform.LossyScale);
 
     private TriangleTree MakeTriangles()
     {

@@ -56,6 +56,8 @@ void Describe(inout Surface s)
     if (texel.a < _Cutoff)
         discard;
 #ifndef PASS_SHADOW
+    // A flower right before the eye would hide everything.
+    LeaveOut(smoothstep(1.0, 3.0, distance(s.place, Eye.xyz)));
     s.color = Seen(texel.rgb * _Color.rgb * s.tint.rgb);
     s.wrap = 0.5;
     s.occlusion = 0.65 + 0.35 * s.tint.a;

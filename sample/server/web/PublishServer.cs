@@ -14,6 +14,8 @@ public sealed class PublishServer : IDisposable
     private readonly HttpListener _listener = new();
     private readonly CancellationTokenSource _stop = new();
     private readonly PublishAnswers _answers;
+    private long _bytesSent;
+    private int _sending;
 
     private PublishServer(int port, Release release)
     {
@@ -36,8 +38,11 @@ public sealed class PublishServer : IDisposable
 
     public WebFaults Faults { get; } = new();
 
-    /// <summary>0 sends as fast as the line goes.</summary>
+    /// <summary>All answers share it. 0 sends as fast as the line goes.</summary>
     public int BytesPerSecond { get; set; }
+
+    /// <summary>Of all answers so far.</summary>
+    public long BytesSent => Interlocked.Read(ref _bytesSent);
 
     /// <summary>Hears the path of every request.</summary>
     public event Action<string>? Asked;
@@ -70,6 +75,17 @@ public sealed class PublishServer : IDisposable
         _listener.Close();
     }
 
+    internal void BeginSending() => Interlocked.Increment(ref _sending);
+
+    internal void EndSending() => Interlocked.Decrement(ref _sending);
+
+    /// <summary>Answers how long the next part has to wait.</summary>
+    internal TimeSpan CountSent(int bytes)
+    {
+        Interlocked.Add(ref _bytesSent, bytes);
+        return BytesPerSecond > 0 ? TimeSpan.FromSeconds((double)bytes * Volatile.Read(ref _sending) / BytesPerSecond) : TimeSpan.Zero;
+    }
+
     internal void Tell(string request) => Told?.Invoke(request);
 
     private static int FreePort()
@@ -100,7 +116,7 @@ public sealed class PublishServer : IDisposable
         try
         {
             using var body = _answers.Find(path, context.Request);
-            await new WebReply(context, Faults.Take(path), BytesPerSecond, _stop.Token).Send(body);
+            await new WebReply(this, context, Faults.Take(path), _stop.Token).Send(body);
         }
         catch (Exception exception) when (exception is HttpListenerException or IOException or OperationCanceledException or ObjectDisposedException)
         {

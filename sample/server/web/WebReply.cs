@@ -4,7 +4,7 @@ using System.Net;
 namespace Sample.Server;
 
 /// <summary>Sends one answer, from the byte on that was asked for, or as wrongly as planned.</summary>
-internal sealed class WebReply(HttpListenerContext context, WebFault? fault, int bytesPerSecond, CancellationToken stop)
+internal sealed class WebReply(PublishServer server, HttpListenerContext context, WebFault? fault, CancellationToken stop)
 {
     private const int BlockSize = 64 << 10;
 
@@ -54,17 +54,25 @@ internal sealed class WebReply(HttpListenerContext context, WebFault? fault, int
 
     private async Task Copy(Stream body, long end)
     {
-        byte[] block = new byte[bytesPerSecond > 0 ? Math.Clamp(bytesPerSecond / 20, 1, BlockSize) : BlockSize];
-        while (body.Position < end)
+        server.BeginSending();
+        try
         {
-            int count = await body.ReadAsync(block.AsMemory(0, (int)Math.Min(block.Length, end - body.Position)), stop);
-            if (fault == WebFault.OtherContent)
-                block.AsSpan(0, count).Reverse();
-            await _response.OutputStream.WriteAsync(block.AsMemory(0, count), stop);
-            if (bytesPerSecond > 0)
-                await Task.Delay(TimeSpan.FromSeconds((double)count / bytesPerSecond), stop);
+            byte[] block = new byte[server.BytesPerSecond > 0 ? Math.Clamp(server.BytesPerSecond / 20, 1, BlockSize) : BlockSize];
+            while (body.Position < end)
+            {
+                int count = await body.ReadAsync(block.AsMemory(0, (int)Math.Min(block.Length, end - body.Position)), stop);
+                if (fault == WebFault.OtherContent)
+                    block.AsSpan(0, count).Reverse();
+                await _response.OutputStream.WriteAsync(block.AsMemory(0, count), stop);
+                if (server.CountSent(count) is { Ticks: > 0 } pause)
+                    await Task.Delay(pause, stop);
+            }
+            await _response.OutputStream.FlushAsync(stop);
         }
-        await _response.OutputStream.FlushAsync(stop);
+        finally
+        {
+            server.EndSending();
+        }
     }
 
     private long RangeStart()

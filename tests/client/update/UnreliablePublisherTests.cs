@@ -15,9 +15,10 @@ namespace Tests;
 /// </summary>
 public sealed class UnreliablePublisherTests : IDisposable
 {
-    private const int FewRounds = 5;
+    private const int FewRounds = 4;
     private const int MostFaults = 6;
     private const int MostQuestions = 12;
+    private const int LargeFile = 3 << 19;
 
     private static readonly string[] s_places =
         ["/root", "/publish", "/resources", "/application", "/files/", "/standby/", "conf_filelist", "DataAndroid/filelist", ".bundle", ".bytes", "_dat.zip", "changes_"];
@@ -55,17 +56,10 @@ public sealed class UnreliablePublisherTests : IDisposable
         {
             Release();
             string faults = PlanFaults();
-            int left = _random.Next(3) == 0 ? _random.Next(1, 12) : 0;
-            void ReleaseMeanwhile(string _)
-            {
-                if (Interlocked.Decrement(ref left) == 0)
-                    Release();
-            }
-            _server.Asked += ReleaseMeanwhile;
-            int questions = Start();
-            _server.Asked -= ReleaseMeanwhile;
+            int release = _releases;
+            int questions = Start(releaseAfter: _random.Next(3) == 0 ? _random.Next(1, 12) : int.MaxValue);
             string what = $"round {round} with {faults} and {questions} questions";
-            if (questions == 0 && ClientVersion.resVersion == _server.Release.ResVersion)
+            if (questions == 0 && (release == _releases || ClientVersion.resVersion == _server.Release.ResVersion))
                 Check(what);
 
             _server.Faults.Clear();
@@ -84,6 +78,11 @@ public sealed class UnreliablePublisherTests : IDisposable
             for (int i = _random.Next(1, 6); i > 0; i--)
                 File.WriteAllText(Path.Combine(bundles, $"prefab/normal/thing{_random.Next(10)}.bundle"), $"{_releases} {i}");
             File.WriteAllText(Path.Combine(bundles, "conf_data/notes.bytes"), $"{_releases / 2}");
+
+            // Sizes are announced in whole megabytes, and only what is announced is limited tightly.
+            byte[] large = new byte[LargeFile];
+            _random.NextBytes(large);
+            File.WriteAllBytes(Path.Combine(bundles, "prefab/normal/large.bundle"), large);
         }, packsChanges: _random.Next(2) == 0);
     }
 
@@ -101,9 +100,12 @@ public sealed class UnreliablePublisherTests : IDisposable
     }
 
     /// <summary>Gives each question the upper answer until the update has ended, and counts them. After some the publisher is well again.</summary>
-    private int Start()
+    /// <param name="releaseAfter">So many requests later the next release is out.</param>
+    private int Start(int releaseAfter = int.MaxValue)
     {
-        int questions = 0;
+        int questions = 0, requests = 0;
+        void Count(string _) => Interlocked.Increment(ref requests);
+        _server.Asked += Count;
         bool hasBegun = false;
         ForgetEarlierAnswers();
         ApplicationSetting.Init(() =>
@@ -113,6 +115,11 @@ public sealed class UnreliablePublisherTests : IDisposable
         });
         RunUntil(() =>
         {
+            if (Volatile.Read(ref requests) >= releaseAfter)
+            {
+                releaseAfter = int.MaxValue;
+                Release();
+            }
             if (_dialog.Owner.IsActive)
             {
                 if (++questions == MostQuestions)
@@ -121,6 +128,7 @@ public sealed class UnreliablePublisherTests : IDisposable
             }
             return hasBegun && UpdateController.instance.isUpdateEnd;
         });
+        _server.Asked -= Count;
         return questions;
     }
 

@@ -86,4 +86,27 @@ public sealed class SceneLoadingTests : IDisposable
         Assert.True(request is { IsDone: true, HasFailed: true });
         Assert.Equal("next", Roots);
     }
+
+    public sealed class Unbuildable : Component, IFilledFromData
+    {
+        [Authored] public int Number = 1;
+
+        void IFilledFromData.OnFilled() => throw new InvalidOperationException("an unbuildable part");
+    }
+
+    [Fact]
+    public void ASceneThatCannotBeBuiltLeavesThePresentOneAndTheNextOneComes()
+    {
+        ExpectError("an unbuildable part");
+        var broken = SceneObject.NewTemplate("broken").AddComponent<Unbuildable>();
+        broken.Number = 2;
+        Open("Broken", SceneObject.NewTemplate("whole"), broken.Owner);
+        Open("Next", SceneObject.NewTemplate("next"));
+        _ = new SceneObject("present");
+
+        Assert.True(Load("broken").HasFailed);
+        Assert.Equal("present", Roots);
+        Assert.False(Load("next").HasFailed);
+        Assert.Equal("next", Roots);
+    }
 }

@@ -59,7 +59,7 @@ public class OpeningRoadScene : WholeScene
     private IEnumerator Within(double seconds, Func<bool> reached, string whatShouldBe)
     {
         double left = seconds;
-        yield return Watch.Require(() => reached() || (left -= IsLoading ? 0 : Time.Delta) < 0, whatShouldBe);
+        yield return Watch.Require(() => reached() || (left -= IsLoading || Watch.MovesOn() ? 0 : Time.Delta) < 0, whatShouldBe);
         Watch.Check(reached(), whatShouldBe);
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Client.Resource;
 using Client.Update;
 using Engine;
@@ -20,6 +21,12 @@ public sealed class ThinRoadScene : OpeningRoadScene
         .. new[] { "boar", "elder", "fox", "herb", "kart", "ogre", "peddler", "tea_seller", "teleport" }.Select(static model => $"prefab/character/prefab/{model}"),
         "prefab/character/mesh/female_body2", "prefab/character/mesh/female_hair2",
     ];
+
+    protected override IEnumerator Steps()
+    {
+        Watch.Progress = () => Game.Publishing.BytesSent;
+        return base.Steps();
+    }
 
     protected override void BeforeStart()
     {

@@ -43,7 +43,8 @@ public static partial class PlayerInstanceUtils
 
         var weaponData = BindWeaponData(model, wishes, occ);
         var weaponFxType = wishes.is_ui_weapon ? EFxType.EFx_UI : wishes.fx_type;
-        AttachWeapon(model, weapon, occ, gender, camp, wishes.specId, weaponFxType, weaponData, wishes.is_ui_weapon, ref miniResList, !wishes.is_ui_weapon);
+        AttachWeapon(model, weapon, occ, gender, camp, wishes.specId, weaponFxType, weaponData, wishes.is_ui_weapon, ref miniResList,
+            isReplaceRes: model.needWeaponInfo && !wishes.is_ui_weapon);
         return model;
     }
 
@@ -70,7 +71,8 @@ public static partial class PlayerInstanceUtils
         var weaponData = BindWeaponData(instance, wishes, occ);
         PlayAttachFx(instance, data.attachFxIDs, wishes.layer, EFxType.EFx_User);
 
-        AttachWeapon(instance, weapon, occ, gender, camp, wishes.specId, wishes.fx_type, weaponData, isUI: false, ref miniResList, isReplaceRes: true);
+        AttachWeapon(instance, weapon, occ, gender, camp, wishes.specId, wishes.fx_type, weaponData, isUI: false, ref miniResList,
+            isReplaceRes: instance.needWeaponInfo);
         weaponData.RefreshWeaponActive(instance);
         if (instance.weapon_alpha_val == 0)
             weaponData.SetWeaponEffectActive(active: false);

@@ -70,6 +70,8 @@ public partial class PlayerEntity
         AddAttachFx(mNpcFxId, EFxType.EFx_Player);
         mNpcTranEffectId = effect_id;
         PlayTransformEffect(effect_id);
+        if (IsUser() && missing != null)
+            MiniClientManager.GetInstance().FetchUrgently(missing);
         MiniResWait.Begin(ref m_ShapeWait, missing, (isSuccess, _) => OnShapeCame(isSuccess, art));
 
         mTransformNpcId = npc_id;

@@ -134,7 +134,7 @@ public partial class PlayerEntity
 
         List<string>? missing = null;
         PlayerInstanceUtils.AttachWeapon(ownModel, PlayerInstanceUtils.WeaponRow(GodWeaponId), Occupation, Gender, Camp, specId, lookFxType, m_OwnWeaponData,
-            isUI: false, ref missing, isReplaceRes: true);
+            isUI: false, ref missing, isReplaceRes: false);
         if (!IsTransformNpc())
         {
             ChangeFsm();

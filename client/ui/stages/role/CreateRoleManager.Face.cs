@@ -57,7 +57,7 @@ public sealed partial class CreateRoleManager
 
         CharacterInstance? Build(int layer)
         {
-            var wishes = new PlayerInstanceOtherData { layer = LayerUtils.UserLayer, specId = spec_id, pre_anis = RoleModels.Preloading(firstClip) };
+            var wishes = RoleModels.WishesFor(firstClip, spec_id);
             if (PlayerInstanceUtils.CreateInstance(weapon_id, occu, gender, [.. fashions ?? []], wishes) is not { } built)
                 return null;
             built.occ = occu;
@@ -122,7 +122,7 @@ public sealed partial class CreateRoleManager
         var row = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgHeaddressSheet>(headdress);
         List<string>? missing = null;
         m_HeaddressInstance = HeadDressModule.CreateInstance(ref row, EActorPriorityType.EActorPriority_UserOwn, use_fake: false,
-            EMiniCheckResType.EMiniCheckRes_Replace, ref missing, m_CreateFaceSelOccu, isUserShadow: true);
+            EMiniCheckResType.EMiniCheckRes_NoReplace, ref missing, m_CreateFaceSelOccu, isUserShadow: true);
         if (m_HeaddressInstance is not { } model || row?.client_info is not { } client)
             return null;
 

@@ -18,7 +18,7 @@ public sealed partial class CreateRoleManager
 
         Vector3? kept = keepPosition ? ModelOf(occu)?.trans.Position : null;
         ClearCreateRoleInstance(occu);
-        var wishes = new PlayerInstanceOtherData { layer = LayerUtils.UserLayer, pre_anis = RoleModels.Preloading(anim) };
+        var wishes = RoleModels.WishesFor(anim);
         if (PlayerInstanceUtils.CreateInstance(weapon_id, occu, gender, [.. fashions ?? []], wishes) is not { } model)
             return null;
         return Show(occu, model, fsm_id, anim, afx_id, kept);

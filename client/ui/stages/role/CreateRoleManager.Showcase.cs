@@ -42,7 +42,8 @@ public sealed partial class CreateRoleManager
 
         (m_WeaponId, m_Style) = (weaponId, style);
         var fashions = pbRoleFashionShow?.show_data ?? FashionShowExtend.GetDefaultFashions();
-        var wishes = new PlayerInstanceOtherData { layer = LayerUtils.UserLayer, in_ui = true, specId = spec_id };
+        var wishes = RoleModels.WishesFor(animation: null, spec_id);
+        wishes.in_ui = true;
         if (PlayerInstanceUtils.CreateInstance(weaponId, style, gender, camp, fashions, wishes, ref miniResList) is not { } model)
             return null;
 

@@ -30,6 +30,16 @@ internal static class RoleModels
             AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(afx_id, model, EFxType.EFx_User, delay: 0, LayerUtils.UserLayer, playAudio);
     }
 
+    /// <summary>For a figure whose looks the player chooses or waits for.</summary>
+    /// <param name="animation">Is loaded with the model; null for all clips.</param>
+    public static PlayerInstanceOtherData WishesFor(string? animation, int specId = 0) => new()
+    {
+        priorityType = EActorPriorityType.EActorPriority_Story,
+        layer = LayerUtils.UserLayer,
+        specId = specId,
+        pre_anis = Preloading(animation),
+    };
+
     public static List<string>? Preloading(string? animation) => string.IsNullOrEmpty(animation) ? null : [animation];
 
     /// <summary>A character that is one template.</summary>

@@ -61,7 +61,8 @@ public sealed class SelectRoleManager : BaseSingle<SelectRoleManager>
         var tables = PlayerConfigManager.GetInstance();
         var pose = tables.GetSelectPlayerAniInfo(tables.GetSelectPlayerInfo(index), roleInfo.style, roleInfo.gender_id, roleInfo.role_camp);
         var fashions = roleInfo.fashion_view?.show_data ?? FashionShowExtend.GetDefaultFashions();
-        var wishes = new PlayerInstanceOtherData { layer = LayerUtils.UserLayer, in_ui = true, pre_anis = RoleModels.Preloading(pose?.animation) };
+        var wishes = RoleModels.WishesFor(pose?.animation);
+        wishes.in_ui = true;
         List<string>? missing = null;
         var model = PlayerInstanceUtils.CreateInstance(roleInfo.shenbing_id, roleInfo.style, roleInfo.gender_id, roleInfo.role_camp, fashions, wishes, ref missing);
         if (model == null)

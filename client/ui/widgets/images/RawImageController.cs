@@ -3,15 +3,15 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Shows a picture of the package by its name in the raw image on its object, and holds one reference to it.</summary>
+/// <summary>Shows a picture of the package by its name in the raw image on its object, and holds it. The one in sight stays until the next is there.</summary>
 public sealed class RawImageController : Component
 {
     [Authored] public bool m_SetNativeSize;
 
-    private readonly PictureFetch m_Fetch = new();
     private RawImage? m_RawImage;
     private bool m_Inited;
     private Action? m_Callback;
+    private string m_ShownName = "";
 
     /// <summary>What is shown or loading.</summary>
     public string CurrentImageName { get; private set; } = "";
@@ -31,34 +31,32 @@ public sealed class RawImageController : Component
             return;
         }
 
-        m_Fetch.Cancel();
+        if (resName != CurrentImageName)
+            DropAwaited();
         if (resName == CurrentImageName)
         {
             callback?.Invoke();
+            return;
         }
-        else if (PictureFetch.IsMissing(resName, out var missing))
-        {
-            m_Callback = null;
+        if (isClear)
+            ClearRawImage();
+
+        List<string>? missing = null;
+        bool isOnDevice = MiniClientManager.GetInstance().CheckResExistByName(resName, (int)EBundleType.EBundle_UIIcon, ref missing, checkDep: false);
+        m_Callback = isOnDevice ? callback : null;
+        CurrentImageName = resName;
+        OweSomething();
+        UIResManager.GetInstance().LoadTexture(resName, OnLoaded, isLoading);
+        if (!isOnDevice)
             callback?.Invoke();
-            if (isClear && !isLoading)
-                ClearRawImage();
-            m_Fetch.Begin(resName, missing, OnMiniResUpdateComplete);
-        }
-        else
-        {
-            if (isClear)
-                ClearRawImage();
-            m_Callback = callback;
-            Load(resName, isLoading);
-        }
     }
 
     public void ClearRawImage()
     {
-        GiveBack();
+        DropAwaited();
+        GiveBack(m_ShownName);
+        CurrentImageName = m_ShownName = "";
         FindRawImage()?.Hide();
-        m_Fetch.Cancel();
-        m_Callback = null;
     }
 
     public void SetGray(bool state) => GrayLook.Set(FindRawImage(), state);
@@ -85,35 +83,33 @@ public sealed class RawImageController : Component
         return m_RawImage;
     }
 
-    private void Load(string resName, bool isLoading)
+    private void DropAwaited()
     {
-        GiveBack();
-        CurrentImageName = resName;
-        OweSomething();
-        UIResManager.GetInstance().LoadTexture(resName, OnLoaded, isLoading);
+        if (CurrentImageName != m_ShownName)
+            GiveBack(CurrentImageName);
+        (CurrentImageName, m_Callback) = (m_ShownName, null);
     }
 
-    private void GiveBack()
+    private static void GiveBack(string name)
     {
-        if (CurrentImageName.Length > 0)
-            UIResManager.GetInstance().RemoveRawImageResRef(CurrentImageName);
-        CurrentImageName = "";
+        if (name.Length > 0)
+            UIResManager.GetInstance().RemoveRawImageResRef(name);
     }
 
     private void OnLoaded(string texKey, Texture? texture)
     {
-        if (texKey != CurrentImageName)
+        if (texKey != CurrentImageName || texKey == m_ShownName)
             return;
         if (FindRawImage() is not { } image || !texture.IsAlive())
         {
             ClearRawImage();
             return;
         }
+        GiveBack(m_ShownName);
+        m_ShownName = texKey;
         image.Show(texture);
         if (m_SetNativeSize)
             image.SetNativeSize();
         m_Callback?.Invoke();
     }
-
-    private void OnMiniResUpdateComplete(string resName) => Load(resName, isLoading: false);
 }

@@ -7,15 +7,12 @@ namespace Client.UI;
 /// <summary>An icon out of the atlas of its group. It holds its place in the atlas only while it is shown.</summary>
 public class UIRenderTextureAtlasIcon : Component
 {
-    private const string IconFolder = "icon/";
-
     /// <summary>Gives the atlas of a group.</summary>
     public static Func<string?, RenderTextureAtlas?>? s_OnLoadRenderTexAtlasEvent;
 
     [Authored] private string m_LastIcon = "";
     [Authored] private string m_AtlasGroup = "common";
 
-    private readonly PictureFetch m_Fetch = new();
     private bool m_IconLoaded;
     private RenderTextureAtlas? m_RenderTextureAtlas;
     private RawImage? m_RawImage;
@@ -46,20 +43,12 @@ public class UIRenderTextureAtlasIcon : Component
             return;
         Release();
         m_LastIcon = iconStr ?? "";
-        if (!IsActiveAndEnabled || m_LastIcon.Length == 0)
-            return;
-        if (PictureFetch.IsMissing(IconFolder + m_LastIcon, out var missing))
-            m_Fetch.Begin(m_LastIcon, missing, OnMiniResUpdateComplete);
-        else
+        if (IsActiveAndEnabled && m_LastIcon.Length > 0)
             Take();
     }
 
     /// <summary>Back to the plain material; the icon stays.</summary>
-    public void ClearIcon()
-    {
-        rawImage?.Material = null;
-        m_Fetch.Cancel();
-    }
+    public void ClearIcon() => rawImage?.Material = null;
 
     public void SetRaycastTarget(bool flag) => rawImage?.RaycastTarget = flag;
 
@@ -90,7 +79,6 @@ public class UIRenderTextureAtlasIcon : Component
 
     private void Release()
     {
-        m_Fetch.Cancel();
         if (!m_IconLoaded)
             return;
         m_IconLoaded = false;
@@ -111,11 +99,5 @@ public class UIRenderTextureAtlasIcon : Component
     {
         if (rawImage is { } image)
             (image.Texture, image.UvRect) = (texture, uv);
-    }
-
-    private void OnMiniResUpdateComplete(string icon)
-    {
-        if (icon == m_LastIcon && IsActiveAndEnabled && !m_IconLoaded)
-            Take();
     }
 }
