@@ -3,6 +3,7 @@ using System.Numerics;
 using Client.Entity;
 using Client.Presentation;
 using Engine;
+using Engine.Physics;
 using Engine.Window;
 using Solen.Common.ClientEvent;
 
@@ -24,6 +25,8 @@ public sealed class GameApiScene : KindsScene
         yield return WalkToElder();
         yield return RideAndShine();
         yield return PlaceGuard();
+        yield return BeCarried(isGround: true);
+        yield return BeCarried(isGround: false);
         yield return TellEvents();
         yield return HearWhatTheyAskFor();
 
@@ -78,6 +81,25 @@ public sealed class GameApiScene : KindsScene
         Script($"entities.ClientEntityMove({Guard}, 47, 0, 27, 4)");
         yield return Watch.Until(() => guard.reallyEntity!.position.X < 47.6f, "the guard should walk");
         Script($"entities.DestoryClientEntity({Guard}) assert(not host.IsClientEntityBuyEntityId(guard))");
+    }
+
+    /// <summary>Any object that a script puts the player on takes it along, until the script takes it off.</summary>
+    private IEnumerator BeCarried(bool isGround)
+    {
+        var cart = new SceneObject("Cart");
+        cart.Transform.Position = At(44, 24);
+        if (isGround)
+            cart.AddComponent<BoxCollider>().Size = new Vector3(2, 0.02f, 2);
+        Script("host.SetEntityBecomeSceneObjChild(me, 'Cart')");
+        Vector3 goal = At(48, 30) + Vector3.UnitY * 3;
+        Tweens.Vector(cart.Transform.Position, goal, 1.5f, place => cart.Transform.Position = place);
+        yield return Watch.Seconds(2);
+        Watch.Check(Vector3.Distance(User.position, goal) < 0.1f, $"the cart should carry the player to {goal}, not to {User.position}");
+        yield return Watch.Until(() => Vector3.Distance(Me.Position, goal) < 0.1f, "and the server should know");
+
+        Script("host.RemoveEntityBecomeSceneObjChild(me)");
+        cart.Destroy();
+        yield return Within(3, () => User.position.Y < Floor + 0.1f && !Moves.isJumping, "taken off, the player should come down");
     }
 
     /// <summary>A script's event reaches the client at once or in the next run of the queue, and the client's own reach the scripts.</summary>
