@@ -42,7 +42,8 @@ local function seat_other(id, mount, is_arriving)
   CallHostFromLua.OnEntityMountUpdate(id, mount and mount.mount_id or 0, mount and mount.stage_lv or 0, 0, is_arriving)
 end
 
-function Riding.IsMounted() return rider ~= nil and rider == World.User() end
+-- The user may also be its record from before a lost connection.
+function Riding.IsMounted(user) return rider ~= nil and (rider == World.User() or rider == user) end
 
 function Riding.Init()
   CallMethodFromCS.OnUserRestMount = Riding.Dismount
