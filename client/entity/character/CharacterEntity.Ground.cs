@@ -188,7 +188,10 @@ public abstract partial class CharacterEntity
         if (entityType == EEntityType.Dialog_Player)
             return;
 
-        if (FixHeight() && !isInTheAir)
+        // A flyer is put where it flies, be it one who comes into view.
+        if (isFlying)
+            SetPositionY(MathF.Max(m_Pos.Y, m_MoveModule.m_FlyGroundHeight));
+        else if (FixHeight() && !isInTheAir)
             SetPositionY(m_MoveModule.m_GroundHeight);
         curInstance?.MoveTo(m_Pos);
     }

@@ -68,7 +68,8 @@ local function find_driver()
   end
 end
 
-function Riding.IsMounted() return rider ~= nil and rider == World.User() end
+-- The user may also be its record from before a lost connection.
+function Riding.IsMounted(user) return rider ~= nil and (rider == World.User() or rider == user) end
 
 function Riding.Init()
   CallMethodFromCS.OnUserRestMount = Riding.Dismount

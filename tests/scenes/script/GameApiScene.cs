@@ -1,9 +1,11 @@
 using System.Collections;
 using System.Numerics;
 using Client.Entity;
+using Client.Platform;
 using Client.Presentation;
 using Engine;
 using Engine.Physics;
+using Engine.Pictures;
 using Engine.Window;
 using Solen.Common.ClientEvent;
 
@@ -29,6 +31,7 @@ public sealed class GameApiScene : KindsScene
         yield return BeCarried(isGround: false);
         yield return TellEvents();
         yield return HearWhatTheyAskFor();
+        yield return AskForTheAbsurd();
 
         Script("host.SetTimeScaleAndResume(0.5, 0.2)");
         Watch.Check(TimeScale.Current == 0.5f, "the script should slow the game");
@@ -151,6 +154,29 @@ public sealed class GameApiScene : KindsScene
         foreach (string call in wanted)
             Watch.Check(Heard(call) != "", $"{call} should be told when it was asked for");
         Script("for type = 0, 10 do host.UnRegisterCallLuaMethod(type) end");
+    }
+
+    /// <summary>What no world, camera or picture can hold leaves the view as it is.</summary>
+    private IEnumerator AskForTheAbsurd()
+    {
+        var place = Rig.Transform.Position;
+        string[] calls =
+        [
+            "entities.ShowWaterFx(100000, 100, 10, 'fx_cell_yes', 'fx_cell_no')",
+            "host.SetCameraTween(0.1, 50, 12, 24, 1/0, 10, 0, 9)",
+            "host.SetCameraTween(0.1, 0/0, 12, 24, 20, 10, 0, 9)",
+            "host.SetCurCameraParams(1/0, 0/0, 1/0)",
+            "LuaFramework.PanelManager.SetCurCameraFov(0/0)",
+        ];
+        foreach (string call in calls)
+        {
+            Script(call);
+            yield return Watch.Seconds(0.2);
+            Watch.Check(Vector3.Distance(Rig.Transform.Position, place) < 0.1f && Rig.mainCamera!.FieldOfView > 0, $"{call} should not move the camera");
+        }
+        Script("LuaFramework.PanelManager.TakePhotoEx({}, 1e38)");
+        var photo = Picture.Decode(File.ReadAllBytes(ShareManager.SharePath));
+        Watch.Check(photo?.Width is > 1000 and <= 8192, "the largest photo should have a size that fits into memory");
     }
 
     /// <summary>Walks to a goal, sets out again and is sent elsewhere by a click, turns the camera, walks by key, strikes, and lets the camera glide.</summary>
