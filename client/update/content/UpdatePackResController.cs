@@ -32,14 +32,17 @@ public sealed class UpdatePackResController : Component
         yield return DownloadQuestions.Ask(isCompressedFile ? size * 2 : size, size);
 
         string temporary = ResourcePath.PathInside(TmpFolder, FileUtils.GetFileNameWithSuffix(url));
-        bool fetched = false;
-        for (int attempt = 1; attempt <= Attempts && !fetched && temporary.Length > 0; attempt++)
+        bool fetched = false, isWorthRetrying = true;
+        for (int attempt = 1; attempt <= Attempts && !fetched && isWorthRetrying && temporary.Length > 0; attempt++)
         {
             m_Request = WebRequest.Download(url, temporary);
             m_Request.LargestSize = AnnouncedSize.Largest(size);
             m_Request.Send();
             yield return Show(m_Request);
             fetched = m_Request.Succeeded;
+
+            // What has no end, or no room, would only fill the disk again.
+            isWorthRetrying = m_Request.Outcome != WebOutcome.DataError;
             if (!fetched)
                 Log.Error($"下载{url}过程中出现错误: {m_Request.Error}");
         }

@@ -19,6 +19,9 @@ public sealed class CastRowsTests : IDisposable
         [.. Directory.GetFiles(Path.Combine(ProjectFolder.Root, "sample", "tables", "sheets"), "*.txt", SearchOption.AllDirectories)
         .SelectMany(file => TableReader.Read(file, File.ReadAllText(file)).Rows)];
 
+    /// <summary>The body of players, and of creatures that look like one.</summary>
+    private SceneObject Body => Load<SceneObject>(ResourceConst.ResourceCharacterBone, Skeleton);
+
     public void Dispose() => _client.Dispose();
 
     [Fact]
@@ -27,7 +30,7 @@ public sealed class CastRowsTests : IDisposable
         foreach (var art in Rows<CfgCreatureArtSheet>().Where(art => art.fsm_id > 0))
         {
             var clips = StatesOf(art.fsm_id).Select(state => state.animation).Concat(art.animation_info.Select(clip => clip.name));
-            AssertClipsFit(Model(art.prefab_name), art.animator_name, clips);
+            AssertClipsFit(art.prefab_name.Length > 0 ? Model(art.prefab_name) : Body, art.animator_name, clips);
         }
     }
 
@@ -37,13 +40,13 @@ public sealed class CastRowsTests : IDisposable
     public void PlayersHaveTheClipsOfTheirStates(int machine)
     {
         var clips = StatesOf(machine).SelectMany(state => state.ride_animations.Append(state.animation).Append(state.fly_animation));
-        AssertClipsFit(Load<SceneObject>(ResourceConst.ResourceCharacterBone, Skeleton), "human", clips);
+        AssertClipsFit(Body, "human", clips);
     }
 
     [Fact]
     public void EveryPartFindsItsBonesInTheSkeleton()
     {
-        var skeleton = Load<SceneObject>(ResourceConst.ResourceCharacterBone, Skeleton).Transform;
+        var skeleton = Body.Transform;
         foreach (string mesh in Rows<CfgModelSheet>().SelectMany(model => new[] { model.mesh, model.mesh_mid }))
         {
             var part = Load<SceneObject>(ResourceConst.ResourceCharacterMesh, mesh);

@@ -18,6 +18,7 @@ public sealed class UnreliablePublisherTests : IDisposable
     private const int FewRounds = 4;
     private const int MostFaults = 6;
     private const int MostQuestions = 12;
+    private const int LargeFile = 3 << 19;
 
     private static readonly string[] s_places =
         ["/root", "/publish", "/resources", "/application", "/files/", "/standby/", "conf_filelist", "DataAndroid/filelist", ".bundle", ".bytes", "_dat.zip", "changes_"];
@@ -77,6 +78,11 @@ public sealed class UnreliablePublisherTests : IDisposable
             for (int i = _random.Next(1, 6); i > 0; i--)
                 File.WriteAllText(Path.Combine(bundles, $"prefab/normal/thing{_random.Next(10)}.bundle"), $"{_releases} {i}");
             File.WriteAllText(Path.Combine(bundles, "conf_data/notes.bytes"), $"{_releases / 2}");
+
+            // Sizes are announced in whole megabytes, and only what is announced is limited tightly.
+            byte[] large = new byte[LargeFile];
+            _random.NextBytes(large);
+            File.WriteAllBytes(Path.Combine(bundles, "prefab/normal/large.bundle"), large);
         }, packsChanges: _random.Next(2) == 0);
     }
 
