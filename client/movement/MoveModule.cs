@@ -78,7 +78,11 @@ public sealed partial class MoveModule : BaseEntityModule
     /// <summary>Takes the server's word on an entity that this client does not steer. During a forced move it is kept for afterwards.</summary>
     public void SetMoveState(Vector3 position, Vector3 dir, float speed, Vector3 flyDir, Vector3 moveDir)
     {
-        curRealPos = KeepsOwnHeight(position.Y) ? position.WithY(m_OwnerEntity.m_Pos.Y) : position;
+        if (KeepsOwnHeight(position.Y))
+            position.Y = m_OwnerEntity.m_Pos.Y;
+        else
+            mMoveJumpModule.FallOnFrom(position.Y);
+        curRealPos = position;
         curRealSpeed = speed;
         curClientMoveDir = moveDir;
         curRealDir = m_OwnerEntity.isFlying && !flyDir.IsCloseTo(Vector3.Zero) ? flyDir : dir;
@@ -235,6 +239,9 @@ public sealed partial class MoveModule : BaseEntityModule
 
     private bool KeepsOwnHeight(float serverHeight)
     {
+        // It drops as its own client lets it drop. Late reports would pull it up again and again.
+        if (m_OwnerEntity.isDroping)
+            return true;
         if (m_OwnerEntity.isFlying || !m_OwnerEntity.updateHeight || !m_OwnerEntity.FixHeight())
             return false;
 

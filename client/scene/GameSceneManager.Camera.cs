@@ -23,11 +23,7 @@ public sealed partial class GameSceneManager
             return;
         var user = User;
         bool wasFighting = user != null && user.IsReallyFighting();
-        camera.lockByScript = false;
-        camera.operate_lock = false;
-        camera.mumaScript = false;
-        camera.smoothTargetPosFollow = true;
-        camera.scene_lock = lock_camera && !force_free_camera;
+        UnlockCamera();
 
         bool switches = lock_camera || isForce;
         if (switches)
@@ -44,6 +40,17 @@ public sealed partial class GameSceneManager
         user.CloseCameraAngleFollow();
         if (!user.m_CameraFollowUser && user.curInstance.OrNull() is { } model)
             user.SetPivotTran(model.Transform, isUser: true, user.curCameraPovitOffset, reset: true);
+    }
+
+    internal void UnlockCamera()
+    {
+        if (CameraControl.instance is not { } camera)
+            return;
+        camera.lockByScript = false;
+        camera.operate_lock = false;
+        camera.mumaScript = false;
+        camera.smoothTargetPosFollow = true;
+        camera.scene_lock = lock_camera && !force_free_camera;
     }
 
     public void ResetCameraState(bool force) => InitCameraState(force);

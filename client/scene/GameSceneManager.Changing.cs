@@ -6,17 +6,22 @@ namespace Client.Scene;
 // The beginning of a scene change: leaving the old scene and choosing the way to the new one.
 public sealed partial class GameSceneManager
 {
+    /// <summary>The player's entity was made anew, and the server has yet to place it.</summary>
+    private bool m_ExpectsUserBack;
+
     /// <summary>Follows the server into a scene. False when the player is there already, or the scene is not configured.</summary>
     /// <param name="lastPos">Where the player stood before; reported back when the client cannot follow.</param>
     public bool LoadScene(int id, Vector3 position, Vector3 lastPos)
     {
+        bool isBack = m_ExpectsUserBack;
+        m_ExpectsUserBack = false;
         StepOrder.Run(EMoment.Leave);
         if (SceneRow(id)?.client is not { } next || next.scene_res != SceneRow(scene_id)?.client?.scene_res)
             m_CurDynamicLight = null;
 
         if (m_CurSceneSheet?.id == id)
         {
-            StepOrder.Run(EMoment.SameScene);
+            StepOrder.Run(isBack ? EMoment.Resumed : EMoment.SameScene);
             return false;
         }
 
@@ -57,7 +62,17 @@ public sealed partial class GameSceneManager
     /// <summary>Works out <see cref="s_close_auto"/> anew.</summary>
     public void RefreshUserAutoFight() => s_close_auto = !CallLuaMethodManager.IsAutoFightTriggerOpen() || ClientBlock is { close_auto_fight: true };
 
+    internal void ExpectUserBack() => m_ExpectsUserBack = true;
+
     internal void LayOutBlocks() => ChunkManager.instance.OnEnterScene(has_chunk);
+
+    internal void AskForBlocksAgain()
+    {
+        if (has_chunk && ChunkManager.instance.has_chunk)
+            ChunkManager.instance.AskAgain();
+        else
+            LayOutBlocks();
+    }
 
     internal static void FreeUser()
     {

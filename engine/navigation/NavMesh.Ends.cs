@@ -8,12 +8,18 @@ public sealed partial class NavMesh
     private const float EndReachAside = 4;
     private const float EndReachDown = 200;
 
+    /// <summary>The highest ground straight below a place, or else the nearest one a little beside that.</summary>
+    public bool Below(Vector3 position, int areas, out Vector3 below)
+    {
+        CarveStale();
+        return FindBelow(position, areas, out below) != null;
+    }
+
     private NavPolygon? FindEnd(Vector3 position, int areas, out Vector3 end)
         => FindNearest(position, _agentHeight, areas, out end)
         ?? FindNearest(position, EndReachAside, areas, out end)
         ?? FindBelow(position, areas, out end);
 
-    /// <summary>The highest ground straight below a place, or else the nearest one a little beside that.</summary>
     private NavPolygon? FindBelow(Vector3 position, int areas, out Vector3 below)
     {
         below = position;

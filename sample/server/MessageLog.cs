@@ -5,7 +5,7 @@ namespace Sample.Server;
 /// <summary>The latest messages that came from players in the world, whether the server answers them or not. Any thread may ask.</summary>
 public sealed class MessageLog
 {
-    private const int MostKept = 4096;
+    private const int MostKept = 65536;
 
     private readonly Queue<(int Id, Player From, byte[] Body)> _messages = [];
     private readonly Lock _lock = new();

@@ -233,6 +233,38 @@ public sealed class ServerWorldTests : IDisposable
     }
 
     [Fact]
+    public void APassengerSitsBehindARiderUntilThatDismounts()
+    {
+        _server.Switches.KeepsScenesEmpty = true;
+        using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
+        Ride(ann, $"behind {bob.Id}");
+        ann.CatchUp();
+        Ride(bob, "deer");
+        bob.CatchUp();
+        Ride(ann, $"behind {bob.Id}");
+        Assert.Equal(bob.Id, NextDriver());
+
+        using var cora = new WirePlayer(_server, "Cora");
+        var seen = cora.Next<PBMsgSceneEntityInEyeshotNotify>(MSGID_SCENE_ENTITY_IN_EYESHOT_NOTIFY).entity_list;
+        Assert.Equal(bob.Id, seen.Find(other => other.entity_id == ann.Id)!.driver_role_id);
+        Ride(bob, "");
+        bob.CatchUp();
+        World.Advance(0.1f);
+        Assert.Equal(0, NextDriver());
+
+        static void Ride(WirePlayer who, string what) => who.Send(MSGID_SCENE_SET_VAR_REQUEST, new PBMsgSceneSetVarRequest { key = MountMessages.Report, value = what });
+        int NextDriver()
+        {
+            while (true)
+            {
+                var notice = ann.Next<PBMsgSceneEntityMountUpdateNotify>(MSGID_SCEEN_ENTITY_MOUNT_UPDATE_NOTIFY);
+                if (notice.entity_id == ann.Id)
+                    return notice.driver_role_id;
+            }
+        }
+    }
+
+    [Fact]
     public void AGameIsToldWhenAnotherPlaysItsCharacter()
     {
         using WirePlayer ann = new(_server, "Ann"), again = new(_server, "Ann");

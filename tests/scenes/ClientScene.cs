@@ -1,11 +1,13 @@
 using System.Collections;
 using System.Numerics;
 using Client.Core;
+using Client.Net;
 using Client.Resource;
 using Client.Scene;
 using Client.UI;
 using Engine;
 using Engine.UI;
+using PBProto;
 using Sample.Server;
 
 namespace Watched;
@@ -13,6 +15,8 @@ namespace Watched;
 /// <summary>A scene that runs the whole client on the sample game, with folders and servers of its own.</summary>
 public abstract partial class ClientScene : WatchedScene
 {
+    private const double LongestAnswer = 60;
+
     private SampleGame _game = null!;
 
     public override bool NeedsFewPictures => true;
@@ -39,11 +43,28 @@ public abstract partial class ClientScene : WatchedScene
 
     public override void TidyUp() => _game?.Dispose();
 
-    /// <summary>For waits that end by the game's clock, which off screen would run away from the server's threads.</summary>
+    /// <summary>
+    /// For waits that end by the game's clock: frames off screen are much faster than the wire. When the answer to a heartbeat is back,
+    /// so is everything that was sent before it.
+    /// </summary>
     protected void LetServerAnswer()
     {
-        if (!Watch.InWindow)
-            Thread.Sleep(2);
+        const int Mark = -1, Response = (int)CORE_MOD_MSGID.MSGID_CORE_HEARTBEAT_RESPONSE;
+        var net = NetManager.GetInstance();
+        if (Watch.InWindow || Server.Switches.IgnoresHeartbeats || Server.Switches.IgnoresEverything)
+            return;
+
+        bool isBack = false;
+        net.Register<PBMsgHeartbeatResponse>(Response, (id, answer) =>
+        {
+            isBack |= answer?.key == Mark;
+            if (answer?.key != Mark)
+                MsgHeartbeatManager.GetInstance().OnMsgHeartbeatResponse(id, answer);
+        });
+        HeartbeatMsgHandler.SendHeartbeatRequest(new PBMsgHeartbeatRequest { key = Mark });
+        for (double end = Time.RealSinceStart + LongestAnswer; !isBack && net.IsConnected && Time.RealSinceStart < end; Thread.Yield())
+            net.OnUpdate(0);
+        new HeartbeatMsgHandler().RegisterMsgHandler();
     }
 
     /// <summary>

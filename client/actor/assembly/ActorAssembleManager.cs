@@ -1,6 +1,9 @@
 namespace Client.Actor;
 
-/// <summary>Holds the assemblies that wait for their resources and completes one per check, so that a crowd is built over many frames.</summary>
+/// <summary>
+/// Holds the assemblies that wait for their resources and completes one per check, so that a crowd is built over many frames. Only a crowd
+/// that was in sight a moment ago is built at once.
+/// </summary>
 public sealed class ActorAssembleManager : BaseSingle<ActorAssembleManager>
 {
     /// <summary>Seconds between two checks.</summary>
@@ -9,7 +12,13 @@ public sealed class ActorAssembleManager : BaseSingle<ActorAssembleManager>
     private readonly List<ActorAssemble> m_ActorAssembleList = [];
     private float m_CheckAssembleTime;
 
+    /// <summary>Whoever gets a model now was in sight a moment ago, and doesn't fade in.</summary>
+    public bool isRestoring { get; private set; }
+
     public override void OnInit() => isInited = true;
+
+    /// <summary>Until a check finds none, all assemblies that have their resources are completed at once.</summary>
+    public void RestoreAll() => isRestoring = true;
 
     /// <summary>A new assembly, already waiting; null for a kind that is not built. Characters and those with priority go first.</summary>
     public ActorAssemble? GetActorAssemble(EAssembleType type, bool priority)
@@ -41,16 +50,29 @@ public sealed class ActorAssembleManager : BaseSingle<ActorAssembleManager>
     public override void DoUpdate(float deltaTime)
     {
         m_CheckAssembleTime += deltaTime;
-        if (m_CheckAssembleTime < s_check_assemble_interval)
+        if (m_CheckAssembleTime < s_check_assemble_interval && !isRestoring)
             return;
         m_CheckAssembleTime = 0;
 
+        // No more than wait now: a callback may ask for the next look.
+        int most = isRestoring ? m_ActorAssembleList.Count : 1;
+        int completed = 0;
+        while (completed < most && CompleteNext())
+            completed++;
+
+        // What the scripts put up again comes after this check.
+        isRestoring &= completed > 0;
+    }
+
+    private bool CompleteNext()
+    {
         int ready = m_ActorAssembleList.FindIndex(static assemble => assemble.isLoaded);
         if (ready < 0)
-            return;
+            return false;
         var completed = m_ActorAssembleList[ready];
         m_ActorAssembleList.RemoveAt(ready);
         completed.OnLoadResComplete();
+        return true;
     }
 
     private void Enqueue(ActorAssemble? assemble, bool first)

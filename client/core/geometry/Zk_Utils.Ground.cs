@@ -42,7 +42,7 @@ public static partial class Zk_Utils
         tag = "";
         ground_tran = null;
         normal = Vector3.UnitY;
-        if (!CastDown(pos, pos.Y + offsetHeight, ref ray, RayLength, mask, out CastHit ground))
+        if (!CastDownOrFromAbove(pos, pos.Y + offsetHeight, ref ray, mask, out CastHit ground))
             return pos.Y;
 
         Vector3 start = pos.WithY(pos.Y + offsetHeight + 0.5f);

@@ -39,4 +39,7 @@ public enum EMoment
 
     /// <summary>After either of these the player's entity has been made anew.</summary>
     Rebuilt = 1 << 11,
+
+    /// <summary>Connected again in the scene where the connection was lost, in place of <see cref="SameScene"/>. The player shall not notice it.</summary>
+    Resumed = 1 << 12,
 }

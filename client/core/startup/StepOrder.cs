@@ -36,22 +36,24 @@ public static class StepOrder
         new(Loaded | SameResource, "applying the scene's rules", () => Scenes.ChangeSetting()),
         new(Loaded | LoginScene, "setting the camera", () => Scenes.InitCameraState(isForce: true)),
         new(SameScene | SameResource, "keeping the camera", () => Scenes.InitCameraState(isForce: false)),
+        new(Resumed, "unlocking the camera", () => Scenes.UnlockCamera()),
         new(SameScene, "laying out the blocks anew", () => Scenes.LayOutBlocks()),
-        new(SameScene, "telling of the change", () => GameSceneManager.AnnounceStart(Scenes.scene_id)),
+        new(Resumed, "asking for the blocks again", () => Scenes.AskForBlocksAgain()),
+        new(SameScene | Resumed, "telling of the change", () => GameSceneManager.AnnounceStart(Scenes.scene_id)),
         new(SameResource, "telling that nothing loads", () => CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SAME_SCENE_LOADING)),
         new(SameResource, "unloading what the last scene used", () => ResourceManager.UnloadRes(EUnloadResType.EUnloadRes_Scene)),
         new(SameResource, "hiding the objects of the row", () => Scenes.HideObjectsOfRow()),
         new(SameResource, "lighting the scene", () => Scenes.RefreshSceneLighting()),
 
         // Everybody stands on the new ground before the server hears that the client is ready and sends more.
-        new(SameScene | SameResource | Loaded, "putting the player on the ground", () => Scenes.PutUserOnGround()),
+        new(SameScene | Resumed | SameResource | Loaded, "putting the player on the ground", () => Scenes.PutUserOnGround()),
         new(SameResource | Loaded, "resuming the task", GameSceneManager.ResumeUserTracking),
         new(Loaded | Reloaded, "finding what can be used", () => EntityManager.GetInstance().UpdateOperationEntityInteractInfos()),
-        new(SameScene | SameResource | Loaded, "following the scene's clock", () => Scenes.SyncServerCreateTime()),
+        new(SameScene | Resumed | SameResource | Loaded, "following the scene's clock", () => Scenes.SyncServerCreateTime()),
         new(SameResource | Loaded, "showing the player's shadow", () => VarpZkUserShadow.Open(true)),
-        new(SameScene | SameResource | Loaded, "reporting ready", () => Scenes.ReportReady()),
+        new(SameScene | Resumed | SameResource | Loaded, "reporting ready", () => Scenes.ReportReady()),
 
-        new(SameScene, "placing the client's own entities", () => ClientEntityManager.GetInstance().OnChangeSceneNotify(Scenes.scene_id)),
+        new(SameScene | Resumed, "placing the client's own entities", () => ClientEntityManager.GetInstance().OnChangeSceneNotify(Scenes.scene_id)),
         new(SameScene, "turning the camera", GameSceneManager.TurnCameraBehindUser),
         new(SameResource | Loaded, "telling that the scene stands", () => Scenes.PushLoadEndEvent()),
         new(Loaded, "showing the scene's name", () => Scenes.ShowScreenAreaTip()),
@@ -90,6 +92,8 @@ public static class StepOrder
         new(Reconnect, "ending the time to reconnect", () => NetManager.GetInstance().StopAutoReconnect()),
         new(Reconnect, "telling the scripts", () => Util.Call("Game.OnReConnect")),
         new(Rebuilt, "holding the new entity for the cutscene", () => CinemaManager.GetInstance().HoldNewUser()),
+        new(Rebuilt, "expecting the player back in its place", () => Scenes.ExpectUserBack()),
+        new(Rebuilt | Resumed, "showing at once who was there before", () => ActorAssembleManager.GetInstance().RestoreAll()),
     ];
 
     private sealed record Step(EMoment When, string What, Action Do);

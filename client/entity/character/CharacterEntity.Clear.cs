@@ -50,7 +50,7 @@ public abstract partial class CharacterEntity
         m_SwimInWaterHeight = m_SwimOutWaterHeight = 0;
         m_ElevatarId = 0;
         updateHeight = true;
-        mInMobileGround = m_IsHeldOnGround = is_inwater = is_indoors = force_update_logic = isFollowNpc = false;
+        mInMobileGround = m_IsHeldOnGround = m_HangsOnObject = is_inwater = is_indoors = force_update_logic = isFollowNpc = false;
     }
 
     public void ClearPropertyData() => m_PropertyModule.Clear();

@@ -63,6 +63,7 @@ public abstract partial class CharacterEntity
         else if (IsUnderControlDrive() && EntityManager.GetInstance().GetEntity(m_DriverEntityID) is { } driver)
         {
             SetPosition(driver.position);
+            forward = driver.forward;
         }
     }
 }

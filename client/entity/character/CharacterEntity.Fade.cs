@@ -36,7 +36,7 @@ public abstract partial class CharacterEntity
         if (m_EntityDisplay.characterInstance == null || (!mayBeShown && m_Fade is EFade.Out or EFade.Gone))
             return;
 
-        if (!m_EnablePlayAlpha || (!forcePlay && m_CurAlpha == 1))
+        if (!m_EnablePlayAlpha || (!forcePlay && (m_CurAlpha == 1 || ActorAssembleManager.GetInstance().isRestoring)))
         {
             ShowOpaque();
             return;

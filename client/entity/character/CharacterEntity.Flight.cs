@@ -81,14 +81,14 @@ public abstract partial class CharacterEntity
 
         bool wasFlying = isFlying;
         bool wasDropping = isDroping;
-        bool wasDashing = isFlyingSkill;
+        bool hadOwnPose = isFlyingSkill || isGliding;
         m_FlyStatus = status;
-        if (wasDashing)
+        if (hadOwnPose)
             mStateManager.SetState(EAniStateType.ZhanLi, force: false);
-        if (wasDropping && !isFlying)
-            ForceState(GetDropUpState());
         if (wasFlying != isFlying)
             mStateManager.ResetCurStateLayer();
+        if (wasDropping && !isFlying)
+            ForceState(GetDropUpState());
 
         m_MoveModule.ResetFlyData();
         OnFlyStatusChange();

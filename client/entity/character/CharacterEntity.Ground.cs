@@ -14,6 +14,9 @@ public abstract partial class CharacterEntity
 
     private const float HighestStepAboard = 0.3f;
 
+    /// <summary>The search for ground from above the feet finds none that is higher.</summary>
+    private const float HighestStepAshore = GroundRayOffset + 0.1f;
+
     /// <summary>Scratch for ground queries on the main thread.</summary>
     public static Ray s_Ray;
 
@@ -30,6 +33,8 @@ public abstract partial class CharacterEntity
     /// <summary>These ride moving ground by themselves, and so need to know what they stand on.</summary>
     private bool isAlwaysTagged => hasClientNpcLogic || IsUserPet();
 
+    private bool awaitsLand => IsUser() && ChunkManager.instance.IsComing(m_Pos);
+
     private bool needsGroundCheck => mInMobileGround || mPosForceUpdate || isInTheAir || !Zk_Utils.Vector3EqualRejectY(m_Pos, mLastCalHPos);
 
     /// <summary>False for what floats at the height that the server gave.</summary>
@@ -41,6 +46,8 @@ public abstract partial class CharacterEntity
         (tag, ground_tran) = ("", null);
         if (m_EntityID < 0 && IsSkillReportEntity())
             return m_Pos.Y;
+        if (KeepsHeight(out float kept))
+            return kept;
 
         var settings = SettingMgr.GetInstance();
         if (!isAlwaysTagged && settings.UseSpecailNpcHeight((int)entityType))
@@ -56,26 +63,27 @@ public abstract partial class CharacterEntity
     }
 
     /// <summary>
-    /// The local player is where the blocks of the land have yet to come. There it keeps its height, and a jump or leap that of the ground it left.
+    /// There is no ground to ask for: the blocks of the land have yet to come to the local player, or a script has hung the character on an object.
+    /// It keeps its height, and a jump or leap that of the ground it left.
     /// </summary>
-    public bool AwaitsLand(out float height)
+    public bool KeepsHeight(out float height)
     {
         height = isInTheAir ? m_MoveModule.m_GroundHeight : m_Pos.Y;
-        return IsUser() && ChunkManager.instance.IsComing(m_Pos);
+        return m_HangsOnObject || awaitsLand;
     }
 
     public float GetPlayerPositionHeight(bool containWater, bool getTag, out string tag, out Transform? ground_tran)
     {
+        if (KeepsHeight(out float kept))
+        {
+            (tag, ground_tran) = ("", null);
+            return kept;
+        }
+
         if (!IsUser())
         {
             int mask = containWater ? Zk_Utils.ComputePosHeightMaskContainWater : Zk_Utils.ComputePosHeightMask;
             return Zk_Utils.ComputePosHeight(m_Pos, ref s_Ray, mask, getTag, out tag, out ground_tran);
-        }
-
-        if (AwaitsLand(out float kept))
-        {
-            (tag, ground_tran) = ("", null);
-            return kept;
         }
 
         int userMask = containWater ? Zk_Utils.ComputeUserPosHeightMaskContainWater : Zk_Utils.ComputeUserPosHeightMask;
@@ -102,7 +110,8 @@ public abstract partial class CharacterEntity
         else
             ChangeMoveZone(zoneTag);
 
-        if (mHeightImmediately)
+        // One who was put where the land has yet to come will stand on it.
+        if (mHeightImmediately && !awaitsLand)
             SnapToGround();
         m_MoveModule.OnUpateHeight(time, deltaTime);
     }
@@ -166,7 +175,9 @@ public abstract partial class CharacterEntity
         bool isCarried = stands && tag == sMobileGroundTag;
 
         // A platform that comes down on the player takes it on top: it would carry the model down through the ground.
-        mHeightImmediately |= isCarried && IsUser() && m_MoveModule.m_GroundHeight - m_Pos.Y > HighestStepAboard;
+        // And nobody gets back through the land from below.
+        float climb = m_MoveModule.m_GroundHeight - m_Pos.Y;
+        mHeightImmediately |= IsUser() && !isFlying && climb > (isCarried ? HighestStepAboard : HighestStepAshore);
         if (!m_IsHeldOnGround)
             SetInMobileGround(isCarried, isCarried ? groundTran : null);
     }
@@ -177,7 +188,10 @@ public abstract partial class CharacterEntity
         if (entityType == EEntityType.Dialog_Player)
             return;
 
-        if (FixHeight() && !isInTheAir)
+        // A flyer is put where it flies, be it one who comes into view.
+        if (isFlying)
+            SetPositionY(MathF.Max(m_Pos.Y, m_MoveModule.m_FlyGroundHeight));
+        else if (FixHeight() && !isInTheAir)
             SetPositionY(m_MoveModule.m_GroundHeight);
         curInstance?.MoveTo(m_Pos);
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Physics;
 
 namespace Client.Entity;
 
@@ -12,6 +13,9 @@ public abstract partial class CharacterEntity
 
     /// <summary>A script has put it there, and the ground's tag does not count.</summary>
     private bool m_IsHeldOnGround;
+
+    /// <summary>What holds it has no ground of its own.</summary>
+    private bool m_HangsOnObject;
 
     public bool inMobileGround => mInMobileGround;
 
@@ -40,6 +44,7 @@ public abstract partial class CharacterEntity
     {
         SetInMobileGround(inMobileGround, groundTran);
         m_IsHeldOnGround = inMobileGround;
+        m_HangsOnObject = inMobileGround && !HasGround(groundTran);
     }
 
     public void UpdateInMobileGround()
@@ -47,6 +52,10 @@ public abstract partial class CharacterEntity
         if (mInMobileGround && !isFlying && !isInTheAir && trans is { } model)
             SetPosition(model.Position);
     }
+
+    private static bool HasGround(Transform? ground)
+        => ground?.Owner.GetComponentsInChildren<Collider>()
+            .Exists(static part => !part.IsTrigger && (LayerUtils.BitOf(part.Owner.Layer) & Zk_Utils.ComputePosHeightMask) != 0) == true;
 
     private void Board(ActorInstance model, Transform? ground)
     {

@@ -47,6 +47,10 @@ public sealed partial class EntityMsgHandler
 
     private static void PlaceForScene(UserEntity user, int sceneID, Vector3 place, float angle)
     {
+        // Getting off puts a passenger where its driver is, and so comes first.
+        if (user.IsUnderControlDrive())
+            user.SetMultiMountRest(user.m_DriverEntityID, change_data: true);
+
         // A height of exactly 0 says that the server does not know the ground there.
         if (place.Y == 0)
             user.m_WaitFixTeleportHeight = sceneID;

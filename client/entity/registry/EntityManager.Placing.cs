@@ -69,15 +69,15 @@ public sealed partial class EntityManager
             user.KartComponent.EnableRigidbodyGravity(on);
     }
 
-    /// <summary>Lifts the local player out of blocks that have appeared around its feet.</summary>
+    /// <summary>Lifts the local player out of blocks that have appeared around its feet, or lets it down to those far below.</summary>
     private void RefreshUserHeight(ClientEvent clientEvent)
     {
         if (userEntity is not { m_InTraffic: false } user)
             return;
+        user.SetForceUpdate();
         float ground = MathF.Max(user.GetPositionHeight(getTag: true, out _, out _), ChunkManager.instance.GetFreeHeight(user.m_Pos));
         if (ground <= user.m_Pos.Y)
             return;
-        user.SetForceUpdate();
         user.ForceResetPostion(user.position.WithY(ground + GroundClearance));
     }
 

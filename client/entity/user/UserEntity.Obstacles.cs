@@ -29,14 +29,15 @@ public sealed partial class UserEntity
     {
         if (curInstance is not { } model || Zk_Utils.Vector3Equal(model.trans.Position, m_Pos))
             return;
-        if ((isKeptOnMesh && !m_IsLeavingOffMesh) || m_InTraffic || AwaitsLand(out _))
+        if ((isKeptOnMesh && !m_IsLeavingOffMesh) || m_InTraffic || KeepsHeight(out _))
         {
             model.MoveTo(m_Pos);
             return;
         }
 
         Vector3 wanted = m_Pos;
-        bool leavesGround = m_MoveModule.isJumping || m_MoveModule.isQingGong || isReallyFlying || m_IsSwim || mStateManager.stateCommand.m_JifeiState;
+        bool leavesGround = m_MoveModule.isJumping || m_MoveModule.isQingGong || isReallyFlying || isDroping || m_IsSwim
+            || mStateManager.stateCommand.m_JifeiState;
         var touched = (CollisionFlags)model.ControllerMoveTo(wanted, out m_Pos, leavesGround);
         if (touched == CollisionFlags.None || (touched == CollisionFlags.Below && !isReallyFlying))
             return;

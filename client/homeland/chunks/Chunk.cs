@@ -29,6 +29,13 @@ public sealed class Chunk
         Clear();
         (mIndex_Z, mIndex_X) = Math.DivRem(index, World.chunk_row_count);
         (mPosX, mPosZ, mBlocks) = (x, z, blocks);
+        SetBrokenBlocks(brokenBlocks);
+    }
+
+    public void SetBrokenBlocks(List<PBBrokenBlock>? brokenBlocks)
+    {
+        mBrokenBlocks.ForEach(static broken => broken.Clear());
+        mBrokenBlocks.Clear();
         brokenBlocks?.ForEach(broken => AddBrokenBlock(broken.x, broken.y, broken.z, broken.hp));
     }
 
@@ -132,8 +139,7 @@ public sealed class Chunk
     public void Clear()
     {
         ClearMesh();
-        mBrokenBlocks.ForEach(static broken => broken.Clear());
-        mBrokenBlocks.Clear();
+        SetBrokenBlocks(null);
     }
 
     private void ClearMesh()

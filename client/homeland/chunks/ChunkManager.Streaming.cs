@@ -26,6 +26,9 @@ public sealed partial class ChunkManager
     /// <summary>The chunks that have failed to come, with the time from which each may be asked for again.</summary>
     private readonly Dictionary<int, double> m_RetryTimes = [];
 
+    /// <summary>The loaded chunks that the server is asked for again.</summary>
+    private readonly HashSet<int> m_Outdated = [];
+
     /// <summary>The chunks must look for their neighbours again.</summary>
     private bool mTriggerRequest;
 
@@ -48,7 +51,7 @@ public sealed partial class ChunkManager
 
     public void TriggerRequest(int chunk_index)
     {
-        if (mChunkIndexList.Contains(chunk_index) || m_WaitingRequest.Contains(chunk_index) || m_Requesting.Contains(chunk_index))
+        if ((mChunkIndexList.Contains(chunk_index) && !m_Outdated.Contains(chunk_index)) || m_WaitingRequest.Contains(chunk_index) || m_Requesting.Contains(chunk_index))
             return;
         if (m_RetryTimes.TryGetValue(chunk_index, out double retryTime) && Time.UnscaledNow < retryTime)
             return;

@@ -46,6 +46,14 @@ public sealed partial class ChunkManager
         Zk_ChunkResource.sInst.OrNull()?.Enabled = hasChunk;
     }
 
+    /// <summary>After a lost connection blocks may have changed. The chunks are asked for again, and stand until they have come.</summary>
+    public void AskAgain()
+    {
+        ForgetRequests();
+        ClearRepairBlock();
+        m_Outdated.UnionWith(mChunkIndexList);
+    }
+
     public void RemoveAll()
     {
         for (int i = mChunkList.Count - 1; i >= 0; i--)
@@ -57,8 +65,8 @@ public sealed partial class ChunkManager
     /// <param name="bytes">One byte a block; y runs fastest, then x, then z.</param>
     public void AddChunk(int chunk_index, int chunk_x, int chunk_z, byte[]? bytes, List<PBBrokenBlock>? brokenBlocks)
     {
-        if (mChunkIndexList.Contains(chunk_index))
-            EndRequest(chunk_index);
+        if (GetChunk(chunk_index) is { } known && (!m_Outdated.Contains(chunk_index) || bytes?.Length == ChunkBytes))
+            RenewChunk(known, bytes, brokenBlocks);
         else if ((uint)chunk_index >= chunk_row_count * chunk_row_count || !IsInGrid(chunk_x, chunk_z))
             RejectChunk(chunk_index, "it lies outside the grid");
         else if (bytes?.Length != ChunkBytes)
@@ -76,6 +84,7 @@ public sealed partial class ChunkManager
         mChunkList[at].Clear();
         mChunkList.RemoveAt(at);
         mChunkIndexList.RemoveAt(at);
+        m_Outdated.Remove(chunk_index);
         mTriggerRequest = true;
         CheckGuides();
     }
@@ -201,6 +210,20 @@ public sealed partial class ChunkManager
         mTriggerRequest = true;
         EndRequest(index);
         CheckGuides();
+    }
+
+    private void RenewChunk(Chunk chunk, byte[]? bytes, List<PBBrokenBlock>? brokenBlocks)
+    {
+        EndRequest(chunk.index);
+        if (!m_Outdated.Remove(chunk.index))
+            return;
+
+        for (int lz = 0; lz < ChunkWidth; lz++)
+            for (int lx = 0; lx < ChunkWidth; lx++)
+                for (int ly = 0; ly < ChunkHeight; ly++)
+                    if (bytes![ByteOf(lx, ly, lz)] is var block && block != chunk.GetBlock(lx, ly, lz))
+                        ChangeBlock(chunk.mIndex_X * ChunkWidth + lx, ly, chunk.mIndex_Z * ChunkWidth + lz, block);
+        chunk.SetBrokenBlocks(brokenBlocks);
     }
 
     private static List<CfgVoxelModelBlock>? BlocksOf(int modelId) => SheetCfgManager.GetInstance().GetSheetConfigByID<CfgVoxelModelSheet>(modelId)?.block;

@@ -53,6 +53,9 @@ public static class Chunk_VoxelRes
             entry.Clear();
         MaterialMap.Clear();
 
+        // Each of its lists is as long as the largest build that it ever held.
+        Zk_VoxelDataPool.Clear();
+
         // Chunks that still stand have lost their materials, or would wait for them for ever.
         ChunkManager.instance.mChunkList.ForEach(static chunk => chunk.Change());
     }

@@ -74,6 +74,8 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
 
     private float RiseDeceleration => mTankJump ? mTankJumpAccelerated : s_JumpAccelerated;
 
+    private float FallAcceleration => mTankJump ? mTankFallAccelerated : s_FallAccelerated;
+
     private float Elapsed => (float)(Time.Now - mStartJump);
 
     private float RiseTime => mJumpInitialVelocity > 0 ? mJumpInitialVelocity / RiseDeceleration : 0;
@@ -194,6 +196,15 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
             BeginParabola(0, ByMood(s_JumpLast_AfxId, s_JumpLast_FightAfxId));
     }
 
+    /// <summary>Another player's fall has begun earlier or later here than on its own screen, and goes on from the height that is told.</summary>
+    public void FallOnFrom(float height)
+    {
+        if (!IsInTheAir || Elapsed < RiseTime)
+            return;
+        float fallen = MathF.Max(mBeginJumpHeight + mJumpInitialVelocity * RiseTime / 2 - height, 0);
+        mStartJump = Time.Now - RiseTime - MathF.Sqrt(2 * fallen / FallAcceleration);
+    }
+
     /// <summary>Lands at once, as before a teleport. That is no fall, however high the jump began.</summary>
     public void ForceStopJump()
     {
@@ -228,8 +239,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
 
         float rising = MathF.Min(elapsed, RiseTime);
         float falling = elapsed - rising;
-        float fallAcceleration = mTankJump ? mTankFallAccelerated : s_FallAccelerated;
-        float height = mBeginJumpHeight + mJumpInitialVelocity * rising - RiseDeceleration * rising * rising / 2 - fallAcceleration * falling * falling / 2;
+        float height = mBeginJumpHeight + mJumpInitialVelocity * rising - RiseDeceleration * rising * rising / 2 - FallAcceleration * falling * falling / 2;
         if (height >= ground)
             return height;
 
@@ -253,7 +263,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
 
     private float Ground()
     {
-        if (mOwnerEntity.AwaitsLand(out float kept))
+        if (mOwnerEntity.KeepsHeight(out float kept))
             return kept;
 
         Vector3 position = mOwnerEntity.m_Pos;

@@ -122,7 +122,7 @@ public sealed partial class QingGongModule
     private bool FindGround(out float height, out bool isDeepWater)
     {
         isDeepWater = false;
-        if (mOwnerEntity.AwaitsLand(out height))
+        if (mOwnerEntity.KeepsHeight(out height))
             return true;
 
         Transform? ground;

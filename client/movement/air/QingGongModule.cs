@@ -152,12 +152,12 @@ public sealed partial class QingGongModule(CharacterEntity owner)
         EndLeap();
     }
 
-    /// <summary>For the end of the entity's life: nobody is shown again and nobody told.</summary>
+    /// <summary>For the end of the entity's life: nobody is shown again and nobody told. The camera may go on with the player's next entity.</summary>
     public void Forget()
     {
         ClearAutoQingGong();
         ResetLeap();
-        m_RecoverCameraDis = 0;
+        RestoreCamera();
     }
 
     private void BeginStage(int stage, CfgQingGongStage record)

@@ -31,7 +31,6 @@ public sealed partial class KeyInput
             CallLuaMethodManager.OnClickArrowKey(id - ECustomEvent.MoveUp + 1);
     }
 
-    /// <summary>With two keys held the listeners hear twice in a frame, the second time the sum.</summary>
     public void MoveKeyDownInput(ECustomEvent id)
     {
         if (!active)
@@ -45,6 +44,12 @@ public sealed partial class KeyInput
             ECustomEvent.MoveRight or ECustomEvent.D => Vector3.UnitX,
             _ => Vector3.Zero,
         };
+        m_IsMoveKeyHeld = true;
+    }
+
+    /// <summary>The listeners hear only the sum: one of two keys that cancel each other would end an automatic walk.</summary>
+    private void TellDirection()
+    {
         OnUIRockeEvent?.Invoke(DesiredDir);
         if (canMove)
             OnMoveDirectionEvent?.Invoke(DesiredDir);

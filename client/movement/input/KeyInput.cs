@@ -24,6 +24,7 @@ public sealed partial class KeyInput : BaseKartInput
     private readonly Dictionary<KeyCode, (float Time, bool IsRepeating)> keyPressedTime = [];
     private IDisposable? m_CursorLock;
     private Vector3 DesiredDir;
+    private bool m_IsMoveKeyHeld;
 
     /// <summary>Something was held in the last frame, so this one may bring a release.</summary>
     private bool mAnyKey;
@@ -92,8 +93,15 @@ public sealed partial class KeyInput : BaseKartInput
         var ctrl = Held(KeyCode.LeftControl, KeyCode.RightControl);
         var alt = Held(KeyCode.LeftAlt, KeyCode.RightAlt);
         var shift = Held(KeyCode.LeftShift, KeyCode.RightShift);
-        foreach (var binding in CustomEventArray)
-            binding?.KeysDown(ctrl, alt, shift);
+        m_IsMoveKeyHeld = false;
+        for (int id = 0; id < CustomEventArray.Length; id++)
+        {
+            CustomEventArray[id]?.KeysDown(ctrl, alt, shift);
+
+            // The keys after the last move key act with the new direction.
+            if (id == (int)ECustomEvent.D && m_IsMoveKeyHeld)
+                TellDirection();
+        }
     }
 
     /// <summary>The sum of the move keys that are held.</summary>

@@ -79,11 +79,14 @@ public sealed partial class CameraControl : Component
         }
     }
 
+    /// <summary>Scripts set the angles too: one that isn't finite is ignored.</summary>
     public float currentAngleX
     {
         get => m_CurrentAngleX;
         set
         {
+            if (!float.IsFinite(value))
+                return;
             m_Change |= value != m_CurrentAngleX;
             m_CurrentAngleX = value;
         }
@@ -94,6 +97,8 @@ public sealed partial class CameraControl : Component
         get => m_CurrentAngleY;
         set
         {
+            if (!float.IsFinite(value))
+                return;
             m_Change |= value != m_CurrentAngleY;
             m_CurrentAngleY = value;
         }

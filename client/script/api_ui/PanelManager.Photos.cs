@@ -43,5 +43,9 @@ public partial class PanelManager
 
     public static float GetCurCameraFov() => CameraControl.instance?.fieldOfView ?? 0;
 
-    public static void SetCurCameraFov(float fov) => CameraControl.instance?.fieldOfView = fov;
+    public static void SetCurCameraFov(float fov)
+    {
+        if (fov is > 0 and < 180)
+            CameraControl.instance?.fieldOfView = fov;
+    }
 }

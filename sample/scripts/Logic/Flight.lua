@@ -31,9 +31,15 @@ function Flight.Init()
     call_fox(true)
   end)
 
-  -- The server has set the player down, who goes up again on what it rides.
+  -- The server lets the player fly on, where the fox can't follow. Nobody flies on foot, as after a fall from the deer.
   Events.Listen(Events.CONNECTED_AGAIN, function(before)
-    if before.fly_state == FLYING then Messages.Send(CHANGE_STATE, "PBMsgFlyChangeStateRequest", { fly_state = FLYING }) end
+    local user = World.User()
+    if user.fly_state ~= GROUNDED and not Riding.IsMounted(before) then
+      user.fly_state = GROUNDED
+      CallHostFromLua.OnEntityFlyStateChange(World.user_id, GROUNDED, false, false)
+      Messages.Send(CHANGE_STATE, "PBMsgFlyChangeStateRequest", { fly_state = GROUNDED })
+    end
+    call_fox(user.fly_state == GROUNDED)
   end)
 
   -- The knob that steers a flight up and down is dragged. On the ground a click on it takes off, too.

@@ -1,4 +1,5 @@
--- The ride key calls the deer, which can fly, and sends it away. The server only shows it to the others.
+-- The ride key calls the deer, which can fly, and sends it away. The server only shows it to the others. Beside another rider the key
+-- asks for the seat behind, which the server gives.
 local Config = require "Logic/Config"
 local Deeds = require "Logic/Deeds"
 local Messages = require "Logic/Messages"
@@ -6,6 +7,7 @@ local Messages = require "Logic/Messages"
 local Riding = {}
 
 local DEER, STAGE = 1, 2
+local SEAT_BEHIND, REACH = "pillion", 2
 local BUFFS_CHANGED, SCENE_LOADED = 9071, 37
 local SET_VARIABLE, MOUNT_CHANGED = 198673, 0x301d0
 local GROUNDED, FALLING = 0, 3
@@ -20,9 +22,19 @@ end
 
 local function tell_others(what) Messages.Send(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "ride", value = what }) end
 
+local function is_passenger() return World.User().driver_role_id ~= 0 end
+
+-- With driver 0 the entity gets off.
+local function seat_behind(entity, driver)
+  if entity.driver_role_id ~= 0 and entity.driver_role_id ~= driver then CallHostFromLua.RestMultiMount(entity.driver_role_id, entity.entity_id) end
+  entity.driver_role_id = driver
+  if driver ~= 0 then CallHostFromLua.RideMultiMount(driver, entity.entity_id, SEAT_BEHIND) end
+end
+
 function Riding.Dismount()
   rider = nil
   tell_others ""
+  if is_passenger() then return seat_behind(World.User(), 0) end
   if World.User().fly_state ~= GROUNDED then CallHostFromLua.OnEntityFlyStateChange(World.user_id, FALLING, true, true) end
   CallHostFromLua.OnFlyOpenStateChange(false)
   CallHostFromLua.OnEntityMountUpdate(World.user_id, 0, 0)
@@ -38,11 +50,26 @@ local function mount()
 end
 
 -- Others arrive on what they ride already, without its effect of appearing.
-local function seat_other(id, mount, is_arriving)
-  CallHostFromLua.OnEntityMountUpdate(id, mount and mount.mount_id or 0, mount and mount.stage_lv or 0, 0, is_arriving)
+local function seat_other(entity, mount, is_arriving)
+  entity.mount = mount
+  CallHostFromLua.OnEntityMountUpdate(entity.entity_id, mount and mount.mount_id or 0, mount and mount.stage_lv or 0, 0, is_arriving)
 end
 
-function Riding.IsMounted() return rider ~= nil and rider == World.User() end
+-- Whoever rides within reach and alone.
+local function find_driver()
+  local taken = {}
+  for _, other in pairs(World.entities) do taken[other.driver_role_id] = true end
+  local x, y, z = CallHostFromLua.GetEntityPosition(World.user_id)
+  for id, other in pairs(World.entities) do
+    if other.mount and id ~= World.user_id and not taken[id] then
+      local other_x, other_y, other_z = CallHostFromLua.GetEntityPosition(id)
+      if (x - other_x) ^ 2 + (y - other_y) ^ 2 + (z - other_z) ^ 2 < REACH ^ 2 then return id end
+    end
+  end
+end
+
+-- The user may also be its record from before a lost connection.
+function Riding.IsMounted(user) return rider ~= nil and (rider == World.User() or rider == user) end
 
 function Riding.Init()
   CallMethodFromCS.OnUserRestMount = Riding.Dismount
@@ -50,7 +77,10 @@ function Riding.Init()
   function CallMethodFromCS.OnMountJoystickClick()
     if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "Your deer waits until the drive is over" end
     if CallHostFromLua.IsUserTransNPC() then return MsgCodePanel.Say "Your deer doesn't know you in this shape" end
-    if Riding.IsMounted() then Riding.Dismount() elseif World.User().hp > 0 then mount() end
+    if Riding.IsMounted() or is_passenger() then return Riding.Dismount() end
+    if World.User().hp <= 0 then return end
+    local driver = find_driver()
+    if driver then tell_others("behind " .. driver) else mount() end
   end
 
   Events.Listen(SCENE_LOADED, function()
@@ -62,9 +92,17 @@ function Riding.Init()
     if rider == before then mount() else CallHostFromLua.OnFlyOpenStateChange(false) end
   end)
 
-  Messages.Listen(MOUNT_CHANGED, "PBMsgSceneEntityMountUpdateNotify", function(message) seat_other(message.entity_id, message.mount, false) end)
+  Messages.Listen(MOUNT_CHANGED, "PBMsgSceneEntityMountUpdateNotify", function(message)
+    local entity = World.entities[message.entity_id]
+    if not entity then return end
+    if entity ~= World.User() then seat_other(entity, message.mount, false) end
+    seat_behind(entity, message.driver_role_id)
+  end)
   Events.Listen(World.ADDED, function(entity)
-    if entity.mount and entity.entity_id ~= World.user_id then seat_other(entity.entity_id, entity.mount, true) end
+    if entity.mount and entity ~= World.User() then seat_other(entity, entity.mount, true) end
+    for _, other in pairs(World.entities) do
+      if other.driver_role_id ~= 0 and (other == entity or other.driver_role_id == entity.entity_id) then seat_behind(other, other.driver_role_id) end
+    end
   end)
 
   Events.Listen(World.CHANGED, function(entity)

@@ -90,7 +90,8 @@ local before, scene_before
 local function listen_to_entities()
   Messages.Listen(ENTERED, "PBMsgEnterGameSceneResponse", function(message)
     if not message.user_entity then return end
-    before, scene_before = World.User(), World.scene_id
+    -- It may break again before the player has been placed.
+    if not before then before, scene_before = World.User(), World.scene_id end
     World.entities, World.user_id, World.scene_id = {}, message.user_entity.entity_id, message.scene_id
     World.player_speed = tonumber(message.origin_move_speed)
     remember { message.user_entity }
@@ -161,7 +162,7 @@ function World.Init()
   end)
 
   Events.Listen(Events.LOGGED_OUT, function()
-    World.entities, World.user_id, World.scene_id = {}, 0, 0
+    World.entities, World.user_id, World.scene_id, before = {}, 0, 0, nil
     for _, name in ipairs(require("Logic/Contents").world_panels) do LuaFramework.PanelManager.ShowPanel(name, 0) end
   end)
 end

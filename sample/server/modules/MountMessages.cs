@@ -3,21 +3,68 @@ using static PBProto.SCENE_MOD_MSGID;
 
 namespace Sample.Server;
 
-/// <summary>Shows riders to the others. Clients mount and dismount by themselves, and say so.</summary>
+/// <summary>Shows riders to the others. Clients mount and dismount by themselves, and say so; the seat behind a rider is given here.</summary>
 public sealed class MountMessages(GameServer server) : ServerModule(server)
 {
-    /// <summary>The variable that tells what its player rides; empty on foot.</summary>
+    /// <summary>The variable that tells what its player rides: "deer", "behind" with the number of another rider, or nothing on foot.</summary>
     public const string Report = "ride";
 
-    private const int Deer = 1, Stage = 2;
+    private const int Deer = 1, Stage = 2, SeatBehind = 1;
+
+    private readonly Dictionary<Player, Player> _drivers = [];
 
     /// <summary>Whoever enters the world, also after a broken connection, begins on foot.</summary>
-    public override void OnEntered(Player player) => player.Data.mount = null;
+    public override void OnEntered(Player player)
+    {
+        player.Data.mount = null;
+        GetOff(player);
+    }
 
     public void Show(Player player, string what)
     {
+        GetOff(player);
+        if (what.Split(' ') is ["behind", var id])
+        {
+            GetOnBehind(player, player.Scene!.Players.FirstOrDefault(other => $"{other.Id}" == id));
+            return;
+        }
+
         player.Data.mount = what == "deer" ? new PBInUseMount { mount_id = Deer, stage_lv = Stage } : null;
-        player.Scene!.Tell(player, MSGID_SCEEN_ENTITY_MOUNT_UPDATE_NOTIFY,
-            new PBMsgSceneEntityMountUpdateNotify { entity_id = player.Id, mount = player.Data.mount });
+        Tell(player);
     }
+
+    /// <summary>A passenger is always where its driver is, and stands on its own feet when that has dismounted or gone.</summary>
+    public override void Advance(float seconds)
+    {
+        foreach (var (passenger, driver) in _drivers.ToArray())
+        {
+            if (driver.Scene == passenger.Scene && driver is { Connection: not null, Data.mount: not null })
+                passenger.Position = driver.Position;
+            else
+                GetOff(passenger);
+        }
+    }
+
+    private void GetOnBehind(Player player, Player? driver)
+    {
+        if (driver?.Data.mount == null || driver == player || _drivers.ContainsValue(driver))
+            return;
+        _drivers[player] = driver;
+        (player.Data.mount, player.Data.speed) = (null, 0);
+        (player.Data.driver_role_id, player.Data.seat_id) = (driver.Id, SeatBehind);
+        Tell(player);
+    }
+
+    private void GetOff(Player player)
+    {
+        if (!_drivers.Remove(player))
+            return;
+        (player.Data.driver_role_id, player.Data.seat_id) = (0, 0);
+        Tell(player);
+    }
+
+    private void Tell(Player player) => World.Tell(player, MSGID_SCEEN_ENTITY_MOUNT_UPDATE_NOTIFY, new PBMsgSceneEntityMountUpdateNotify
+    {
+        entity_id = player.Id, mount = player.Data.mount, driver_role_id = player.Data.driver_role_id, seat_id = player.Data.seat_id,
+    });
 }

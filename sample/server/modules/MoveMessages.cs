@@ -132,7 +132,7 @@ public sealed partial class MoveMessages : ServerModule
     private static void HelpFindPath(Player player, PBMsgSceneHelpFindPathRequest request)
     {
         Vector3 mark = request.mark_position.ToVector3();
-        mark = player.Scene!.Contains(mark) ? player.Scene.OnGround(mark with { Y = MathF.Max(mark.Y, player.Position.Y) }) : player.Position;
+        mark = player.Scene!.Contains(mark) ? player.Scene.OnGroundOfMap(mark with { Y = MathF.Max(mark.Y, player.Position.Y) }) : player.Position;
         player.Send(SCENE_MOD_MSGID.MSGID_SCENE_HELP_FIND_PATH_RESPONSE, new PBMsgSceneHelpFindPathResponse { mark_position = WorldEntity.ToMessage(mark) });
     }
 }

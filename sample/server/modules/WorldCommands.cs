@@ -41,7 +41,7 @@ public sealed class WorldCommands(GameServer server) : ServerModule(server)
 
         return true;
 
-        Vector3 Place(string x, string z) => scene.OnGround(new Vector3(Number(x), first.Position.Y, Number(z)));
+        Vector3 Place(string x, string z) => scene.OnGroundOfMap(new Vector3(Number(x), first.Position.Y, Number(z)));
     }
 
     private static int Whole(string text) => int.Parse(text, CultureInfo.InvariantCulture);

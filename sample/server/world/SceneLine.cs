@@ -20,6 +20,7 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
     // What is in view stays a little longer, so that nothing flickers at the edge.
     private const float LeavingDistance = 56;
     private const float GroundReach = 4;
+    private const float AboveAllGround = 150;
     private static readonly int s_onFoot = 1 << NavAreas.IndexOf("Walkable") | 1 << NavAreas.IndexOf("CenterWalkable");
 
     private readonly List<WorldEntity> _entities = [];
@@ -61,6 +62,16 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
 
     /// <summary>The nearest place where one can stand; the position itself where there is none close by.</summary>
     public Vector3 OnGround(Vector3 position) => _ground.Value?.Nearest(position, GroundReach, s_onFoot, out Vector3 nearest) == true ? nearest : position;
+
+    /// <summary>The same for a place on the map, whose height is a guess: on a hill the ground is far above that.</summary>
+    public Vector3 OnGroundOfMap(Vector3 position)
+    {
+        if (_ground.Value is not { } ground)
+            return position;
+        if (ground.Nearest(position, GroundReach, s_onFoot, out Vector3 near) && (near.X, near.Z) == (position.X, position.Z))
+            return near;
+        return ground.Below(position with { Y = AboveAllGround }, s_onFoot, out Vector3 highest) ? highest : position;
+    }
 
     /// <summary>Around what stands in the way, and as far as one can get. Straight where the scene has no navigation mesh.</summary>
     public Walk FindWalk(Vector3 from, Vector3 to, float speed)

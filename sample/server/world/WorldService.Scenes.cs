@@ -41,12 +41,12 @@ public sealed partial class WorldService
 
         player.Data.angle = point?.angle ?? player.Data.angle;
         player.IsReady = false;
-        player.Scene?.Remove(player);
-
-        // The client would fly on in the new scene.
-        if (player.Data.fly_state != EFlyStateType.EFlyState_Normal)
-            player.Send(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_NOTIFY, new PBMsgFlyChangeStateNotify { entity_id = player.Id });
-        (player.Position, player.Data.speed, player.Data.fly_state) = (arrival, 0, EFlyStateType.EFlyState_Normal);
+        if (player.Scene is { } last)
+        {
+            last.Remove(player);
+            SetDown(player);
+        }
+        (player.Position, player.Data.speed) = (arrival, 0);
         scene.Add(player);
         var notice = new PBMsgSceneSwitchSceneNotify
         {
@@ -56,6 +56,17 @@ public sealed partial class WorldService
         _server.ForEachModule(module => module.OnSwitching(player, notice));
         player.Send(SCENE_MOD_MSGID.MSGID_SCEEN_ENTITY_SWITCH_SCENE_NOTIFY, notice);
         return true;
+    }
+
+    /// <summary>Travellers arrive on the ground. Only who comes back after a lost connection flies on.</summary>
+    private static void SetDown(Player player)
+    {
+        if (player.Data.fly_state == EFlyStateType.EFlyState_Normal)
+            return;
+        player.Data.fly_state = EFlyStateType.EFlyState_Normal;
+
+        // The client would fly on in the new scene.
+        player.Send(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_NOTIFY, new PBMsgFlyChangeStateNotify { entity_id = player.Id });
     }
 
     /// <summary>Sends a notice to every player.</summary>

@@ -54,12 +54,15 @@ public sealed partial class WorldService
     {
         foreach (var client in _server.Clients)
             if (client.Player is { } player)
+            {
+                SetDown(player);
                 client.Send(CORE_MOD_MSGID.MSGID_CORE_SWITCH_SERVER_NOTIFY, new PBMsgSwitchServerNotify
                 {
                     service_listen_ip = _server.Address,
                     service_listen_port = _server.ScenePort,
                     session_id = Expect(player),
                 });
+            }
     }
 
     /// <summary>Takes a player whose connection has ended out of its scene, and keeps where it stood.</summary>

@@ -47,4 +47,31 @@ public sealed class PerformanceMonitorTests
         Steps(1, 10);
         Assert.Equal(40, monitor.totalAverageFrame);
     }
+
+    [Fact]
+    public void A_frame_rate_that_was_lowered_to_save_power_lowers_no_quality()
+    {
+        using var fixture = new LuaManagerFixture();
+        fixture.Manager.LoadLuaContent("""
+            IsLowered = false
+            CallMethodFromCS = { SilentlyLower = function() IsLowered = true end }
+            function TakeLowered() return IsLowered end
+            """, "quality");
+        ExpectError("conf is null");
+        ClientStateMgr.GetInstance().OnInit();
+        ClientStateMgr.GetInstance().EnterState(EGameStateType.Game);
+        PerformanceMonitor.s_CheckStatistics = true;
+        PowerSaving.GetInstance().EnterPowerSaving();
+        Assert.False(IsLoweredAfterASecond());
+        PowerSaving.GetInstance().LeavePowerSaving();
+        Assert.True(IsLoweredAfterASecond());
+
+        // The first frame ends the first second.
+        static bool IsLoweredAfterASecond()
+        {
+            new SceneObject("monitor").AddComponent<PerformanceMonitor>().InitParams(20, 25, step_length: 1, silently_count: 1, 4, enable_lowcheck: true);
+            FrameLoop.RunFrame(0.02);
+            return Util.Invoke<bool>("TakeLowered");
+        }
+    }
 }

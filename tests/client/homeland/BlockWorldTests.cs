@@ -128,6 +128,24 @@ public sealed class BlockWorldTests : IDisposable
     }
 
     [Fact]
+    public void After_a_lost_connection_the_land_stands_until_it_has_come_again()
+    {
+        LoadAll();
+        World.AddBrokenBlock(20, 4, 3, hp: 30);
+        World.AskAgain();
+        World.OnUpdate(0, 0, 0);
+        Assert.Equal((4, 4), (World.mChunkList.Count(chunk => chunk.mCreated), World.m_Requesting.Count));
+
+        byte[] changed = Flat();
+        changed[ByteOf(3, Ground, 2)] = 7;
+        Answer(1, Pack(changed));
+        World.OnUpdate(0, 0, 0);
+        Assert.Equal((4, 3), (World.mChunkList.Count(chunk => chunk.mCreated), World.m_Requesting.Count));
+        Assert.Equal<byte?>(7, World.GetBlock(19, Ground, 2));
+        Assert.Empty(World.GetChunk(1)!.mBrokenBlocks);
+    }
+
+    [Fact]
     public void A_change_at_the_rim_rebuilds_the_neighbour_but_never_across_the_edge_of_the_grid()
     {
         LoadAll();

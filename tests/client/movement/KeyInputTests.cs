@@ -40,7 +40,7 @@ public sealed class KeyInputTests : IDisposable
         Release(Key.W);
         Release(Key.D, Key.LeftShift);
 
-        Assert.Equal(["start", "0,1", "0,1", "1,1", "1,0", "end"], _heard);
+        Assert.Equal(["start", "0,1", "1,1", "1,0", "end"], _heard);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Client.Core;
 using Client.Scene;
 using Client.Script;
 using Engine;
+using Engine.Animation;
 using Engine.Audio;
 using Engine.Rendering;
 using PBProto;
@@ -94,6 +95,13 @@ public sealed class GameSceneManagerTests : IDisposable
 
     private static string Told => Util.Invoke<string>("CallMethodFromCS.Told")!.Trim();
 
+    private static bool Hears(int sound)
+    {
+        Scene.OnUpdate(0);
+        SoundManager.GetInstance().DoUpdate(0);
+        return SceneObject.FindComponents<SoundPlayer>().Exists(player => player.audioConfID == sound && !player.IsFree);
+    }
+
     private static void Send(int id) => Scene.LoadScene(id, Vector3.Zero, Vector3.Zero);
 
     private static void Finish() => RunUntil(() => !Scene.isLoadingState);
@@ -113,6 +121,24 @@ public sealed class GameSceneManagerTests : IDisposable
         Send(2);
         Assert.Equal([1, 2], _finished);
         Assert.Equal((1, 12, "50006", true), (Scene.pre_scene_id, Scene.curBgMusicID, Told, harbour.IsAlive()));
+    }
+
+    [Fact]
+    public void AnotherRowOnTheStandingResourceHasItsOwnWeatherAndAge()
+    {
+        Enter(7);
+        RunUntil(() => Hears(21));
+        var controller = new AnimationController();
+        controller.AddLayer("Mill").AddState("Turn", new AnimationClip("turn") { Length = 1, Loops = true });
+        var mill = new SceneObject("mill").AddComponent<Animator>();
+        mill.Controller = controller;
+        var clock = mill.Owner.AddComponent<SceneMultiSyncAnimator>();
+        (clock.mAnimatorName, clock.mAnimatorDuration) = ("Turn", 1000);
+
+        Scene.server_create_time = (int)TimeManager.cur_time_seconds - 500;
+        Send(3);
+        Assert.Equal(0.5, mill.GetState(0).Time, 0.1);
+        RunUntil(() => !Hears(21));
     }
 
     [Fact]
@@ -287,13 +313,6 @@ public sealed class GameSceneManagerTests : IDisposable
         sounds.StopSound(sounds.PlaySound(22));
         for (int frame = 0; frame < 5; frame++)
             Assert.False(Hears(21));
-
-        bool Hears(int id)
-        {
-            Scene.OnUpdate(0);
-            sounds.DoUpdate(0);
-            return SceneObject.FindComponents<SoundPlayer>().Exists(player => player.audioConfID == id && !player.IsFree);
-        }
     }
 
     [Fact]

@@ -86,6 +86,17 @@ public sealed class LightingSetTests : IDisposable
         stage.SetActive(true);
         GameSceneManager.GetInstance().ChangeFogSetting(0, 0, 0, 0, 0, 50);
         Assert.Equal(50, FogEnd);
+
+        // So it does below another one.
+        RenderSettings.Current.Skybox = storm;
+        var above = OpenStage(fogEnd: 2);
+        Assert.Equal((null, 2), (RenderSettings.Current.Skybox, FogEnd));
+        above.SetActive(false);
+        Assert.Equal((storm, 50), (RenderSettings.Current.Skybox, FogEnd));
+        above.SetActive(true);
+        GameSceneManager.GetInstance().ChangeFogSetting(0, 0, 0, 0, 0, 60);
+        above.SetActive(false);
+        Assert.Equal(60, FogEnd);
     }
 
     [Fact]

@@ -173,6 +173,34 @@ public sealed class PlacedObjectTests : IDisposable
         Assert.Equal("Gong", gong.Name);
     }
 
+    [Fact]
+    public void OfTwoScenesTheOneThatIsAwakeAnswers()
+    {
+        var camera = new SceneObject("camera").Transform;
+        var (world, glade) = (Scene("world"), Scene("glade"));
+        foreach (var (awake, asleep) in (ReadOnlySpan<(SceneObject, SceneObject)>)[(world, glade), (glade, world), (world, glade)])
+        {
+            asleep.SetActive(false);
+            awake.SetActive(true);
+            SceneCameraEffect.EnableCameraEffect(camera);
+            RunSeconds(0.1);
+            Assert.Equal(awake.Name, SceneParamFunction.GetSceneNodeByIndex(0)?.Name);
+            Assert.Equal(awake.Name, SceneTrafficInfo.GetSceneTrafficObj(3)?.Transform.Parent?.Parent?.Name);
+            Assert.Equal([awake.Name], camera.Owner.GetComponentsInChildren<ParticleSystem>().Select(static petals => petals.Name));
+        }
+
+        static SceneObject Scene(string name)
+        {
+            var root = new SceneObject(name);
+            root.SetActive(false);
+            T Add<T>() where T : Component, new() => new SceneObject(name, root.Transform).AddComponent<T>();
+            Add<SceneParamFunction>().scene_node_list.Add(root);
+            Add<SceneTrafficInfo>().trafficObjInfos.Add(new SceneTrafficObjInfo { m_Index = 3, m_TrafficObj = Add<SceneTrafficObj>() });
+            Add<SceneCameraEffect>().m_CameraEffects.Add(Add<ParticleSystem>().Transform);
+            return root;
+        }
+    }
+
     [Theory]
     [InlineData(15, 2, false)]
     [InlineData(10, 2, false)]

@@ -14,10 +14,16 @@ public sealed class PreloadResManagerTests : IDisposable
         ConfEffect 20 { fx_Name: "spark" }
         """;
 
-    private static readonly string[] s_effects = ["cursor", "slash", "spark"];
+    private static readonly string[] s_effects = ["cursor", "slash", "spark", "herald"];
 
     private readonly ContentPackage _package = new();
-    private readonly TableFixture _tables = new(Rows, ("preload_cfg", """CfgPreloadConfig { sta_fx_res: ["cursor"]  sta_creature_id: [0, 404] }"""));
+    private readonly TableFixture _tables = new(Rows, ("preload_cfg", """
+        CfgPreloadConfig {
+          sta_fx_res: ["cursor"]  sta_creature_id: [0, 404]
+          task_preload { task_id: 5 }
+          task_preload { task_id: 5  status { task_status: 1  fx_res: ["herald"] } }
+        }
+        """));
 
     public void Dispose()
     {
@@ -42,5 +48,9 @@ public sealed class PreloadResManagerTests : IDisposable
         Assert.Equal("cursor", Kept);
         preloads.PreLoadSkillRes(1);
         Assert.Equal("cursor slash spark", Kept);
+
+        // An entry without states hides none that has some.
+        preloads.OnTaskPreloadRes(5, 1);
+        RunUntil(() => ContentPackage.StateOf("prefab/fx/herald") == EResStateType.EResState_Loaded);
     }
 }

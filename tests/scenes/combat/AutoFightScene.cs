@@ -216,7 +216,7 @@ public sealed class AutoFightScene : KindsScene
                 (_boars[i], _slain) = (SpawnBoar(i, distance: 7 + _slain % 6), _slain + 1);
         }
 
-        EmptyTheWire();
+        LetServerAnswer();
         TakeNotes();
     }
 
@@ -235,17 +235,5 @@ public sealed class AutoFightScene : KindsScene
         _walk = walk;
         if (sent.Exists(request => request.user) || User.IsDead() || (walk != null && User.IsMoving()))
             _lastDeed = Time.Now;
-    }
-
-    /// <summary>Frames are much faster than the wire. When an answer to a request is back, so is everything that was sent before it.</summary>
-    private static void EmptyTheWire()
-    {
-        var usual = NetManager.HandleReturnCode;
-        bool isBack = false;
-        NetManager.HandleReturnCode = (_, _) => isBack = true;
-        FightMsgHandler.SendActiveXPRequest();
-        for (double deadline = Time.RealSinceStart + 60; !isBack && Time.RealSinceStart < deadline; Thread.Yield())
-            NetManager.GetInstance().OnUpdate(0);
-        NetManager.HandleReturnCode = usual;
     }
 }

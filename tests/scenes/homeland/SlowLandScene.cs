@@ -20,6 +20,22 @@ public sealed class SlowLandScene : HomelandGroundScene
         yield return ChangeLineWhileWalking(delay: () => _dice.Next(4) == 0 ? double.PositiveInfinity : _dice.NextDouble() * 5, isRiding: true);
         yield return Outrun();
         yield return BuildAtTheFeet();
+        yield return BeSetDownBeforeTheLand();
+    }
+
+    /// <summary>The server ends a flight high up, where the blocks below have yet to come.</summary>
+    private IEnumerator BeSetDownBeforeTheLand()
+    {
+        yield return StandAt(68.5f, 46.5f);
+        yield return Watch.Tap(Key.R);
+        yield return Watch.Require(() => User.isRealRiding, "the player should ride");
+        Script("require('Logic/Messages').Send(0xf0001, 'PBMsgFlyChangeStateRequest', { fly_state = 1 })");
+        yield return Watch.Require(() => User.position.Y > Yard + 25, "the player should fly");
+        Server.Switches.LandDelay = () => 1;
+        Server.World.SwitchScene(Me, Homeland, User.position, Me.Scene!.Line == 1 ? 2 : 1);
+        yield return Watch.Require(() => !User.isFlying && Blocks.IsComing(User.position), "the flight should end before the land has come");
+        yield return StandsOnLand();
+        yield return Watch.Tap(Key.R);
     }
 
     private IEnumerator ChangeLineWhileWalking(Func<double> delay, bool isRiding)

@@ -38,6 +38,7 @@ public sealed class MeetingWaysScene : TrainingGroundScene
         yield return BePlacedWhilePushed();
         yield return BePlacedBehindAWall();
         yield return BePlacedInDeepWater();
+        yield return BePlacedUnderTheLand();
         yield return HoldAKeyThroughAPortal();
     }
 
@@ -128,6 +129,16 @@ public sealed class MeetingWaysScene : TrainingGroundScene
         Input.FeedKey(Key.W, down: false);
         yield return Watch.Frames(2);
         rules.is_forbid_joystick_move = false;
+
+        Input.FeedKey(Key.W, down: true);
+        Input.FeedKey(Key.S, down: true);
+        yield return Watch.Frames(2);
+        WalkTo(new Vector3(42, Floor, 14));
+        yield return Within(6, () => _hasArrived != null, "the way back should end");
+        Watch.Check(_hasArrived == true, "nor should two keys that cancel each other");
+        Input.FeedKey(Key.W, down: false);
+        Input.FeedKey(Key.S, down: false);
+        yield return Watch.Frames(2);
     }
 
     private IEnumerator MountOnALeapingWalk()
@@ -222,6 +233,14 @@ public sealed class MeetingWaysScene : TrainingGroundScene
         Server.World.SwitchScene(Me, Training, new Vector3(80, 0, 76));
         yield return Watch.Until(() => User.position.X > 79, "the change of scene should come");
         yield return Watch.Until(() => User.m_IsSwim, "one who arrives there without a known height should swim too");
+    }
+
+    private IEnumerator BePlacedUnderTheLand()
+    {
+        yield return GoTo(66, 10);
+        Server.World.Teleport(Me, new Vector3(50, Floor - 6, 24));
+        yield return Watch.Until(() => User.position.X < 51, "the teleport should come");
+        yield return Within(1, () => MathF.Abs(User.trans!.Position.Y - Floor) < 0.1f, "one who is put under the land should stand on it");
     }
 
     private IEnumerator HoldAKeyThroughAPortal()

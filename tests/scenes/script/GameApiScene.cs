@@ -1,8 +1,11 @@
 using System.Collections;
 using System.Numerics;
 using Client.Entity;
+using Client.Platform;
 using Client.Presentation;
 using Engine;
+using Engine.Physics;
+using Engine.Pictures;
 using Engine.Window;
 using Solen.Common.ClientEvent;
 
@@ -24,8 +27,11 @@ public sealed class GameApiScene : KindsScene
         yield return WalkToElder();
         yield return RideAndShine();
         yield return PlaceGuard();
+        yield return BeCarried(isGround: true);
+        yield return BeCarried(isGround: false);
         yield return TellEvents();
         yield return HearWhatTheyAskFor();
+        yield return AskForTheAbsurd();
 
         Script("host.SetTimeScaleAndResume(0.5, 0.2)");
         Watch.Check(TimeScale.Current == 0.5f, "the script should slow the game");
@@ -80,6 +86,25 @@ public sealed class GameApiScene : KindsScene
         Script($"entities.DestoryClientEntity({Guard}) assert(not host.IsClientEntityBuyEntityId(guard))");
     }
 
+    /// <summary>Any object that a script puts the player on takes it along, until the script takes it off.</summary>
+    private IEnumerator BeCarried(bool isGround)
+    {
+        var cart = new SceneObject("Cart");
+        cart.Transform.Position = At(44, 24);
+        if (isGround)
+            cart.AddComponent<BoxCollider>().Size = new Vector3(2, 0.02f, 2);
+        Script("host.SetEntityBecomeSceneObjChild(me, 'Cart')");
+        Vector3 goal = At(48, 30) + Vector3.UnitY * 3;
+        Tweens.Vector(cart.Transform.Position, goal, 1.5f, place => cart.Transform.Position = place);
+        yield return Watch.Seconds(2);
+        Watch.Check(Vector3.Distance(User.position, goal) < 0.1f, $"the cart should carry the player to {goal}, not to {User.position}");
+        yield return Watch.Until(() => Vector3.Distance(Me.Position, goal) < 0.1f, "and the server should know");
+
+        Script("host.RemoveEntityBecomeSceneObjChild(me)");
+        cart.Destroy();
+        yield return Within(3, () => User.position.Y < Floor + 0.1f && !Moves.isJumping, "taken off, the player should come down");
+    }
+
     /// <summary>A script's event reaches the client at once or in the next run of the queue, and the client's own reach the scripts.</summary>
     private IEnumerator TellEvents()
     {
@@ -129,6 +154,29 @@ public sealed class GameApiScene : KindsScene
         foreach (string call in wanted)
             Watch.Check(Heard(call) != "", $"{call} should be told when it was asked for");
         Script("for type = 0, 10 do host.UnRegisterCallLuaMethod(type) end");
+    }
+
+    /// <summary>What no world, camera or picture can hold leaves the view as it is.</summary>
+    private IEnumerator AskForTheAbsurd()
+    {
+        var place = Rig.Transform.Position;
+        string[] calls =
+        [
+            "entities.ShowWaterFx(100000, 100, 10, 'fx_cell_yes', 'fx_cell_no')",
+            "host.SetCameraTween(0.1, 50, 12, 24, 1/0, 10, 0, 9)",
+            "host.SetCameraTween(0.1, 0/0, 12, 24, 20, 10, 0, 9)",
+            "host.SetCurCameraParams(1/0, 0/0, 1/0)",
+            "LuaFramework.PanelManager.SetCurCameraFov(0/0)",
+        ];
+        foreach (string call in calls)
+        {
+            Script(call);
+            yield return Watch.Seconds(0.2);
+            Watch.Check(Vector3.Distance(Rig.Transform.Position, place) < 0.1f && Rig.mainCamera!.FieldOfView > 0, $"{call} should not move the camera");
+        }
+        Script("LuaFramework.PanelManager.TakePhotoEx({}, 1e38)");
+        var photo = Picture.Decode(File.ReadAllBytes(ShareManager.SharePath));
+        Watch.Check(photo?.Width is > 1000 and <= 8192, "the largest photo should have a size that fits into memory");
     }
 
     /// <summary>Walks to a goal, sets out again and is sent elsewhere by a click, turns the camera, walks by key, strikes, and lets the camera glide.</summary>

@@ -30,6 +30,7 @@ public sealed class SkillBarScene : KindsScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Training);
+        ShareClock();
         ListenTo("TryUseMarrySkill", "OnLongPressSkill", "OnLongPressSkillEnd");
         var place = User.position;
         _boar = Spawn(Boar, place.X + 2, place.Z);

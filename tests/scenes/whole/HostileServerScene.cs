@@ -14,6 +14,8 @@ namespace Watched.Whole;
 public sealed class HostileServerScene : WholeScene
 {
     private const int DeepestRecord = 4;
+    private const int MessagesAtOnce = 8;
+    private const int Header = 8;
     private const int Boar = 2001, Bolt = 111;
 
     // What the client rightly says to nonsense.
@@ -59,13 +61,19 @@ public sealed class HostileServerScene : WholeScene
         var writer = new WireWriter();
         var messages = MessageIds.All.ToArray();
         Dice.Shuffle(messages);
-        foreach (var message in messages.OrderBy(EndsTheConnection))
+        foreach (var together in messages.Where(message => !EndsTheConnection(message)).Chunk(MessagesAtOnce))
         {
-            int before = NetManager.GetInstance().ReceiveCount;
-            connection.Send(message.Id, Body(writer, message, contents));
-            if (!EndsTheConnection(message))
-                yield return Watch.Require(() => NetManager.GetInstance().ReceiveCount > before, $"{message.Name} should arrive");
+            int expected = NetManager.GetInstance().ReceiveCount;
+            foreach (var message in together)
+            {
+                var body = Body(writer, message, contents);
+                connection.Send(message.Id, body);
+                expected += Header + body.Length;
+            }
+            yield return Watch.Require(() => NetManager.GetInstance().ReceiveCount >= expected, $"what is sent up to {together[^1].Name} should arrive");
         }
+        foreach (var message in messages.Where(EndsTheConnection))
+            connection.Send(message.Id, Body(writer, message, contents));
         yield return Watch.Seconds(1);
         Server.Switches.IgnoresEverything = false;
         Server.World.Remove(boar);

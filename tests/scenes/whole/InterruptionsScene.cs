@@ -22,7 +22,7 @@ namespace Watched.Whole;
 public sealed class InterruptionsScene : WholeScene
 {
     private const int TrainingByNight = 1004, Homeland = 1020, Elder = 1001, Summons = 1, Shed = 4812;
-    private const float Stride = 1;
+    private const float Stride = 1, FromTheSide = 70;
 
     private readonly TestFilm _film = new();
 
@@ -32,6 +32,10 @@ public sealed class InterruptionsScene : WholeScene
 
     private static BaseEntity? ShedBody
         => ClientEntityManager.GetInstance().GetClientEntity(Shed)?.m_ReallyEntity is { entityDisplay.ActorInstance: not null } body ? body : null;
+
+    private static (float Pitch, float Yaw, float Distance, float FieldOfView, float PivotHeight) View => CameraControl.instance is { } camera
+        ? (camera.currentAngleX, camera.currentAngleY, camera.viewDis, camera.fieldOfView, camera.targetTrans?.LocalPosition.Y ?? 0)
+        : default;
 
     private static SceneObject StopsLeap => SceneObject.FindComponents<UISkillBarPanel>()[0].Transform.Find("move_root/item_qinggong_2")!.Owner;
 
@@ -93,6 +97,7 @@ public sealed class InterruptionsScene : WholeScene
         yield return Settle();
         yield return Watch.Until(() => deed.GoesOn() != endsIt, $"{what}: it should {(endsIt ? "have ended" : "go on")}");
         yield return Watch.Seconds(1);
+        Watch.Check(deed.GoesOn() != endsIt, $"{what}: and not just for a moment");
         yield return Watch.Picture(what);
         if (deed.GoesOn())
             yield return deed.End();
@@ -122,10 +127,16 @@ public sealed class InterruptionsScene : WholeScene
     {
         // An automatic fight that rests for a while goes on, too.
         User.SetManualFight();
-        var connection = Me.Connection;
+        CameraControl.instance!.currentAngleY = Rotations.ToEuler(User.rotation).Y + FromTheSide;
+        var (connection, place, view, isBuilding) = (Me.Connection, User.position, View, Mode.m_IsBuildMode);
         LoginManager.GetInstance().OnReConnectServer();
         yield return Watch.Require(() => Server.World.Players is [{ IsReady: true } now] && now.Connection != connection, "the player should be connected again");
         Watch.Check(IsInGame && !UILoadingPanel.s_IsLoading, "without noticing it");
+
+        // Whoever leapt has come down.
+        var back = User.isFlying ? User.position : User.position.WithY(place.Y);
+        Watch.Check(Vector3.Distance(back, place) < Stride, $"where it was, at {place}, and not at {back}");
+        yield return Watch.Until(() => View == view || isBuilding, $"and see all as before, from {view}");
     }
 
     private IEnumerator SwitchLine()
@@ -176,6 +187,8 @@ public sealed class InterruptionsScene : WholeScene
     {
         yield return Ride();
         Script("CallMethodFromCS.UIClientEventTrigger 'take off'");
+        yield return Watch.Require(() => User.isFlying, "the player should take off");
+        yield return Watch.Until(() => !User.moveModule.m_FlyingUp && Vector3.Distance(Me.Position, User.position) < Stride, "and climb, as the server knows");
     }
 
     private IEnumerator Dismount()

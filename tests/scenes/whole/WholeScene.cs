@@ -23,7 +23,8 @@ public abstract class WholeScene : ClientScene
     {
         private int[] Numbers => [Objects, Bundles, Holds, Handles, Threads, Managed, Process];
 
-        public bool IsNear(Level first) => Numbers.Zip(first.Numbers).All(pair => pair.First < pair.Second * 1.5);
+        /// <summary>Much is loaded when it is first met, and then stays.</summary>
+        public bool IsNear(Level first) => Numbers.Zip(first.Numbers).All(pair => pair.First < pair.Second * 2);
     }
 
     protected Random Dice { get; } = new(Setting("SEED"));

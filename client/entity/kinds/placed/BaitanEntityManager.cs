@@ -69,7 +69,11 @@ public sealed class BaitanEntityManager : Singleton<BaitanEntityManager>
 
     public override void OnUpdate(float deltaTime) => UpdateAllBaitanEntity();
 
-    public override void OnReConnect() => Clear();
+    public override void OnReConnect()
+    {
+        m_EntityList.ForEach(static stall => stall.LeaveBody());
+        Clear();
+    }
 
     public override void Clear()
     {

@@ -19,6 +19,10 @@ public sealed partial class ClientEntityManager
     {
         UpdateAllClientEntity(deltaTime);
         UpdateDestroyingEntity();
+
+        // This frame's check was before, and whoever was in sight a moment ago shall not be missing in the picture.
+        if (ActorAssembleManager.GetInstance() is { isRestoring: true } assemblies)
+            assemblies.DoUpdate(0);
     }
 
     public float GetInVisionDistance() => GameSceneManager.GetInstance().show_distance is > 0 and var own ? own : IN_VISION_DISTANCE;

@@ -37,7 +37,12 @@ public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
         return ~s_ClientEntityID++;
     }
 
-    public override void OnReConnect() => Clear();
+    public override void OnReConnect()
+    {
+        m_FightingShowFollowEntity = false;
+        Destroy(static _ => true, leavesBodies: true);
+        m_LastFollowEntity = null;
+    }
 
     public override void Clear()
     {
@@ -217,7 +222,7 @@ public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
     }
 
     /// <summary>All are out of the list before the scripts hear of the first, for these may make and destroy others.</summary>
-    private void Destroy(Predicate<ClientEntity> isMeant, int afxID = 0, float afxSeconds = 0)
+    private void Destroy(Predicate<ClientEntity> isMeant, int afxID = 0, float afxSeconds = 0, bool leavesBodies = false)
     {
         var gone = m_ClientEntityList.FindAll(isMeant);
         m_ClientEntityList.RemoveAll(isMeant);
@@ -225,7 +230,11 @@ public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
         foreach (var entity in gone)
         {
             StopPath(entity);
-            if (afxID == 0)
+            if (leavesBodies)
+            {
+                entity.LeaveBody();
+            }
+            else if (afxID == 0)
             {
                 SendEntityOutVision(entity);
             }

@@ -88,6 +88,9 @@ public abstract class PlacedEntity
         m_Body = null;
     }
 
+    /// <summary>For a lost connection: the body stands until the server has answered, as all others do, and goes with them.</summary>
+    internal void LeaveBody() => m_Body = null;
+
     protected PBEntityData Describe(EEntityType kind, bool canSelect) => new()
     {
         entity_id = m_EntityID,

@@ -55,9 +55,8 @@ public static class ZkCurrentSceneLightingInfo
         }
     }
 
-    /// <summary>Null also when the stage is the world itself, as in a template scene.</summary>
-    private static Lighting? WorldBelowStage
-        => ZkUISceneLightingInfo.active_instance.OrNull()?.Owner.GetComponentInParent<PrefabSceneResManager>() == null ? s_Covered : null;
+    /// <summary>Null while the world is seen.</summary>
+    private static Lighting? WorldBelowStage => ZkUISceneLightingInfo.opens.Find(static stage => stage.IsWorld) is { } world ? world.Covered : s_Covered;
 
     public static void SetFog(Color color, float start, float end)
     {

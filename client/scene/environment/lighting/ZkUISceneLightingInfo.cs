@@ -16,6 +16,12 @@ public sealed class ZkUISceneLightingInfo : Component
     [Authored] public ZkLightBakingOutput? lightBakingOutput;
     [Authored] public LightmapSettingData[]? lightmaps;
 
+    /// <summary>How it looked when another stage covered it; null while it is seen. In a template scene scripts change it.</summary>
+    internal ZkCurrentSceneLightingInfo.Lighting? Covered { get; private set; }
+
+    /// <summary>It lights a template scene, and so the world itself.</summary>
+    internal bool IsWorld => Owner.GetComponentInParent<PrefabSceneResManager>() != null;
+
     public void Refresh(bool withRenderers)
     {
         var settings = RenderSettings.Current;
@@ -32,8 +38,12 @@ public sealed class ZkUISceneLightingInfo : Component
     {
         if (!active_instance.IsAlive())
             ZkCurrentSceneLightingInfo.Cover();
+        else if (opens.Contains(active_instance))
+            active_instance.Covered = ZkCurrentSceneLightingInfo.Lighting.OfScreen();
         active_instance = this;
         Refresh(withRenderers: true);
+        Covered?.Show();
+        Covered = null;
         if (!opens.Contains(this))
             opens.Add(this);
     }
