@@ -10,14 +10,18 @@ public sealed class NonstaCamSca : Component
     private float mSrcFieldOfView;
     private float mSrcOrthographicSize;
 
+    /// <summary>By which the view is wider now.</summary>
+    private float m_Scale;
+
     public void RefreshSize()
     {
+        m_Scale = AutoUIScale.s_HeightScale;
         if (!mCamera.IsAlive())
             return;
         if (mSrcFieldOfView > 0)
-            mCamera.FieldOfView = mSrcFieldOfView * AutoUIScale.s_HeightScale;
+            mCamera.FieldOfView = mSrcFieldOfView * m_Scale;
         if (mSrcOrthographicSize > 0)
-            mCamera.OrthographicSize = mSrcOrthographicSize * AutoUIScale.s_HeightScale;
+            mCamera.OrthographicSize = mSrcOrthographicSize * m_Scale;
     }
 
     protected override void OnStarted()
@@ -26,5 +30,11 @@ public sealed class NonstaCamSca : Component
         if (mCamera != null)
             (mSrcFieldOfView, mSrcOrthographicSize) = (mCamera.FieldOfView, mCamera.OrthographicSize);
         RefreshSize();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_Scale != AutoUIScale.s_HeightScale)
+            RefreshSize();
     }
 }
