@@ -27,6 +27,8 @@ end
 
 function Fetching.Init()
   function CallMethodFromCS.ShowMiniClientUIResTips(panel)
+    -- Whoever leaves the game alone has not asked for anything.
+    if panel == "PowerSavingPanel" then return end
     MsgCodePanel.Say "This is still being fetched"
     if panel == CUTSCENE then wait_for_story() end
   end
