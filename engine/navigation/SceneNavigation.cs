@@ -20,8 +20,8 @@ public sealed class SceneNavigation : Component
 
     protected internal override void OnDisabled()
     {
-        // Another scene may have brought its own already.
-        if (Navigation.Mesh == Mesh)
+        // Another scene may have brought its own already. The mesh itself may be gone by now, if its bundle went first.
+        if (ReferenceEquals(Navigation.Mesh, _mesh))
             Navigation.Use(null);
     }
 }

@@ -191,6 +191,20 @@ public class NavMeshTests : PhysicsFixture
     }
 
     [Fact]
+    public void ASceneTakesItsMeshAwayAlsoWhenTheBundleWentFirst()
+    {
+        NavMesh mesh = Navigation.Mesh!;
+        var scene = new SceneObject("scene");
+        scene.AddComponent<SceneNavigation>().Mesh = mesh;
+        Assert.Same(mesh, Navigation.Mesh);
+
+        mesh.Destroy();
+        scene.DestroyNow();
+
+        Assert.Null(Navigation.Mesh);
+    }
+
+    [Fact]
     public void NoWayLeadsThroughAWallBesideItsDoor()
     {
         var random = new Random(1);
