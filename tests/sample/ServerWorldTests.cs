@@ -247,7 +247,10 @@ public sealed class ServerWorldTests : IDisposable
         using var cora = new WirePlayer(_server, "Cora");
         var seen = cora.Next<PBMsgSceneEntityInEyeshotNotify>(MSGID_SCENE_ENTITY_IN_EYESHOT_NOTIFY).entity_list;
         Assert.Equal(bob.Id, seen.Find(other => other.entity_id == ann.Id)!.driver_role_id);
+
+        // Also when the next deer comes at once.
         Ride(bob, "");
+        Ride(bob, "deer");
         bob.CatchUp();
         World.Advance(0.1f);
         Assert.Equal(0, NextDriver());

@@ -96,7 +96,6 @@ public abstract partial class CharacterEntity
             return;
         }
 
-
         if (driver_entity_id == m_EntityID)
         {
             LeaveSeat(change_data);
