@@ -187,7 +187,7 @@ public sealed class ServerWorldTests : IDisposable
         using var ann = new WirePlayer(_server, "Ann");
         var output = new StringWriter();
         var console = new ServerConsole(_server, output);
-        foreach (string mistake in (string[])["send notify", "send cinema_play_notify colour: 3", "spawn 5 1 1", "walk one 2 3", "scene 77"])
+        foreach (string mistake in (string[])["send notify", "send cinema_play_notify colour: 3", "spawn 5 1 1", "walk one 2 3", "bot Bob 900 1", "scene 77"])
         {
             output.GetStringBuilder().Clear();
             console.Do(mistake);

@@ -166,6 +166,9 @@ public abstract partial class CharacterEntity
             mount.MultiAttach(m_EntityID, stick_bone);
 
         (this as UserEntity)?.SetPivotTran(mountModel.trans, isUser: false, DefaultPivotHeight, reset: true);
+
+        // On the seat nothing would end them.
+        m_MoveModule.EndAirborne();
         return true;
     }
 

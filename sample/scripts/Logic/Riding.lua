@@ -95,6 +95,7 @@ function Riding.Init()
   -- The client knows nothing of the deer any more.
   Events.Listen(Events.CONNECTED_AGAIN, function(before)
     if rider == before then mount() else CallHostFromLua.OnFlyOpenStateChange(false) end
+    if before.driver_role_id ~= 0 then tell_others("behind " .. before.driver_role_id) end
   end)
 
   Messages.Listen(MOUNT_CHANGED, "PBMsgSceneEntityMountUpdateNotify", function(message)
