@@ -38,7 +38,10 @@ public sealed partial class UpdateController
         }
 
         Log.Warning($"{file} is damaged");
-        GiveUp(file);
+
+        // Should nothing come in its place, the next start fetches what the package lacks. The client's own file stays: the next load finds it damaged again.
+        if (file.StartsWith($"{ResourcePath.streamingBundlePath}/", StringComparison.Ordinal))
+            ClientVersion.doubtsPackage = true;
         do
         {
             yield return FetchAnew(info, restored);
@@ -47,16 +50,6 @@ public sealed partial class UpdateController
         }
         while (isNeeded && !restored.IsDone);
         restored.Set(false);
-    }
-
-    /// <summary>A damaged file would be taken for the listed one for ever. Should nothing come in its place, the next start fetches it.</summary>
-    private static void GiveUp(string file)
-    {
-        ClientVersion.resVersion = 0;
-        if (file.StartsWith($"{ResourcePath.streamingBundlePath}/", StringComparison.Ordinal))
-            ClientVersion.doubtsPackage = true;
-        else
-            Guarded.Run("deleting a damaged file", () => FileUtils.DeleteFile(file));
     }
 
     private IEnumerator FetchAnew(BundleInfo info, UpdateAnswer<bool> restored)

@@ -8,17 +8,21 @@ namespace Sample.Theme;
 /// <summary>Landscapes in ink, painted by code, to stand behind panels.</summary>
 public static class ThemeScenery
 {
-    private const int Width = 1280;
+    /// <summary>Twice as wide as a usual window, for what has to fill any.</summary>
+    public const int WidestScreen = 2560;
+
+    private const int Screen = 1280;
     private const int Height = 720;
 
-    /// <summary>Mountains in the mist below a low sun.</summary>
-    public static Texture2D Mountains()
+    /// <summary>Mountains in the mist below a low sun. A wider picture shows more at both sides.</summary>
+    public static Texture2D Mountains(int width = Screen)
     {
-        using var painter = new Painter(Width, Height);
+        int left = (width - Screen) / 2;
+        using var painter = new Painter(width, Height);
         var dawn = new Color(0.93f, 0.87f, 0.75f);
-        painter.Draw(Shape.Rectangle(0, 0, Width, Height), Brush.Vertical(0, Height, new Color(0.36f, 0.5f, 0.5f), new Color(0.66f, 0.73f, 0.67f), dawn, dawn));
-        painter.Draw(Shape.Circle(930, 190, 150), Brush.Around(new Vector2(930, 190), 150, new Color(1, 0.93f, 0.75f, 0.8f), new Color(1, 0.9f, 0.7f, 0.25f), new Color(1, 0.9f, 0.7f, 0)));
-        painter.Draw(Shape.Circle(930, 190, 56), new Color(0.86f, 0.38f, 0.26f, 0.92f));
+        painter.Draw(Shape.Rectangle(0, 0, width, Height), Brush.Vertical(0, Height, new Color(0.36f, 0.5f, 0.5f), new Color(0.66f, 0.73f, 0.67f), dawn, dawn));
+        painter.Draw(Shape.Circle(left + 930, 190, 150), Brush.Around(new Vector2(left + 930, 190), 150, new Color(1, 0.93f, 0.75f, 0.8f), new Color(1, 0.9f, 0.7f, 0.25f), new Color(1, 0.9f, 0.7f, 0)));
+        painter.Draw(Shape.Circle(left + 930, 190, 56), new Color(0.86f, 0.38f, 0.26f, 0.92f));
 
         var random = new Random(7);
         var far = new Color(0.5f, 0.62f, 0.62f);
@@ -28,8 +32,8 @@ public static class ThemeScenery
             float depth = layer / 5f;
             var color = Color.Lerp(far, near, depth);
             float ground = 330 + depth * 300;
-            painter.Draw(Ridge(random, ground, 190 - depth * 90), Brush.Vertical(ground - 180, ground + 130, color, Color.Lerp(color, dawn, 0.55f - depth * 0.4f)));
-            Mist(painter, random, ground + 50, 0.5f - depth * 0.3f);
+            painter.Draw(Ridge(random, width, ground, 190 - depth * 90), Brush.Vertical(ground - 180, ground + 130, color, Color.Lerp(color, dawn, 0.55f - depth * 0.4f)));
+            Mist(painter, random, width, ground + 50, 0.5f - depth * 0.3f);
         }
         return ToTexture(painter.ToPicture());
     }
@@ -54,25 +58,25 @@ public static class ThemeScenery
         return ToTexture(painter.ToPicture());
     }
 
-    private static Shape Ridge(Random random, float ground, float height)
+    private static Shape Ridge(Random random, int width, float ground, float height)
     {
         float[] seeds = [random.NextSingle() * 10, random.NextSingle() * 10, random.NextSingle() * 10];
         var shape = new Shape().MoveTo(0, Height);
-        for (int x = 0; x <= Width; x += 4)
+        for (int x = 0; x <= width; x += 4)
         {
-            float at = x / 190f;
+            float at = (x - (width - Screen) / 2) / 190f;
             float peaks = MathF.Abs(MathF.Sin(at + seeds[0])) * 0.6f + MathF.Abs(MathF.Sin(at * 2.3f + seeds[1])) * 0.28f + MathF.Abs(MathF.Sin(at * 6.1f + seeds[2])) * 0.1f;
             shape.LineTo(x, ground - MathF.Pow(peaks, 1.6f) * height + random.NextSingle() * 2.2f);
         }
-        return shape.LineTo(Width, Height).Close();
+        return shape.LineTo(width, Height).Close();
     }
 
-    private static void Mist(Painter painter, Random random, float y, float strength)
+    private static void Mist(Painter painter, Random random, int width, float y, float strength)
     {
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < 5 * width / Screen; i++)
         {
             var mist = new Color(0.95f, 0.92f, 0.84f, strength * 0.5f);
-            painter.Draw(Shape.Ellipse(random.Next(Width), y + random.Next(-20, 30), 260 + random.Next(200), 16 + random.Next(16)), new Brush { Color = mist, Softness = 44 });
+            painter.Draw(Shape.Ellipse(random.Next(width), y + random.Next(-20, 30), 260 + random.Next(200), 16 + random.Next(16)), new Brush { Color = mist, Softness = 44 });
         }
     }
 

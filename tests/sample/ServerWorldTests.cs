@@ -91,6 +91,31 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Equal(ann.Id, bob.Next<PBMsgSceneEntityPosUpdateNotify>(MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY).entity_id);
     }
 
+    [Fact]
+    public void AFoxComesBackWithItsOwnerAfterALostConnection()
+    {
+        _server.Switches.KeepsScenesEmpty = true;
+        using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
+        NextInView(ann);
+        _server.Module<LoanMessages>().Lend(World.Players.First(player => player.Id == bob.Id), "fox");
+        int fox = NextInView(ann).entity_id;
+        bob.Dispose();
+        Assert.Equal([bob.Id], NextOutOfView(ann));
+        World.Advance(0.1f);
+        Assert.Equal([fox], NextOutOfView(ann));
+
+        using var back = new WirePlayer(_server, bob);
+        World.Advance(0.1f);
+        Assert.Equal(bob.Id, NextInView(ann).entity_id);
+        Assert.Equal(bob.Id, NextInView(ann).owner_id);
+
+        // A new login asks for its fox by itself.
+        back.Dispose();
+        using var anew = new WirePlayer(_server, "Bob");
+        World.Advance(0.1f);
+        Assert.DoesNotContain(World.FindScene(Town)!.Entities, entity => entity.Data.owner_id == bob.Id);
+    }
+
     /// <summary>Also those who come later, and for as long as the kart is there.</summary>
     [Fact]
     public void OthersSeeWhoDrivesAKart()

@@ -14,6 +14,7 @@ public sealed class WirePlayer : IDisposable
 
     private readonly Socket _socket = new(SocketType.Stream, ProtocolType.Tcp) { ReceiveTimeout = TimeOutMilliseconds, NoDelay = true };
     private readonly NetworkStream _stream;
+    private readonly PBMsgEnterGameSceneRequest _entry;
 
     /// <summary>Logs in, makes a role unless the account has one, and loads the scene that it is sent to.</summary>
     public WirePlayer(GameServer server, string name)
@@ -31,8 +32,18 @@ public sealed class WirePlayer : IDisposable
         Id = roles[0].role_id;
         Send(CORE_MOD_MSGID.MSGID_CORE_ADDIN_GAME_REQUEST, new PBMsgAddInGameRequest { role_id = Id });
         var way = Next<PBMsgAddInGameResponse>(CORE_MOD_MSGID.MSGID_CORE_ADDIN_GAME_RESPONSE);
-        Send(CORE_MOD_MSGID.MSGID_CORE_ENTER_GAMESCENE_REQUEST,
-            new PBMsgEnterGameSceneRequest { acc_id = way.acc_id, role_id = Id, scene_session_id = way.scene_session_id });
+        _entry = new PBMsgEnterGameSceneRequest { acc_id = way.acc_id, role_id = Id, scene_session_id = way.scene_session_id };
+        Send(CORE_MOD_MSGID.MSGID_CORE_ENTER_GAMESCENE_REQUEST, _entry);
+        FirstScene = Arrive();
+    }
+
+    /// <summary>Comes back on a new connection, without a new login, as clients do when theirs has broken.</summary>
+    public WirePlayer(GameServer server, WirePlayer lost)
+    {
+        _socket.Connect(server.Address, server.ScenePort);
+        _stream = new NetworkStream(_socket, ownsSocket: true);
+        (Id, _entry) = (lost.Id, lost._entry);
+        Send(CORE_MOD_MSGID.MSGID_CORE_ENTER_GAMESCENE_REQUEST, _entry);
         FirstScene = Arrive();
     }
 

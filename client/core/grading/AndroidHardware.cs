@@ -11,6 +11,7 @@ public static partial class AndroidHardware
 
     private const int NoMatch = -1;
     private const int NoNumber = -2;
+    private static readonly TimeSpan s_LongestMatch = TimeSpan.FromSeconds(5);
 
     /// <summary>How the grade was found, for reports.</summary>
     public static string CalculateResult { get; private set; } = "";
@@ -92,7 +93,7 @@ public static partial class AndroidHardware
             return NoMatch;
         try
         {
-            var behind = Regex.Match(hardware_name, $@"(?<={key})([\s\S]+)");
+            var behind = Regex.Match(hardware_name, $@"(?<={key})([\s\S]+)", RegexOptions.None, s_LongestMatch);
             if (!behind.Success)
                 return NoMatch;
             var digits = FirstNumber().Match(behind.Value);
@@ -103,7 +104,7 @@ public static partial class AndroidHardware
             Log.Exception(exception, $"reading the number behind {key} in {hardware_name}");
             return NoNumber;
         }
-        catch (ArgumentException exception)
+        catch (Exception exception) when (exception is ArgumentException or RegexMatchTimeoutException)
         {
             Log.Exception(exception, $"looking for {key} in {hardware_name}");
             return NoMatch;

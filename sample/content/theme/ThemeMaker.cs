@@ -23,7 +23,7 @@ public sealed class ThemeMaker : IContentMaker
             package.Bundle($"prefab/ui/texture/icon/{name}.bundle").Add(CutOut(sprite, name));
         }
 
-        AddPicture(package, "mountains", ThemeScenery.Mountains());
+        AddPicture(package, "mountains", ThemeScenery.Mountains(ThemeScenery.WidestScreen));
         AddPicture(package, "journey", ThemeJourney.Paint());
     }
 

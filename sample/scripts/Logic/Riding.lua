@@ -11,6 +11,7 @@ local SEAT_BEHIND, REACH = "pillion", 2
 local BUFFS_CHANGED, SCENE_LOADED = 9071, 37
 local SET_VARIABLE, MOUNT_CHANGED = 198673, 0x301d0
 local GROUNDED, FALLING = 0, 3
+local SEAT_KEPT = 5 -- seconds
 local DRIVE_SECONDS, LAST_SECONDS = 25, 5
 local rider
 
@@ -71,6 +72,15 @@ local function find_driver()
   end
 end
 
+-- After a lost connection both begin on foot. The passenger gets on again as soon as the driver, who may be far by then, is seen riding.
+local driver_before
+local function get_on_again(id)
+  local driver = World.entities[id]
+  if id ~= driver_before or not driver or not driver.mount then return end
+  driver_before = nil
+  tell_others("behind " .. id)
+end
+
 -- The user may also be its record from before a lost connection.
 function Riding.IsMounted(user) return rider ~= nil and (rider == World.User() or rider == user) end
 
@@ -95,7 +105,10 @@ function Riding.Init()
   -- The client knows nothing of the deer any more.
   Events.Listen(Events.CONNECTED_AGAIN, function(before)
     if rider == before then mount() else CallHostFromLua.OnFlyOpenStateChange(false) end
-    if before.driver_role_id ~= 0 then tell_others("behind " .. before.driver_role_id) end
+    if before.driver_role_id == 0 then return end
+    driver_before = before.driver_role_id
+    NetManagerToLua.ScheduleIn(SEAT_KEPT, function() driver_before = nil end)
+    get_on_again(driver_before)
   end)
 
   Messages.Listen(MOUNT_CHANGED, "PBMsgSceneEntityMountUpdateNotify", function(message)
@@ -103,12 +116,14 @@ function Riding.Init()
     if not entity then return end
     if entity ~= World.User() then seat_other(entity, message.mount, false) end
     seat_behind(entity, message.driver_role_id)
+    get_on_again(message.entity_id)
   end)
   Events.Listen(World.ADDED, function(entity)
     if entity.mount and entity ~= World.User() then seat_other(entity, entity.mount, true) end
     for _, other in pairs(World.entities) do
       if other.driver_role_id ~= 0 and (other == entity or other.driver_role_id == entity.entity_id) then seat_behind(other, other.driver_role_id) end
     end
+    get_on_again(entity.entity_id)
   end)
 
   Events.Listen(World.CHANGED, function(entity)

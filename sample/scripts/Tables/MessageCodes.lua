@@ -36,6 +36,7 @@ return {
   [57328] = "Not under a roof",
   [57329] = "Not in the water",
   [59054] = "You may not fly here yet",
+  [59101] = "Somebody else was faster",
   [56256] = "The video is in your pictures",
   [50006] = "The way was short: you are there",
   [50909] = "That skill is not ready",

@@ -9,7 +9,7 @@ public sealed class DropMessages : ServerModule
 {
     private const uint DropKind = 7;
     private const int Pouch = 1;
-    private const int AlreadyTaken = 1;
+    private const int AlreadyTaken = 59101;
     private const float RingRadius = 1.6f;
 
     private readonly Dictionary<int, SceneLine> _lying = [];

@@ -178,7 +178,7 @@ public sealed partial class FightMessages
         if (!isDead)
             return;
         if (request.revive_type == EReviveType.ERevive_Chushengdian && player.Scene!.FindPoint(SceneLine.StartPoint) is { } start)
-            World.Teleport(player, new Vector3(start.x, start.y, start.z));
+            World.Teleport(player, player.Scene.FreePlace(start, player));
         Revive(FighterOf(player));
     }
 

@@ -34,13 +34,23 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
         _companions[(player, what)] = Spawn(player, what);
     }
 
+    /// <summary>What a role was lent stays with it over a lost connection, but not from login to login.</summary>
+    public override void OnEntered(Player player)
+    {
+        foreach (var (loan, companion) in _companions.Where(entry => entry.Key.Owner.Role == player.Role && entry.Key.Owner != player).ToArray())
+        {
+            _companions.Remove(loan);
+            Remove(loan.Owner, companion);
+        }
+    }
+
     /// <summary>A companion goes with its owner from scene to scene, and is always where it is.</summary>
     public override void Advance(float seconds)
     {
         foreach (var (loan, companion) in _companions.ToArray())
         {
             var owner = loan.Owner;
-            bool isOver = owner.Connection == null || loan.What == "kart" && !HasKart(owner);
+            bool isOver = loan.What == "kart" && !HasKart(owner);
             if (isOver)
                 _companions.Remove(loan);
             if (isOver || owner.Scene != companion.Scene)

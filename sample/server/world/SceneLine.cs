@@ -12,6 +12,9 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
     /// <summary>The point of a scene at which newcomers stand.</summary>
     public const int StartPoint = 1000;
 
+    // How far apart those stand who arrive at one point, and for how many there is room.
+    private const float ArmsLength = 1.2f;
+    private const int MostArrivals = 30;
     private const float ViewDistance = 50;
 
     // What is in view stays a little longer, so that nothing flickers at the edge.
@@ -38,6 +41,20 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
     public IReadOnlyList<Player> Players => _players;
 
     public CfgPoint? FindPoint(int id) => row.point_list?.point_list.Find(point => point.point_id == id);
+
+    /// <summary>A point at which players arrive, or a place beside it for who finds others there.</summary>
+    public Vector3 FreePlace(CfgPoint point, Player newcomer)
+    {
+        var middle = new Vector3(point.x, point.y, point.z);
+        Vector3 place = middle;
+        for (int i = 1; i <= MostArrivals && _players.Exists(other => other != newcomer && Vector3.Distance(other.Position, place) < ArmsLength / 2); i++)
+        {
+            // Like the seeds of a sunflower, whose turns are the golden angle: each has the same room.
+            var (sin, cos) = MathF.SinCos(i * MathF.PI * (3 - MathF.Sqrt(5)));
+            place = OnGround(middle + new Vector3(sin, 0, cos) * ArmsLength * MathF.Sqrt(i));
+        }
+        return place;
+    }
 
     /// <summary>False also for what is no number.</summary>
     public bool Contains(Vector3 position)

@@ -36,7 +36,7 @@ public sealed partial class WorldService
             return false;
 
         CfgPoint? point = position == null ? scene.FindPoint(player.Scene?.Id ?? 0) ?? scene.FindPoint(SceneLine.StartPoint) : null;
-        if ((point == null ? position : new Vector3(point.x, point.y, point.z)) is not { } arrival || !scene.Contains(arrival))
+        if ((point == null ? position : scene.FreePlace(point, player)) is not { } arrival || !scene.Contains(arrival))
             return false;
 
         player.Data.angle = point?.angle ?? player.Data.angle;

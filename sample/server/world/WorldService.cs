@@ -101,7 +101,7 @@ public sealed partial class WorldService
             Leave(earlier);
         }
 
-        Whereabouts start = FindStart(player.Role);
+        Whereabouts start = FindStart(player);
         (player.Position, player.Data.angle) = (new Vector3(start.X, start.Y, start.Z), start.Angle);
         player.Connection = client;
         client.Account = player.Account;
@@ -125,14 +125,16 @@ public sealed partial class WorldService
     }
 
     // Where it left, unless the content has changed so that this is nowhere now.
-    private Whereabouts FindStart(Role role)
+    private Whereabouts FindStart(Player player)
     {
-        if (_server.Switches.StartScene == null && role.Whereabouts is { } last && FindScene(last.Scene) is { } known
+        if (_server.Switches.StartScene == null && player.Role.Whereabouts is { } last && FindScene(last.Scene) is { } known
             && known.Contains(new(last.X, last.Y, last.Z)))
             return last;
         int sceneId = _server.Switches.StartScene ?? _server.Settings.Scene;
-        var point = FindScene(sceneId)?.FindPoint(SceneLine.StartPoint) ?? throw new InvalidOperationException($"The scene {sceneId} has no start point");
-        return new Whereabouts(sceneId, point.x, point.y, point.z, point.angle);
+        if (FindScene(sceneId) is not { } scene || scene.FindPoint(SceneLine.StartPoint) is not { } point)
+            throw new InvalidOperationException($"The scene {sceneId} has no start point");
+        Vector3 place = scene.FreePlace(point, player);
+        return new Whereabouts(sceneId, place.X, place.Y, place.Z, point.angle);
     }
 
     private void KeepFrontData(ClientConnection client, PBMsgFrontDataReport report)

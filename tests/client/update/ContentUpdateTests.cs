@@ -289,18 +289,12 @@ public sealed class ContentUpdateTests : IDisposable
 
         var dialog = Dialog();
         int questions = 0;
-        var resource = new AssetResource(LoginPanel, "loginpanel", LoginPanel, EAssetType.EAsset_UI, default) { resStorageType = EResStorageType.EResStorage_Internal };
-        var loader = new BundleLoader();
-        loader.Init(resource);
-        loader.StartLoad();
-        RunUntil(() =>
+        var resource = LoginPanelResource();
+        Load(resource, dialog, () =>
         {
-            loader.Update();
-            if (dialog.Owner.IsActive && ++questions == 2)
+            if (++questions == 2)
                 _server.Faults.Clear();
-            if (dialog.Owner.IsActive)
-                dialog.OnClickOKBtn();
-            return loader.isDone;
+            dialog.OnClickOKBtn();
         });
         Assert.Equal(isPublisherDown ? 2 : 0, questions);
         Assert.NotNull(resource.mainObject);
@@ -308,6 +302,31 @@ public sealed class ContentUpdateTests : IDisposable
 
         Start();
         Assert.Empty(Missing);
+    }
+
+    [Fact]
+    public void A_panel_that_the_player_went_on_without_comes_when_it_is_next_asked_for()
+    {
+        ExpectError("as a bundle", "EmberWebRequest", "which is not open");
+        Publish(Kite);
+        Start();
+        File.Delete(Path.Combine(Folders.Package, "DataAndroid", LoginPanel));
+        PackageFiles.Forget();
+        Directory.CreateDirectory(Path.GetDirectoryName(Own(LoginPanel))!);
+        File.WriteAllText(Own(LoginPanel), "damaged");
+        _server.Faults.Plan(LoginPanel, WebFault.Missing);
+        ClientStateMgr.GetInstance().AddState(new InWorld());
+        ClientStateMgr.GetInstance().EnterState(EGameStateType.Game);
+
+        var dialog = Dialog();
+        var resource = LoginPanelResource();
+        Load(resource, dialog, dialog.OnClickCancelBtn);
+        Assert.True(resource.isInvalid);
+
+        _server.Faults.Clear();
+        resource.RetryWithNewFile();
+        Load(resource, dialog, static () => Assert.Fail("a question without a cause"));
+        Assert.NotNull(resource.mainObject);
     }
 
     [Theory]
@@ -345,6 +364,30 @@ public sealed class ContentUpdateTests : IDisposable
     {
         File.WriteAllText(UpdateManager.localFileListPath, File.ReadAllText(UpdateManager.localFileListPath), Encoding.UTF8);
         Assert.NotNull(UpdateManager.LoadLocalFileList());
+    }
+
+    private sealed class InWorld() : GameState(EGameStateType.Game)
+    {
+        public override void Enter(GameState? preState) { }
+
+        public override void Leave(GameState nextState) { }
+    }
+
+    private static AssetResource LoginPanelResource()
+        => new(LoginPanel, "loginpanel", LoginPanel, EAssetType.EAsset_UI, default) { resStorageType = EResStorageType.EResStorage_Internal };
+
+    private static void Load(AssetResource resource, UpdateConfirmPanel dialog, Action answer)
+    {
+        var loader = new BundleLoader();
+        loader.Init(resource);
+        loader.StartLoad();
+        RunUntil(() =>
+        {
+            loader.Update();
+            if (dialog.Owner.IsActive)
+                answer();
+            return loader.isDone;
+        });
     }
 
     /// <summary>The dialog in which the updater asks.</summary>

@@ -52,6 +52,24 @@ public sealed class ShapeWidgetTests : IDisposable
             Assert.Equal(first + i * step, Angles.ToDegrees(MathF.Atan2(children[i].LocalPosition.Y, children[i].LocalPosition.X)), 0.01);
     }
 
+    [Theory]
+    [InlineData(1280, 720, 1280, 720)]
+    [InlineData(2400, 600, 1280, 720)]
+    [InlineData(800, 600, 1280, 960)]
+    [InlineData(600, 900, 1280, 1920)]
+    [InlineData(300, 900, 1280, 3840)]
+    public void The_width_of_the_interface_fits_a_window_of_any_shape(int width, int height, float shownWidth, float shownHeight)
+    {
+        Canvases.ScreenSize = new Vector2(1280, 720);
+        var scaler = New<CanvasScaler>();
+        scaler.Owner.AddComponent<AutoUIScale>().m_Scaler = scaler;
+        FrameLoop.RunFrame(0.01);
+        Canvases.ScreenSize = new Vector2(width, height);
+        FrameLoop.RunFrame(0.01);
+        Canvases.FollowScreen();
+        Assert.Equal(new Vector2(shownWidth, shownHeight), scaler.ReferenceResolution);
+    }
+
     [Fact]
     public void The_hole_tells_each_change_of_its_target_once()
     {

@@ -59,6 +59,10 @@ public sealed class CutscenesScene : ClientScene
         File.Delete($"{Folders.Package}/{ResourceConst.PkgBundleFolder}/prefab/ui/panel/asidepanel.bundle");
         Watch.ExpectError("asidepanel");
         Cinema.PlayCutscene(Homecoming, info => info.m_HasAside = true);
+        var question = UILoadingPanel.s_Instance!.m_UpdateConfirmPanel!;
+        yield return Watch.Require(() => question.Owner.IsActive, "the player should be asked about a panel that can't be had");
+        yield return Watch.Picture("question");
+        yield return Watch.Press(PlaceOf(question.Transform.FindDescendant("Cancel")!.Owner));
         yield return Watch.Require(() => Cinema.IsPlayingCutscene(isReally: true), "a cutscene should do without a panel that is missing");
     }
 

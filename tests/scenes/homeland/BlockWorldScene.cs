@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Client.Homeland;
 using Engine;
+using Engine.Rendering;
 using Engine.Window;
 using PBProto;
 using Sample.World;
@@ -178,6 +179,14 @@ public sealed class BlockWorldScene : HomelandGroundScene
         Script($"CallHostFromLua.DoSimpleMove({Homeland}, 58.5, {Yard}, 49.5, nil)");
         yield return Watch.Seconds(3);
         Watch.Check(Vector3.Distance(User.position, goal) < 1, $"the player should find the way round the wall, not end at {User.position}");
+
+        foreach (float x in (float[])[60.3f, 57.1f, 58.7f])
+        {
+            goal = new Vector3(x, Yard, 51.6f);
+            yield return Watch.Press(Camera.Main!.WorldToScreen(goal).XY());
+            yield return Watch.Require(() => Vector3.Distance(User.position, goal) < 0.5f, $"a click on the ground should lead to {goal}");
+            yield return Settle();
+        }
     }
 
     private IEnumerator GuideBlocks()

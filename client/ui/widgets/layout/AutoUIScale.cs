@@ -121,7 +121,7 @@ public sealed class AutoUIScale : Component
 
         bool wasManual = m_ManualResolution;
         m_ManualResolution = false;
-        if (Screen == (mWidth, mHeight) || !wasManual && !(m_UpdateHeightScale && Screen.Width * FoldFactor > Screen.Height))
+        if (Screen == (mWidth, mHeight) || !wasManual && !m_UpdateHeightScale)
             return;
 
         Log.Info($"{(wasManual ? "ManualResolutionReset" : "AutoUpdateHeightScale")} width = {Screen.Width}, height = {Screen.Height}, "
