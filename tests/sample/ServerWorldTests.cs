@@ -212,7 +212,7 @@ public sealed class ServerWorldTests : IDisposable
         using var ann = new WirePlayer(_server, "Ann");
         var output = new StringWriter();
         var console = new ServerConsole(_server, output);
-        foreach (string mistake in (string[])["send notify", "send cinema_play_notify colour: 3", "spawn 5 1 1", "walk one 2 3", "scene 77"])
+        foreach (string mistake in (string[])["send notify", "send cinema_play_notify colour: 3", "spawn 5 1 1", "walk one 2 3", "bot Bob 900 1", "scene 77"])
         {
             output.GetStringBuilder().Clear();
             console.Do(mistake);
@@ -272,7 +272,10 @@ public sealed class ServerWorldTests : IDisposable
         using var cora = new WirePlayer(_server, "Cora");
         var seen = cora.Next<PBMsgSceneEntityInEyeshotNotify>(MSGID_SCENE_ENTITY_IN_EYESHOT_NOTIFY).entity_list;
         Assert.Equal(bob.Id, seen.Find(other => other.entity_id == ann.Id)!.driver_role_id);
+
+        // Also when the next deer comes at once.
         Ride(bob, "");
+        Ride(bob, "deer");
         bob.CatchUp();
         World.Advance(0.1f);
         Assert.Equal(0, NextDriver());

@@ -96,7 +96,6 @@ public abstract partial class CharacterEntity
             return;
         }
 
-
         if (driver_entity_id == m_EntityID)
         {
             LeaveSeat(change_data);
@@ -167,6 +166,9 @@ public abstract partial class CharacterEntity
             mount.MultiAttach(m_EntityID, stick_bone);
 
         (this as UserEntity)?.SetPivotTran(mountModel.trans, isUser: false, DefaultPivotHeight, reset: true);
+
+        // On the seat nothing would end them.
+        m_MoveModule.EndAirborne();
         return true;
     }
 

@@ -23,7 +23,10 @@ end
 
 local function tell_others(what) Messages.Send(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "ride", value = what }) end
 
-local function is_passenger() return World.User().driver_role_id ~= 0 end
+local function is_passenger()
+  local user = World.User()
+  return user ~= nil and user.driver_role_id ~= 0
+end
 
 -- With driver 0 the entity gets off.
 local function seat_behind(entity, driver)
@@ -69,10 +72,11 @@ local function find_driver()
   end
 end
 
--- After a lost connection both begin on foot. The passenger gets on again as soon as the driver is seen riding beside it.
+-- After a lost connection both begin on foot. The passenger gets on again as soon as the driver, who may be far by then, is seen riding.
 local driver_before
 local function get_on_again(id)
-  if id ~= driver_before or find_driver() ~= id then return end
+  local driver = World.entities[id]
+  if id ~= driver_before or not driver or not driver.mount then return end
   driver_before = nil
   tell_others("behind " .. id)
 end
@@ -80,13 +84,15 @@ end
 -- The user may also be its record from before a lost connection.
 function Riding.IsMounted(user) return rider ~= nil and (rider == World.User() or rider == user) end
 
+local function sits_on_a_deer() return Riding.IsMounted() or is_passenger() end
+
 function Riding.Init()
   CallMethodFromCS.OnUserRestMount = Riding.Dismount
 
   function CallMethodFromCS.OnMountJoystickClick()
     if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "Your deer waits until the drive is over" end
     if CallHostFromLua.IsUserTransNPC() then return MsgCodePanel.Say "Your deer doesn't know you in this shape" end
-    if Riding.IsMounted() or is_passenger() then return Riding.Dismount() end
+    if sits_on_a_deer() then return Riding.Dismount() end
     if World.User().hp <= 0 then return end
     local driver = find_driver()
     if driver then tell_others("behind " .. driver) else mount() end
@@ -121,7 +127,7 @@ function Riding.Init()
   end)
 
   Events.Listen(World.CHANGED, function(entity)
-    if entity == rider and entity.hp <= 0 then Riding.Dismount() end
+    if entity == World.User() and entity.hp <= 0 and sits_on_a_deer() then Riding.Dismount() end
   end)
 
   -- Nobody rides in another shape, such as that of a kart. The kart is lent as a buff, and the driver should know when it goes.
@@ -131,7 +137,7 @@ function Riding.Init()
     warning = nil
   end
   Events.Listen(BUFFS_CHANGED, function()
-    if Riding.IsMounted() and CallHostFromLua.IsUserTransNPC() then Riding.Dismount() end
+    if sits_on_a_deer() and CallHostFromLua.IsUserTransNPC() then Riding.Dismount() end
     if CallHostFromLua.IsUserTankMove() == drives then return end
     drives = not drives
     stop_warning()

@@ -17,12 +17,12 @@ public sealed class MountMessages(GameServer server) : ServerModule(server)
     public override void OnEntered(Player player)
     {
         player.Data.mount = null;
-        GetOff(player);
+        Part(player);
     }
 
     public void Show(Player player, string what)
     {
-        GetOff(player);
+        Part(player);
         if (what.Split(' ') is ["behind", var id])
         {
             GetOnBehind(player, player.Scene!.Players.FirstOrDefault(other => $"{other.Id}" == id));
@@ -53,6 +53,14 @@ public sealed class MountMessages(GameServer server) : ServerModule(server)
         (player.Data.mount, player.Data.speed) = (null, 0);
         (player.Data.driver_role_id, player.Data.seat_id) = (driver.Id, SeatBehind);
         Tell(player);
+    }
+
+    /// <summary>Whoever changes what it rides leaves its seat, and nobody sits behind it any more.</summary>
+    private void Part(Player player)
+    {
+        foreach (var (passenger, driver) in _drivers.ToArray())
+            if (passenger == player || driver == player)
+                GetOff(passenger);
     }
 
     private void GetOff(Player player)

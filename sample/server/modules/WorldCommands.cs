@@ -41,7 +41,11 @@ public sealed class WorldCommands(GameServer server) : ServerModule(server)
 
         return true;
 
-        Vector3 Place(string x, string z) => scene.OnGroundOfMap(new Vector3(Number(x), first.Position.Y, Number(z)));
+        Vector3 Place(string x, string z)
+        {
+            Vector3 place = new(Number(x), first.Position.Y, Number(z));
+            return scene.Contains(place) ? scene.OnGroundOfMap(place) : throw new ArgumentException($"{x} {z} lies outside the scene");
+        }
     }
 
     private static int Whole(string text) => int.Parse(text, CultureInfo.InvariantCulture);

@@ -105,6 +105,16 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_gets_on_behind_in_the_middle_of_a_jump_sits()
+    {
+        var (driver, passenger) = (Player(2), Player(3));
+        ActorFixture.Built(Ride(driver, Horse)!);
+        passenger.moveModule.JumpUp(EJumpStateType.EJumpState_One);
+        passenger.SetMultiMountRide(2, "hip", change_data: true);
+        Assert.Equal((true, false), (passenger.isRiding, passenger.moveModule.isJumping));
+    }
+
+    [Fact]
     public void A_driver_who_goes_puts_the_passengers_down_and_forgets_them()
     {
         var (driver, passenger) = (Player(2), Player(3));
