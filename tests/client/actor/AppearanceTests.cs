@@ -105,11 +105,12 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_gets_on_behind_in_the_middle_of_a_jump_sits()
+    public void Whoever_gets_on_behind_in_the_middle_of_a_fall_sits()
     {
         var (driver, passenger) = (Player(2), Player(3));
         ActorFixture.Built(Ride(driver, Horse)!);
-        passenger.moveModule.JumpUp(EJumpStateType.EJumpState_One);
+        passenger.moveModule.mMoveJumpModule.OnJumpStart();
+        Assert.True(passenger.moveModule.isJumping);
         passenger.SetMultiMountRide(2, "hip", change_data: true);
         Assert.Equal((true, false), (passenger.isRiding, passenger.moveModule.isJumping));
     }
