@@ -3,6 +3,7 @@ using Client.UI;
 using Engine;
 using Engine.Rendering;
 using Engine.UI;
+using Engine.Window;
 using ExtendUI;
 
 namespace Tests;
@@ -60,14 +61,23 @@ public sealed class ShapeWidgetTests : IDisposable
     [InlineData(300, 900, 1280, 3840)]
     public void The_width_of_the_interface_fits_a_window_of_any_shape(int width, int height, float shownWidth, float shownHeight)
     {
-        Canvases.ScreenSize = new Vector2(1280, 720);
+        SetScreen(1280, 720);
         var scaler = New<CanvasScaler>();
         scaler.Owner.AddComponent<AutoUIScale>().m_Scaler = scaler;
         FrameLoop.RunFrame(0.01);
-        Canvases.ScreenSize = new Vector2(width, height);
+        SetScreen(width, height);
         FrameLoop.RunFrame(0.01);
+        var shown = scaler.ReferenceResolution;
+        SetScreen(1280, 720);
         Canvases.FollowScreen();
-        Assert.Equal(new Vector2(shownWidth, shownHeight), scaler.ReferenceResolution);
+        Assert.Equal(new Vector2(shownWidth, shownHeight), shown);
+    }
+
+    private static void SetScreen(int width, int height)
+    {
+        // Tests that draw leave their window to later ones, and the interface follows that.
+        GameWindow.Current?.Resize(width, height);
+        Canvases.ScreenSize = new Vector2(width, height);
     }
 
     [Fact]
