@@ -164,6 +164,7 @@ public abstract partial class ActorAssemble
         if (!isWholePending || ReplaceModel(EActorResType.EActorRes_Prefab) is not { } model)
             return false;
         AddRenderers(EActorElementType.EActorElement_Body, model.GetComponentsInChildren<Renderer>());
+        ApplyChangedMaterial();
         return true;
     }
 
