@@ -222,7 +222,7 @@ public partial class PlayerEntity
 
     private void EnableDisplayPlayer()
     {
-        if (m_EntityDisplay.ActorInstance is not { } model)
+        if (!m_EntityDisplay.isReady)
             return;
 
         var look = m_LookAfterTransform;
@@ -234,7 +234,6 @@ public partial class PlayerEntity
         mStateManager.ReplayAni();
         if (IsUser() && IsFindingPath())
             m_AIController?.CheckSpeacialMove();
-
     }
 
     private void StartKart(ActorInstance model)
