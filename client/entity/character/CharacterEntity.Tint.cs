@@ -105,7 +105,6 @@ public abstract partial class CharacterEntity
         (m_CurChangeMatName, m_CurChangeMaterial) = (matName, mat);
         m_EntityDisplay.ActorInstance?.ChangeMaterial(mat);
         mountModel?.ChangeMaterial(mat);
-        m_WingModule?.m_WingInstance.OrNull()?.ChangeMaterial(mat);
         return true;
     }
 
@@ -117,7 +116,6 @@ public abstract partial class CharacterEntity
             ReleaseMaterial();
             m_EntityDisplay.ActorInstance?.ClearChangeMaterial(destroy);
             mountModel?.ClearChangeMaterial(destroy);
-            m_WingModule?.m_WingInstance.OrNull()?.ClearChangeMaterial(destroy);
         }
 
         m_CurChangeMatName = "";

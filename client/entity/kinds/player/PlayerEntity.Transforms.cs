@@ -111,8 +111,6 @@ public partial class PlayerEntity
     /// <param name="partFigureInfoList">The proportions that a mecha has in place of the player's.</param>
     public virtual void LoadedTransformInstanceCallback(bool success, List<CfgPartFigureInfo>? partFigureInfoList)
     {
-        if (m_CurChangeMaterial != null)
-            m_EntityDisplay.ActorInstance?.ChangeMaterial(m_CurChangeMaterial);
         if (!IsTransformMecha() || m_EntityDisplay.characterInstance is not { } model)
             return;
 
