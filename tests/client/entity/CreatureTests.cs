@@ -92,15 +92,19 @@ public sealed class CreatureTests : IDisposable
     }
 
     [Fact]
-    public void A_pet_wears_its_owners_material_also_when_its_model_is_built_again()
+    public void A_pet_keeps_its_look_and_its_owners_material_also_when_its_model_is_built_again()
     {
         var owner = Add(10, Player);
         owner.ChangeMaterial("silk");
         var record = Record(20, Pet);
         (record.owner_id, record.pet_main_data) = (10, new PBPetMainData { pet_sheet_id = 1, pet_skin_index = 1 });
         var pet = (PetEntity)Entities.AddEntity(20, Pet, record)!;
+        pet.SetMaxAlpha(0.5f);
+        pet.ChangeScale(2, changeTime: 0);
+        Frames.RunUntil(() => ModelOf(pet).GetActorScale() == 2);
         pet.OnMiniResUpdateComplete(isSuccess: true, args: null);
         Frames.RunUntil(() => MaterialOf(ModelOf(pet)) == "silk");
+        Assert.Equal((0.5f, 2), (ModelOf(pet).GetMaxAlpha(), ModelOf(pet).GetActorScale()));
     }
 
     [Fact]
