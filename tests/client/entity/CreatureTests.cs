@@ -92,6 +92,23 @@ public sealed class CreatureTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_that_is_taken_off_the_stage_counts_as_left()
+    {
+        _entities.Scripts.Manager.LoadLuaContent("""
+            local visits = ""
+            function CallMethodFromCS.OnEntityTriggerEnter() visits = visits .. "in " end
+            function CallMethodFromCS.OnEntityTriggerExit() visits = visits .. "out " end
+            function CallMethodFromCS.Visits() return visits end
+            """, "visits");
+        var thing = AddCreature(10, Thing);
+        ModelOf(thing).onTriggerEnter!();
+        thing.Show(EEntityShowState.None);
+        thing.Show(EEntityShowState.ShowFull);
+        ModelOf(thing).onTriggerEnter!();
+        Assert.Equal("in out in ", Util.Invoke<string>("CallMethodFromCS.Visits"));
+    }
+
+    [Fact]
     public void A_pet_keeps_its_look_and_its_owners_material_also_when_its_model_is_built_again()
     {
         var owner = Add(10, Player);
