@@ -136,7 +136,7 @@ public sealed partial class CharacterInstance : ActorInstance
         if (!m_ActorObj.IsAlive() && !Assemblies.IsWaitLoading(m_ActorAssemble) && StartAssembly(resInfo, priority: false))
             m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
         if (m_ActorObj.IsAlive() && m_HasClipToPlay)
-            ResumePose(m_IsPaused);
+            ResumePose();
     }
 
     /// <summary>Builds the model from the loaded resources, and does to it all that was asked before it existed.</summary>
@@ -179,7 +179,7 @@ public sealed partial class CharacterInstance : ActorInstance
             return;
 
         ChangeMaterialColorInfo();
-        ResumePose(m_IsPaused);
+        ResumePose();
         m_CharacterAnimator.ResumeLayers(m_CurLogicPlayAnimName2, m_CurLogicPlayExtraLayerAnim[(int)EExtraLayerType.EExtraLayer_Mouth]);
         m_CharacterAnimator.FlushQueue();
         DelaySetAttachBoneParam();
