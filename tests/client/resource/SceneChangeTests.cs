@@ -1,5 +1,6 @@
 using Client.Core;
 using Client.Scene;
+using Client.Update;
 using Engine;
 using static Tests.ContentPackage;
 
@@ -88,6 +89,30 @@ public sealed class SceneChangeTests : IDisposable
         RunUntil(() => loaded);
         Assert.NotNull(SceneObject.Find("NodeLevelInfo/temple"));
         Assert.Null(SceneObject.Find("NodeLevelInfo/harbour"));
+    }
+
+    [Fact]
+    public void ALoadIsNotGivenUpWhileThePlayerIsAskedAboutADamagedBundle()
+    {
+        ExpectError("as a bundle");
+        _package.Start();
+        const string Harbour = "scenes/harbour.bundle";
+        _package.Write(Harbour, "damaged"u8.ToArray());
+        var list = new FileList();
+        list.AddBundleInfo(Harbour, crc: 0, size: 1000, md5: "");
+        UpdateManager.SaveFileList(list, UpdateManager.localFileListPath);
+        UpdateManager.GetInstance().hasGetUpdateResInfo = true;
+        var dialog = new SceneObject("dialog").AddComponent<UpdateConfirmPanel>();
+        dialog.Owner.SetActive(false);
+        dialog.Owner.SurviveSceneChange();
+        var screen = new SceneObject("loading").AddComponent<UILoadingPanel>();
+        screen.Owner.SurviveSceneChange();
+        screen.m_UpdateConfirmPanel = dialog;
+
+        Manager.LoadScene("harbour", () => Assert.Fail("there is no such scene yet"));
+        RunUntil(() => dialog.Owner.IsActive);
+        RunSeconds(60);
+        Assert.True(Manager.isLoadingScene && dialog.Owner.IsActive);
     }
 
     [Theory]
