@@ -96,23 +96,11 @@ public sealed class SceneChangeTests : IDisposable
     {
         ExpectError("as a bundle");
         _package.Start();
-        const string Harbour = "scenes/harbour.bundle";
-        _package.Write(Harbour, "damaged"u8.ToArray());
-        var list = new FileList();
-        list.AddBundleInfo(Harbour, crc: 0, size: 1000, md5: "");
-        UpdateManager.SaveFileList(list, UpdateManager.localFileListPath);
-        UpdateManager.GetInstance().hasGetUpdateResInfo = true;
-        var dialog = new SceneObject("dialog").AddComponent<UpdateConfirmPanel>();
-        dialog.Owner.SetActive(false);
-        dialog.Owner.SurviveSceneChange();
-        var screen = new SceneObject("loading").AddComponent<UILoadingPanel>();
-        screen.Owner.SurviveSceneChange();
-        screen.m_UpdateConfirmPanel = dialog;
-
+        _package.Damage("scenes/harbour");
         Manager.LoadScene("harbour", () => Assert.Fail("there is no such scene yet"));
-        RunUntil(() => dialog.Owner.IsActive);
+        RunUntil(() => UpdateController.isRestoring);
         RunSeconds(60);
-        Assert.True(Manager.isLoadingScene && dialog.Owner.IsActive);
+        Assert.True(Manager.isLoadingScene);
     }
 
     [Theory]
