@@ -80,7 +80,7 @@ public sealed class LoadingTests : IDisposable
     [Fact]
     public void WhoeverWaitsForAFileThatIsFetchedAnewHoldsNobodyElseUp()
     {
-        ExpectError("smoke.bundle");
+        ExpectError("smoke.bundle", "no dialog to ask the player");
         AddTwoThatShare();
         _package.Start();
         _package.Damage("prefab/fx/smoke");

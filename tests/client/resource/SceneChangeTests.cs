@@ -94,7 +94,7 @@ public sealed class SceneChangeTests : IDisposable
     [Fact]
     public void ALoadIsNotGivenUpWhileThePlayerIsAskedAboutADamagedBundle()
     {
-        ExpectError("as a bundle");
+        ExpectError("as a bundle", "no dialog to ask the player");
         _package.Start();
         _package.Damage("scenes/harbour");
         Manager.LoadScene("harbour", () => Assert.Fail("there is no such scene yet"));
