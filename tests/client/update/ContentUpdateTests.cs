@@ -76,15 +76,16 @@ public sealed class ContentUpdateTests : IDisposable
 
     [Theory]
     [InlineData(NetworkKind.None, null, 0, 1)]
+    [InlineData(NetworkKind.None, WebFault.OtherContent, 0, 3, 2)]
     [InlineData(NetworkKind.None, WebFault.Missing, UpdateManager.ErrorMsgCodeDefine.ERR_DOWNLOAD_NETWORK, 1)]
     [InlineData(NetworkKind.Local, WebFault.Missing, UpdateManager.ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, 6)]
-    public void The_network_is_blamed_only_after_a_failure(NetworkKind network, WebFault? fault, int code, int requests)
+    public void The_network_is_blamed_only_after_a_failure(NetworkKind network, WebFault? fault, int code, int requests, int times = int.MaxValue)
     {
         ExpectError("EmberWebRequest download");
         Publish(Kite);
         Network.Pretended = network;
         if (fault is { } planned)
-            _server.Faults.Plan(Kite, planned);
+            _server.Faults.Plan(Kite, planned, times);
         int asked = 0;
         _server.Asked += path => Interlocked.Add(ref asked, path.EndsWith(Kite, StringComparison.Ordinal) ? 1 : 0);
 
