@@ -330,6 +330,29 @@ public sealed class ContentUpdateTests : IDisposable
         Assert.NotNull(resource.mainObject);
     }
 
+    [Fact]
+    public void Asking_the_publisher_again_in_play_starts_nothing_anew()
+    {
+        ExpectError("as a bundle", "which is not open");
+        Publish(Kite);
+        int starts = 0;
+        ApplicationSetting.Init(() =>
+        {
+            starts++;
+            UpdateController.BeginUpdate();
+        });
+        RunUntil(() => starts > 0 && UpdateController.instance.isUpdateEnd);
+        Directory.CreateDirectory(Path.GetDirectoryName(Own(LoginPanel))!);
+        File.WriteAllText(Own(LoginPanel), "damaged");
+        (UpdateManager.GetInstance().hasGetUpdateResInfo, ApplicationSetting.platformInfo) = (false, null);
+
+        var dialog = Dialog();
+        var resource = LoginPanelResource();
+        Load(resource, dialog, dialog.OnClickOKBtn);
+        Assert.NotNull(resource.mainObject);
+        Assert.Equal((1, true), (starts, UpdateController.instance.isUpdateEnd));
+    }
+
     [Theory]
     [InlineData("http://root", "http://files", false, true)]
     [InlineData("https://root", "https://files", false, true)]
