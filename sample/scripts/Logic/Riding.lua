@@ -33,6 +33,7 @@ local function seat_behind(entity, driver)
   if entity.driver_role_id ~= 0 and entity.driver_role_id ~= driver then CallHostFromLua.RestMultiMount(entity.driver_role_id, entity.entity_id) end
   entity.driver_role_id = driver
   if driver ~= 0 then CallHostFromLua.RideMultiMount(driver, entity.entity_id, SEAT_BEHIND) end
+  Events.Tell(World.CHANGED, entity)
 end
 
 function Riding.Dismount()
