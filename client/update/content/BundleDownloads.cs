@@ -100,7 +100,7 @@ internal sealed class BundleDownloads
             }
             catch (WebFailure failure)
             {
-                if (GoesOn())
+                if (GoesOn(failure))
                     Report(failure, address, info, attempt);
             }
             catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -111,10 +111,13 @@ internal sealed class BundleDownloads
         return false;
     }
 
-    /// <summary>The network is looked at only after a failure: a server on this machine is reached without one.</summary>
-    private bool GoesOn()
+    /// <summary>
+    /// The network is looked at only after a failure: a server on this machine is reached without one. Whoever got an answer, even if it is
+    /// the wrong file, has not lost the line.
+    /// </summary>
+    private bool GoesOn(WebFailure failure)
     {
-        if (Network.Kind == NetworkKind.None)
+        if (failure.Outcome != WebOutcome.DataError && Network.Kind == NetworkKind.None)
         {
             m_IsOffline = true;
             m_Stop.Cancel();

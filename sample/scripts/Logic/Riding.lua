@@ -28,7 +28,7 @@ local function offer_flight()
   CallHostFromLua.OnFlyOpenStateChange(scene ~= nil and scene.flyable == true)
 end
 
-local function tell_others(what) Messages.Send(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "ride", value = what }) end
+local function tell_server(what) Messages.Send(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "ride", value = what }) end
 
 local function is_passenger()
   local user = World.User()
@@ -45,7 +45,7 @@ end
 
 function Riding.Dismount()
   rider, driver_before = nil, nil
-  tell_others ""
+  tell_server ""
   if is_passenger() then return seat_behind(World.User(), 0) end
   if World.User().fly_state ~= GROUNDED then CallHostFromLua.OnEntityFlyStateChange(World.user_id, FALLING, true, true) end
   CallHostFromLua.OnFlyOpenStateChange(false)
@@ -56,7 +56,7 @@ local function mount()
   rider, driver_before = World.User(), nil
   CallHostFromLua.SetEntityMountMoveSpeed(World.user_id, Config.Row("CfgMountSheet", DEER).move_speed)
   CallHostFromLua.OnEntityMountUpdate(World.user_id, DEER, STAGE)
-  tell_others "deer"
+  tell_server "deer"
   offer_flight()
   Deeds.Tell "mounted"
 end
@@ -88,7 +88,7 @@ local function get_on_again(id)
     return
   end
   driver_before = nil
-  tell_others("behind " .. id)
+  tell_server("behind " .. id)
 end
 
 local function keep_seat(driver)
@@ -114,7 +114,7 @@ function Riding.Init()
     if World.User().hp <= 0 then return end
     local step = require("Logic/Road").Step()
     local driver = not (step and OWN_DEER[step.ends[1]]) and find_driver()
-    if driver then tell_others("behind " .. driver) else mount() end
+    if driver then tell_server("behind " .. driver) else mount() end
   end
 
   Events.Listen(SCENE_LOADED, function()
