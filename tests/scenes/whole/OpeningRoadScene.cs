@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Client.Cinema;
 using Client.Entity;
+using Client.Scene;
 using Engine;
 using Engine.UI;
 using Engine.Window;
@@ -36,7 +37,8 @@ public class OpeningRoadScene : WholeScene
     private IEnumerator Begin(string text)
     {
         _step++;
-        yield return Within(LongestStep, () => IsThere(Tracker) && TextOf($"{Tracker}/Text") == text, $"the step '{text}' should begin");
+        yield return Within(LongestStep, () => IsThere(Tracker) && TextOf($"{Tracker}/Text") == text && !UILoadingPanel.s_IsLoading,
+            $"the step '{text}' should begin");
         yield return Watch.Seconds(1);
         yield return Settle();
         yield return Show("begins");
