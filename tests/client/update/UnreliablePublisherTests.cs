@@ -31,6 +31,9 @@ public sealed class UnreliablePublisherTests : IDisposable
 
     public UnreliablePublisherTests()
     {
+        // Where answers stall, the time limits are what is tried.
+        if (Number("ROUNDS", 0) > 0)
+            Zk_WebRequest.s_Patience = 1;
         SampleContent.PrepareCopy(_client.PathOf("package"));
         ContentClasses.Add(typeof(UpdateController).Assembly);
         DesktopPlatform.Install();
