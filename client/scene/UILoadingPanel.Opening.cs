@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Rendering;
 
 namespace Client.Scene;
 
@@ -7,6 +8,9 @@ public sealed partial class UILoadingPanel
 {
     /// <summary>How long the screen stays after it was told to close, so that what lies behind is complete.</summary>
     private const float ClosingSeconds = 0.57f;
+
+    /// <summary>How much longer it stays at most while a driver compiles what it has never drawn. All at once that would halt the world's first frame.</summary>
+    private const double MostCompilingSeconds = 5;
 
     private const int LoginScene = 999;
 
@@ -100,6 +104,8 @@ public sealed partial class UILoadingPanel
     private IEnumerator CloseLater(bool preload)
     {
         yield return new WaitForSeconds(ClosingSeconds);
+        for (double end = Time.UnscaledNow + MostCompilingSeconds; ShaderWarmUp.IsBehind && Time.UnscaledNow < end;)
+            yield return null;
         CloseInternal(preload);
     }
 

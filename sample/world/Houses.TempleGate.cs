@@ -33,15 +33,23 @@ public sealed partial class Houses
         var lantern = new Houses();
         lantern._wood.Color = new Color32(70, 40, 26);
         lantern._wood.Box(new Vector3(0, -0.14f, 0), new Vector3(0.03f, 0.28f, 0.03f));
-        lantern._lamp.Place = lantern._wood.Place = Matrix4x4.CreateTranslation(0, -0.62f, 0);
-        lantern._lamp.Lathe(14, [new(0.16f, -0.31f), new(0.29f, -0.22f), new(0.37f, -0.06f), new(0.37f, 0.06f), new(0.29f, 0.22f), new(0.16f, 0.31f)],
-            colors: ring => ring is 0 or 5 ? new Color32(214, 66, 34) : ring is 1 or 4 ? new Color32(246, 108, 52) : new Color32(255, 168, 92));
-        lantern._wood.Color = s_gold;
-        foreach (float y in (ReadOnlySpan<float>)[-0.36f, 0.31f])
-            lantern._wood.Lathe(10, [new(0.14f, y), new(0.19f, y), new(0.19f, y + 0.06f), new(0, y + 0.07f)]);
+        lantern.Paper(Matrix4x4.CreateTranslation(0, -0.62f, 0), sides: 14);
+        lantern._wood.Place = Matrix4x4.CreateTranslation(0, -0.62f, 0);
         lantern._wood.Color = new Color32(190, 40, 30);
         lantern._wood.Lathe(6, [new(0.07f, -0.95f), new(0.05f, -0.6f), new(0.02f, -0.36f)]);
         return lantern;
+    }
+
+    // The round body of a lantern, 0.74 wide, between two golden rings.
+    private void Paper(Matrix4x4 place, int sides)
+    {
+        _lamp.Place = _wood.Place = place;
+        _lamp.Lathe(sides, [new(0.16f, -0.31f), new(0.29f, -0.22f), new(0.37f, -0.06f), new(0.37f, 0.06f), new(0.29f, 0.22f), new(0.16f, 0.31f)],
+            colors: ring => ring is 0 or 5 ? new Color32(214, 66, 34) : ring is 1 or 4 ? new Color32(246, 108, 52) : new Color32(255, 168, 92));
+        _wood.Color = s_gold;
+        foreach (float y in (ReadOnlySpan<float>)[-0.36f, 0.31f])
+            _wood.Lathe(sides - 4, [new(0.14f, y), new(0.19f, y), new(0.19f, y + 0.06f), new(0, y + 0.07f)]);
+        _lamp.Place = _wood.Place = Matrix4x4.Identity;
     }
 
     /// <summary>A post with an arm to its right; a lantern hangs from (0.62, 2.72, 0).</summary>

@@ -16,13 +16,16 @@ public static class ShaderWarmUp
 
     static ShaderWarmUp() => FrameLoop.WorldEmptied += s_coverLayer.ReleaseAll;
 
+    /// <summary>The last frame had to leave something out behind the cover.</summary>
+    public static bool IsBehind { get; private set; }
+
     /// <summary>Spreads first draws over frames until the hold is disposed. Cameras that draw into textures leave nothing out.</summary>
     /// <param name="coverLayer">The layer of the cover itself, which is always drawn whole.</param>
     public static IDisposable Spread(int coverLayer) => s_coverLayer.Hold(coverLayer);
 
     internal static void BeginFrame()
     {
-        s_spent = 0;
+        (s_spent, IsBehind) = (0, false);
         if (!s_coverLayer.IsHeld)
             s_seen.Clear();
     }
@@ -33,7 +36,11 @@ public static class ShaderWarmUp
     internal static void DrawIfTimeIsLeft(in DrawBatch batch, string pass)
     {
         if (s_spent >= MillisecondsAFrame)
+        {
+            IsBehind = true;
             return;
+        }
+
         long began = Stopwatch.GetTimestamp();
         BatchDrawer.Draw(batch, pass, null, rebindInstances: true);
 

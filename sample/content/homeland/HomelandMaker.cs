@@ -22,7 +22,14 @@ public sealed class HomelandMaker : IContentMaker
         package.Bundle("prefab/mat/homeland_forms.bundle").Add(UnitBox());
         var models = new CastBundles(package, "homeland");
         foreach (var (model, walls) in HomelandModels.All)
-            AddWalls(models.AddCreature(model), walls);
+        {
+            var built = models.AddCreature(model);
+            AddWalls(built, walls);
+
+            // A wallpaper is no actor, whose shadows the client chooses: for its own, all the land would be drawn with shadows.
+            foreach (var renderer in built.GetComponentsInChildren<Renderer>(includeInactive: true))
+                renderer.Shadows = ShadowCasting.Off;
+        }
     }
 
     /// <summary>Keeps players out of a building. An air wall, because a building would take solid ground for its own, and climb it.</summary>

@@ -157,6 +157,22 @@ internal abstract partial class Place
         return view;
     }
 
+    /// <summary>Hangs the board with the town's name on both sides of a gate.</summary>
+    protected void HangBoard(SeeThrough gate)
+    {
+        const float Low = 3.86f, High = 4.72f, Ahead = 0.22f;
+        Texture picture = kit.Board.MainTexture!;
+        float half = (High - Low) * picture.Width / picture.Height / 2;
+        var board = new MeshBuilder();
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            int Corner(float across, float y, float u, float v) => board.Add(new Vector3(across * side, y, Ahead * side), Vector3.UnitZ * side, new Vector2(u, v));
+            board.Quad(Corner(half, Low, 0, 0), Corner(half, High, 0, 1), Corner(-half, High, 1, 1), Corner(-half, Low, 1, 0));
+        }
+        var part = new SceneObject("Board", gate.Transform) { Layer = gate.Owner.Layer }.AddComponent<MeshRenderer>();
+        (part.Mesh, part.SharedMaterial) = (board.Build("board"), kit.Board);
+    }
+
     /// <summary>A gate that shines; the server sends on whoever steps into it.</summary>
     protected void Portal(float x, float z, float yaw)
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Assets;
 using Engine.Rendering;
+using Sample.Content.Dusk;
 using Sample.World;
 
 namespace Sample.Content.Places;
@@ -45,6 +46,7 @@ internal sealed class PlaceKit
         lamp.SetColor("_GlowColor", new Color(1, 0.75f, 0.45f, 0.9f));
         Material lacquer = Lit("lacquer", null, Color.White);
         House = new HouseMaterials(Lit("tiles", Keep(Textures.RoofTiles(), "tiles"), Color.White), wall, lacquer, Stone, lamp);
+        Board = Lit("board", Keep(Lettering.Plaque("湖畔镇"), "board"), Color.White);
         Material boulder = Lit("boulder", rock, Color.White);
         Material bark = Lit("bark", Keep(Textures.Bark(), "bark"), Color.White);
         Keep(MeshShapes.Box(Vector3.One), "block");
@@ -76,6 +78,9 @@ internal sealed class PlaceKit
     /// <summary>Grass from near to far.</summary>
     public Mesh[] Tufts { get; }
     public HouseMaterials House { get; }
+
+    /// <summary>The name of the town, on a board.</summary>
+    public Material Board { get; }
 
     public Form Oak { get; }
     public Form Birch { get; }

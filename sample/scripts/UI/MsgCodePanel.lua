@@ -5,10 +5,16 @@ local codes = require "Tables/MessageCodes"
 local panel = require("Logic/Panels").New "MsgCodePanel"
 
 local SECONDS_SHOWN = 2.5
+local LOOK_AGAIN = 0.3
 local widgets, timer
 
 function panel.Say(text)
   if not widgets then return end
+
+  -- Over the loading screen it would lie on the name of the game.
+  if LuaFramework.PanelManager.GetLoadingState() then
+    return NetManagerToLua.ScheduleIn(LOOK_AGAIN, function() panel.Say(text) end)
+  end
   widgets:Write("Line/Text", text)
   widgets:Show("Line", true)
   if timer then NetManagerToLua.ScheduleCancel(timer) end

@@ -113,6 +113,10 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
 
     private void LendKart(Player player)
     {
+        // The lender stands before the player. The way that the player came by is free.
+        player.Data.angle += MathF.PI;
+        World.Teleport(player, player.Position);
+
         var fights = Server.Module<FightMessages>();
         fights.GiveBuff(player, player, KartBuff, (long)(DriveSeconds * 1000));
         World.After(DriveSeconds, () =>

@@ -91,6 +91,15 @@ public sealed class DrawingTests
             Assert.True(Drawn() > atFirst);
         }
         Assert.Equal(2 * Cards, Drawn());
+
+        // A cover that waits shows the whole picture when it goes.
+        using (ShaderWarmUp.Spread(CoverLayer))
+        {
+            Assert.True(DrawnOfNewCards(layer: 0) < 3 * Cards && ShaderWarmUp.IsBehind);
+            while (ShaderWarmUp.IsBehind)
+                Drawn();
+            Assert.Equal(3 * Cards, FrameMeter.DrawCalls);
+        }
     });
 
     [Fact]

@@ -33,8 +33,7 @@ public sealed class StartupScene : ClientScene
         yield return WatchTheBar();
         Watch.Check(_said.SequenceEqual(s_steps), $"the start-up should take its steps in order, but took {string.Join(", ", _said)}");
         yield return StayCovered();
-        yield return new WaitForSeconds(1);
-        Watch.Check(!UILoadingPanel.s_Instance!.Owner.IsActive, "the loading screen should have closed");
+        yield return Watch.Until(() => !UILoadingPanel.s_Instance!.Owner.IsActive, "the loading screen should close");
         Watch.Check(SDKInterface.Instance.pushId.Length > 0, "the push service should know the client");
         yield return ChangeTheLook();
         yield return EnterAndLeaveTheWorld();

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Client.Core;
+using Client.Scene;
 using Client.UI;
 using Engine;
 using Engine.UI;
@@ -27,8 +28,7 @@ public sealed class PanelsScene : ClientScene
 
     private IEnumerator EnterTheWorld()
     {
-        yield return Watch.Until(() => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login, "the client should reach the login state");
-        yield return Watch.Seconds(1);
+        yield return Watch.Until(() => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login && !UILoadingPanel.s_IsLoading, "the login should show");
         ClientStateMgr.GetInstance().EnterState(EGameStateType.Game);
         Panels.enableActiveUIRoot = false;
         yield return Watch.Seconds(0.5);
