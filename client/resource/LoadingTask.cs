@@ -29,9 +29,12 @@ public sealed class LoadingTask
     /// <summary>Files that it needs are still being fetched; it begins when they have come.</summary>
     public bool awaitsFiles { get; set; }
 
-    /// <summary>The player looks at a hole until it is there: in the interface, in the place of a figure on one of its stages, or in its own.</summary>
+    /// <summary>
+    /// The player looks at a hole until it is there: in the interface, in the place of a figure on one of its stages, in its own, or in the
+    /// homeland's ground.
+    /// </summary>
     public bool isUrgent => assetType is EAssetType.EAsset_UI or EAssetType.EAsset_UITexture or EAssetType.EAsset_Icon or EAssetType.EAsset_LoadingTexture
-        or EAssetType.EAsset_User;
+        or EAssetType.EAsset_User or EAssetType.EAsset_CubeWorld;
 
     /// <summary>Smaller ones load earlier.</summary>
     public int priority { get; set; }

@@ -132,7 +132,7 @@ public sealed partial class GameSceneManager
     private void WatchLoading()
     {
         // Others may raise the flag too, without noting the time.
-        if (m_StaLoadingTime == 0)
+        if (m_StaLoadingTime == 0 || UpdateController.isRestoring)
             m_StaLoadingTime = Time.RealSinceStart;
         if (Time.RealSinceStart - m_StaLoadingTime <= LOADING_SCENE_LIMIT_TIME)
             return;

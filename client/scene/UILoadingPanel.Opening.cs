@@ -78,6 +78,7 @@ public sealed partial class UILoadingPanel
         SetLoadingProgress(0);
         SetLoadingTip("");
         Owner.SetActive(false);
+        m_UpdateConfirmPanel.OrNull()?.LeaveClosedScreen();
         CallLuaMethodManager.UILoadingStateChange(active: false, really: true, 0);
 
         var scenes = GameSceneManager.GetInstance();

@@ -73,12 +73,12 @@ public sealed class UpdateConfirmPanel : Component
     }
 
     /// <summary>During play the loading screen is closed, and a question in it would stay unseen until the next loading.</summary>
-    private void LeaveClosedScreen()
+    internal void LeaveClosedScreen()
     {
-        if (Owner.IsActive)
+        if (Owner.IsActive || !Owner.ActiveSelf)
             return;
-        m_LoadingScreen = Transform.Parent;
-        var shown = m_LoadingScreen;
+        var shown = Transform.Parent;
+        m_LoadingScreen ??= shown;
         while (shown is { Owner.IsActive: false })
             shown = shown.Parent;
         if (shown != null)

@@ -10,6 +10,9 @@ public sealed partial class UpdateController
 
     private Routine? m_Restoring;
 
+    /// <summary>A bundle is being fetched anew, or the player is asked about it. Nobody gives up a load meanwhile.</summary>
+    public static bool isRestoring => s_Instance.OrNull()?.m_Restoring is { IsDone: false };
+
     /// <summary>Fetches a bundle anew when its file is not the listed one. Answers whether it has come.</summary>
     /// <param name="isNeeded">Nothing goes on without it: when it can't be had, the player is asked.</param>
     internal UpdateAnswer<bool> Restore(string bundle, string file, bool isNeeded)

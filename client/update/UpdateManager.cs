@@ -157,10 +157,12 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
     /// <summary>Without an address to ask, what failed was the publish information that would have given one.</summary>
     private void RetryRequestResUpdateInfo()
     {
-        if (ApplicationSetting.rootUrlConfig != null && ApplicationSetting.Trusted(Platform?.res_update_url).Length == 0)
-            ApplicationSetting.RequestPublishInfoAgain();
-        else
+        if (ApplicationSetting.rootUrlConfig == null || ApplicationSetting.Trusted(Platform?.res_update_url).Length > 0)
             OnRequestResUpdateInfo();
+        else if (UpdateController.instance.isUpdateEnd)
+            ApplicationSetting.RenewPublishInfo(() => m_RequestResUpdateInfoCallback?.Invoke());
+        else
+            ApplicationSetting.RequestPublishInfoAgain();
     }
 
     private static T? Parse<T>(string text, out string problem) where T : WireRecord, new()

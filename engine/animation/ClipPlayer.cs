@@ -238,8 +238,11 @@ public sealed class ClipPlayer : PosedComponent, IReplayed
         int from = BeginEvents();
         foreach (var state in _shown)
             state.CollectEvents(ClipEvents.Due);
+
+        // An event of another object may have begun a clip here that isn't in the pose yet.
         for (int i = 0; i < _shown.Count; i++)
-            Tree.ApplyValues(_pose, _shown[i].Binding!);
+            if (!_shown[i].IsFresh)
+                Tree.ApplyValues(_pose, _shown[i].Binding!);
         if (ClipEvents.Due.Count > from)
             CallEvents(ClipEvents.Due, from);
     }

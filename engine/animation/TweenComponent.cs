@@ -61,7 +61,8 @@ public abstract class TweenComponent : Component, IReplayed
     {
         if (!IsValid)
             return;
-        List();
+        s_all.Add(this);
+        OweSomething();
         _isKilled = false;
         // One that still runs keeps the start that it has, and its successor takes its own.
         bool knowsStart = false;
@@ -86,13 +87,6 @@ public abstract class TweenComponent : Component, IReplayed
             else if (knowsStart)
                 Move(part);
         }
-    }
-
-    // What was never shown isn't told that it is destroyed, so the next one of its kind clears up.
-    private void List()
-    {
-        if (s_all.Add(this) && !WasCreated)
-            s_all.RemoveWhere(static component => !component.IsAlive());
     }
 
     private Tween? Made

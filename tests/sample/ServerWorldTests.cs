@@ -78,7 +78,7 @@ public sealed class ServerWorldTests : IDisposable
         _server.Switches.KeepsScenesEmpty = true;
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
         NextInView(ann);
-        _server.Module<LoanMessages>().Lend(World.Players.First(player => player.Id == bob.Id), "fox");
+        Lend(bob, "fox");
         int fox = NextInView(ann).entity_id;
 
         bob.Send(MSGID_SCENE_ENTITY_MOVE_REPORT,
@@ -97,7 +97,7 @@ public sealed class ServerWorldTests : IDisposable
         _server.Switches.KeepsScenesEmpty = true;
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
         NextInView(ann);
-        _server.Module<LoanMessages>().Lend(World.Players.First(player => player.Id == bob.Id), "fox");
+        Lend(bob, "fox");
         int fox = NextInView(ann).entity_id;
         bob.Dispose();
         Assert.Equal([bob.Id], NextOutOfView(ann));
@@ -122,8 +122,7 @@ public sealed class ServerWorldTests : IDisposable
     {
         _server.Switches.KeepsScenesEmpty = true;
         using var bob = new WirePlayer(_server, "Bob");
-        Player driver = World.Players.First(player => player.Id == bob.Id);
-        _server.Module<LoanMessages>().Lend(driver, "kart");
+        Player driver = Lend(bob, "kart");
         PBEntityData seated = NextInView(bob);
         Assert.Equal((bob.Id, driver.Data.fashion_view!.show_data.Count), (seated.attached_entity_id, seated.fashion_view!.show_data.Count));
         Assert.Equal(seated.entity_id, bob.Next<PBMsgSceneAttachEntityNotify>(MSGID_SCENE_ATTACH_ENTITY_NOTIFY).attach_entity_id);
@@ -244,16 +243,15 @@ public sealed class ServerWorldTests : IDisposable
         _server.Switches.KeepsScenesEmpty = true;
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
         Assert.Equal("Bob", NextInView(ann).role_main_data!.role_name);
-        Ride("deer");
+        Ride(bob, "deer");
         Assert.Equal(1, NextMount()?.mount_id);
 
         using var cora = new WirePlayer(_server, "Cora");
         var seen = cora.Next<PBMsgSceneEntityInEyeshotNotify>(MSGID_SCENE_ENTITY_IN_EYESHOT_NOTIFY).entity_list;
         Assert.Equal(1, seen.Find(other => other.entity_id == bob.Id)!.mount?.mount_id);
-        Ride("");
+        Ride(bob, "");
         Assert.Null(NextMount());
 
-        void Ride(string what) => bob.Send(MSGID_SCENE_SET_VAR_REQUEST, new PBMsgSceneSetVarRequest { key = MountMessages.Report, value = what });
         PBInUseMount? NextMount() => ann.Next<PBMsgSceneEntityMountUpdateNotify>(MSGID_SCEEN_ENTITY_MOUNT_UPDATE_NOTIFY).mount;
     }
 
@@ -280,7 +278,6 @@ public sealed class ServerWorldTests : IDisposable
         World.Advance(0.1f);
         Assert.Equal(0, NextDriver());
 
-        static void Ride(WirePlayer who, string what) => who.Send(MSGID_SCENE_SET_VAR_REQUEST, new PBMsgSceneSetVarRequest { key = MountMessages.Report, value = what });
         int NextDriver()
         {
             while (true)
@@ -339,6 +336,16 @@ public sealed class ServerWorldTests : IDisposable
         => Assert.Single(player.Next<PBMsgSceneEntityInEyeshotNotify>(MSGID_SCENE_ENTITY_IN_EYESHOT_NOTIFY).entity_list);
 
     private static List<int> NextOutOfView(WirePlayer player) => player.Next<PBMsgSceneEntityOutEyeshotNotify>(MSGID_SCENE_ENTITY_OUT_EYESHOT_NOTIFY).entity_id;
+
+    private Player Lend(WirePlayer to, string what)
+    {
+        Player player = World.Players.First(player => player.Id == to.Id);
+        _server.Module<LoanMessages>().Lend(player, what);
+        return player;
+    }
+
+    private static void Ride(WirePlayer who, string what)
+        => who.Send(MSGID_SCENE_SET_VAR_REQUEST, new PBMsgSceneSetVarRequest { key = MountMessages.Report, value = what });
 
     private GameServer Start()
     {

@@ -27,6 +27,9 @@ public static class ClientStatics
 
         // A client takes itself for a micro client until its server has said otherwise, and most tests have no server.
         MiniClientManager.GetInstance().m_IsMiniClient = false;
+
+        // Game time flies here, the disk doesn't: a load is not given up because a machine has much else to do.
+        BaseLoader.s_MaxLoadTime = 10_000;
     }
 
     // A singleton's instance stands in its generic base class.

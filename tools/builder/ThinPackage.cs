@@ -30,9 +30,9 @@ public static class ThinPackage
     {
         if (Bundle.Open(Path.Combine(folder, ResourceConst.PkgBundleFolder)) is not { } bundle)
             return [];
-        var manifest = bundle.Load<BundleManifest>();
-        var scenes = manifest?.Bundles.Where(name => name.StartsWith("scenes/", StringComparison.Ordinal) && stays(name)) ?? [];
-        HashSet<string> needed = [.. scenes.SelectMany(manifest!.GetAllDependencies)];
+        HashSet<string> needed = bundle.Load<BundleManifest>() is { } manifest
+            ? [.. manifest.Bundles.Where(name => name.StartsWith("scenes/", StringComparison.Ordinal) && stays(name)).SelectMany(manifest.GetAllDependencies)]
+            : [];
         bundle.Close(withAssets: true);
         return needed;
     }

@@ -15,6 +15,9 @@ public static partial class ApplicationSetting
 
     private static Action? sInitCallback;
 
+    /// <summary>Who has asked for the publish information again in play.</summary>
+    private static Action? sRenewalCallback;
+
     /// <summary>Calls back once the settings are known, whatever they came from.</summary>
     public static void Init(Action callback)
     {
@@ -112,6 +115,12 @@ public static partial class ApplicationSetting
     private static void OnInitEnd(bool remote)
     {
         StartupLogUtil.Log($"AppSetting初始化结束_{remote}", report_back: true, report_third: true);
+        if (sRenewalCallback is { } renewed)
+        {
+            sRenewalCallback = null;
+            renewed();
+            return;
+        }
         if (sInitCallback == null)
             return;
         Zk_WebRequest.OnInited();

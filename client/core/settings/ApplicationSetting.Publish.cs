@@ -182,6 +182,13 @@ public static partial class ApplicationSetting
             RequestPlatformUrl(rootUrlConfig, retries: 1);
     }
 
+    /// <summary>The same in play, where nothing starts anew: whoever asks goes on, also when there was no answer again.</summary>
+    internal static void RenewPublishInfo(Action callback)
+    {
+        sRenewalCallback = callback;
+        RequestPublishInfoAgain();
+    }
+
     private static T? Parse<T>(Func<string, T?> read, string text, string step, out int problem) where T : WireRecord
     {
         problem = AnswerEmpty;

@@ -76,7 +76,7 @@ public static class StepOrder
         new(ReturnLogin | SwitchServer, "clearing the managers", BaseManager.ClearAll),
         new(ReturnLogin, "telling the managers", BaseManager.ReturnLoginAll),
         new(ReturnLogin, "forgetting forced downloads", () => MiniClientManager.GetInstance().Clear()),
-        new(ReturnLogin, "clearing the homeland's guides", () => ChunkManager.instance.ReturnLogin()),
+        new(ReturnLogin, "clearing the homeland", () => ChunkManager.instance.ReturnLogin()),
         new(ReturnLogin, "clearing the homeland's grid", () => HomelandBuildModeManager.GetInstance().ReturnLogin()),
         new(ReturnLogin, "telling the scripts", () => Util.Call("Game.ReturnLogin")),
         new(ReturnLogin, "counting triggers anew", () => DynamicTrigger.s_DynamicTriggerCount = 0),

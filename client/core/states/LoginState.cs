@@ -28,7 +28,7 @@ public sealed class LoginState() : GameState(EGameStateType.Login)
     public override void OnUpdate(float deltaTime)
     {
         CustomWindow.UpdateShow(deltaTime);
-        if (!isPanelComing)
+        if (m_IsCovered && !isPanelComing)
             Uncover();
     }
 

@@ -44,8 +44,6 @@ public sealed partial class ChunkManager
 
     public void ClearGuide(int taskId) => RemoveGuides(guide => guide.taskId == taskId);
 
-    public void ReturnLogin() => RemoveGuides(static _ => true);
-
     public void CheckChunkCubeGuide() => Check(mChunkCubeGuide);
 
     public void CheckChunkObjectGuide() => Check(mChunkObjectGuide);

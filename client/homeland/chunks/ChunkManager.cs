@@ -46,6 +46,14 @@ public sealed partial class ChunkManager
         Zk_ChunkResource.sInst.OrNull()?.Enabled = hasChunk;
     }
 
+    /// <summary>Guides, objects and blocks hang below roots that outlive scenes, and would stand behind the login screens.</summary>
+    public void ReturnLogin()
+    {
+        RemoveGuides(static _ => true);
+        RemoveAllHomelandObject();
+        OnEnterScene(hasChunk: false);
+    }
+
     /// <summary>After a lost connection blocks may have changed. The chunks are asked for again, and stand until they have come.</summary>
     public void AskAgain()
     {
@@ -60,6 +68,7 @@ public sealed partial class ChunkManager
             RemoveChunk(mChunkIndexList[i]);
         ForgetRequests();
         ClearRepairBlock();
+        mBuildRoomFxList.Clear();
     }
 
     /// <param name="bytes">One byte a block; y runs fastest, then x, then z.</param>

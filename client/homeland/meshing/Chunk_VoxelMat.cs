@@ -27,7 +27,7 @@ public sealed class Chunk_VoxelMat
         mLoadingTask = processor.CreateResLoadingTask(processor.GetResPath(name, EBundleType.EBundle_CubeMat), name, OnMatLoaded, EAssetType.EAsset_CubeWorld);
         if (mLoadingTask == null)
             OnMatLoaded(null);
-        else if (IsStillFetched(processor.GetResPath(name, EBundleType.EBundle_CubeMat)))
+        else if (mLoadingTask.awaitsFiles)
             Take(StandIn());
     }
 
@@ -38,17 +38,6 @@ public sealed class Chunk_VoxelMat
         mLoadedCallBack = null;
         mLoadingTask?.Dispose(unloadUnuse: false, unloadAllLoadedObjects: false);
         mLoadingTask = null;
-    }
-
-    /// <summary>The player waits for the land, so what it is made of comes before all else.</summary>
-    private static bool IsStillFetched(string path)
-    {
-        List<string>? missing = null;
-        var downloads = MiniClientManager.GetInstance();
-        if (!MiniUpdateController.IsFetching || downloads.CheckResExistByPath(path, ref missing, checkDep: true))
-            return false;
-        downloads.ForceDownloadRes(missing);
-        return true;
     }
 
     private void OnMatLoaded(AssetResource? resource)

@@ -21,6 +21,8 @@ public abstract class BaseLoader : ILoader
 
     public bool isDone => m_LoaderStateType == ELoaderStateType.ELoaderState_Done;
 
+    public virtual bool awaitsFile => false;
+
     public bool loadFailed => m_LoadFailed;
 
     public virtual void Init(AssetResource? resource) => m_AssetResource = resource;

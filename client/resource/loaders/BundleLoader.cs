@@ -13,6 +13,8 @@ public sealed class BundleLoader : BaseLoader
 
     public override float progress => m_AssetBundleCreateRequest?.Progress ?? 0;
 
+    public override bool awaitsFile => m_Restoring is { IsDone: false };
+
     protected override void Open(AssetResource resource)
     {
         string path = FindFile(resource);

@@ -113,7 +113,11 @@ public sealed partial class SceneResManager
 
         double limit = Time.Now + LongestBundleWait;
         while (!task.isDone && Time.Now < limit)
+        {
             yield return null;
+            if (UpdateController.isRestoring)
+                limit += Time.Delta;
+        }
         m_StartLoadRes = false;
         if (task.isDone)
             yield return null;

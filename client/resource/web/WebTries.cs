@@ -7,13 +7,13 @@ namespace Client.Resource;
 /// <summary>One question to a web server with all its tries: the first, the repeated ones and those at the standby address.</summary>
 internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, int retries, string? standbyUrl, int standbyTries, bool addsTime)
 {
-    public string Url { get; } = addsTime ? WithTime(url) : url;
-
     private const long LargestText = 8L << 20;
     private const int MostRetries = 10;
     private const double FirstPause = 0.1, LongestPause = 5;
 
     private readonly int _timeout = timeout * Zk_WebRequest.s_Patience;
+
+    public string Url { get; } = addsTime ? WithTime(url) : url;
 
     public float Precheck { get; init; } = 1;
 

@@ -77,11 +77,16 @@ public sealed partial class PanelCoreManager
         return open;
     }
 
-    /// <summary>Closes panels for good: also those that the end of a burst of power would open again.</summary>
+    /// <summary>Closes panels for good: also those that would open later, when a burst of power is over or when they have been fetched.</summary>
     private void CloseAll(Func<UIPanelInfo, CfgUIPanelInfo, bool> fits, string why)
     {
-        mXpCloseCaches.RemoveAll(name => Find(name) is { cfgUIPanelInfo: { } row } info && fits(info, row));
+        mXpCloseCaches.RemoveAll(Fits);
+        m_AwaitedPanels.RemoveWhere(Fits);
+        if (Fits(m_AwaitedWindow))
+            m_AwaitedWindow = "";
         foreach (string name in NamesOfActive(fits))
             CloseWithoutReturn(name, why);
+
+        bool Fits(string name) => Find(name) is { cfgUIPanelInfo: { } row } info && fits(info, row);
     }
 }

@@ -93,6 +93,7 @@ public sealed partial class PanelCoreManager
             if (!IsThere(info, uiSceneName, () => Show(panelName, active: true, "it has been fetched", opener, uiSceneName)))
                 return;
             info.m_Opener = opener;
+            m_ClosePanelList.Remove(panelName);
         }
 
         bool wasWaiting = info.loadingUIScene;
@@ -101,7 +102,7 @@ public sealed partial class PanelCoreManager
         if (!string.IsNullOrEmpty(uiSceneName))
             info.uiSceneBg = uiSceneName;
         if (wasWaiting)
-            LeaveStage(info);
+            CloseInternal(info);
         else if (!active || !WaitsForStage(info))
             DealUIPanelInfo(info);
     }
@@ -126,7 +127,7 @@ public sealed partial class PanelCoreManager
 
         void OpenIfStillWanted()
         {
-            if (isWindow ? IsAwaited(panelName) && Vector3.Distance(place, UserPlace) < WaitingDistance : IsAwaited(panelName))
+            if (IsAwaited(panelName) && (!isWindow || Vector3.Distance(place, UserPlace) < WaitingDistance))
                 openLate();
         }
     }
@@ -199,7 +200,6 @@ public sealed partial class PanelCoreManager
 
     private void OpenPanelInternal(UIPanelInfo info)
     {
-        m_ClosePanelList.Remove(info.m_PanelName);
         if (m_ClosePanelList.Count > CACHE_PANEL_COUNT)
             DestroyUIPanel(m_ClosePanelList[0], auto_delete: false, returnLogin: false, pcHudChange: false);
         info.ShowPanel(OnPanelShow);

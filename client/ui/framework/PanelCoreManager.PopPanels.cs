@@ -27,7 +27,7 @@ public sealed partial class PanelCoreManager
         else if (!info.active && isInList)
             ClosePop(info, row);
         else if (!info.active)
-            LeaveStage(info);
+            CloseInternal(info);
     }
 
     private void OpenPop(UIPanelInfo info, CfgUIPanelInfo row)

@@ -86,9 +86,18 @@ public sealed partial class PanelCoreManager
             info.ShowPanel(OpenAfterWait);
             return;
         }
-        info.loadingUIScene = false;
-        if (info.active && info.cfgUIPanelInfo != null)
-            DealUIPanelInfo(info);
+
+        // One that was asked for earlier and came later would close this one.
+        foreach (var earlier in SolenUISceneManager.GetInstance().WaitingBefore(info))
+            Open(earlier);
+        Open(info);
+
+        void Open(UIPanelInfo waiting)
+        {
+            waiting.loadingUIScene = false;
+            if (waiting.active && waiting.cfgUIPanelInfo != null)
+                DealUIPanelInfo(waiting);
+        }
     }
 
     private static void LeaveStage(UIPanelInfo info) => SolenUISceneManager.GetInstance().SetSceneActive(info, status: false);

@@ -59,7 +59,10 @@ public sealed partial class MiniUpdateController
         // Those who wait for single bundles have heard nothing of the updater's work.
         var arrived = m_Queue.Lacking.Except(missing).ToList();
         while (m_Queue.TryTakeOutcome(out var bundle, out bool success))
-            Requests.OnResDownloaded(bundle, success);
+        {
+            bool isThere = success || arrived.Contains(bundle!);
+            Requests.OnResDownloaded(bundle, isThere, mayStillCome: !isThere);
+        }
         Want(missing);
         arrived.ForEach(bundle => Requests.OnResDownloaded(bundle, success: true));
         Guarded.Run("telling how the whole download went", () => callback?.Invoke(code == 0, []));

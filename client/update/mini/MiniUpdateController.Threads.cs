@@ -4,7 +4,8 @@ using static Client.Update.MiniUpdateResCodeDefine;
 
 namespace Client.Update;
 
-// The download threads: one or a pool, and one more that only fetches forced bundles, lest the player wait behind a large one. They touch only the queue, the local list and the disk; all callbacks leave through the queue.
+// The download threads: one or a pool, and one more that only fetches forced bundles, lest the player wait behind a large one. They touch
+// only the queue, the local list and the disk; all callbacks leave through the queue.
 public sealed partial class MiniUpdateController
 {
     private const int ERR_DOWNLOAD_RES = -1, ERR_MOVE_RES = -2;

@@ -34,9 +34,6 @@ public static partial class EventSystem
         s_lastPress = default;
     };
 
-    /// <summary>Off: nothing reaches the interface.</summary>
-    public static bool IsOn { get; set; } = true;
-
     /// <summary>How many pixels the pointer must move before a press becomes a drag.</summary>
     public static float DragThreshold { get; set; } = 10;
 
@@ -82,9 +79,6 @@ public static partial class EventSystem
 
     private static void Run()
     {
-        if (!IsOn)
-            return;
-
         bool mouseHeld = false;
         foreach (var touch in Input.Touches)
         {

@@ -15,13 +15,16 @@ local SEAT_KEPT = 5 -- seconds
 local DRIVE_SECONDS, LAST_SECONDS = 25, 5
 local rider
 
+-- Whom the player sat behind when the connection broke, for as long as it may get on again.
+local driver_before
+
 -- The buttons that take off stay away until there is something to fly on, and where nobody may fly.
 local function offer_flight()
   local scene = Config.Row("CfgSceneSheet", World.scene_id)
   CallHostFromLua.OnFlyOpenStateChange(scene ~= nil and scene.flyable == true)
 end
 
-local function tell_others(what) Messages.Send(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "ride", value = what }) end
+local function tell_server(what) Messages.Send(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "ride", value = what }) end
 
 local function is_passenger()
   local user = World.User()
@@ -37,7 +40,7 @@ end
 
 function Riding.Dismount()
   rider = nil
-  tell_others ""
+  tell_server ""
   if is_passenger() then return seat_behind(World.User(), 0) end
   if World.User().fly_state ~= GROUNDED then CallHostFromLua.OnEntityFlyStateChange(World.user_id, FALLING, true, true) end
   CallHostFromLua.OnFlyOpenStateChange(false)
@@ -45,10 +48,10 @@ function Riding.Dismount()
 end
 
 local function mount()
-  rider = World.User()
+  rider, driver_before = World.User(), nil
   CallHostFromLua.SetEntityMountMoveSpeed(World.user_id, Config.Row("CfgMountSheet", DEER).move_speed)
   CallHostFromLua.OnEntityMountUpdate(World.user_id, DEER, STAGE)
-  tell_others "deer"
+  tell_server "deer"
   offer_flight()
   Deeds.Tell "mounted"
 end
@@ -73,12 +76,11 @@ local function find_driver()
 end
 
 -- After a lost connection both begin on foot. The passenger gets on again as soon as the driver, who may be far by then, is seen riding.
-local driver_before
 local function get_on_again(id)
   local driver = World.entities[id]
   if id ~= driver_before or not driver or not driver.mount then return end
   driver_before = nil
-  tell_others("behind " .. id)
+  tell_server("behind " .. id)
 end
 
 -- The user may also be its record from before a lost connection.
@@ -95,7 +97,7 @@ function Riding.Init()
     if sits_on_a_deer() then return Riding.Dismount() end
     if World.User().hp <= 0 then return end
     local driver = find_driver()
-    if driver then tell_others("behind " .. driver) else mount() end
+    if driver then tell_server("behind " .. driver) else mount() end
   end
 
   Events.Listen(SCENE_LOADED, function()

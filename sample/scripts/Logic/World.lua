@@ -75,7 +75,7 @@ local function remember(records)
   end
 end
 
--- Where nothing had to be loaded, the client is there before this: what is told at the end of a load still knew everybody.
+-- Tells of everybody who stays behind. SCENE_LOADED would not do: where nothing has to be loaded, it comes before the server's notice.
 local function leave_all_behind()
   local known = World.entities
   World.entities = { [World.user_id] = World.User() }

@@ -12,8 +12,8 @@ local PLANKS, LANTERN_POST, SCARECROW, WALLPAPER = 4, 4802, 4803, 4805
 local PUT_BLOCK, CHANGE_BLOCK, AIR = 8519746, 8519713, 0
 local GROUNDED, SECONDS_TO_ANSWER = 0, 0.5
 local FREE_HINT = "Click a building to move it, or drag the ground to look around"
-local TAKE_DOWN = { text = "Take it down for good?", yes = "Take it down", no = "Let it stand" }
 local CHOSEN_HINT = "Drag it, or click where it should stand"
+local TAKE_DOWN = { text = "Take it down for good?", yes = "Take it down", no = "Let it stand" }
 
 -- "slot" is where the server looks for the item.
 local tools = {
@@ -36,20 +36,18 @@ local laid = {}
 local function hold(tool)
   EntityManagerToLua.LayDown(World.user_id)
   held = tool
-  local can_put = tool ~= nil and tool.slot ~= nil
-
-  -- What is carried would stick in the neck of a mount.
-  if can_put and Riding.IsMounted() then Riding.Dismount() end
-  if tool then tool.take() end
+  if tool then
+    -- What is carried would stick in the neck of a mount.
+    if Riding.IsMounted() then Riding.Dismount() end
+    tool.take()
+  end
 
   -- The name would lie over the place where it will stand.
-  HeadPanel.ShowOwn(not can_put)
+  HeadPanel.ShowOwn(not tool)
   for name, other in pairs(tools) do widgets:Show("Carrying/" .. name .. "/Held", other == tool) end
-  widgets:Show("Aim/Dot", can_put)
-  widgets:Show("Carrying/Turn", can_put and tool ~= tools.Planks)
-  widgets:Show("Carrying/Undo", can_put)
-  widgets:Show("Carrying/Put", can_put)
-  widgets:Show("Carrying/Build", not can_put)
+  for _, place in ipairs { "Aim/Dot", "Carrying/Undo", "Carrying/Put" } do widgets:Show(place, tool) end
+  widgets:Show("Carrying/Turn", tool and tool ~= tools.Planks)
+  widgets:Show("Carrying/Build", not tool)
 end
 
 local function show_chosen(is_any)
@@ -155,7 +153,7 @@ end)
 
 Events.Listen(Homeland.CHOSEN, show_chosen)
 Events.Listen(Deeds.DONE, function(deed)
-  if deed == "mounted" and held and held.slot then hold(nil) end
+  if deed == "mounted" and held then hold(nil) end
 end)
 Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
   if silence then NetManagerToLua.ScheduleCancel(silence) end

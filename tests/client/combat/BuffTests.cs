@@ -64,7 +64,7 @@ public sealed class BuffTests : IDisposable
         Add(1, first);
         Add(2, second);
         FightFixture.Pass(0.5f);
-        Remove(first == Bind || second == Stun && first != Stun ? 1 : 2);
+        Remove(first == Stun ? 2 : 1);
         Assert.Equal((XuanYun, false), (Pose, _victim.buffModule.IsCanMove()));
         Remove(1, 2);
         Assert.Equal((ZhanLi, true), (Pose, _victim.buffModule.IsCanMove()));

@@ -1,7 +1,9 @@
 using System.Globalization;
 using Client.Script;
 using Client.UI;
+using Client.Update;
 using Engine;
+using Engine.Device;
 using Engine.UI;
 
 namespace Tests;
@@ -115,6 +117,36 @@ public sealed class PanelsTogetherTests : IDisposable
         Assert.True(Panels.EscPopUI());
         fixture.Settle();
         Assert.Equal(("BagPanel", ""), (fixture.Visible("MainPanel", "BagPanel", "ItemPanel", "BeastPanel"), fixture.VisibleStages));
+    }
+
+    [Fact]
+    public void A_panel_that_is_given_up_while_it_waits_for_its_stage_is_unloaded_like_others()
+    {
+        var fixture = Start(Bags);
+        Run("AnswersLate = true");
+        fixture.Do("+MainPanel +BeastPanel -BeastPanel");
+        Assert.True(Panels.IsPanelLoaded("BeastPanel"));
+        fixture.Pass(PanelCoreManager.DELETE_TIME + 1);
+        Assert.False(Panels.IsPanelLoaded("BeastPanel"));
+    }
+
+    [Fact]
+    public void What_comes_after_its_place_has_been_left_does_not_open()
+    {
+        var fixture = Start("""
+            name: "MainPanel"
+            name: "HintPanel" layer: 10
+            name: "BagPanel" layer: 1
+            """);
+        MiniClientManager.GetInstance().m_IsMiniClient = true;
+        foreach (string name in (string[])["MainPanel", "HintPanel", "BagPanel"])
+        {
+            File.Delete(Path.Combine(Folders.Package, "DataAndroid", $"prefab/ui/panel/{name.ToLowerInvariant()}.bundle"));
+            PackageFiles.Forget();
+            Panels.ShowUIPanel(name, active: true);
+        }
+        Panels.ChangeSceneCloseAllUI(false);
+        Assert.Equal((true, false, false), (Panels.IsAwaited("MainPanel"), Panels.IsAwaited("HintPanel"), Panels.IsAwaited("BagPanel")));
     }
 
     [Fact]
@@ -266,7 +298,7 @@ public sealed class PanelsTogetherTests : IDisposable
                     6 => $"+{name}<{names[dice.Next(names.Length)]}",
                     7 or 8 => "answer",
                     9 => dice.Next(2) == 0 ? "preview:lake" : "preview:chapel",
-                    10 => "reconnect",
+                    10 => "clear",
                     < 14 => $"+{name}",
                     _ => $"-{name}",
                 };
@@ -319,7 +351,7 @@ public sealed class PanelsTogetherTests : IDisposable
             case "escape": Panels.EscPopUI(); break;
             case "frame": FrameLoop.RunFrame(0.02); break;
             case "answer": Run("Answer()"); break;
-            case "reconnect": SolenUISceneManager.GetInstance().OnReConnect(); break;
+            case "clear": SolenUISceneManager.GetInstance().ClearObj(); break;
             case "wait":
                 // The game's clock would run away from what still loads.
                 _fixture!.Settle();

@@ -1,3 +1,4 @@
+using Client.Update;
 using Engine;
 using Engine.Assets;
 using Engine.Device;
@@ -57,6 +58,17 @@ public sealed class ContentPackage : IDisposable
         string file = Path.Combine(Folders.Package, "DataAndroid", path);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllBytes(file, content);
+    }
+
+    /// <summary>After the start. The publisher has no whole one, so the player is asked, and nobody answers.</summary>
+    public void Damage(string bundle)
+    {
+        string name = $"{bundle}.bundle";
+        Write(name, "damaged"u8.ToArray());
+        var list = new FileList();
+        list.AddBundleInfo(name, crc: 0, size: 1000, md5: "");
+        UpdateManager.SaveFileList(list, UpdateManager.localFileListPath);
+        UpdateManager.GetInstance().hasGetUpdateResInfo = true;
     }
 
     /// <summary>Writes the manifest and runs the start-up of the resources to its end.</summary>

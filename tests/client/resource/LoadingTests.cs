@@ -1,3 +1,4 @@
+using Client.Update;
 using Engine;
 using static Tests.ContentPackage;
 
@@ -74,6 +75,21 @@ public sealed class LoadingTests : IDisposable
         FrameLoop.RunFrame(0.01);
         FrameLoop.RunFrame(0.01);
         Assert.True(heard);
+    }
+
+    [Fact]
+    public void WhoeverWaitsForAFileThatIsFetchedAnewHoldsNobodyElseUp()
+    {
+        ExpectError("smoke.bundle", "no dialog to ask the player");
+        AddTwoThatShare();
+        _package.Start();
+        _package.Damage("prefab/fx/smoke");
+        Processor.SetMaxLoadCount(1);
+        var panel = Load("smoke", type: EAssetType.EAsset_UI);
+        RunUntil(() => UpdateController.isRestoring);
+        var fire = Load("fire");
+        RunUntil(() => fire.isDone);
+        Assert.False(panel.isDone);
     }
 
     [Fact]

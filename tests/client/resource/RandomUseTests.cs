@@ -15,16 +15,7 @@ public sealed class RandomUseTests : IDisposable
     private readonly List<(string Name, SceneObject Thing)> _effects = [], _templates = [];
     private int _wanted, _missed;
 
-    private readonly int _loadTimeBefore = BaseLoader.s_MaxLoadTime;
-
-    // Time flies here, the disk doesn't.
-    public RandomUseTests() => BaseLoader.s_MaxLoadTime = 10000;
-
-    public void Dispose()
-    {
-        BaseLoader.s_MaxLoadTime = _loadTimeBefore;
-        _package.Dispose();
-    }
+    public void Dispose() => _package.Dispose();
 
     [Fact]
     public void NothingInUseDisappearsAndEveryRequestIsAnswered()

@@ -1,5 +1,6 @@
 using Client.Core;
 using Client.Scene;
+using Client.Update;
 using Engine;
 using static Tests.ContentPackage;
 
@@ -88,6 +89,18 @@ public sealed class SceneChangeTests : IDisposable
         RunUntil(() => loaded);
         Assert.NotNull(SceneObject.Find("NodeLevelInfo/temple"));
         Assert.Null(SceneObject.Find("NodeLevelInfo/harbour"));
+    }
+
+    [Fact]
+    public void ALoadIsNotGivenUpWhileThePlayerIsAskedAboutADamagedBundle()
+    {
+        ExpectError("as a bundle", "no dialog to ask the player");
+        _package.Start();
+        _package.Damage("scenes/harbour");
+        Manager.LoadScene("harbour", () => Assert.Fail("there is no such scene yet"));
+        RunUntil(() => UpdateController.isRestoring);
+        RunSeconds(60);
+        Assert.True(Manager.isLoadingScene);
     }
 
     [Theory]

@@ -97,6 +97,13 @@ public sealed class LightingSetTests : IDisposable
         GameSceneManager.GetInstance().ChangeFogSetting(0, 0, 0, 0, 0, 60);
         above.SetActive(false);
         Assert.Equal(60, FogEnd);
+
+        // It is as it was made when it comes back, also when it went away below the other.
+        above.SetActive(true);
+        stage.SetActive(false);
+        above.SetActive(false);
+        stage.SetActive(true);
+        Assert.Equal(1, FogEnd);
     }
 
     [Fact]

@@ -1,12 +1,8 @@
 using System.IO.Compression;
 using System.Text;
 using Client.Core;
-using Client.Platform.Desktop;
 using Client.Update;
-using Engine;
-using Engine.Assets;
 using Engine.Device;
-using Sample;
 using Tools.Builder;
 using Sample.Server;
 
@@ -19,27 +15,18 @@ public sealed class ContentUpdateTests : IDisposable
     private const string Notes = "conf_data/notes.bytes";
     private const string LoginPanel = "prefab/ui/panel/loginpanel.bundle";
 
-    private readonly TestClient _client = new();
+    private readonly UpdaterFixture _updater = new();
     private readonly PublishServer _server;
 
-    public ContentUpdateTests()
-    {
-        SampleContent.PrepareCopy(_client.PathOf("package"));
-        ContentClasses.Add(typeof(UpdateController).Assembly);
-        DesktopPlatform.Install();
-        _server = PublishServer.Start(0, SampleContent.Release);
-        Publisher.Announce(_server.RootUrl);
-        Start();
-    }
+    public ContentUpdateTests() => _server = _updater.Server;
 
-    private List<string> Missing => ReleaseFolder.MissingAt(_server.Release, Folders.Persistent, Folders.Package);
+    private List<string> Missing => _updater.Missing;
 
     public void Dispose()
     {
         Network.Pretended = null;
         ResEncryptionConst.ResEncryptionEnable = false;
-        _server.Dispose();
-        _client.Dispose();
+        _updater.Dispose();
     }
 
     [Fact]
@@ -107,7 +94,7 @@ public sealed class ContentUpdateTests : IDisposable
     public void What_a_scrambled_package_fails_to_bring_is_fetched(Damage damage, int? bundlesFetched)
     {
         ExpectError("as a bundle", "InvalidDataException");
-        string package = Path.Combine(_client.Work, "scrambled");
+        string package = _updater.PathOf("scrambled");
         BuildSettings.ResourceKey = "seventeen letters";
         var list = ScrambledPackage.Make(Folders.Package, package);
         var victim = list.mList.First(info => info.src_file.StartsWith("prefab/", StringComparison.Ordinal));
@@ -118,7 +105,7 @@ public sealed class ContentUpdateTests : IDisposable
             case Damage.ListMissing: File.Delete(Path.Combine(package, "res", "res")); break;
             case Damage.OtherKey: BuildSettings.ResourceKey = "seventeen numbers"; break;
         }
-        (Folders.Package, Folders.Persistent, ResEncryptionConst.ResEncryptionEnable) = (package, Path.Combine(_client.Work, "empty"), true);
+        (Folders.Package, Folders.Persistent, ResEncryptionConst.ResEncryptionEnable) = (package, _updater.PathOf("empty"), true);
         int fetched = 0;
         _server.Asked += path => Interlocked.Add(ref fetched, path.EndsWith(".bundle", StringComparison.Ordinal) ? 1 : 0);
 
@@ -169,7 +156,7 @@ public sealed class ContentUpdateTests : IDisposable
         Publish(Notes);
         Start();
         int version = ClientVersion.resVersion;
-        _server.Release = ReleaseFolder.Next(_server.Release, Path.Combine(_client.Work, "next"), bundles =>
+        _server.Release = ReleaseFolder.Next(_server.Release, _updater.PathOf("next"), bundles =>
         {
             File.WriteAllText(Path.Combine(bundles, Kite), "kite");
             File.WriteAllText(Path.Combine(bundles, Notes), "the notes");
@@ -190,11 +177,7 @@ public sealed class ContentUpdateTests : IDisposable
             bytes[bytes.AsSpan().IndexOf("the notes"u8)]++;
             File.WriteAllBytes(pack, bytes);
         }
-        var dialog = Dialog();
-        ApplicationSetting.Init(UpdateController.BeginUpdate);
-        RunUntil(() => dialog.Owner.IsActive);
-        dialog.OnClickOKBtn();
-        RunUntil(() => UpdateController.instance.isUpdateEnd);
+        Assert.Equal(1, _updater.Start());
         Assert.False(File.Exists(Own(Kite)));
         Assert.Null(UpdateManager.LoadLocalFileList()!.GetBundleInfo(Kite));
         Assert.Equal(version, ClientVersion.resVersion);
@@ -208,7 +191,7 @@ public sealed class ContentUpdateTests : IDisposable
         Publish(Notes, packsChanges: true);
         byte[] older = File.ReadAllBytes(Pack());
         Start();
-        _server.Release = ReleaseFolder.Next(_server.Release, Path.Combine(_client.Work, "next"), bundles => File.WriteAllText(Path.Combine(bundles, Notes), "newer"), packsChanges: true);
+        _server.Release = ReleaseFolder.Next(_server.Release, _updater.PathOf("next"), bundles => File.WriteAllText(Path.Combine(bundles, Notes), "newer"), packsChanges: true);
         if (isOld)
             File.WriteAllBytes(Pack(), older);
         else
@@ -230,20 +213,14 @@ public sealed class ContentUpdateTests : IDisposable
     public void Trying_again_asks_the_publisher_that_failed_at_first()
     {
         ExpectError("OnPublishInfoResponse", "更新地址为空", "更新信息失败", "请求");
-        var dialog = Dialog();
         _server.Faults.Plan("/publish", WebFault.Missing);
         Publish(Kite);
-        (UpdateManager.GetInstance().hasGetUpdateResInfo, ApplicationSetting.platformInfo) = (false, null);
-        ApplicationSetting.Init(UpdateController.BeginUpdate);
-        for (int press = 0; press < 2; press++)
+        int questions = _updater.Start(asked =>
         {
-            RunUntil(() => dialog.Owner.IsActive);
-            if (press == 1)
+            if (asked == 2)
                 _server.Faults.Clear();
-            dialog.OnClickOKBtn();
-            FrameLoop.RunFrame(0.01);
-        }
-        RunUntil(() => UpdateController.instance.isUpdateEnd);
+        });
+        Assert.Equal(2, questions);
         Assert.Empty(Missing);
     }
 
@@ -263,7 +240,7 @@ public sealed class ContentUpdateTests : IDisposable
         else
         {
             DamageInPackage(damaged);
-            Folders.Persistent = Path.Combine(_client.Work, "empty");
+            Folders.Persistent = _updater.PathOf("empty");
         }
         Start();
         Assert.Empty(Missing);
@@ -330,6 +307,29 @@ public sealed class ContentUpdateTests : IDisposable
         Assert.NotNull(resource.mainObject);
     }
 
+    [Fact]
+    public void Asking_the_publisher_again_in_play_starts_nothing_anew()
+    {
+        ExpectError("as a bundle", "which is not open");
+        Publish(Kite);
+        int starts = 0;
+        ApplicationSetting.Init(() =>
+        {
+            starts++;
+            UpdateController.BeginUpdate();
+        });
+        RunUntil(() => starts > 0 && UpdateController.instance.isUpdateEnd);
+        Directory.CreateDirectory(Path.GetDirectoryName(Own(LoginPanel))!);
+        File.WriteAllText(Own(LoginPanel), "damaged");
+        (UpdateManager.GetInstance().hasGetUpdateResInfo, ApplicationSetting.platformInfo) = (false, null);
+
+        var dialog = Dialog();
+        var resource = LoginPanelResource();
+        Load(resource, dialog, dialog.OnClickOKBtn);
+        Assert.NotNull(resource.mainObject);
+        Assert.Equal((1, true), (starts, UpdateController.instance.isUpdateEnd));
+    }
+
     [Theory]
     [InlineData("http://root", "http://files", false, true)]
     [InlineData("https://root", "https://files", false, true)]
@@ -391,31 +391,16 @@ public sealed class ContentUpdateTests : IDisposable
         });
     }
 
-    /// <summary>The dialog in which the updater asks.</summary>
-    private static UpdateConfirmPanel Dialog()
-    {
-        var dialog = new SceneObject("dialog").AddComponent<UpdateConfirmPanel>();
-        dialog.Owner.SetActive(false);
-        new SceneObject("loading").AddComponent<Client.Scene.UILoadingPanel>().m_UpdateConfirmPanel = dialog;
-        return dialog;
-    }
+    private UpdateConfirmPanel Dialog() => _updater.Dialog;
 
     private static void DamageInPackage(string bundle) => File.WriteAllText(Path.Combine(Folders.Package, "DataAndroid", bundle), "damaged");
 
     private static string Own(string name) => Path.Combine(ResourcePath.persistentBundlePath, name);
 
     private void Publish(string name, bool packsChanges = false)
-        => _server.Release = ReleaseFolder.Next(_server.Release, Path.Combine(_client.Work, Path.GetFileName(name)),
+        => _server.Release = ReleaseFolder.Next(_server.Release, _updater.PathOf(Path.GetFileName(name)),
             bundles => File.WriteAllText(Path.Combine(bundles, name), name), packsChanges);
 
-    private static void Start()
-    {
-        bool hasBegun = false;
-        ApplicationSetting.Init(() =>
-        {
-            UpdateController.BeginUpdate();
-            hasBegun = true;
-        });
-        RunUntil(() => hasBegun && UpdateController.instance.isUpdateEnd);
-    }
+    /// <summary>The player is asked nothing.</summary>
+    private void Start() => Assert.Equal(0, _updater.Start());
 }

@@ -124,6 +124,24 @@ public sealed class MiniClientTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverWaitsForWhatTheServerLackedBeforeHearsThatTheUpdaterHasBroughtIt()
+    {
+        ExpectError("微端资源更新错误");
+        _server.Faults.Plan("c.bundle", WebFault.Missing);
+        UpdateManager.GetInstance().resUpdateUrl = $"{_server.Address}/files";
+        UpdateController.instance.m_InitFileList = true;
+        Start();
+        var early = Await("c.bundle");
+        RunUntil(() => early.Count > 0);
+
+        _server.Faults.Clear();
+        var late = Await("c.bundle");
+        Assert.True(Mini.ForceDownloadAllRes(null, updateResMode: true));
+        RunUntil(() => !Mini.isMiniClient);
+        Assert.Equal([false, true], [.. early, .. late]);
+    }
+
+    [Fact]
     public void OnlyAListThatIsEmptyMakesTheClientComplete()
     {
         // Between the lists the updater has ended, and so has no work to share.

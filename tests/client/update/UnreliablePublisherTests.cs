@@ -1,10 +1,4 @@
-using Client.Core;
-using Client.Platform.Desktop;
 using Client.Update;
-using Engine;
-using Engine.Assets;
-using Engine.Device;
-using Sample;
 using Sample.Server;
 
 namespace Tests;
@@ -23,33 +17,21 @@ public sealed class UnreliablePublisherTests : IDisposable
     private static readonly string[] s_places =
         ["/root", "/publish", "/resources", "/application", "/files/", "/standby/", "conf_filelist", "DataAndroid/filelist", ".bundle", ".bytes", "_dat.zip", "changes_"];
 
-    private readonly TestClient _client = new();
+    private readonly UpdaterFixture _updater = new();
     private readonly PublishServer _server;
-    private readonly UpdateConfirmPanel _dialog;
     private readonly Random _random = new(Number("SEED", 1));
     private int _releases;
 
     public UnreliablePublisherTests()
     {
+        _server = _updater.Server;
+
         // Where answers stall, the time limits are what is tried.
         if (Number("ROUNDS", 0) > 0)
             Zk_WebRequest.s_Patience = 1;
-        SampleContent.PrepareCopy(_client.PathOf("package"));
-        ContentClasses.Add(typeof(UpdateController).Assembly);
-        DesktopPlatform.Install();
-        _server = PublishServer.Start(0, SampleContent.Release);
-        Publisher.Announce(_server.RootUrl);
-        _dialog = new SceneObject("dialog").AddComponent<UpdateConfirmPanel>();
-        _dialog.Owner.SetActive(false);
-        new SceneObject("loading").AddComponent<Client.Scene.UILoadingPanel>().m_UpdateConfirmPanel = _dialog;
-        Start();
     }
 
-    public void Dispose()
-    {
-        _server.Dispose();
-        _client.Dispose();
-    }
+    public void Dispose() => _updater.Dispose();
 
     [Fact]
     public void An_update_ends_in_the_whole_release_or_in_a_question_and_the_next_start_gets_there()
@@ -66,7 +48,7 @@ public sealed class UnreliablePublisherTests : IDisposable
                 Check(what);
 
             _server.Faults.Clear();
-            Assert.True(Start() == 0, $"a question without a cause after {what}");
+            Assert.True(_updater.Start() == 0, $"a question without a cause after {what}");
             Check($"the start after {what}");
         }
     }
@@ -75,7 +57,7 @@ public sealed class UnreliablePublisherTests : IDisposable
 
     private void Release()
     {
-        string folder = _client.PathOf($"release{++_releases}");
+        string folder = _updater.PathOf($"release{++_releases}");
         _server.Release = ReleaseFolder.Next(_server.Release, folder, bundles =>
         {
             for (int i = _random.Next(1, 6); i > 0; i--)
@@ -102,52 +84,30 @@ public sealed class UnreliablePublisherTests : IDisposable
         return string.Join(", ", planned);
     }
 
-    /// <summary>Gives each question the upper answer until the update has ended, and counts them. After some the publisher is well again.</summary>
+    /// <summary>After some questions the publisher is well again.</summary>
     /// <param name="releaseAfter">So many requests later the next release is out.</param>
-    private int Start(int releaseAfter = int.MaxValue)
+    private int Start(int releaseAfter)
     {
-        int questions = 0, requests = 0;
+        int requests = 0;
         void Count(string _) => Interlocked.Increment(ref requests);
         _server.Asked += Count;
-        bool hasBegun = false;
-        ForgetEarlierAnswers();
-        ApplicationSetting.Init(() =>
-        {
-            UpdateController.BeginUpdate();
-            hasBegun = true;
-        });
-        RunUntil(() =>
+        int questions = _updater.Start(asked =>
         {
             if (Volatile.Read(ref requests) >= releaseAfter)
             {
                 releaseAfter = int.MaxValue;
                 Release();
             }
-            if (_dialog.Owner.IsActive)
-            {
-                if (++questions == MostQuestions)
-                    _server.Faults.Clear();
-                _dialog.OnClickOKBtn();
-            }
-            return hasBegun && UpdateController.instance.isUpdateEnd;
+            if (asked >= MostQuestions)
+                _server.Faults.Clear();
         });
         _server.Asked -= Count;
         return questions;
     }
 
-    /// <summary>As in a new process.</summary>
-    private static void ForgetEarlierAnswers()
-    {
-        UpdateController.instance.Owner.DestroyNow();
-        var server = UpdateManager.GetInstance();
-        (server.hasGetUpdateAppInfo, server.hasGetUpdateResInfo, server.resUpdateUrl, server.standbyResUpdateUrl) = (false, false, "", "");
-        (ApplicationSetting.platformInfo, ApplicationSetting.platformUrlConfig) = (null, null);
-        MiniClientManager.GetInstance().m_IsMiniClient = true;
-    }
-
     private void Check(string when)
     {
-        var missing = ReleaseFolder.MissingAt(_server.Release, Folders.Persistent, Folders.Package);
+        var missing = _updater.Missing;
         Assert.True(missing.Count == 0, $"after {when} these are missing: {string.Join(", ", missing)}");
         Assert.True((_server.Release.ResVersion, _server.Release.ConfResVersion) == (ClientVersion.resVersion, ClientVersion.confResVersion),
             $"after {when} the versions are {ClientVersion.resVersion} and {ClientVersion.confResVersion} instead of {_server.Release.ResVersion}");

@@ -1,3 +1,4 @@
+using Client.Scene;
 using Client.Update;
 using Engine;
 
@@ -5,15 +6,10 @@ namespace Tests;
 
 public sealed class UpdateQuestionTests : IDisposable
 {
-    private readonly UpdateConfirmPanel _dialog;
+    private readonly TestClient _client = new();
+    private readonly UpdateConfirmPanel _dialog = new SceneObject("dialog").AddComponent<UpdateConfirmPanel>();
 
-    public UpdateQuestionTests()
-    {
-        FrameLoop.Reset();
-        _dialog = new SceneObject("dialog").AddComponent<UpdateConfirmPanel>();
-    }
-
-    public void Dispose() => FrameLoop.Reset();
+    public void Dispose() => _client.Dispose();
 
     [Fact]
     public void A_question_that_an_answer_leads_to_stays_on_the_screen()
@@ -27,5 +23,19 @@ public sealed class UpdateQuestionTests : IDisposable
         _dialog.OnClickCloseBtn();
         Assert.False(_dialog.Owner.IsActive);
         Assert.Equal(["closed"], said);
+    }
+
+    [Fact]
+    public void A_question_outlasts_the_loading_screen_in_which_it_was_asked()
+    {
+        var screen = new SceneObject("loading", new SceneObject("canvas").Transform).AddComponent<UILoadingPanel>();
+        screen.m_UpdateConfirmPanel = _dialog;
+        _dialog.Transform.SetParent(screen.Transform, keepWorldPlace: false);
+        _dialog.ShowSingleConfirm("update", "a panel is damaged", "try again", null, null);
+
+        screen.CloseInternal(preload: false);
+        Assert.True(_dialog.Owner.IsActive);
+        _dialog.OnClickOKBtn();
+        Assert.Equal((false, screen.Transform), (_dialog.Owner.ActiveSelf, _dialog.Transform.Parent));
     }
 }

@@ -76,7 +76,8 @@ public sealed class ShapeWidgetTests : IDisposable
     private static void SetScreen(int width, int height)
     {
         // Tests that draw leave their window to later ones, and the interface follows that.
-        GameWindow.Current?.Resize(width, height);
+        if (GameWindow.Current is { } window)
+            GameThread.Run(() => window.Resize(width, height));
         Canvases.ScreenSize = new Vector2(width, height);
     }
 

@@ -15,9 +15,15 @@ public class ClipPlayerTests
         [Authored] private float m_Strength = 0.25f;
         public Color Colour { get; set; } = Color.White;
         public readonly List<string> Heard = [];
+        public Action? WhenHeard;
         public float Strength => m_Strength;
 
-        [Callable] private void Hear(string what) => Heard.Add(what);
+        [Callable]
+        private void Hear(string what)
+        {
+            Heard.Add(what);
+            WhenHeard?.Invoke();
+        }
     }
 
     public ClipPlayerTests()
@@ -103,5 +109,24 @@ public class ClipPlayerTests
         Assert.True(_player.IsPlayingClip("shake"));
         Assert.False(_player.IsPlayingClip("open"));
         Assert.Equal(90, _door.Transform.LocalEulerAngles.Y, 2);
+    }
+
+    [Fact]
+    public void AnEventCanBeginAClipOnAnObjectThatPlaysAnother()
+    {
+        var bell = new SceneObject("bell");
+        var lamp = bell.AddComponent<Lamp>();
+        var player = bell.AddComponent<ClipPlayer>();
+        foreach (var (name, strength) in new[] { ("dark", 0f), ("bright", 1f) })
+        {
+            var clip = new AnimationClip(name) { Length = 1, Loops = true };
+            clip.SetCurve("", "Lamp", "m_Strength", Curve.Constant(strength));
+            player.AddClip(clip, name);
+        }
+        player.Play("dark");
+        _lamp.WhenHeard = () => player.Play("bright");
+        _player.Play();
+        Run(3);
+        Assert.Equal(1, lamp.Strength);
     }
 }

@@ -51,7 +51,6 @@ public class TweenComponentTests
     {
         var gone = Enumerable.Range(0, 5).Select(_ => PlayHidden()).ToArray();
         Run(3);
-        PlayHidden();
         GC.Collect();
         Assert.All(gone, panel => Assert.False(panel.IsAlive));
 

@@ -142,6 +142,6 @@ public sealed class WebRequestTests : IDisposable
         }
 
         Assert.Equal(length, new FileInfo(file).Length);
-        Assert.InRange(highest, 0, 2_000_000);
+        Assert.InRange(highest, 0, length / 8);
     }
 }

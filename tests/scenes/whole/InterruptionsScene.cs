@@ -156,6 +156,7 @@ public sealed class InterruptionsScene : WholeScene
     {
         LoginManager.GetInstance().Return2Login();
         yield return ReachLogin();
+        Watch.Check(ChunkManager.instance.chunk_root.Transform.ChildCount == 0, "no block should stand behind the login screen");
         yield return EnterAgain();
     }
 

@@ -67,18 +67,6 @@ public sealed class ConfigTables
         m_Documents[name] = piece with { Payload = [.. before.Payload ?? [], .. piece.Payload] };
     }
 
-    public void AddRow(int id, WireRecord record) => AddRow(GameConfigConst.IntSheetNameStr, id, record);
-
-    public void AddRow(string sheet, int id, WireRecord record)
-    {
-        SchemaClass schema = Schema.Shared.ClassOf(record.GetType());
-        if (!AddRow(sheet, id, schema, record.Encode(), null))
-            throw new ArgumentException($"The sheet {sheet} has two rows {schema.Name} {id}.");
-    }
-
-    public void AddDocument(string name, WireRecord record)
-        => m_Documents.Add(name, new TableRow(Schema.Shared.ClassOf(record.GetType()), null, record.Encode()));
-
     /// <summary>A row of the sheet with whole-number ids, as a record of the caller's own.</summary>
     public T? FindRow<T>(int id) where T : WireRecord, new()
     {

@@ -2,16 +2,26 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>Widens a camera's view on screens that are squarer than the one the interface was drawn for.</summary>
+/// <summary>Widens a camera's view on screens that are squarer than the one the interface was drawn for, also when the window changes its shape.</summary>
 public sealed class NonstaCamSca : Component
 {
     [Authored] public Camera? mCamera;
 
-    private float mSrcFieldOfView;
-    private float mSrcOrthographicSize;
+    /// <summary>The view that fits the design.</summary>
+    private float mSrcFieldOfView, mSrcOrthographicSize;
 
-    /// <summary>By which the view is wider now.</summary>
+    /// <summary>By which the view is wider now; 0 before the camera is known.</summary>
     private float m_Scale;
+
+    /// <summary>Takes the view that fits the design. A size that is not given stays as it was.</summary>
+    public static void SetView(Camera camera, float? fieldOfView = null, float? orthographicSize = null)
+    {
+        var view = camera.Owner.GetOrAddComponent<NonstaCamSca>();
+        if (view.m_Scale == 0)
+            view.FindCamera();
+        (view.mSrcFieldOfView, view.mSrcOrthographicSize) = (fieldOfView ?? view.mSrcFieldOfView, orthographicSize ?? view.mSrcOrthographicSize);
+        view.RefreshSize();
+    }
 
     public void RefreshSize()
     {
@@ -26,15 +36,24 @@ public sealed class NonstaCamSca : Component
 
     protected override void OnStarted()
     {
-        mCamera = mCamera.OrNull() ?? GetComponent<Camera>();
-        if (mCamera != null)
-            (mSrcFieldOfView, mSrcOrthographicSize) = (mCamera.FieldOfView, mCamera.OrthographicSize);
+        if (m_Scale > 0)
+            return;
+        FindCamera();
         RefreshSize();
     }
 
+    protected override void OnEnabled() => OnUpdate();
+
     protected override void OnUpdate()
     {
-        if (m_Scale != AutoUIScale.s_HeightScale)
+        if (m_Scale > 0 && m_Scale != AutoUIScale.s_HeightScale)
             RefreshSize();
+    }
+
+    private void FindCamera()
+    {
+        mCamera = mCamera.OrNull() ?? GetComponent<Camera>();
+        if (mCamera != null)
+            (mSrcFieldOfView, mSrcOrthographicSize) = (mCamera.FieldOfView, mCamera.OrthographicSize);
     }
 }

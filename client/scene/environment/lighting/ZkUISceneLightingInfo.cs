@@ -51,6 +51,7 @@ public sealed class ZkUISceneLightingInfo : Component
     protected override void OnDisabled()
     {
         opens.Remove(this);
+        Covered = null;
         if (opens.Count > 0)
             opens[^1].OnEnabled();
         if (active_instance != this)

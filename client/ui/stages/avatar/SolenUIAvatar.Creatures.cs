@@ -37,9 +37,8 @@ public sealed partial class SolenUIAvatar
     public void ShowAvatarByPetID(int sheetID, int skinIndex, Action? callback)
     {
         StartOver();
-        List<string>? missing = null;
         if (Row<CfgPetSheet>(sheetID) is not { } pet
-            || !TakeMain(Pet(pet, skinIndex, EActorPriorityType.EActorPriority_Story, firstClip: "", Layer, ref missing), sheetID))
+            || !TakeMain(Pet(pet, skinIndex, EActorPriorityType.EActorPriority_Story, firstClip: "", Layer), sheetID))
             return;
         SetAvatarProperty(PetEntity.GetPetSkinArtSheet(pet, skinIndex), EAvatarShowType.Pet);
         Finish(callback);
@@ -62,8 +61,7 @@ public sealed partial class SolenUIAvatar
     private CfgCreatureArtSheet? TakeCreature(int sheetID)
     {
         RemoveEntity();
-        List<string>? missing = null;
-        if (!TakeMain(Creature(sheetID, ref missing, castsShadows: false), sheetID))
+        if (!TakeMain(Creature(sheetID, castsShadows: false), sheetID))
             return null;
         var art = ArtOf(Row<CfgCreatureSheet>(sheetID));
         SetAvatarProperty(art, EAvatarShowType.Npc);

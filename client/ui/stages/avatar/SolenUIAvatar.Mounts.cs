@@ -55,13 +55,14 @@ public sealed partial class SolenUIAvatar
     }
 
     /// <summary>Seats the main model on a mount and frames that.</summary>
+    /// <param name="miniResList">Has no effect.</param>
     public bool AddMountAvatar(int mount_id, int stageLv, List<string>? miniResList, out int avatarID)
     {
         avatarID = 0;
         if (actorInstance is not { } rider || MountConfigManager.GetInstance().GetMountClientInfoByMountId(mount_id, stageLv) is not { } client)
             return false;
         RemoveMount();
-        var mount = Mount(client, castsShadows: false, firstClip: "", ref miniResList);
+        var mount = Mount(client, castsShadows: false, firstClip: "");
         if (!Take(m_MountInstance, mount, mount_id))
             return false;
         SetActorInstance(mount);
@@ -96,10 +97,9 @@ public sealed partial class SolenUIAvatar
     public void AddWingAvatar(int sheetID, int gender, Action? callback)
     {
         m_WingInstance.Release();
-        List<string>? missing = null;
         if (actorInstance is not { } model || Row<CfgWingSheet>(sheetID) is not { client_info: { } client } row)
             return;
-        var wing = CreateWing(row, EFxType.EFx_UI, gender, ref missing);
+        var wing = CreateWing(row, EFxType.EFx_UI, gender);
         if (!Take(m_WingInstance, wing, sheetID))
             return;
         wing.Owner.Name = $"wing_{sheetID}";
@@ -136,9 +136,8 @@ public sealed partial class SolenUIAvatar
     private void ShowMount(int sheetID, int stageLv, Action? callback, bool moves)
     {
         StartOver();
-        List<string>? missing = null;
         if (MountConfigManager.GetInstance().GetMountClientInfoByMountId(sheetID, stageLv) is not { } client
-            || !TakeMain(Mount(client, castsShadows: false, firstClip: "", ref missing), sheetID))
+            || !TakeMain(Mount(client, castsShadows: false, firstClip: ""), sheetID))
             return;
         AddEffect(actorInstance, client.attach_ui_fx_id);
         ShowAnimAndPlayAudio(actorInstance, client.attach_ui_fx_id);
@@ -173,15 +172,13 @@ public sealed partial class SolenUIAvatar
     private CfgWingClientInfo? TakeWing(int sheetID)
     {
         StartOver();
-        List<string>? missing = null;
         if (Row<CfgWingSheet>(sheetID) is not { client_info: { } client } row
-            || !TakeMain(CreateWing(row, EFxType.EFx_UserChibang, gender: 0, ref missing), sheetID))
+            || !TakeMain(CreateWing(row, EFxType.EFx_UserChibang, gender: 0), sheetID))
             return null;
         actorInstance?.InitSimpleAniFsm(client.wing_fsm_id);
         return client;
     }
 
-    private static CharacterInstance? CreateWing(CfgWingSheet? row, EFxType fxType, int gender, ref List<string>? missing)
-        => WingModule.CreateInstance(ref row, EActorPriorityType.EActorPriority_Story, NoReplace, ref missing, effectList: null,
-            LayerUtils.AvatarLayer, fxType, gender: gender);
+    private static CharacterInstance? CreateWing(CfgWingSheet? row, EFxType fxType, int gender)
+        => Wings(row, EActorPriorityType.EActorPriority_Story, effects: null, LayerUtils.AvatarLayer, fxType, gender: gender);
 }

@@ -18,8 +18,7 @@ public sealed partial class SolenUIAvatar
     public void ShowHeaddressAvatar(int sheetID, int occ, Action? callback)
     {
         StartOver(withExtras: true);
-        List<string>? missing = null;
-        if (Row<CfgHeaddressSheet>(sheetID) is not { client_info: { } client } row || !TakeMain(CreateHeaddress(row, occ, ref missing), sheetID))
+        if (Row<CfgHeaddressSheet>(sheetID) is not { client_info: { } client } row || !TakeMain(CreateHeaddress(row, occ), sheetID))
             return;
         actorInstance?.InitSimpleAniFsm(client.simple_fsm);
         AddEffect(actorInstance, client.ui_afx_id);
@@ -55,8 +54,7 @@ public sealed partial class SolenUIAvatar
     public void ShowPartDressAvatar(int sheetID, int occ, int gender, int camp, Action? callback)
     {
         StartOver(withExtras: true);
-        List<string>? missing = null;
-        if (Row<CfgPartDressSheet>(sheetID) is not { client_info: { } client } row || !TakeMain(CreatePartDress(row, gender, ref missing), sheetID))
+        if (Row<CfgPartDressSheet>(sheetID) is not { client_info: { } client } row || !TakeMain(CreatePartDress(row, gender), sheetID))
             return;
         actorInstance?.InitSimpleAniFsm(client.simple_fsm);
         SetAvatarProperty(client.avatar_id);
@@ -84,18 +82,16 @@ public sealed partial class SolenUIAvatar
         if (!m_PartDressInstanceList.TryGetValue(partType, out var place))
             m_PartDressInstanceList[partType] = place = new HeldModel();
         place.Release();
-        List<string>? missing = null;
         if (actorInstance != null && Row<CfgPartDressSheet>(sheetID) is { client_info: { } client } row
-            && Take(place, CreatePartDress(row, gender, ref missing), sheetID))
+            && Take(place, CreatePartDress(row, gender), sheetID))
             Hang(place, client.partdress_bone, PartDressModule.GetCfgPartDressGenderOffsetByGender(row, gender), client.euler, client.simple_fsm);
     }
 
     public void ShowQiBaoAvatar(int sheetID, Action? callback)
     {
         StartOver();
-        List<string>? missing = null;
         if (LingqiManager.GetInstance().GetCfgQiBaoSkinClient(sheetID) is not { } skin
-            || !TakeMain(Treasure(skin, EActorPriority_Story, ref missing), sheetID))
+            || !TakeMain(Treasure(skin, EActorPriority_Story), sheetID))
             return;
         AddEffect(actorInstance, skin.ui_afx_id);
         SetAvatarProperty(skin.avatar_id, skin.scale, skin.avatar_info, EAvatarShowType.QiBao, m_RenderTargetType);
@@ -112,10 +108,9 @@ public sealed partial class SolenUIAvatar
 
     public void OnPlayerAttachQiBao(int sheetID, int wingId)
     {
-        List<string>? missing = null;
         if (actorInstance is not { } model || LingqiManager.GetInstance().GetCfgQiBaoSkinClient(sheetID) is not { } skin)
             return;
-        var treasure = Treasure(skin, EActorPriority_Story, ref missing);
+        var treasure = Treasure(skin, EActorPriority_Story);
         if (!Take(m_QiBaoInstance, treasure, sheetID))
             return;
         SetDefaultBound(treasure);
@@ -154,8 +149,7 @@ public sealed partial class SolenUIAvatar
 
     private bool HangHeaddress(CfgHeaddressSheet row, int sheetID, int occ, Vector3 offset)
     {
-        List<string>? missing = null;
-        if (row.client_info is not { } client || !Take(m_HeadressInstance, CreateHeaddress(row, occ, ref missing), sheetID))
+        if (row.client_info is not { } client || !Take(m_HeadressInstance, CreateHeaddress(row, occ), sheetID))
             return false;
         Hang(m_HeadressInstance, client.headdress_bone, offset, client.euler, client.simple_fsm);
         AddEffect(m_HeadressInstance.Model, client.ui_afx_id);
@@ -170,10 +164,16 @@ public sealed partial class SolenUIAvatar
         place.WhenLoaded(_ => ornament.SetLocalRotation(Rotations.FromEuler(CfgUtils.Str2Vec3(euler))));
     }
 
-    private static CharacterInstance? CreateHeaddress(CfgHeaddressSheet? row, int occ, ref List<string>? missing)
-        => HeadDressModule.CreateInstance(ref row, EActorPriority_Story, use_fake: false, NoReplace, ref missing, occ, isUserShadow: false);
+    private static CharacterInstance? CreateHeaddress(CfgHeaddressSheet? row, int occ)
+    {
+        List<string>? missing = null;
+        return HeadDressModule.CreateInstance(ref row, EActorPriority_Story, use_fake: false, NoReplace, ref missing, occ, isUserShadow: false);
+    }
 
-    private CharacterInstance? CreatePartDress(CfgPartDressSheet? row, int gender, ref List<string>? missing)
-        => PartDressModule.CreateInstance(ref row, EActorPriority_Story, useFake: false, NoReplace, ref missing, gender, isUserShadow: false, Layer,
+    private CharacterInstance? CreatePartDress(CfgPartDressSheet? row, int gender)
+    {
+        List<string>? missing = null;
+        return PartDressModule.CreateInstance(ref row, EActorPriority_Story, useFake: false, NoReplace, ref missing, gender, isUserShadow: false, Layer,
             EFxType.EFx_UI);
+    }
 }

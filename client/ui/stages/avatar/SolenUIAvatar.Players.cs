@@ -91,7 +91,6 @@ public sealed partial class SolenUIAvatar
         StartOver();
         if (ShenbingAttachManager.GetShenbingSpec(sheetID, occu, gender, camp, specId) is not { } spec)
             return;
-        List<string>? missing = null;
         var wishes = new PlayerInstanceOtherData
         {
             priorityType = EActorPriorityType.EActorPriority_Story,
@@ -100,7 +99,7 @@ public sealed partial class SolenUIAvatar
             in_ui = true,
             specId = specId,
         };
-        if (!TakeMain(PlayerInstanceUtils.CreateInstance(sheetID, occu, gender, camp, [], wishes, ref missing), sheetID))
+        if (!TakeMain(Player(sheetID, occu, gender, camp, [], wishes), sheetID))
             return;
         SetAvatarProperty(spec.avatar_id);
         if (weaponSoulId != 0)
@@ -124,9 +123,8 @@ public sealed partial class SolenUIAvatar
 
     private CharacterInstance? TakePlayer(int weaponId, int specId, EOccupationType occ, int gender, int camp, List<PBFashionShowData>? fashions)
     {
-        List<string>? missing = null;
         var wishes = new PlayerInstanceOtherData { priorityType = EActorPriorityType.EActorPriority_Story, layer = Layer, avatar = true, specId = specId };
-        var model = PlayerInstanceUtils.CreateInstance(weaponId, (int)occ, gender, camp, fashions, wishes, ref missing);
+        var model = Player(weaponId, (int)occ, gender, camp, fashions, wishes);
         m_ActorInstance.Hold(model);
         if (model != null)
             (model.occ, model.Gender, model.Camp) = ((int)occ, gender, camp);

@@ -4,7 +4,10 @@ using static Client.Actor.EActorPriorityType;
 
 namespace Client.UI;
 
-/// <summary>How stages and portraits make the models that they show, and what both do with them.</summary>
+/// <summary>
+/// How stages and portraits make the models that they show, and what both do with them. What is still being fetched comes late by itself, so
+/// nobody needs to know what is missing.
+/// </summary>
 internal static class ShowModels
 {
     public const string Stand = "stand";
@@ -23,21 +26,23 @@ internal static class ShowModels
         => creature?.client_info is { } client ? Row<CfgCreatureArtSheet>(client.art_id) : null;
 
     /// <summary>In the size of its art row; null when one of its rows is missing.</summary>
-    public static ActorInstance? Creature(int sheetID, ref List<string>? missing, bool castsShadows, List<string>? preloaded = null)
+    public static ActorInstance? Creature(int sheetID, bool castsShadows, List<string>? preloaded = null)
     {
         var creature = Row<CfgCreatureSheet>(sheetID);
         if (ArtOf(creature) is not { } art)
             return null;
+        List<string>? missing = null;
         var model = NPCEntity.CreateInstance(creature, use_fake: false, EActorPriority_Story, NoReplace, ref missing, EEntityType.NPC, preloaded, !castsShadows);
         model?.SetScale(art.scale);
         return model;
     }
 
     /// <summary>In the size of its skin's art row.</summary>
-    public static CharacterInstance? Pet(CfgPetSheet? pet, int skinIndex, EActorPriorityType priority, string firstClip, int layer, ref List<string>? missing)
+    public static CharacterInstance? Pet(CfgPetSheet? pet, int skinIndex, EActorPriorityType priority, string firstClip, int layer)
     {
         if (pet?.pet_client == null)
             return null;
+        List<string>? missing = null;
         var art = PetEntity.GetPetSkinArtSheet(pet, skinIndex);
         var model = PetEntity.CreateInstance(pet, art, is_ui: true, use_fake: false, NoReplace, ref missing, priority, firstClip, layer, EFxType.EFx_UI);
         if (model == null)
@@ -47,11 +52,30 @@ internal static class ShowModels
         return model;
     }
 
-    public static CharacterInstance? Mount(CfgMountClientInfo? client, bool castsShadows, string firstClip, ref List<string>? missing)
-        => client == null ? null : MountModule.CreateInstance(ref client, !castsShadows, NoReplace, ref missing, EActorPriority_Story, firstClip);
+    public static CharacterInstance? Mount(CfgMountClientInfo? client, bool castsShadows, string firstClip)
+    {
+        List<string>? missing = null;
+        return client == null ? null : MountModule.CreateInstance(ref client, !castsShadows, NoReplace, ref missing, EActorPriority_Story, firstClip);
+    }
 
-    public static CharacterInstance? Treasure(CfgQiBaoSkinSheet? skin, EActorPriorityType priority, ref List<string>? missing)
-        => skin == null ? null : QiBaoModule.CreateInstance(ref skin, priority, useFake: false, NoReplace, ref missing);
+    public static CharacterInstance? Treasure(CfgQiBaoSkinSheet? skin, EActorPriorityType priority)
+    {
+        List<string>? missing = null;
+        return skin == null ? null : QiBaoModule.CreateInstance(ref skin, priority, useFake: false, NoReplace, ref missing);
+    }
+
+    public static CharacterInstance? Player(int weaponId, int style, int gender, int camp, List<PBFashionShowData>? outfit, PlayerInstanceOtherData wishes)
+    {
+        List<string>? missing = null;
+        return PlayerInstanceUtils.CreateInstance(weaponId, style, gender, camp, outfit, wishes, ref missing);
+    }
+
+    public static CharacterInstance? Wings(CfgWingSheet? row, EActorPriorityType priority, List<int>? effects, int layer, EFxType fxType, string firstClip = "",
+        bool fades = false, int gender = 0)
+    {
+        List<string>? missing = null;
+        return WingModule.CreateInstance(ref row, priority, NoReplace, ref missing, effects, layer, fxType, firstClip, fades, gender);
+    }
 
     /// <summary>Hangs a treasure on a loaded figure, behind its wings if it has some.</summary>
     public static void HangTreasure(ActorInstance figure, CharacterInstance treasure, CfgQiBaoSkinSheet skin, int wingId)

@@ -22,8 +22,7 @@ public class UIModel : Component
     public void ShowModelByNpcID(int sheetID, string? anim, int afx_id)
     {
         RemoveEntity();
-        List<string>? missing = null;
-        if (ShowModels.Creature(sheetID, ref missing, castsShadows: false) is not { } model)
+        if (ShowModels.Creature(sheetID, castsShadows: false) is not { } model)
             return;
         m_ActorInstance.Hold(model);
         RoleModels.PutOn(Transform, model.trans);

@@ -10,7 +10,7 @@ internal static class StagePlacing
     public static Camera? FitToScreen(Camera? camera)
     {
         if (camera != null)
-            StageView.Set(camera);
+            NonstaCamSca.SetView(camera);
         return camera;
     }
 
@@ -18,9 +18,9 @@ internal static class StagePlacing
     {
         camera.Orthographic = row.projection;
         if (row.projection)
-            StageView.Set(camera, orthographicSize: row.size);
+            NonstaCamSca.SetView(camera, orthographicSize: row.size);
         else
-            StageView.Set(camera, fieldOfView: row.cameraview);
+            NonstaCamSca.SetView(camera, fieldOfView: row.cameraview);
         Put(camera.Transform, row.CameraPos, row.CameraRot);
         camera.PostProcessing = !row.is_hide_post_processing;
     }

@@ -13,8 +13,7 @@ public sealed partial class UISceneBg
         if (instance == null || entityObj is not { } rider
             || MountConfigManager.GetInstance().GetMountClientInfoByMountId(mount_id, stage_lv) is not { } client)
             return;
-        List<string>? missing = null;
-        if (ShowModels.Mount(client, castsShadows: true, firstClip: "", ref missing) is not { } mount)
+        if (ShowModels.Mount(client, castsShadows: true, firstClip: "") is not { } mount)
             return;
 
         mMountInstance.Hold(mount);

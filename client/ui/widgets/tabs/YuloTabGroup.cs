@@ -82,9 +82,10 @@ public sealed class YuloTabGroup : Component
 
     private void SelectNoneBut(YuloTab? kept)
     {
-        foreach (var tab in tabs)
-            if (tab != kept)
-                tab.Mark(isSelected: false);
+        // The pages that go may take tabs with them.
+        for (int i = 0; i < tabs.Count; i++)
+            if (tabs[i] != kept)
+                tabs[i].Mark(isSelected: false);
     }
 
     private List<YuloTab> FindChildTabs()

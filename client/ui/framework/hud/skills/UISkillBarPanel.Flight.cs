@@ -17,7 +17,6 @@ public sealed partial class UISkillBarPanel
     private float m_FlySkillDragDelta;
     private DragHold m_FlyDrag;
     private bool m_CanShowFlyMsgCode = true;
-    private bool m_CanUseFlySkill = true;
 
     /// <summary>This drag may still ask to take off.</summary>
     private bool m_CanUseJoystickFly;
@@ -88,7 +87,7 @@ public sealed partial class UISkillBarPanel
 
     private void OnFlySkill()
     {
-        if (m_CanUseFlySkill && User is { isFlying: true, m_EnableManualOperation: true } user)
+        if (!m_FlyDrag.IsHeld && User is { isFlying: true, m_EnableManualOperation: true } user)
             user.moveModule.UseSkillFly(isMsg: true, isForce: false);
     }
 
@@ -99,7 +98,6 @@ public sealed partial class UISkillBarPanel
         m_CanShowFlyMsgCode = true;
         m_FlySkillDragDelta = 0;
         CameraControl.isJoystickDrag = true;
-        m_CanUseFlySkill = false;
         m_CanUseJoystickFly = User is { isFlying: false } user && RidesFlyingMount(user);
         if (User?.IsFindingPath() == true)
             CallLuaMethodManager.OnCallLuaMethod(ECallLuaMethodType.ECLM_OnStopFindingPath);
@@ -143,7 +141,6 @@ public sealed partial class UISkillBarPanel
         CameraControl.isJoystickDrag = false;
         PlaceFlyKnob(0);
         User?.userController?.OnFlyingMoveEnd();
-        m_CanUseFlySkill = true;
         m_CanUseJoystickFly = false;
     }
 }

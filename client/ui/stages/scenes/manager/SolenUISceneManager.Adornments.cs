@@ -8,9 +8,8 @@ public sealed partial class SolenUISceneManager
 {
     public static void OnPlayerAttachQiBao(ActorInstance? attachIns, int qibaoSkinId, int wingId)
     {
-        List<string>? missing = null;
         if (attachIns == null || qibaoSkinId == 0 || LingqiManager.GetInstance().GetCfgQiBaoSkinClient(qibaoSkinId) is not { } skin
-            || Treasure(skin, EActorPriority_UserOwn, ref missing) is not { } treasure)
+            || Treasure(skin, EActorPriority_UserOwn) is not { } treasure)
             return;
         treasure.Owner.Name = $"qibao_{qibaoSkinId}";
         SetLayer(treasure, StageLayer);
@@ -18,23 +17,22 @@ public sealed partial class SolenUISceneManager
         HangTreasure(attachIns, treasure, skin, wingId);
     }
 
-    private static void Adorn(HeldModel place, int gender, IEnumerable<int> partDressIds, int wingId, EFxType wingFxType, int treasureId,
-        List<string>? missing)
+    private static void Adorn(HeldModel place, int gender, IEnumerable<int> partDressIds, int wingId, EFxType wingFxType, int treasureId)
     {
         if (place.Character is not { } figure)
             return;
+        List<string>? missing = null;
         foreach (int id in partDressIds)
             ModelAdornments.AddPartDress(figure, id, gender, StageLayer, ref missing);
-        AddWing(figure, wingId, gender, wingFxType, fades: false, ref missing);
+        AddWing(figure, wingId, gender, wingFxType, fades: false);
         place.WhenLoaded(success => OnPlayerAttachQiBao(success ? figure : null, treasureId, wingId));
     }
 
-    private static CharacterInstance? AddWing(ActorInstance figure, int wingId, int gender, EFxType fxType, bool fades, ref List<string>? missing)
+    private static CharacterInstance? AddWing(ActorInstance figure, int wingId, int gender, EFxType fxType, bool fades)
     {
         if (wingId < 1 || Row<CfgWingSheet>(wingId) is not { client_info: { } client } row)
             return null;
-        if (WingModule.CreateInstance(ref row, EActorPriority_UserOwn, NoReplace, ref missing, effectList: null, StageLayer, fxType, "", fades,
-            gender) is not { } wing)
+        if (Wings(row, EActorPriority_UserOwn, effects: null, StageLayer, fxType, firstClip: "", fades, gender) is not { } wing)
             return null;
         wing.Owner.Name = $"wing_{wingId}";
         SetLayer(wing, StageLayer);

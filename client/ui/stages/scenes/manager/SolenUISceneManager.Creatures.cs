@@ -36,9 +36,8 @@ public sealed partial class SolenUISceneManager
 
     private void CreateNpcEntityAndAttach(UISceneBase stage)
     {
-        List<string>? missing = null;
-        if (m_CurCreatureID == 0 || Creature(m_CurCreatureID, ref missing, castsShadows: true, [Stand]) is not { } model
-            || Put(stage, model, m_OffIndex, missing) == null)
+        if (m_CurCreatureID == 0 || Creature(m_CurCreatureID, castsShadows: true, [Stand]) is not { } model
+            || Put(stage, model, m_OffIndex) == null)
             return;
         LetTurn(stage, model);
         stage.SetInstancePos(GetCameraParams(m_CurEntityEnum, SlotsCameraId, occupation: 0));
@@ -61,8 +60,7 @@ public sealed partial class SolenUISceneManager
 
     private ActorInstance? ShowEffectBearer(UISceneBase stage, int creatureId, int cameraId)
     {
-        List<string>? missing = null;
-        if (Creature(creatureId, ref missing, castsShadows: true) is not { } model || Put(stage, model, WholeStage, missing) == null)
+        if (Creature(creatureId, castsShadows: true) is not { } model || Put(stage, model, WholeStage) == null)
             return null;
         PlaceWithoutMirror(stage, cameraId);
         return model;
@@ -70,10 +68,9 @@ public sealed partial class SolenUISceneManager
 
     private void CreatePetEntityAndAttach(UISceneBase stage)
     {
-        List<string>? missing = null;
         if (Asked<CfgPetSheet>() is not { pet_client: { } client } row
-            || Pet(row, m_PetSkinIndex, EActorPriority_Story, Stand, StageLayer, ref missing) is not { } model
-                || Put(stage, model, m_OffIndex, missing) == null)
+            || Pet(row, m_PetSkinIndex, EActorPriority_Story, Stand, StageLayer) is not { } model
+                || Put(stage, model, m_OffIndex) == null)
             return;
         AddEffect(model, m_CurAttachFxId, StageLayer);
         var art = PetEntity.GetPetSkinArtSheet(row, m_PetSkinIndex);
@@ -92,9 +89,8 @@ public sealed partial class SolenUISceneManager
 
     private void CreateMountEntityAndAttach(UISceneBase stage)
     {
-        List<string>? missing = null;
         if (m_CurEntityId == 0 || m_MountClientInfo is not { control_info: { } control } client
-            || Mount(client, castsShadows: true, Stand, ref missing) is not { } model || Put(stage, model, WholeStage, missing) == null)
+            || Mount(client, castsShadows: true, Stand) is not { } model || Put(stage, model, WholeStage) == null)
             return;
         AddEffect(model, m_CurAttachFxId, StageLayer);
         var camera = GetCameraParams(m_CurEntityEnum, client.ui_scene_id, occupation: 0);
@@ -111,12 +107,10 @@ public sealed partial class SolenUISceneManager
 
     private void CreateWingEntityAndAttach(UISceneBase stage)
     {
-        List<string>? missing = null;
         if (stage is not UISceneBg single || Asked<CfgWingSheet>() is not { client_info: { } client } row)
             return;
-        var model = WingModule.CreateInstance(ref row, EActorPriority_Story, NoReplace, ref missing, single.mEffects, StageLayer, EFxType.EFx_UI,
-            Stand, gender: m_Gender);
-        if (model == null || Put(stage, model, WholeStage, missing) is not { } place)
+        var model = Wings(row, EActorPriority_Story, single.mEffects, StageLayer, EFxType.EFx_UI, Stand, gender: m_Gender);
+        if (model == null || Put(stage, model, WholeStage) is not { } place)
             return;
         PlaceWithoutMirror(stage, client.ui_scene_id);
         model.InitSimpleAniFsm(client.wing_fsm_id);
@@ -126,9 +120,8 @@ public sealed partial class SolenUISceneManager
 
     private void CreateQiBaoEntity(UISceneBase stage)
     {
-        List<string>? missing = null;
         if (m_CurEntityId == 0 || LingqiManager.GetInstance().GetCfgQiBaoSkinClient(m_CurEntityId) is not { } skin
-            || Treasure(skin, EActorPriority_Story, ref missing) is not { } model || Put(stage, model, m_OffIndex, missing) == null)
+            || Treasure(skin, EActorPriority_Story) is not { } model || Put(stage, model, m_OffIndex) == null)
             return;
         AddEffect(model, skin.ui_afx_id, StageLayer);
         PlaceWithoutMirror(stage, skin.ui_scene_id);
@@ -147,7 +140,7 @@ public sealed partial class SolenUISceneManager
         List<string>? missing = null;
         var model = CreateWeaponInstance(m_CurEntityId, user.Occupation, user.Gender, user.Camp, null, row, m_SpecID, ref missing,
             lock_status: false, show_status: true);
-        if (model == null || Put(stage, model, m_OffIndex, missing) == null)
+        if (model == null || Put(stage, model, m_OffIndex) == null)
             return;
         AddEffect(model, m_CurAttachFxId, StageLayer);
         PlaceWithoutMirror(stage, client.ui_scene_id);

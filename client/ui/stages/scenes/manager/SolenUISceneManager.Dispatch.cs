@@ -132,7 +132,7 @@ public sealed partial class SolenUISceneManager
     };
 
     /// <summary>Hands a new model to the stage and answers its place there.</summary>
-    private static HeldModel? Put(UISceneBase stage, ActorInstance model, int slot, List<string>? missing)
+    private static HeldModel? Put(UISceneBase stage, ActorInstance model, int slot)
     {
         if (slot == WholeStage)
             stage.AttachParentNode(model);

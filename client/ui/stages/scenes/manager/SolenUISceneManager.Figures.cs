@@ -15,7 +15,7 @@ public sealed partial class SolenUISceneManager
     private void CreateUserEntityAndAttach(UISceneBase stage)
     {
         if (User is not { } user || user.GetCloneEntityInstance(StageLayer, m_ShowWeapon, in_ui: true, show_wing: false) is not CharacterInstance model
-            || Put(stage, model, WholeStage, missing: null) is not { } place)
+            || Put(stage, model, WholeStage) is not { } place)
             return;
         (model.occ, model.Gender, model.Camp) = (user.Occupation, user.Gender, user.Camp);
         AddWeaponEffects(user, model);
@@ -23,14 +23,14 @@ public sealed partial class SolenUISceneManager
         PresentClone(stage, user, model, ShapeAsUser(user, model));
 
         var partDresses = (user.partDressModules ?? []).Select(static module => module?.partDressId ?? 0);
-        Adorn(place, user.Gender, partDresses, user.wingModule?.m_WingId ?? 0, EFxType.EFx_UserChibang, user.qiBaoModule?.qibaoSkinId ?? 0, missing: null);
+        Adorn(place, user.Gender, partDresses, user.wingModule?.m_WingId ?? 0, EFxType.EFx_UserChibang, user.qiBaoModule?.qibaoSkinId ?? 0);
     }
 
     private void CreateUserEntityMechaAndAttach(UISceneBase stage)
     {
         if (User is not { } user || user.GetCloneEntityMechaInstance(StageLayer, m_ShowWeapon, show_wing: true, out float centerOffsetY,
             in_ui: true) is not { } model
-            || Put(stage, model, WholeStage, missing: null) == null)
+            || Put(stage, model, WholeStage) == null)
             return;
         model.occ = user.Occupation;
         float scale = FigureScale(model);
@@ -85,7 +85,7 @@ public sealed partial class SolenUISceneManager
         List<string>? missing = null;
         var model = CreateRoleManager.GetInstance().CreateRoleInstance(weaponId, occupation, gender: 0, camp: 0, spec_id: 0, wing_id: 0, partDressIdList: null,
             fashions, canRotate, change_shdow: false, auto_remove_old: false, is_select: false, ref missing);
-        if (model == null || Put(stage, model, WholeStage, missing) is not { } place)
+        if (model == null || Put(stage, model, WholeStage) is not { } place)
             return null;
 
         // Its weapon was made for the role scene's layer and hangs on it only once it has loaded.
@@ -96,28 +96,24 @@ public sealed partial class SolenUISceneManager
 
     private void CreateMultipleShowEntityAndAttach(UISceneBase stage)
     {
-        List<string>? missing = null;
-        if (ShowFigure(stage, m_OffIndex, AskedOutfit, ref missing) is not { } place)
+        if (ShowFigure(stage, m_OffIndex, AskedOutfit) is not { } place)
             return;
         stage.SetInstancePos(GetCameraParams(ModleEntityType.Multiple, SlotsCameraId, occupation: 0));
-        Adorn(place, m_Gender, m_PartDressIdList, m_WingID, EFxType.EFx_PlayerChibang, m_QiBaoID, missing);
+        Adorn(place, m_Gender, m_PartDressIdList, m_WingID, EFxType.EFx_PlayerChibang, m_QiBaoID);
     }
 
     private void CreatePlayerShowEntityAndAttach(UISceneBase stage)
     {
-        List<string>? missing = null;
-        if (ShowPlayer(stage, ref missing) is { } place)
-            Adorn(place, m_Gender, m_PartDressIdList, m_WingID, EFxType.EFx_UserChibang, m_QiBaoID, missing);
+        if (ShowPlayer(stage) is { } place)
+            Adorn(place, m_Gender, m_PartDressIdList, m_WingID, EFxType.EFx_UserChibang, m_QiBaoID);
     }
 
     private void CreatePlayerEntityAndAttachWithWing(UISceneBase stage)
     {
-        List<string>? missing = null;
-        if (stage is not UISceneBg single || ShowPlayer(stage, ref missing)?.Model is not { } model
+        if (stage is not UISceneBg single || ShowPlayer(stage)?.Model is not { } model
             || Asked<CfgWingSheet>() is not { client_info: { } client } row)
             return;
-        var wing = WingModule.CreateInstance(ref row, EActorPriority_UserOwn, NoReplace, ref missing, single.mEffects, StageLayer, EFxType.EFx_UI,
-            Stand, gender: m_Gender);
+        var wing = Wings(row, EActorPriority_UserOwn, single.mEffects, StageLayer, EFxType.EFx_UI, Stand, gender: m_Gender);
         if (wing == null)
             return;
         SetLayer(wing, StageLayer);
@@ -125,9 +121,9 @@ public sealed partial class SolenUISceneManager
         single.SetWingInStance(wing);
     }
 
-    private HeldModel? ShowPlayer(UISceneBase stage, ref List<string>? missing)
+    private HeldModel? ShowPlayer(UISceneBase stage)
     {
-        if (ShowFigure(stage, WholeStage, AskedOutfit, ref missing) is not { Model: { } model } place)
+        if (ShowFigure(stage, WholeStage, AskedOutfit) is not { Model: { } model } place)
             return null;
         stage.SetInstancePos(GetCameraParams(ModleEntityType.Player, FigureCameraId, m_occupation));
         if (m_CanRotate)
@@ -137,13 +133,12 @@ public sealed partial class SolenUISceneManager
 
     private void CreatePlayerShowEntityMechaAndAttach(UISceneBase stage)
     {
-        List<string>? missing = null;
         var outfit = new MechaOutfit(m_DressIds, m_occupation, m_Gender, m_Camp);
-        if (ShowFigure(stage, WholeStage, outfit.Fashions, ref missing)?.Character is not { } model)
+        if (ShowFigure(stage, WholeStage, outfit.Fashions)?.Character is not { } model)
             return;
         if (m_WeaponSoul > 0)
             stage.PlayAddFxByAnimationID4ActorByID(m_WeaponSoul, play_audio: true);
-        var wing = AddWing(model, m_WingID, m_Gender, EFxType.EFx_UserChibang, fades: true, ref missing);
+        var wing = AddWing(model, m_WingID, m_Gender, EFxType.EFx_UserChibang, fades: true);
         (stage as UISceneBg)?.SetWingInStance(wing);
 
         float scale = outfit.Shape(model);
@@ -154,12 +149,12 @@ public sealed partial class SolenUISceneManager
         SetInstanceControllerBound(model, m_OffStyle, m_Gender, scale, outfit.CenterOffsetY);
     }
 
-    private HeldModel? ShowFigure(UISceneBase stage, int slot, List<PBFashionShowData> outfit, ref List<string>? missing)
+    private HeldModel? ShowFigure(UISceneBase stage, int slot, List<PBFashionShowData> outfit)
     {
         var wishes = new PlayerInstanceOtherData { in_ui = true, layer = StageLayer, specId = m_SpecID };
-        var model = PlayerInstanceUtils.CreateInstance(m_OffWeaponId, m_OffStyle, m_Gender, m_Camp, outfit, wishes, ref missing);
+        var model = ShowModels.Player(m_OffWeaponId, m_OffStyle, m_Gender, m_Camp, outfit, wishes);
         model?.PlayAnimation(DefaultClip(m_OffStyle, m_OffWeaponId, m_SpecID));
-        return model == null ? null : Put(stage, model, slot, missing);
+        return model == null ? null : Put(stage, model, slot);
     }
 
     private void CreateMarryShowEntityAndAttach(SceneObject go)
@@ -169,14 +164,12 @@ public sealed partial class SolenUISceneManager
         if (stage == null || User is not { } user)
             return;
 
-        List<string>? missing = null;
         Wed(user.GetCloneEntityInstance(StageLayer, is_show_weapon: false, in_ui: true), slot: 0);
         var wishes = new PlayerInstanceOtherData { priorityType = EActorPriority_Story, is_show_weapon = false, layer = StageLayer };
         if (m_MarryType == 0)
-            Wed(Creature(m_MarryNpcId, ref missing, castsShadows: true), slot: 1);
-        else if (Wed(PlayerInstanceUtils.CreateInstance(m_OffWeaponId, m_OffStyle, m_Gender, m_Camp, AskedOutfit, wishes, ref missing),
-            slot: 1) is { } partner)
-            Adorn(partner, m_Gender, m_PartDressIdList, m_WingID, EFxType.EFx_UI, m_QiBaoID, missing);
+            Wed(Creature(m_MarryNpcId, castsShadows: true), slot: 1);
+        else if (Wed(ShowModels.Player(m_OffWeaponId, m_OffStyle, m_Gender, m_Camp, AskedOutfit, wishes), slot: 1) is { } partner)
+            Adorn(partner, m_Gender, m_PartDressIdList, m_WingID, EFxType.EFx_UI, m_QiBaoID);
 
         HeldModel? Wed(ActorInstance? model, int slot)
         {

@@ -53,6 +53,10 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
 
     public string GetCurBgName() => m_CurBgName;
 
+    /// <summary>The panels that wait for the same stage as this one and were asked for earlier.</summary>
+    internal UIPanelInfo[] WaitingBefore(UIPanelInfo panel)
+        => [.. m_Panels.TakeWhile(other => other != panel).Where(other => other.loadingUIScene && other.realBgName == panel.realBgName)];
+
     /// <summary>Shows the stage behind a panel, or has the panel give it up, whichever it is by now. False when there is none.</summary>
     public bool SetSceneActive(UIPanelInfo panel, bool status)
     {

@@ -22,9 +22,8 @@ public sealed class UIWuyuangeSceneViewPetSlot : Component
     public void Create(int petID, int skinIndex)
     {
         Release();
-        List<string>? missing = null;
         var row = ShowModels.Row<CfgPetSheet>(petID);
-        if (ShowModels.Pet(row, skinIndex, EActorPriorityType.EActorPriority_Player, ShowModels.Stand, LayerUtils.UISceneLayer, ref missing) is not { } model)
+        if (ShowModels.Pet(row, skinIndex, EActorPriorityType.EActorPriority_Player, ShowModels.Stand, LayerUtils.UISceneLayer) is not { } model)
             return;
         m_ActorInstance.Hold(model);
         RoleModels.PutOn(Transform, model.trans);

@@ -129,10 +129,8 @@ public sealed partial class UIWardrobeSceneBg
     public void CreatePetInstance(int petID, int petSkinIndex, int afxID)
     {
         ReleasePetInstance();
-        List<string>? missing = null;
         if (((PlayerEntity?)Copy ?? ShowModels.User) is not { } owner || ShowModels.Row<CfgPetSheet>(petID) is not { pet_client: { } client } row
-            || ShowModels.Pet(row, petSkinIndex, EActorPriorityType.EActorPriority_Player, ShowModels.Stand, LayerUtils.UISceneLayer,
-                ref missing) is not { } pet)
+            || ShowModels.Pet(row, petSkinIndex, EActorPriorityType.EActorPriority_Player, ShowModels.Stand, LayerUtils.UISceneLayer) is not { } pet)
             return;
         m_PetInstance.Hold(pet);
         ActorManager.GetInstance().AddToRoot(pet);
