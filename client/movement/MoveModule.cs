@@ -55,7 +55,8 @@ public sealed partial class MoveModule : BaseEntityModule
 
         return m_OwnerEntity switch
         {
-            UserEntity user => (user.m_EnableManualOperation && user.m_UserController is { isJoystaickInput: true } controller && controller.inputDir != Vector3.Zero) || user.fearMoving || user.isFollowNpc,
+            UserEntity user => user.fearMoving || user.isFollowNpc || (user.m_EnableManualOperation && user.m_UserController is { } controller
+                && controller.isJoystaickInput && controller.inputDir != Vector3.Zero),
             UserPetEntity pet => pet.m_AutoFollow,
             _ => false,
         };

@@ -36,10 +36,7 @@ public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owne
     }
 
     /// <summary>Takes the model off before the owner's body changes.</summary>
-    public void UnAttach()
-    {
-        m_Instance?.Unattach();
-    }
+    public void UnAttach() => m_Instance?.Unattach();
 
     /// <summary>Keeps the model out of sight, until the next build or the end of the owner.</summary>
     public void AddCache(int releaseID)

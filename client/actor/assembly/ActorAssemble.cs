@@ -164,6 +164,7 @@ public abstract partial class ActorAssemble
         if (!isWholePending || ReplaceModel(EActorResType.EActorRes_Prefab) is not { } model)
             return false;
         AddRenderers(EActorElementType.EActorElement_Body, model.GetComponentsInChildren<Renderer>());
+        ApplyChangedMaterial();
         return true;
     }
 
@@ -222,7 +223,7 @@ public abstract partial class ActorAssemble
 
     protected void ReleaseShownRes(EActorElementType element) => Release(m_ShownResList, element);
 
-    /// <summary>Cancels what is loading for one part and forgets its dye.</summary>
+    /// <summary>Cancels what is loading for one part.</summary>
     protected void ClearElementLogic(EActorElementType element) => Release(m_ActorElementResList, element);
 
     private static void Release(List<ActorElementRes> leases, EActorElementType? only = null)

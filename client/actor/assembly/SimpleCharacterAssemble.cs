@@ -20,10 +20,7 @@ public sealed class SimpleCharacterAssemble : ActorAssemble
     public override SceneObject? OnAssemble(SceneObject parent)
     {
         if (BuildFromTemplate(parent))
-        {
             LoadAnimation(isPlayer: false);
-            ApplyChangedMaterial();
-        }
         return actorObj;
     }
 }

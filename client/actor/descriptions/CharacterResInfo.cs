@@ -34,7 +34,8 @@ public sealed class CharacterResInfo : ActorResInfo
             var real = wanted.GetValueOrDefault(element) ?? new ActorElementInfo();
             var shown = worn != null && isThere(worn) ? worn : new ActorElementInfo();
             if (shown.meshName != real.meshName)
-                (m_ActorElementInfos[element], shown.standsFor) = (shown, real.standsFor ?? real);
+                shown.standsFor = real.standsFor ?? real;
+            m_ActorElementInfos[element] = shown;
         }
     }
 

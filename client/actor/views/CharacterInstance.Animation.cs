@@ -140,10 +140,11 @@ public sealed partial class CharacterInstance
     }
 
     // A model that has shown no frame yet needs the first one of its clip, or it would stand there without a pose.
-    private void ResumePose(bool isPaused)
+    private void ResumePose()
     {
+        bool wasPaused = m_IsPaused;
         ReplayLogicAnimation();
-        if (!isPaused)
+        if (!wasPaused)
             return;
         animator?.Evaluate();
         PauseAnimation(pause: true);

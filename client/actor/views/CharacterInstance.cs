@@ -10,7 +10,6 @@ namespace Client.Actor;
 /// </summary>
 public sealed partial class CharacterInstance : ActorInstance
 {
-    private readonly List<EActorElementType> m_ElementsChangedWhileFake = [];
     private EActorPriorityType m_ActorPriorityType = EActorPriorityType.EActorPriority_Character;
     private ActorResInfo? m_ActorResInfo;
     private ActorAssemble? m_ActorAssemble;
@@ -106,8 +105,8 @@ public sealed partial class CharacterInstance : ActorInstance
 
         resInfo.SetActorElementInfo(elementType, elementInfo);
         AwaitRealParts();
-        if (m_ActorAssemble != null && !m_ElementsChangedWhileFake.Contains(elementType))
-            m_ElementsChangedWhileFake.Add(elementType);
+        if (m_ActorAssemble != null)
+            WhenShown(() => ExchangeElement(elementType, resInfo.GetActorElementInfo(elementType)));
         return true;
     }
 
@@ -137,10 +136,7 @@ public sealed partial class CharacterInstance : ActorInstance
         if (!m_ActorObj.IsAlive() && !Assemblies.IsWaitLoading(m_ActorAssemble) && StartAssembly(resInfo, priority: false))
             m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
         if (m_ActorObj.IsAlive() && m_HasClipToPlay)
-            ResumePose(m_IsPaused);
-        foreach (var element in m_ElementsChangedWhileFake)
-            ExchangeElement(element, (resInfo as CharacterResInfo)?.GetActorElementInfo(element));
-        m_ElementsChangedWhileFake.Clear();
+            ResumePose();
     }
 
     /// <summary>Builds the model from the loaded resources, and does to it all that was asked before it existed.</summary>
@@ -183,7 +179,7 @@ public sealed partial class CharacterInstance : ActorInstance
             return;
 
         ChangeMaterialColorInfo();
-        ResumePose(m_IsPaused);
+        ResumePose();
         m_CharacterAnimator.ResumeLayers(m_CurLogicPlayAnimName2, m_CurLogicPlayExtraLayerAnim[(int)EExtraLayerType.EExtraLayer_Mouth]);
         m_CharacterAnimator.FlushQueue();
         DelaySetAttachBoneParam();
@@ -279,7 +275,6 @@ public sealed partial class CharacterInstance : ActorInstance
 
     private bool StartAssembly(ActorResInfo resInfo, bool priority)
     {
-        m_ElementsChangedWhileFake.Clear();
         Assemblies.ReEntryActorAssemble(resInfo.GetAssembleType(), m_ActorAssemble);
         m_ActorAssemble ??= Assemblies.GetActorAssemble(resInfo.GetAssembleType(), priority);
         var actorType = m_ActorPriorityType == EActorPriorityType.EActorPriority_User ? EActorType.EActor_User : EActorType.EActor_Character;
@@ -323,7 +318,6 @@ public sealed partial class CharacterInstance : ActorInstance
         Assemblies.RemoveActorAssemble(m_OldActorAssemble);
         Assemblies.RemoveActorAssemble(m_ActorAssemble);
         (m_OldActorAssemble, m_ActorAssemble) = (null, null);
-        m_ElementsChangedWhileFake.Clear();
     }
 
     // The model goes to the next character, so nothing of this one may stay on it or keep pointing at it.

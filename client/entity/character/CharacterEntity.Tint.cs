@@ -24,13 +24,14 @@ public abstract partial class CharacterEntity
     public Material? cur_change_material => m_CurChangeMaterial;
 
     /// <summary>A model that comes later, as a mount or another shape, looks as the character does now.</summary>
-    /// <param name="isBody">It stands for the character itself. Tints and the hiding by a skill leave a mount alone.</param>
+    /// <param name="isBody">It stands for the character itself. Tints, sizes and the hiding by a skill leave a mount alone.</param>
     public void GiveLookTo(ActorInstance model, bool isBody)
     {
         if (isBody)
         {
             model.PlayAddColorEffect(m_AddColor);
             model.SetRollHideScale(m_SkillModule.hideScale);
+            model.SetLogicScale(mLogicScale * m_BuffModule.GetBuffScale());
         }
 
         // An alpha of 0 without a fade is that of a creature which has yet to fade in, and some never do.
@@ -105,7 +106,6 @@ public abstract partial class CharacterEntity
         (m_CurChangeMatName, m_CurChangeMaterial) = (matName, mat);
         m_EntityDisplay.ActorInstance?.ChangeMaterial(mat);
         mountModel?.ChangeMaterial(mat);
-        m_WingModule?.m_WingInstance.OrNull()?.ChangeMaterial(mat);
         return true;
     }
 
@@ -117,7 +117,6 @@ public abstract partial class CharacterEntity
             ReleaseMaterial();
             m_EntityDisplay.ActorInstance?.ClearChangeMaterial(destroy);
             mountModel?.ClearChangeMaterial(destroy);
-            m_WingModule?.m_WingInstance.OrNull()?.ClearChangeMaterial(destroy);
         }
 
         m_CurChangeMatName = "";

@@ -11,7 +11,7 @@ public sealed partial class UserEntity : PlayerEntity
 {
     private const int KartTransformId = 110001251;
 
-    /// <summary>Where it stood at its last report. Every entity measures its distance from here.</summary>
+    /// <summary>Where the local player stands. Every entity measures its distance from here.</summary>
     public static Vector3 s_UserPostion => EntityManager.GetInstance().userEntity?.m_Pos ?? Vector3.Zero;
 
     /// <summary>Its steps leave no marks, as for a photograph.</summary>

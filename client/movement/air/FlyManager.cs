@@ -92,7 +92,11 @@ public sealed class FlyManager : Singleton<FlyManager>
 
     public override void OnUpdate(float deltaTime) => UpdateFlyDungeon();
 
-    public override void Clear() => m_FlyDungeonState = m_IsOpen = false;
+    public override void Clear()
+    {
+        OnFlyDungeonStateChange(state: false);
+        m_IsOpen = false;
+    }
 
     public override void ClearConfig() => m_FlyConfig = null;
 

@@ -50,7 +50,7 @@ public sealed class ManualMove(CharacterEntity owner) : BaseMove(owner, EMoveMod
             return;
         }
 
-        // In this order: the abort sets the reported speed to 0, and the last step sets it again.
+        // In this order: the abort tells of a stand, and this frame is still reported as a step.
         MoveAbort();
         m_OwnerEntity.SetPosition(wanted);
     }

@@ -55,8 +55,17 @@ public sealed partial class CameraControl
     {
         float seconds = distanceSpeed > 0 ? MathF.Abs(m_ViewDis - distance) / distanceSpeed : 0;
         seconds = Limited(MathF.Min(seconds, SecondsToFieldOfView(field_view, field_speed) ?? seconds), timeLimit);
-        if (seconds > 0 && !lockByScript)
+        if (lockByScript)
+            return;
+        if (seconds > 0)
+        {
             StartStateTween(distance, field_view, seconds, ease, priorityType, turn: null);
+            return;
+        }
+
+        // The view is there already, but a move that has just begun would take it away.
+        if (m_Goal is { } goal)
+            m_Goal = (distance, field_view > 0 ? field_view : goal.FieldOfView);
     }
 
     public void SkillLerp2Target(float rot_y, float rot_x, float distance, float lerp_time, int ease)

@@ -65,7 +65,7 @@ public sealed partial class FxInstance
         m_PendingLoad = null;
         bool isWanted = name.Length > 0 && name == m_ParticleKey && !loadFailed;
         isLoaded |= isWanted;
-        if (isWanted && m_ComesLate && lasts && art.IsAlive())
+        if (isWanted && m_ComesLate && lasts && art.IsAlive() && !FxManager.GetInstance().IsUseFake(fxType))
         {
             useFake = false;
             FxManager.GetInstance().SetFakeToReal(this);

@@ -133,9 +133,11 @@ public sealed class ActorAssemblyTests : IDisposable
         var view = Build();
         view.SetMaxAlpha(0.5f);
         view.ChangeMaterial(new Material("World/Lit") { Name = "ghost" });
-        var pouch = Built(Actors.GetItemInstance("pouch"));
-        view.AttachActorInstance(pouch, "hand", Vector3.Zero);
-        Assert.Equal(("ghost", 0.5f), (pouch.actorObj!.GetComponent<Renderer>()!.SharedMaterial!.Name, pouch.GetMaxAlpha()));
+        ItemInstance built = Built(Actors.GetItemInstance("pouch")), loading = Actors.GetItemInstance("pouch");
+        view.AttachActorInstance(built, "hand", Vector3.Zero);
+        view.AttachActorInstance(loading, "hand", Vector3.Zero);
+        Assert.All([built, Built(loading)],
+            pouch => Assert.Equal(("ghost", 0.5f), (pouch.actorObj!.GetComponent<Renderer>()!.SharedMaterial!.Name, pouch.GetMaxAlpha())));
     }
 
     [Fact]

@@ -204,6 +204,18 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
+    public void A_creature_keeps_its_effects_when_its_own_look_takes_a_stand_ins_place()
+    {
+        var record = EntityFixture.Record(10, EEntityType.NPC);
+        record.sheet_id = Beast;
+        var beast = (NPCEntity)EntityFixture.Entities.AddEntity(10, EEntityType.NPC, record)!;
+        var model = ActorFixture.Built(beast.entityDisplay.characterInstance!);
+        beast.AddAttachFx(1);
+        beast.OnMiniResUpdateComplete(isSuccess: true, args: null);
+        Assert.Equal(1, EffectsOn(ActorFixture.Built(model)));
+    }
+
+    [Fact]
     public void A_module_leaves_a_model_alone_that_the_pool_has_given_to_somebody_else()
     {
         var player = Player(2);

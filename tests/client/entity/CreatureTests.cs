@@ -92,15 +92,36 @@ public sealed class CreatureTests : IDisposable
     }
 
     [Fact]
-    public void A_pet_wears_its_owners_material_also_when_its_model_is_built_again()
+    public void A_thing_that_is_taken_off_the_stage_counts_as_left()
+    {
+        _entities.Scripts.Manager.LoadLuaContent("""
+            local visits = ""
+            function CallMethodFromCS.OnEntityTriggerEnter() visits = visits .. "in " end
+            function CallMethodFromCS.OnEntityTriggerExit() visits = visits .. "out " end
+            function CallMethodFromCS.Visits() return visits end
+            """, "visits");
+        var thing = AddCreature(10, Thing);
+        ModelOf(thing).onTriggerEnter!();
+        thing.Show(EEntityShowState.None);
+        thing.Show(EEntityShowState.ShowFull);
+        ModelOf(thing).onTriggerEnter!();
+        Assert.Equal("in out in ", Util.Invoke<string>("CallMethodFromCS.Visits"));
+    }
+
+    [Fact]
+    public void A_pet_keeps_its_look_and_its_owners_material_also_when_its_model_is_built_again()
     {
         var owner = Add(10, Player);
         owner.ChangeMaterial("silk");
         var record = Record(20, Pet);
         (record.owner_id, record.pet_main_data) = (10, new PBPetMainData { pet_sheet_id = 1, pet_skin_index = 1 });
         var pet = (PetEntity)Entities.AddEntity(20, Pet, record)!;
+        pet.SetMaxAlpha(0.5f);
+        pet.ChangeScale(2, changeTime: 0);
+        Frames.RunUntil(() => ModelOf(pet).GetActorScale() == 2);
         pet.OnMiniResUpdateComplete(isSuccess: true, args: null);
         Frames.RunUntil(() => MaterialOf(ModelOf(pet)) == "silk");
+        Assert.Equal((0.5f, 2), (ModelOf(pet).GetMaxAlpha(), ModelOf(pet).GetActorScale()));
     }
 
     [Fact]

@@ -247,6 +247,16 @@ public sealed class MoveTests : IDisposable
     }
 
     [Fact]
+    public void WhoLeavesAFlyDungeonForTheLoginIsSteeredByNobody()
+    {
+        var steering = CustomManager.GetInstance();
+        FlyManager.GetInstance().OnFlyDungeonStateChange(state: true);
+        steering.beginMove(CustomManager.ESteering.FlyDungeon);
+        FlyManager.GetInstance().Clear();
+        Assert.False(steering.activeMove);
+    }
+
+    [Fact]
     public void AProbeHearsOfEachContactOnceInTheOrderOfTheIdsUntilItEnds()
     {
         var colliders = new EntityColliderModule(_other);

@@ -72,6 +72,16 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
+    public void A_state_that_is_left_in_the_frame_in_which_it_was_entered_moves_nothing()
+    {
+        _camera.ChangeCameraState("Far", ignoreAngleType: EIgnoreAngle_All);
+        _camera.ChangeCameraState("Normal", ignoreAngleType: EIgnoreAngle_All);
+        Pass(1.1);
+        AssertView(0, 0, 8);
+        Assert.Equal(45, _camera.mainCamera!.FieldOfView);
+    }
+
+    [Fact]
     public void The_two_ways_to_give_angles_name_them_the_other_way_round()
     {
         _camera.ChangeCameraParam(isSmooth: false, angle_x: 70, angle_y: 20);

@@ -128,6 +128,22 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(0, Effects.GetParticleCount(EFx_UserSkill, EFxState_All));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Art_that_comes_late_shows_unless_its_kind_was_switched_off_meanwhile(bool isSwitchedOff)
+    {
+        var fx = ComponentPoolManager.GetInstance().GetPooled<FxInstance>();
+        fx.Owner.SetActive(true);
+        fx.fxType = EFx_Monster;
+        fx.SetDuration(isLoop: true, 0);
+        fx.LoadRes("glow", useFake: true, comesLate: true);
+        Effects.disableFx = isSwitchedOff;
+        Effects.UpdateAllDisable();
+        Loaded(EFx_Static);
+        Assert.Equal(isSwitchedOff, fx.particleObj == null);
+    }
+
     [Fact]
     public void Queued_scene_effects_play_in_turn_and_one_that_fails_is_given_back()
     {

@@ -91,6 +91,10 @@ public partial class NPCEntity
         if (ownModel is not { } model || cfgCreatureSheet is not { } creature || ArtRowOf(creature) is not { } art)
             return;
 
+        // In another shape they hang on that.
+        bool wearsEffects = m_TransformationState == EntityTransformationState.None;
+        if (wearsEffects)
+            HideAllAttachFx();
         model.ChangeActorRes(Describe(art));
         if (art.color_info.Count > 0)
             model.SetMaterialColorInfo(art.color_info.ConvertAll(static color => color.GetInfo()));
@@ -100,8 +104,9 @@ public partial class NPCEntity
         model.SetScale(art.scale);
         model.SetRootHeight(art.root_height);
         SetBound(model, art.control_info, art.control_info?.radius ?? 0);
-        if (m_TransformationState != EntityTransformationState.None)
+        if (!wearsEffects)
             return;
+        RevertAllAttachFx();
         ChangeFsm();
         mStateManager.ReplayAni();
     }

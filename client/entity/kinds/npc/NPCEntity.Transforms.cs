@@ -99,7 +99,6 @@ public partial class NPCEntity
         m_EntityDisplay.BindInstance(model);
         model.Owner.SetActive(showsModel);
         SetObjShowState(m_IsUseFake);
-        model.SetLogicScale(mLogicScale);
         GiveLookTo(model, isBody: true);
         PauseAnimation(pause: false);
         model.MoveTo(m_Pos);

@@ -22,6 +22,15 @@ public abstract class TriggerEntity : CharacterEntity
         TellVisit();
     }
 
+    public override void Show(EEntityShowState state)
+    {
+        base.Show(state);
+
+        // The volume sleeps with the model and hears of no leave. When it wakes, the player comes in anew.
+        m_IsUserInside &= showsModel;
+        TellVisit();
+    }
+
     public override void Clear()
     {
         if (m_EntityDisplay.ActorInstance is { } model)

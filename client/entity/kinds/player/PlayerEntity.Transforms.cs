@@ -111,8 +111,6 @@ public partial class PlayerEntity
     /// <param name="partFigureInfoList">The proportions that a mecha has in place of the player's.</param>
     public virtual void LoadedTransformInstanceCallback(bool success, List<CfgPartFigureInfo>? partFigureInfoList)
     {
-        if (m_CurChangeMaterial != null)
-            m_EntityDisplay.ActorInstance?.ChangeMaterial(m_CurChangeMaterial);
         if (!IsTransformMecha() || m_EntityDisplay.characterInstance is not { } model)
             return;
 
@@ -222,7 +220,7 @@ public partial class PlayerEntity
 
     private void EnableDisplayPlayer()
     {
-        if (m_EntityDisplay.ActorInstance is not { } model)
+        if (!m_EntityDisplay.isReady)
             return;
 
         var look = m_LookAfterTransform;
@@ -234,7 +232,6 @@ public partial class PlayerEntity
         mStateManager.ReplayAni();
         if (IsUser() && IsFindingPath())
             m_AIController?.CheckSpeacialMove();
-
     }
 
     private void StartKart(ActorInstance model)
