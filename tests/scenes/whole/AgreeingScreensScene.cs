@@ -124,10 +124,9 @@ public sealed class AgreeingScreensScene : WholeScene
             BuffModule.RemoveBuff(User.entityID, Bound);
     }
 
-    /// <summary>So far that the player's own reports tell the others where it ended.</summary>
     private void Push()
     {
-        Vector3 goal = User.position + OneOf(Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ) * 3;
+        Vector3 goal = User.position + OneOf(Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ) * (0.5f + Dice.NextSingle() * 2.5f);
         Moves.PassiveMove(goal, forceTime: 0.3f, moveType: 0, easeType: 0);
     }
 
