@@ -46,7 +46,10 @@ end
 function Riding.Dismount()
   rider, driver_before = nil, nil
   tell_server ""
-  if is_passenger() then return seat_behind(World.User(), 0) end
+  if is_passenger() then
+    seat_behind(World.User(), 0)
+    return Deeds.Tell "got off"
+  end
   if World.User().fly_state ~= GROUNDED then CallHostFromLua.OnEntityFlyStateChange(World.user_id, FALLING, true, true) end
   CallHostFromLua.OnFlyOpenStateChange(false)
   CallHostFromLua.OnEntityMountUpdate(World.user_id, 0, 0)

@@ -6,17 +6,18 @@ local Talks = {}
 
 local host = CallHostFromLua
 local SAME_SPOT, ROOM = 0.6, 1.2 -- metres
-local STORY_IS_OVER = 0.5 -- seconds
+local SETTLED = 0.5 -- seconds
 local THIS_LINE, NO_TRACK, NO_OFFSET, JUST_ARRIVE = 0, false, 0, 0
 
--- Talks and stories leave everybody at the same place. Whoever finds another player there steps aside, and two at once to different sides.
+-- Talks, stories and a deer with two riders leave everybody at the same place. Whoever finds another player there steps aside, and two at
+-- once to different sides.
 local function make_room()
   local user = World.User()
-  if not user or user.driver_role_id ~= 0 then return end
+  if not user or user.hp <= 0 or user.driver_role_id ~= 0 then return end
   local x, y, z = host.GetEntityPosition(World.user_id)
   for id, other in pairs(World.entities) do
-    local other_x, _, other_z = host.GetEntityPosition(id)
-    local is_here = (x - other_x) ^ 2 + (z - other_z) ^ 2 < SAME_SPOT ^ 2
+    local other_x, other_y, other_z = host.GetEntityPosition(id)
+    local is_here = (x - other_x) ^ 2 + (y - other_y) ^ 2 + (z - other_z) ^ 2 < SAME_SPOT ^ 2
     if is_here and other ~= user and other.role_main_data and other.driver_role_id == 0 then
       local side = math.rad(EntityManagerToLua.GetEntityForwardAngle(World.user_id) + (id < World.user_id and 90 or -90))
       EntityManagerToLua.MoveToGroundPostion(World.scene_id, THIS_LINE, x + ROOM * math.cos(side), y, z + ROOM * math.sin(side),
@@ -42,7 +43,7 @@ function Talks.Init()
   end
 
   Events.Listen(Deeds.DONE, function(deed)
-    if deed == "watched" then NetManagerToLua.ScheduleIn(STORY_IS_OVER, make_room) end
+    if deed == "watched" or deed == "got off" then NetManagerToLua.ScheduleIn(SETTLED, make_room) end
   end)
 end
 
