@@ -228,7 +228,11 @@ public sealed partial class MoveModule : BaseEntityModule
         m_CurBaseMove?.Update(time, deltaTime);
         bool wasPushed = m_CurBaseMove is { m_MoveModeType: EMoveModeType.EMoveMode_Passive, isMoveEnd: true };
         DropEndedMode();
-        if (wasPushed && !isManualMoving)
+        if (!wasPushed)
+            return;
+        if (isManualMoving)
+            m_OwnerEntity.SendMoveReport(force: true); // the others may have heard of a place on the way
+        else
             SetMoveState(curRealPos, curRealDir, curRealSpeed, Vector3.Zero, curClientMoveDir);
     }
 

@@ -100,9 +100,9 @@ public sealed partial class Houses
         gate._wood.Box(new Vector3(0, 4.1f, 0), new Vector3(width + 1, 0.3f, 0.32f), 0.5f);
         gate._wood.Box(new Vector3(0, 4.9f, 0), new Vector3(width + 1.8f, 0.34f, 0.4f), 0.5f);
         gate._wood.Color = s_gold;
-        gate._wood.Box(new Vector3(0, 4.5f, 0), new Vector3(width * 0.4f, 0.6f, 0.2f), 0.5f);
+        gate._wood.Box(new Vector3(0, 4.5f, 0), new Vector3(width * 0.28f, 0.6f, 0.2f), 0.5f);
         gate._wood.Color = new Color32(46, 70, 98);
-        gate._wood.Box(new Vector3(0, 4.49f, 0), new Vector3(width * 0.4f - 0.12f, 0.36f, 0.22f), 0.5f);
+        gate._wood.Box(new Vector3(0, 4.49f, 0), new Vector3(width * 0.28f - 0.12f, 0.36f, 0.22f), 0.5f);
         gate.Ceiling(5, new Vector2(width / 2 + 0.9f, 0.72f));
         gate.Roof(width + 3, 2.4f, 5.1f, 1.1f, width * 0.5f);
         return gate;

@@ -1,14 +1,8 @@
 using System.Collections;
 using System.Diagnostics;
-using System.Numerics;
 using Client.Core;
 using Engine;
 using Engine.Device;
-using Engine.Window;
-using Sample.Server;
-using Watched;
-using static PBProto.EFightActionType;
-using static Watched.FightReports;
 
 namespace Bench;
 
@@ -18,21 +12,11 @@ namespace Bench;
 /// </summary>
 public sealed class FramesBenchmark : IBenchmark
 {
-    public void Run(Figures figures)
-    {
-        GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
-        GameHost.Prepare();
-        var visit = new Visit(figures);
-        visit.Build();
-        var played = Routines.Start(visit.Play(new Watch("Frames", Path.Combine("artifacts", "pictures"), inWindow: true)));
-        GameHost.Run(() => !played.IsDone);
-        visit.TidyUp();
-    }
+    public void Run(Figures figures) => new Visit(figures).Run("Frames");
 
-    private sealed class Visit(Figures figures) : ClientScene
+    private sealed class Visit(Figures figures) : GameVisit
     {
-        private const int Town = 1001, Meadow = 1002, Training = 1003, Bandit = 2003, Blow = 101;
-        private const int Townspeople = 100, Newcomers = 30, Fighters = 20, FastestRate = 1000;
+        private const int Townspeople = 100, Newcomers = 30, Fighters = 20;
 
         private readonly List<double> _frames = [];
         private long _frameBegan;
@@ -60,39 +44,12 @@ public sealed class FramesBenchmark : IBenchmark
 
             yield return Travel("town to meadow", Meadow);
             yield return Travel("meadow to training ground", Training);
-            Server.World.After(0, GatherFighters);
+            GatherFighters(Fighters);
             yield return Watch.Seconds(4);
-            Server.World.After(0, () => Strike(0));
+            BeginFight();
             yield return Measure($"fight of {Fighters} from its first blow", seconds: 8);
             yield return Watch.Picture("fight");
             yield return Travel("training ground to town", Town);
-        }
-
-        // What the server does comes from its own thread, so that it takes no time of the client's frames.
-        private void Invite(int count) => Server.World.After(0, () =>
-        {
-            for (int i = 0; i < count; i++)
-                Server.World.SpawnBot(Me.Scene!, $"Guest {i}", Me.Position).Habit = Habit.Wander(Me.Position, radius: 10, speed: 4);
-        });
-
-        private readonly WorldEntity[] _fighters = new WorldEntity[Fighters];
-
-        private void GatherFighters()
-        {
-            for (int i = 0; i < Fighters; i++)
-                _fighters[i] = Server.World.Spawn(Me.Scene!, Bandit, Me.Position + new Vector3(i % 5 * 2 - 4, 0, i / 5 * 2 + 3));
-        }
-
-        /// <summary>Each fighter strikes its neighbour once a second.</summary>
-        private void Strike(int fighter)
-        {
-            if (_fighters[fighter].Scene != Me.Scene)
-                return;
-            int next = (fighter + 1) % Fighters;
-            var (actor, target) = (_fighters[fighter].Id, _fighters[next].Id);
-            Server.Module<FightMessages>().Report(_fighters[fighter], Act(actor, EFightAction_ApplySkill, Blow),
-                Act(actor, EFightAction_CastSkillBegin, Blow, target, 700), Act(actor, EFightAction_Damage, target, 1, 10, 90));
-            Server.World.After(1f / Fighters, () => Strike(next));
         }
 
         private IEnumerator Measure(string what, double seconds)
@@ -117,7 +74,7 @@ public sealed class FramesBenchmark : IBenchmark
 
         private void Begin()
         {
-            GameHost.TargetFrameRate = FastestRate;
+            TakeOffTheLimit();
             _frameBegan = 0;
             _frames.Clear();
         }

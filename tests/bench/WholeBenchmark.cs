@@ -1,13 +1,8 @@
 using System.Collections;
 using System.Diagnostics;
-using System.Numerics;
 using Client.Core;
 using Engine;
 using Engine.Window;
-using Sample.Server;
-using Watched;
-using static PBProto.EFightActionType;
-using static Watched.FightReports;
 
 namespace Bench;
 
@@ -17,21 +12,11 @@ namespace Bench;
 /// </summary>
 public sealed class WholeBenchmark : IBenchmark
 {
-    public void Run(Figures figures)
-    {
-        GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
-        GameHost.Prepare();
-        var visit = new Visit(figures);
-        visit.Build();
-        var played = Routines.Start(visit.Play(new Watch("Whole", Path.Combine("artifacts", "pictures"), inWindow: true)));
-        GameHost.Run(() => !played.IsDone);
-        visit.TidyUp();
-    }
+    public void Run(Figures figures) => new Visit(figures).Run("Whole");
 
-    private sealed class Visit(Figures figures) : ClientScene
+    private sealed class Visit(Figures figures) : GameVisit
     {
-        private const int Town = 1001, Training = 1003, Bandit = 2003, Blow = 101;
-        private const int Players = 30, Fighters = 20, Frames = 200, FastestRate = 1000;
+        private const int Players = 30, Fighters = 20, Frames = 200;
 
         private readonly Stopwatch _step = new();
         private double _lastStep;
@@ -51,36 +36,23 @@ public sealed class WholeBenchmark : IBenchmark
             Input.FeedKey(Key.S, false);
 
             Server.World.Teleport(Me, middle);
-            for (int i = 0; i < Players; i++)
-                Server.World.SpawnBot(Me.Scene!, $"Guest {i}", middle).Habit = Habit.Wander(middle, radius: 10, speed: 4);
+            Invite(Players);
             yield return Measure($"town with {Players} players");
             yield return Watch.Picture("town");
 
             Server.World.SwitchScene(Me, Training);
             yield return StandIn(Training);
-            var brawl = Routines.Start(Brawl());
+            GatherFighters(Fighters);
+            yield return Watch.Seconds(1);
+            BeginFight();
             yield return Measure($"fight of {Fighters}");
             yield return Watch.Picture("fight");
-            brawl.Stop();
             figures.Add("memory of the process", Environment.WorkingSet >> 20, "MB", "< 700");
-        }
-
-        /// <summary>Each fighter strikes its neighbour once a second.</summary>
-        private IEnumerator Brawl()
-        {
-            var fighters = Enumerable.Range(0, Fighters).Select(i => Server.World.Spawn(Me.Scene!, Bandit, Me.Position + new Vector3(i % 5 * 2 - 4, 0, i / 5 * 2 + 3))).ToArray();
-            for (int i = 0; ; i = (i + 1) % Fighters)
-            {
-                var (actor, target) = (fighters[i].Id, fighters[(i + 1) % Fighters].Id);
-                Server.Module<FightMessages>().Report(fighters[i], Act(actor, EFightAction_ApplySkill, Blow),
-                    Act(actor, EFightAction_CastSkillBegin, Blow, target, 700), Act(actor, EFightAction_Damage, target, 1, 10, 90));
-                yield return Watch.Seconds(1.0 / Fighters);
-            }
         }
 
         private IEnumerator Measure(string what, string bytesGoal = "", double warmUp = 5)
         {
-            GameHost.TargetFrameRate = FastestRate;
+            TakeOffTheLimit();
             yield return Watch.Seconds(warmUp);
             var (steps, bytes) = (new List<double>(Frames), new List<long>(Frames));
             long began = Stopwatch.GetTimestamp();

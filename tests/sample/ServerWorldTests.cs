@@ -3,6 +3,7 @@ using Client.Net;
 using PBProto;
 using Sample;
 using Sample.Server;
+using Solen.Common.Config;
 using Watched;
 using static PBProto.CHUNK_MOD_MSGID;
 using static PBProto.SCENE_MOD_MSGID;
@@ -85,6 +86,9 @@ public sealed class ServerWorldTests : IDisposable
             new PBMsgSceneEntityMoveReport { user = false, scene_id = Town, speed = 5, pos = new() { x = 53, y = 10, z = 60 } });
         var move = ann.Next<PBMsgSceneEntityPosUpdateNotify>(MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY);
         Assert.Equal((fox, 53, 5), (move.entity_id, move.pos!.x, move.speed));
+
+        bob.Send(MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_REPORT, new PBMsgSceneEntityMobileGroundStateReport { user = false, elevator_id = 1, pos = new() });
+        Assert.Equal(fox, ann.Next<PBMsgSceneEntityMobileGroundStateNotify>(MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY).entity_id);
 
         // Its owner knows already, and would pull it back.
         ann.MoveTo(52, 60, Town);
@@ -235,6 +239,38 @@ public sealed class ServerWorldTests : IDisposable
         using WirePlayer again = new(_server, "Ann"), bob = new(_server, "Bob");
         Assert.Equal((ann.Id, Field, new Vector3(60, 11, 40)), (again.Id, again.FirstScene.scene_id, again.FirstScene.pos.ToVector3()));
         Assert.NotEqual(ann.Id, bob.Id);
+    }
+
+    [Fact]
+    public void AMonsterFightsOnAgainstTheSecondWhenTheFirstHasFallen()
+    {
+        const int Ogre = 2004, Swordhand = 1, Deadly = 1000;
+        (_server.Switches.KeepsScenesEmpty, _server.Switches.StartScene) = (true, Training);
+        using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
+        WorldEntity ogre = World.Spawn(World.FindScene(Training)!, Ogre, new Vector3(51, 10, 21));
+        long unhurt = HealthOf(ogre);
+        int blow = GameData.Row<CfgOccuSkillList>(Swordhand)!.combo_group[0].combo[0].skill_id;
+        foreach (WirePlayer player in (WirePlayer[])[ann, bob])
+        {
+            player.Send(FIGHT_MOD_MSGID.MSGID_FIGHT_USESKILL_REQUEST,
+                new PBMsgUseSkillRequest { user = true, skill_id = blow, target_id = ogre.Id, target_position = ogre.Data.pos });
+            player.CatchUp();
+        }
+
+        Wait(seconds: 2);
+        Player second = World.Players.First(player => player.Id == bob.Id);
+        long before = HealthOf(second);
+        _server.Module<FightMessages>().Hurt(World.Players.First(player => player.Id == ann.Id), Deadly);
+        Wait(seconds: 6);
+        Assert.InRange(HealthOf(ogre), 1, unhurt - 1);
+        Assert.True(HealthOf(second) < before);
+
+        static long HealthOf(WorldEntity entity) => entity.Data.view_prop.Find(gauge => gauge.prop_type == EViewPropType.EViewProp_CurHp)!.prop_value;
+        void Wait(int seconds)
+        {
+            for (int i = 0; i < seconds * 10; i++)
+                World.Advance(0.1f);
+        }
     }
 
     [Fact]

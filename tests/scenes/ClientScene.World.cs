@@ -1,7 +1,9 @@
 using System.Collections;
+using System.Numerics;
 using Client.Core;
 using Client.Entity;
 using Client.Scene;
+using Engine;
 using Sample.Server;
 
 namespace Watched;
@@ -39,6 +41,31 @@ public abstract partial class ClientScene
         yield return Watch.Require(() => IsStandingIn(scene), $"the player should stand in scene {scene}");
         yield return Settle();
     }
+
+    /// <summary>Has the server put the player somewhere, and waits until it is there.</summary>
+    protected IEnumerator TeleportTo(Vector3 place)
+    {
+        // A report that is still on its way would undo the teleport on the server.
+        yield return Watch.Until(() => Zk_Utils.GetDistance(Me.Position, User.position) < 0.01f, "the server should know where the player has stopped");
+        Server.World.Teleport(Me, place);
+        yield return Watch.Require(() => Vector3.Distance(User.position, place) < 0.5f, $"the player should be put at {place}");
+    }
+
+    /// <summary>Waits for some seconds of game time at most. The server, loads and downloads have as long as they need.</summary>
+    protected IEnumerator Within(double seconds, Func<bool> reached, string whatShouldBe)
+    {
+        while (!reached() && seconds > 0)
+        {
+            LetServerAnswer();
+            yield return null;
+            if (!IsLoading && !Watch.MovesOn())
+                seconds -= Time.Delta;
+        }
+        Watch.Check(reached(), $"{whatShouldBe} (the player is at {User.position})");
+    }
+
+    /// <summary>The name of the model that an entity shows; empty without one.</summary>
+    protected static string ModelOf(int id) => EntityManager.GetInstance().GetEntity(id)?.entityDisplay.ActorInstance?.actorObj?.Name ?? "";
 
     private bool IsStandingIn(int scene)
         => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game

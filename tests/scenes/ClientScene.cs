@@ -86,12 +86,12 @@ public abstract partial class ClientScene : WatchedScene
 
     protected static bool IsLoading => LoadingTaskManager.HasInstance && LoadingTaskManager.GetInstance().activeCount > 0;
 
-    /// <summary>Waits until nothing has been loading for some frames: what was asked for, and what that asked for, is there.</summary>
+    /// <summary>Waits until nothing has been loading for some frames: what was asked for, and what that asked for, is there and can be seen.</summary>
     protected IEnumerator Settle()
     {
         const int QuietFrames = 5;
         int quiet = 0;
-        yield return Watch.Until(() => (quiet = IsLoading ? 0 : quiet + 1) > QuietFrames, "loading should end");
+        yield return Watch.Until(() => (quiet = IsLoading || UILoadingPanel.s_IsLoading ? 0 : quiet + 1) > QuietFrames, "loading should end");
     }
 
     /// <summary>The servers run and the package lies ready; the client has not seen it yet.</summary>
@@ -138,10 +138,10 @@ public abstract partial class ClientScene : WatchedScene
 
     protected IEnumerator WaitFor(string path) => Watch.Require(() => IsThere(path), $"{path} should come");
 
-    /// <summary>Waits for an element and presses it.</summary>
+    /// <summary>Waits for an element and presses it. The loading screen would take the press.</summary>
     protected IEnumerator Press(string path)
     {
-        yield return WaitFor(path);
+        yield return Watch.Require(() => IsThere(path) && !UILoadingPanel.s_IsLoading, $"{path} should come");
         yield return Watch.Press(PlaceOf(Find(path)!));
     }
 }

@@ -1,4 +1,5 @@
 using Client.Program;
+using Client.Resource;
 using Engine;
 using Engine.Device;
 using Sample.Server;
@@ -19,7 +20,7 @@ public sealed class SampleGame : IDisposable
         Server = GameServer.Start(ServerSettings.Read() with { LoginPort = 0, ScenePort = 0 });
         Publishing = PublishServer.Start(0, SampleContent.Release);
         Publisher.Announce(Publishing.RootUrl);
-        FirstRequest.Make(Publishing.RootUrl);
+        Zk_WebRequest.s_Patience = WatchedScene.WebPatience;
     }
 
     /// <summary>A folder that goes with the game.</summary>

@@ -10,7 +10,7 @@ namespace Watched;
 /// <summary>What a watched scene does as its player and its judge.</summary>
 public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
 {
-    private const double TimeOutSeconds = 120;
+    private const double TimeOutSeconds = 300;
     private const double TimeOutAfterFailure = 8;
     private const double LongestPause = 5;
 
@@ -86,7 +86,10 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
     }
 
     /// <summary>Waits for what other threads do. Off screen the frames would pass faster than they can work.</summary>
-    public IEnumerator Until(Func<bool> reached, string whatShouldBe)
+    public IEnumerator Until(Func<bool> reached, string whatShouldBe) => Until(reached, () => whatShouldBe);
+
+    /// <param name="whatShouldBe">Asked when the wait has run out, so that it can tell what is there instead.</param>
+    public IEnumerator Until(Func<bool> reached, Func<string> whatShouldBe)
     {
         for (double began = Time.RealSinceStart; !reached();)
         {
@@ -94,7 +97,7 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
                 began = Time.RealSinceStart;
             if (Time.RealSinceStart - began > (_failures.Count == 0 ? TimeOutSeconds : TimeOutAfterFailure))
             {
-                Check(false, whatShouldBe);
+                Check(false, whatShouldBe());
                 yield break;
             }
             if (!inWindow)

@@ -11,6 +11,9 @@ public abstract class WatchedScene
     /// <summary>How many times longer than usual the scenes that wear the whole client go on, and may take.</summary>
     public static int Rounds => Setting("ROUNDS");
 
+    /// <summary>How many times longer than usual web servers may take, which run in the scene's own process on a machine that may be busy.</summary>
+    public const int WebPatience = 60;
+
     /// <summary>Little of it is looked at: off screen only some of its frames are drawn, besides the pictures that it keeps.</summary>
     public virtual bool NeedsFewPictures => false;
 

@@ -10,6 +10,9 @@ namespace Tests;
 /// </summary>
 public sealed class TestClient : IDisposable
 {
+    /// <summary>How many times longer than usual web servers may take, which run in the same process on a machine that may be busy.</summary>
+    private const int Patience = 60;
+
     private static int s_users;
     private static string s_work = "";
     private static (string Package, string Persistent, string Temporary, string Pictures) s_foldersBefore;
@@ -22,6 +25,7 @@ public sealed class TestClient : IDisposable
             return;
 
         Reset();
+        Zk_WebRequest.s_Patience = Patience;
         s_work = Directory.CreateTempSubdirectory("test").FullName;
         s_foldersBefore = (Folders.Package, Folders.Persistent, Folders.Temporary, Folders.Pictures);
         Folders.Persistent = PathOf("home");

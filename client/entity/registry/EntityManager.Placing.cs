@@ -69,9 +69,13 @@ public sealed partial class EntityManager
             user.KartComponent.EnableRigidbodyGravity(on);
     }
 
-    /// <summary>Lifts the local player out of blocks that have appeared around its feet, or lets it down to those far below.</summary>
+    /// <summary>
+    /// Lifts the local player out of blocks that have appeared around its feet, or lets it down to those far below. All others look for their ground.
+    /// </summary>
     private void RefreshUserHeight(ClientEvent clientEvent)
     {
+        foreach (var entity in allEntity)
+            (entity as CharacterEntity)?.mPosForceUpdate = true;
         if (userEntity is not { m_InTraffic: false } user)
             return;
         user.SetForceUpdate();

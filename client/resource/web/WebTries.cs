@@ -11,6 +11,8 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
     private const int MostRetries = 10;
     private const double FirstPause = 0.1, LongestPause = 5;
 
+    private readonly int _timeout = timeout * Zk_WebRequest.s_Patience;
+
     public string Url { get; } = addsTime ? WithTime(url) : url;
 
     public float Precheck { get; init; } = 1;
@@ -71,7 +73,7 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
     private IEnumerator Try(string address)
     {
         Last?.Dispose();
-        Last = WebRequest.Get(address, timeout);
+        Last = WebRequest.Get(address, _timeout);
         if (!WantsBundle)
             Last.LargestSize = LargestText;
         Last.Send();
@@ -80,7 +82,7 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
             yield return Last;
             yield break;
         }
-        double checkTime = Time.RealSinceStart + Precheck * timeout;
+        double checkTime = Time.RealSinceStart + Precheck * _timeout;
         while (!Last.IsDone && (Time.RealSinceStart < checkTime || Last.Progress >= Precheck))
             yield return null;
     }

@@ -9,6 +9,9 @@ namespace Client.Resource;
 /// </summary>
 public static partial class Zk_WebRequest
 {
+    /// <summary>How many times longer than its caller allows an answer may take. Above 1 where the machine does much else beside the game.</summary>
+    public static int s_Patience = 1;
+
     /// <summary>A text by GET. The callback is called once; the text is that of the answer or tells what went wrong.</summary>
     /// <param name="retry_time">How often the same address is asked again.</param>
     /// <param name="time_ticks">Adds the time, so that no cache on the way answers.</param>

@@ -8,11 +8,12 @@ namespace Engine.Rendering;
 /// </summary>
 public static class ShaderWarmUp
 {
-    private const double MillisecondsAFrame = 12;
+    private const double LeastMilliseconds = 12, MostMilliseconds = 100;
 
     private static readonly HeldValue<int> s_coverLayer = new(0);
     private static readonly HashSet<(Material Material, ShaderUse Use, string Pass)> s_seen = [];
-    private static double s_spent;
+    private static long s_frameBegan;
+    private static double s_allowed, s_spent;
 
     static ShaderWarmUp() => FrameLoop.WorldEmptied += s_coverLayer.ReleaseAll;
 
@@ -25,6 +26,10 @@ public static class ShaderWarmUp
 
     internal static void BeginFrame()
     {
+        // Where a frame takes long anyway, small shares would only mean more such frames: what is new may take as long as all the rest.
+        double rest = Stopwatch.GetElapsedTime(s_frameBegan).TotalMilliseconds - s_spent;
+        s_allowed = IsBehind ? Math.Clamp(rest, LeastMilliseconds, MostMilliseconds) : LeastMilliseconds;
+        s_frameBegan = Stopwatch.GetTimestamp();
         (s_spent, IsBehind) = (0, false);
         if (!s_coverLayer.IsHeld)
             s_seen.Clear();
@@ -35,7 +40,7 @@ public static class ShaderWarmUp
 
     internal static void DrawIfTimeIsLeft(in DrawBatch batch, string pass)
     {
-        if (s_spent >= MillisecondsAFrame)
+        if (s_spent >= s_allowed)
         {
             IsBehind = true;
             return;

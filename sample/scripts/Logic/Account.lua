@@ -6,7 +6,9 @@ local net = NetManagerToLua
 
 local LOGIN, NEW_ROLE, JOIN, ENTER, REMOVE, RECOVER, NAMES = 65569, 65617, 65601, 65649, 65713, 65729, 65905
 local TAKEN_OVER = 65824
-local CONNECTION_RESET = 10054
+
+-- Socket errors after which the game comes back by itself: the network is down or out of reach, or has broken the connection off.
+local LOST_ON_THE_WAY = { 10050, 10051, 10052, 10053, 10054, 10060, 10065 }
 
 local Account = { MOST_ROLES = 4, roles = {}, names = {} }
 
@@ -128,7 +130,7 @@ function Account.SuggestName(gender, done)
 end
 
 function Account.Init()
-  function CallMethodFromCS.GetAutoConnectSocketErrors() return { CONNECTION_RESET } end
+  function CallMethodFromCS.GetAutoConnectSocketErrors() return LOST_ON_THE_WAY end
 
   -- The client also goes back by itself.
   Events.Listen(Events.LOGGED_OUT, function() Account.name, ticket = nil, nil end)

@@ -11,12 +11,16 @@ local SEAT_BEHIND, REACH = "pillion", 2
 local BUFFS_CHANGED, SCENE_LOADED = 9071, 37
 local SET_VARIABLE, MOUNT_CHANGED = 198673, 0x301d0
 local GROUNDED, FALLING = 0, 3
-local SEAT_KEPT = 5 -- seconds
+local SEAT_KEPT, LOOK_AGAIN = 5, 0.3 -- seconds
 local DRIVE_SECONDS, LAST_SECONDS = 25, 5
 local rider
 
--- Whom the player sat behind when the connection broke, for as long as it may get on again.
+-- Whom a lost connection or another scene has parted the passenger from. It gets on again as soon as that one, who may be far by then, is seen
+-- riding.
 local driver_before
+
+-- The steps of the opening road that need a deer of one's own.
+local OWN_DEER = { mounted = true, flew = true }
 
 -- The buttons that take off stay away until there is something to fly on, and where nobody may fly.
 local function offer_flight()
@@ -36,12 +40,16 @@ local function seat_behind(entity, driver)
   if entity.driver_role_id ~= 0 and entity.driver_role_id ~= driver then CallHostFromLua.RestMultiMount(entity.driver_role_id, entity.entity_id) end
   entity.driver_role_id = driver
   if driver ~= 0 then CallHostFromLua.RideMultiMount(driver, entity.entity_id, SEAT_BEHIND) end
+  Events.Tell(World.CHANGED, entity)
 end
 
 function Riding.Dismount()
-  rider = nil
+  rider, driver_before = nil, nil
   tell_server ""
-  if is_passenger() then return seat_behind(World.User(), 0) end
+  if is_passenger() then
+    seat_behind(World.User(), 0)
+    return Deeds.Tell "got off"
+  end
   if World.User().fly_state ~= GROUNDED then CallHostFromLua.OnEntityFlyStateChange(World.user_id, FALLING, true, true) end
   CallHostFromLua.OnFlyOpenStateChange(false)
   CallHostFromLua.OnEntityMountUpdate(World.user_id, 0, 0)
@@ -75,12 +83,23 @@ local function find_driver()
   end
 end
 
--- After a lost connection both begin on foot. The passenger gets on again as soon as the driver, who may be far by then, is seen riding.
 local function get_on_again(id)
   local driver = World.entities[id]
   if id ~= driver_before or not driver or not driver.mount then return end
+  if LuaFramework.PanelManager.GetLoadingState() then
+    NetManagerToLua.ScheduleIn(LOOK_AGAIN, function() get_on_again(id) end)
+    return
+  end
   driver_before = nil
   tell_server("behind " .. id)
+end
+
+local function keep_seat(driver)
+  driver_before = driver
+  NetManagerToLua.ScheduleIn(SEAT_KEPT, function()
+    if driver_before == driver then driver_before = nil end
+  end)
+  get_on_again(driver)
 end
 
 -- The user may also be its record from before a lost connection.
@@ -96,7 +115,8 @@ function Riding.Init()
     if CallHostFromLua.IsUserTransNPC() then return MsgCodePanel.Say "Your deer doesn't know you in this shape" end
     if sits_on_a_deer() then return Riding.Dismount() end
     if World.User().hp <= 0 then return end
-    local driver = find_driver()
+    local step = require("Logic/Road").Step()
+    local driver = not (step and OWN_DEER[step.ends[1]]) and find_driver()
     if driver then tell_server("behind " .. driver) else mount() end
   end
 
@@ -107,10 +127,11 @@ function Riding.Init()
   -- The client knows nothing of the deer any more.
   Events.Listen(Events.CONNECTED_AGAIN, function(before)
     if rider == before then mount() else CallHostFromLua.OnFlyOpenStateChange(false) end
-    if before.driver_role_id == 0 then return end
-    driver_before = before.driver_role_id
-    NetManagerToLua.ScheduleIn(SEAT_KEPT, function() driver_before = nil end)
-    get_on_again(driver_before)
+    if before.driver_role_id ~= 0 then keep_seat(before.driver_role_id) end
+  end)
+  Events.Listen(World.LEFT, function(id)
+    local user = World.User()
+    if user and user.driver_role_id == id then keep_seat(id) end
   end)
 
   Messages.Listen(MOUNT_CHANGED, "PBMsgSceneEntityMountUpdateNotify", function(message)

@@ -1,20 +1,50 @@
 -- A tap on one of the townsfolk: the player walks up, and it says its lines.
+local Deeds = require "Logic/Deeds"
 local Gathering = require "Logic/Gathering"
 local lines = require "Tables/Talks"
 local Talks = {}
+
+local host = CallHostFromLua
+local SAME_SPOT, ROOM = 0.6, 1.2 -- metres
+local SETTLED = 0.5 -- seconds
+local THIS_LINE, NO_TRACK, NO_OFFSET, JUST_ARRIVE = 0, false, 0, 0
+
+-- Talks, stories and a deer with two riders leave everybody at the same place. Whoever finds another player there steps aside, and two at
+-- once to different sides.
+local function make_room()
+  local user = World.User()
+  if not user or user.hp <= 0 or user.driver_role_id ~= 0 then return end
+  local x, y, z = host.GetEntityPosition(World.user_id)
+  for id, other in pairs(World.entities) do
+    local other_x, other_y, other_z = host.GetEntityPosition(id)
+    local is_here = (x - other_x) ^ 2 + (y - other_y) ^ 2 + (z - other_z) ^ 2 < SAME_SPOT ^ 2
+    if is_here and other ~= user and other.role_main_data and other.driver_role_id == 0 then
+      local side = math.rad(EntityManagerToLua.GetEntityForwardAngle(World.user_id) + (id < World.user_id and 90 or -90))
+      EntityManagerToLua.MoveToGroundPostion(World.scene_id, THIS_LINE, x + ROOM * math.cos(side), y, z + ROOM * math.sin(side),
+        NO_TRACK, NO_OFFSET, JUST_ARRIVE)
+      return
+    end
+  end
+end
 
 function Talks.Init()
   function CallMethodFromCS.HandleTouchEntity(id)
     local touched = World.entities[id]
     local creature = touched and tonumber(touched.sheet_id)
     if not creature or not touched.row then return end
-    if lines[creature] then CallHostFromLua.DoMove2NpcTalk(World.scene_id, id, creature) end
+    if lines[creature] then host.DoMove2NpcTalk(World.scene_id, id, creature) end
     if touched.row.gather_data then Gathering.Begin(id) end
   end
 
   function CallMethodFromCS.OpenNPCFunc(creature)
-    if lines[creature] then TalkPanel.Begin(creature, lines[creature]) end
+    if not lines[creature] then return end
+    TalkPanel.Begin(creature, lines[creature])
+    make_room()
   end
+
+  Events.Listen(Deeds.DONE, function(deed)
+    if deed == "watched" or deed == "got off" then NetManagerToLua.ScheduleIn(SETTLED, make_room) end
+  end)
 end
 
 return Talks

@@ -3,9 +3,12 @@ local World = require "Logic/World"
 local Config = require "Logic/Config"
 local panel = require("Logic/Panels").New "HeadPanel"
 local PanelManager = LuaFramework.PanelManager
-local IMAGE, TEXT, OBJECT = 1, 2, 13
+local IMAGE, TEXT, OBJECT, RECT = 1, 2, 13, 15
 local SCENE_LOADED = 37
 local NO_PLATE = 0
+
+-- Two on one mount are at the same place on the screen, and the names would lie over each other.
+local NAME_HEIGHT, PASSENGER_HEIGHT = 16, 50
 local OWN, PLAYER, TOWNSFOLK, ENEMY = { 0.72, 1, 0.8 }, { 0.72, 0.88, 1 }, { 1, 0.9, 0.6 }, { 1, 0.66, 0.56 }
 
 local templates
@@ -28,6 +31,7 @@ local function write(entity)
   local color = color_of(entity)
   PanelManager.SetTextValue(panel.pid, plate.part, plate.name, entity.name)
   PanelManager.SetTextColor(panel.pid, plate.part, plate.name, color[1], color[2], color[3], 1)
+  PanelManager.SetLocalPosY(panel.pid, plate.part, plate.line, (entity.driver_role_id or 0) == 0 and NAME_HEIGHT or PASSENGER_HEIGHT)
   PanelManager.SetImageFillAmount(panel.pid, plate.part, plate.fill, entity.hp / entity.max_hp)
   show(plate, plate.life, World.IsEnemy(entity) and entity.hp > 0)
 end
@@ -38,7 +42,7 @@ local function new_plate(id)
   local kind = kind_of(id)
   local part = PanelManager.AddHeadInfo(panel.pid, templates[kind], id)
   local function find(kind, place) return PanelManager.GetPanelComponent(panel.pid, part, kind, place) end
-  return { kind = kind, part = part, whole = find(OBJECT, ""), name = find(TEXT, "Name"), life = find(OBJECT, "Life"), fill = find(IMAGE, "Life/Fill") }
+  return { kind = kind, part = part, whole = find(OBJECT, ""), name = find(TEXT, "Name"), line = find(RECT, "Name"), life = find(OBJECT, "Life"), fill = find(IMAGE, "Life/Fill") }
 end
 
 local function may_have_plate(row)

@@ -153,7 +153,8 @@ public sealed partial class FightMessages
     private void Die(Fighter fighter)
     {
         WorldEntity entity = fighter.Entity;
-        (fighter.Cast, fighter.Foe, fighter.PeaceAt) = (null, null, 0);
+        (fighter.Cast, fighter.PeaceAt) = (null, 0);
+        fighter.Foes.Clear();
         World.Kill(entity);
         SetState(entity, EEntityStateType.EEntityState_Death);
         if (entity is Player)

@@ -24,8 +24,8 @@ public sealed partial class FightMessages
         {
             if (fighter.Entity.Scene == null)
                 _fighters.Remove(fighter.Entity);
-            else if (fighter.Foe is { } foe)
-                Pursue(fighter, foe);
+            else if (fighter.Foes.Count > 0)
+                Pursue(fighter);
             else if (_clock > fighter.PeaceAt)
                 SetFightMode(fighter.Entity, isFighting: false);
         }
@@ -40,14 +40,18 @@ public sealed partial class FightMessages
             SetFightMode(fighter.Entity, isFighting: true);
         }
 
-        if (IsMonster(struck.Entity))
-            (struck.Foe, struck.Entity.Habit) = (struck.Foe ?? master as Player, null);
+        if (!IsMonster(struck.Entity))
+            return;
+        struck.Entity.Habit = null;
+        if (master is Player player && !struck.Foes.Contains(player))
+            struck.Foes.Add(player);
     }
 
-    private void Pursue(Fighter monster, Player foe)
+    private void Pursue(Fighter monster)
     {
         WorldEntity body = monster.Entity;
-        if (body.IsDead || foe.IsDead || foe.Scene != body.Scene || Vector3.Distance(foe.Position, monster.Home) > Leash)
+        monster.Foes.RemoveAll(foe => foe.IsDead || foe.Scene != body.Scene || Vector3.Distance(foe.Position, monster.Home) > Leash);
+        if (body.IsDead || monster.Foes is not [var foe, ..])
         {
             GiveUp(monster);
             return;
@@ -80,7 +84,7 @@ public sealed partial class FightMessages
 
     private void GiveUp(Fighter monster)
     {
-        monster.Foe = null;
+        monster.Foes.Clear();
         if (monster.Entity.IsDead)
             return;
 

@@ -15,8 +15,8 @@ internal sealed class Fighter(WorldEntity entity)
     /// <summary>What a monster did before the fight.</summary>
     public Habit? Habit { get; } = entity.Habit;
 
-    /// <summary>Whom a monster is after.</summary>
-    public Player? Foe { get; set; }
+    /// <summary>Who has struck a monster, in that order. It is after the first, and after the next one when that has fallen or gone.</summary>
+    public List<Player> Foes { get; } = [];
 
     /// <summary>When the fight mode ends unless another blow falls.</summary>
     public double PeaceAt { get; set; }

@@ -62,10 +62,12 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
         }
     }
 
+    public WorldEntity? FoxOf(Player owner) => _companions.GetValueOrDefault((owner, "fox"));
+
     /// <summary>A fox runs as its owner's client lets it, which reports that for the others.</summary>
     public void MoveFox(Player owner, PBMsgSceneEntityMoveReport report)
     {
-        if (_companions.GetValueOrDefault((owner, "fox")) is { } fox)
+        if (FoxOf(owner) is { } fox)
             fox.Scene?.Tell(fox, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, new PBMsgSceneEntityPosUpdateNotify
             {
                 entity_id = fox.Id, pos = report.pos, angle = report.angle, speed = report.speed, move_angle = report.move_angle,

@@ -61,15 +61,14 @@ public sealed partial class MoveMessages : ServerModule
             .Find(portal => Vector3.Distance(position, new Vector3(portal.posX, portal.posY, portal.posZ)) < PortalRadius);
 
     // The position is relative to the platform, which the server does not follow.
-    private static void Ride(Player player, PBMsgSceneEntityMobileGroundStateReport report)
+    private void Ride(Player player, PBMsgSceneEntityMobileGroundStateReport report)
     {
-        if (!report.user)
-            return;
-        player.Scene!.Tell(player, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY, new PBMsgSceneEntityMobileGroundStateNotify
+        WorldEntity? rider = report.user ? player : Server.Module<LoanMessages>().FoxOf(player);
+        rider?.Scene?.Tell(rider, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY, new PBMsgSceneEntityMobileGroundStateNotify
         {
-            entity_id = player.Id, pos = report.pos, angle = report.angle, speed = report.speed, move_angle = report.move_angle,
+            entity_id = rider.Id, pos = report.pos, angle = report.angle, speed = report.speed, move_angle = report.move_angle,
             elevator_id = report.elevator_id,
-        });
+        }, reporter: player);
     }
 
     private static void KeepClientData(Player player, PBMsgSceneEntityClientDataReport report)

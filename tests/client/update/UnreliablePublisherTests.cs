@@ -22,7 +22,14 @@ public sealed class UnreliablePublisherTests : IDisposable
     private readonly Random _random = new(Number("SEED", 1));
     private int _releases;
 
-    public UnreliablePublisherTests() => _server = _updater.Server;
+    public UnreliablePublisherTests()
+    {
+        _server = _updater.Server;
+
+        // Where answers stall, the time limits are what is tried.
+        if (Number("ROUNDS", 0) > 0)
+            Zk_WebRequest.s_Patience = 1;
+    }
 
     public void Dispose() => _updater.Dispose();
 

@@ -157,15 +157,4 @@ public sealed class FightReportsScene : ClientScene
         Me.Send(SCENE_MOD_MSGID.MSGID_SCENE_GROWTH_TIME_NOTIFY, new PBMsgSceneGrowthTimeNotify { entity_id = Me.Id, growth_time = ++_marks });
         yield return Watch.Require(() => User.pbEntityData!.growth_time == _marks, "the report should arrive");
     }
-
-    private IEnumerator Within(double gameSeconds, Func<bool> reached, string whatShouldBe)
-    {
-        for (double limit = Time.Now + gameSeconds; !reached() && Time.Now < limit;)
-        {
-            LetServerAnswer();
-            yield return null;
-        }
-
-        Watch.Check(reached(), whatShouldBe);
-    }
 }

@@ -3,7 +3,6 @@ using System.Numerics;
 using Client.Combat;
 using Client.Entity;
 using Client.Presentation;
-using Engine.Animation;
 using Engine.Rendering;
 using PBProto;
 using Solen.Common;
@@ -40,8 +39,6 @@ public sealed class SpellsScene : KindsScene
     private static void Buff(int target, int row) => Play(Act(target, EFightAction_BuffAdd, target, row, row, -1, 0, 1, 1));
 
     private static void Unbuff(int target, int row) => Play(Act(target, EFightAction_BuffRemove, row));
-
-    private static bool IsAnimated(CharacterEntity entity) => entity.curInstance!.Owner.GetComponentInChildren<Animator>() is { IsActiveAndEnabled: true };
 
     private static bool IsSeen(CharacterEntity entity) => entity.IsShow() && entity.curInstance is { actorObj.IsActive: true, alpha_val: > 0 };
 

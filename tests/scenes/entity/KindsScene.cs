@@ -3,6 +3,7 @@ using System.Numerics;
 using Client.Core;
 using Client.Entity;
 using Client.Script;
+using Engine.Animation;
 using PBProto;
 using Sample.Server;
 
@@ -20,6 +21,8 @@ public abstract class KindsScene : TrainingGroundScene
     protected static CharacterEntity? Body(int id) => Entities.GetEntity<CharacterEntity>(id);
 
     protected static bool IsShown(int id) => Body(id) is { isUseFake: false, m_CurAlpha: 1, curInstance.actorObj: not null };
+
+    protected static bool IsAnimated(CharacterEntity entity) => entity.curInstance!.Owner.GetComponentInChildren<Animator>() is { IsActiveAndEnabled: true };
 
     protected static float Apart(BaseEntity one, BaseEntity other) => Zk_Utils.GetDistance(one.position, other.position);
 

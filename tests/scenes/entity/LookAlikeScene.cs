@@ -8,7 +8,6 @@ using Client.Presentation;
 using Client.Scene;
 using Client.Script;
 using Engine;
-using Engine.Animation;
 using Engine.Rendering;
 using PBProto;
 using Sample.Server;
@@ -121,8 +120,6 @@ public sealed class LookAlikeScene : KindsScene
         Watch.Check(IsAnimated(Body(boar.Id)!), "it should thaw");
         Server.World.Remove(boar);
     }
-
-    private static bool IsAnimated(CharacterEntity entity) => entity.curInstance!.Owner.GetComponentInChildren<Animator>() is { IsActiveAndEnabled: true };
 
     /// <summary>What ends while another model is shown must not stay on the one that waits.</summary>
     private IEnumerator ComeBackWhole()

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Client.Core;
 using Client.Homeland;
 using Client.Presentation;
 using Sample.Server;
@@ -29,10 +28,7 @@ public abstract class HomelandGroundScene : ClientScene
     /// <summary>Has the server put the player into the yard, and looks down along z.</summary>
     protected IEnumerator StandAt(float x, float z)
     {
-        yield return Watch.Until(() => Zk_Utils.GetDistance(Me.Position, User.position) < 0.01f, "the server should know where the player has stopped");
-        var place = new Vector3(x, Yard, z);
-        Server.World.Teleport(Me, place);
-        yield return Watch.Require(() => Vector3.Distance(User.position, place) < 0.5f, $"the player should be put at {place}");
+        yield return TeleportTo(new Vector3(x, Yard, z));
         var camera = CameraControl.instance!;
         (camera.findingPathCameraFollow, camera.currentAngleX, camera.currentAngleY, camera.viewDis) = (false, 35, 0, 7);
         User.rotation = Quaternion.Identity;

@@ -15,8 +15,9 @@ public sealed class SlowLandScene : HomelandGroundScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Homeland);
+        ShareClock();
         yield return ComeHome();
-        yield return ChangeLineWhileWalking(delay: () => 0.1, isRiding: false);
+        yield return ChangeLineWhileWalking(delay: () => 2, isRiding: false);
         yield return ChangeLineWhileWalking(delay: () => _dice.Next(4) == 0 ? double.PositiveInfinity : _dice.NextDouble() * 5, isRiding: true);
         yield return Outrun();
         yield return BuildAtTheFeet();
@@ -31,7 +32,7 @@ public sealed class SlowLandScene : HomelandGroundScene
         yield return Watch.Require(() => User.isRealRiding, "the player should ride");
         Script("require('Logic/Messages').Send(0xf0001, 'PBMsgFlyChangeStateRequest', { fly_state = 1 })");
         yield return Watch.Require(() => User.position.Y > Yard + 25, "the player should fly");
-        Server.Switches.LandDelay = () => 1;
+        Server.Switches.LandDelay = () => double.PositiveInfinity;
         Server.World.SwitchScene(Me, Homeland, User.position, Me.Scene!.Line == 1 ? 2 : 1);
         yield return Watch.Require(() => !User.isFlying && Blocks.IsComing(User.position), "the flight should end before the land has come");
         yield return StandsOnLand();
@@ -90,6 +91,7 @@ public sealed class SlowLandScene : HomelandGroundScene
         for (double end = Time.Now + seconds; Time.Now < end;)
         {
             _lowest = MathF.Min(_lowest, User.position.Y);
+            LetServerAnswer();
             yield return null;
         }
         Watch.Check(_lowest > Yard - 0.2f, $"the player should not sink to {_lowest}");

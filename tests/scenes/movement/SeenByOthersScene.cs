@@ -165,6 +165,7 @@ public sealed class SeenByOthersScene : TrainingGroundScene
     private IEnumerator GhostStandsBesideThePlayer(string when)
     {
         yield return Watch.Until(() => Me.Data.speed == 0 && Zk_Utils.GetDistance(Me.Position, User.position) < 0.1f, $"the server should know where the player is after {when}");
+        LetServerAnswer();
         yield return Watch.Seconds(0.5);
         Watch.Check(!Ghost.IsMoving() && Vector3.Distance(Ghost.position - User.position, new Vector3(1.5f, 0, 0)) < 0.3f,
             $"after {when} the ghost should stand beside the player at {User.position}, not at {Ghost.position}");

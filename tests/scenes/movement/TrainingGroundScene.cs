@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Client.Core;
 using Client.Movement;
 using Client.Presentation;
 using Engine;
@@ -20,27 +19,11 @@ public abstract class TrainingGroundScene : ClientScene
     /// <summary>Has the server put the player somewhere, and turns the camera. Yaw 0 looks along z.</summary>
     protected IEnumerator GoTo(float x, float z, float height = 0, float yaw = 0)
     {
-        // A report that is still on its way would undo the teleport on the server.
-        yield return Watch.Until(() => Zk_Utils.GetDistance(Me.Position, User.position) < 0.01f, "the server should know where the player has stopped");
-        var place = new Vector3(x, Floor + height, z);
-        Server.World.Teleport(Me, place);
-        yield return Watch.Require(() => Vector3.Distance(User.position, place) < 0.5f, $"the player should be put at {place}");
+        yield return TeleportTo(new Vector3(x, Floor + height, z));
         CameraControl.instance!.findingPathCameraFollow = false;
         CameraControl.instance.currentAngleY = yaw;
         User.rotation = Rotations.FromEuler(0, yaw, 0);
         yield return Watch.Seconds(0.3);
-    }
-
-    /// <summary>Waits for some seconds of game time at most.</summary>
-    protected IEnumerator Within(double seconds, Func<bool> reached, string whatShouldBe)
-    {
-        for (double end = Time.Now + seconds; !reached() && Time.Now < end;)
-        {
-            LetServerAnswer();
-            yield return null;
-        }
-
-        Watch.Check(reached(), $"{whatShouldBe} (the player is at {User.position})");
     }
 
     protected void CheckNear(float actual, float expected, float tolerance, string what)

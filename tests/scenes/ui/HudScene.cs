@@ -27,7 +27,14 @@ public sealed class HudScene : ClientScene
 
     private WorldEntity _boar = null!;
 
-    private List<PBMsgUseSkillRequest> Casts => Server.Received.Of<PBMsgUseSkillRequest>(MSGID_FIGHT_USESKILL_REQUEST);
+    private List<PBMsgUseSkillRequest> Casts
+    {
+        get
+        {
+            LetServerAnswer();
+            return Server.Received.Of<PBMsgUseSkillRequest>(MSGID_FIGHT_USESKILL_REQUEST);
+        }
+    }
 
     private static UIHeadNamePanel Texts => Find("HeadNamePanel")!.GetComponent<UIHeadNamePanel>()!;
 
@@ -151,8 +158,7 @@ public sealed class HudScene : ClientScene
             yield return Watch.Seconds(1.5);
         }
         yield return Press(Mount);
-        yield return Watch.Seconds(1);
-        Watch.Check(!IsThere(UpAndDown), "without the mount the fly button should go");
+        yield return Watch.Until(() => !IsThere(UpAndDown), "without the mount the fly button should go");
     }
 
     private IEnumerator HideIdleStick()

@@ -53,7 +53,10 @@ public sealed class SkillBarScene : KindsScene
     private static T Part<T>(string path) where T : Component => Find(path)!.GetComponent<T>()!;
 
     private List<PBMsgUseSkillRequest> CastsOf(int skill)
-        => Server.Received.Of<PBMsgUseSkillRequest>(MSGID_FIGHT_USESKILL_REQUEST).FindAll(cast => cast.skill_id == skill);
+    {
+        LetServerAnswer();
+        return Server.Received.Of<PBMsgUseSkillRequest>(MSGID_FIGHT_USESKILL_REQUEST).FindAll(cast => cast.skill_id == skill);
+    }
 
     private IEnumerator Give(params (int Slot, int Skill)[] skills)
     {
@@ -108,6 +111,7 @@ public sealed class SkillBarScene : KindsScene
         Input.FeedMouseMove(button + new Vector2(-40, 40));
         yield return Watch.Seconds(0.5);
         yield return Watch.Picture("2-steered");
+        LetServerAnswer();
         var reports = Server.Received.Of<PBMsgSkillTargetPositionReport>(MSGID_FIGHT_SKILL_TARGET_POSITION_REPORT);
         Watch.Check(reports is [var first, .., var last] && Vector3.Distance(first.target_position.ToVector3(), last.target_position.ToVector3()) > 2,
             "the finger should lead the skill");

@@ -139,7 +139,9 @@ public sealed class LateContentScene : ClientScene
         PanelCoreManager.GetInstance().ShowUIPanel("CollectionPanel", active: true);
         yield return WaitFor("CollectionPanel");
         yield return Settle();
-        Game.Publishing.BytesPerSecond = 1000;
+
+        // So slow that the mount does not come before somebody has looked.
+        Game.Publishing.BytesPerSecond = 100;
         var portrait = Find("CollectionPanel")!.GetComponentsInChildren<SolenUIAvatar>(includeInactive: true)[0];
         portrait.ShowPlayerMountAvatar((EOccupationType)1, gender: 2, camp: 0, shenbing_id: 0, spec_id: 0, [Gown - 1, Hair, Head], Carp, stageLv: 1, userAlpha: 1,
             touxian_lv: 0, occu_stage: 0, wingId: 0, callBack: null);
@@ -200,8 +202,6 @@ public sealed class LateContentScene : ClientScene
         SceneObject?[] places = [SceneObject.Find("Actor_Root"), User.mPreviewObject?.trans?.Owner, SolenUISceneManager.GetInstance().GetActiveUIScene()];
         return places.Any(place => place?.GetComponentsInChildren<ActorInstance>(includeInactive: false).Exists(shown => shown.actorObj?.Name.Contains(model) == true) == true);
     }
-
-    private static string ModelOf(int id) => EntityManager.GetInstance().GetEntity(id)?.entityDisplay.ActorInstance?.actorObj?.Name ?? "";
 
     private static bool Wears(CharacterInstance figure, string mesh)
         => figure.Owner.GetComponentsInChildren<SkinnedRenderer>(includeInactive: true).Exists(skin => skin.Mesh?.Name.Contains(mesh) == true);

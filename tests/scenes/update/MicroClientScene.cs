@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Client.Actor;
-using Client.Entity;
 using Client.Resource;
 using Client.Scene;
 using Client.UI;
@@ -197,6 +196,4 @@ public sealed class MicroClientScene : ClientScene
         Watch.Check(FileList.FindLocalFile("scenes/field.bundle") && Mini.isMiniClient, "the scene alone should have been fetched");
         yield return Watch.Picture("field");
     }
-
-    private static string ModelOf(int id) => EntityManager.GetInstance().GetEntity(id)?.entityDisplay.ActorInstance?.actorObj?.Name ?? "";
 }

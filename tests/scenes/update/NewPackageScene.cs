@@ -87,8 +87,10 @@ public sealed class NewPackageScene : UpdaterScene
         Publishing.BytesPerSecond = SlowLine;
         yield return TakeOffer(watch);
         yield return watch.Until(() => UpdateController.instance.curDownloadAppPos > SlowLine / 2, "the download should run");
-        Publishing.BytesPerSecond = 0;
+
+        // In this order: the rest of the package would come at once.
         Begin();
+        Publishing.BytesPerSecond = 0;
         yield return Question(watch, Offered);
         yield return FinishBehindWhatIsThere(watch, Press(watch, "OK"));
     }

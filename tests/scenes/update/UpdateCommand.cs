@@ -26,7 +26,7 @@ public static class UpdateCommand
         ContentClasses.Add(typeof(UpdateController).Assembly);
         DesktopPlatform.Install();
         Publisher.Trust();
-        FirstRequest.Make(Publisher.Announced);
+        Zk_WebRequest.s_Patience = WatchedScene.WebPatience;
 
         FrameLoop.Reset();
         ApplicationSetting.Init(UpdateController.BeginUpdate);

@@ -3,6 +3,7 @@ using System.Collections.Concurrent;
 using System.Numerics;
 using Client.Core;
 using Client.Platform.Desktop;
+using Client.Resource;
 using Client.Scene;
 using Client.Update;
 using Engine;
@@ -17,7 +18,7 @@ namespace Watched.Update;
 public abstract class UpdaterScene : WatchedScene
 {
     /// <summary>Bytes a second, few enough to see the bar move.</summary>
-    protected const int SlowLine = 2_000_000;
+    protected const int SlowLine = 500_000;
 
     private readonly string _oldHome = Folders.Persistent;
     private ThemeStage _stage = null!;
@@ -38,6 +39,10 @@ public abstract class UpdaterScene : WatchedScene
 
     private SceneObject Dialog => _screen.GetComponentInChildren<UpdateConfirmPanel>(includeInactive: true)!.Owner;
 
+    private string DialogText => Dialog.Transform.Find("Frame/Content")!.GetComponent<Label>()!.Text;
+
+    public override bool NeedsFewPictures => true;
+
     public sealed override void Build()
     {
         Folders.Persistent = Path.Combine(Work, "home");
@@ -46,7 +51,7 @@ public abstract class UpdaterScene : WatchedScene
         SampleContent.PrepareCopy(Path.Combine(Work, "package"));
         DesktopPlatform.Install();
         Publishing = PublishServer.Start(0, SampleContent.Release);
-        FirstRequest.Make(Publishing.RootUrl);
+        Zk_WebRequest.s_Patience = WebPatience;
         Publishing.Asked += Asked.Enqueue;
         Publisher.Announce(Publishing.RootUrl);
     }
@@ -89,7 +94,8 @@ public abstract class UpdaterScene : WatchedScene
         yield return UntilEnd(watch);
     }
 
-    protected IEnumerator UntilEnd(Watch watch) => watch.Until(() => HasEnded, "the update should come to its end");
+    protected IEnumerator UntilEnd(Watch watch) => watch.Until(() => HasEnded,
+        () => $"the update should come to its end, but {(Dialog.IsActive ? $"asks \"{DialogText}\"" : $"rests at {Bar.Value:P0}")}");
 
     /// <summary>Follows the bar until most of it is filled, and keeps a picture of that.</summary>
     protected IEnumerator FollowTheBar(Watch watch, string picture)
@@ -110,8 +116,7 @@ public abstract class UpdaterScene : WatchedScene
     {
         yield return watch.Until(() => Dialog.IsActive, $"the player should be asked \"{content}\"");
         yield return null;
-        string shown = Dialog.Transform.Find("Frame/Content")!.GetComponent<Label>()!.Text;
-        watch.Check(shown.StartsWith(content, StringComparison.Ordinal), $"the player should be told \"{content}\", but is told \"{shown}\"");
+        watch.Check(DialogText.StartsWith(content, StringComparison.Ordinal), $"the player should be told \"{content}\", but is told \"{DialogText}\"");
         if (picture != null)
             yield return watch.Picture(picture);
     }

@@ -60,24 +60,13 @@ public sealed class AgreeingScreensScene : WholeScene
         BuffModule.RemoveBuff(User.entityID, Bound);
         if (User.isFlying)
             Moves.OnFlyingDrop(isMsg: false);
-        for (double end = Time.Now + 20; !IsAtRest() && Time.Now < end;)
-        {
-            LetServerAnswer();
-            yield return null;
-        }
+        yield return Within(20, IsAtRest, $"the player should come to rest after {string.Join(", ", _done)}");
 
-        Watch.Check(IsAtRest(), $"the player should come to rest after {string.Join(", ", _done)}, not go on at {User.position}");
-
-        // The last notice is under way for 0.3 seconds, and the server's threads need some time of their own.
+        // The last notice is under way for 0.3 seconds.
         yield return Watch.Seconds(0.5);
-        for (double end = Time.Now + 4; Difference() != null && Time.Now < end;)
-        {
-            LetServerAnswer();
-            yield return null;
-        }
-
-        string? difference = Difference();
-        Watch.Check(difference == null, $"after {string.Join(", ", _done)}: {difference}");
+        yield return Within(4, () => Difference() == null, $"the ghost should do the same after {string.Join(", ", _done)}");
+        if (Difference() is { } difference)
+            Watch.Check(false, difference);
         foreach (var rider in (CharacterEntity[])[User, Ghost])
             rider.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
     }
@@ -135,10 +124,9 @@ public sealed class AgreeingScreensScene : WholeScene
             BuffModule.RemoveBuff(User.entityID, Bound);
     }
 
-    /// <summary>So far that the player's own reports tell the others where it ended.</summary>
     private void Push()
     {
-        Vector3 goal = User.position + OneOf(Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ) * 3;
+        Vector3 goal = User.position + OneOf(Vector3.UnitX, -Vector3.UnitX, Vector3.UnitZ, -Vector3.UnitZ) * (0.5f + Dice.NextSingle() * 2.5f);
         Moves.PassiveMove(goal, forceTime: 0.3f, moveType: 0, easeType: 0);
     }
 

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Client.Cinema;
 using Client.Entity;
-using Engine;
 using Engine.UI;
 using Engine.Window;
 using Sample.Server;
@@ -54,13 +53,6 @@ public class OpeningRoadScene : WholeScene
             $"the ring should point at {path}");
         yield return Show(path.Split('/')[^1]);
         yield return Press(path);
-    }
-
-    private IEnumerator Within(double seconds, Func<bool> reached, string whatShouldBe)
-    {
-        double left = seconds;
-        yield return Watch.Require(() => reached() || (left -= IsLoading || Watch.MovesOn() ? 0 : Time.Delta) < 0, whatShouldBe);
-        Watch.Check(reached(), whatShouldBe);
     }
 
     private IEnumerator Talk(int lines)

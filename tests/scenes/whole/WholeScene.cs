@@ -77,7 +77,10 @@ public abstract class WholeScene : ClientScene
         var resources = ResourceProcessor.GetInstance().resources;
         int managed = (int)(GC.GetTotalMemory(forceFullCollection: true) >> 20);
         using var process = Process.GetCurrentProcess();
+
+        // The pool's threads come and go with what the machine has to do.
+        int threads = process.Threads.Count - ThreadPool.ThreadCount;
         return new(SceneObject.FindComponents<Transform>(includeInactive: true).Count, resources.Count(resource => resource.isLoaded),
-            resources.Sum(resource => resource.refCount), process.HandleCount, process.Threads.Count, managed, (int)(process.WorkingSet64 >> 20));
+            resources.Sum(resource => resource.refCount), process.HandleCount, threads, managed, (int)(process.WorkingSet64 >> 20));
     }
 }
