@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Runtime;
 using System.Runtime.CompilerServices;
+using Engine.Physics;
 
 namespace Engine.Device;
 
@@ -25,13 +26,20 @@ public static class CodeWarmUp
         ProfileOptimization.StartProfile("used-code");
     }
 
-    /// <summary>Goes on with all that is left of some assemblies. To be called when the start is over. Does nothing unless the program has called <see cref="Start"/>.</summary>
+    /// <summary>Goes on with the physics library and all that is left of some assemblies. To be called when the start is over. Does nothing unless the program has called <see cref="Start"/>.</summary>
     public static void PrepareRest(params Assembly[] assemblies)
     {
         if (!s_started)
             return;
         s_started = false;
-        new Thread(() => Array.ForEach(assemblies, Prepare)) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Preparing code" }.Start();
+        new Thread(() => PrepareAll(assemblies)) { IsBackground = true, Priority = ThreadPriority.Lowest, Name = "Preparing code" }.Start();
+    }
+
+    private static void PrepareAll(Assembly[] assemblies)
+    {
+        // The player's own body is the first, and comes with the first step into the world.
+        Guarded.Run("rehearsing bodies", BodyRehearsal.Run);
+        Array.ForEach(assemblies, Prepare);
     }
 
     private static void Prepare(Assembly assembly)

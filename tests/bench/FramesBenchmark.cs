@@ -27,8 +27,14 @@ public sealed class FramesBenchmark : IBenchmark
         protected override IEnumerator Steps()
         {
             PowerSaving.check = false;
-            yield return EnterWorld(Town, isEmpty: false);
+            yield return ReachLogin();
+
+            // A player types a name and makes a character before.
+            yield return Watch.Seconds(10);
             FrameLoop.Register(FramePhase.Input, int.MinValue, "a frame begins", NoteFrame);
+            Begin();
+            yield return EnterWorld(Town, isEmpty: false);
+            AddSlowest("login to town");
             Invite(Townspeople);
             yield return Watch.Seconds(8);
             yield return Measure($"town among {Townspeople} people", seconds: 15);
@@ -61,8 +67,10 @@ public sealed class FramesBenchmark : IBenchmark
             Server.World.After(0, () => Server.World.SwitchScene(Me, scene));
             yield return StandIn(scene);
             yield return Watch.Seconds(2);
-            figures.Add($"{way}: slowest frame", _frames.Max(), "ms", "< 100");
+            AddSlowest(way);
         }
+
+        private void AddSlowest(string way) => figures.Add($"{way}: slowest frame", _frames.Max(), "ms", "< 100");
 
         private void Begin()
         {

@@ -1,0 +1,29 @@
+using Jitter2;
+using Jitter2.Collision.Shapes;
+using Jitter2.Dynamics;
+
+namespace Engine.Physics;
+
+/// <summary>
+/// Lets two bodies meet in a world of their own, so that the physics library is loaded and compiled before the game's first body needs it.
+/// </summary>
+internal static class BodyRehearsal
+{
+    private const float Seconds = 0.02f;
+
+    /// <summary>May run on any thread, also while the game moves its own bodies.</summary>
+    public static void Run()
+    {
+        using var world = new World { AllowDeactivation = false };
+        AddBody(world, height: 0);
+        AddBody(world, height: 1);
+        world.Step(Seconds, multiThread: false);
+    }
+
+    private static void AddBody(World world, float height)
+    {
+        RigidBody body = world.CreateRigidBody();
+        body.AddShape(new CapsuleShape(radius: 0.5f, length: 1));
+        body.Position = new(0, height, 0);
+    }
+}
