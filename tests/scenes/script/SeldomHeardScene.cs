@@ -29,6 +29,7 @@ public sealed class SeldomHeardScene : KindsScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Training);
+        ShareClock();
         Script($$"""
             function CallMethodFromCS.IsPetSkillOpen() return true end
             function CallMethodFromCS.GetFightPetID() return {{Fox}} end
