@@ -44,9 +44,9 @@ public static class PrintCommand
         }
     }
 
-    private static void Print(Stream stream, string name, string[] what)
+    private static void Print(Stream stream, string fileName, string[] what)
     {
-        switch (name, what)
+        switch (fileName, what)
         {
             case (GameConfigConst.SheetConfigFileName, []):
                 PrintSheetNames(Open(stream));
