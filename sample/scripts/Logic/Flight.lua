@@ -10,13 +10,6 @@ local SCENE_LOADED, GROUNDED, FLYING = 37, 0, 1
 -- The fox can't fly, and would be put into the air beside the deer over and over.
 local function call_fox(is_called) EntityManagerToLua.SetUserPetActive(is_called and 1 or 0, 1) end
 
--- Nobody flies on foot, and the others should see that too.
-local function stay_on_foot()
-  World.User().fly_state = GROUNDED
-  CallHostFromLua.OnEntityFlyStateChange(World.user_id, GROUNDED, false, false)
-  Messages.Send(CHANGE_STATE, "PBMsgFlyChangeStateRequest", { fly_state = GROUNDED })
-end
-
 function Flight.Init()
   Messages.Listen(CHANGE_STATE + 1, "PBMsgFlyChangeStateResponse", function(message)
     World.User().fly_state = message.fly_state
@@ -25,11 +18,7 @@ function Flight.Init()
   Messages.Listen(STATE_CHANGED, "PBMsgFlyChangeStateNotify", function(message)
     local flyer = World.entities[message.entity_id]
     if flyer then flyer.fly_state = message.fly_state end
-    if message.entity_id == World.user_id and not Riding.IsMounted() then
-      -- The deer was sent away before the server's word came.
-      if message.fly_state ~= GROUNDED then stay_on_foot() end
-      return
-    end
+    if message.entity_id == World.user_id and not Riding.IsMounted() then return end
     CallHostFromLua.OnEntityFlyStateChange(message.entity_id, message.fly_state, false, true)
   end)
 
@@ -42,10 +31,15 @@ function Flight.Init()
     call_fox(true)
   end)
 
-  -- The server lets the player fly on, where the fox can't follow, also after a fall from the deer.
+  -- The server lets the player fly on, where the fox can't follow. Nobody flies on foot, as after a fall from the deer.
   Events.Listen(Events.CONNECTED_AGAIN, function(before)
-    if World.User().fly_state ~= GROUNDED and not Riding.IsMounted(before) then stay_on_foot() end
-    call_fox(World.User().fly_state == GROUNDED)
+    local user = World.User()
+    if user.fly_state ~= GROUNDED and not Riding.IsMounted(before) then
+      user.fly_state = GROUNDED
+      CallHostFromLua.OnEntityFlyStateChange(World.user_id, GROUNDED, false, false)
+      Messages.Send(CHANGE_STATE, "PBMsgFlyChangeStateRequest", { fly_state = GROUNDED })
+    end
+    call_fox(user.fly_state == GROUNDED)
   end)
 
   -- The knob that steers a flight up and down is dragged. On the ground a click on it takes off, too.
