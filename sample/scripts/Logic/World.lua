@@ -23,7 +23,7 @@ World.ADDED, World.CHANGED = "entity added", "entity changed"
 World.LEFT = "entity left"
 
 -- Where nothing has to be loaded, this comes before the server's notice. It stands here so that all who listen after it know the scene.
-Events.Listen(SCENE_LOADED, function(scene) World.scene_id = scene end)
+Events.Listen(Events.SCENE_LOADED, function(scene) World.scene_id = scene end)
 
 function World.User() return World.entities[World.user_id] end
 
