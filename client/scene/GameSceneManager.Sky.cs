@@ -23,8 +23,8 @@ public sealed partial class GameSceneManager
 
     private static Material? ShownSky
     {
-        get => ZkCurrentSceneLightingInfo.Sky;
-        set => ZkCurrentSceneLightingInfo.Sky = value;
+        get => RenderSettings.Current.Skybox.OrNull();
+        set => RenderSettings.Current.Skybox = value;
     }
 
     /// <summary>Loads another sky and fades to it, if it is still wanted then.</summary>
@@ -93,7 +93,11 @@ public sealed partial class GameSceneManager
 
     /// <summary>The parts of the colour run from 0 to 255.</summary>
     public void ChangeFogSetting(int colorR, int colorG, int colorB, int colorA, float starDis, float endDis)
-        => ZkCurrentSceneLightingInfo.SetFog(new Color(colorR / 255f, colorG / 255f, colorB / 255f, colorA / 255f), starDis, endDis);
+    {
+        var settings = RenderSettings.Current;
+        settings.FogColor = new Color(colorR / 255f, colorG / 255f, colorB / 255f, colorA / 255f);
+        (settings.FogStart, settings.FogEnd) = (starDis, endDis);
+    }
 
     /// <summary>Ends a running fade. A sky that shows then and was not put there from here is the scene's own: a load or a lighting brought it.</summary>
     private void SettleSky()

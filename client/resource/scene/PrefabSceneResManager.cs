@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Rendering;
 using Zk.Lighting;
 
 namespace Solen.Common.Resource;
@@ -12,8 +13,8 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
     private Action? m_Callback;
     private SceneObject? m_ScenePrefab;
 
-    /// <summary>That of the scene below, while it sleeps.</summary>
-    private ZkCurrentSceneLightingInfo.Lighting? m_LightingBelow;
+    /// <summary>The light and air of the scene below, while it sleeps.</summary>
+    private RenderSettings? m_SettingsBelow;
 
     public bool isActive => m_ScenePrefab.IsAlive() && m_ScenePrefab.IsActive;
 
@@ -26,7 +27,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         UILoadingPanel.s_Instance.OrNull()?.ShowBlackRoot(true);
         if (SceneResManager.GetInstance().nodeLevelInfo is { } below)
         {
-            m_LightingBelow ??= ZkCurrentSceneLightingInfo.Recorded;
+            KeepLightingBelow();
             below.Owner.SetActive(false);
             SceneMainLight.SetSceneMainLightActive(true);
             SceneMainLight.EnableSceneMainLight(true);
@@ -83,7 +84,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         Log.Error($"There is no template scene \"{m_SceneRes}\"");
         GameSceneManager.GetInstance().OnSceneResFailed(m_SceneRes);
         ClearRes();
-        m_LightingBelow = null;
+        m_SettingsBelow = null;
         SceneResManager.GetInstance().nodeLevelInfo?.Owner.SetActive(true);
         UILoadingPanel.s_Instance.OrNull()?.ShowBlackRoot(false);
         CallLuaMethodManager.LoadSceneFailed(TemplateFailed);
@@ -113,17 +114,15 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         StopAllRoutines();
         if (!m_ScenePrefab.IsAlive())
             ClearRes();
-        var below = m_LightingBelow;
-        m_LightingBelow = null;
-        if (!isActive)
-            return;
-        SceneMainLight.SetSceneMainLightActive(true);
-        SceneMainLight.EnableSceneMainLight(true);
-        UILoadingPanel.s_Instance.OrNull()?.ShowBlackRoot(true);
-        m_ScenePrefab!.SetActive(false);
-        if (below != null)
-            ZkCurrentSceneLightingInfo.Recorded = below;
-        ZkCurrentSceneLightingInfo.RecoverSceneLighting();
+        if (isActive)
+        {
+            SceneMainLight.SetSceneMainLightActive(true);
+            SceneMainLight.EnableSceneMainLight(true);
+            UILoadingPanel.s_Instance.OrNull()?.ShowBlackRoot(true);
+            m_ScenePrefab!.SetActive(false);
+            RecoverLightingBelow();
+        }
+        m_SettingsBelow = null;
     }
 
     public void ClearRes()
@@ -136,6 +135,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         m_Callback = null;
         m_ScenePrefab = null;
         m_SceneRes = "";
+        RecoverLightingBelow();
     }
 
     /// <summary>Lets the template scene go unless it is shown or awaited.</summary>
@@ -143,5 +143,22 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
     {
         if (m_ScenePrefab.IsAlive() && !isActive)
             ClearRes();
+    }
+
+    /// <summary>What scripts have changed in the scene ends with the stay there.</summary>
+    private void KeepLightingBelow()
+    {
+        if (m_SettingsBelow != null)
+            return;
+        ZkCurrentSceneLightingInfo.RecoverSceneLighting();
+        m_SettingsBelow = RenderSettings.Current with { };
+    }
+
+    private void RecoverLightingBelow()
+    {
+        if (m_SettingsBelow == null)
+            return;
+        RenderSettings.Current = m_SettingsBelow with { };
+        ZkCurrentSceneLightingInfo.Record();
     }
 }

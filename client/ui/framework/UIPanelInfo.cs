@@ -78,9 +78,6 @@ public sealed partial class UIPanelInfo(string panelName, PanelCoreManager manag
     /// <summary>The stage that the panel really has behind it, which a replacement or a preview may have changed; empty for none.</summary>
     public string realBgName { get; set; } = "";
 
-    /// <summary>The scripts have heard that this stage is behind the panel, and have put their models on it.</summary>
-    internal bool isStageFilled;
-
     /// <summary>The panel waits for its stage. A closed one waits for nothing.</summary>
     public bool loadingUIScene
     {

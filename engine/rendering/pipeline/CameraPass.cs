@@ -43,7 +43,7 @@ internal sealed class CameraPass
         _lights.Choose(camera);
         var constants = Describe();
         float shadowReach = _shadow.Prepare(camera, _lights.Sun, ref constants);
-        _use = (_drawsLight || camera.Target is { Format: RenderFormat.Hdr } ? 0 : ShaderUse.Finishes) | (QualitySettings.Current.Lean ? ShaderUse.Lean : RenderSettings.Current.Surroundings != null ? ShaderUse.Reflects : 0);
+        _use = (_drawsLight || camera.Target is { Format: RenderFormat.Hdr } ? 0 : ShaderUse.Finishes) | (QualitySettings.Current.Lean ? ShaderUse.Lean : RenderSettings.Drawn.Surroundings != null ? ShaderUse.Reflects : 0);
         _queue.Build(_list, _lights, _use, shadowReach);
         FindScreenColors();
         _frame = FrameConstantBuffer.Add(constants);
@@ -167,7 +167,7 @@ internal sealed class CameraPass
         Wipe();
         _shadow.UseMap();
         if ((_use & ShaderUse.Reflects) != 0)
-            RenderSettings.Current.Surroundings?.Use(ShaderProgram.ReflectionUnit);
+            RenderSettings.Drawn.Surroundings?.Use(ShaderProgram.ReflectionUnit);
         _context.Begin(_camera, target, part, _queue);
         var batches = _queue.Batches;
         if (_camera.InvertsFaces)
@@ -176,7 +176,7 @@ internal sealed class CameraPass
         BatchDrawer.Draw(batches[.._queue.FirstTransparent], "main", IsForScreen);
         _context.Run(RenderMoment.AfterOpaques);
         if (_camera.Clear == CameraClear.Sky)
-            Drawing.DrawCopy(null, RenderSettings.Current.Skybox.OrNull() ?? Drawing.DefaultSky, _use);
+            Drawing.DrawCopy(null, RenderSettings.Drawn.Skybox.OrNull() ?? Drawing.DefaultSky, _use);
         _context.Run(RenderMoment.AfterSky);
         BatchDrawer.Draw(batches[_queue.FirstTransparent.._firstScreenColor], "main", IsForScreen);
         _context.Run(RenderMoment.AfterTransparents);
@@ -224,7 +224,7 @@ internal sealed class CameraPass
             Screen = new Vector4(_width, _height, 1f / _width, 1f / _height),
             Clock = new Vector4((float)(Time.Now % 3600), (float)(Time.Now % 3600 / 20), _drawsLight ? 0 : 1, 1)
         };
-        RenderSettings.Current.Describe(ref constants);
+        RenderSettings.Drawn.Describe(ref constants);
 
         // Orthographic views, as of the interface or a map, have no fog.
         if (_camera.Orthographic)

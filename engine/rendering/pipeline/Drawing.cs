@@ -48,7 +48,7 @@ public static partial class Drawing
     public static void Start()
     {
         FrameLoop.Register(FramePhase.Draw, 0, "drawing", DrawWhenOn);
-        RenderSettings.Current = new RenderSettings();
+        (RenderSettings.Current, RenderSettings.Override) = (new RenderSettings(), null);
     }
 
     public static void AddSource(IDrawSource source)

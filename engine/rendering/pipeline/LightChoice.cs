@@ -40,7 +40,7 @@ internal sealed class LightChoice
 
     private static Light? FindSun(Camera camera)
     {
-        if (RenderSettings.Current.Sun is { IsActiveAndEnabled: true } chosen && (chosen.CullingMask & camera.CullingMask) != 0)
+        if (RenderSettings.Drawn.Sun is { IsActiveAndEnabled: true } chosen && (chosen.CullingMask & camera.CullingMask) != 0)
             return chosen;
 
         Light? brightest = null;

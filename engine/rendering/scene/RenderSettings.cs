@@ -10,8 +10,14 @@ public enum ReflectionMode { Sky, Custom }
 [Authored]
 public sealed record RenderSettings
 {
-    /// <summary>What is drawn with now.</summary>
+    /// <summary>Those of the scene.</summary>
     public static RenderSettings Current { get; set; } = new();
+
+    /// <summary>Drawn with in place of the scene's while there are any: what hides the scene may have light and air of its own.</summary>
+    public static RenderSettings? Override { get; set; }
+
+    /// <summary>What is drawn with now.</summary>
+    public static RenderSettings Drawn => Override ?? Current;
 
     public Color SubtractiveShadowColor { get; set; } = new(0.42f, 0.48f, 0.63f);
     public AmbientMode AmbientMode { get; set; } = AmbientMode.ThreeColors;

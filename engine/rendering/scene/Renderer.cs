@@ -211,7 +211,7 @@ public abstract class Renderer : Component
         item.Properties = GetPropertyBlock(slot);
         item.ReceivesShadows = _receivesShadows;
         item.Fade = Fade;
-        item.Lightmap = _lightmapIndex < 0 ? null : RenderSettings.Current.FindLightmap(_lightmapIndex);
+        item.Lightmap = _lightmapIndex < 0 ? null : RenderSettings.Drawn.FindLightmap(_lightmapIndex);
         item.LightmapPlace = _lightmapPlace;
     }
 

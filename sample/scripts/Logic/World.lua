@@ -22,6 +22,9 @@ World.ADDED, World.CHANGED = "entity added", "entity changed"
 -- With the id of an entity that is out of view.
 World.LEFT = "entity left"
 
+-- Where nothing has to be loaded, this comes before the server's notice. It stands here so that all who listen after it know the scene.
+Events.Listen(Events.SCENE_LOADED, function(scene) World.scene_id = scene end)
+
 function World.User() return World.entities[World.user_id] end
 
 function World.IsEnemy(entity) return entity.logic >= LOGIC_MONSTER end

@@ -234,7 +234,7 @@ public sealed class PanelsTogetherTests : IDisposable
     }
 
     [Fact]
-    public void Each_panel_on_a_stage_hears_once_that_it_is_behind_it()
+    public void A_panel_hears_of_its_stage_each_time_that_it_comes_up_behind_it()
     {
         var fixture = Start("""
             name: "BeastPanel" layer: 1 ui_scene_bg: "garden"
@@ -246,7 +246,7 @@ public sealed class PanelsTogetherTests : IDisposable
         Run("function TakeShown() return ShownWithStage end");
         Assert.Equal("PetPanel ", Util.Invoke<string>("TakeShown"));
         fixture.Do("-PetPanel +PetPanel -PetPanel");
-        Assert.Equal("PetPanel BeastPanel PetPanel ", Util.Invoke<string>("TakeShown"));
+        Assert.Equal("PetPanel BeastPanel PetPanel BeastPanel ", Util.Invoke<string>("TakeShown"));
     }
 
     /// <summary>Whatever was opened and closed in whatever order: what counts as open shows, and nothing else hides the main interface or the world.</summary>

@@ -10,6 +10,7 @@ using Engine.Rendering;
 using PBProto;
 using Solen.Common.ClientEvent;
 using Solen.Common.Config;
+using Zk.Lighting;
 using static Solen.Common.ClientEvent.ClientEventID;
 
 namespace Tests;
@@ -60,7 +61,8 @@ public sealed class GameSceneManagerTests : IDisposable
         _scripts.Manager.LoadLuaContent(Scripts, "test");
         foreach (string name in new[] { "harbour", "forest" })
             _package.AddScene(name, Root(name));
-        _package.Add("prefab/ui/scenepanel/hall", ContentPackage.Template("hall"));
+        _package.Add("prefab/ui/scenepanel/hall", ContentPackage.Template("hall",
+            static hall => hall.AddComponent<ZkUISceneLightingInfo>().render_setting = new ZkRenderSetting { fogEndDistance = 7 }));
         _package.Add("prefab/audio/wind", new AudioClip("wind", new float[44100], channels: 1, frequency: 44100));
         _package.Add("prefab/mat/storm", new Material("Sky/Gradient") { Name = "storm" });
         _package.Start();
@@ -189,6 +191,17 @@ public sealed class GameSceneManagerTests : IDisposable
         {
             Enter(id);
             Assert.Equal((id == 1, id == 1 ? EWeatherType.EWeather_Rain : EWeatherType.EWeather_Normal), (Scene.isRain, Scene.weatherType));
+        }
+    }
+
+    [Fact]
+    public void APlaceHasItsOwnAirWhateverScriptsHaveMadeOfTheLastOne()
+    {
+        foreach (int id in new[] { 6, 1, 6, 1 })
+        {
+            Enter(id);
+            Assert.Equal(id == 6 ? 7 : new RenderSettings().FogEnd, RenderSettings.Drawn.FogEnd);
+            Scene.ChangeFogSetting(0, 0, 0, 0, 0, 40);
         }
     }
 

@@ -26,7 +26,7 @@ public sealed class LightingSetTests : IDisposable
         _root.Owner.SetActive(true);
     }
 
-    private static float FogEnd => RenderSettings.Current.FogEnd;
+    private static float FogEnd => RenderSettings.Drawn.FogEnd;
 
     public void Dispose() => _client.Dispose();
 
@@ -53,10 +53,13 @@ public sealed class LightingSetTests : IDisposable
 
         ZkLightingInfoRoot.ChangeLighting("night");
         Deliver("night");
+        GameSceneManager.GetInstance().ChangeFogSetting(0, 0, 0, 0, 0, 30);
         Assert.Equal(2, FogEnd);
         second.SetActive(false);
         Assert.Equal(1, FogEnd);
         first.SetActive(false);
+        Assert.Equal(30, FogEnd);
+        ZkCurrentSceneLightingInfo.RecoverSceneLighting();
         Assert.Equal(200, FogEnd);
         Assert.Equal([false, true], _root.infos.Select(info => info.Owner.IsActive));
     }
@@ -69,9 +72,9 @@ public sealed class LightingSetTests : IDisposable
         var storm = RenderSettings.Current.Skybox = new Material("Sky/Gradient");
         GameSceneManager.GetInstance().ChangeFogSetting(0, 0, 0, 0, 0, 30);
         var stage = OpenStage(fogEnd: 1);
-        Assert.Null(RenderSettings.Current.Skybox);
+        Assert.Null(RenderSettings.Drawn.Skybox);
         stage.SetActive(false);
-        Assert.Equal((storm, 30), (RenderSettings.Current.Skybox, FogEnd));
+        Assert.Equal((storm, 30), (RenderSettings.Drawn.Skybox, FogEnd));
 
         stage.SetActive(true);
         GameSceneManager.GetInstance().ChangeFogSetting(0, 0, 0, 0, 0, 40);
@@ -90,9 +93,9 @@ public sealed class LightingSetTests : IDisposable
         // So it does below another one.
         RenderSettings.Current.Skybox = storm;
         var above = OpenStage(fogEnd: 2);
-        Assert.Equal((null, 2), (RenderSettings.Current.Skybox, FogEnd));
+        Assert.Equal((null, 2), (RenderSettings.Drawn.Skybox, FogEnd));
         above.SetActive(false);
-        Assert.Equal((storm, 50), (RenderSettings.Current.Skybox, FogEnd));
+        Assert.Equal((storm, 50), (RenderSettings.Drawn.Skybox, FogEnd));
         above.SetActive(true);
         GameSceneManager.GetInstance().ChangeFogSetting(0, 0, 0, 0, 0, 60);
         above.SetActive(false);

@@ -129,6 +129,7 @@ public sealed class TravelScene : ClientScene
         yield return Travel(Glade, "6-template");
         yield return Travel(Training, "7-training-again");
         Watch.Check(ground.IsAlive() && ground.IsActive && SceneObject.Find(Elevator) != null, "the ground below a template scene should wake again, with its elevator");
+        Watch.Check(IsThere("StatusPanel/Minimap"), "the map, which the glade lacks, should be there again");
     }
 
     private IEnumerator ArriveToTutorial()

@@ -18,7 +18,7 @@ public sealed class ZkLightingInfo : Component
     protected override void OnEnabled()
     {
         ZkMeshRenderLightmapper.Refresh(lightmap_mrs);
-        render_setting?.Refresh();
+        render_setting?.Refresh(RenderSettings.Current);
         lightBakingOutput?.Refresh(m_Light);
         SetOpens(active: true);
         ZkCurrentSceneLightingInfo.Record();

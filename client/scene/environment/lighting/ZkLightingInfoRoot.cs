@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Rendering;
 
 namespace Zk.Lighting;
 
@@ -49,8 +50,16 @@ public sealed class ZkLightingInfoRoot : Component
             Apply(name, m_LightingAssets);
     }
 
-    /// <summary>Switches the set in force on again, which rests while a stage has its own lighting.</summary>
-    internal void ShowSet() => m_EnableInfo.OrNull()?.Owner.SetActive(true);
+    /// <summary>Switches a set on that was chosen behind a stage and has rested since. What scripts have changed meanwhile stays.</summary>
+    internal void ShowSet()
+    {
+        if (m_EnableInfo.OrNull() is not { Owner.ActiveSelf: false } chosen)
+            return;
+        var settings = RenderSettings.Current with { };
+        ZkCurrentSceneLightingInfo.RecoverSceneLighting();
+        chosen.Owner.SetActive(true);
+        RenderSettings.Current = settings;
+    }
 
     protected override void OnCreated()
     {

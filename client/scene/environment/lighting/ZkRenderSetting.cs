@@ -40,9 +40,8 @@ public sealed class ZkRenderSetting
         fogEndDistance = from.FogEnd;
     }
 
-    public void Refresh()
+    public void Refresh(RenderSettings to)
     {
-        var to = RenderSettings.Current;
         to.SubtractiveShadowColor = subtractiveShadowColor;
         to.AmbientMode = ambientMode;
         to.AmbientIntensity = ambientIntensity;

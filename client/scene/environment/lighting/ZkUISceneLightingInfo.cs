@@ -2,11 +2,14 @@ using Engine.Rendering;
 
 namespace Zk.Lighting;
 
-/// <summary>The lighting of a stage in the interface. The one enabled last holds; after the last of all the scene gets its own back.</summary>
+/// <summary>
+/// The lighting of a stage in the interface. That of the stage enabled last is drawn with instead of the scene's, which stays as it is.
+/// In a template scene it is the lighting of the scene itself.
+/// </summary>
 public sealed class ZkUISceneLightingInfo : Component
 {
+    /// <summary>Those of stages, in the order in which they were enabled.</summary>
     public static readonly List<ZkUISceneLightingInfo> opens = [];
-    public static ZkUISceneLightingInfo? active_instance;
 
     [Authored] public Light? m_Light;
     [Authored] public List<ZkMeshRenderLightmapper>? lightmap_mrs;
@@ -16,47 +19,34 @@ public sealed class ZkUISceneLightingInfo : Component
     [Authored] public ZkLightBakingOutput? lightBakingOutput;
     [Authored] public LightmapSettingData[]? lightmaps;
 
-    /// <summary>How it looked when another stage covered it; null while it is seen. In a template scene scripts change it.</summary>
-    internal ZkCurrentSceneLightingInfo.Lighting? Covered { get; private set; }
+    private RenderSettings? m_Settings;
 
-    /// <summary>It lights a template scene, and so the world itself.</summary>
-    internal bool IsWorld => Owner.GetComponentInParent<PrefabSceneResManager>() != null;
-
-    public void Refresh(bool withRenderers)
-    {
-        var settings = RenderSettings.Current;
-        settings.Lightmaps = LightmapSettingData.GetLightmaps(lightmaps) ?? settings.Lightmaps;
-        settings.Skybox = skybox;
-        settings.CustomReflection = customReflection;
-        lightBakingOutput?.Refresh(m_Light);
-        render_setting?.Refresh();
-        if (withRenderers)
-            ZkMeshRenderLightmapper.Refresh(lightmap_mrs);
-    }
+    public static ZkUISceneLightingInfo? active_instance => opens.LastOrDefault();
 
     protected override void OnEnabled()
     {
-        if (!active_instance.IsAlive())
-            ZkCurrentSceneLightingInfo.Cover();
-        else if (opens.Contains(active_instance))
-            active_instance.Covered = ZkCurrentSceneLightingInfo.Lighting.OfScreen();
-        active_instance = this;
-        Refresh(withRenderers: true);
-        Covered?.Show();
-        Covered = null;
-        if (!opens.Contains(this))
-            opens.Add(this);
+        lightBakingOutput?.Refresh(m_Light);
+        ZkMeshRenderLightmapper.Refresh(lightmap_mrs);
+        m_Settings = RenderSettings.Current with { Skybox = skybox, CustomReflection = customReflection };
+        m_Settings.Lightmaps = LightmapSettingData.GetLightmaps(lightmaps) ?? m_Settings.Lightmaps;
+        render_setting?.Refresh(m_Settings);
+
+        if (Owner.GetComponentInParent<PrefabSceneResManager>() != null)
+        {
+            RenderSettings.Current = m_Settings;
+            ZkCurrentSceneLightingInfo.Record();
+            return;
+        }
+        opens.Add(this);
+        RenderSettings.Override = m_Settings;
     }
 
     protected override void OnDisabled()
     {
-        opens.Remove(this);
-        Covered = null;
-        if (opens.Count > 0)
-            opens[^1].OnEnabled();
-        if (active_instance != this)
+        if (!opens.Remove(this))
             return;
-        active_instance = null;
-        ZkCurrentSceneLightingInfo.Uncover();
+        RenderSettings.Override = active_instance?.m_Settings;
+        if (opens.Count == 0)
+            ZkLightingInfoRoot.instance?.ShowSet();
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class SolenUISceneManager
             return;
         }
         SetSceneActive(current, status: true);
-        TellShown(m_CurUIPanelName);
+        Tell(ClientEventID.CE_UISceneLoad_End, m_CurUIPanelName);
     }
 
     private void PutInFront(UIPanelInfo panel)
@@ -57,7 +57,6 @@ public sealed partial class SolenUISceneManager
             PanelCoreManager.GetInstance().ShowUIPanel(waiting.m_PanelName, active: false);
 
         (m_CurUIPanelName, m_CurBgName) = (panel.m_PanelName, panel.realBgName);
-        panel.isStageFilled = false;
         m_Panels.Remove(panel);
         m_Panels.Add(panel);
     }
@@ -116,7 +115,7 @@ public sealed partial class SolenUISceneManager
     {
         if (Find(m_CurBgName) is not { isShown: false } || !PanelCoreManager.GetInstance().IsActiveAndEnabled(m_CurUIPanelName) || !ShowCurrent())
             return;
-        TellShown(m_CurUIPanelName);
+        Tell(ClientEventID.CE_UISceneLoad_End, m_CurUIPanelName);
         if (m_ChangeColorElementType != NoElement)
             SetInstanceElementMatColor(m_ChangeColorElementType, m_ChangeElementColor);
     }
@@ -131,7 +130,7 @@ public sealed partial class SolenUISceneManager
     private void ShowUIScene(bool show_transition)
     {
         if (ShowCurrent())
-            TellShown(m_CurUIPanelName, show_transition);
+            Tell(ClientEventID.CE_UISceneLoad_End, m_CurUIPanelName, show_transition);
     }
 
     private bool ShowCurrent()
@@ -140,12 +139,6 @@ public sealed partial class SolenUISceneManager
             return false;
         CreateModel();
         return true;
-    }
-
-    private void TellShown(params object?[] values)
-    {
-        m_Panels.LastOrDefault()?.isStageFilled = true;
-        Tell(ClientEventID.CE_UISceneLoad_End, values);
     }
 
     private static void Tell(int eventID, params object?[] values)

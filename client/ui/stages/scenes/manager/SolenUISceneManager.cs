@@ -169,18 +169,17 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
         }
     }
 
-    /// <summary>The panel in front is gone, and one that was open before it has its stage in the picture again.</summary>
+    /// <summary>The panel in front is gone, and one that was open before it has its stage in the picture again. Its scripts put their models back.</summary>
     private void GoBackTo(UIPanelInfo panel)
     {
+        ClearBaseData();
         (m_CurUIPanelName, m_CurBgName) = (panel.m_PanelName, panel.realBgName);
         if (panel.loadingUIScene)
             return;
-        if (!IsLoaded(m_CurBgName))
-            Request(m_CurBgName);
-        else if (panel.isStageFilled)
-            SetSceneActive(panel, status: true);
-        else
+        if (IsLoaded(m_CurBgName))
             ShowUIScene(show_transition: false);
+        else
+            Request(m_CurBgName);
     }
 
     private void Drop(UIScene entry)
