@@ -61,6 +61,25 @@ public sealed class KillTests : IDisposable
     }
 
     [Fact]
+    public async Task Games_that_start_together_both_have_everything()
+    {
+        SampleContent.Prepare();
+        ServerSettings.Read().ApplyToClient();
+        FileUtils.CopyDirectory(Folders.Package, Package);
+        var releases = MakeReleases(SampleContent.Release);
+        Folders.Package = Package;
+        using var server = PublishServer.Start(0, releases[0]);
+        Publisher.Announce(server.RootUrl);
+        foreach (var release in releases)
+        {
+            server.Release = release;
+            int[] codes = await Task.WhenAll(Start(), Start());
+            Assert.All(codes, static code => Assert.Equal(0, code));
+            Assert.True(IsComplete(release, out string lacks), lacks);
+        }
+    }
+
+    [Fact]
     public async Task A_killed_micro_client_counts_no_bundle_that_is_not_whole()
     {
         SampleContent.Prepare();
