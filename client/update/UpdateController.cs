@@ -86,18 +86,20 @@ public sealed partial class UpdateController : Component
             Server.ShowUpdateResFailPanel(UpdateManager.ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, (Action)UpdateEnd, (Action)UpdateManager.QuitGame);
     }
 
-    /// <summary>Another game on the same data may be installing or updating it, and have ended just now.</summary>
+    /// <summary>Another game on the same data may be installing or updating it, or have done so since this one began.</summary>
     private IEnumerator AwaitTurn()
     {
+        var versions = (ClientVersion.resVersion, ClientVersion.confResVersion);
         while (!m_Turn.TryTake())
         {
             UpdateManager.ShowUpdateTip(ESystemTextType.ESystemText_MultiProcessError);
             yield return new WaitForSeconds(TurnCheckSeconds);
-
-            // What the publisher has answered was for the older versions.
-            Server.hasGetUpdateResInfo = false;
         }
+
+        // What the publisher has answered was for the versions before.
         Preferences.Renew();
+        if (versions != (ClientVersion.resVersion, ClientVersion.confResVersion))
+            Server.hasGetUpdateResInfo = false;
     }
 
     private IEnumerator StartUpdate()

@@ -61,7 +61,7 @@ public sealed class KillTests : IDisposable
     }
 
     [Fact]
-    public async Task Games_that_start_together_both_have_everything()
+    public async Task Of_games_that_start_together_one_fetches_what_is_new()
     {
         SampleContent.Prepare();
         ServerSettings.Read().ApplyToClient();
@@ -70,13 +70,19 @@ public sealed class KillTests : IDisposable
         Folders.Package = Package;
         using var server = PublishServer.Start(0, releases[0]);
         Publisher.Announce(server.RootUrl);
+        int asked = 0;
+        server.Asked += path => Interlocked.Add(ref asked, path.Contains("/thing") ? 1 : 0);
         foreach (var release in releases)
         {
             server.Release = release;
+
+            // Slow enough that they meet.
+            server.BytesPerSecond = 1_000_000;
             int[] codes = await Task.WhenAll(Start(), Start());
             Assert.All(codes, static code => Assert.Equal(0, code));
             Assert.True(IsComplete(release, out string lacks), lacks);
         }
+        Assert.Equal(ChangedBundles, asked);
     }
 
     [Fact]
