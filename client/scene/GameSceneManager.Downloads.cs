@@ -58,11 +58,14 @@ public sealed partial class GameSceneManager
         OnMiniContinueChangeScene();
     }
 
-    /// <summary>Gives up the change that waited for a download, and plays on in the old scene.</summary>
+    /// <summary>Gives up the change that waited for a download, and plays on in the old scene. Who came from the login has none, and returns there.</summary>
     public void OnMiniContinueChangeScene()
     {
         StopWaitingForDownload();
-        ReportStaying(m_MiniLastPosition);
+        if (m_IsLoginLoad || m_CurSceneSheet == null)
+            LoginManager.GetInstance().Return2Login();
+        else
+            ReportStaying(m_MiniLastPosition);
     }
 
     public void ClearMiniResRegisterEvent()

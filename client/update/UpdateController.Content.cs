@@ -84,6 +84,7 @@ public sealed partial class UpdateController
         StartupLogUtil.Log($"StartUpdateConfRes confResUrl:{Server.confResUpdateUrl}  standbyConfResUrl:{Server.standbyConfResUpdateUrl}");
         StartupLogUtil.Log("下载ConfFileList", report_back: true);
         ShowUpdateTip(ESystemTextType.ESystemText_CheckConfResUpdate);
+        float progressBefore = m_CurUpdateProgress;
         UILoadingPanel.SetProgress(m_CurUpdateProgress);
 
         var code = new UpdateAnswer<int>();
@@ -111,8 +112,16 @@ public sealed partial class UpdateController
         }
         if (isUnpacked)
             ClientVersion.confResVersion = Server.updateConfResVersion;
-        else
+        else if (CheckConfResComplete())
             yield return AskToGoOn(goOn => Server.ShowUpdateConfResFailPanel(code.Value, goOn, (Action)QuitGame));
+        else
+        {
+            // Where tables or scripts are missing there is no game to go on with.
+            yield return AskToGoOn(tryAgain => Server.ShowUpdateConfResFailPanel(code.Value, tryAgain, (Action)QuitGame, ESystemTextType.ESystemText_Retry));
+            m_CurUpdateProgress = progressBefore;
+            yield return UpdateConfRes();
+            yield break;
+        }
         UILoadingPanel.SetViceLoadingText("");
         ShowUpdateTip(ESystemTextType.ESystemText_UpdateConfEnd);
         yield return null;

@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Device;
 
 namespace Client.Update;
 
@@ -11,12 +12,14 @@ public sealed partial class UpdateController : Component
 {
     private const float Percent = 0.01f;
     private const int WWW_REQUEST_TIMEOUT = 30;
+    private const float TurnCheckSeconds = 0.5f;
 
     private static UpdateController? s_Instance;
 
     public FileList? m_LocalFileList;
     public bool m_InitFileList;
 
+    private readonly UpdateTurn m_Turn = new();
     private InstallController? m_InstallController;
     private UpdateAppController? m_UpdateAppController;
     private UpdateResController? m_UpdateResController;
@@ -71,13 +74,32 @@ public sealed partial class UpdateController : Component
         instance.StartRoutine(instance.Lead());
     }
 
+    protected override void OnDestroyed() => m_Turn.Dispose();
+
     /// <summary>A step that breaks off where nobody foresaw it must not leave the player before a bar that rests.</summary>
     private IEnumerator Lead()
     {
         isUpdateEnd = m_IsLeft = m_IsFoundComplete = false;
+        yield return AwaitTurn();
         yield return StartRoutine(StartUpdate());
         if (!isUpdateEnd && !m_IsLeft)
             Server.ShowUpdateResFailPanel(UpdateManager.ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, (Action)UpdateEnd, (Action)UpdateManager.QuitGame);
+    }
+
+    /// <summary>Another game on the same data may be installing or updating it, or have done so since this one began.</summary>
+    private IEnumerator AwaitTurn()
+    {
+        var versions = (ClientVersion.resVersion, ClientVersion.confResVersion);
+        while (!m_Turn.TryTake())
+        {
+            UpdateManager.ShowUpdateTip(ESystemTextType.ESystemText_MultiProcessError);
+            yield return new WaitForSeconds(TurnCheckSeconds);
+        }
+
+        // What the publisher has answered was for the versions before.
+        Preferences.Renew();
+        if (versions != (ClientVersion.resVersion, ClientVersion.confResVersion))
+            Server.hasGetUpdateResInfo = false;
     }
 
     private IEnumerator StartUpdate()
@@ -204,6 +226,7 @@ public sealed partial class UpdateController : Component
         if (!m_IsFoundComplete)
             UpdateManager.ShowUpdateTip(ESystemTextType.ESystemText_LocalInit);
         ClearUpdateCache();
+        m_Turn.Dispose();
         isUpdateEnd = true;
         StartupController.Instance.OrNull()?.UpdateEnd();
     }

@@ -42,7 +42,7 @@ public sealed partial class UpdateManager
         => Ask(ESystemText_InstallAppTitle, Text(ESystemText_InstallDesc, ClientVersion.AppVersionInt2String(Number(args, 0))), ESystemText_InstallOK, ESystemText_Continue, Action(args, 1), Action(args, 2));
 
     public void ShowUpdateConfResFailPanel(params object?[] args)
-        => Ask(ESystemText_UpdateTitle, Text(ConfFailure(Number(args, 0))), ESystemText_Continue, ESystemText_Exit, Action(args, 1), Action(args, 2));
+        => Ask(ESystemText_UpdateTitle, Text(ConfFailure(Number(args, 0))), Type(args, 3, ESystemText_Continue), ESystemText_Exit, Action(args, 1), Action(args, 2));
 
     public void ShowPublishInfoFailPanel(params object?[] args)
         => Ask(ESystemText_PublishInfoTitle, Text(ESystemText_PublishInfoFailed, Number(args, 0), Number(args, 3)), ESystemText_PublishInfoRetry, ESystemText_Exit, Action(args, 1), Action(args, 2));

@@ -6,12 +6,13 @@ namespace Engine.Device;
 /// <summary>
 /// Named numbers and texts in one small file. A complete new file takes the place of the old one in a single step, so a
 /// kill at any moment loses at most what was being saved; a copy of the last one helps when the machine itself went down.
+/// Programs that run at the same time share the file: each saves only what it has changed.
 /// </summary>
 public sealed class PreferenceStore(string file)
 {
     private readonly Lock _gate = new();
+    private readonly HashSet<string> _changed = new(StringComparer.Ordinal);
     private Dictionary<string, object>? _values;
-    private bool _changed;
 
     private string Newer => file + ".new";
     private string Previous => file + ".old";
@@ -38,7 +39,15 @@ public sealed class PreferenceStore(string file)
     public void Remove(string key)
     {
         lock (_gate)
-            _changed |= Values().Remove(key);
+            if (Values().Remove(key))
+                _changed.Add(key);
+    }
+
+    /// <summary>Takes over what another program has saved. What was changed here and not saved yet stays.</summary>
+    public void Renew()
+    {
+        lock (_gate)
+            _values = Merge();
     }
 
     /// <summary>Writes what has changed to disk, now. False when the disk refuses; the values stay in memory then.</summary>
@@ -46,16 +55,17 @@ public sealed class PreferenceStore(string file)
     {
         lock (_gate)
         {
-            if (!_changed)
+            if (_changed.Count == 0)
                 return true;
             try
             {
                 Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-                File.WriteAllBytes(Newer, Encode(Values()));
+                _values = Merge();
+                File.WriteAllBytes(Newer, Encode(_values));
                 if (File.Exists(file))
                     File.Copy(file, Previous, overwrite: true);
                 File.Move(Newer, file, overwrite: true);
-                _changed = false;
+                _changed.Clear();
                 return true;
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -73,11 +83,25 @@ public sealed class PreferenceStore(string file)
             if (Values().TryGetValue(key, out object? old) && old.Equals(value))
                 return;
             Values()[key] = value;
-            _changed = true;
+            _changed.Add(key);
         }
     }
 
     private Dictionary<string, object> Values() => _values ??= Load(file) ?? Load(Previous) ?? [];
+
+    /// <summary>The file's values with this program's changes; only this program's where the file is gone or damaged.</summary>
+    private Dictionary<string, object> Merge()
+    {
+        var own = Values();
+        if (Load(file) is not { } merged)
+            return own;
+        foreach (string key in _changed)
+            if (own.TryGetValue(key, out object? value))
+                merged[key] = value;
+            else
+                merged.Remove(key);
+        return merged;
+    }
 
     private static Dictionary<string, object>? Load(string path)
     {

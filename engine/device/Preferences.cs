@@ -37,6 +37,9 @@ public static class Preferences
 
     public static bool Has(string key) => Store.Has(key);
 
+    /// <summary>Takes over what another program on the same folder has saved.</summary>
+    public static void Renew() => Store.Renew();
+
     /// <summary>Writes to disk at once. Unsaved changes are also written when the program quits in good order.</summary>
     public static bool Save() => Store.Save();
 }

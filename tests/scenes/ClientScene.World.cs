@@ -21,18 +21,24 @@ public abstract partial class ClientScene
     /// <param name="isEmpty">True leaves out the creatures and bots that live there.</param>
     protected IEnumerator EnterWorld(int sceneId, bool isEmpty = true, int occupation = 1, int gender = 2)
     {
-        Server.Switches.StartScene = sceneId;
         Server.Switches.KeepsScenesEmpty = isEmpty;
+        yield return SetOut("watched", "Lark", sceneId, occupation, gender);
+        yield return StandIn(sceneId);
+    }
+
+    /// <summary>Logs in with a new character, whom the server sends to a scene.</summary>
+    protected IEnumerator SetOut(string account, string name, int sceneId, int occupation = 1, int gender = 2)
+    {
+        Server.Switches.StartScene = sceneId;
         yield return ReachLogin();
         Script($$"""
             local Account = require "Logic/Account"
-            Account.Enter(require("Tables/Servers")[1], "watched", function()
-              Account.Create({ role_name = "Lark", gender_id = {{gender}}, occup_id = {{occupation}}, style = {{occupation}} }, function()
+            Account.Enter(require("Tables/Servers")[1], "{{account}}", function()
+              Account.Create({ role_name = "{{name}}", gender_id = {{gender}}, occup_id = {{occupation}}, style = {{occupation}} }, function()
                 Account.Join(Account.roles[1], function() end)
               end)
             end)
             """);
-        yield return StandIn(sceneId);
     }
 
     /// <summary>Waits until the player stands in a scene, with its model, and the server knows it.</summary>

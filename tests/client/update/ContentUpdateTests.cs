@@ -224,6 +224,22 @@ public sealed class ContentUpdateTests : IDisposable
         Assert.Empty(Missing);
     }
 
+    [Fact]
+    public void Nobody_goes_on_without_the_scripts()
+    {
+        const string Scripts = "conf_data/jit_64/logic.bundle";
+        ExpectError("EmberWebRequest");
+        File.Delete(Own(Scripts));
+        _server.Faults.Plan(Scripts, WebFault.Missing);
+        int questions = _updater.Start(asked =>
+        {
+            if (asked == 2)
+                _server.Faults.Clear();
+        });
+        Assert.Equal(2, questions);
+        Assert.Empty(Missing);
+    }
+
     [Theory]
     [InlineData(null)]
     [InlineData("conf_data/jit_64/logic.bundle")]

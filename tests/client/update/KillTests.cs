@@ -61,6 +61,31 @@ public sealed class KillTests : IDisposable
     }
 
     [Fact]
+    public async Task Of_games_that_start_together_one_fetches_what_is_new()
+    {
+        SampleContent.Prepare();
+        ServerSettings.Read().ApplyToClient();
+        FileUtils.CopyDirectory(Folders.Package, Package);
+        var releases = MakeReleases(SampleContent.Release);
+        Folders.Package = Package;
+        using var server = PublishServer.Start(0, releases[0]);
+        Publisher.Announce(server.RootUrl);
+        int asked = 0;
+        server.Asked += path => Interlocked.Add(ref asked, path.Contains("/thing") ? 1 : 0);
+        foreach (var release in releases)
+        {
+            server.Release = release;
+
+            // Slow enough that they meet.
+            server.BytesPerSecond = 1_000_000;
+            int[] codes = await Task.WhenAll(Start(), Start());
+            Assert.All(codes, static code => Assert.Equal(0, code));
+            Assert.True(IsComplete(release, out string lacks), lacks);
+        }
+        Assert.Equal(ChangedBundles, asked);
+    }
+
+    [Fact]
     public async Task A_killed_micro_client_counts_no_bundle_that_is_not_whole()
     {
         SampleContent.Prepare();

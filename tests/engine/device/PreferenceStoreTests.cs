@@ -37,6 +37,26 @@ public sealed class PreferenceStoreTests : IDisposable
         Assert.False(again.Has("gone"));
     }
 
+    [Fact]
+    public void ProgramsThatShareTheFileKeepEachOthersChanges()
+    {
+        var one = new PreferenceStore(File);
+        one.Write("changed", 1);
+        one.Write("gone", 1);
+        one.Save();
+        var other = new PreferenceStore(File);
+        Assert.True(other.Has("gone"));
+
+        one.Write("changed", 2);
+        one.Remove("gone");
+        one.Save();
+        other.Write("added", 3);
+        other.Save();
+        one.Renew();
+        foreach (var store in new[] { one, other, new PreferenceStore(File) })
+            Assert.Equal((2, 3, false), (store.Read("changed", 0), store.Read("added", 0), store.Has("gone")));
+    }
+
     /// <summary>Every state in which a kill or a full disk can leave the files must give one of the two last saves.</summary>
     [Theory]
     [InlineData(2, "new file half written")]

@@ -39,6 +39,7 @@ public sealed class MicroClientScene : ClientScene
 
     protected override IEnumerator Steps()
     {
+        yield return MissTheFirstScene();
         yield return EnterWorld(Training);
         Watch.Check(Mini.isMiniClient && Mini.IsPauseUpdate(), "the client should be a micro client that waits");
         yield return MeetAStandIn();
@@ -61,6 +62,18 @@ public sealed class MicroClientScene : ClientScene
         var missing = ReleaseFolder.MissingAt(Game.Publishing.Release, Folders.Persistent, Folders.Package);
         Watch.Check(missing.Count == 0, $"all files should be there, but not {string.Join(", ", missing)}");
         Watch.Check(ClientVersion.resVersion == Game.Publishing.Release.ResVersion, "the server's version should be stored");
+    }
+
+    /// <summary>Who comes from the login has no other scene to stay in.</summary>
+    private IEnumerator MissTheFirstScene()
+    {
+        Watch.ExpectError("scenes/field.bundle");
+        Game.Publishing.Faults.Plan("field.bundle", WebFault.Missing);
+        yield return SetOut("stranger", "Wren", Field);
+        yield return Watch.Require(() => UILoadingPanel.s_IsLoading, "the loading screen should come");
+        yield return ReachLogin();
+        yield return Watch.Picture("back");
+        Game.Publishing.Faults.Clear();
     }
 
     private IEnumerator MeetAStandIn()
