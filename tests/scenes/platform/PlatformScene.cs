@@ -4,6 +4,7 @@ using Client.Platform;
 using Client.Platform.Desktop;
 using Client.Presentation;
 using Client.Program;
+using Client.Scene;
 using Engine;
 using Engine.Audio;
 using Engine.Device;
@@ -88,6 +89,8 @@ public sealed class PlatformScene : ListeningScene
 
     private IEnumerator Photo()
     {
+        // So wide that it darkens the place where photo and world are compared.
+        int shadow = ShadowDraw.instance!.AddShadow(User.position, scale: 5);
         yield return Watch.Picture("world");
         var world = Watch.Pictures["world"];
         yield return Watch.Tap(Key.Escape);
@@ -108,6 +111,7 @@ public sealed class PlatformScene : ListeningScene
         var half = Read(ShareManager.SharePath);
         Watch.Check(half.Width == world.Width / 2, "a photo of half the size should replace it");
         Watch.Check(MathF.Abs(Brightness(half) - Brightness(photo)) < 0.05f, "it should lack the panel");
+        ShadowDraw.instance.RemoveShadow(shadow);
 
         yield return Press("PhotoPanel/Window/Save");
         Watch.Check(Directory.GetFiles(Folders.Pictures, "mrlo_*.jpg").Length == 1, "the photo should lie in the album");
