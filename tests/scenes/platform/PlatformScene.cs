@@ -89,7 +89,6 @@ public sealed class PlatformScene : ListeningScene
 
     private IEnumerator Photo()
     {
-        // So wide that it darkens the place where photo and world are compared.
         int shadow = ShadowDraw.instance!.AddShadow(User.position, scale: 5);
         yield return Watch.Picture("world");
         var world = Watch.Pictures["world"];
@@ -100,6 +99,7 @@ public sealed class PlatformScene : ListeningScene
         var photo = Read(ShareManager.SharePath);
         Watch.Check(photo.Width == world.Width && photo.Height == world.Height, "the photo should have the screen's size");
         Watch.Check(Difference(photo, world, world.Width / 2 - 130, world.Height / 2) < 0.15f, "the photo should show the world, not the menu");
+        Watch.Check(Difference(photo, world, world.Width / 2 + 60, world.Height * 3 / 4) < 0.15f, "the photo should show the shadow on the ground");
         Watch.Check(Difference(photo, world, world.Width - 200, world.Height - 130) > 0.15f, "the photo should bear its mark");
         yield return Watch.Picture("keepsake");
 
