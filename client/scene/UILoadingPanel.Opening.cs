@@ -9,8 +9,8 @@ public sealed partial class UILoadingPanel
     /// <summary>How long the screen stays after it was told to close, so that what lies behind is complete.</summary>
     private const float ClosingSeconds = 0.57f;
 
-    /// <summary>How much longer it stays at most while a driver compiles what it has never drawn. All at once that would halt the world's first frame.</summary>
-    private const double MostCompilingSeconds = 5;
+    /// <summary>How much longer it stays at most while a driver compiles what it has never drawn. All at once that would halt the world's first frame; a slow machine needs most of it, once.</summary>
+    private const double MostCompilingSeconds = 20;
 
     private const int LoginScene = 999;
 

@@ -90,6 +90,11 @@ public sealed class ServerWorldTests : IDisposable
         bob.Send(MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_REPORT, new PBMsgSceneEntityMobileGroundStateReport { user = false, elevator_id = 1, pos = new() });
         Assert.Equal(fox, ann.Next<PBMsgSceneEntityMobileGroundStateNotify>(MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY).entity_id);
 
+        // It stands there for those who come later, too.
+        World.Advance(0.1f);
+        using var cora = new WirePlayer(_server, "Cora");
+        Assert.Equal(53, cora.FirstScene.entity_list.Find(other => other.entity_id == fox)!.pos!.x);
+
         // Its owner knows already, and would pull it back.
         ann.MoveTo(52, 60, Town);
         Assert.Equal(ann.Id, bob.Next<PBMsgSceneEntityPosUpdateNotify>(MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY).entity_id);
@@ -139,6 +144,29 @@ public sealed class ServerWorldTests : IDisposable
         World.Advance(0.1f);
         Assert.Equal([seated.entity_id], NextOutOfView(ann));
         Assert.Equal(0, driver.Data.attach_entity_id);
+    }
+
+    [Fact]
+    public void WhoIsPutElsewhereStandsThereWhateverItDidBefore()
+    {
+        _server.Switches.KeepsScenesEmpty = true;
+        using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
+        Assert.Equal(bob.Id, NextInView(ann).entity_id);
+        Player traveller = World.Players.First(player => player.Id == bob.Id);
+        World.Teleport(traveller, new Vector3(54, 10, 60));
+        bob.MoveTo(51, 60, Town);
+        bob.CatchUp();
+        Assert.Equal(54, traveller.Position.X);
+        bob.Send(MSGID_SCENE_SAME_SCENE_TELEPORT_READY_REPORT, new PBMsgSceneEntitySameSceneTeleportReadyReport());
+        bob.MoveTo(55, 60, Town);
+        bob.CatchUp();
+        Assert.Equal(55, traveller.Position.X);
+
+        bob.Send(MSGID_SCENE_QINGGONG_REQUEST, new PBMsgSceneQingGongRequest { stage = 1, qinggong_type = EQingGongStateType.EQingGongState_Up });
+        bob.CatchUp();
+        World.SwitchScene(traveller, Town, new Vector3(52, 10, 60));
+        World.Advance(0.1f);
+        Assert.Equal(EQingGongStateType.EQingGongState_None, NextInView(ann).qinggong_type);
     }
 
     [Fact]
@@ -212,9 +240,12 @@ public sealed class ServerWorldTests : IDisposable
     [Fact]
     public void TheConsoleSendsAnyNoticeAndSurvivesMistakes()
     {
-        using var ann = new WirePlayer(_server, "Ann");
         var output = new StringWriter();
         var console = new ServerConsole(_server, output);
+        console.Do("scene 1002");
+        Assert.StartsWith("Nobody is in the world", output.ToString());
+
+        using var ann = new WirePlayer(_server, "Ann");
         foreach (string mistake in (string[])["send notify", "send cinema_play_notify colour: 3", "spawn 5 1 1", "walk one 2 3", "bot Bob 900 1", "scene 77"])
         {
             output.GetStringBuilder().Clear();

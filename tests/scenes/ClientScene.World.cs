@@ -45,7 +45,7 @@ public abstract partial class ClientScene
     /// <summary>Has the server put the player somewhere, and waits until it is there.</summary>
     protected IEnumerator TeleportTo(Vector3 place)
     {
-        // A report that is still on its way would undo the teleport on the server.
+        // What the player did before has ended for the server too, and its reports are not counted with those that follow.
         yield return Watch.Until(() => Zk_Utils.GetDistance(Me.Position, User.position) < 0.01f, "the server should know where the player has stopped");
         Server.World.Teleport(Me, place);
         yield return Watch.Require(() => Vector3.Distance(User.position, place) < 0.5f, $"the player should be put at {place}");

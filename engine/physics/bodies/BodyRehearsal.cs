@@ -1,6 +1,7 @@
 using Jitter2;
 using Jitter2.Collision.Shapes;
 using Jitter2.Dynamics;
+using Jitter2.LinearMath;
 
 namespace Engine.Physics;
 
@@ -20,10 +21,20 @@ internal static class BodyRehearsal
         world.Step(Seconds, multiThread: false);
     }
 
+    /// <summary>Sets all that <see cref="Body"/> sets.</summary>
     private static void AddBody(World world, float height)
     {
         RigidBody body = world.CreateRigidBody();
-        body.AddShape(new CapsuleShape(radius: 0.5f, length: 1));
+        body.Damping = (0, 0);
+        body.MotionType = MotionType.Dynamic;
+        body.AffectedByGravity = true;
+        body.Friction = 0;
+        body.AllowedMotion = MotionAxes.Linear;
+        body.ClearShapes();
+        body.AddShape(new TransformedShape(new CapsuleShape(radius: 0.5f, length: 1), JVector.Zero, JMatrix.Identity), MassInertiaUpdateMode.Preserve);
+        body.SetMassInertia(1);
+        body.Orientation = JQuaternion.Identity;
         body.Position = new(0, height, 0);
+        body.Velocity = body.AngularVelocity = JVector.Zero;
     }
 }

@@ -12,6 +12,7 @@ public static class ShaderWarmUp
 
     private static readonly HeldValue<int> s_coverLayer = new(0);
     private static readonly HashSet<(Material Material, ShaderUse Use, string Pass)> s_seen = [];
+    private static bool s_wasCovered;
     private static long s_frameBegan;
     private static double s_allowed, s_spent;
 
@@ -26,13 +27,24 @@ public static class ShaderWarmUp
 
     internal static void BeginFrame()
     {
+        s_allowed = Allowance();
+        s_frameBegan = Stopwatch.GetTimestamp();
+        (s_spent, IsBehind, s_wasCovered) = (0, false, s_coverLayer.IsHeld);
+        if (!s_wasCovered)
+            s_seen.Clear();
+    }
+
+    private static double Allowance()
+    {
+        // The frame in which a cover comes up is busy with what needed one, and says nothing about how long others take.
+        if (!s_wasCovered)
+            return 0;
+        if (!IsBehind || s_spent == 0)
+            return LeastMilliseconds;
+
         // Where a frame takes long anyway, small shares would only mean more such frames: what is new may take as long as all the rest.
         double rest = Stopwatch.GetElapsedTime(s_frameBegan).TotalMilliseconds - s_spent;
-        s_allowed = IsBehind ? Math.Clamp(rest, LeastMilliseconds, MostMilliseconds) : LeastMilliseconds;
-        s_frameBegan = Stopwatch.GetTimestamp();
-        (s_spent, IsBehind) = (0, false);
-        if (!s_coverLayer.IsHeld)
-            s_seen.Clear();
+        return Math.Clamp(rest, LeastMilliseconds, MostMilliseconds);
     }
 
     internal static bool IsNewBehindCover(in DrawBatch batch, string pass)

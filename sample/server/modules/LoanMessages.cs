@@ -14,6 +14,9 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
 
     private const int Fox = 1;
 
+    /// <summary>Metres from its owner within which the word of that one's client on its place counts.</summary>
+    private const float FoxReach = 10;
+
     private const int Driver = 1012;
     private const string DriversBone = "driver";
 
@@ -44,7 +47,7 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
         }
     }
 
-    /// <summary>A companion goes with its owner from scene to scene, and is always where it is.</summary>
+    /// <summary>A companion goes with its owner from scene to scene, and is never far from it.</summary>
     public override void Advance(float seconds)
     {
         foreach (var (loan, companion) in _companions.ToArray())
@@ -55,7 +58,7 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
                 _companions.Remove(loan);
             if (isOver || owner.Scene != companion.Scene)
                 Remove(owner, companion);
-            else
+            else if (loan.What == "kart" || Vector3.Distance(companion.Position, owner.Position) > FoxReach)
                 companion.Position = owner.Position;
             if (companion.Scene == null && !isOver && owner is { Scene: not null, IsReady: true })
                 _companions[loan] = Spawn(owner, loan.What);
@@ -67,11 +70,11 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
     /// <summary>A fox runs as its owner's client lets it, which reports that for the others.</summary>
     public void MoveFox(Player owner, PBMsgSceneEntityMoveReport report)
     {
-        if (FoxOf(owner) is { } fox)
-            fox.Scene?.Tell(fox, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, new PBMsgSceneEntityPosUpdateNotify
-            {
-                entity_id = fox.Id, pos = report.pos, angle = report.angle, speed = report.speed, move_angle = report.move_angle,
-            }, reporter: owner);
+        if (FoxOf(owner) is not { } fox)
+            return;
+        PBEntityData data = fox.Data;
+        (data.pos, data.angle, data.speed, data.move_angle) = (report.pos, report.angle, report.speed, report.move_angle);
+        fox.Scene?.Tell(fox, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, Walk.Describe(data), reporter: owner);
     }
 
     private WorldEntity Spawn(Player owner, string what) => what == "fox" ? SpawnFox(owner) : SpawnDriver(owner);

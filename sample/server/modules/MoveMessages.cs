@@ -16,13 +16,14 @@ public sealed partial class MoveMessages : ServerModule
     public MoveMessages(GameServer server) : base(server)
     {
         On<PBMsgSceneEntityMoveReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT, Move);
+        On<PBMsgSceneEntitySameSceneTeleportReadyReport>(SCENE_MOD_MSGID.MSGID_SCENE_SAME_SCENE_TELEPORT_READY_REPORT, (player, _) => player.IsBeingPlaced = false);
         On<PBMsgSceneEntityMobileGroundStateReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_REPORT, Ride);
         On<PBMsgSceneEntityClientDataReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_CLIENT_DATA_REPORT, KeepClientData);
         On<PBMsgSceneJumpRequest>(SCENE_MOD_MSGID.MSGID_SCENE_JUMP_REQUEST, Jump);
         On<PBMsgSceneJumpEndReport>(SCENE_MOD_MSGID.MSGID_SCENE_JUMP_END_REPORT, (player, _) => _jumping.Remove(player));
         On<PBMsgSceneJumpHeightReport>(SCENE_MOD_MSGID.MSGID_SCENE_JUMP_HEIGHT_REPORT, NoteFall);
         On<PBMsgSceneQingGongRequest>(SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_REQUEST, Leap);
-        On<PBMsgSceneQingGongEndReport>(SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_END_REPORT, EndLeap);
+        On<PBMsgSceneQingGongEndReport>(SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_END_REPORT, (player, _) => EndLeap(player));
         On<PBMsgSceneQingGongMoveRequest>(SCENE_MOD_MSGID.MSGID_SCENE_QINGGONG_MOVE_REQUEST, ChangeLeapKind);
         On<PBMsgFlyChangeStateRequest>(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_REQUEST, Fly);
         On<PBMsgSceneHelpFindPathRequest>(SCENE_MOD_MSGID.MSGID_SCENE_HELP_FIND_PATH_REQUEST, HelpFindPath);
@@ -31,14 +32,19 @@ public sealed partial class MoveMessages : ServerModule
     /// <summary>The answer to leaps and flights; anything but 0 refuses them.</summary>
     public int ReturnCode { get; set; }
 
-    public override void OnSwitching(Player player, PBMsgSceneSwitchSceneNotify notice) => _jumping.Remove(player);
+    /// <summary>Travellers arrive on their feet, though some set out in the middle of a leap.</summary>
+    public override void OnSwitching(Player player, PBMsgSceneSwitchSceneNotify notice)
+    {
+        _jumping.Remove(player);
+        EndLeap(player);
+    }
 
     private void Move(Player player, PBMsgSceneEntityMoveReport report)
     {
         // Reports from the scene before are still on their way when a switch has been sent.
         SceneLine scene = player.Scene!;
         bool isHere = report.scene_id == 0 || (report.scene_id == scene.Id && player.IsReady);
-        if (!isHere || report.pos == null || !scene.Contains(report.pos.ToVector3()))
+        if (!isHere || player.IsBeingPlaced || report.pos == null || !scene.Contains(report.pos.ToVector3()))
             return;
         if (!report.user)
         {
@@ -100,7 +106,7 @@ public sealed partial class MoveMessages : ServerModule
             id => new PBMsgSceneQingGongNotify { entity_id = id, stage = request.stage, qinggong_type = request.qinggong_type });
     }
 
-    private static void EndLeap(Player player, PBMsgSceneQingGongEndReport report) => (player.Data.qinggong_stage, player.Data.qinggong_type) = (0, default);
+    private static void EndLeap(Player player) => (player.Data.qinggong_stage, player.Data.qinggong_type) = (0, default);
 
     private void ChangeLeapKind(Player player, PBMsgSceneQingGongMoveRequest request)
     {

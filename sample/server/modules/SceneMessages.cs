@@ -22,6 +22,9 @@ public sealed class SceneMessages : ServerModule
     {
         player.Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTER_READY_RESPONSE, new PBMsgSceneEnterReadyResponse());
         (player.MostPlayersInView, player.IsReady) = (request.vision_num_limit, true);
+
+        // A client that is still loading a scene answers no placing.
+        player.IsBeingPlaced = false;
         player.Scene!.RefreshViews();
         Server.ForEachModule(module => module.OnReady(player));
     }

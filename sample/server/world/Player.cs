@@ -14,6 +14,9 @@ public sealed class Player(Account account, Role role) : WorldEntity(role.Descri
     /// <summary>Its client has loaded the scene it was last sent to.</summary>
     public bool IsReady { get; internal set; }
 
+    /// <summary>It was put elsewhere in its scene, and its client has not answered yet: what that reports now is from before.</summary>
+    internal bool IsBeingPlaced { get; set; }
+
     /// <summary>How many other players its client wants to see.</summary>
     internal int MostPlayersInView { get; set; }
 

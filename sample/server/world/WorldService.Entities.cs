@@ -82,6 +82,7 @@ public sealed partial class WorldService
     {
         using var held = _server.Hold();
         (entity.Position, entity.Walk, entity.Data.speed) = (position, null, 0);
+        (entity as Player)?.IsBeingPlaced = true;
         Tell(entity, SCENE_MOD_MSGID.MSGID_SCENE_SAME_SCENE_TELEPORT_NOTIFY,
             new PBMsgSceneEntitySameSceneTeleportNotify { entity_id = entity.Id, position = entity.Data.pos, angle = entity.Data.angle });
         entity.Scene?.RefreshViews();

@@ -40,7 +40,7 @@ public sealed partial class WorldService
             return false;
 
         player.Data.angle = point?.angle ?? player.Data.angle;
-        player.IsReady = false;
+        player.IsReady = player.IsBeingPlaced = false;
         if (player.Scene is { } last)
         {
             last.Remove(player);

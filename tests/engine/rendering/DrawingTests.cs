@@ -92,10 +92,11 @@ public sealed class DrawingTests
         }
         Assert.Equal(2 * Cards, Drawn());
 
-        // A cover that waits shows the whole picture when it goes.
+        // The frame in which a cover comes up draws only the cover. One that waits shows the whole picture when it goes.
         using (ShaderWarmUp.Spread(CoverLayer))
         {
-            Assert.True(DrawnOfNewCards(layer: 0) < 3 * Cards && ShaderWarmUp.IsBehind);
+            Assert.Equal(Cards, DrawnOfNewCards(layer: 0));
+            Assert.True(ShaderWarmUp.IsBehind);
             while (ShaderWarmUp.IsBehind)
                 Drawn();
             Assert.Equal(3 * Cards, FrameMeter.DrawCalls);
