@@ -21,7 +21,7 @@ internal sealed class CameraPhoto : IDisposable
         m_Target = new RenderTexture(Side(size.X), Side(size.Y), DepthBits, name: "photo");
     }
 
-    /// <summary>The world as the player sees it. Grass and clouds hand themselves in anew for each picture, late in the frame.</summary>
+    /// <summary>The world as the player sees it. Grass, clouds and blob shadows hand themselves in anew for each picture, late in the frame.</summary>
     public void DrawScene() => Draw(Camera.Main, ShareManager.DrawAllMeshInstanced);
 
     public void Draw(Camera? camera, Action? handIn = null)

@@ -54,6 +54,7 @@ public sealed class ShareManager : BaseSingle<ShareManager>
         GrassInfo.InitiativeRenderer();
         TerrainGrass.InitiativeRenderer();
         Zk_Cloud.InitiativeRenderer();
+        ShadowDraw.InitiativeRenderer();
     }
 
     public void SetOnlyShowScene() => SetPhotoMode(isOn: true);

@@ -56,7 +56,7 @@ public sealed partial class Tailor(Form form, FigureLook look)
     /// <summary>Two bands that come from behind the neck and cross on the chest.</summary>
     private void AddCrossedCollar(Paint band, Paint edge)
     {
-        (float Around, float Y)[] line = [(175, 1.25f), (100, 1.248f), (48, 1.225f), (17, 1.18f), (-4, 1.135f), (-24, 1.075f), (-49, 1)];
+        (float Around, float Y)[] line = [(175, 1.25f), (100, 1.248f), (74, 1.24f), (48, 1.225f), (32, 1.203f), (17, 1.18f), (-4, 1.135f), (-24, 1.075f), (-49, 1)];
         foreach (int side in Form.Sides)
         {
             bool isAbove = side > 0;
@@ -65,13 +65,13 @@ public sealed partial class Tailor(Form form, FigureLook look)
                 .Select(place => new Knot(place.X, place.Y, place.Z, radius, paint))];
 
             // The ends sink into the cloth, or they would show through the belt and the other band.
-            form.Limb(4, Band(band, last: isAbove ? 6 : 4, lower: 0, radius: 0.02f, lift: isAbove ? 0.008f : 0.004f, lastLift: isAbove ? -0.01f : 0.002f),
+            form.Limb(4, Band(band, last: isAbove ? 8 : 6, lower: 0, radius: 0.02f, lift: isAbove ? 0.008f : 0.004f, lastLift: isAbove ? -0.01f : 0.002f),
                 new Vector3(0, 0.25f, 0.5f));
             if (!form.IsCoarse)
-                form.Limb(3, Band(edge, last: isAbove ? 5 : 4, lower: 0.026f, radius: 0.008f, lift: 0.002f, lastLift: isAbove ? -0.006f : -0.014f), Vector3.UnitZ);
+                form.Limb(3, Band(edge, last: 6, lower: 0.026f, radius: 0.008f, lift: 0.004f, lastLift: -0.014f), Vector3.UnitZ);
         }
         float[] heights = [1.256f, 1.215f, 1.16f];
-        var throat = Form.Grid(heights.Length, 5, (row, i) => OnTorso((i - 2) * (30 - row * 12), heights[row], 0.005f));
+        var throat = Form.Grid(heights.Length, 5, (row, i) => OnTorso((i - 2) * (44 - row * 20), heights[row], 0.009f));
         form.Net(throat, _ => _skin, new() { Inside = new Vector3(0, 1.05f, 0) });
     }
 

@@ -4,6 +4,7 @@ using Client.Platform;
 using Client.Platform.Desktop;
 using Client.Presentation;
 using Client.Program;
+using Client.Scene;
 using Engine;
 using Engine.Audio;
 using Engine.Device;
@@ -88,6 +89,7 @@ public sealed class PlatformScene : ListeningScene
 
     private IEnumerator Photo()
     {
+        int shadow = ShadowDraw.instance!.AddShadow(User.position, scale: 5);
         yield return Watch.Picture("world");
         var world = Watch.Pictures["world"];
         yield return Watch.Tap(Key.Escape);
@@ -97,6 +99,7 @@ public sealed class PlatformScene : ListeningScene
         var photo = Read(ShareManager.SharePath);
         Watch.Check(photo.Width == world.Width && photo.Height == world.Height, "the photo should have the screen's size");
         Watch.Check(Difference(photo, world, world.Width / 2 - 130, world.Height / 2) < 0.15f, "the photo should show the world, not the menu");
+        Watch.Check(Difference(photo, world, world.Width / 2 + 60, world.Height * 3 / 4) < 0.15f, "the photo should show the shadow on the ground");
         Watch.Check(Difference(photo, world, world.Width - 200, world.Height - 130) > 0.15f, "the photo should bear its mark");
         yield return Watch.Picture("keepsake");
 
@@ -108,6 +111,7 @@ public sealed class PlatformScene : ListeningScene
         var half = Read(ShareManager.SharePath);
         Watch.Check(half.Width == world.Width / 2, "a photo of half the size should replace it");
         Watch.Check(MathF.Abs(Brightness(half) - Brightness(photo)) < 0.05f, "it should lack the panel");
+        ShadowDraw.instance.RemoveShadow(shadow);
 
         yield return Press("PhotoPanel/Window/Save");
         Watch.Check(Directory.GetFiles(Folders.Pictures, "mrlo_*.jpg").Length == 1, "the photo should lie in the album");

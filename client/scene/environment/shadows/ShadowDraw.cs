@@ -25,6 +25,13 @@ public sealed class ShadowDraw : Component
 
     public static void Show(bool show) => instance?.Owner.SetActive(show);
 
+    /// <summary>Draws the shadows once more, for a photo.</summary>
+    public static void InitiativeRenderer()
+    {
+        if (instance is { IsActiveAndEnabled: true } draw)
+            draw.OnLateUpdate();
+    }
+
     public int AddShadow(Vector3 position, float scale)
     {
         int slot = m_MatrixOfSlot.IndexOf(Free);

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>The status strip of the main window: the server's time, the battery and the network's signal.</summary>
+/// <summary>The status strip of the main window: the server's time, the battery if there is one, and the network's signal.</summary>
 public sealed class UIBatteryPanel : HudPanel
 {
     private const int TOTAL_SIGNAL_COUNT = 3;
@@ -34,6 +34,7 @@ public sealed class UIBatteryPanel : HudPanel
     {
         m_TimeText = this.Part<Label>("time");
         m_BatterySlider = this.Part<Slider>("battery");
+        m_BatterySlider?.Owner.SetActive(Battery.Level >= 0);
         m_BatteryBg = this.Part<Image>("battery/Fill Area/Fill");
         m_BatteryBg?.Color = Color.White;
         this.Part("share_btn").Listener()?.onClick.Add(OnClickShareBtn);
