@@ -21,6 +21,7 @@ public sealed class BinaryFileCfgManager : IFileCfgManager
         XmlDatabase.instance.RemoveFromDatabase(GameConfigConst.XmlConfigFileName)?.Dispose();
     }
 
+    /// <summary>Does nothing: what was read stays until <see cref="Clear"/>.</summary>
     public void ClearConfig()
     {
     }

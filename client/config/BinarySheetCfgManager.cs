@@ -18,6 +18,7 @@ public sealed class BinarySheetCfgManager : ISheetCfgManager
     /// <summary>Closes the database. The rows read so far stay available.</summary>
     public void Clear() => SheetDatabase.instance.RemoveFromDatabase(GameConfigConst.SheetConfigFileName)?.Dispose();
 
+    /// <summary>Does nothing: the rows read so far stay available.</summary>
     public void ClearConfig()
     {
     }

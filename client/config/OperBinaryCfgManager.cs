@@ -11,6 +11,7 @@ public sealed class OperBinaryCfgManager : IOperCfgManager
 
     public void OnInit() => InitOperConfigData();
 
+    /// <summary>Does nothing: no file is held open.</summary>
     public void Clear()
     {
     }

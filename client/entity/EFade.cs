@@ -12,6 +12,6 @@ public enum EFade
     /// <summary>It fades out and then leaves the scene.</summary>
     OutAndLeave,
 
-    /// <summary>It is clear, and whatever shows it next must fade it in.</summary>
+    /// <summary>It is fully transparent, and whatever shows it next must fade it in.</summary>
     Gone,
 }

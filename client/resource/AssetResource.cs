@@ -216,6 +216,7 @@ public sealed partial class AssetResource
         UnLoad(false);
     }
 
+    /// <summary>Does nothing: the resource processor keeps every handle for the whole run.</summary>
     public void Dispose() { }
 
     private (long, DateTime)? PresentFile => ResourcePath.GetBundleResPath(m_ResourcePath) is { Length: > 0 } path && new FileInfo(path) is { Exists: true } file

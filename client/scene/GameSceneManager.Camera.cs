@@ -31,7 +31,7 @@ public sealed partial class GameSceneManager
             SwitchCamera(cur_camera_name, isSmooth: false);
 
             // A camera trigger that the player stood in has nothing to bring back any more.
-            m_PreCameraStateName = "";
+            m_TriggerCameras.Clear();
         }
         if (user == null)
             return;

@@ -13,6 +13,9 @@ public sealed partial class GameSceneManager
     /// <summary>The camera state from before the first of the camera triggers in which the player stands.</summary>
     private string m_PreCameraStateName = "";
 
+    /// <summary>What those triggers ask for. The latest has the camera, and each takes back only its own.</summary>
+    private readonly List<string> m_TriggerCameras = [];
+
     /// <summary>Seconds until the animations that follow the server's clock are set anew; 0 while that rests.</summary>
     private float m_SyncServerCreateTime;
 
@@ -39,17 +42,21 @@ public sealed partial class GameSceneManager
     {
         if (type != (int)SceneTrigger.ETriggerType.Camera || !go.IsAlive())
             return;
-        if (m_PreCameraStateName.Length == 0)
+        if (m_TriggerCameras.Count == 0)
             m_PreCameraStateName = CameraControl.instance?.GetCurCameraStateName() ?? "";
+        m_TriggerCameras.Add(arg);
         ChangeCameraState(arg);
     }
 
     public void OnSceneTriggerExit(int type, SceneObject? go, string arg)
     {
-        if (type != (int)SceneTrigger.ETriggerType.Camera || !go.IsAlive())
+        if (type != (int)SceneTrigger.ETriggerType.Camera || !go.IsAlive() || m_TriggerCameras.LastIndexOf(arg) is not (>= 0 and int left))
             return;
-        ChangeCameraState(m_PreCameraStateName);
-        m_PreCameraStateName = "";
+        string shown = m_TriggerCameras[^1];
+        m_TriggerCameras.RemoveAt(left);
+        string next = m_TriggerCameras is [.., var latest] ? latest : m_PreCameraStateName;
+        if (next != shown)
+            ChangeCameraState(next);
     }
 
     public void OnSceneTriggerPlayFx(string fxName, Vector3 pos, Vector3 rot)

@@ -11,7 +11,7 @@ public enum CurveWrap
     PingPong,
 }
 
-/// <summary>A smooth curve through keys, sorted by time. Never changed after it is made, so copies may share it.</summary>
+/// <summary>A smooth curve (cubic Hermite) through keys, sorted by time. Never changed after it is made, so copies may share it.</summary>
 public sealed class Curve
 {
     private readonly CurveKey[] _keys;

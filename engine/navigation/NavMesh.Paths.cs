@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Navigation;
 
-// Ways over the mesh: a search from polygon to polygon, then the way through them is pulled straight.
+// Paths over the mesh: an A* search from polygon to polygon, then the way through them is pulled straight.
 public sealed partial class NavMesh
 {
     private readonly List<NavPolygon> _heap = [];
@@ -177,7 +177,7 @@ public sealed partial class NavMesh
         polygon.HeapPlace = place;
     }
 
-    /// <summary>Looks from corner to corner through as many portals as can be seen at once.</summary>
+    /// <summary>The funnel algorithm: looks from corner to corner through as many portals as can be seen at once.</summary>
     private void PullStraight(Vector3 start, List<Vector3> corners)
     {
         corners.Add(start);

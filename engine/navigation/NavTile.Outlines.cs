@@ -134,6 +134,7 @@ internal sealed partial class NavTile
         return corners;
     }
 
+    // The Douglas-Peucker algorithm: the point farthest from the straight line becomes a corner, and both halves go on from there.
     private static void AddBends((int X, int Z)[] line, int from, int to, List<(int X, int Z)> corners)
     {
         int bend = -1;

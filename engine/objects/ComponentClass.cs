@@ -6,30 +6,34 @@ namespace Engine;
 internal enum Callbacks
 {
     None = 0,
-    FixedUpdate = 1,
-    Update = 2,
-    LateUpdate = 4,
-    Started = 8,
-    ParentChanged = 16,
-    FocusChanged = 32,
-    PauseChanged = 64,
-    Quit = 128,
-    RectChanged = 1 << 20,
-    TriggerEnter = 256,
-    TriggerStay = 512,
-    TriggerExit = 1024,
-    CollisionEnter = 2048,
-    CollisionStay = 4096,
-    CollisionExit = 8192,
-    ColliderPressed = 16384,
-    ColliderHeld = 32768,
-    BecameVisible = 65536,
-    BecameInvisible = 131072,
+    FixedUpdate = 1 << 0,
+    Update = 1 << 1,
+    LateUpdate = 1 << 2,
+    Started = 1 << 3,
+    ParentChanged = 1 << 4,
+    FocusChanged = 1 << 5,
+    PauseChanged = 1 << 6,
+    Quit = 1 << 7,
+    RectChanged = 1 << 8,
+    TriggerEnter = 1 << 9,
+    TriggerStay = 1 << 10,
+    TriggerExit = 1 << 11,
+    CollisionEnter = 1 << 12,
+    CollisionStay = 1 << 13,
+    CollisionExit = 1 << 14,
+    ColliderPressed = 1 << 15,
+    ColliderHeld = 1 << 16,
+    BecameVisible = 1 << 17,
+    BecameInvisible = 1 << 18,
 }
 
 /// <summary>What the frame loop knows about a component class: its order and which callbacks it overrides.</summary>
 internal sealed class ComponentClass
 {
+    /// <summary>The order in which components are called: by their class, then by age.</summary>
+    public static readonly Comparison<Component> CallOrder = static (a, b) =>
+        a.Class.Order != b.Class.Order ? a.Class.Order.CompareTo(b.Class.Order) : a.InstanceId.CompareTo(b.InstanceId);
+
     private static readonly Dictionary<Type, ComponentClass> s_classes = [];
 
     private static readonly (string Method, Callbacks Flag)[] s_callbacks =

@@ -60,7 +60,7 @@ public static class SceneWorld
         {
             s_starting.AddRange(s_toStart);
             s_toStart.Clear();
-            s_starting.Sort(static (a, b) => a.Class.Order != b.Class.Order ? a.Class.Order.CompareTo(b.Class.Order) : a.InstanceId.CompareTo(b.InstanceId));
+            s_starting.Sort(ComponentClass.CallOrder);
             for (int i = 0; i < s_starting.Count; i++)
                 StartOne(s_starting[i]);
             s_starting.Clear();

@@ -98,7 +98,7 @@ internal sealed class UpdateList(int slot, string callback, Action<Component> ca
 
     private void TakeInJoiners()
     {
-        _joining.Sort(s_byOrderAndAge);
+        _joining.Sort(ComponentClass.CallOrder);
         int total = _count + _joining.Count;
         if (total > _items.Length)
             Array.Resize(ref _items, Math.Max(total, _items.Length * 2));
@@ -107,7 +107,7 @@ internal sealed class UpdateList(int slot, string callback, Action<Component> ca
         int old = _count - 1, joining = _joining.Count - 1;
         for (int to = total - 1; joining >= 0; to--)
         {
-            if (old >= 0 && s_byOrderAndAge(_items[old]!, _joining[joining]) > 0)
+            if (old >= 0 && ComponentClass.CallOrder(_items[old]!, _joining[joining]) > 0)
                 Place(_items[old--]!, to);
             else
                 Place(_joining[joining--], to);
@@ -121,7 +121,4 @@ internal sealed class UpdateList(int slot, string callback, Action<Component> ca
         _items[index] = component;
         component.Slots[slot] = index;
     }
-
-    private static readonly Comparison<Component> s_byOrderAndAge = static (a, b) =>
-        a.Class.Order != b.Class.Order ? a.Class.Order.CompareTo(b.Class.Order) : a.InstanceId.CompareTo(b.InstanceId);
 }

@@ -4,7 +4,7 @@ namespace Engine.Physics;
 
 /// <summary>
 /// Sends rays, balls and boxes through the world. What already touches the start is not met, and neither are triangles from behind.
-/// Numbers that are none meet nothing.
+/// A NaN or infinite number meets nothing.
 /// </summary>
 public static class Cast
 {

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Engine.Physics;
 
 /// <summary>
-/// All colliders of one kind in a tree of boxes that stays balanced while they come, go and move.
-/// Boxes are a little larger than their colliders, so that small motions change nothing here.
+/// All colliders of one kind in a dynamic bounding volume hierarchy (BVH): a tree of boxes that stays balanced while they come, go and
+/// move. Boxes are a little larger than their colliders, so that small motions change nothing here.
 /// </summary>
 internal sealed class ColliderTree
 {

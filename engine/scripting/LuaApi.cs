@@ -11,7 +11,6 @@ internal static unsafe partial class LuaApi
     public const int Ok = 0;
     public const int RegistryIndex = -10000;
     public const int GlobalsIndex = -10002;
-    public const int MultipleResults = -1;
 
     private const string Library = "libluajit-5.1.so.2";
     private const int LoadNow = 2;

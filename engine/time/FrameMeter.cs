@@ -16,12 +16,6 @@ public static class FrameMeter
 
     public static int DrawCalls { get; private set; }
 
-    /// <summary>Frames shown in the last whole second.</summary>
-    public static int FramesPerSecond { get; private set; }
-
-    private static double s_secondBegan;
-    private static int s_framesInSecond;
-
     public static void CountDrawCalls(int count = 1) => s_drawCalls += count;
 
     internal static void BeginFrame()
@@ -36,13 +30,5 @@ public static class FrameMeter
         Milliseconds = Stopwatch.GetElapsedTime(s_start).TotalMilliseconds;
         BytesAllocated = GC.GetAllocatedBytesForCurrentThread() - s_allocatedBefore;
         DrawCalls = s_drawCalls;
-
-        s_framesInSecond++;
-        double now = Time.RealSinceStart;
-        if (now - s_secondBegan < 1)
-            return;
-        FramesPerSecond = (int)Math.Round(s_framesInSecond / (now - s_secondBegan));
-        s_framesInSecond = 0;
-        s_secondBegan = now;
     }
 }

@@ -106,8 +106,8 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// The picture of a frame is shown just before the next one is drawn. Set where the drawing itself runs on processors:
-    /// they draw while the game works on its next frame.
+    /// The picture of a frame is shown just before the next one is drawn. Set for a software renderer, which draws while the game works on its
+    /// next frame.
     /// </summary>
     public bool PresentsLate { get; set; }
 

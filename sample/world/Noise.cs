@@ -1,6 +1,6 @@
 namespace Sample.World;
 
-/// <summary>Smooth chance over the plane: the same place always answers the same number.</summary>
+/// <summary>Value noise: smooth chance over the plane, of which the same place always answers the same number.</summary>
 public static class Noise
 {
     /// <summary>From -1 to 1, changing over about one unit. With a period the pattern repeats, for textures.</summary>
@@ -13,7 +13,7 @@ public static class Noise
         return float.Lerp(bottom, top, v);
     }
 
-    /// <summary>Coarse forms with finer and finer ones on top.</summary>
+    /// <summary>Fractal noise: coarse forms with finer and finer ones on top.</summary>
     public static float Layers(float x, float y, int layers, int period = 0)
     {
         float sum = 0, strength = 0.5f;
@@ -24,23 +24,6 @@ public static class Noise
             x *= 2;
             y *= 2;
             period *= 2;
-        }
-        return sum;
-    }
-
-    /// <summary>Sharp crests with soft valleys between, from 0 to 1.</summary>
-    public static float Ridges(float x, float y, int layers)
-    {
-        float sum = 0, strength = 0.5f, before = 1;
-        for (int i = 0; i < layers; i++)
-        {
-            float crest = 1 - MathF.Abs(At(x + i * 13, y + i * 7));
-            crest *= crest * before;
-            sum += crest * strength;
-            before = crest;
-            strength *= 0.5f;
-            x *= 2.1f;
-            y *= 2.1f;
         }
         return sum;
     }

@@ -1,90 +1,80 @@
 using System.Collections;
 using System.Diagnostics;
-using Client.Core;
 using Engine;
 using Engine.Device;
 
 namespace Bench;
 
 /// <summary>
-/// How even the frames of the whole client are, drawn at 1280 × 720 as fast as they come: in a crowd, when many arrive at once, when a
-/// fight begins, and on the way between places. Each of these comes for the first time in this run.
+/// How even the frames of the whole client are: in a crowd, when many arrive at once, when a fight begins, and on the way between places.
+/// Each of these comes for the first time in this run.
 /// </summary>
-public sealed class FramesBenchmark : IBenchmark
+public sealed class FramesBenchmark : GameVisit
 {
-    public void Run(Figures figures) => new Visit(figures).Run("Frames");
+    private const int Townspeople = 100, Newcomers = 30;
 
-    private sealed class Visit(Figures figures) : GameVisit
+    private readonly List<double> _frames = [];
+    private long _frameBegan;
+
+    // As the program does it: this is its first start on a machine.
+    protected override void BeforeStart() => CodeWarmUp.Start();
+
+    protected override IEnumerator Steps()
     {
-        private const int Townspeople = 100, Newcomers = 30, Fighters = 20;
+        yield return ReachLogin();
 
-        private readonly List<double> _frames = [];
-        private long _frameBegan;
+        // A player types a name and makes a character before.
+        yield return Watch.Seconds(10);
+        FrameLoop.Register(FramePhase.Input, int.MinValue, "a frame begins", NoteFrame);
+        Begin();
+        yield return EnterWorld(Town, isEmpty: false);
+        AddSlowest("login to town");
+        Invite(Townspeople);
+        yield return Watch.Seconds(8);
+        yield return Measure($"town among {Townspeople} people", seconds: 15);
+        Invite(Newcomers);
+        yield return Measure($"{Newcomers} people arrive at once", seconds: 5);
+        yield return Watch.Picture("town");
 
-        // As the program does it: this is its first start on a machine.
-        protected override void BeforeStart() => CodeWarmUp.Start();
+        yield return MeasureWay("town to meadow", Meadow);
+        yield return MeasureWay("meadow to training ground", Training);
+        yield return BeginFight();
+        yield return Measure($"fight of {Fighters} from its first blow", seconds: 8);
+        yield return Watch.Picture("fight");
+        yield return MeasureWay("training ground to town", Town);
+    }
 
-        protected override IEnumerator Steps()
-        {
-            PowerSaving.check = false;
-            yield return ReachLogin();
+    private IEnumerator Measure(string what, double seconds)
+    {
+        Begin();
+        yield return Watch.Seconds(seconds);
+        double[] frames = [.. _frames.Order()];
+        Figures.Add($"{what}: slowest hundredth", frames[frames.Length * 99 / 100], "ms", "< 33");
+        Figures.Add($"{what}: slowest frame", frames[^1], "ms", "< 50");
+    }
 
-            // A player types a name and makes a character before.
-            yield return Watch.Seconds(10);
-            FrameLoop.Register(FramePhase.Input, int.MinValue, "a frame begins", NoteFrame);
-            Begin();
-            yield return EnterWorld(Town, isEmpty: false);
-            AddSlowest("login to town");
-            Invite(Townspeople);
-            yield return Watch.Seconds(8);
-            yield return Measure($"town among {Townspeople} people", seconds: 15);
-            Invite(Newcomers);
-            yield return Measure($"{Newcomers} people arrive at once", seconds: 5);
-            yield return Watch.Picture("town");
+    private IEnumerator MeasureWay(string way, int scene)
+    {
+        Begin();
+        yield return Travel(scene);
+        yield return Watch.Seconds(2);
+        AddSlowest(way);
+    }
 
-            yield return Travel("town to meadow", Meadow);
-            yield return Travel("meadow to training ground", Training);
-            GatherFighters(Fighters);
-            yield return Watch.Seconds(4);
-            BeginFight();
-            yield return Measure($"fight of {Fighters} from its first blow", seconds: 8);
-            yield return Watch.Picture("fight");
-            yield return Travel("training ground to town", Town);
-        }
+    private void AddSlowest(string way) => Figures.Add($"{way}: slowest frame", _frames.Max(), "ms", "< 100");
 
-        private IEnumerator Measure(string what, double seconds)
-        {
-            Begin();
-            yield return Watch.Seconds(seconds);
-            double[] frames = [.. _frames.Order()];
-            figures.Add($"{what}: slowest hundredth", frames[frames.Length * 99 / 100], "ms", "< 33");
-            figures.Add($"{what}: slowest frame", frames[^1], "ms", "< 50");
-        }
+    private void Begin()
+    {
+        TakeOffTheLimit();
+        _frameBegan = 0;
+        _frames.Clear();
+    }
 
-        private IEnumerator Travel(string way, int scene)
-        {
-            Begin();
-            Server.World.After(0, () => Server.World.SwitchScene(Me, scene));
-            yield return StandIn(scene);
-            yield return Watch.Seconds(2);
-            AddSlowest(way);
-        }
-
-        private void AddSlowest(string way) => figures.Add($"{way}: slowest frame", _frames.Max(), "ms", "< 100");
-
-        private void Begin()
-        {
-            TakeOffTheLimit();
-            _frameBegan = 0;
-            _frames.Clear();
-        }
-
-        private void NoteFrame()
-        {
-            long now = Stopwatch.GetTimestamp();
-            if (_frameBegan != 0)
-                _frames.Add(Stopwatch.GetElapsedTime(_frameBegan, now).TotalMilliseconds);
-            _frameBegan = now;
-        }
+    private void NoteFrame()
+    {
+        long now = Stopwatch.GetTimestamp();
+        if (_frameBegan != 0)
+            _frames.Add(Stopwatch.GetElapsedTime(_frameBegan, now).TotalMilliseconds);
+        _frameBegan = now;
     }
 }

@@ -32,7 +32,8 @@ public sealed class Watch(string sceneName, string pictureFolder, bool inWindow)
 
     internal bool WaitsForPicture { get; private set; }
 
-    internal bool HasGivenUp { get; private set; }
+    /// <summary>Something without which the scene can't go on has not come.</summary>
+    public bool HasGivenUp { get; private set; }
 
     public void Check(bool condition, string whatShouldBe)
     {

@@ -97,6 +97,7 @@ public sealed class SkillSlotMgr : Singleton<SkillSlotMgr>
 
     public string GetSkillTriggerID(int slot) => EntityManager.GetInstance().userEntity is { } user ? $"Skill_{user.Occupation}_{slot}" : "";
 
+    /// <summary>Does nothing: the slots change only with the server's next list.</summary>
     public void OnSkillTriggerChange(ClientEvent clientEvent) { }
 
     // The player's list may come before the player's entity, whose number another scene may change.

@@ -110,6 +110,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
     /// <summary>Does nothing: only the server ends a skill.</summary>
     public void StopSkill() { }
 
+    /// <summary>Told of each cast that the server reports; nothing of it is kept.</summary>
     public void SetClientShowInfo(CfgSkillSheet? skill) { }
 
     public void StopSkillSing() => m_PreShowSingSkillLogicID = 0;

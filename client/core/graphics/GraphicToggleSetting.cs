@@ -3,7 +3,7 @@ using Engine.Window;
 
 namespace Client.Core;
 
-/// <summary>The picture's switches that the player chooses: smooth edges, colours, glow, sharpness, frame rate. Sits on the main camera.</summary>
+/// <summary>The picture's switches that the player chooses: anti-aliasing, colours, bloom, sharpness, frame rate. Sits on the main camera.</summary>
 public sealed class GraphicToggleSetting : Component
 {
     private static GraphicToggleSetting? s_Instance;

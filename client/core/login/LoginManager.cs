@@ -57,7 +57,7 @@ public sealed partial class LoginManager : SingletonBase<LoginManager>
     public void OnCancelCreateRole()
         => ClientStateMgr.GetInstance().EnterState(roleCount > 0 ? EGameStateType.SelectRole : EGameStateType.Login);
 
-    /// <summary>The scripts create roles by themselves.</summary>
+    // Scripts and callers still name these, but they have no work.
     public void OnCreateRole(string roleName, int occu, int style) { }
 
     public void PlaySelectRoleAni(int index, string aniName) { }

@@ -36,6 +36,7 @@ public abstract partial class CharacterEntity
 
     public bool NeedPreLoadSing(int skillLogicId) => m_UseSkillModule?.m_PreShowSingSkillLogicID == skillLogicId;
 
+    /// <summary>Does nothing: the animation states choose the clips of flight.</summary>
     public void SetAfs_Fly(CfgSkillSheet? cfgSkillLogic) { }
 
     public void EntitySkill_Clear()

@@ -51,6 +51,7 @@ public sealed partial class EntityManager
         ForgetScene();
     }
 
+    /// <summary>Does nothing: <see cref="RemoveAllEntity"/> empties the registry.</summary>
     public void ClearEntityManager() { }
 
     private void ForgetScene()

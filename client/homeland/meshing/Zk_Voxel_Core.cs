@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Client.Homeland;
 
-/// <summary>Turns an array of blocks into one mesh for each material, with equal neighbouring faces merged. Main thread; one build at a time.</summary>
+/// <summary>Turns an array of blocks into one mesh for each material, with equal neighbouring faces merged (greedy meshing). Main thread; one build at a time.</summary>
 public static class Zk_Voxel_Core
 {
     public delegate bool HasAdjacentDelgate(int x, int y, int z, Zk_Voxel_Direction dir);

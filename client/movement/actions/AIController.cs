@@ -56,6 +56,8 @@ public sealed partial class AIController
     /// <summary>The step that was ordered last ends on the goal.</summary>
     public bool isReachingGoal => m_Controller.isReachingGoal;
 
+    private bool isBoarding => m_RecoverAIAction != null && m_CharacterEntity is UserEntity user && user.m_ElevatorModule.IsElevator();
+
     private static int SceneID => GameSceneManager.GetInstance().scene_id;
 
     public void InitByBuildEntity(CharacterEntity entity)
@@ -120,10 +122,10 @@ public sealed partial class AIController
 
     public float GetForceMoveDis() => m_Controller.forceMoveDis;
 
-    /// <summary>Puts the current action aside, for after a ride or a reconnection.</summary>
+    /// <summary>Puts the current action aside, for after a ride or a reconnection. The walk into an elevator is only a part of the one put aside before it.</summary>
     public void CacheAiAction()
     {
-        if (m_CurExecuteAction is { } action)
+        if (m_CurExecuteAction is { } action && !isBoarding)
             (m_RecoverAIAction, m_RecoverPos) = (action, action.position);
     }
 

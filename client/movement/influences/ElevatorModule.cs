@@ -47,10 +47,11 @@ public sealed class ElevatorModule(UserEntity owner)
         if (id == 0 || m_OwnerEntity.AIController is not { } actions || !SceneElevator.GetElevatorMovePoint(id, m_OwnerEntity.m_Pos, out bool up))
             return;
 
+        // First, for what runs during a ride is the walk into the elevator.
+        actions.CacheAiAction();
         SetElevatorStart(id, up);
         if (State(out _) != BoardingEnd)
             CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.FindingPath_ElevatorStop);
-        actions.CacheAiAction();
     }
 
     /// <param name="pos">Where it is boarded for a ride in this direction.</param>

@@ -55,6 +55,7 @@ public sealed class BasePlugin
 
     public void ShowProgressDialog(string titleInfo, string messageInfo) => Say(titleInfo, messageInfo);
 
+    /// <summary>On the desktop the dialog is only a line in the log.</summary>
     public void CancleProgressDialog()
     {
     }
@@ -87,6 +88,7 @@ public sealed class BasePlugin
 
     public string GetTextFromClipboard() => Clipboard.Text;
 
+    /// <summary>The desktop locks its screen by itself.</summary>
     public void EnableLockScreen()
     {
     }

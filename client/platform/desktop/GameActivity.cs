@@ -61,6 +61,7 @@ public sealed class GameActivity : IPlatformNotices
 
     public bool shouldShowRequestPermissionRationale(string permission) => false;
 
+    /// <summary>A desktop grants everything unasked.</summary>
     public void MicPermissionRequest()
     {
     }
@@ -100,6 +101,7 @@ public sealed class GameActivity : IPlatformNotices
 
     public void startActivity(LaunchIntent intent) => OwnProcess.StartsAgain = true;
 
+    /// <summary>The process ends right afterwards, and the activity with it.</summary>
     public void finish()
     {
     }

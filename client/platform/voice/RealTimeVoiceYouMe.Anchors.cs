@@ -9,6 +9,7 @@ public sealed partial class RealTimeVoiceYouMe
     public string hostRoomID = "";
     public string commanderRoomID = "";
 
+    // These two have no work: the service needs no connection before a room, and carries no texts.
     public void Connect() { }
 
     public void SendTextMessageToAnchor(string text) { }

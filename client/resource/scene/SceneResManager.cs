@@ -131,6 +131,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
     /// <summary>The lighting that the scene begins with; empty for none.</summary>
     public string GetLoadLightingName() => ZkLightingInfoRoot.instance?.startKey ?? "";
 
+    /// <summary>Does nothing: the steps of a scene change wait for its resources by themselves.</summary>
     public void OnSceneResComplete(object?[]? objects) { }
 
     public void LogSceneInfo(string message)

@@ -5,7 +5,7 @@ namespace Engine.Animation;
 
 /// <summary>
 /// Bones that hang on a body and swing after it: hair, tails, ribbons, and strips side by side that make a piece of cloth.
-/// Each bone pulls towards its posed place, keeps its length and stays out of colliders.
+/// Each bone moves by Verlet integration, pulls towards its posed place, keeps its length and stays out of colliders.
 /// </summary>
 internal sealed class Strands
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-// Frames and fixed steps don't keep time with each other. Between the steps the object is shown on its way from the last place but one to the last.
+// Interpolation: frames and fixed steps don't keep time with each other. Between the steps the object is shown on its way from the last place but one to the last.
 public sealed partial class Body
 {
     private (Vector3 Position, Quaternion Rotation) _earlier, _latest, _written;

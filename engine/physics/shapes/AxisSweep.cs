@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Engine.Physics;
 
 /// <summary>
-/// Moves a box around the origin past another convex shape and narrows, axis by axis, the time in which they touch.
+/// The separating axis test for a moving box: it starts around the origin and passes another convex shape, and each axis narrows the time in
+/// which they touch.
 /// Without motion it tells whether they touch now.
 /// </summary>
 internal struct AxisSweep(Vector3 half, Vector3 direction)

@@ -4,7 +4,7 @@ namespace Engine.Physics;
 
 /// <summary>
 /// Moves a capsule against triangles and other capsules. The capsule shrinks to its centre while the obstacle grows
-/// by the capsule's axis and radius, so that again a point moves against something rounded.
+/// by the capsule's axis and radius (their Minkowski sum), so that again a point moves against something rounded.
 /// </summary>
 internal static class CapsuleSweep
 {

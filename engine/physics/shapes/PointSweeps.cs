@@ -54,22 +54,43 @@ internal static class PointSweeps
     public static bool RoundedBox(Vector3 origin, Vector3 direction, Vector3 half, float radius, out float distance, out Vector3 normal)
     {
         distance = float.PositiveInfinity;
-        normal = default;
+        if (!SharpBox(origin, direction, half + new Vector3(radius), out float enter, out normal))
+            return false;
 
-        Vector3 outer = half + new Vector3(radius);
-        float enter = float.NegativeInfinity, leave = float.PositiveInfinity;
+        // Where the flat part of a side is met, that is it; else the rounded edges decide.
+        if (radius <= 0 || enter >= 0 && IsBesideFlatSide(origin + direction * enter, half))
+        {
+            distance = enter;
+            return enter >= 0;
+        }
+
+        distance = ToRoundedEdges(origin, direction, half, radius);
+        if (distance == float.PositiveInfinity)
+            return false;
+
+        Vector3 centre = origin + direction * distance;
+        normal = Vector3.Normalize(centre - Vector3.Clamp(centre, -half, half));
+        return true;
+    }
+
+    /// <summary>Where the line through a box enters it, which may lie behind the origin.</summary>
+    private static bool SharpBox(Vector3 origin, Vector3 direction, Vector3 half, out float enter, out Vector3 normal)
+    {
+        normal = default;
+        enter = float.NegativeInfinity;
+        float leave = float.PositiveInfinity;
         for (int axis = 0; axis < 3; axis++)
         {
             if (MathF.Abs(direction[axis]) < 1e-12f)
             {
-                if (MathF.Abs(origin[axis]) > outer[axis])
+                if (MathF.Abs(origin[axis]) > half[axis])
                     return false;
                 continue;
             }
 
             float side = direction[axis] > 0 ? -1 : 1;
-            float to = (side * outer[axis] - origin[axis]) / direction[axis];
-            leave = MathF.Min(leave, (-side * outer[axis] - origin[axis]) / direction[axis]);
+            float to = (side * half[axis] - origin[axis]) / direction[axis];
+            leave = MathF.Min(leave, (-side * half[axis] - origin[axis]) / direction[axis]);
             if (to > enter)
             {
                 enter = to;
@@ -77,42 +98,27 @@ internal static class PointSweeps
                 normal[axis] = side;
             }
         }
-        if (enter > leave || leave < 0)
-            return false;
+        return enter <= leave && leave >= 0;
+    }
 
-        if (radius <= 0)
-        {
-            distance = enter;
-            return enter >= 0;
-        }
+    private static bool IsBesideFlatSide(Vector3 point, Vector3 half)
+    {
+        Vector3 beyond = Vector3.Abs(point) - half;
+        return (beyond.X > 0 ? 1 : 0) + (beyond.Y > 0 ? 1 : 0) + (beyond.Z > 0 ? 1 : 0) <= 1;
+    }
 
-        // Where the flat part of a side is met, that is it; else the rounded edges decide.
-        if (enter >= 0)
-        {
-            Vector3 at = origin + direction * enter;
-            Vector3 flat = Vector3.Abs(at) - half;
-            int beyond = (flat.X > 0 ? 1 : 0) + (flat.Y > 0 ? 1 : 0) + (flat.Z > 0 ? 1 : 0);
-            if (beyond <= 1)
-            {
-                distance = enter;
-                return true;
-            }
-        }
-
+    private static float ToRoundedEdges(Vector3 origin, Vector3 direction, Vector3 half, float radius)
+    {
+        float nearest = float.PositiveInfinity;
         for (int axis = 0; axis < 3; axis++)
             for (int corner = 0; corner < 4; corner++)
             {
                 Vector3 from = Distances.BoxEdge(half, axis, corner), to = from;
                 to[axis] = -from[axis];
-                if (Capsule(origin, direction, from, to, radius, out float edge) && edge < distance)
-                    distance = edge;
+                if (Capsule(origin, direction, from, to, radius, out float distance))
+                    nearest = MathF.Min(nearest, distance);
             }
-        if (distance == float.PositiveInfinity)
-            return false;
-
-        Vector3 centre = origin + direction * distance;
-        normal = Vector3.Normalize(centre - Vector3.Clamp(centre, -half, half));
-        return true;
+        return nearest;
     }
 
     /// <summary>The way to a flat convex shape grown by a radius, met on its front. The corners go round as the normal's side sees them clockwise.</summary>

@@ -5,7 +5,7 @@ using System.Runtime.Intrinsics;
 
 namespace Engine.Physics;
 
-// Building: the triangles are halved again and again where the boxes of the two halves come out smallest.
+// Building by the surface area heuristic: the triangles are halved again and again where the boxes of the two halves come out smallest.
 public sealed partial class TriangleTree
 {
     private const int LeafSize = 4;

@@ -6,7 +6,7 @@ using System.Runtime.Intrinsics;
 namespace Engine.Physics;
 
 /// <summary>
-/// The triangles of one mesh in a tree of boxes, four to a node, so that a cast looks at a handful of them.
+/// The triangles of one mesh in a bounding volume hierarchy (BVH), four boxes to a node, so that a cast looks at a handful of them.
 /// Never changes once built, so many colliders may share it. Triangles are solid from the front only.
 /// </summary>
 public sealed partial class TriangleTree

@@ -27,7 +27,7 @@ internal static unsafe class GraphicsDevice
     /// <summary>Grows with each window: what was made for an earlier one is gone.</summary>
     public static int Generation { get; private set; }
 
-    /// <summary>The processors draw; there is no graphics chip.</summary>
+    /// <summary>A software renderer draws; there is no graphics chip.</summary>
     public static bool IsSoftware { get; private set; }
 
     public static bool IsReady => GameWindow.IsOpenHere;

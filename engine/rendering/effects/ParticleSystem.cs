@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>Many small pictures that come, fly and fade: fire, dust, sparks, rain. Below a canvas they take part in its order.</summary>
+/// <summary>Many small pictures (billboards) that come, fly and fade: fire, dust, sparks, rain. Below a canvas they take part in its order.</summary>
 public sealed partial class ParticleSystem : Renderer
 {
     private const float Pull = 9.81f;

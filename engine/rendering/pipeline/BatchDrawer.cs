@@ -78,7 +78,7 @@ internal static unsafe class BatchDrawer
         StartPixels(batch.IndexCount / 3 * batch.InstanceCount);
     }
 
-    // Processors that draw work on pixels only once they are told to: the pixels of the first things are drawn while the later things are still being placed.
+    // A software renderer works on pixels only once it is told to: the pixels of the first things are drawn while the later things are still being placed.
     private static void StartPixels(int triangles)
     {
         s_waiting += triangles;

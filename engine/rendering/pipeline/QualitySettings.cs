@@ -53,7 +53,7 @@ public sealed record QualitySettings
     /// <summary>Lights beside the sun.</summary>
     public int Lamps { get; init; }
 
-    /// <summary>1, or 4 for smooth edges.</summary>
+    /// <summary>1, or 4 for anti-aliasing.</summary>
     public int Samples { get; init; } = 1;
 
     /// <summary>Size of the world's picture against the screen; the interface is always sharp.</summary>

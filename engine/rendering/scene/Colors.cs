@@ -3,8 +3,9 @@ using System.Numerics;
 namespace Engine.Rendering;
 
 /// <summary>
-/// Between colours as they look on the screen and amounts of light. Everything that people choose (pictures, material colours, interface) is
-/// given as it looks; the shaders of the world turn it into light, and the last step of a picture turns it back. Interface colours are never touched.
+/// From colours as they look on the screen (sRGB) to amounts of light (linear). Everything that people choose (pictures, material colours,
+/// interface) is given as it looks; the shaders of the world turn it into light, and the last step of a picture turns it back. Interface colours
+/// are never touched.
 /// </summary>
 public static class Colors
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>Clears a figure the more the nearer its head is to the eye of the camera that follows the player, where it would fill the picture.</summary>
+/// <summary>Fades a figure out as the camera that follows the player comes close to its head, where it would fill the picture.</summary>
 public sealed class NearFade : Component
 {
     /// <summary>A trace is left, for its shadow and its name stay too.</summary>

@@ -36,7 +36,7 @@ public abstract class Renderer : Component
     /// <summary>The part of the lightmap: scale in x and y, offset in z and w.</summary>
     public Vector4 LightmapPlace { get => _lightmapPlace; set => _lightmapPlace = value; }
 
-    /// <summary>How much of it shows, from 0 to 1, by leaving out pixels; works with any opaque shader of the world. Its shadow stays whole.</summary>
+    /// <summary>How much of it shows, from 0 to 1, by dithering: it leaves out pixels. Works with any opaque shader of the world. Its shadow stays whole.</summary>
     public float Fade { get; set; } = 1;
 
     /// <summary>Some camera drew it in the last frame.</summary>

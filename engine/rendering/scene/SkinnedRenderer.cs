@@ -4,7 +4,7 @@ using Engine.Animation;
 namespace Engine.Rendering;
 
 /// <summary>
-/// Shows a mesh that bones bend. The bones are transforms, bound by number; empty slots follow the root bone.
+/// Shows a mesh that bones bend (skinning). The bones are transforms, bound by number; empty slots follow the root bone.
 /// <see cref="BindBones"/> finds them by the names that the mesh knows.
 /// </summary>
 public sealed class SkinnedRenderer : Renderer, INamedNumbers

@@ -205,7 +205,7 @@ uniform sampler2D _Lightmap;
 uniform samplerCube _Surroundings;
 #endif
 
-// Leaves out a growing part of the pixels in a fine, even pattern.
+// Dithering: leaves out a growing part of the pixels in a fine, even pattern.
 void LeaveOut(float shown)
 {
     vec2 p = floor(gl_FragCoord.xy);

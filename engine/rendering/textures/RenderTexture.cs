@@ -32,7 +32,7 @@ public sealed class RenderTexture : Texture
     private uint _drawnColor;
 
     /// <param name="depthBits">0 for none; any other number gives depth with a stencil.</param>
-    /// <param name="samples">1, or 4 for smooth edges.</param>
+    /// <param name="samples">1, or 4 for anti-aliasing.</param>
     public RenderTexture(int width, int height, int depthBits = 0, RenderFormat format = RenderFormat.Rgba32, int samples = 1, string name = "") : base(name)
     {
         Width = Math.Max(width, 1);

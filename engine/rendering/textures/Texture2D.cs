@@ -160,7 +160,7 @@ public sealed class Texture2D : Texture
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         }
 
-        // A driver that draws with the processors first compiles code to make levels, which takes as long as several frames.
+        // A software renderer first compiles code to make levels, which takes as long as several frames.
         if (_levels && isNew && GraphicsDevice.IsSoftware)
             SendLevels(gl, inner, outer);
         else if (_levels)

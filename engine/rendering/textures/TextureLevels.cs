@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>Makes the smaller levels of a texture from its pixels.</summary>
+/// <summary>Makes the smaller levels (mipmaps) of a texture from its pixels.</summary>
 internal static class TextureLevels
 {
     /// <summary>Each level below the full picture, down to a single pixel.</summary>

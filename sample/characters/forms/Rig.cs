@@ -32,8 +32,6 @@ public sealed class Rig
 
     public Bone this[string name] => _byName[name];
 
-    public bool Has(string name) => _byName.ContainsKey(name);
-
     public Rig Add(string name, string parent, float x, float y, float z, float yaw = 0)
         => Keep(new Bone(name, _byName[parent], new Vector3(x, y, z), Rotations.FromEuler(0, yaw, 0)));
 

@@ -1,6 +1,6 @@
 namespace Sample.Content.Music;
 
-/// <summary>A plucked silk string: a burst of noise goes round in a loop that dulls it a little each time.</summary>
+/// <summary>A plucked silk string by the Karplus-Strong algorithm: a burst of noise goes round in a loop that dulls it a little each time.</summary>
 internal static class PluckedString
 {
     /// <param name="left">How much is heard on the left, 0 to 1.</param>

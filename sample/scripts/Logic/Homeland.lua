@@ -6,7 +6,7 @@ local Panels = require "Logic/Panels"
 -- An event of the scripts' own, with whether any building is chosen.
 local Homeland = { CHOSEN = "buildings chosen", items = { Cottage = 4811, Shed = 4812, Well = 4813 } }
 
-local SCENE_LOADED, YARD = 37, 1
+local YARD = 1
 local INFO, CHANGED, REMOVED = 0x1560000, 0x1560080, 0x1560050
 local PLACE, SAVE, COLLECT = 0x1560031, 0x1560041, 0x1560051
 local NEAREST, FARTHEST = 12, 37
@@ -210,7 +210,7 @@ local function on_removed(message)
 end
 
 function Homeland.Init()
-  Events.Listen(SCENE_LOADED, on_scene_loaded)
+  Events.Listen(Events.SCENE_LOADED, on_scene_loaded)
   Messages.Listen(INFO, "PBMsgHomelandInfoNotify", function(message)
     buildings = {}
     for _, building in ipairs(message.placed_buildings) do buildings[tonumber(building.building_id)] = building end

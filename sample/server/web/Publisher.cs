@@ -15,9 +15,6 @@ public static class Publisher
     private const string KeyFile = "publisher.key";
     private const string AddressFile = "root_url.xml";
 
-    /// <summary>The address in the package.</summary>
-    public static string Announced => RecordXml.Read<RootURLConfig>(File.ReadAllText(Path.Combine(Folders.Package, AddressFile))).RootURL;
-
     /// <summary>Makes this program's client believe what the publisher signed.</summary>
     public static void Trust()
     {

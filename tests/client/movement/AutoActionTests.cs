@@ -138,10 +138,21 @@ public sealed class AutoActionTests : IDisposable
         Assert.Equal([isTakenUpAgain], heard);
     }
 
-    [Fact]
-    public void AnActionOutlastsALostConnection()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnActionOutlastsALostConnection(bool isBoardingElevator)
     {
         WalkStraight();
+        if (isBoardingElevator)
+        {
+            Actions.CacheAiAction();
+            User.m_ElevatorModule.SetElevatorStart(1, up: true);
+            var boarding = new YiDongAction { sceneID = Scene, position = -s_far, forceMoveDis = 20 };
+            Actions.ExecuteAction(boarding, EPathStop_StopElevator, ignoreCheckPick: true);
+            Assert.True(Actions.IsFindingPath(Scene, -s_far));
+        }
+
         LoginManager.GetInstance().OnSceneServerDisconnected(out _);
         Assert.False(Actions.IsFindingPath());
 

@@ -116,8 +116,31 @@ public sealed class CameraControlTests : IDisposable
         scenes.InitCameraState(isForce: true);
 
         scenes.OnSceneTriggerEnter(CameraTrigger, _player.Owner, "Far");
-        scenes.OnSceneTriggerExit(CameraTrigger, _player.Owner, "");
+        scenes.OnSceneTriggerExit(CameraTrigger, _player.Owner, "Far");
         Assert.Equal("Normal", _camera.GetCurCameraStateName());
+    }
+
+    [Theory]
+    [InlineData("Wide", "-4 0 4 9", "Far Wide Wide Normal")]
+    [InlineData("Wide", "-4 0 -4 -9", "Far Wide Far Normal")]
+    [InlineData("Wide", "-4 4 -4 -9", "Far Wide Far Normal")]
+    [InlineData("Far", "-4 0 4 9", "Far Far Far Normal")]
+    public void Where_camera_triggers_meet_the_player_leaves_only_one_of_them(string second, string way, string states)
+    {
+        AddCameraTrigger(-2.5f, "Far");
+        AddCameraTrigger(2.5f, second);
+        Assert.Equal(states, string.Join(' ', way.Split(' ').Select(x => StateAt(float.Parse(x)))));
+    }
+
+    [Fact]
+    public void A_camera_trigger_that_is_switched_off_gives_the_camera_back_once()
+    {
+        var trigger = AddCameraTrigger(0, "Far");
+        Assert.Equal("Far", StateAt(0));
+        trigger.SetActive(false);
+        Assert.Equal("Normal", StateAt(0));
+        trigger.SetActive(true);
+        Assert.Equal(("Far", "Normal"), (StateAt(0), StateAt(9)));
     }
 
     [Fact]
@@ -520,6 +543,28 @@ public sealed class CameraControlTests : IDisposable
         var npc = Block(new Vector3(0, 1, z), Vector3.One);
         npc.Layer = LayerUtils.NpcLayer;
         return npc.AddComponent<CharacterInstance>();
+    }
+
+    private SceneObject AddCameraTrigger(float x, string state)
+    {
+        GameSceneManager.GetInstance();
+        _player.Owner.Layer = LayerUtils.UserLayer;
+        if (_player.Owner.GetComponent<SphereCollider>() == null)
+            _player.Owner.AddComponent<SphereCollider>();
+
+        var place = new SceneObject("trigger") { Transform = { Position = new Vector3(x, 0, 0) } };
+        var box = place.AddComponent<BoxCollider>();
+        (box.IsTrigger, box.Size) = (true, new Vector3(6, 2, 2));
+        var trigger = place.AddComponent<SceneTrigger>();
+        (trigger.m_TriggerType, trigger.m_SendParam) = (SceneTrigger.ETriggerType.Camera, state);
+        return place;
+    }
+
+    private string StateAt(float x)
+    {
+        _player.Position = new Vector3(x, 0, 0);
+        Pass(0.2);
+        return _camera.GetCurCameraStateName();
     }
 
     private static void Pass(double seconds)

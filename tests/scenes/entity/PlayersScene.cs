@@ -83,8 +83,9 @@ public sealed class PlayersScene : ClientScene
 
         SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(Boar)!.client_info!.attach_fx_id = Sparks;
         User.Transform2Npc(Boar, effect_id: 0, show_jump: false);
+        Watch.Check(own.actorObj!.IsActive, "the player's figure should stand until the boar has loaded");
         yield return Shown("boar");
-        Watch.Check(!own.Owner.ActiveSelf && User.GetAttachEffectRuntimeID(Aura) == null, "the player's own model and its aura are put away");
+        Watch.Check(!own.actorObj.IsActive && User.GetAttachEffectRuntimeID(Aura) == null, "the player's own model and its aura are put away");
         User.SetInvisible(true);
         User.SetInvisible(false);
         Watch.Check(User.GetAttachEffectRuntimeID(Sparks) != null, "a boar that was hidden should have its sparks again");

@@ -13,9 +13,7 @@ public sealed class LoadTestScene : WatchedScene
     private const int Players = 5;
     private const string Stranger = "RandRobot_3";
 
-    private ThemeStage? _stage;
-
-    public override void Build() => _stage = new ThemeStage();
+    public override void Build() => _ = new ThemeStage();
 
     public override IEnumerator Play(Watch watch)
     {

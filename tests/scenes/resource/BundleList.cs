@@ -30,8 +30,6 @@ internal sealed class BundleList
         _summary = ThemeControls.Text(window, "", 18, 40 + Rows * RowHeight + 6, Width - 36, 24, 14, ThemeColors.JadeLight);
     }
 
-    public int OpenCount => _shown.Count;
-
     public void Show(RandomUser user)
     {
         _shown.Clear();

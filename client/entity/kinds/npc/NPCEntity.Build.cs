@@ -10,7 +10,9 @@ public partial class NPCEntity
     public override bool BuildEntity()
     {
         BaseBuildEntity();
-        m_CurAlpha = 0;
+
+        // Whoever is carried comes with its carrier. All others fade in.
+        m_CurAlpha = GetAttachedEntityId() != 0 ? 1 : 0;
         if (m_PBEntityData is not { } record || cfgCreatureSheet is not { client_info: not null } own)
             return false;
 

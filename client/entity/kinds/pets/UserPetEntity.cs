@@ -177,6 +177,7 @@ public sealed partial class UserPetEntity : PetEntity
         mStateManager.SetState(id, force: true);
     }
 
+    /// <summary>Scripts still name it; the pet's row decides, see <see cref="SyncActiveSkill"/>.</summary>
     public void SetActiveSkill(int jie) { }
 
     public override void SyncActiveSkill()

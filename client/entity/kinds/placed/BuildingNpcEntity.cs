@@ -7,6 +7,7 @@ public sealed class BuildingNpcEntity : PlacedNpcEntity
 
     protected override int wantedStateID => ClientEntityManager.GetInstance().GetClientEntityByEntityID(m_EntityID)?.m_InitStateID ?? 0;
 
+    /// <summary>Does nothing: it keeps no configuration.</summary>
     public static void ClearConfig() { }
 
     public float GetYOffset() => 0;

@@ -11,6 +11,9 @@ public partial class PlayerEntity
 
     /// <summary>The own model while another one is shown.</summary>
     public CharacterInstance? mPlayerInstance;
+
+    /// <summary>Where the own figure belongs, while that stands in for a shape that has yet to load.</summary>
+    private Transform? m_FigurePlace;
     private bool mIsTransform;
     private bool mIsTransformShowJump;
     private bool mTransformHideHead;
@@ -111,6 +114,8 @@ public partial class PlayerEntity
     /// <param name="partFigureInfoList">The proportions that a mecha has in place of the player's.</param>
     public virtual void LoadedTransformInstanceCallback(bool success, List<CfgPartFigureInfo>? partFigureInfoList)
     {
+        if (success)
+            TakeFigureBack();
         if (!IsTransformMecha() || m_EntityDisplay.characterInstance is not { } model)
             return;
 
@@ -169,11 +174,29 @@ public partial class PlayerEntity
         HideEffects();
         TakeOffCarried();
         mPlayerInstance = m_EntityDisplay.characterInstance;
-        mPlayerInstance?.Owner.SetActive(false);
         m_TransformationState = state;
         Adopt(model);
+        LendFigure(model);
+        mPlayerInstance?.Owner.SetActive(false);
         ShowInstead(model, mPlayerInstance?.trans.Parent);
         PutOnCarried();
+    }
+
+    /// <summary>Nobody is out of sight while the shape loads. Without its view, the figure is in nobody's way.</summary>
+    private void LendFigure(ActorInstance shape)
+    {
+        if (mPlayerInstance?.actorObj?.Transform is not { } figure)
+            return;
+
+        m_FigurePlace = figure.Parent;
+        figure.SetParent(shape.trans, keepWorldPlace: false);
+    }
+
+    private void TakeFigureBack()
+    {
+        if (m_FigurePlace.IsAlive())
+            mPlayerInstance.OrNull()?.actorObj?.Transform.SetParent(m_FigurePlace, keepWorldPlace: false);
+        m_FigurePlace = null;
     }
 
     /// <summary>Gives the shape's model back and binds the own one. Effects stay off.</summary>
@@ -282,6 +305,7 @@ public partial class PlayerEntity
 
     private void ForgetShape()
     {
+        TakeFigureBack();
         MiniResWait.Cancel(ref m_ShapeWait);
         m_TransformationState = EntityTransformationState.None;
         (mPlayerInstance, m_TransformWingInstance) = (null, null);

@@ -66,6 +66,13 @@ public sealed partial class SceneTrigger : Component
         m_PlayerVisit.Forget();
     }
 
+    protected override void OnDisabled()
+    {
+        // It will hear of no leave, and must not keep the camera.
+        if (m_IsTrigger && m_TriggerType == ETriggerType.Camera)
+            DoExitAction(Owner);
+    }
+
     protected override void OnTriggerEnter(Collider other)
     {
         if (!other.IsOn(m_Layer) || (other.IsOn(SceneLayers.User) && !m_PlayerVisit.Enter(other)))
@@ -113,7 +120,7 @@ public sealed partial class SceneTrigger : Component
             case ETriggerType.Deactivate: m_Target.OrNull()?.SetActive(true); break;
             case ETriggerType.Animate: m_Animation.OrNull()?.Stop(); break;
             case ETriggerType.Animator: PlayAnimation(m_InitParam, fadeSeconds: 0); break;
-            case ETriggerType.Camera: onTriggerExit?.Invoke((int)m_TriggerType, visitor, ""); break;
+            case ETriggerType.Camera: onTriggerExit?.Invoke((int)m_TriggerType, visitor, m_SendParam); break;
             case ETriggerType.ReportServer: onReportServerAction?.Invoke("scenetrigger_out", m_SendParam); break;
         }
     }

@@ -48,6 +48,7 @@ public sealed partial class EntityManagerToLua
 
     public static void ChangeUserWeaponBySpec(int spec) => User?.ChangeWeaponBySpecid(spec);
 
+    /// <summary>Scripts still name it; it does nothing.</summary>
     public static void ChangeUserTankInstance(int bodyId, int mainWeaponId, int secondaryWeaponId) { }
 
     public static void SetUserReadyMount(bool readyActive) => User?.ReadyMount = readyActive;

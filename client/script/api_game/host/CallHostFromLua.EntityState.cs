@@ -22,6 +22,7 @@ public sealed partial class CallHostFromLua
 
     public static void OnUpdateFightMode(int entity_id, int status) => CharacterOf(entity_id)?.UpdateFightMode(status);
 
+    /// <summary>Scripts still name it; it does nothing.</summary>
     public static void SetFightMode(int entity_id, int fight_mode) { }
 
     public static bool GetUserEntityFightStatue(int entity_id) => CharacterOf(entity_id)?.propertyModule.IsPvPStatus == true;

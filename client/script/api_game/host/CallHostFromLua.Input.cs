@@ -47,6 +47,7 @@ public sealed partial class CallHostFromLua
 
     public static bool EventSelectIs(string? name) => EventSystem.Selected.OrNull() is { IsActive: true } selected && selected.Name == name;
 
+    // Scripts still name these, but they have no work.
     public static void StartSetPcCustomKey(int customEvent) { }
 
     public static void ResetPcCustomKey() { }

@@ -44,6 +44,7 @@ public sealed partial class CallHostFromLua
     public static void RestMultiMount(int driver_entity_id, int ride_entity_id)
         => CharacterOf(ride_entity_id)?.SetMultiMountRest(driver_entity_id, change_data: true);
 
+    /// <summary>Scripts still name it; it does nothing.</summary>
     public static void ClearMultiMountAttachData(int driver_entity_id) { }
 
     public static void OnEntityPetChange(int entity_id, int pet_id, int skin_index)

@@ -73,6 +73,7 @@ public sealed partial class CallHostFromLua
     public static bool IndicateSteamAchievementProgress(string? name, int curProgress, int maxProgress)
         => SteamAuthManager.IndicateAchievementProgress(name ?? "", curProgress, maxProgress);
 
+    // No store client stands behind these: no function is ever called, and no ticket is issued.
     public static void RegisterSteamMicroTxnCallback(ScriptFunction? func) { }
 
     public static void UnregisterSteamMicroTxnCallback() { }

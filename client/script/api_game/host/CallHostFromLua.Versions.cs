@@ -19,6 +19,7 @@ public sealed partial class CallHostFromLua
         filePaths = [.. files.Select(file => file[folder.Length..].Replace(".lua", "").Replace('\\', '/')).Where(IsForThisLanguage)];
     }
 
+    // For tools that load changed scripts anew, which a player's build lacks.
     public static void GetAllCanReloadLuaPath(out string[] filePaths) => filePaths = [];
 
     public static void ClearAllChangedLuaPath() { }

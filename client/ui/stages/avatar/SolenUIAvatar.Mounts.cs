@@ -13,8 +13,7 @@ public sealed partial class SolenUIAvatar
 
     /// <summary>The rider stays hidden until the mount has loaded. Without a mount, or while that is still being fetched, it is shown alone.</summary>
     public void ShowPlayerMountAvatar(EOccupationType occ, int gender, int camp, int shenbing_id, int spec_id, int[]? fashion_id_list, int mount_id,
-        int stageLv,
-        int userAlpha, int touxian_lv, int occu_stage, int wingId, Action? callBack)
+        int stageLv, int userAlpha, int touxian_lv, int occu_stage, int wingId, Action? callBack)
     {
         StartOver(withExtras: true);
         if (TakePlayer(shenbing_id, spec_id, occ, gender, camp, Outfit(fashion_id_list)) is not { } rider)

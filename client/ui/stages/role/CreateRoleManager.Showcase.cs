@@ -107,7 +107,7 @@ public sealed partial class CreateRoleManager
         DestroyCameraEffect();
     }
 
-    /// <summary>Kept for callers that hand it to a model; there is nothing to do.</summary>
+    // Kept for callers; there is nothing to do.
     public void LoadedCallBack(bool success) { }
 
     public void ResetAnim() { }

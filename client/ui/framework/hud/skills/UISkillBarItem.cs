@@ -74,7 +74,7 @@ public partial class UISkillBarItem : Component
         m_ForbidIcon2?.SetActive(isForbidden);
     }
 
-    /// <summary>Called on entering the game, before a refresh.</summary>
+    /// <summary>Called on entering the game, before a refresh. A button has nothing to prepare.</summary>
     public void RefreshInit() { }
 
     public void SetClickCallback(OnClick? clickCallback) => m_ClickCallback = clickCallback;
