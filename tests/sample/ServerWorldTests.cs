@@ -6,6 +6,7 @@ using Sample.Server;
 using Solen.Common.Config;
 using Watched;
 using static PBProto.CHUNK_MOD_MSGID;
+using static PBProto.HOMELAND_MOD_MSGID;
 using static PBProto.SCENE_MOD_MSGID;
 
 namespace Tests;
@@ -377,6 +378,7 @@ public sealed class ServerWorldTests : IDisposable
         }
         string[] left = Things();
         Assert.Contains(left, thing => thing.StartsWith("4804 "));
+        Assert.Equal(left, Things(line: 2));
         _server.Dispose();
 
         _server = Start();
@@ -390,13 +392,65 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Equal(0, again.Next<PBMsgChunkBlockChangeResponse>(MSGID_CHUNK_BLOCK_CHANGE_RESPONSE).return_code);
         Assert.DoesNotContain(Things(), thing => thing.StartsWith("4804 "));
 
-        string[] Things() => [.. World.FindScene(Homeland)!.Entities.Where(thing => thing is not Player)
+        string[] Things(int line = 1) => [.. World.FindScene(Homeland, line)!.Entities.Where(thing => thing is not Player)
             .Select(thing => $"{thing.Data.sheet_id} {thing.Position} {thing.Data.angle}").Order()];
-        static int Put(WirePlayer player, int slot, float x, float y, float z)
+    }
+
+    [Fact]
+    public void AllInTheHomelandHaveTheSameBuildings()
+    {
+        const int Planks = 1, Wallpaper = 4, Well = 7;
+        const float FacingZ = MathF.PI / 2;
+        _server.Switches.StartScene = Homeland;
+        using (WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob"))
         {
-            player.Send(MSGID_CHUNK_PUT_BLOCK_REQUEST, new PBMsgChunkPutBlockRequest { pack_pos = slot, x = x, y = y, z = z });
-            return player.Next<PBMsgChunkPutBlockResponse>(MSGID_CHUNK_PUT_BLOCK_RESPONSE).return_code;
+            // Nothing is built over, and nothing is put into what stands.
+            Assert.Equal(0, Put(ann, Wallpaper, 52.5f, 8.5f, 78.5f));
+            Assert.Equal(MsgCodeDefine.HOMELAND_PUT_NEAR_NPC, Build("[53.5,8,79.5]").return_code);
+            HomelandBuildingInfo well = Build("[56.5,8,79.5]").info!;
+            Assert.NotEqual(0, Put(ann, Planks, 57.5f, 8.5f, 80.5f));
+
+            HomelandBuildingInfo arrived = Changed(bob);
+            Assert.Equal((well.building_id, "[56.5,8,79.5]"), (arrived.building_id, arrived.position));
+
+            // It may overlap itself, but nothing else, and then neither moves.
+            var wish = new PBMsgHomelandSaveBuildingsRequest { buildings = { new() { building_id = well.building_id, position = "[57.5,8,80.5]", angle = FacingZ } } };
+            Assert.Equal(0, Save());
+            Assert.Equal("[57.5,8,80.5]", Changed(ann).position);
+            wish.buildings[0].position = "[50.5,8,70.5]";
+            wish.buildings.Add(new() { building_id = 1, position = "[51.5,8,71.5]" });
+            Assert.NotEqual(0, Save());
+
+            bob.Send(MSGID_HOMELAND_COLLECT_BUILDING_REQUEST, new PBMsgHomelandCollectBuildingRequest { building_id = { 1 } });
+            Assert.Equal([1], ann.Next<PBMsgHomelandCollectBuildingNotify>(MSGID_HOMELAND_COLLECT_BUILDING_NOTIFY).building_id);
+
+            PBMsgHomelandPlaceBuildingResponse Build(string where)
+            {
+                ann.Send(MSGID_HOMELAND_PLACE_BUILDING_REQUEST, new PBMsgHomelandPlaceBuildingRequest { position = where, pos = Well });
+                return ann.Next<PBMsgHomelandPlaceBuildingResponse>(MSGID_HOMELAND_PLACE_BUILDING_RESPONSE);
+            }
+            int Save()
+            {
+                bob.Send(MSGID_HOMELAND_SAVE_BUILDINGS_REQUEST, wish);
+                return bob.Next<PBMsgHomelandSaveBuildingsResponse>(MSGID_HOMELAND_SAVE_BUILDINGS_RESPONSE).return_code;
+            }
         }
+        _server.Dispose();
+
+        _server = Start();
+        _server.Switches.StartScene = Homeland;
+        using var late = new WirePlayer(_server, "Cleo");
+        World.SwitchScene(World.Players[0], Homeland);
+        var home = late.Next<PBMsgHomelandInfoNotify>(MSGID_HOMELAND_INFO_NOTIFY);
+        Assert.Equal(["[64.5,8,72.5]", "[67.5,8,78.5]", "[57.5,8,80.5]"], home.placed_buildings.Select(building => building.position));
+
+        static HomelandBuildingInfo Changed(WirePlayer who) => who.Next<PBMsgHomelandBuildingChangeNotify>(MSGID_HOMELAND_BUILDING_CHANGE_NOTIFY).info!;
+    }
+
+    private static int Put(WirePlayer player, int slot, float x, float y, float z)
+    {
+        player.Send(MSGID_CHUNK_PUT_BLOCK_REQUEST, new PBMsgChunkPutBlockRequest { pack_pos = slot, x = x, y = y, z = z });
+        return player.Next<PBMsgChunkPutBlockResponse>(MSGID_CHUNK_PUT_BLOCK_RESPONSE).return_code;
     }
 
     private static PBEntityData NextInView(WirePlayer player)

@@ -1,168 +1,109 @@
--- The homeland's buildings. The client only moves them about; where they may stay is decided here, and kept with the character.
+-- The homeland's buildings, the same for all who are there. The client moves them about, and the server decides where they may stay.
 local Config = require "Logic/Config"
-local Keeping = require "Logic/Keeping"
+local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
 
 -- An event of the scripts' own, with whether any building is chosen.
 local Homeland = { CHOSEN = "buildings chosen", items = { Cottage = 4811, Shed = 4812, Well = 4813 } }
 
 local YARD = 1
-local NO_ROOM, TOO_CLOSE = 57100, 57000
-local NEAREST, FARTHEST, SEARCH_HEIGHT = 12, 37, 8
+local INFO, CHANGED, REMOVED = 0x1560000, 0x1560080, 0x1560050
+local PLACE, SAVE, COLLECT = 0x1560031, 0x1560041, 0x1560051
+local NEAREST, FARTHEST = 12, 37
 
--- Each building's item, the middle of its footprint in x and z, and its quarter turns, clockwise from looking along x.
-local KEPT, ENTRY, FIRST_BUILDINGS = "buildings", "(%d+) (%S+) (%S+) (%d+);", "4811 58.5 72.5 1;4812 64.5 72.5 1;4813 67.5 78.5 0;"
+-- Where the server looks for the items.
+local SLOTS = { [4811] = 5, [4812] = 6, [4813] = 7 }
+
+-- What the server has told of each building, by its number. "entity" is what shows it.
 local buildings = {}
 
--- By entity id: its building; and by how many quarters each chosen one has been turned.
-local by_entity, turned = {}, {}
-local config
+-- By entity id: all buildings, and those that are chosen.
+local by_entity, chosen = {}, {}
+local config, is_furnished
 local distance, angle
 
-local function kind_of(building)
+local function kind_with(member, value)
   for _, kind in ipairs(config.building_config) do
-    if kind.item_id == building.item then return kind end
+    if kind[member] == value then return kind end
   end
 end
 
--- The near left corner of a building's footprint, in cells from the grid's own, and its size.
-local function footprint(building)
-  local kind, grid = kind_of(building), config.grid
-  local columns, rows = kind.width, kind.length
-  if building.turns % 2 == 1 then columns, rows = rows, columns end
-  return math.floor(building.x - grid.start_pos_x - columns / 2), math.floor(building.z - grid.start_pos_z - rows / 2), columns, rows
-end
-
--- Calls "visit" with the number of each cell of a footprint, or with nil for one outside the yard.
-local function each_cell(building, visit)
-  local left, near, columns, rows = footprint(building)
-  local yard = config.area_config[YARD]
-  for x = left, left + columns - 1 do
-    for z = near, near + rows - 1 do
-      visit(x >= 0 and z >= 0 and x < yard.width and z < yard.length and x + 1 + z * config.grid.grid_count_x or nil)
-    end
-  end
-end
-
+-- A chosen building is not in its own way.
 local function tell_taken_cells()
   local cells = {}
-  for _, building in ipairs(buildings) do
-    each_cell(building, function(cell) cells[#cells + 1] = cell end)
+  for _, building in pairs(buildings) do
+    for _, cell in ipairs(chosen[building.entity] and {} or building.use_indexids) do cells[#cells + 1] = cell end
   end
   EntityManagerToLua.RefreshGridData(table.concat(cells, ","))
 end
 
-local function read_buildings()
-  buildings = {}
-  for item, x, z, turns in (Keeping.Flag(KEPT) or FIRST_BUILDINGS):gmatch(ENTRY) do
-    buildings[#buildings + 1] = { item = tonumber(item), x = tonumber(x), z = tonumber(z), turns = tonumber(turns) }
-  end
-end
-
-local function keep_buildings()
-  local entries = {}
-  for i, building in ipairs(buildings) do
-    entries[i] = ("%d %.1f %.1f %d;"):format(building.item, building.x, building.z, building.turns % 4)
-  end
-  Keeping.SetFlag(KEPT, table.concat(entries))
-end
-
 local function put_up(building)
-  local id = EntityManagerToLua.CreateHomelandBuildingClientEntity(kind_of(building).creature_id, config.scene_id,
-    building.x, config.grid.start_pos_y, building.z, -building.turns * math.pi / 2, building.item)
-  by_entity[id] = building
+  local kind = kind_with("item_id", building.item_id)
+  local x, y, z = building.position:match "%[(%S+),(%S+),(%S+)%]"
+  if not kind or not x then return end
+  building.entity = EntityManagerToLua.CreateHomelandBuildingClientEntity(kind.creature_id, config.scene_id, tonumber(x), tonumber(y), tonumber(z),
+    building.angle, building.item_id)
+  by_entity[building.entity], building.is_astray = building, false
 end
 
-local function take_down(id)
-  EntityManagerToLua.DestorySpecialClientEntity(id)
-  by_entity[id] = nil
+local function take_down(building)
+  if not building.entity then return end
+  EntityManagerToLua.DestorySpecialClientEntity(building.entity)
+  by_entity[building.entity], building.entity = nil, nil
 end
 
-local function covers(building, x, z)
-  local left, near, columns, rows = footprint(building)
-  x, z = x - config.grid.start_pos_x - left, z - config.grid.start_pos_z - near
-  return x >= 0 and x < columns and z >= 0 and z < rows
-end
-
--- Whether blocks stand on the ground of a footprint.
-local function is_built_over(building)
-  local left, near, columns, rows = footprint(building)
-  local ground = config.grid.start_pos_y
-  local first_x, first_z = config.grid.start_pos_x + left + 0.5, config.grid.start_pos_z + near + 0.5
-  for x = first_x, first_x + columns - 1 do
-    for z = first_z, first_z + rows - 1 do
-      if EntityManagerToLua.GetTargetPositionY(config.scene_id, x, ground + SEARCH_HEIGHT, z) > ground + 0.5 then return true end
-    end
+-- Takes over what the server says of a building. One that is chosen stays with the player until the choice ends.
+local function settle(building, entity)
+  if not building then return end
+  local number = tonumber(building.building_id)
+  local before = buildings[number]
+  buildings[number] = building
+  entity = entity or before and before.entity
+  if chosen[entity] then
+    by_entity[entity], building.entity, building.is_astray = building, entity, before ~= nil
+  elseif is_furnished then
+    if before then take_down(before) end
+    put_up(building)
   end
-  return false
-end
-
--- Where the chosen buildings stand now, by entity id, and the number of what to tell the player when they can't stay there.
-local function new_places()
-  local places, taken, refusal = {}, {}, nil
-  local user_x, _, user_z = CallHostFromLua.GetEntityPosition(World.user_id)
-  for id, building in pairs(by_entity) do
-    local place = building
-    if turned[id] then
-      local x, _, z = CallHostFromLua.GetClientEntityPosition(id)
-      place = { item = building.item, x = x, z = z, turns = building.turns + turned[id] }
-      places[id] = place
-      if covers(place, user_x, user_z) then refusal = TOO_CLOSE end
-      if is_built_over(place) then refusal = NO_ROOM end
-    end
-    each_cell(place, function(cell)
-      if cell and not taken[cell] then taken[cell] = true else refusal = NO_ROOM end
-    end)
-  end
-  return places, refusal
-end
-
-local function new_building(id)
-  local creature = CallHostFromLua.GetSheetIdBuyEntityId(id)
-  for _, kind in ipairs(config.building_config) do
-    if kind.creature_id == creature then return { item = kind.item_id, turns = 0, is_new = true } end
-  end
+  tell_taken_cells()
 end
 
 local function on_enter(id)
-  local is_new, is_alone = not by_entity[id], next(turned) == nil
-  by_entity[id] = by_entity[id] or new_building(id)
-  turned[id] = turned[id] or 0
+  local is_new, is_alone = not by_entity[id], next(chosen) == nil
+  if is_new then
+    local kind = kind_with("creature_id", CallHostFromLua.GetSheetIdBuyEntityId(id))
+    by_entity[id] = { entity = id, item_id = kind.item_id, is_new = true }
+  end
+  chosen[id] = true
   -- Its door looks at the viewer as soon as it can be turned.
   if is_new and is_alone then NetManagerToLua.ScheduleIn(0, Homeland.Turn) end
   Events.Tell(Homeland.CHOSEN, true)
 end
 
--- A new building that has not been kept goes again.
+-- A new building that has not been kept goes again, and one that is not where the server has it goes there.
 local function on_exit()
-  for id in pairs(turned) do
-    if by_entity[id].is_new then
-      take_down(id)
+  for id in pairs(chosen) do
+    local building = by_entity[id]
+    if building.is_new or building.is_astray then take_down(building) end
+    if building.is_new then
       MsgCodePanel.Say "The new building was not kept, and is gone"
+    elseif building.is_astray then
+      put_up(building)
     end
   end
-  turned = {}
+  chosen = {}
   tell_taken_cells()
   Events.Tell(Homeland.CHOSEN, false)
 end
 
--- Ends the choice, and calls "visit" with each building that was chosen and still stands.
-local function release(visit)
-  local chosen = turned
-  EntityManagerToLua.ClearCurHomelandGhostBuilding()
-  for id in pairs(chosen) do
-    if by_entity[id] then visit(id, by_entity[id]) end
-  end
-end
-
--- Puts up what is kept, in place of all that stands. False in other scenes.
+-- Puts up what the server has told of, in place of all that stands. False in other scenes.
 local function furnish()
   config = Config.Document "homeland_config"
-  for id in pairs(by_entity) do take_down(id) end
-  turned = {}
-  if World.scene_id ~= config.scene_id then return false end
-  read_buildings()
-  for _, building in ipairs(buildings) do put_up(building) end
+  for _, building in pairs(by_entity) do take_down(building) end
+  chosen = {}
+  is_furnished = World.scene_id == config.scene_id
+  if not is_furnished then return false end
+  for _, building in pairs(buildings) do put_up(building) end
   tell_taken_cells()
   return true
 end
@@ -200,49 +141,85 @@ end
 -- Puts up a new building under the pointer, which joins the chosen ones once its model is there.
 function Homeland.Add(item) EntityManagerToLua.CreateClientGhostBuilding(item) end
 
-function Homeland.Turn()
-  for id, turns in pairs(turned) do turned[id] = turns + 1 end
-  EntityManagerToLua.RotateHomelandBuilding()
+function Homeland.Turn() EntityManagerToLua.RotateHomelandBuilding() end
+
+local function place_of(id)
+  return ("[%.1f,%.1f,%.1f]"):format(CallHostFromLua.GetClientEntityPosition(id)), CallHostFromLua.GetEntityAngle(id)
+end
+
+-- Calls "go_on" when the server has agreed.
+local function ask(id, name, request, go_on)
+  Messages.Ask(id, ("PBMsgHomeland%sRequest"):format(name), request, ("PBMsgHomeland%sResponse"):format(name), function(answer)
+    if not answer then return end
+    if answer.return_code ~= 0 then return CallMethodFromCS.ParseMsgCode(answer.return_code) end
+    go_on(answer)
+  end)
+end
+
+-- New buildings come one after the other, when those that make room for them have moved.
+local function place_new()
+  for id in pairs(chosen) do
+    local building = by_entity[id]
+    if building.is_new then
+      local position, facing = place_of(id)
+      return ask(PLACE, "PlaceBuilding", { position = position, angle = facing, pos = SLOTS[building.item_id] }, function(answer)
+        settle(answer.info, id)
+        place_new()
+      end)
+    end
+  end
+  EntityManagerToLua.ClearCurHomelandGhostBuilding()
 end
 
 function Homeland.Keep()
-  local places, refusal = new_places()
-  if refusal then return CallMethodFromCS.ParseMsgCode(refusal) end
-  for id, place in pairs(places) do
-    local building = by_entity[id]
-    building.turns, building.x, building.z = place.turns, place.x, place.z
-    if building.is_new then
-      building.is_new = nil
-      buildings[#buildings + 1] = building
-    end
+  local moved = {}
+  for id in pairs(chosen) do
+    local position, facing = place_of(id)
+    if not by_entity[id].is_new then moved[#moved + 1] = { building_id = by_entity[id].building_id, position = position, angle = facing } end
   end
-  keep_buildings()
-  EntityManagerToLua.ClearCurHomelandGhostBuilding()
+  ask(SAVE, "SaveBuildings", { buildings = moved }, function()
+    for id in pairs(chosen) do by_entity[id].is_astray = false end
+    place_new()
+  end)
 end
 
 -- Puts the chosen buildings back where they stood.
 function Homeland.Return()
-  release(function(id, building)
-    take_down(id)
-    put_up(building)
-  end)
+  for id in pairs(chosen) do by_entity[id].is_astray = true end
+  EntityManagerToLua.ClearCurHomelandGhostBuilding()
 end
 
 -- Takes the chosen buildings away.
 function Homeland.Store()
-  release(function(id, building)
-    take_down(id)
-    for i, standing in ipairs(buildings) do
-      if standing == building then return table.remove(buildings, i) end
+  local numbers = {}
+  for id in pairs(chosen) do numbers[#numbers + 1] = by_entity[id].building_id end
+  EntityManagerToLua.ClearCurHomelandGhostBuilding()
+  if #numbers > 0 then ask(COLLECT, "CollectBuilding", { building_id = numbers }, function() end) end
+end
+
+local function on_removed(message)
+  for _, number in ipairs(message.building_id) do
+    local building = buildings[tonumber(number)]
+    if building then
+      if chosen[building.entity] then Homeland.Return() end
+      take_down(building)
+      buildings[tonumber(number)] = nil
     end
-  end)
-  keep_buildings()
+  end
   tell_taken_cells()
 end
 
 function Homeland.Init()
   Events.Listen(Events.SCENE_LOADED, on_scene_loaded)
-  Events.Listen(Events.CONNECTED_AGAIN, furnish)
+  Messages.Listen(INFO, "PBMsgHomelandInfoNotify", function(message)
+    buildings = {}
+    for _, building in ipairs(message.placed_buildings) do buildings[tonumber(building.building_id)] = building end
+
+    -- The player was here already, and no scene will be loaded.
+    if is_furnished then furnish() end
+  end)
+  Messages.Listen(CHANGED, "PBMsgHomelandBuildingChangeNotify", function(message) settle(message.info) end)
+  Messages.Listen(REMOVED, "PBMsgHomelandCollectBuildingNotify", on_removed)
 end
 
 return Homeland

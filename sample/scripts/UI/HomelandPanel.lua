@@ -1,6 +1,7 @@
 -- The homeland's tools. Pressing a tool a second time puts it away.
 local Deeds = require "Logic/Deeds"
 local Homeland = require "Logic/Homeland"
+local Keeping = require "Logic/Keeping"
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
 local Riding = require "Logic/Riding"
@@ -30,8 +31,9 @@ local tools = {
 }
 local widgets, held, builds
 
--- Where the player has put things down on this visit. They can be taken back, the last one first.
-local laid = {}
+-- Where the player has put things down, eight digits for each cell. They can be taken back, the last one first, also on a later visit.
+local LAID, CELL_DIGITS, MOST_DIGITS = "laid", 8, 800
+local function laid() return Keeping.Flag(LAID) or "" end
 
 local function hold(tool)
   EntityManagerToLua.LayDown(World.user_id)
@@ -69,9 +71,11 @@ local function put()
 end
 
 local function take_back()
-  local place = table.remove(laid)
-  if not place then return MsgCodePanel.Say "There is nothing to take back" end
-  Messages.Ask(CHANGE_BLOCK, "PBMsgChunkBlockChangeRequest", place, "PBMsgChunkBlockChangeResponse", function(answer)
+  local x, y, z = laid():match "(%d%d%d)(%d%d)(%d%d%d)$"
+  if not x then return MsgCodePanel.Say "There is nothing to take back" end
+  Keeping.SetFlag(LAID, laid():sub(1, -CELL_DIGITS - 1))
+  local emptied = { x = tonumber(x), y = tonumber(y), z = tonumber(z), block = AIR }
+  Messages.Ask(CHANGE_BLOCK, "PBMsgChunkBlockChangeRequest", emptied, "PBMsgChunkBlockChangeResponse", function(answer)
     if answer and answer.return_code == 0 then MsgCodePanel.Say "It is taken back" end
   end)
 end
@@ -131,7 +135,6 @@ end
 function panel.Holds(name) return held ~= nil and held == tools[name] end
 
 function panel.PutToolsAway()
-  laid = {}
   if not widgets then return end
   if builds then switch_mode(false) else hold(nil) end
 end
@@ -159,7 +162,7 @@ Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
   if silence then NetManagerToLua.ScheduleCancel(silence) end
   silence = nil
   if message.return_code ~= 0 then return MsgCodePanel.Say "Something stands there already" end
-  laid[#laid + 1] = { x = math.floor(message.x), y = math.floor(message.y), z = math.floor(message.z), block = AIR }
+  Keeping.SetFlag(LAID, (laid() .. ("%03d%02d%03d"):format(message.x, message.y, message.z)):sub(-MOST_DIGITS))
 
   -- All but planks look as they did in the hand until the player moves.
   if held ~= tools.Planks then MsgCodePanel.Say "It stands there now" end

@@ -6,17 +6,18 @@ using Sample.World;
 using Solen.Common.Config;
 using static Client.Homeland.ChunkConst;
 using static PBProto.CHUNK_MOD_MSGID;
+using static PBProto.HOMELAND_MOD_MSGID;
 
 namespace Sample.Server;
 
-/// <summary>The homeland's blocks, which all players share, and what they put down there.</summary>
-public sealed class HomelandMessages : ServerModule
+/// <summary>The homeland, which all players share: its blocks, its buildings and what is put down there.</summary>
+public sealed partial class HomelandMessages : ServerModule
 {
     private const int Refused = 1;
     private const int Seedling = 4804;
 
-    /// <summary>What every player has in the bag, from slot 1 on.</summary>
-    private static readonly int[] s_bag = [4801, 4802, 4803, 4805];
+    /// <summary>What every player has in the bag, from slot 1 on. The last three are buildings.</summary>
+    private static readonly int[] s_bag = [4801, 4802, 4803, 4805, 4811, 4812, 4813];
 
     private readonly Lazy<BlockLand> _land = new();
     private readonly Dictionary<(int X, int Y, int Z), PBBrokenBlock> _cracks = [];
@@ -27,17 +28,18 @@ public sealed class HomelandMessages : ServerModule
     /// <summary>The cells that no longer hold what they were made with.</summary>
     private readonly Dictionary<(int X, int Y, int Z), byte> _changes = [];
 
-    private sealed record KeptHomeland(KeptBlock[] Blocks, KeptThing[] Things);
+    private sealed record KeptHomeland(KeptBlock[] Blocks, KeptThing[] Things, KeptBuilding[]? Buildings = null);
 
     private sealed record KeptBlock(int X, int Y, int Z, byte Block);
 
     /// <param name="Soil">What a scarecrow has tilled, with the blocks that lay there before.</param>
-    private sealed record KeptThing(int Scene, int Line, int Creature, float X, float Y, float Z, EDirectionType Direction, KeptBlock[] Soil)
+    private sealed record KeptThing(int Creature, float X, float Y, float Z, EDirectionType Direction, KeptBlock[] Soil)
     {
         public Vector3 Centre => new(X, Y, Z);
     }
 
-    private sealed record PlacedThing(KeptThing Kept, WorldEntity Thing, WorldEntity[] Seedlings);
+    /// <param name="Entities">On each line of the homeland the thing, and its seedlings.</param>
+    private sealed record PlacedThing(KeptThing Kept, WorldEntity[] Entities);
 
     public HomelandMessages(GameServer server) : base(server)
     {
@@ -46,9 +48,12 @@ public sealed class HomelandMessages : ServerModule
         On<PBMsgChunkBlockChangeRequest>(MSGID_CHUNK_BLOCK_CHANGE_REQUEST, (player, request) => player.Send(MSGID_CHUNK_BLOCK_CHANGE_RESPONSE,
             new PBMsgChunkBlockChangeResponse
             {
-                return_code = IsAtHome(player) && Change(player.Scene!, request) ? 0 : Refused,
+                return_code = IsAtHome(player) && Change(request) ? 0 : Refused,
             }));
         On<PBMsgChunkPutBlockRequest>(MSGID_CHUNK_PUT_BLOCK_REQUEST, AnswerPut);
+        On<PBMsgHomelandPlaceBuildingRequest>(MSGID_HOMELAND_PLACE_BUILDING_REQUEST, PlaceBuilding);
+        On<PBMsgHomelandSaveBuildingsRequest>(MSGID_HOMELAND_SAVE_BUILDINGS_REQUEST, SaveBuildings);
+        On<PBMsgHomelandCollectBuildingRequest>(MSGID_HOMELAND_COLLECT_BUILDING_REQUEST, CollectBuildings);
         if (server.Settings.HomelandFile is { } path && KeptFile.Read(path, static (KeptHomeland kept) => kept) is { } kept)
             Restore(kept);
     }
@@ -58,7 +63,16 @@ public sealed class HomelandMessages : ServerModule
         crack X Y Z HP   leaves a block with 2 or 1 hit points; 0 mends it
         """;
 
-    public override void OnSwitching(Player player, PBMsgSceneSwitchSceneNotify notice) => notice.has_chunk = IsAtHome(player);
+    public override void OnSwitching(Player player, PBMsgSceneSwitchSceneNotify notice)
+    {
+        notice.has_chunk = IsAtHome(player);
+        if (!notice.has_chunk)
+            return;
+
+        var home = new PBMsgHomelandInfoNotify();
+        home.placed_buildings.AddRange(_buildings.Select(Describe));
+        player.Send(MSGID_HOMELAND_INFO_NOTIFY, home);
+    }
 
     public override bool Command(string[] words, TextWriter output)
     {
@@ -104,10 +118,10 @@ public sealed class HomelandMessages : ServerModule
     }
 
     /// <summary>Emptying a cell takes away what a player has put there, and the block only where there is no such thing.</summary>
-    private bool Change(SceneLine scene, PBMsgChunkBlockChangeRequest request)
+    private bool Change(PBMsgChunkBlockChangeRequest request)
     {
         var cell = new Zk_Voxel_Int3(request.x, request.y, request.z);
-        int last = request.block == 0 ? _placed.FindLastIndex(put => Zk_Voxel_Int3.Of(put.Kept.Centre) == cell && put.Thing.Scene == scene) : -1;
+        int last = request.block == 0 ? _placed.FindLastIndex(put => Zk_Voxel_Int3.Of(put.Kept.Centre) == cell) : -1;
         bool isChanged = last >= 0 || SetBlock(request.x, request.y, request.z, (byte)request.block);
         if (last >= 0)
             TakeAway(last);
@@ -117,10 +131,9 @@ public sealed class HomelandMessages : ServerModule
 
     private void TakeAway(int index)
     {
-        var (kept, thing, seedlings) = _placed[index];
+        var (kept, entities) = _placed[index];
         _placed.RemoveAt(index);
-        World.Remove(thing);
-        Array.ForEach(seedlings, World.Remove);
+        Array.ForEach(entities, World.Remove);
         SetBlocks(kept.Soil);
     }
 
@@ -130,7 +143,8 @@ public sealed class HomelandMessages : ServerModule
     {
         if (Server.Settings.HomelandFile is { } path)
             KeptFile.Write(path, new KeptHomeland(
-                [.. _changes.Select(change => new KeptBlock(change.Key.X, change.Key.Y, change.Key.Z, change.Value))], [.. _placed.Select(put => put.Kept)]), Server);
+                [.. _changes.Select(change => new KeptBlock(change.Key.X, change.Key.Y, change.Key.Z, change.Value))], [.. _placed.Select(put => put.Kept)],
+                [.. _buildings]), Server);
     }
 
     private void Restore(KeptHomeland kept)
@@ -138,6 +152,8 @@ public sealed class HomelandMessages : ServerModule
         SetBlocks(kept.Blocks);
         foreach (KeptThing thing in kept.Things)
             Place(thing);
+        if (kept.Buildings != null)
+            _buildings = [.. kept.Buildings.Where(building => KindOf(building) != null)];
     }
 
     private static bool IsAtHome(Player player) => player.Scene?.Row.scene_type == ESceneType.EScene_Homeland;
@@ -174,7 +190,7 @@ public sealed class HomelandMessages : ServerModule
         var (x, y, z) = Zk_Voxel_Int3.Of(centre);
         int itemId = s_bag.ElementAtOrDefault(request.pack_pos - 1);
         var item = IsAtHome(player) && BlockLand.Contains(x, y, z) ? GameData.Row<CfgItemSheet>(itemId)?.homeland : null;
-        if (item is { block_type: > 0 } && _land.Value[x, y, z] != VoxelInvalid)
+        if (IsUnderRoof(x, z) || item is { block_type: > 0 } && _land.Value[x, y, z] != VoxelInvalid)
             item = null;
         player.Send(MSGID_CHUNK_PUT_BLOCK_RESPONSE, new PBMsgChunkPutBlockResponse
         {
@@ -187,7 +203,7 @@ public sealed class HomelandMessages : ServerModule
         if (item.block_type > 0)
             SetBlock(x, y, z, (byte)item.block_type);
         else
-            Place(new KeptThing(player.Scene!.Id, player.Scene.Line, item.object_sheet_id, centre.X, centre.Y, centre.Z, request.dir,
+            Place(new KeptThing(item.object_sheet_id, centre.X, centre.Y, centre.Z, request.dir,
                 Till(item.object_sheet_id, centre)));
         Save();
     }
@@ -195,19 +211,24 @@ public sealed class HomelandMessages : ServerModule
     // The content may have changed since the thing was kept.
     private void Place(KeptThing what)
     {
-        if (World.FindScene(what.Scene, what.Line) is not { } scene || GameData.Row<CfgCreatureSheet>(what.Creature)?.homeland is not { } kind)
+        if (GameData.Row<CfgCreatureSheet>(what.Creature)?.homeland is not { } kind)
             return;
 
         // A wallpaper hangs within the wall. As a creature it would climb that.
         bool isWallpaper = kind.type == EHomelandObjectType.EHomelandObject_Wallpaper;
         Vector3 floor = FloorOf(kind, what.Centre);
-        var thing = World.Spawn(scene, what.Creature, floor,
-            data => (data.angle, data.create, data.homeland_object) = ((int)what.Direction * MathF.PI / 2, true, isWallpaper));
+        List<WorldEntity> entities = [];
+        for (int line = 1; line <= WorldService.Lines; line++)
+        {
+            SceneLine scene = World.FindScene(Plan.scene_id, line)!;
+            entities.Add(World.Spawn(scene, what.Creature, floor,
+                data => (data.angle, data.create, data.homeland_object) = ((int)what.Direction * MathF.PI / 2, true, isWallpaper)));
 
-        // A seedling on each tilled cell but that of the scarecrow.
-        var seedlings = what.Soil.Where(cell => (cell.X, cell.Z) != ((int)floor.X, (int)floor.Z))
-            .Select(cell => World.Spawn(scene, Seedling, new Vector3(cell.X + 0.5f, cell.Y + 1, cell.Z + 0.5f)));
-        _placed.Add(new PlacedThing(what, thing, [.. seedlings]));
+            // A seedling on each tilled cell but that of the scarecrow.
+            entities.AddRange(what.Soil.Where(cell => (cell.X, cell.Z) != ((int)floor.X, (int)floor.Z))
+                .Select(cell => World.Spawn(scene, Seedling, new Vector3(cell.X + 0.5f, cell.Y + 1, cell.Z + 0.5f))));
+        }
+        _placed.Add(new PlacedThing(what, [.. entities]));
     }
 
     private static Vector3 FloorOf(CfgCreatureHomeland kind, Vector3 centre) => centre with { Y = centre.Y - kind.height / 2f };

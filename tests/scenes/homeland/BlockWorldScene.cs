@@ -242,5 +242,8 @@ public sealed class BlockWorldScene : HomelandGroundScene
         yield return StandIn(Homeland);
         yield return ComeHome();
         yield return Watch.Picture("home again");
+        yield return Press("HomelandPanel/Carrying/Planks");
+        yield return Press("HomelandPanel/Carrying/Undo");
+        yield return Watch.Require(() => TextOf("MsgCodePanel/Line/Text") == "It is taken back", "what was put down on an earlier visit should be taken back");
     }
 }

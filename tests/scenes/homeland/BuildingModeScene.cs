@@ -6,6 +6,8 @@ using Client.Presentation;
 using Engine;
 using Engine.Rendering;
 using Engine.Window;
+using PBProto;
+using static PBProto.HOMELAND_MOD_MSGID;
 
 namespace Watched;
 
@@ -28,7 +30,8 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return ComeHome();
         yield return Watch.Require(() => BodyOf(CottageRow) != null && BodyOf(ShedRow) != null, "the buildings should stand");
         yield return DragAndCancel();
-        yield return LoseTheLineWhileDragging();
+        yield return BePlacedAnewWhileDragging();
+        yield return SeeNeighbourBuild();
         yield return MoveForGood();
         yield return ChooseWhileAnotherLoads();
         yield return AddFromItem();
@@ -65,7 +68,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Watch.Picture("cancelled");
     }
 
-    private IEnumerator LoseTheLineWhileDragging()
+    private IEnumerator BePlacedAnewWhileDragging()
     {
         var place = Shed.position;
         var view = CameraControl.instance!;
@@ -77,12 +80,41 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Watch.Press(OnScreen(place));
         yield return Watch.Drag(OnScreen(place), OnScreen(place + new Vector3(3, 0, 0)), frames: 20);
         Watch.Check(!IsAt(Shed, place), "the shed should have been dragged");
-        Server.World.SwitchScene(Me, Homeland, Me.Position, line: 2);
-        yield return Watch.Require(() => Me.IsReady && BodyOf(ShedRow)?.entityDisplay.ActorInstance != null, "the buildings should stand on the other line");
+        Server.World.SwitchScene(Me, Homeland, Me.Position);
+        yield return Watch.Require(() => Me.IsReady && BodyOf(ShedRow)?.entityDisplay.ActorInstance != null, "the buildings should stand again");
         yield return Watch.Seconds(0.5);
         Watch.Check(IsAt(Shed, place) && !Mode.m_IsBuildMode && User.enableVisible, "the shed and the player should be back where they were");
-        yield return Watch.Picture("another line");
+        yield return Watch.Picture("placed anew");
         yield return WaitFor("HomelandPanel/Carrying/Build");
+    }
+
+    private IEnumerator SeeNeighbourBuild()
+    {
+        const int CottageNumber = 1;
+        Vector3 shed = Shed.position, cottage = Cottage.position, goal = cottage - new Vector3(6, 0, 0), well = new(50.5f, Yard, 82.5f);
+        using var neighbour = new WirePlayer(Server, "Neighbour");
+        neighbour.Send(MSGID_HOMELAND_PLACE_BUILDING_REQUEST, new PBMsgHomelandPlaceBuildingRequest { position = Write(well), pos = 7 });
+        yield return Watch.Require(() => IsBuilt(well), "the neighbour's well should arrive");
+        long wellNumber = neighbour.Next<PBMsgHomelandPlaceBuildingResponse>(MSGID_HOMELAND_PLACE_BUILDING_RESPONSE).info!.building_id;
+
+        yield return BeginBuilding();
+        yield return Watch.Press(OnScreen(shed));
+        yield return Watch.Press(OnScreen(cottage));
+        yield return Watch.Drag(OnScreen(cottage), OnScreen(cottage + new Vector3(0, 0, 4)), frames: 20);
+        well.X += 4;
+        neighbour.Send(MSGID_HOMELAND_SAVE_BUILDINGS_REQUEST, new PBMsgHomelandSaveBuildingsRequest
+        {
+            buildings = { new() { building_id = CottageNumber, position = Write(goal) }, new() { building_id = wellNumber, position = Write(well) } },
+        });
+        yield return Watch.Require(() => IsBuilt(well), "the well should move");
+        Watch.Check(!IsBuilt(goal) && !IsBuilt(cottage), "the cottage should stay in the player's hands");
+        yield return Press("HomelandPanel/Building/Chosen/Leave");
+        yield return Watch.Require(() => IsBuilt(goal) && IsBuilt(shed), "then it should stand where the neighbour has put it, and the shed where it was");
+        yield return Settle();
+
+        static string Write(Vector3 place) => FormattableString.Invariant($"[{place.X},{Yard},{place.Z}]");
+        static bool IsBuilt(Vector3 place) => EntityManager.GetInstance().GetEntities().Values
+            .Any(entity => entity is ClientNPCEntity { entityDisplay.ActorInstance: not null } && IsAt(entity, place));
     }
 
     private IEnumerator ScrollAtEdge()
@@ -105,8 +137,8 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Watch.Press(OnScreen(Shed.position));
         yield return Watch.Press(OnScreen(goal));
         yield return Press("HomelandPanel/Building/Chosen/Keep");
-        yield return Watch.Frames(2);
-        Watch.Check(IsAt(Shed, goal) && !Mode.IsCurSelectBuilding(), $"the shed should jump to the tap and stay, not at {Shed.position}");
+        yield return Watch.Require(() => !Mode.IsCurSelectBuilding(), "the shed should stay");
+        Watch.Check(IsAt(Shed, goal), $"it should have jumped to the tap, not to {Shed.position}");
         Watch.Check(Mode.m_GridData.IsOccupied(Mode.m_GridData.PositionToGridIndex(goal)), "the scripts should have taken its new cells");
 
         var pivot = Mode.CameraPivot.Position;
@@ -137,13 +169,13 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Watch.Frames(2);
         Watch.Check(Fill == (6, 3), $"what lies beyond the grid should be red, not {Fill}");
         yield return Press("HomelandPanel/Building/Chosen/Keep");
-        Watch.Check(Mode.IsCurSelectBuilding(), "it should not stay there");
+        yield return Watch.Require(() => TextOf("MsgCodePanel/Line/Text").Contains("taken") && Mode.IsCurSelectBuilding(), "it should not stay there");
         yield return Watch.Picture("over the edge");
 
         yield return Watch.Press(OnScreen(goal));
         yield return Press("HomelandPanel/Building/Chosen/Keep");
-        yield return Watch.Frames(2);
-        Watch.Check(!Mode.IsCurSelectBuilding() && Mode.m_GridData.IsOccupied(Mode.m_GridData.PositionToGridIndex(goal)), "it should stay on the free ground");
+        yield return Watch.Require(() => !Mode.IsCurSelectBuilding() && Mode.m_GridData.IsOccupied(Mode.m_GridData.PositionToGridIndex(goal)),
+            "it should stay on the free ground");
     }
 
     private IEnumerator RemoveAllAndLeave()
@@ -154,7 +186,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
                 Mode.SelectPlacedBuilding(building.Owner);
                 yield return Press("HomelandPanel/Building/Chosen/Store");
                 yield return Press("QuestionPanel/Window/Yes");
-                yield return Watch.Frames(2);
+                yield return Watch.Require(() => !building.IsAlive() || BodyOf(row)?.entityDisplay.ActorInstance != building, "it should go");
             }
         yield return Watch.Tap(Key.R);
         yield return Press("MainInterfacePanel/Buttons/Travel");
