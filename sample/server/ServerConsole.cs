@@ -63,9 +63,11 @@ public sealed class ServerConsole(GameServer server, TextWriter output)
         using var held = server.Hold();
         try
         {
-            if (!server.Modules.Any(module => module.Command(words, output)))
-                output.WriteLine(string.Join('\n',
-                    server.Modules.Select(module => module.Help).Where(help => help != "").Prepend(Help + "\nWith a player in the world:")));
+            if (server.Modules.Any(module => module.Command(words, output)))
+                return;
+            output.WriteLine(words is not ["help"] && server.World.PlayerCount == 0
+                ? "Nobody is in the world, or there is no such command. Type help for the commands."
+                : string.Join('\n', server.Modules.Select(module => module.Help).Where(help => help != "").Prepend(Help + "\nWith a player in the world:")));
         }
         catch (Exception exception) when (exception is ArgumentException or FormatException or OverflowException or SourceException)
         {

@@ -212,9 +212,12 @@ public sealed class ServerWorldTests : IDisposable
     [Fact]
     public void TheConsoleSendsAnyNoticeAndSurvivesMistakes()
     {
-        using var ann = new WirePlayer(_server, "Ann");
         var output = new StringWriter();
         var console = new ServerConsole(_server, output);
+        console.Do("scene 1002");
+        Assert.StartsWith("Nobody is in the world", output.ToString());
+
+        using var ann = new WirePlayer(_server, "Ann");
         foreach (string mistake in (string[])["send notify", "send cinema_play_notify colour: 3", "spawn 5 1 1", "walk one 2 3", "bot Bob 900 1", "scene 77"])
         {
             output.GetStringBuilder().Clear();

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.IO.Compression;
 using Client.Config;
 
 namespace Tools.Printer;
@@ -25,7 +26,27 @@ public static class PrintCommand
     private static void Print(string file, string[] what)
     {
         using FileStream stream = File.OpenRead(file);
-        switch (Path.GetFileName(file), what)
+        if (Path.GetExtension(file) != ".zip")
+        {
+            Print(stream, Path.GetFileName(file), what);
+            return;
+        }
+
+        // A package holds each database in an archive of its own.
+        using var archive = new ZipArchive(stream);
+        foreach (ZipArchiveEntry entry in archive.Entries)
+        {
+            using var unpacked = new MemoryStream();
+            using (Stream packed = entry.Open())
+                packed.CopyTo(unpacked);
+            unpacked.Position = 0;
+            Print(unpacked, entry.Name, what);
+        }
+    }
+
+    private static void Print(Stream stream, string fileName, string[] what)
+    {
+        switch (fileName, what)
         {
             case (GameConfigConst.SheetConfigFileName, []):
                 PrintSheetNames(Open(stream));
@@ -37,8 +58,9 @@ public static class PrintCommand
                 PrintDocuments(stream, what);
                 break;
             default:
-                foreach (string line in File.ReadLines(file))
-                    Console.WriteLine(RecordedMessage.Parse(line).Print());
+                using (var lines = new StreamReader(stream))
+                    while (lines.ReadLine() is { } line)
+                        Console.WriteLine(RecordedMessage.Parse(line).Print());
                 break;
         }
     }

@@ -3,7 +3,6 @@ local lines = require "Tables/Bubbles"
 local PanelManager = LuaFramework.PanelManager
 local TEXT, OBJECT = 2, 13
 local SECONDS_SHOWN, HEIGHT = 4, 0.5
-local SCENE_LOADED = 37
 
 local Bubbles = {}
 
@@ -48,7 +47,7 @@ end
 function Bubbles.Init()
   function CallMethodFromCS.ShowTalkAlone(entity_id, id) Bubbles.Say(entity_id, lines[id]) end
 
-  Events.Listen(SCENE_LOADED, function()
+  Events.Listen(Events.SCENE_LOADED, function()
     for id in pairs(shown) do hide(id) end
   end)
 end

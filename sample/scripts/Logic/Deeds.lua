@@ -3,7 +3,7 @@ local Messages = require "Logic/Messages"
 
 local Deeds = { DONE = "deed done" }
 
-local SCENE_LOADED, DIED = 37, 2005
+local DIED = 2005
 local LEAPT, GLIDING = 199938, 4
 local FLIGHT, LANDED = 983042, 0
 local PUT_BLOCK = 8519746
@@ -12,7 +12,7 @@ local BUFF_ENDED, KART = 9077, 1010
 function Deeds.Tell(deed, what) Events.Tell(Deeds.DONE, deed, what) end
 
 function Deeds.Init()
-  Events.Listen(SCENE_LOADED, function()
+  Events.Listen(Events.SCENE_LOADED, function()
     Deeds.Tell("arrived", World.scene_id)
     Deeds.Tell "landed" -- travellers are set down on the ground
   end)

@@ -1,5 +1,7 @@
 -- The scripts' own event bus; the client pushes its events here, by number. The scripts' own events have names.
 Events = {
+  -- A scene stands, with the player in it. The client's event, by its number.
+  SCENE_LOADED = 37,
   -- The client has begun to restore a lost connection, or is back at the login.
   CONNECTION_BROKE = "connection broke", LOGGED_OUT = "logged out",
   -- The server moves the player, be it to another line.

@@ -5,7 +5,7 @@ local Riding = require "Logic/Riding"
 local Flight = {}
 
 local CHANGE_STATE, STATE_CHANGED = 0xf0001, 0xf0010
-local SCENE_LOADED, GROUNDED, FLYING = 37, 0, 1
+local GROUNDED, FLYING = 0, 1
 
 -- The fox can't fly, and would be put into the air beside the deer over and over.
 local function call_fox(is_called) EntityManagerToLua.SetUserPetActive(is_called and 1 or 0, 1) end
@@ -23,7 +23,7 @@ function Flight.Init()
   end)
 
   -- The server sets travellers down on the ground.
-  Events.Listen(SCENE_LOADED, function()
+  Events.Listen(Events.SCENE_LOADED, function()
     local user = World.User()
     if not user then return end
     user.fly_state = GROUNDED

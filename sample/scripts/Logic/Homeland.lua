@@ -6,7 +6,7 @@ local Panels = require "Logic/Panels"
 -- An event of the scripts' own, with whether any building is chosen.
 local Homeland = { CHOSEN = "buildings chosen", items = { Cottage = 4811, Shed = 4812, Well = 4813 } }
 
-local SCENE_LOADED, YARD = 37, 1
+local YARD = 1
 local NO_ROOM, TOO_CLOSE = 57100, 57000
 local NEAREST, FARTHEST, SEARCH_HEIGHT = 12, 37, 8
 
@@ -241,7 +241,7 @@ function Homeland.Store()
 end
 
 function Homeland.Init()
-  Events.Listen(SCENE_LOADED, on_scene_loaded)
+  Events.Listen(Events.SCENE_LOADED, on_scene_loaded)
   Events.Listen(Events.CONNECTED_AGAIN, furnish)
 end
 

@@ -8,7 +8,7 @@ local Riding = {}
 
 local DEER, STAGE = 1, 2
 local SEAT_BEHIND, REACH = "pillion", 2
-local BUFFS_CHANGED, SCENE_LOADED = 9071, 37
+local BUFFS_CHANGED = 9071
 local SET_VARIABLE, MOUNT_CHANGED = 198673, 0x301d0
 local GROUNDED, FALLING = 0, 3
 local SEAT_KEPT, LOOK_AGAIN = 5, 0.3 -- seconds
@@ -119,7 +119,7 @@ function Riding.Init()
     if driver then tell_server("behind " .. driver) else mount() end
   end
 
-  Events.Listen(SCENE_LOADED, function()
+  Events.Listen(Events.SCENE_LOADED, function()
     if Riding.IsMounted() then offer_flight() end
   end)
 

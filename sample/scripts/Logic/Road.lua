@@ -11,7 +11,7 @@ local Tasks = EntityManagerToLua
 local Road = { MOVED_ON = "road moved on" }
 
 local ENTERED, ROAD = 65650, 1
-local SCENE_LOADED, SET_VARIABLE = 37, 198673
+local SET_VARIABLE = 198673
 local HOMELAND = 1020
 local WALK_ONLY = false
 
@@ -106,7 +106,7 @@ function Road.Init()
     local guide = kept and kept.guideInfo[1]
     place = guide and guide.step_index or 1
   end)
-  Events.Listen(SCENE_LOADED, function()
+  Events.Listen(Events.SCENE_LOADED, function()
     if not World.User() then return end
     Events.Tell(Road.MOVED_ON)
     begin()

@@ -7,7 +7,6 @@ local host = CallHostFromLua
 
 local ENTERED, SWITCHED, CAME, LEFT = 65650, 0x30010, 0x30030, 0x30040
 local PROPERTIES, MODES, STATE, REVIVED = 0x300d0, 0x300f0, 0x30120, 0x301b0
-local SCENE_LOADED = 37
 
 local HP, MAX_HP, LEVEL = 1, 2, 4
 local NPC = 2
@@ -156,7 +155,7 @@ function World.Init()
   listen_to_entities()
   pass_on_notices()
   answer_the_client()
-  Events.Listen(SCENE_LOADED, function()
+  Events.Listen(Events.SCENE_LOADED, function()
     if not World.User() then return end
     for _, name in ipairs(require("Logic/Contents").world_panels) do Panels.Open(name) end
   end)

@@ -4,7 +4,6 @@ local Config = require "Logic/Config"
 local panel = require("Logic/Panels").New "HeadPanel"
 local PanelManager = LuaFramework.PanelManager
 local IMAGE, TEXT, OBJECT, RECT = 1, 2, 13, 15
-local SCENE_LOADED = 37
 local NO_PLATE = 0
 
 -- Two on one mount are at the same place on the screen, and the names would lie over each other.
@@ -120,7 +119,7 @@ Events.Listen(World.ADDED, function(entity)
 end)
 Events.Listen(World.LEFT, remove)
 Events.Listen(World.CHANGED, write)
-Events.Listen(SCENE_LOADED, function()
+Events.Listen(Events.SCENE_LOADED, function()
   for id in pairs(wanted) do
     if not find_entity(id) then remove(id) end
   end

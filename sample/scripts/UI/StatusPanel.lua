@@ -4,7 +4,6 @@ local World = require "Logic/World"
 local panel = require("Logic/Panels").New "StatusPanel"
 local PanelManager = LuaFramework.PanelManager
 local IMAGE, OBJECT, RECT, PICTURE = 1, 13, 15, 22
-local SCENE_LOADED = 37
 local OWN_RING_STAYS = 1.5
 local THIS_LINE, NO_TRACK, NO_OFFSET, JUST_ARRIVE = 0, false, 0, 0
 local BEFORE_A_FOE = 3 -- metres
@@ -117,7 +116,7 @@ function CallMethodFromCS.UpdateEntityFriendTargetID(id)
   end)
 end
 
-Events.Listen(SCENE_LOADED, show_scene)
+Events.Listen(Events.SCENE_LOADED, show_scene)
 Events.Listen(World.ADDED, add_marker)
 Events.Listen(World.LEFT, remove_marker)
 Events.Listen(World.CHANGED, function(entity)

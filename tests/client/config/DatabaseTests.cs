@@ -1,7 +1,9 @@
+using System.IO.Compression;
 using Client.Config;
 using Sample;
 using Tools.Builder.Tables;
 using Tools.Builder.Text;
+using Tools.Printer;
 using Solen.Common.Config;
 
 namespace Tests;
@@ -111,6 +113,22 @@ public sealed class DatabaseTests : IDisposable
         Assert.Same(list, files.GetXmlConfigByName<CfgPreloadSheetConfig>("preload_sheet_cfg"));
         Assert.Null(files.GetXmlConfigByName<CfgSkillSheet>("preload_sheet_cfg"));
         Assert.Null(files.GetXmlConfigByName<CfgSkillSheet>("missing"));
+    }
+
+    [Fact]
+    public void ADatabaseIsPrintedFromTheArchiveOfAPackageToo()
+    {
+        string database = Path.Combine(ResourcePath.persistentConfPath, GameConfigConst.XmlConfigFileName), archive = $"{database}.zip";
+        using (var packed = ZipFile.Open(archive, ZipArchiveMode.Create))
+            packed.CreateEntryFromFile(database, GameConfigConst.XmlConfigFileName);
+
+        TextWriter console = Console.Out;
+        var printed = new StringWriter();
+        Console.SetOut(printed);
+        int result = PrintCommand.Run(archive, "preload_sheet_cfg");
+        Console.SetOut(console);
+        Assert.Equal(0, result);
+        Assert.Contains("CfgPetSheet", printed.ToString());
     }
 
     [Theory]
