@@ -122,7 +122,9 @@ public sealed partial class AIController
 
     public float GetForceMoveDis() => m_Controller.forceMoveDis;
 
-    /// <summary>Puts the current action aside, for after a ride or a reconnection. The walk into an elevator is only a part of the one put aside before it.</summary>
+    /// <summary>
+    /// Puts the current action aside, for after a ride or a reconnection. The walk into an elevator is only a part of the one put aside before it.
+    /// </summary>
     public void CacheAiAction()
     {
         if (m_CurExecuteAction is { } action && !isBoarding)

@@ -37,19 +37,18 @@ end
 
 -- With driver 0 the entity gets off.
 local function seat_behind(entity, driver)
-  if entity.driver_role_id ~= 0 and entity.driver_role_id ~= driver then CallHostFromLua.RestMultiMount(entity.driver_role_id, entity.entity_id) end
+  local before = entity.driver_role_id
+  if before ~= 0 and before ~= driver then CallHostFromLua.RestMultiMount(before, entity.entity_id) end
   entity.driver_role_id = driver
   if driver ~= 0 then CallHostFromLua.RideMultiMount(driver, entity.entity_id, SEAT_BEHIND) end
   Events.Tell(World.CHANGED, entity)
+  if entity == World.User() and before ~= 0 and driver == 0 then Deeds.Tell "got off" end
 end
 
 function Riding.Dismount()
   rider, driver_before = nil, nil
   tell_server ""
-  if is_passenger() then
-    seat_behind(World.User(), 0)
-    return Deeds.Tell "got off"
-  end
+  if is_passenger() then return seat_behind(World.User(), 0) end
   if World.User().fly_state ~= GROUNDED then CallHostFromLua.OnEntityFlyStateChange(World.user_id, FALLING, true, true) end
   CallHostFromLua.OnFlyOpenStateChange(false)
   CallHostFromLua.OnEntityMountUpdate(World.user_id, 0, 0)

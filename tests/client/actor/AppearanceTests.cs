@@ -157,6 +157,7 @@ public sealed class AppearanceTests : IDisposable
         player.headDressMoudle!.ChangeHeadDress(1);
         var headdress = player.headDressMoudle.headDressInstance!;
         player.Transform2Npc(Beast, 0, show_jump: false);
+        ActorFixture.Built(player.entityDisplay.ActorInstance!);
         player.wingModule!.ChangeWing(1);
         player.headDressMoudle.ChangeHeadDress(0);
         Assert.True(player.wingModule.wingInstance!.trans.IsBelow(body.trans));

@@ -8,10 +8,10 @@ using Sample.Server;
 
 namespace Watched;
 
-/// <summary>The player turns into the kart, speeds up, brakes, steers, flies off the ledge and lands on its wheels.</summary>
+/// <summary>The player turns from a rider into the kart, speeds up, brakes, steers, flies off the ledge and lands on its wheels.</summary>
 public sealed class KartScene : TrainingGroundScene
 {
-    private const int KartCreature = 110001251;
+    private const int KartCreature = 110001251, Deer = 1;
     private const float TopSpeed = 14;
 
     private static KartMoveModule Kart => User.KartMoveModule;
@@ -22,10 +22,15 @@ public sealed class KartScene : TrainingGroundScene
     {
         yield return EnterWorld(Training);
         yield return Settle();
-        yield return GoTo(41, 14);
+        yield return GoTo(41, 14, yaw: 90);
+        Ride(Deer);
+        yield return Settle();
+        User.ForceResetPostion(User.position, MathF.PI / 2);
         User.Transform2Npc(KartCreature, 0, false);
+        Ride(0);
         yield return Watch.Require(() => User.KartComponent.IsInitialized, "the kart should be rigged");
         yield return Settle();
+        Watch.Check(Vectors.Angle(Model.Forward, Vector3.UnitZ) < 5, $"the kart should face as its driver did last, not {Model.Forward}");
         yield return Within(2, () => Kart.ValidPosition, "the kart should stand on its wheels");
 
         int ghostId = Server.Module<MoveMessages>().AddGhost(Me).Id;
@@ -54,6 +59,8 @@ public sealed class KartScene : TrainingGroundScene
         yield return Watch.Hold(Key.W, 0.5);
         Watch.Check(Vector3.Distance(before, User.position) > 1, "the player should walk again");
     }
+
+    private static void Ride(int mount) => User.SetRiding(mount, stageLv: Math.Sign(mount), silence: true, seatId: 0, rideRoleCount: 0);
 
     private IEnumerator SpeedUpAndBrake()
     {

@@ -128,6 +128,10 @@ public sealed partial class MountModule
 
     private void LiftRiderOff(CharacterInstance mount, ActorInstance rider)
     {
+        // A kart that the rider has become stands on wheels of its own.
+        if (!mount.IsInstanceAttach(rider))
+            return;
+
         mount.UnattachInstance(rider);
         StandInPlaceOf(mount, rider, mount.trans.Rotation);
         rider.SetScale(m_OwnerEntity.ownScale);
