@@ -26,7 +26,7 @@ public sealed class LogicMoveState(CharacterEntity entity, StateManager stateMan
             return;
         }
 
-        bool isPassenger = mEntity is { m_InTraffic: true, trafficMount: false };
+        bool isPassenger = mEntity is { m_InTraffic: true, trafficMount: false } || mEntity.IsUnderControlDrive();
         bool stands = isPassenger || !move.IsClientMoving() || mEntity.IsShufu() || mEntity.IsShiHua();
         if (stands && _StateMgr.curState is Pao or PaoEx or FightPao or DaoTui or ZouLeft or ZouRight)
             UpdateStand(legsOnly: false, force: true);
