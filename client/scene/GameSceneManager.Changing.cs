@@ -32,7 +32,7 @@ public sealed partial class GameSceneManager
         if (MiniClientManager.s_ForceDownloadSceneRes)
             HoldForDownload(id, lastPos);
         else
-            ReportStaying(lastPos);
+            GoBack(lastPos);
         return true;
     }
 

@@ -58,14 +58,11 @@ public sealed partial class GameSceneManager
         OnMiniContinueChangeScene();
     }
 
-    /// <summary>Gives up the change that waited for a download, and plays on in the old scene. Who came from the login has none, and returns there.</summary>
+    /// <summary>Gives up the change that waited for a download.</summary>
     public void OnMiniContinueChangeScene()
     {
         StopWaitingForDownload();
-        if (m_IsLoginLoad || m_CurSceneSheet == null)
-            LoginManager.GetInstance().Return2Login();
-        else
-            ReportStaying(m_MiniLastPosition);
+        GoBack(m_MiniLastPosition);
     }
 
     public void ClearMiniResRegisterEvent()
@@ -136,9 +133,16 @@ public sealed partial class GameSceneManager
         LoadingScreen?.Show(id, pause: true);
     }
 
-    /// <summary>Asks the server to put the player back where it came from.</summary>
-    private void ReportStaying(Vector3 lastPos)
+    /// <summary>Plays on in the old scene, where the server is asked to put the player again. Who came from the login has none, and returns there.</summary>
+    private void GoBack(Vector3 lastPos)
     {
+        if (m_IsLoginLoad || m_CurSceneSheet == null)
+        {
+            // Later, for the server's notice may still be being followed.
+            MainThread.Post(static () => LoginManager.GetInstance().Return2Login());
+            return;
+        }
+
         var position = new PBPosition();
         position.FromVector3(lastPos);
         ResumeUserTracking();

@@ -5,24 +5,22 @@ namespace Client.Update;
 /// </summary>
 internal sealed class UpdateTurn : IDisposable
 {
+    /// <summary>What the systems answer when another program holds the file.</summary>
+    private const int HeldOnUnix = 11, HeldOnWindows = unchecked((int)0x80070020);
+
     private FileStream? m_Lock;
 
-    /// <summary>False while another game has the turn. Without a file to lock nobody waits.</summary>
+    /// <summary>False while another game has the turn. Where the file can't be opened for any other reason, nobody waits.</summary>
     public bool TryTake()
     {
-        string path = $"{ResourcePath.persistentDataPath}/update.lock";
         try
         {
-            m_Lock ??= new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            m_Lock ??= new FileStream($"{ResourcePath.persistentDataPath}/update.lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             return true;
         }
-        catch (IOException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            return !File.Exists(path);
-        }
-        catch (UnauthorizedAccessException)
-        {
-            return true;
+            return failure.HResult is not (HeldOnUnix or HeldOnWindows);
         }
     }
 

@@ -399,7 +399,7 @@ public sealed class ServerWorldTests : IDisposable
     [Fact]
     public void AllInTheHomelandHaveTheSameBuildings()
     {
-        const int Planks = 1, Wallpaper = 4, Well = 7;
+        const int Planks = 1, Wallpaper = 4, Well = 7, NoRoom = 57100;
         const float FacingZ = MathF.PI / 2;
         _server.Switches.StartScene = Homeland;
         using (WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob"))
@@ -407,6 +407,7 @@ public sealed class ServerWorldTests : IDisposable
             // Nothing is built over, and nothing is put into what stands.
             Assert.Equal(0, Put(ann, Wallpaper, 52.5f, 8.5f, 78.5f));
             Assert.Equal(MsgCodeDefine.HOMELAND_PUT_NEAR_NPC, Build("[53.5,8,79.5]").return_code);
+            Assert.Equal(NoRoom, Build("[3e9,8,3e9]").return_code);
             HomelandBuildingInfo well = Build("[56.5,8,79.5]").info!;
             Assert.NotEqual(0, Put(ann, Planks, 57.5f, 8.5f, 80.5f));
 

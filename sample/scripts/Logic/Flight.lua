@@ -10,6 +10,8 @@ local GROUNDED, FLYING = 0, 1
 -- The fox can't fly, and would be put into the air beside the deer over and over.
 local function call_fox(is_called) EntityManagerToLua.SetUserPetActive(is_called and 1 or 0, 1) end
 
+local function tell_server(state) Messages.Send(CHANGE_STATE, "PBMsgFlyChangeStateRequest", { fly_state = state }) end
+
 function Flight.Init()
   Messages.Listen(CHANGE_STATE + 1, "PBMsgFlyChangeStateResponse", function(message)
     World.User().fly_state = message.fly_state
@@ -18,7 +20,11 @@ function Flight.Init()
   Messages.Listen(STATE_CHANGED, "PBMsgFlyChangeStateNotify", function(message)
     local flyer = World.entities[message.entity_id]
     if flyer then flyer.fly_state = message.fly_state end
-    if message.entity_id == World.user_id and not Riding.IsMounted() then return end
+    if message.entity_id == World.user_id and not Riding.IsMounted() then
+      -- The deer was sent away before the server's word came. The others should see the player on foot, too.
+      if message.fly_state ~= GROUNDED and Riding.HasDismounted() then tell_server(GROUNDED) end
+      return
+    end
     CallHostFromLua.OnEntityFlyStateChange(message.entity_id, message.fly_state, false, true)
   end)
 
@@ -37,7 +43,7 @@ function Flight.Init()
     if user.fly_state ~= GROUNDED and not Riding.IsMounted(before) then
       user.fly_state = GROUNDED
       CallHostFromLua.OnEntityFlyStateChange(World.user_id, GROUNDED, false, false)
-      Messages.Send(CHANGE_STATE, "PBMsgFlyChangeStateRequest", { fly_state = GROUNDED })
+      tell_server(GROUNDED)
     end
     call_fox(user.fly_state == GROUNDED)
   end)
@@ -45,7 +51,7 @@ function Flight.Init()
   -- The knob that steers a flight up and down is dragged. On the ground a click on it takes off, too.
   function CallMethodFromCS.UIClientEventTrigger(event)
     if event == "take off" and World.User().fly_state == GROUNDED then
-      Messages.Send(CHANGE_STATE, "PBMsgFlyChangeStateRequest", { fly_state = FLYING })
+      tell_server(FLYING)
     end
   end
 end

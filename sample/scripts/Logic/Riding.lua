@@ -13,7 +13,7 @@ local SET_VARIABLE, MOUNT_CHANGED = 198673, 0x301d0
 local GROUNDED, FALLING = 0, 3
 local SEAT_KEPT, LOOK_AGAIN = 5, 0.3 -- seconds
 local DRIVE_SECONDS, LAST_SECONDS = 25, 5
-local rider
+local rider, has_dismounted = nil, false
 
 -- Whom a lost connection or another scene has parted the passenger from. It gets on again as soon as that one, who may be far by then, is seen
 -- riding.
@@ -46,6 +46,7 @@ local function seat_behind(entity, driver)
 end
 
 function Riding.Dismount()
+  if rider then has_dismounted = true end
   rider, driver_before = nil, nil
   tell_server ""
   if is_passenger() then return seat_behind(World.User(), 0) end
@@ -55,7 +56,7 @@ function Riding.Dismount()
 end
 
 local function mount()
-  rider, driver_before = World.User(), nil
+  rider, driver_before, has_dismounted = World.User(), nil, false
   CallHostFromLua.SetEntityMountMoveSpeed(World.user_id, Config.Row("CfgMountSheet", DEER).move_speed)
   CallHostFromLua.OnEntityMountUpdate(World.user_id, DEER, STAGE)
   tell_server "deer"
@@ -103,6 +104,9 @@ end
 
 -- The user may also be its record from before a lost connection.
 function Riding.IsMounted(user) return rider ~= nil and (rider == World.User() or rider == user) end
+
+-- Whether the player has sent its deer away. Who never called it may still ride something else.
+function Riding.HasDismounted() return has_dismounted end
 
 local function sits_on_a_deer() return Riding.IsMounted() or is_passenger() end
 

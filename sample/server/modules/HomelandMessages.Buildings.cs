@@ -78,7 +78,7 @@ public sealed partial class HomelandMessages
 
     private static KeptBuilding Move(KeptBuilding building, string? position, float angle)
     {
-        var place = CfgUtils.Str2Vec3(position);
+        var place = Vector3.Clamp(CfgUtils.Str2Vec3(position), Vector3.Zero, new Vector3(BlockLand.Size));
         return building with { X = place.X, Z = place.Z, Turns = (int)MathF.Round(angle / (MathF.PI / 2)) & 3 };
     }
 

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Client.Core;
 using Client.Script;
+using Engine.UI;
 
 namespace Tests;
 
@@ -29,6 +31,18 @@ public sealed class GameApiTests : IDisposable
 
     [Fact]
     public void A_no_break_space_stands_alone() => Assert.Equal("a\u00A0b", CallHostFromLua.ReplaceSpaceToNoBreak("a b"));
+
+    [Theory]
+    [InlineData(2400, 1080, 2400, 1080)]
+    [InlineData(1024, 768, 1920, 1440)]
+    public void The_screen_that_scripts_see_has_the_shape_of_the_window(int width, int height, int designWidth, int designHeight)
+    {
+        Canvases.ScreenSize = new Vector2(width, height);
+        CallHostFromLua.GetScreenResolution(out int seenWidth, out int seenHeight);
+        Assert.Equal((width, height), (seenWidth, seenHeight));
+        CallHostFromLua.GetScreenRealSize(out seenWidth, out seenHeight);
+        Assert.Equal((designWidth, designHeight), (seenWidth, seenHeight));
+    }
 
     [Fact]
     public void Scripts_unpack_nothing_outside_the_persistent_folder()

@@ -24,6 +24,8 @@ public sealed class SeenByOthersScene : TrainingGroundScene
 
     private int LeapEnds => Server.Received.Count(MSGID_SCENE_QINGGONG_END_REPORT);
 
+    private int FlightsAsked => Server.Received.Count(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_REQUEST);
+
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Training);
@@ -32,6 +34,7 @@ public sealed class SeenByOthersScene : TrainingGroundScene
         yield return Watch.Require(() => Ghost != null, "the ghost should come");
         yield return Settle();
         yield return BeStunnedInARun();
+        yield return DismountWhileTakingOff();
         yield return DieInAGlide();
         yield return ChangeShapeInALeap(BoarsShape, x: 60);
         yield return ChangeShapeInALeap(KartBuff, x: 66);
@@ -53,6 +56,18 @@ public sealed class SeenByOthersScene : TrainingGroundScene
         yield return GhostStandsBesideThePlayer("a stun");
         Input.FeedKey(Key.W, down: false);
         BuffModule.RemoveBuff(User.entityID, buffID: 1);
+    }
+
+    /// <summary>The deer is gone before the server's word on the flight comes.</summary>
+    private IEnumerator DismountWhileTakingOff()
+    {
+        yield return Watch.Tap(Key.R);
+        yield return Watch.Require(() => User.isRealRiding, "the player should ride");
+        int asked = FlightsAsked;
+        Script("require('Logic/Messages').Send(0xf0001, 'PBMsgFlyChangeStateRequest', { fly_state = 1 }) require('Logic/Riding').Dismount()");
+        yield return Watch.Until(() => FlightsAsked == asked + 2, "the server should hear that nobody flies on foot");
+        LetServerAnswer();
+        yield return Within(4, () => !Ghost.isFlying && MathF.Abs(Ghost.position.Y - User.position.Y) < 0.3f, "the ghost should be on the ground again");
     }
 
     private IEnumerator DieInAGlide()

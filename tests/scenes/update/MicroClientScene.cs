@@ -39,7 +39,8 @@ public sealed class MicroClientScene : ClientScene
 
     protected override IEnumerator Steps()
     {
-        yield return MissTheFirstScene();
+        yield return MissTheFirstScene("Wren", isFetchedAtOnce: false);
+        yield return MissTheFirstScene("Finch", isFetchedAtOnce: true);
         yield return EnterWorld(Training);
         Watch.Check(Mini.isMiniClient && Mini.IsPauseUpdate(), "the client should be a micro client that waits");
         yield return MeetAStandIn();
@@ -65,14 +66,15 @@ public sealed class MicroClientScene : ClientScene
     }
 
     /// <summary>Who comes from the login has no other scene to stay in.</summary>
-    private IEnumerator MissTheFirstScene()
+    private IEnumerator MissTheFirstScene(string name, bool isFetchedAtOnce)
     {
         Watch.ExpectError("scenes/field.bundle");
         Game.Publishing.Faults.Plan("field.bundle", WebFault.Missing);
-        yield return SetOut("stranger", "Wren", Field);
-        yield return Watch.Require(() => UILoadingPanel.s_IsLoading, "the loading screen should come");
+        MiniClientManager.s_ForceDownloadSceneRes = isFetchedAtOnce;
+        yield return SetOut($"stranger {name}", name, Field);
+        yield return Watch.Require(() => !IsThere("LoginPanel/Form"), "the player should set out");
         yield return ReachLogin();
-        yield return Watch.Picture("back");
+        yield return Watch.Picture($"{name} is back");
         Game.Publishing.Faults.Clear();
     }
 

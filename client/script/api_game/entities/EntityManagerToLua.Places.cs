@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Rendering;
-using Engine.Window;
 using PBProto;
 using static Client.Script.GameApi;
 
@@ -63,7 +62,7 @@ public sealed partial class EntityManagerToLua
 
     public static void GetScreenPositionByEntityId(int entityId, out float x, out float y)
     {
-        (x, y) = (Display.Width / 2, Display.Height / 2);
+        (x, y) = (AutoUIScale.Screen.Width / 2, AutoUIScale.Screen.Height / 2);
         if (EntityOf(entityId) is { } entity && Rig?.mainCamera.OrNull() is { } camera)
             Split(camera.WorldToScreen(entity.position), out x, out y, out _);
     }

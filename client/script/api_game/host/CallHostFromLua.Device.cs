@@ -29,16 +29,16 @@ public sealed partial class CallHostFromLua
     public static void TriggerDefaultVibrate() => Vibration.Once();
 
     public static void GetScreenSize(out int width, out int height)
-        => (width, height) = AutoUIScale.instance.OrNull() is { } scaler ? (scaler.src_screen_width, scaler.src_screen_height) : (Display.Width,
-            Display.Height);
+        => (width, height) = AutoUIScale.instance.OrNull() is { } scaler ? (scaler.src_screen_width, scaler.src_screen_height) : AutoUIScale.Screen;
 
-    public static void GetScreenResolution(out int width, out int height) => (width, height) = (Display.Width, Display.Height);
+    public static void GetScreenResolution(out int width, out int height) => (width, height) = AutoUIScale.Screen;
 
     /// <summary>The design size, made wider or higher until it has the screen's shape.</summary>
     public static void GetScreenRealSize(out int width, out int height)
     {
-        width = Math.Max(DesignWidth, DesignHeight * Display.Width / Math.Max(Display.Height, 1));
-        height = Math.Max(DesignHeight, DesignWidth * Display.Height / Math.Max(Display.Width, 1));
+        var screen = AutoUIScale.Screen;
+        width = Math.Max(DesignWidth, DesignHeight * screen.Width / Math.Max(screen.Height, 1));
+        height = Math.Max(DesignHeight, DesignWidth * screen.Height / Math.Max(screen.Width, 1));
     }
 
     public static float GetScreenRate() => AutoUIScale.s_UIScreenScale;

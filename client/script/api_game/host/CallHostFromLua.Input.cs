@@ -27,9 +27,10 @@ public sealed partial class CallHostFromLua
         if (SceneObject.Find(MainCanvas)?.Transform is not RectTransform canvas)
             return null;
         canvas.TryGetLocalPoint(Input.MousePosition, YuloCamera.uiCamera, out var pointer);
-        float right = Display.Width * 0.5f;
-        float bottom = Display.Height * -0.5f;
-        var tip = pointer + new Vector2(Display.Width, -Display.Height) / TipGapsPerCanvas;
+        var (width, height) = AutoUIScale.Screen;
+        float right = width * 0.5f;
+        float bottom = height * -0.5f;
+        var tip = pointer + new Vector2(width, -height) / TipGapsPerCanvas;
         return [tip.X > right ? right - TipMargin : tip.X, tip.Y < bottom ? bottom + TipMargin : tip.Y];
     }
 

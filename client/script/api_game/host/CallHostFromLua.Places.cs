@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Physics;
 using Engine.Rendering;
-using Engine.Window;
 using static Client.Script.GameApi;
 
 namespace Client.Script;
@@ -36,7 +35,7 @@ public sealed partial class CallHostFromLua
     /// <summary>The ground behind a point of the screen, which is counted from the middle.</summary>
     public static float[] GetUIPosRaycastTerrainPosition(float x, float y, float z)
     {
-        var point = new Vector2(Display.Width / 2 + x, Display.Height / 2 + y);
+        var point = new Vector2(AutoUIScale.Screen.Width / 2 + x, AutoUIScale.Screen.Height / 2 + y);
         int ground = LayerUtils.MaskOf(LayerUtils.TerrainLayer, LayerUtils.PointToObjectLayer);
         return TableOf(Camera.Main is { } camera && Cast.Ray(camera.ScreenToRay(point), out var hit, TerrainPickRange, ground) ? hit.Point : default);
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Physics;
-using Engine.Window;
 using Zk.Lighting;
 using static Client.Script.GameApi;
 
@@ -107,7 +106,7 @@ public sealed partial class CallHostFromLua
     {
         if (Rig is not { tran: { } rig, mainCamera: { } camera } || SceneObjShoot.GetShootGameById(id) is not { } game)
             return;
-        var ray = camera.ScreenToRay(new Vector2(x >= 0 ? x : Display.Width / 2, y >= 0 ? y : Display.Height / 2));
+        var ray = camera.ScreenToRay(new Vector2(x >= 0 ? x : AutoUIScale.Screen.Width / 2, y >= 0 ? y : AutoUIScale.Screen.Height / 2));
         bool isHit = Cast.Ray(ray, out var hit, ShotRange, Zk_Utils.ComputeUserPosHeightMask);
         game.Shoot(isHit ? hit.Point : rig.Position + ray.Direction * MissedShotRange);
     }

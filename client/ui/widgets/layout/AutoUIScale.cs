@@ -55,7 +55,8 @@ public sealed class AutoUIScale : Component
 
     public int src_screen_height { get; private set; } = 1080;
 
-    private static (int Width, int Height) Screen => ((int)Canvases.ScreenSize.X, (int)Canvases.ScreenSize.Y);
+    /// <summary>The pixels that places on the screen are counted in. A window may be smaller than its display, and of another shape.</summary>
+    public static (int Width, int Height) Screen => ((int)Canvases.ScreenSize.X, (int)Canvases.ScreenSize.Y);
 
     public static void SetAdapterScaler(float scale, int width, int offset)
     {
