@@ -31,9 +31,9 @@ public static class Cast
     public static int RayAll(Vector3 origin, Vector3 direction, List<CastHit> hits, float length = float.PositiveInfinity, int layers = AllLayers, TriggerRule triggers = default)
         => All(new Moving { Origin = origin, Direction = direction, Layers = layers }, length, triggers, hits);
 
-    /// <summary>A ray that does not see the body it comes from, nor triggers and characters.</summary>
+    /// <summary>A ray that does not see the body it comes from, nor triggers, characters and what bodies pass.</summary>
     internal static bool RayPast(Body? own, Vector3 origin, Vector3 direction, float length, out CastHit hit)
-        => Nearest(new Moving { Origin = origin, Direction = direction, Layers = AllLayers, Own = own }, length, TriggerRule.Ignore, out hit);
+        => Nearest(new Moving { Origin = origin, Direction = direction, Layers = AllLayers & ~PhysicsWorld.LayersBodiesPass, Own = own }, length, TriggerRule.Ignore, out hit);
 
     private static bool Nearest(Moving moving, float length, TriggerRule triggers, out CastHit hit)
     {

@@ -24,6 +24,9 @@ public static class PhysicsWorld
     /// <summary>A mask of the layers whose colliders do not stop a character controller. Casts still meet them.</summary>
     public static int LayersCharactersPass { get; set; }
 
+    /// <summary>A mask of the layers whose colliders neither stop a body nor carry its wheels.</summary>
+    public static int LayersBodiesPass { get; set; }
+
     /// <summary>A mask of the layers whose characters stop a body. All others let it through.</summary>
     public static int LayersOfSolidCharacters { get; set; }
 

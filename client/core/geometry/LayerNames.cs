@@ -21,6 +21,9 @@ public static class LayerNames
         // Their colliders are only measured by rays: the player swims in the water and flies through the flight plane.
         PhysicsWorld.LayersCharactersPass = Layers.Mask("Water", "Fly");
 
+        // A kart drives over water, but the flight plane is not there for it either.
+        PhysicsWorld.LayersBodiesPass = Layers.Mask("Fly");
+
         // A kart stops at townsfolk and beasts. Players gather in crowds, and let it through.
         PhysicsWorld.LayersOfSolidCharacters = Layers.Mask("NPC");
     }

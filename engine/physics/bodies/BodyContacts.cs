@@ -67,6 +67,9 @@ internal static class BodyContacts
             if (collider.Body != null || !collider.Shape.Bounds.Touches(Near) || collider is CharacterController && !Stops(collider))
                 return;
 
+            if ((PhysicsWorld.LayersBodiesPass & 1 << collider.Owner.Layer) != 0)
+                return;
+
             ref readonly PlacedShape solid = ref collider.Shape;
             if (solid.Kind != ShapeKind.Mesh)
             {

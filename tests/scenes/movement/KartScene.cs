@@ -2,13 +2,14 @@ using System.Collections;
 using System.Numerics;
 using Client.Entity;
 using Client.Movement;
+using Client.Scene;
 using Engine;
 using Engine.Window;
 using Sample.Server;
 
 namespace Watched;
 
-/// <summary>The player turns from a rider into the kart, speeds up, brakes, steers, flies off the ledge and lands on its wheels.</summary>
+/// <summary>The player turns from a rider into the kart, speeds up, brakes, steers, flies off the ledge, lands on its wheels and rides the elevator.</summary>
 public sealed class KartScene : TrainingGroundScene
 {
     private const int KartCreature = 110001251, Deer = 1;
@@ -51,6 +52,7 @@ public sealed class KartScene : TrainingGroundScene
         yield return TurnAwayFromTheEdge();
         yield return FlyOffTheLedge();
         yield return FallFromHighUp();
+        yield return RideElevator();
 
         User.RevertTransform();
         yield return Watch.Seconds(0.5);
@@ -134,5 +136,16 @@ public sealed class KartScene : TrainingGroundScene
             yield return Watch.Seconds(3);
             Watch.Check(User.position.Y > Floor - 1, $"the ground should stop a fall of {height}");
         }
+    }
+
+    private IEnumerator RideElevator()
+    {
+        Transform platform = SceneElevator.GetSceneElevator(1)!.m_AttachTans!.Parent!;
+        yield return Watch.Until(() => platform.LocalPosition.Y < 0.01f, "the elevator should be down");
+        User.ForceResetPostion(platform.Position + new Vector3(0, 0.1f, 0), 0);
+        yield return Watch.Until(() => platform.LocalPosition.Y > 5.99f, "the elevator should rise");
+        yield return Within(1, () => Kart.ValidPosition && User.position.Y > Floor + 5.9f, "the elevator should lift the kart to the top");
+        yield return Watch.Until(() => platform.LocalPosition.Y < 0.01f, "the elevator should come down");
+        yield return Within(1, () => Kart.ValidPosition && User.position.Y < Floor + 0.2f, "the elevator should take the kart down again");
     }
 }
