@@ -78,7 +78,9 @@ public sealed class FightReportsScene : ClientScene
         var warnings = EarlyWarningManager.GetInstance().warnings;
         Watch.Check(Vector3.Distance(User.position, _foe.position) < before - 0.5f, "the line should pull the player");
         Watch.Check(Vector3.Distance(warnings[0].m_Fx!.rootTrans.Position, User.position) < 0.2f, "the circle should follow the player");
-        Watch.Check(Vector3.Distance(warnings[1].m_Fx!.rootTrans.Position, _foe.position + _foe.forward * 2.5f) < 0.1f, "the lane should lie ahead");
+        var lane = warnings[1].m_Fx!.rootTrans;
+        Watch.Check(Vector3.Distance(lane.Position, _foe.position + _foe.forward * 2.5f) < 0.1f && Vector3.Dot(lane.Forward, _foe.forward) > 0.99f,
+            "the lane should lie ahead, along the blow");
         Me.Send(MSGID_FIGHT_REMOVE_SKILL_LINE_NOTIFY, new PBMsgFightRemoveSkillLineNotify { line_id = 5 });
         yield return Watch.Require(() => warnings.Count == 0 && SkillLineMgr.GetInstance().GetLine(5) == null, "marks and line should end");
     }
