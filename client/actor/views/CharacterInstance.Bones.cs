@@ -212,7 +212,7 @@ public sealed partial class CharacterInstance
 
     private void ShowDynamicBoneRoot(DynamicBoneRoot root, bool show)
     {
-        bool isHiddenPart = m_ActorAssemble is CharacterAssemble assemble && assemble.IsHidden(root.Owner);
+        bool isHiddenPart = m_HiddenElements.Exists(element => ElementObj(element) == root.Owner);
         if (root.Owner != m_ActorObj || !m_IsFake)
             root.Owner.SetActive(show && !isHiddenPart);
     }

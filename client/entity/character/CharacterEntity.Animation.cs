@@ -13,8 +13,6 @@ public abstract partial class CharacterEntity
 
     public virtual void InitAnimationSpeedInfo() { }
 
-    public virtual bool IsTransformNpc() => false;
-
     public virtual bool IsTransformMecha() => false;
 
     public virtual bool TankAllPartPlayAnimation(ConfFSMStateInfo? confFsmStateInfo, float crossFadeTime, float speed, bool restart, float beginTime) => false;

@@ -51,10 +51,7 @@ public abstract partial class CharacterEntity
         if (m_IsUseFake)
             return;
 
-        m_BuffModule.InitAllBuffAfx();
-        if (!IsTransformNpc())
-            RevertAllAttachFxFromCache();
-        UpdateWeaponAuras();
+        RevertAllAttachFx();
         if (m_Fade is EFade.Out or EFade.Gone)
             PlayAppearAlpha(forcePlay: false);
     }

@@ -149,14 +149,6 @@ public partial class NPCEntity
             InteractionPosition.Register(model.trans, force_register: false);
     }
 
-    private static void SetBound(ActorInstance model, CfgControlInfo? control, float radius)
-    {
-        if (control is { type: < 0 })
-            model.DisableControllerBound();
-        else if (control != null)
-            model.SetControllerBound(control.Center, radius, control.height, skinWidth: 0);
-    }
-
     private void PlayStandingFx()
     {
         if (m_StateType == EEntityStateType.EEntityState_Challenge)

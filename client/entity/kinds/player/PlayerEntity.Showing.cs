@@ -10,9 +10,6 @@ public partial class PlayerEntity
             InitShadowModule();
 
         base.OnShowEntityObj();
-        // The own effects wait for the end of a creature's shape, but that shape has one too.
-        if (IsTransformNpc())
-            AddAttachFx(mNpcFxId, EFxType.EFx_Player);
         TellNamePlate();
         if (IsUser() ? EntityManager.GetInstance().showUserQiBao : EntityManager.GetInstance().showQiBao)
             ChangeQiBaoShowState(show: true);
@@ -61,7 +58,7 @@ public partial class PlayerEntity
     public override void RecoverActorParent()
     {
         base.RecoverActorParent();
-        mPlayerInstance.OrNull()?.trans.SetParent(ActorManager.GetInstance().rootTransform, keepWorldPlace: true);
+        ownModel?.trans.SetParent(ActorManager.GetInstance().rootTransform, keepWorldPlace: true);
     }
 
     public int GetGrassAreaId() => m_PBEntityData?.grass_area_id ?? 0;
