@@ -153,7 +153,7 @@ public sealed class SpellsScene : KindsScene
         void Missile(EMissileType what) => Play(Act(Me.Id, EFightAction_Missile, 0, 500, 52000, 11000, 28000, Bolt, 0, (int)what));
         var flights = SkillFlyMgr.GetInstance().flights;
         Missile(EMissileType.Held);
-        yield return Watch.Seconds(1);
+        yield return Watch.Hold(Engine.Window.Key.W, 1);
         Watch.Check(flights is [{ end: false }], "the orb should wait in the hand");
 
         Missile(EMissileType.Launched);
