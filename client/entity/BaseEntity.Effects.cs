@@ -3,41 +3,37 @@ namespace Client.Entity;
 // The effects and sounds that hang on an entity. Effects are remembered while it is a fake and come back with its model.
 public abstract partial class BaseEntity
 {
-    /// <summary>The effect sets that wait for the model to be shown.</summary>
-    private readonly List<int> m_AttachFxIDList = [];
-
-    /// <summary>The running instances by effect set.</summary>
-    private readonly Dictionary<int, List<int>?> m_CurAttachList = [];
-    private readonly List<int> m_BodyFxIDList = [];
+    private readonly List<WornEffect> m_Effects = [];
     private readonly List<long> m_AttachSoundIDList = [];
-    private readonly Dictionary<int, EFxType> m_FxTypes = [];
-    private int m_TaskFxID;
 
-    public void AddAttachFx(int fxID, EFxType fxType = EFxType.EFx_Count)
+    /// <summary>What it is there for. All body effects are replaced together, and there is one for a task.</summary>
+    private enum EEffectUse
     {
-        if (NeedsInstances(fxID, fxType))
-            StartAttachFx(fxID, fxType);
+        Other,
+        Body,
+        Task,
     }
 
-    /// <summary>Puts the effect on another model of this entity, such as its mount.</summary>
+    public void AddAttachFx(int fxID, EFxType fxType = EFxType.EFx_Count) => Wear(fxID, fxType, on: null);
+
+    /// <summary>Puts the effect on another model of this entity, such as its wings. It ends with that model.</summary>
     public void AddAttachInstanceAttachFx(int fxID, CharacterInstance? instance, EFxType fxType = EFxType.EFx_Count)
     {
-        if (instance.IsAlive() && NeedsInstances(fxID, fxType))
-            m_CurAttachList[fxID] = AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(fxID, instance, fxType, playAudio: false);
+        if (instance.IsAlive())
+            Wear(fxID, fxType, instance);
     }
 
     public void RemoveAttachFxByID(int fxID)
     {
-        if (fxID == 0)
+        if (FindEffect(fxID) is not { } effect)
             return;
 
-        m_AttachFxIDList.Remove(fxID);
-        m_FxTypes.Remove(fxID);
-        if (m_CurAttachList.Remove(fxID, out List<int>? runtimeIDs))
-            DestroyInstances(runtimeIDs);
+        m_Effects.Remove(effect);
+        effect.Stop();
     }
 
-    public List<int>? GetAttachEffectRuntimeID(int fxID) => m_CurAttachList.GetValueOrDefault(fxID);
+    /// <summary>The running instances; null while there are none.</summary>
+    public List<int>? GetAttachEffectRuntimeID(int fxID) => FindEffect(fxID)?.Running;
 
     /// <summary>Replaces the body effects.</summary>
     public void AddBodyFxList(IReadOnlyList<int>? fxList)
@@ -47,77 +43,40 @@ public abstract partial class BaseEntity
 
         RemoveBodyFxList();
         for (int i = 0; i < fxList.Count; i++)
-        {
-            AddAttachFx(fxList[i]);
-            m_BodyFxIDList.Add(fxList[i]);
-        }
+            Wear(fxList[i], EFxType.EFx_Count, on: null)?.Use = EEffectUse.Body;
     }
 
-    public void RemoveBodyFxList()
-    {
-        foreach (int fxID in m_BodyFxIDList)
-            RemoveAttachFxByID(fxID);
-        m_BodyFxIDList.Clear();
-    }
+    public void RemoveBodyFxList() => RemoveEffectsFor(EEffectUse.Body);
 
     public void AddTaskFx(int fxID)
     {
-        if (fxID == m_TaskFxID)
+        if (FindEffect(fxID) is { Use: EEffectUse.Task })
             return;
 
         RemoveTaskFx();
-        AddAttachFx(fxID);
-        m_TaskFxID = fxID;
+        Wear(fxID, EFxType.EFx_Count, on: null)?.Use = EEffectUse.Task;
     }
 
-    public void RemoveTaskFx()
-    {
-        RemoveAttachFxByID(m_TaskFxID);
-        m_TaskFxID = 0;
-    }
+    public void RemoveTaskFx() => RemoveEffectsFor(EEffectUse.Task);
 
-    /// <summary>Takes the running effects off and remembers them for <see cref="RevertAllAttachFxFromCache"/>.</summary>
+    /// <summary>Takes the running effects off, until <see cref="RevertAllAttachFxFromCache"/>.</summary>
     public void RecordAllAttachFx()
     {
-        foreach (var (fxID, runtimeIDs) in m_CurAttachList)
-        {
-            DestroyInstances(runtimeIDs);
-            Remember(fxID);
-        }
-
-        m_CurAttachList.Clear();
+        foreach (var effect in m_Effects)
+            effect.Stop();
     }
 
     public void RevertAllAttachFxFromCache()
     {
-        for (int i = 0; i < m_AttachFxIDList.Count; i++)
-        {
-            int fxID = m_AttachFxIDList[i];
-            if (!m_CurAttachList.ContainsKey(fxID))
-                StartAttachFx(fxID, m_FxTypes.GetValueOrDefault(fxID, EFxType.EFx_Count));
-        }
-
-        m_AttachFxIDList.Clear();
+        for (int i = 0; i < m_Effects.Count; i++)
+            Start(m_Effects[i]);
     }
 
     public void RemoveAllAttachFx()
     {
-        foreach (var (fxID, runtimeIDs) in m_CurAttachList)
-        {
-            try
-            {
-                DestroyInstances(runtimeIDs);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, $"removing effect {fxID} of entity {m_EntityID}");
-            }
-        }
-
-        m_AttachFxIDList.Clear();
-        m_CurAttachList.Clear();
-        m_BodyFxIDList.Clear();
-        m_TaskFxID = 0;
+        foreach (var effect in m_Effects)
+            Guarded.Run("removing an entity's effect", effect.Stop);
+        m_Effects.Clear();
     }
 
     /// <summary>Tells when an attached effect has loaded. Only for effects of exactly one instance.</summary>
@@ -156,42 +115,94 @@ public abstract partial class BaseEntity
         }
     }
 
-    /// <summary>Notes an effect that was asked for, and answers whether its instances are to be made now.</summary>
-    private bool NeedsInstances(int fxID, EFxType fxType)
+    /// <summary>Leaves what it wears now to the body that is about to be hidden. It returns with that one.</summary>
+    protected void RestAttachFx() => m_Effects.ForEach(static effect => effect.Rests = true);
+
+    protected void WakeAttachFx() => m_Effects.ForEach(static effect => effect.Rests = false);
+
+    /// <summary>A fake gets the effect when it is shown.</summary>
+    private WornEffect? Wear(int fxID, EFxType fxType, CharacterInstance? on)
     {
         if (fxID <= 0)
-            return false;
+            return null;
 
+        var effect = FindEffect(fxID);
+        if (effect == null)
+            m_Effects.Add(effect = new WornEffect(fxID));
         if (fxType != EFxType.EFx_Count)
-            m_FxTypes[fxID] = fxType;
-        if (!m_IsUseFake)
-            return !m_CurAttachList.ContainsKey(fxID);
-
-        Remember(fxID);
-        return false;
+            effect.Type = fxType;
+        if (effect.Running == null || effect.hasLostModel)
+            effect.MoveTo(on);
+        effect.Rests = false;
+        Start(effect);
+        return effect;
     }
 
-    private void Remember(int fxID)
+    private void Start(WornEffect effect)
     {
-        if (!m_AttachFxIDList.Contains(fxID))
-            m_AttachFxIDList.Add(fxID);
+        if (m_IsUseFake || effect.Rests || effect.Running != null || effect.hasLostModel)
+            return;
+        effect.Running = effect.Carrier is { } model
+            ? AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(effect.ID, model, effect.Type, playAudio: false)
+            : PlayFxOnSelf(effect.ID, effect.Type);
     }
 
-    private void StartAttachFx(int fxID, EFxType fxType) => m_CurAttachList[fxID] = PlayFxOnSelf(fxID, fxType);
+    private WornEffect? FindEffect(int fxID)
+    {
+        foreach (var effect in m_Effects)
+            if (effect.ID == fxID)
+                return effect;
+        return null;
+    }
+
+    private void RemoveEffectsFor(EEffectUse use)
+    {
+        while (m_Effects.Find(effect => effect.Use == use) is { } effect)
+            RemoveAttachFxByID(effect.ID);
+    }
 
     /// <summary>Plays an effect set with its sound, without remembering it.</summary>
     internal List<int>? PlayFxOnSelf(int fxID, EFxType fxType = EFxType.EFx_Count)
         => AttachedFxManager.GetInstance().AddFxByAnimationID4EntityByID(fxID, m_EntityID, fxType: fxType, playAudio: true);
 
-    private static void DestroyInstances(List<int>? runtimeIDs)
-    {
-        foreach (int runtimeID in runtimeIDs ?? [])
-            AttachedFxManager.GetInstance().DestoryAttachedFx(runtimeID);
-    }
-
     private static void Seat(SoundPlayer soundPlayer, Transform? parent)
     {
         soundPlayer.Transform.SetParent(parent, keepWorldPlace: false);
         soundPlayer.Transform.ResetLocal();
+    }
+
+    /// <summary>An effect set that the entity wears, whether or not it can be seen now.</summary>
+    private sealed class WornEffect(int id)
+    {
+        public readonly int ID = id;
+        public EFxType Type = EFxType.EFx_Count;
+        public EEffectUse Use;
+
+        /// <summary>The running instances; null while it is off.</summary>
+        public List<int>? Running;
+
+        /// <summary>It belongs to a body that is out of sight.</summary>
+        public bool Rests;
+
+        private int m_CarrierLife;
+
+        /// <summary>Null for the model that stands for the entity.</summary>
+        public CharacterInstance? Carrier { get; private set; }
+
+        public bool hasLostModel => Carrier is { } model && (!model.IsAlive() || model.life != m_CarrierLife);
+
+        public void MoveTo(CharacterInstance? carrier)
+        {
+            Stop();
+            (Carrier, m_CarrierLife) = (carrier, carrier?.life ?? 0);
+        }
+
+        public void Stop()
+        {
+            var instances = Running;
+            Running = null;
+            foreach (int runtimeID in instances ?? [])
+                AttachedFxManager.GetInstance().DestoryAttachedFx(runtimeID);
+        }
     }
 }

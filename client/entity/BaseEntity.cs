@@ -102,7 +102,6 @@ public abstract partial class BaseEntity
         life++;
         ClearShowState();
         RemoveAllAttachFx();
-        m_FxTypes.Clear();
         m_AttachSoundIDList.Clear();
         m_EntityDisplay.Dispose();
         ClearPlace();

@@ -15,13 +15,8 @@ public abstract partial class ActorAssemble
     public static bool s_AllVelmarShadow;
 
     private readonly ActorRendererInfo?[] m_ActorRendererInfos = new ActorRendererInfo?[ElementCount];
-    private readonly Dictionary<EActorElementType, List<ElementColor>> m_ActorElementColors = [];
-    private bool m_ChangeMaterial;
-    private Material? m_Material;
 
     public bool closeCastShadows { get; set; }
-
-    public EActorRenderType actorRenderStyle { get; set; }
 
     public ShadowCasting shadowCastingMode => s_CloseCastShadows || closeCastShadows && !s_AllVelmarShadow ? ShadowCasting.Off : ShadowCasting.On;
 
@@ -59,55 +54,20 @@ public abstract partial class ActorAssemble
             info?.SetMaterialColor(property, color);
     }
 
-    /// <summary>Draws this model, and those that are built later, with one material.</summary>
-    public void ChangeMaterial(Material? material)
+    /// <summary>Draws the model with one material.</summary>
+    public void ChangeMaterial(Material material)
     {
-        (m_ChangeMaterial, m_Material) = (true, material);
-        ApplyChangedMaterial();
+        foreach (var info in m_ActorRendererInfos)
+            info?.ChangeMaterial(material);
     }
 
     public void RecoverMaterial(bool destroy)
     {
-        if (!m_ChangeMaterial || s_CloseChangeMatResCache && destroy)
+        if (s_CloseChangeMatResCache && destroy)
             return;
-        m_ChangeMaterial = false;
         foreach (var info in m_ActorRendererInfos)
             info?.RecoverMaterial();
     }
-
-    /// <summary>Dyes the first channel of a part.</summary>
-    public void SetElementMatColor(EActorElementType element, Color color)
-        => SetElementRenderMatColor(element, m_ActorElementColors[element] = [new ElementColor(1, color)]);
-
-    /// <summary>Dyes the channels of a part in their order; those without a colour lose their dye.</summary>
-    public void SetElementMatColor(EActorElementType element, IReadOnlyList<Color>? colors)
-    {
-        List<ElementColor> dyes = [];
-        for (int i = 0; i < ActorMaterialProperties.DyeSwitches.Count; i++)
-            dyes.Add(new ElementColor(i + 1, i < colors?.Count ? colors[i] : ElementColor.NotDyed));
-        SetElementRenderMatColor(element, m_ActorElementColors[element] = dyes);
-    }
-
-    public List<ElementColor>? GetElementDyes(EActorElementType element) => m_ActorElementColors.GetValueOrDefault(element);
-
-    /// <summary>Gives a part the dyes of the one before it.</summary>
-    public void SetElementDyes(EActorElementType element, List<ElementColor>? dyes)
-    {
-        if (dyes != null)
-            SetElementRenderMatColor(element, m_ActorElementColors[element] = dyes);
-    }
-
-    public void SetElementMatColorByPart(EActorElementType element, int part, Color color)
-    {
-        if (!m_ActorElementColors.TryGetValue(element, out var dyes))
-            m_ActorElementColors[element] = dyes = [];
-        dyes.RemoveAll(dye => dye.part == part);
-        dyes.Add(new ElementColor(part, color));
-        SetElementRenderMatColor(element, dyes);
-    }
-
-    /// <summary>The next part in this slot comes in its own colours.</summary>
-    public void DropDye(EActorElementType element) => m_ActorElementColors.Remove(element);
 
     public void SetElementRenderMatColor(EActorElementType element, List<ElementColor>? colors)
     {
@@ -127,12 +87,11 @@ public abstract partial class ActorAssemble
         }
     }
 
-    /// <summary>Takes the renderers of a newly built part under control, with its shadow and its dye.</summary>
+    /// <summary>Takes the renderers of a newly built part under control, with its shadow.</summary>
     protected void AddRenderers(EActorElementType element, List<Renderer> renderers)
     {
         var info = m_ActorRendererInfos[(int)element] = new ActorRendererInfo(renderers);
         info.SetShadows(shadowCastingMode);
-        SetElementRenderMatColor(element, m_ActorElementColors.GetValueOrDefault(element));
     }
 
     /// <summary>Makes the renderers of a part as they were. False if their object is not to be used again.</summary>
@@ -144,12 +103,5 @@ public abstract partial class ActorAssemble
         bool isSpoilt = info.m_ChangeMaterial && s_CloseChangeMatResCache;
         info.Release();
         return !isSpoilt;
-    }
-
-    protected void ApplyChangedMaterial()
-    {
-        if (m_ChangeMaterial && m_Material.IsAlive())
-            foreach (var info in m_ActorRendererInfos)
-                info?.ChangeMaterial(m_Material);
     }
 }

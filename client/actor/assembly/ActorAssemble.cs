@@ -54,8 +54,6 @@ public abstract partial class ActorAssemble
     /// <summary>Builds or changes the model from what was loaded. Null if its skeleton or template is missing.</summary>
     public abstract SceneObject? OnAssemble(SceneObject parent);
 
-    public virtual void SetElementActive(EActorElementType element, bool active) { }
-
     public virtual void Clear()
     {
         ReleaseModel();
@@ -107,7 +105,6 @@ public abstract partial class ActorAssemble
     {
         Release(m_ActorElementResList);
         enable_dynamicbone.Clear();
-        m_ActorElementColors.Clear();
         (m_Parent, m_LoadResCompleteCallback) = (null, null);
         (dynamicAnimation, closeCastShadows, isWholePending) = (true, false, false);
     }
@@ -164,7 +161,6 @@ public abstract partial class ActorAssemble
         if (!isWholePending || ReplaceModel(EActorResType.EActorRes_Prefab) is not { } model)
             return false;
         AddRenderers(EActorElementType.EActorElement_Body, model.GetComponentsInChildren<Renderer>());
-        ApplyChangedMaterial();
         return true;
     }
 

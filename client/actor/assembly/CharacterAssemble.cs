@@ -17,7 +17,6 @@ public sealed class CharacterAssemble : ActorAssemble
         ["weapon", "body", "hair", "head", "brow", "eye", "mouth", "nose", "pupil", "mecha_shoulder", "mecha_heart", "mecha_leg"];
 
     private readonly Dictionary<EActorElementType, SceneObject> mElementMap = [];
-    private readonly Dictionary<EActorElementType, bool> mElementActive = [];
 
     // The parts that the next build puts on, each with its group of swinging bones. Their keys stand in the leases.
     private readonly SortedList<EActorElementType, int> m_PendingElements = [];
@@ -33,7 +32,6 @@ public sealed class CharacterAssemble : ActorAssemble
         BeginWhole(actorType, parent, callback, assetType);
         m_CharacterResInfo = description;
         m_PendingElements.Clear();
-        mElementActive.Clear();
 
         AddActorElementRes(WholeModel, EActorResType.EActorRes_Bone, description.actorBone);
         for (var element = EActorElementType.EActorElement_Weapon; element < WholeModel; element++)
@@ -71,7 +69,6 @@ public sealed class CharacterAssemble : ActorAssemble
         foreach (var (element, springGroup) in m_PendingElements)
             AssembleCharacterElement(element, springGroup);
         m_PendingElements.Clear();
-        ApplyChangedMaterial();
 
         // Clips move the face too, so they are bound when all parts are on.
         if (isWhole)
@@ -81,23 +78,7 @@ public sealed class CharacterAssemble : ActorAssemble
         return model;
     }
 
-    /// <summary>Holds also for the parts that later come into this slot, until the whole look changes.</summary>
-    public override void SetElementActive(EActorElementType element, bool active)
-    {
-        mElementActive[element] = active;
-        GetElementObj(element)?.SetActive(active);
-    }
-
     public SceneObject? GetElementObj(EActorElementType element) => mElementMap.GetValueOrDefault(element).OrNull();
-
-    /// <summary>Whether an object is a part that was switched off.</summary>
-    public bool IsHidden(SceneObject part)
-    {
-        foreach (var (element, active) in mElementActive)
-            if (!active && GetElementObj(element) == part)
-                return true;
-        return false;
-    }
 
     public override SkinnedRenderer? GetHeadSkinMeshRender()
         => GetElementObj(EActorElementType.EActorElement_Head)?.GetComponent<SkinnedRenderer>() ?? base.GetHeadSkinMeshRender();
@@ -107,7 +88,6 @@ public sealed class CharacterAssemble : ActorAssemble
         base.Clear();
         m_CharacterResInfo = null;
         m_PendingElements.Clear();
-        mElementActive.Clear();
     }
 
     protected override void ReleaseModel()
@@ -157,7 +137,7 @@ public sealed class CharacterAssemble : ActorAssemble
         mElementMap[element] = part;
         part.Name = s_ElementNames[(int)element];
         AttachElementObj(part);
-        part.SetActive(mElementActive.GetValueOrDefault(element, true));
+        part.SetActive(true);
         if (springGroup > 0 && !enable_dynamicbone.Contains(springGroup))
             enable_dynamicbone.Add(springGroup);
 

@@ -112,6 +112,8 @@ public partial class ActorInstance
             return false;
         if (attachInstance.m_Carrier != this)
             attachInstance.LeaveCarrier();
+        if (HangsOn(attachInstance))
+            Unattach();
         attachInstance.m_Carrier = this;
         attachInstance.m_IsRider = isRider;
         m_AttachingInstanceList.Add(attachInstance);
@@ -159,16 +161,17 @@ public partial class ActorInstance
         return SelfOffsetByBone();
     }
 
-    /// <summary>Shifts the model so that one of its bones sits where the view stands.</summary>
+    /// <summary>Shifts the model so that one of its bones sits where the view stands. The clip that happens to play doesn't count.</summary>
     public bool SelfOffset(Transform? bone)
     {
         if (!bone.IsAlive() || !m_ActorObj.IsAlive())
             return false;
         var model = m_ActorObj.Transform;
-        Place(model, Vector3.Zero);
+        var (position, rotation) = animator?.AtRest(bone) ?? (model.InverseTransformPoint(bone.Position), Rotations.Inverse(model.Rotation) * bone.Rotation);
         m_ActorObj.SetActive(!m_IsFake);
-        model.Rotation = trans.Rotation * (Rotations.Inverse(bone.Rotation) * trans.Rotation);
-        model.LocalPosition = -trans.InverseTransformPoint(bone.Position);
+        Place(model, Vector3.Zero);
+        model.LocalRotation = Rotations.Inverse(rotation);
+        model.LocalPosition = -trans.InverseTransformPoint(model.TransformPoint(position));
         return true;
     }
 
@@ -257,25 +260,17 @@ public partial class ActorInstance
         m_OffsetBone = null;
     }
 
-    /// <summary>Makes the same call on every attached view that is a part of this one's look.</summary>
-    protected void TellAttached<T>(T value, Action<ActorInstance, T> call, bool withRiders = false)
+    private bool HangsOn(ActorInstance other)
     {
-        for (int i = 0; i < m_AttachingInstanceList.Count; i++)
-            if (m_AttachingInstanceList[i] is var attached && attached.IsAlive() && attached != this && (withRiders || !attached.m_IsRider))
-                call(attached, value);
+        for (var above = m_Carrier; above != null; above = above.m_Carrier)
+        {
+            if (above == other)
+                return true;
+        }
+        return false;
     }
 
     private bool SelfOffsetByBone() => !standsWithoutSeat && SelfOffset(m_OffsetBone?.Invoke());
-
-    /// <summary>Its own alpha may be lower, as that of wings which have yet to appear.</summary>
-    private void TakeLookOf(ActorInstance carrier)
-    {
-        SetMaxAlpha(carrier.m_MaxAlphaVal);
-        PlayAlphaEffect(MathF.Min(m_AlphaVal, carrier.m_AlphaVal));
-        PlayAddColorEffect(carrier.m_AddColorVal);
-        if (carrier.m_ChangedMaterial != null)
-            ChangeMaterial(carrier.m_ChangedMaterial);
-    }
 
     // A former carrier must not fade, move or return a view that serves somebody else by now.
     private void LeaveCarrier()

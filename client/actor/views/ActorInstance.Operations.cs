@@ -90,22 +90,6 @@ public partial class ActorInstance
 
     public virtual void SetAvatar(bool isAvatar) { }
 
-    public virtual void PlayAlphaEffect(float alpha, bool force = false) { }
-
-    /// <summary>Counts from the next <see cref="PlayAlphaEffect"/> on.</summary>
-    public virtual void SetMaxAlpha(float maxAlpha)
-    {
-        m_HasNewMaxAlpha |= maxAlpha != m_MaxAlphaVal;
-        m_MaxAlphaVal = maxAlpha;
-    }
-
-    /// <summary>Turns the model grey and dissolves it. A delay or duration of 0 seconds means that of the settings.</summary>
-    public virtual void PlayDieEffect(float elapsedTime, float delay, float duration, bool reverse) { }
-
-    public virtual void ClearDieEffect() { }
-
-    public virtual void PlayAddColorEffect(Color color) { }
-
     public virtual void PlayHitBlinkEffect(Color color, float time) { }
 
     public virtual void SetElementMatColor(EActorElementType elementType, Color color) { }
@@ -113,11 +97,6 @@ public partial class ActorInstance
     public virtual void SetElementMatColorByPart(EActorElementType elementType, int part, Color color) { }
 
     public virtual void SetElementMatColorList(EActorElementType elementType, IReadOnlyList<Color>? colors) { }
-
-    public virtual void ChangeMaterial(Material? material) { }
-
-    /// <param name="destroy">The model is about to be given back.</param>
-    public virtual void ClearChangeMaterial(bool destroy = false) { }
 
     public virtual void SetBoxCollider(Vector3 center, Vector3 size, bool trigger) { }
 
@@ -148,14 +127,6 @@ public partial class ActorInstance
     { }
 
     public virtual void StopTaskTrackEffect() { }
-
-    /// <summary>Stores an alpha, and answers whether the model must be told: the same alpha shows differently under a new maximum.</summary>
-    protected bool TakeAlpha(float alpha, bool force)
-    {
-        bool isNews = force || m_HasNewMaxAlpha || alpha != m_AlphaVal;
-        (m_AlphaVal, m_HasNewMaxAlpha) = (alpha, false);
-        return isNews;
-    }
 
     protected void ShapeController(Vector3 center, float radius, float height, float skinWidth)
     {

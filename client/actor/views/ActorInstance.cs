@@ -31,20 +31,13 @@ public partial class ActorInstance : Component
     protected float m_RootHeightOff;
     protected SceneObject? m_ActorObj;
     protected CharacterEntity? m_CharacterEntity;
-    protected float m_AlphaVal = 1;
-    protected float m_MaxAlphaVal = 1;
-    protected Color m_AddColorVal = ActorMaterialProperties.NoTint;
     protected float m_WeaponAlphaVal = 1;
-
-    /// <summary>Drawn in place of the model's own materials.</summary>
-    protected Material? m_ChangedMaterial;
     protected BoxCollider? m_BoxCollider;
     protected TaskTrackModule_Effect? m_TaskTrackEffect;
     protected NavigationObstacle? m_NavMeshObstacle;
 
     private Action<bool>? m_ActorResLoadedComplete;
     private int m_EntityID;
-    private bool m_HasNewMaxAlpha;
 
     /// <summary>The view keeps its settings, but its model is not built or not shown.</summary>
     public bool isFake => m_IsFake;
@@ -85,10 +78,6 @@ public partial class ActorInstance : Component
 
     /// <summary>How high the actor has been knocked into the air.</summary>
     public float jifei_height { get => m_JiFeiHeight; set => m_JiFeiHeight = value; }
-
-    public float alpha_val { get => m_AlphaVal; set => m_AlphaVal = value; }
-
-    public Color add_color_val { get => m_AddColorVal; set => m_AddColorVal = value; }
 
     public float weapon_alpha_val { get => m_WeaponAlphaVal; set => m_WeaponAlphaVal = value; }
 
@@ -131,8 +120,6 @@ public partial class ActorInstance : Component
         m_ActorResLoadedComplete = null;
         callback(m_ActorResLoadType == EActorResLoadType.EActorResLoad_Success);
     }
-
-    public float GetMaxAlpha() => m_MaxAlphaVal;
 
     public void SetLogicScale(float scale)
     {
@@ -208,11 +195,8 @@ public partial class ActorInstance : Component
         (m_CharacterBoneInfo, m_ActorObj) = (null, null);
         (m_IsFake, m_IsAvatar) = (false, false);
         (m_LogicScale, m_Scale, m_RollHideScale) = (1, 1, 1);
-        m_AlphaVal = 1;
-        m_MaxAlphaVal = 1;
         m_WeaponAlphaVal = 1;
-        m_AddColorVal = ActorMaterialProperties.NoTint;
-        m_ChangedMaterial = null;
+        ForgetLook();
         (m_ActorResLoadedComplete, m_WhenShown, m_AniEventNotify, onTriggerEnter, onTriggerExit) = (null, null, null, null, null);
         (m_CharacterEntity, m_EntityID, entityType) = (null, 0, NoEntityType);
         (occ, Gender, Camp, m_JiFeiHeight) = (0, 0, 0, 0);
@@ -252,8 +236,6 @@ public partial class ActorInstance : Component
         m_ActorResLoadType = EActorResLoadType.EActorResLoad_Failed;
         LoadActorResComplete();
     }
-
-    protected bool HasAddColor(Color color) => Vector4.DistanceSquared(color, m_AddColorVal) < 1e-10f;
 
     private void ApplyScale() => actorObj?.Transform.LocalScale = new Vector3(GetActorScale() * m_RollHideScale);
 }

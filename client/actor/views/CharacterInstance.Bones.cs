@@ -212,7 +212,7 @@ public sealed partial class CharacterInstance
 
     private void ShowDynamicBoneRoot(DynamicBoneRoot root, bool show)
     {
-        bool isHiddenPart = m_ActorAssemble is CharacterAssemble assemble && assemble.IsHidden(root.Owner);
+        bool isHiddenPart = m_HiddenElements.Exists(element => ElementObj(element) == root.Owner);
         if (root.Owner != m_ActorObj || !m_IsFake)
             root.Owner.SetActive(show && !isHiddenPart);
     }
@@ -248,6 +248,7 @@ public sealed partial class CharacterInstance
             held.Undo();
         m_CharacterBoneInfo.OrNull()?.RestoreUIHeadPoint();
         mFaceExpression?.ForceClear();
+        m_HeadTurn.Undo();
         m_DynamicBoneRootList.Clear();
         m_ActiveDBones.Clear();
         mCloths.Clear();

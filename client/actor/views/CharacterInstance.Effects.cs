@@ -5,29 +5,15 @@ namespace Client.Actor;
 // Transparency, tints, the death look, dyes and exchanged materials.
 public sealed partial class CharacterInstance
 {
-    private const float GrayPerSecondDead = 2.5f;
-
     public static bool s_enableHitEffect = true;
 
     private readonly List<CharacterColorInfo?> mMaterialColorInfo = [];
-    private Tween? m_Tweener;
 
-    // How far a dead model has turned grey and dissolved. One that comes later is as dead; null for the living.
-    private float? m_Gray;
-    private float m_Dissolved;
-    private (float Goal, double Begin, float Seconds) m_Dissolving;
-    private bool m_ChangeMaterialOnce;
+    // The colours and the switched off parts, by their slots.
+    private readonly Dictionary<EActorElementType, List<ElementColor>> m_Dyes = [];
+    private readonly List<EActorElementType> m_HiddenElements = [];
 
     private Action EndBlink => field ??= OnHitEffectTimeEnd;
-
-    public override void PlayAlphaEffect(float alpha, bool force = false)
-    {
-        if (!TakeAlpha(alpha, force))
-            return;
-        m_ActorAssemble?.SetMaterialFloat(ActorMaterialProperties.Alpha, m_MaxAlphaVal * alpha);
-        TellAttached(alpha, static (attached, value) => attached.PlayAlphaEffect(value));
-        weapon_data?.PlayAlphaEffect(m_WeaponAlphaVal * alpha);
-    }
 
     public void PlayWeaponAlphaEffect(float alpha)
     {
@@ -35,24 +21,7 @@ public sealed partial class CharacterInstance
         weapon_data?.PlayAlphaEffect(m_AlphaVal * alpha);
     }
 
-    public override void SetMaxAlpha(float maxAlpha)
-    {
-        base.SetMaxAlpha(maxAlpha);
-        weapon_data?.SetMaxAlpha(maxAlpha);
-        TellAttached(maxAlpha, static (attached, value) => attached.SetMaxAlpha(value));
-    }
-
     public void SetWeaponEffectActive(bool active) => weapon_data?.SetWeaponEffectActive(active);
-
-    public override void PlayAddColorEffect(Color color)
-    {
-        if (HasAddColor(color))
-            return;
-        m_AddColorVal = color;
-        m_ActorAssemble?.SetMaterialColor(ActorMaterialProperties.AddColor, color);
-        TellAttached(color, static (attached, value) => attached.PlayAddColorEffect(value));
-        weapon_data?.PlayAddColorEffect(color);
-    }
 
     public void SetHitEffectColor(Color color)
     {
@@ -67,42 +36,7 @@ public sealed partial class CharacterInstance
         Timers.After(time, EndBlink, owner: this);
     }
 
-    public void OnHitEffectTimeEnd() => SetHitEffectColor(ActorMaterialProperties.NoTint);
-
-    public override void PlayDieEffect(float elapsedTime, float delay, float duration, bool reverse)
-    {
-        var settings = SettingMgr.GetInstance();
-        SetHitEffectColor(ActorMaterialProperties.NoTint);
-        (m_Gray, m_Dissolved) = (Math.Clamp(elapsedTime * GrayPerSecondDead, 0, 1), reverse ? 1 : 0);
-        m_Dissolving = (reverse ? 0 : 1, Time.Now + (delay == 0 ? settings.dissolve_delay : delay), duration == 0 ? settings.dissolve_duration : duration);
-        RestoreDeathLook();
-        Dissolve();
-    }
-
-    /// <summary>For a model that takes another one's place: it is as dead or alive as that one, and dissolves on from there.</summary>
-    public void TakeDeathLookOf(CharacterInstance former)
-    {
-        ClearDieEffect();
-        (m_Gray, m_Dissolved, m_Dissolving) = (former.m_Gray, former.m_Dissolved, former.m_Dissolving);
-        if (m_Gray == null)
-            return;
-        RestoreDeathLook();
-        Dissolve();
-    }
-
-    public void OnPlaDieEffectTween(float value)
-    {
-        m_Dissolved = value;
-        m_ActorAssemble?.SetMaterialFloat(ActorMaterialProperties.DissolveThreshold, value);
-    }
-
-    public override void ClearDieEffect()
-    {
-        (m_Gray, m_Dissolved) = (null, 0);
-        m_ActorAssemble?.SetMaterialFloat(ActorMaterialProperties.GrayFactor, 0);
-        m_ActorAssemble?.SetMaterialFloat(ActorMaterialProperties.DissolveThreshold, 0);
-        m_Tweener?.Kill();
-    }
+    public void OnHitEffectTimeEnd() => SetHitEffectColor(m_AddColorVal);
 
     /// <summary>Colours by property name, for this model and all later ones.</summary>
     public void SetMaterialColorInfo(IEnumerable<CharacterColorInfo?>? colorInfos)
@@ -124,35 +58,29 @@ public sealed partial class CharacterInstance
 
     public void SetMaterialFloat(string? materialName, string name, float value) => m_ActorAssemble?.SetMaterialFloat(materialName, name, value);
 
-    public override void SetElementMatColor(EActorElementType elementType, Color color)
-        => TellAssembly(assemble => assemble.SetElementMatColor(elementType, color));
+    /// <summary>Dyes the first channel of a part.</summary>
+    public override void SetElementMatColor(EActorElementType elementType, Color color) => Dye(elementType, [new ElementColor(1, color)]);
 
+    /// <summary>Dyes the channels of a part in their order; those without a colour lose their dye.</summary>
     public override void SetElementMatColorList(EActorElementType elementType, IReadOnlyList<Color>? colors)
-        => TellAssembly(assemble => assemble.SetElementMatColor(elementType, colors));
-
-    public override void SetElementMatColorByPart(EActorElementType elementType, int part, Color color)
-        => TellAssembly(assemble => assemble.SetElementMatColorByPart(elementType, part, color));
-
-    public override void ChangeMaterial(Material? material)
     {
-        if (m_ChangeMaterialOnce)
-            return;
-        m_ChangeMaterialOnce = true;
-        m_ChangedMaterial = material;
-        m_ActorAssemble?.ChangeMaterial(material);
-        TellAttached(material, static (attached, value) => attached.ChangeMaterial(value));
-        m_ChangeMaterialOnce = false;
+        List<ElementColor> dyes = [];
+        for (int i = 0; i < ActorMaterialProperties.DyeSwitches.Count; i++)
+            dyes.Add(new ElementColor(i + 1, i < colors?.Count ? colors[i] : ElementColor.NotDyed));
+        Dye(elementType, dyes);
     }
 
-    public override void ClearChangeMaterial(bool destroy = false)
+    public override void SetElementMatColorByPart(EActorElementType elementType, int part, Color color)
+        => Dye(elementType, [.. m_Dyes.GetValueOrDefault(elementType, []).Where(dye => dye.part != part), new ElementColor(part, color)]);
+
+    /// <summary>Holds also for the parts that later come into this slot, until the whole look changes.</summary>
+    public void SetElementActive(EActorElementType elementType, bool active)
     {
-        if (m_ChangeMaterialOnce)
-            return;
-        m_ChangeMaterialOnce = true;
-        m_ChangedMaterial = null;
-        m_ActorAssemble?.RecoverMaterial(destroy);
-        TellAttached(destroy, static (attached, value) => attached.ClearChangeMaterial(value));
-        m_ChangeMaterialOnce = false;
+        if (active)
+            m_HiddenElements.Remove(elementType);
+        else if (!m_HiddenElements.Contains(elementType))
+            m_HiddenElements.Add(elementType);
+        ElementObj(elementType)?.SetActive(active);
     }
 
     public void SetWeaponGray(float value) => m_ActorAssemble?.SetMaterialFloat(ActorMaterialProperties.GrayWeaponFactor, value);
@@ -169,42 +97,45 @@ public sealed partial class CharacterInstance
             return;
         assemble.SetMaterialColor(ActorMaterialProperties.AddColor, ActorMaterialProperties.NoTint);
         assemble.SetMaterialFloat(ActorMaterialProperties.Alpha, 1);
-        if (assemble.actorRenderStyle != EActorRenderType.EActorRender_FadeOut)
-            return;
-        assemble.actorRenderStyle = EActorRenderType.EActorRender_Normal;
-        assemble.SetMaterialFloat(ActorMaterialProperties.GrayFactor, 0);
-        assemble.SetMaterialFloat(ActorMaterialProperties.DissolveThreshold, 0);
     }
 
-    private void RestoreTint()
+    protected override void ApplyLook()
     {
-        if (!HasAddColor(ActorMaterialProperties.NoTint))
-            m_ActorAssemble?.SetMaterialColor(ActorMaterialProperties.AddColor, m_AddColorVal);
+        foreach (var element in m_HiddenElements)
+            ElementObj(element)?.SetActive(false);
+        foreach (var (element, dyes) in m_Dyes)
+            m_ActorAssemble?.SetElementRenderMatColor(element, dyes);
+        ChangeMaterialColorInfo();
+        base.ApplyLook();
+        SetAvatar(m_IsAvatar);
+        SetWeaponGray(0);
     }
 
-    private void RestoreDeathLook()
+    protected override void ShowAlpha()
     {
-        if (m_Gray is not { } gray || m_ActorAssemble is not { } assemble)
-            return;
-        assemble.actorRenderStyle = EActorRenderType.EActorRender_FadeOut;
-        assemble.SetMaterialFloat(ActorMaterialProperties.GrayFactor, gray);
-        assemble.SetMaterialFloat(ActorMaterialProperties.DissolveThreshold, m_Dissolved);
+        base.ShowAlpha();
+        weapon_data?.PlayAlphaEffect(m_WeaponAlphaVal * m_AlphaVal);
     }
 
-    private void Dissolve()
+    private void Dye(EActorElementType element, List<ElementColor> dyes)
     {
-        double left = m_Dissolving.Begin + m_Dissolving.Seconds - Time.Now;
-        m_Tweener?.Kill();
-        m_Tweener = Tweens.Float(m_Dissolved, m_Dissolving.Goal, (float)Math.Min(left, m_Dissolving.Seconds), OnPlaDieEffectTween)
-            .Delay((float)(m_Dissolving.Begin - Time.Now));
+        m_Dyes[element] = dyes;
+        m_ActorAssemble?.SetElementRenderMatColor(element, dyes);
+    }
+
+    private SceneObject? ElementObj(EActorElementType element) => (m_ActorAssemble as CharacterAssemble)?.GetElementObj(element);
+
+    /// <summary>What holds for the parts of one whole look.</summary>
+    private void ForgetElements()
+    {
+        m_Dyes.Clear();
+        m_HiddenElements.Clear();
     }
 
     private void ClearEffects()
     {
-        (m_Gray, m_Dissolved) = (null, 0);
         Timers.CancelAll(this);
-        m_Tweener?.Kill();
-        m_Tweener = null;
         mMaterialColorInfo.Clear();
+        ForgetElements();
     }
 }

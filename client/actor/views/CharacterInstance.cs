@@ -30,6 +30,8 @@ public sealed partial class CharacterInstance : ActorInstance
 
     public override bool awaitsFiles => m_ActorAssemble is { awaitsFiles: true };
 
+    protected override ActorAssemble? assembly => m_ActorAssemble;
+
     public override float attachFxScale => m_CharacterEntity?.attachFxScale ?? 1;
 
     public override float standardScale => m_CharacterEntity?.standardScale ?? 1;
@@ -61,16 +63,14 @@ public sealed partial class CharacterInstance : ActorInstance
         if (resInfo == null)
             return false;
         (m_ActorResInfo, m_IsLoadVizovaAnim, m_CurLogicPlayAnimName) = (resInfo, false, "");
+        ForgetElements();
         var type = resInfo.GetAssembleType();
         AwaitRealParts();
         if (!m_IsFake && type is not (EAssembleType.EAssemble_Character or EAssembleType.EAssemble_SimpleCharacter))
             return false;
 
-        if (!m_IsFake || m_ActorObj.IsAlive())
-        {
-            ClearActorAllFx();
-            UnattachAll();
-        }
+        ClearActorAllFx();
+        UnattachAll();
         m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
         m_WhenShown = null;
         if (m_IsFake)
@@ -90,7 +90,7 @@ public sealed partial class CharacterInstance : ActorInstance
             return false;
 
         // Now and not when the part is exchanged: a dye that is given after this one is for the new part.
-        m_ActorAssemble?.DropDye(elementType);
+        m_Dyes.Remove(elementType);
         if (!EntityResCheckManager.IsMeshThere(elementInfo))
         {
             // The part in sight stays until this one has come.
@@ -168,29 +168,22 @@ public sealed partial class CharacterInstance : ActorInstance
         PlayAnimationSetUIHeadPosition(m_CurLogicPlayAnimName);
         m_CharacterAnimator.Init(model, assemble.dynamicAnimation, assemble.brevanControl, animatorCullingMode);
         m_CharacterAnimator.SetAnimationEventNotify(AnimationEventNotify);
-        SetAvatar(m_IsAvatar);
         DelaySelfOffsetMove();
         ProcessWaitAttachObject();
-        SetWeaponGray(0);
+        ApplyLook();
 
         // The owner may give the view back from inside its callback.
         LoadActorResComplete();
         if (m_ActorObj != model)
             return;
 
-        ChangeMaterialColorInfo();
         ResumePose();
         m_CharacterAnimator.ResumeLayers(m_CurLogicPlayAnimName2, m_CurLogicPlayExtraLayerAnim[(int)EExtraLayerType.EExtraLayer_Mouth]);
         m_CharacterAnimator.FlushQueue();
         DelaySetAttachBoneParam();
         m_Animator = animator;
         m_Animator?.ApplyRootMotion = m_ApplyMotion;
-        PlayAlphaEffect(m_AlphaVal, force: true);
-        RestoreTint();
-        RestoreDeathLook();
     }
-
-    public void SetElementActive(EActorElementType elementType, bool active) => TellAssembly(assemble => assemble.SetElementActive(elementType, active));
 
     public void ChangeLayer(int layer)
     {
@@ -267,9 +260,10 @@ public sealed partial class CharacterInstance : ActorInstance
             return;
         foreach (var (element, real) in look.standIns)
         {
-            var dyes = m_ActorAssemble?.GetElementDyes(element);
+            var dyes = m_Dyes.GetValueOrDefault(element);
             ChangeElementRes(element, real);
-            m_ActorAssemble?.SetElementDyes(element, dyes);
+            if (dyes != null)
+                Dye(element, dyes);
         }
     }
 
@@ -278,21 +272,7 @@ public sealed partial class CharacterInstance : ActorInstance
         Assemblies.ReEntryActorAssemble(resInfo.GetAssembleType(), m_ActorAssemble);
         m_ActorAssemble ??= Assemblies.GetActorAssemble(resInfo.GetAssembleType(), priority);
         var actorType = m_ActorPriorityType == EActorPriorityType.EActorPriority_User ? EActorType.EActor_User : EActorType.EActor_Character;
-        if (m_ActorAssemble?.Create(actorType, resInfo, Owner, OnAssembleAction, ActorManager.GetActorAssetType(m_ActorPriorityType)) != true)
-            return false;
-
-        if (m_ChangedMaterial != null)
-            m_ActorAssemble.ChangeMaterial(m_ChangedMaterial);
-        return true;
-    }
-
-    // The dyes and hidden parts of a look that is not shown wait until it has an assembly.
-    private void TellAssembly(Action<ActorAssemble> wish)
-    {
-        if (m_ActorAssemble != null)
-            wish(m_ActorAssemble);
-        else if (m_IsFake)
-            WhenShown(() => TellAssembly(wish));
+        return m_ActorAssemble?.Create(actorType, resInfo, Owner, OnAssembleAction, ActorManager.GetActorAssetType(m_ActorPriorityType)) == true;
     }
 
     // Makes room for an assembly of the other kind.

@@ -13,6 +13,8 @@ public sealed class ItemInstance : ActorInstance
 
     public override bool awaitsFiles => m_ItemAssemble is { awaitsFiles: true };
 
+    protected override ActorAssemble? assembly => m_ItemAssemble;
+
     /// <summary>False for an empty name; the loaded callback is then never called.</summary>
     public bool CreateItem(string? itemPrefab)
     {
@@ -43,10 +45,8 @@ public sealed class ItemInstance : ActorInstance
         m_CharacterBoneInfo = model.GetComponent<CharacterBoneInfo>();
         DelaySelfOffsetMove();
         ProcessWaitAttachObject();
+        ApplyLook();
         LoadActorResComplete();
-        PlayAlphaEffect(m_AlphaVal, force: true);
-        if (!HasAddColor(ActorMaterialProperties.NoTint))
-            m_ItemAssemble?.SetMaterialColor(ActorMaterialProperties.AddColor, m_AddColorVal);
     }
 
     /// <summary>Plays a clip of the model's own or a shared one, always from its start and at its own speed.</summary>
@@ -64,33 +64,6 @@ public sealed class ItemInstance : ActorInstance
             return;
         m_WeaponAniControl = m_WeaponAniControl.OrNull() ?? m_ItemAssemble?.AddComponent<WeaponAniControl>();
         m_WeaponAniControl?.PlayAnimation(ani, instance, speed);
-    }
-
-    public override void PlayAlphaEffect(float alpha, bool force = false)
-    {
-        if (!TakeAlpha(alpha, force))
-            return;
-        m_ItemAssemble?.SetMaterialFloat(ActorMaterialProperties.Alpha, m_MaxAlphaVal * alpha);
-    }
-
-    public override void PlayAddColorEffect(Color color)
-    {
-        if (HasAddColor(color))
-            return;
-        m_AddColorVal = color;
-        m_ItemAssemble?.SetMaterialColor(ActorMaterialProperties.AddColor, color);
-    }
-
-    public override void ChangeMaterial(Material? material)
-    {
-        m_ChangedMaterial = material;
-        m_ItemAssemble?.ChangeMaterial(material);
-    }
-
-    public override void ClearChangeMaterial(bool destroy = false)
-    {
-        m_ChangedMaterial = null;
-        m_ItemAssemble?.RecoverMaterial(destroy);
     }
 
     public void ClearAllSpecialEffect()

@@ -13,8 +13,6 @@ public abstract partial class CharacterEntity
 
     public virtual void InitAnimationSpeedInfo() { }
 
-    public virtual bool IsTransformNpc() => false;
-
     public virtual bool IsTransformMecha() => false;
 
     public virtual bool TankAllPartPlayAnimation(ConfFSMStateInfo? confFsmStateInfo, float crossFadeTime, float speed, bool restart, float beginTime) => false;
@@ -61,8 +59,14 @@ public abstract partial class CharacterEntity
 
     public bool IsAnimationPlaying(string aniName, int loopTimes) => m_EntityDisplay.ActorInstance?.IsAnimationPlaying(aniName, loopTimes) == true;
 
-    /// <summary>Also on a fake: one that was frozen in sight must not come back as a statue. Nothing else thaws what a buff has frozen.</summary>
-    public void PauseAnimation(bool pause) => m_EntityDisplay.ActorInstance?.PauseAnimation(pause || isFrozen);
+    /// <summary>
+    /// With its mount. Also on a fake: one that was frozen in sight must not come back as a statue. Nothing else thaws what a buff has frozen.
+    /// </summary>
+    public void PauseAnimation(bool pause)
+    {
+        m_EntityDisplay.ActorInstance?.PauseAnimation(pause || isFrozen);
+        mountModel?.PauseAnimation(pause || isFrozen);
+    }
 
     public void SetAnimationSpeed(float speed) => shownModel?.SetAnimationSpeed(speed);
 

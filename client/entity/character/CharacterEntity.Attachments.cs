@@ -14,33 +14,37 @@ public abstract partial class CharacterEntity
     /// <summary>The bone by which the carried model is held.</summary>
     public string m_AttachEntityBone = "";
 
+    private int m_CarrierEntityID;
+
     /// <summary>The mount's model while it rides, else its own. The display always keeps its own.</summary>
     public ActorInstance? curInstance => isRiding ? m_MountModule?.m_MountInstance.OrNull() : m_EntityDisplay.ActorInstance;
-
-    /// <summary>The model that wears its clothes and ornaments.</summary>
-    public virtual ActorInstance? dressedActor => m_EntityDisplay.ActorInstance;
 
     public Transform? trans => curInstance?.trans;
 
     private CharacterEntity? carried => EntityManager.GetInstance().GetEntity<CharacterEntity>(m_AttachEntityID);
 
+    private CharacterEntity? carrier
+        => EntityManager.GetInstance().GetEntity<CharacterEntity>(m_CarrierEntityID) is { } entity && entity.m_AttachEntityID == m_EntityID ? entity : null;
+
+    /// <summary>Carries one entity at a time. Whoever is carried already is put down first, also by somebody whom it carries itself.</summary>
     public void OnEntityAttach(int entity_id, string attched_bone, string attch_bone)
     {
-        if (!m_EntityDisplay.isReady || entity_id == m_EntityID || EntityManager.GetInstance().GetEntity<CharacterEntity>(entity_id) == null)
+        if (!m_EntityDisplay.isReady || entity_id == m_EntityID || EntityManager.GetInstance().GetEntity<CharacterEntity>(entity_id) is not { } other)
             return;
 
+        OnEntityUnAttach();
+        other.carrier?.OnEntityUnAttach();
+        if (IsCarriedBy(other))
+            carrier?.OnEntityUnAttach();
         (m_AttachEntityID, m_AttachedEntityBone, m_AttachEntityBone) = (entity_id, attched_bone, attch_bone);
+        other.m_CarrierEntityID = m_EntityID;
         AttachCarried(local_offset: true);
     }
 
     public void OnEntityUnAttach()
     {
-        if (carried is not { } other || DetachCarried() is not { } model)
-            return;
-
-        model.trans.Position = other.position;
-        model.SetLogicScale(1);
-        model.SetScale(1);
+        if (carried is { } other && DetachCarried() is { } model)
+            model.trans.Position = other.position;
         ForgetCarriedEntity();
     }
 
@@ -64,6 +68,18 @@ public abstract partial class CharacterEntity
     {
         if (carried?.m_EntityDisplay.ActorInstance is { } model)
             m_EntityDisplay.ActorInstance?.AttachActorInstance(model, m_AttachedEntityBone, Vector3.Zero, m_AttachEntityBone, immediately: false, local_offset);
+    }
+
+    /// <summary>Also when others are between them.</summary>
+    private bool IsCarriedBy(CharacterEntity other)
+    {
+        for (var above = carrier; above != null; above = above.carrier)
+        {
+            if (above == other)
+                return true;
+        }
+
+        return false;
     }
 
     private ActorInstance? DetachCarried()

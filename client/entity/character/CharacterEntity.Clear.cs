@@ -10,7 +10,6 @@ public abstract partial class CharacterEntity
     {
         ClearAlpha();
         OnEntityUnAttach();
-        ForgetCarriedEntity();
         RemoveAllAttachSound();
         ClearDeathData();
         EntityHoldManager.GetInstance().RemoveEntityOwner(m_HeldByID, m_EntityID);
@@ -27,6 +26,7 @@ public abstract partial class CharacterEntity
         RemoveRigidbody();
         RemoveFlyEffects();
         NavMeshManager.GetInstance().DelDynamicBlock(this);
+        ClearShape();
         m_EntityDisplay.Dispose();
 
         ClearLookModules();
@@ -86,7 +86,7 @@ public abstract partial class CharacterEntity
         m_CloseToUserDistance = -1;
         m_HeadPos = Vector3.Zero;
 
-        m_DriverEntityID = 0;
+        m_DriverEntityID = m_CarrierEntityID = 0;
         rideMultiType = -1;
         m_IsRideMultiMount = m_IsRideNpc = false;
         m_FlyStatus = EFlyStateType.EFlyState_Normal;

@@ -130,12 +130,13 @@ public abstract partial class CharacterEntity
         (this as UserEntity)?.SetPivotTran(model.trans, isUser: true, DefaultPivotHeight, reset: true);
     }
 
-    /// <summary>Takes the model off its seat, before it is exchanged for another shape.</summary>
+    /// <summary>Takes the model off its seat or carrier, before it is exchanged for another shape.</summary>
     protected void StandUpForExchange()
     {
         m_MountModule?.UnseatRider();
         if (IsUnderControlDrive())
             SetMultiMountRest(m_DriverEntityID, change_data: false);
+        carrier?.UnAttachTemp();
     }
 
     protected void SitDownAfterExchange()
@@ -143,6 +144,7 @@ public abstract partial class CharacterEntity
         m_MountModule?.ReseatRider();
         if (m_DriverEntityID != m_EntityID)
             MountOf(m_DriverEntityID)?.TryRideMultiMount();
+        carrier?.AttachTemp();
     }
 
     /// <summary>The mount is put away for now, and would seat this passenger again when it comes back.</summary>

@@ -57,6 +57,21 @@ public abstract partial class CharacterEntity
     /// <summary>The record may name other states than the art row.</summary>
     protected int FsmOf(CfgCreatureArtSheet art) => m_PBEntityData is { fsm_id: not 0 } record ? record.fsm_id : art.fsm_id;
 
+    /// <summary>Gives it the set of states that fits it now. A creature's shape has that creature's, whatever becomes of the character in it.</summary>
+    protected void LoadStates()
+    {
+        if (shapeArt is { } art)
+            LoadFsm(InWater(art) ?? art.fsm_id);
+        else
+            LoadOwnStates();
+    }
+
+    /// <summary>Each kind knows its own.</summary>
+    protected virtual void LoadOwnStates() { }
+
+    /// <summary>The states of a creature that swims; null ashore, and for one that has none.</summary>
+    protected int? InWater(CfgCreatureArtSheet art) => m_IsSwim && art.swim_fsm_id >= 1 ? art.swim_fsm_id : null;
+
     /// <summary>An id without a row leaves the states as they are.</summary>
     protected void LoadFsm(int fsmID)
     {

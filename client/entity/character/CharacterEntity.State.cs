@@ -28,8 +28,8 @@ public abstract partial class CharacterEntity
 
     public virtual void UpdateFightMode(int fightMode) => m_PropertyModule.fightMode = fightMode;
 
-    /// <summary>The kind picks the set of states that fits it now, as for swimming.</summary>
-    public virtual void ChangeFsm() { }
+    /// <summary>Something that its states depend on has changed, such as swimming.</summary>
+    public virtual void ChangeFsm() => LoadStates();
 
     /// <summary>Only stores the state: a death is shown by the next update.</summary>
     public void SetEntityState(EEntityStateType state)

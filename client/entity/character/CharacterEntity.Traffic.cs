@@ -107,6 +107,8 @@ public abstract partial class CharacterEntity
     {
         SetForceInMobileGround(inMobileGround: false, groundTran: null);
         StopTrafficMove(m_TrafficID, setPos: false);
+        if (trans?.Owner.GetComponentInParent<SceneInteractObj>() != null)
+            RecoverActorParent();
     }
 
     /// <summary>Puts the model on the ride's moving root, or takes it off.</summary>

@@ -99,16 +99,16 @@ public sealed partial class UserEntity
         Announce(ClientEventID.CE_AuotBattle_Start);
     }
 
-    /// <summary>A paused fight goes on when its pause ends. To end it for good, set <see cref="autoState"/> to none first.</summary>
+    /// <summary>Ends the automatic fight for good, also one that is paused.</summary>
     public void StopAutoFight()
     {
         UserTargetMgr.GetInstance().mTaskNPCUnion.Clear();
         mIsAutoAttack = false;
-        if (!IsAutoFight)
+        autoState = AutoState.None;
+        if (!mIsAutoFight)
             return;
 
         mIsAutoFight = false;
-        autoState = AutoState.None;
         m_UseSkillModule?.StopSkill();
         m_UseSkillModule?.ClearSkillCache();
         m_AIController?.Stop(EPathStopType.EPathStop_StopAutoFight);
@@ -169,7 +169,7 @@ public sealed partial class UserEntity
 
     private void OnExecuteTask(ClientEvent clientEvent)
     {
-        if (IsAutoFight)
+        if (IsAutoFightOrManual)
             StopAutoFight();
         m_UseSkillModule?.StopSkill();
     }
@@ -192,7 +192,6 @@ public sealed partial class UserEntity
 
     private void ClearAutoFight()
     {
-        autoState = AutoState.None;
         StopAutoFight();
         m_EnableAutoTaskTrack = true;
         m_IsGathering = m_IsStartGatherAction = false;

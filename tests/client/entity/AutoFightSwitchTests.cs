@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Entity;
 using Client.Scene;
+using Client.Script;
 using static Client.Entity.UserEntity;
 using static Tests.EntityFixture;
 
@@ -15,19 +16,28 @@ public sealed class AutoFightSwitchTests : IDisposable
     public void Dispose() => _fixture.Dispose();
 
     [Fact]
-    public void A_pause_outlasts_a_stop_and_ends_with_a_new_place_to_return_to()
+    public void A_pause_ends_by_itself_with_a_new_place_to_return_to()
     {
-        User.StartAutoFight(fromManual: false);
-        User.SetManualFight();
-        User.mManualFightEndTime = 2;
+        Pause();
         User.SetPosition(5, 0, 5);
-        User.StopAutoFight();
         User.ResetHangupPos(isforce: true);
         User.UpdateAutoState(1.9f);
         Assert.Equal((AutoState.ManualFromFight, false, Vector3.Zero), (User.autoState, User.IsAutoFight, User.HangupPos));
 
         User.UpdateAutoState(0.2f);
         Assert.Equal((AutoState.AutoFight, true, new Vector3(5, 0, 5)), (User.autoState, User.IsAutoFight, User.HangupPos));
+    }
+
+    [Fact]
+    public void What_ends_it_ends_a_paused_one_too()
+    {
+        foreach (Action end in new[] { EntityManagerToLua.StopAutoFight, () => EntityManagerToLua.ItemFindPath(1, 9, 0, 9) })
+        {
+            Pause();
+            end();
+            User.UpdateAutoState(5);
+            Assert.Equal((AutoState.None, false), (User.autoState, User.IsAutoFightOrManual));
+        }
     }
 
     [Fact]
@@ -53,5 +63,12 @@ public sealed class AutoFightSwitchTests : IDisposable
         Assert.Same(first, User);
         Assert.Equal((AutoState.None, UserGameState.Normal), (User.autoState, User.userGameState));
         Assert.False(User.IsAutoFightOrManual || User.IsSkillMoveLock() || User.MoveLimitModule.IsLimit || !User.enableManualOperation);
+    }
+
+    private static void Pause()
+    {
+        User.StartAutoFight(fromManual: false);
+        User.SetManualFight();
+        User.mManualFightEndTime = 2;
     }
 }

@@ -119,14 +119,20 @@ public partial class NPCEntity
     /// <summary>The row to build from: its own, or a stand-in's while a micro client fetches the model.</summary>
     protected CfgCreatureSheet? ChooseRow()
     {
-        List<string>? missing = null;
-        if (!EntityResCheckManager.CheckNpcRes(isReplace: true, ref m_CreatureSheet, ref missing, initialAnim: ""))
-            CheckNeedMiniResUpdate(missing);
+        AwaitOwnModel();
         if (m_CreatureSheet is not { client_info: { } client } creature)
             return null;
 
         (m_PropertyModule.Radius, m_IsAlwaysVisibility) = (creature.radius, client.always_show);
         return creature;
+    }
+
+    /// <summary>Takes a stand-in's row for as long as files of the own model are missing.</summary>
+    protected virtual void AwaitOwnModel()
+    {
+        List<string>? missing = null;
+        if (!EntityResCheckManager.CheckNpcRes(isReplace: true, ref m_CreatureSheet, ref missing, initialAnim: ""))
+            CheckNeedMiniResUpdate(missing);
     }
 
     protected void SetUpModel(ActorInstance? model, CfgCreatureArtSheet art, PBEntityData record)
@@ -147,14 +153,6 @@ public partial class NPCEntity
         model.SetRotation(rotation, art.shield_rotate);
         if (IsNpc() && enableInteractPos)
             InteractionPosition.Register(model.trans, force_register: false);
-    }
-
-    private static void SetBound(ActorInstance model, CfgControlInfo? control, float radius)
-    {
-        if (control is { type: < 0 })
-            model.DisableControllerBound();
-        else if (control != null)
-            model.SetControllerBound(control.Center, radius, control.height, skinWidth: 0);
     }
 
     private void PlayStandingFx()

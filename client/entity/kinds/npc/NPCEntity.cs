@@ -90,12 +90,6 @@ public partial class NPCEntity : CharacterEntity
         m_CircleAroundBeginAngle = null;
     }
 
-    public override void ChangeFsm()
-    {
-        if (ArtRowOf(cfgCreatureSheet) is { } art)
-            LoadFsm(m_IsSwim && art.swim_fsm_id >= 1 ? art.swim_fsm_id : FsmOf(art));
-    }
-
     public override void OnDeath(bool showDeadImmediately)
     {
         var client = cfgCreatureSheet?.client_info;
@@ -123,10 +117,14 @@ public partial class NPCEntity : CharacterEntity
     {
         CircleAround(centerEntityId: 0, radius: 0, angleSpeed: 0);
         InteractionPosition.UnRegister(ownModel?.trans);
-        ActorManager.GetInstance().RemoveActorInstance(mNpcInstance);
-        ForgetTransform();
         (lookTargetId, mFixHeight, rotateAfterDie) = (0, true, false);
         base.Clear();
+    }
+
+    protected override void LoadOwnStates()
+    {
+        if (ArtRowOf(cfgCreatureSheet) is { } art)
+            LoadFsm(InWater(art) ?? FsmOf(art));
     }
 
     private void Circle()

@@ -103,7 +103,7 @@ public partial class PlayerEntity
         if (look == null || m_EntityDisplay.characterInstance is not { } model)
             return false;
 
-        if (wearsTransformModel)
+        if (isInShape)
         {
             m_LookAfterTransform = look;
             return false;
@@ -122,37 +122,15 @@ public partial class PlayerEntity
         return true;
     }
 
-    private void HideEffects()
+    protected override void TakeOffCarried()
     {
-        RemoveBodyFxList();
-        HideAllAttachFx();
-    }
-
-    private void TakeOffAttachments()
-    {
-        m_HeadDressModule?.UnAttach();
-        UnAttachAllPartDress();
-        m_WingModule?.UnAttach();
-        TakeOffCarried();
-    }
-
-    private void PutOnAttachments()
-    {
-        m_HeadDressModule?.Attach();
-        AttachAllPartDress();
-        m_WingModule?.Attach();
-        PutOnCarried();
-    }
-
-    private void TakeOffCarried()
-    {
-        UnAttachTemp();
+        base.TakeOffCarried();
         PutPickupObjectAside();
     }
 
-    private void PutOnCarried()
+    protected override void PutOnCarried()
     {
-        AttachTemp();
+        base.PutOnCarried();
         HoldPickupObject();
     }
 

@@ -10,9 +10,6 @@ public partial class PlayerEntity
             InitShadowModule();
 
         base.OnShowEntityObj();
-        // The own effects wait for the end of a creature's shape, but that shape has one too.
-        if (IsTransformNpc())
-            AddAttachFx(mNpcFxId, EFxType.EFx_Player);
         TellNamePlate();
         if (IsUser() ? EntityManager.GetInstance().showUserQiBao : EntityManager.GetInstance().showQiBao)
             ChangeQiBaoShowState(show: true);
@@ -42,8 +39,15 @@ public partial class PlayerEntity
         m_FollowMountModule?.SetMountActive(true);
     }
 
-    /// <summary>Its pets, summons and companions follow it; but one that the game's rules hide does not come back.</summary>
-    public void ChangeHoldEntityState(bool disable) => ForEachHeld<BaseEntity, bool>(disable, static (held, value) => held.OnChangeShowState(value));
+    /// <summary>
+    /// Its pets, summons and companions follow it; but one that the game's rules hide does not come back, and of its pets only those that
+    /// <see cref="EntityManager.ShowPlayerPet"/> finds room for.
+    /// </summary>
+    public void ChangeHoldEntityState(bool disable) => ForEachHeld<BaseEntity, bool>(disable, static (held, hides) =>
+    {
+        if (hides || held is not PetEntity)
+            held.OnChangeShowState(hides);
+    });
 
     public void ChangeHeadDressState(bool show) => m_HeadDressModule?.ChangeShowState(show);
 
@@ -54,7 +58,7 @@ public partial class PlayerEntity
     public override void RecoverActorParent()
     {
         base.RecoverActorParent();
-        mPlayerInstance.OrNull()?.trans.SetParent(ActorManager.GetInstance().rootTransform, keepWorldPlace: true);
+        ownModel?.trans.SetParent(ActorManager.GetInstance().rootTransform, keepWorldPlace: true);
     }
 
     public int GetGrassAreaId() => m_PBEntityData?.grass_area_id ?? 0;

@@ -30,7 +30,7 @@ public partial class PlayerEntity
         LockLayer2(lock_layer: false);
         PlayAnimationForLayer2("", replay: false, crossFadeTime: 0);
         ClearAllExtraLayerAnimation();
-        SetFsm(GetFsmID());
+        LoadStates();
         if (IsUser())
             ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_XPStatus_Change);
     }
@@ -90,6 +90,8 @@ public partial class PlayerEntity
         ClearCarrying();
         ChangeFsm();
     }
+
+    protected override void LoadOwnStates() => SetFsm(GetFsmID());
 
     private void MergeFsm(int fsmId)
     {

@@ -53,7 +53,7 @@ public partial class PlayerEntity : CharacterEntity
         if (record.role_main_data is { } role)
             PutOnAdornments(role);
 
-        SetFsm(GetFsmID());
+        LoadStates();
         m_SkillModule.StopSkill(0);
         m_ShadowFactor = PlayerConfigManager.GetInstance().shadowFactor;
         if (!IsUser() && !m_IsUseFake && !IsSkillReportEntity())
@@ -186,20 +186,13 @@ public partial class PlayerEntity : CharacterEntity
         (model.occ, model.entityType) = (Occupation, (int)entityType);
         model.AddLoadedCallback(LoadedCallback);
         SetControllerBound(init: true, centerOffsetY: 0, partFigureInfoList: null);
-        Adopt(model);
-        model.Owner.Name = $"{m_EntityID}";
+        model.MoveTo(m_Pos);
+        ClaimModel(model, layerMask, $"{m_EntityID}");
         OnModelShown(model.trans);
     }
 
     /// <summary>Another model stands for the player from now on.</summary>
     protected virtual void OnModelShown(Transform model) { }
-
-    private void Adopt(ActorInstance model)
-    {
-        model.MoveTo(m_Pos);
-        model.entityID = m_EntityID;
-        ObjectCommonUtils.SetObjLayer(model.trans, layerMask, recursively: true);
-    }
 
     private void PutOnAdornments(PBRoleMainData role)
     {

@@ -65,8 +65,7 @@ public sealed class PlayerNPCEntity : NPCEntity
             return isBuilt;
 
         m_WingModule?.ChangeWing(role.wing_id, force: false);
-        if (m_FsmId > 0)
-            mStateManager.InitStateInfo(ConfFSMUtils.GetConFsmInfo(m_FsmId));
+        LoadStates();
         m_WeaponSoulModule?.ChangeWeaponSoul(role.weapon_soul, changeSpec: false);
         m_WeaponSXShowModule?.ChangeWeaponSXShow(role.weapon_shuxing_show, campChange: false);
         return isBuilt;
@@ -93,6 +92,18 @@ public sealed class PlayerNPCEntity : NPCEntity
     {
         (m_FsmId, m_AllLoaded, m_MaterialName) = (NoFsm, false, "");
         base.Clear();
+    }
+
+    /// <summary>The model of its row is never shown, and its view waits for the parts of its look.</summary>
+    protected override void AwaitOwnModel() { }
+
+    /// <summary>Those of its profession.</summary>
+    protected override void LoadOwnStates()
+    {
+        if (m_FsmId > 0 && (ArtRowOf(cfgCreatureSheet) is not { } art || InWater(art) == null))
+            LoadFsm(m_FsmId);
+        else
+            base.LoadOwnStates();
     }
 
     private bool IsAnyAttachmentLoading()

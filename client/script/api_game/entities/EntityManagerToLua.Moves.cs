@@ -124,7 +124,7 @@ public sealed partial class EntityManagerToLua
 
     private static AIController? LeaveAutoFight()
     {
-        if (User is { IsAutoFight: true } user)
+        if (User is { IsAutoFightOrManual: true } user)
             user.StopAutoFight();
         return UserAI;
     }

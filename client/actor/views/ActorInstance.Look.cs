@@ -1,0 +1,181 @@
+using Engine.Rendering;
+
+namespace Client.Actor;
+
+// How the model is drawn: alpha, tint, the look of death, and a material in place of its own. All of it is remembered here and nowhere else.
+// It reaches the model at once, a later one by ApplyLook, and the views that hang on this one.
+public partial class ActorInstance
+{
+    private const float GrayPerSecondDead = 2.5f;
+
+    protected float m_AlphaVal = 1;
+    protected float m_MaxAlphaVal = 1;
+    protected Color m_AddColorVal = ActorMaterialProperties.NoTint;
+
+    /// <summary>Drawn in place of the model's own materials.</summary>
+    protected Material? m_ChangedMaterial;
+
+    private bool m_HasNewMaxAlpha;
+
+    // How far a dead model has turned grey and dissolved; null for the living.
+    private float? m_Gray;
+    private float m_Dissolved;
+    private (float Goal, double Begin, float Seconds) m_Dissolving;
+    private Tween? m_Tweener;
+
+    public float alpha_val { get => m_AlphaVal; set => m_AlphaVal = value; }
+
+    public Color add_color_val { get => m_AddColorVal; set => m_AddColorVal = value; }
+
+    /// <summary>What builds the model; null while there is nothing to build.</summary>
+    protected virtual ActorAssemble? assembly => null;
+
+    /// <summary>How much of whoever carries it can be seen.</summary>
+    public float carrierAlpha => m_Carrier.OrNull()?.m_AlphaVal ?? 1;
+
+    public float GetMaxAlpha() => m_MaxAlphaVal;
+
+    /// <summary>The same alpha shows differently under a new maximum.</summary>
+    public void PlayAlphaEffect(float alpha, bool force = false)
+    {
+        bool isNews = force || m_HasNewMaxAlpha || alpha != m_AlphaVal;
+        (m_AlphaVal, m_HasNewMaxAlpha) = (alpha, false);
+        if (isNews)
+            ShowAlpha();
+    }
+
+    /// <summary>Counts from the next <see cref="PlayAlphaEffect"/> on.</summary>
+    public void SetMaxAlpha(float maxAlpha)
+    {
+        m_HasNewMaxAlpha |= maxAlpha != m_MaxAlphaVal;
+        m_MaxAlphaVal = maxAlpha;
+        TellAttached(maxAlpha, static (attached, value) => attached.SetMaxAlpha(value));
+    }
+
+    public void PlayAddColorEffect(Color color)
+    {
+        if (HasAddColor(color))
+            return;
+        m_AddColorVal = color;
+        assembly?.SetMaterialColor(ActorMaterialProperties.AddColor, color);
+        TellAttached(color, static (attached, value) => attached.PlayAddColorEffect(value));
+    }
+
+    public void ChangeMaterial(Material? material)
+    {
+        m_ChangedMaterial = material;
+        if (material.IsAlive())
+            assembly?.ChangeMaterial(material);
+        TellAttached(material, static (attached, value) => attached.ChangeMaterial(value));
+    }
+
+    /// <param name="destroy">The model is about to be given back.</param>
+    public void ClearChangeMaterial(bool destroy = false)
+    {
+        m_ChangedMaterial = null;
+        assembly?.RecoverMaterial(destroy);
+        TellAttached(destroy, static (attached, value) => attached.ClearChangeMaterial(value));
+    }
+
+    /// <summary>Turns the model grey and dissolves it. A delay or duration of 0 seconds means that of the settings.</summary>
+    public void PlayDieEffect(float elapsedTime, float delay, float duration, bool reverse)
+    {
+        var settings = SettingMgr.GetInstance();
+        assembly?.SetMaterialColor(ActorMaterialProperties.AddColor, ActorMaterialProperties.NoTint);
+        m_Dissolving = (reverse ? 0 : 1, Time.Now + (delay == 0 ? settings.dissolve_delay : delay), duration == 0 ? settings.dissolve_duration : duration);
+        ShowDeath(Math.Clamp(elapsedTime * GrayPerSecondDead, 0, 1), reverse ? 1 : 0);
+        Dissolve();
+    }
+
+    /// <summary>For a model that takes another one's place: it is as dead or alive as that one, and dissolves on from there.</summary>
+    public void TakeDeathLookOf(ActorInstance former)
+    {
+        ClearDieEffect();
+        m_Dissolving = former.m_Dissolving;
+        if (former.m_Gray == null)
+            return;
+        ShowDeath(former.m_Gray, former.m_Dissolved);
+        Dissolve();
+    }
+
+    public void OnPlaDieEffectTween(float value) => ShowDeath(m_Gray, value);
+
+    public void ClearDieEffect()
+    {
+        m_Tweener?.Kill();
+        m_Tweener = null;
+        if (m_Gray != null)
+            ShowDeath(gray: null, dissolved: 0);
+    }
+
+    /// <summary>Gives a model that was just built, whole or in part, the look that the view has by now.</summary>
+    protected virtual void ApplyLook()
+    {
+        if (m_ChangedMaterial.IsAlive())
+            assembly?.ChangeMaterial(m_ChangedMaterial);
+        if (!HasAddColor(ActorMaterialProperties.NoTint))
+            assembly?.SetMaterialColor(ActorMaterialProperties.AddColor, m_AddColorVal);
+        ShowAlpha();
+        if (m_Gray != null)
+            ShowDeath(m_Gray, m_Dissolved);
+    }
+
+    protected virtual void ShowAlpha()
+    {
+        assembly?.SetMaterialFloat(ActorMaterialProperties.Alpha, m_MaxAlphaVal * m_AlphaVal);
+        TellAttached(m_AlphaVal, static (attached, value) => attached.PlayAlphaEffect(value));
+    }
+
+    /// <summary>Makes the same call on every attached view that is a part of this one's look.</summary>
+    protected void TellAttached<T>(T value, Action<ActorInstance, T> call, bool withRiders = false)
+    {
+        for (int i = 0; i < m_AttachingInstanceList.Count; i++)
+            if (m_AttachingInstanceList[i] is var attached && attached.IsAlive() && (withRiders || !attached.m_IsRider))
+                call(attached, value);
+    }
+
+    private bool HasAddColor(Color color) => System.Numerics.Vector4.DistanceSquared(color, m_AddColorVal) < 1e-10f;
+
+    private void ShowDeath(float? gray, float dissolved)
+    {
+        (m_Gray, m_Dissolved) = (gray, dissolved);
+        assembly?.SetMaterialFloat(ActorMaterialProperties.GrayFactor, gray ?? 0);
+        assembly?.SetMaterialFloat(ActorMaterialProperties.DissolveThreshold, dissolved);
+        AttachedFxManager.GetInstance().FadeEndlessFx(this, 1 - dissolved);
+        TellAttached((gray, dissolved), static (attached, death) => attached.DieAlong(death.gray, death.dissolved));
+    }
+
+    private void Dissolve()
+    {
+        double left = m_Dissolving.Begin + m_Dissolving.Seconds - Time.Now;
+        m_Tweener?.Kill();
+        m_Tweener = Tweens.Float(m_Dissolved, m_Dissolving.Goal, (float)Math.Min(left, m_Dissolving.Seconds), OnPlaDieEffectTween)
+            .Delay((float)(m_Dissolving.Begin - Time.Now));
+    }
+
+    /// <summary>Its own alpha may be lower, as that of wings which have yet to appear.</summary>
+    private void TakeLookOf(ActorInstance carrier)
+    {
+        SetMaxAlpha(carrier.m_MaxAlphaVal);
+        PlayAlphaEffect(MathF.Min(m_AlphaVal, carrier.m_AlphaVal));
+        PlayAddColorEffect(carrier.m_AddColorVal);
+        if (carrier.m_ChangedMaterial != null)
+            ChangeMaterial(carrier.m_ChangedMaterial);
+        DieAlong(carrier.m_Gray, carrier.m_Dissolved);
+    }
+
+    /// <summary>Ornaments and weapons go with their wearer. Another entity that is carried has a life of its own.</summary>
+    private void DieAlong(float? gray, float dissolved)
+    {
+        if (m_EntityID == 0 && (gray != null || m_Gray != null))
+            ShowDeath(gray, dissolved);
+    }
+
+    private void ForgetLook()
+    {
+        m_Tweener?.Kill();
+        (m_Tweener, m_Gray, m_Dissolved) = (null, null, 0);
+        (m_AlphaVal, m_MaxAlphaVal, m_HasNewMaxAlpha) = (1, 1, false);
+        (m_AddColorVal, m_ChangedMaterial) = (ActorMaterialProperties.NoTint, null);
+    }
+}
