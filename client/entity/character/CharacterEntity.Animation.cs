@@ -65,7 +65,7 @@ public abstract partial class CharacterEntity
     public void PauseAnimation(bool pause)
     {
         m_EntityDisplay.ActorInstance?.PauseAnimation(pause || isFrozen);
-        mountModel?.PauseAnimation(pause || isFrozen);
+        m_MountModule?.m_MountInstance?.PauseAnimation(pause || isFrozen);
     }
 
     public void SetAnimationSpeed(float speed) => shownModel?.SetAnimationSpeed(speed);
