@@ -1,10 +1,12 @@
 using System.Collections;
 using System.Numerics;
 using Client.Combat;
+using Client.Config;
 using Client.Entity;
 using Engine;
 using PBProto;
 using Sample.Server;
+using Solen.Common.Config;
 using static PBProto.EFightActionType;
 using static PBProto.FIGHT_MOD_MSGID;
 using static Watched.FightReports;
@@ -135,7 +137,11 @@ public sealed class FightReportsScene : ClientScene
 
     private IEnumerator Demonstration()
     {
+        const int Stun = 1, Instance = 5;
         var stage = ClientZhanbaoManager.GetInstance();
+        var reports = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgClientSkillActionSheet>(Sunfall)!.reports;
+        reports.Add(new() { time = 1.5f, fightReport = OnCaster(EFightAction_BuffAdd, 0, Instance, Stun, -1, 0, 1) });
+        reports.Add(new() { time = 5, fightReport = OnCaster(EFightAction_BuffRemove, Instance) });
         User.ForceResetPostion(new Vector3(50, 10, 20));
         Script($"CallHostFromLua.CreateDeadMan({Sunfall})");
         var dummy = EntityManager.GetInstance().allEntity.OfType<CharacterEntity>().First(entity => stage.CheckSkillReportNpc(entity.entityID));
@@ -148,8 +154,17 @@ public sealed class FightReportsScene : ClientScene
         }
 
         yield return Watch.Picture("demonstration");
+        yield return Within(2, () => !User.buffModule.IsCanMove(), "the caster should be stunned by its own skill for a while");
         Script("CallHostFromLua.ClientSkillStopAction()");
         Watch.Check(SkillLineMgr.GetInstance().GetLine(-1) == null && !stage.CheckSkillReportNpc(dummy.entityID), "stopping should take line and dummy away");
+        yield return Within(0.2, User.buffModule.IsCanMove, "and free the caster");
+    }
+
+    private static CfgFightReport OnCaster(EFightActionType type, params long[] values)
+    {
+        var action = new CfgFightAction { action_type = type };
+        action.action_param.AddRange(values);
+        return new CfgFightReport { fight_action = { action } };
     }
 
     /// <summary>Sends a report, and a notice after it by which its arrival is known.</summary>
