@@ -109,6 +109,7 @@ public sealed class CameraOrdersScene : KindsScene
         new("walk", static () => Input.FeedKey(Key.W, down: true), static () => Input.FeedKey(Key.W, down: false)),
         new("cutscene", static () => CinemaManager.GetInstance().PlayCutscene(Summons), static () => CinemaManager.GetInstance().SkipCurCutscene(), EndsWithScene: true),
         new("slow motion", static () => CallHostFromLua.SetTimeScale(0.5f), static () => CallHostFromLua.SetTimeScale(1), EndsWithScene: true),
+        new("keys off", static () => CallHostFromLua.SetMoveActive(false), static () => CallHostFromLua.SetMoveActive(true), EndsWithScene: true),
         new("leap", static () => User.userController!.OnJumpOrQingGong(), static () => User.userController!.OnJumpOrQingGong()),
         new("film", static () => VideoMgr.PlayVideo("film.mp4", use_ui: false, VideoPathType.StreamingAssets, VideoTargetMode.Default, isLooping: true, call_back: null),
             static () => VideoMgr.instance!.Stop()),
