@@ -168,7 +168,7 @@ public partial class ActorInstance
             return false;
         var model = m_ActorObj.Transform;
         Place(model, Vector3.Zero);
-        m_ActorObj.SetActive(!m_IsFake);
+        m_ActorObj.SetActive(showsModel);
         model.Rotation = trans.Rotation * (Rotations.Inverse(bone.Rotation) * trans.Rotation);
         model.LocalPosition = -trans.InverseTransformPoint(bone.Position);
         return true;
