@@ -25,6 +25,16 @@ internal struct BonePose
         Scale = new Vector4(transform.LocalScale, 0),
     };
 
+    public void Take(in BonePose other, PoseChannels channels)
+    {
+        if ((channels & PoseChannels.Position) != 0)
+            Position = other.Position;
+        if ((channels & PoseChannels.Rotation) != 0)
+            Rotation = other.Rotation;
+        if ((channels & PoseChannels.Scale) != 0)
+            Scale = other.Scale;
+    }
+
     /// <summary>Goes a part of the way to another pose, turning the short way.</summary>
     public void MoveTo(in BonePose other, float part)
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine.Animation;
 
 /// <summary>A component that poses its object by clips. The animation step of the frame takes all of them on together.</summary>
@@ -22,6 +24,9 @@ public abstract class PosedComponent : Component
 
     /// <summary>Sets the members of components, walks and calls events. On the main thread.</summary>
     internal abstract void Finish();
+
+    /// <summary>Where a bone stands in relation to this object before any clip has moved it.</summary>
+    public (Vector3 Position, Quaternion Rotation) AtRest(Transform bone) => Tree.AtRest(bone);
 
     /// <summary>Takes the animation on by some seconds at once and shows it; 0 shows what was asked for since the last frame.</summary>
     public void Evaluate(float seconds = 0)

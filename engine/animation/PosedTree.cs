@@ -79,6 +79,21 @@ internal sealed class PosedTree(SceneObject root)
         return _values.Count - 1;
     }
 
+    /// <summary>Where something below the root stands in relation to it before any clip.</summary>
+    public (Vector3 Position, Quaternion Rotation) AtRest(Transform part)
+    {
+        var (position, rotation) = (Vector3.Zero, Quaternion.Identity);
+        for (var above = part; above != root.Transform && above != null; above = above.Parent)
+        {
+            var pose = BonePose.Of(above);
+            if (_bones.IndexOf(above) is >= 0 and var index)
+                pose.Take(_restBones[index], _channels[index]);
+            position = pose.Position.AsVector3() + Vector3.Transform(position * pose.Scale.AsVector3(), pose.Rotation);
+            rotation = pose.Rotation * rotation;
+        }
+        return (position, rotation);
+    }
+
     /// <summary>The pose in which the bones stand now. The values are those from before any clip.</summary>
     public void Read(Pose pose)
     {

@@ -161,16 +161,17 @@ public partial class ActorInstance
         return SelfOffsetByBone();
     }
 
-    /// <summary>Shifts the model so that one of its bones sits where the view stands.</summary>
+    /// <summary>Shifts the model so that one of its bones sits where the view stands. The clip that happens to play doesn't count.</summary>
     public bool SelfOffset(Transform? bone)
     {
         if (!bone.IsAlive() || !m_ActorObj.IsAlive())
             return false;
         var model = m_ActorObj.Transform;
-        Place(model, Vector3.Zero);
+        var (position, rotation) = animator?.AtRest(bone) ?? (model.InverseTransformPoint(bone.Position), Rotations.Inverse(model.Rotation) * bone.Rotation);
         m_ActorObj.SetActive(showsModel);
-        model.Rotation = trans.Rotation * (Rotations.Inverse(bone.Rotation) * trans.Rotation);
-        model.LocalPosition = -trans.InverseTransformPoint(bone.Position);
+        Place(model, Vector3.Zero);
+        model.LocalRotation = Rotations.Inverse(rotation);
+        model.LocalPosition = -trans.InverseTransformPoint(model.TransformPoint(position));
         return true;
     }
 

@@ -30,6 +30,9 @@ public partial class ActorInstance
     /// <summary>What builds the model; null while there is nothing to build.</summary>
     protected virtual ActorAssemble? assembly => null;
 
+    /// <summary>How much of whoever carries it can be seen.</summary>
+    public float carrierAlpha => m_Carrier.OrNull()?.m_AlphaVal ?? 1;
+
     public float GetMaxAlpha() => m_MaxAlphaVal;
 
     /// <summary>The same alpha shows differently under a new maximum.</summary>
@@ -138,6 +141,7 @@ public partial class ActorInstance
         (m_Gray, m_Dissolved) = (gray, dissolved);
         assembly?.SetMaterialFloat(ActorMaterialProperties.GrayFactor, gray ?? 0);
         assembly?.SetMaterialFloat(ActorMaterialProperties.DissolveThreshold, dissolved);
+        AttachedFxManager.GetInstance().FadeEndlessFx(this, 1 - dissolved);
         TellAttached((gray, dissolved), static (attached, death) => attached.DieAlong(death.gray, death.dissolved));
     }
 

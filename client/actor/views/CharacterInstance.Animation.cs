@@ -117,9 +117,13 @@ public sealed partial class CharacterInstance
         GameAnimResManager.GetInstance().PlayOn(m_SpecialAnimation, animName);
     }
 
-    public override void InitSimpleAniFsm(int id) => mSimpleAniFsm = SimpleAniFsmManager.Init(id, this, "");
+    public override void InitSimpleAniFsm(int id) => InitVizovaSimpleAniFsm(id, "");
 
-    public override void InitVizovaSimpleAniFsm(int id, string? animName) => mSimpleAniFsm = SimpleAniFsmManager.Init(id, this, animName);
+    public override void InitVizovaSimpleAniFsm(int id, string? animName)
+    {
+        ClearSimpleAniFsm();
+        mSimpleAniFsm = SimpleAniFsmManager.Init(id, this, animName);
+    }
 
     public override void PlaySimpleAni(string? ani) => mSimpleAniFsm?.PlayAni(ani);
 

@@ -248,6 +248,7 @@ public sealed partial class CharacterInstance
             held.Undo();
         m_CharacterBoneInfo.OrNull()?.RestoreUIHeadPoint();
         mFaceExpression?.ForceClear();
+        m_HeadTurn.Undo();
         m_DynamicBoneRootList.Clear();
         m_ActiveDBones.Clear();
         mCloths.Clear();

@@ -16,17 +16,23 @@ public sealed partial class CharacterInstance
     private BoneTurn m_HeadTurn;
     private bool m_HeadLookAt;
     private bool m_AniCanLookAt;
+    private Transform? m_HeadTarget;
+
+    // Whose head the target is, and in which of its lives.
+    private ActorInstance? m_LookedAt;
+    private int m_LookedAtLife;
 
     /// <summary>What turns the model's head to the local player.</summary>
     public ActorLookAtUser? actorLookAtTargets { get; private set; }
 
-    /// <summary>The head follows <see cref="headLookAtTran"/> until this is taken back.</summary>
+    /// <summary>The head follows <see cref="headLookAtTran"/> until this is taken back or whoever has it is gone. The habit of looking at the player rests.</summary>
     public bool headLookAt
     {
         get => m_HeadLookAt;
         set
         {
             m_HeadLookAt = value;
+            SetActorLookAtUserActive(m_AniCanLookAt);
             if (value)
                 return;
             (m_CurAngle, m_CurAngleYZ, m_SmoothRotation) = (0, 0, HeadTurnSpeed);
@@ -34,7 +40,16 @@ public sealed partial class CharacterInstance
         }
     }
 
-    public Transform? headLookAtTran { get; set; }
+    public Transform? headLookAtTran
+    {
+        get => m_HeadTarget;
+        set
+        {
+            m_HeadTarget = value;
+            m_LookedAt = value.OrNull()?.Owner.GetComponentInParent<ActorInstance>();
+            m_LookedAtLife = m_LookedAt?.life ?? 0;
+        }
+    }
 
     public Transform? headTrans { get; set; }
 
@@ -44,11 +59,21 @@ public sealed partial class CharacterInstance
             lookAt.SetTarget(target);
     }
 
-    public void SetActorLookAtUserActive(bool active) => actorLookAtTargets.OrNull()?.Enabled = active;
+    public void SetActorLookAtUserActive(bool active) => actorLookAtTargets.OrNull()?.Enabled = active && !m_HeadLookAt;
 
     /// <summary>Turns <see cref="headTrans"/> a step towards <see cref="headLookAtTran"/>, on top of this frame's pose.</summary>
     public void UpdateHeadDirection()
     {
+        if (m_LookedAt is { } other)
+        {
+            if (!other.IsAlive() || other.life != m_LookedAtLife)
+            {
+                (headLookAt, headLookAtTran) = (false, null);
+                return;
+            }
+            m_HeadTarget = HeadOf(other, m_HeadTarget);
+        }
+        headTrans = HeadOf(this, headTrans);
         if (!m_AniCanLookAt || headTrans.OrNull() is not { } head || headLookAtTran.OrNull() is not { } target)
             return;
         var limits = SettingMgr.GetInstance();
@@ -68,6 +93,10 @@ public sealed partial class CharacterInstance
         else
             mFaceExpression?.SetBlender(PlayerConfigManager.GetInstance().GetCfgExpression(expressionId, modelName), ignoreMouth, time);
     }
+
+    /// <summary>A model that has taken the place of the former one has another head.</summary>
+    private static Transform? HeadOf(ActorInstance view, Transform? known)
+        => known.IsAlive() && known.IsBelow(view.trans) ? known : view.GetBoneByIndex(SettingMgr.GetInstance().tou_stickbone, includeSelf: false);
 
     private void ClearHeadTurn()
     {

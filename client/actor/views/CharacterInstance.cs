@@ -73,11 +73,8 @@ public sealed partial class CharacterInstance : ActorInstance
         if (!m_IsFake && type is not (EAssembleType.EAssemble_Character or EAssembleType.EAssemble_SimpleCharacter))
             return false;
 
-        if (!m_IsFake || m_ActorObj.IsAlive())
-        {
-            ClearActorAllFx();
-            UnattachAll();
-        }
+        ClearActorAllFx();
+        UnattachAll();
         m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
         m_WhenShown = null;
         if (m_IsFake)

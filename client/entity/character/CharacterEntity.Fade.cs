@@ -126,8 +126,11 @@ public abstract partial class CharacterEntity
 
         model.SetMaxAlpha(m_MaxAlpha);
         model.PlayAlphaEffect(m_CurAlpha, force: true);
-        mountModel?.SetMaxAlpha(m_MaxAlpha);
-        mountModel?.PlayAlphaEffect(m_CurAlpha, force: true);
+        TellCompanions((m_MaxAlpha, m_CurAlpha), static (companion, alpha) =>
+        {
+            companion.SetMaxAlpha(alpha.m_MaxAlpha);
+            companion.PlayAlphaEffect(alpha.m_CurAlpha, force: true);
+        });
         CallLuaMethodManager.SetMaxAlpha(m_EntityID, maxAlpha);
     }
 
@@ -145,11 +148,11 @@ public abstract partial class CharacterEntity
             targets.SetFriendTarget(0);
     }
 
-    /// <summary>On the mount too, which would stand there alone.</summary>
+    /// <summary>On the mount and what floats beside it too, which would be there alone.</summary>
     private void ShowAlpha(float alpha)
     {
         m_EntityDisplay.characterInstance?.PlayAlphaEffect(alpha);
-        mountModel?.PlayAlphaEffect(alpha);
+        TellCompanions(alpha, static (companion, value) => companion.PlayAlphaEffect(value));
     }
 
     private void StartFade(EFade fade) => (m_Fade, m_AlphaTimer) = (fade, 0);

@@ -27,12 +27,14 @@ public abstract partial class CharacterEntity
         ApplyShowState();
     }
 
-    /// <summary>Switches both the mount and its rider, for either may be left alone by the time the state changes again.</summary>
+    /// <summary>Switches the mount, its rider and those beside them, for any may be left alone by the time the state changes again.</summary>
     public void ApplyShowState()
     {
         m_EntityDisplay.ActorInstance?.Owner.SetActive(showsOwnModel);
         if (m_MountModule is { m_IsRide: true })
             m_MountModule.m_MountInstance?.Owner.SetActive(showsModel);
+        m_FollowMountModule?.OnShowStateChange(!showsModel);
+        m_QiBaoModule?.OnShowStateChange(!showsModel);
     }
 
     /// <summary>The model leaves and enters the fake display together with its effects. Players and pets have an order of their own, missiles stay in sight.</summary>
@@ -51,6 +53,9 @@ public abstract partial class CharacterEntity
         if (m_IsUseFake)
             return;
 
+        // It has moved on as a fake, and this frame is drawn before its next update.
+        if (mPosChanged)
+            UpdatePosChanged((float)Time.Now, deltaTime: 0);
         RevertAllAttachFx();
         if (m_Fade is EFade.Out or EFade.Gone)
             PlayAppearAlpha(forcePlay: false);

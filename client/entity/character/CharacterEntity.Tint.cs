@@ -17,13 +17,11 @@ public abstract partial class CharacterEntity
     private Tween? m_PlayAddColorTweener;
     private Color m_AddColor = ActorMaterialProperties.NoTint;
 
-    private CharacterInstance? mountModel => m_MountModule?.m_MountInstance;
-
     public string cur_logic_mat_name => m_CurLogicChangeMatName;
 
     public Material? cur_change_material => m_CurChangeMaterial;
 
-    /// <summary>A model that comes later, as a mount or another shape, looks as the character does now.</summary>
+    /// <summary>A model that comes later, as a mount, a companion or another shape, looks as the character does now.</summary>
     /// <param name="isBody">It stands for the character itself. Tints, sizes and the hiding by a skill leave a mount alone.</param>
     public void GiveLookTo(ActorInstance model, bool isBody)
     {
@@ -105,7 +103,7 @@ public abstract partial class CharacterEntity
         ReleaseMaterial();
         (m_CurChangeMatName, m_CurChangeMaterial) = (matName, mat);
         m_EntityDisplay.ActorInstance?.ChangeMaterial(mat);
-        mountModel?.ChangeMaterial(mat);
+        TellCompanions(mat, static (model, value) => model.ChangeMaterial(value));
         return true;
     }
 
@@ -116,7 +114,7 @@ public abstract partial class CharacterEntity
         {
             ReleaseMaterial();
             m_EntityDisplay.ActorInstance?.ClearChangeMaterial(destroy);
-            mountModel?.ClearChangeMaterial(destroy);
+            TellCompanions(destroy, static (model, value) => model.ClearChangeMaterial(value));
         }
 
         m_CurChangeMatName = "";
@@ -125,6 +123,17 @@ public abstract partial class CharacterEntity
     public void SetMaterialIncludeHolds(string? matName) => IncludingHolds(matName, static (character, name) => character.ChangeMaterial(name));
 
     public void RecoverMaterialIncludeHolds() => IncludingHolds(false, static (character, destroy) => character.ClearChangeMaterial(destroy));
+
+    /// <summary>Makes the same call on the models that belong to its look without hanging on its own: what it rides and what floats beside it.</summary>
+    private void TellCompanions<T>(T value, Action<ActorInstance, T> call)
+    {
+        if (m_MountModule?.m_MountInstance is { } mount)
+            call(mount, value);
+        if (m_FollowMountModule?.mountInstance is { } follower)
+            call(follower, value);
+        if (m_QiBaoModule?.qibaoInstance is { } treasure)
+            call(treasure, value);
+    }
 
     private Tween? TweenAddColor(Color target, float seconds)
     {

@@ -107,6 +107,8 @@ public abstract partial class CharacterEntity
     {
         SetForceInMobileGround(inMobileGround: false, groundTran: null);
         StopTrafficMove(m_TrafficID, setPos: false);
+        if (trans?.Owner.GetComponentInParent<SceneInteractObj>() != null)
+            RecoverActorParent();
     }
 
     /// <summary>Puts the model on the ride's moving root, or takes it off.</summary>
@@ -234,7 +236,10 @@ public abstract partial class CharacterEntity
         if (IsUser())
         {
             trafficCameraPivotOffsetY = 0;
-            CameraControl.instance?.UpdateCameraPivot(force: true);
+
+            // Who came on a mount of its own still sits on it, and the pivot is that of the mount.
+            if (!isRiding)
+                CameraControl.instance?.UpdateCameraPivot(force: true);
         }
 
         SmoothCamera(smooth: true);

@@ -21,13 +21,13 @@ public sealed partial class EntityManager
 
     public void XPEndShowUsePetAndMagic() => ShowCharacters(show: true, static character => character.IsUserPet());
 
-    public void HideEntityExceptByEntityId(int id) => ShowCharacters(show: false, character => character.m_EntityID != id, withFollowMount: true);
+    public void HideEntityExceptByEntityId(int id) => ShowCharacters(show: false, character => character.m_EntityID != id);
 
-    public void RecoverEntityExceptByEntityId(int id) => ShowCharacters(show: true, character => character.m_EntityID != id, withFollowMount: true);
+    public void RecoverEntityExceptByEntityId(int id) => ShowCharacters(show: true, character => character.m_EntityID != id);
 
-    public void HideEntityById(int id) => ShowCharacter(GetEntity<CharacterEntity>(id), show: false, withFollowMount: true);
+    public void HideEntityById(int id) => ShowCharacter(GetEntity<CharacterEntity>(id), show: false);
 
-    public void RecoverEntityById(int id) => ShowCharacter(GetEntity<CharacterEntity>(id), show: true, withFollowMount: true);
+    public void RecoverEntityById(int id) => ShowCharacter(GetEntity<CharacterEntity>(id), show: true);
 
     public void SetEntityActiveByNpcID(int npcId, bool active)
         => ShowCharacters(active, character => character.IsNpc() && character.m_PBEntityData?.sheet_id == npcId);
@@ -44,11 +44,22 @@ public sealed partial class EntityManager
         ShowCharacters(show: true, DisturbsTalk);
     }
 
+    /// <summary>The scene is left in the middle of a talk or a show. Who comes along would stay hidden, and who is met in the next one too.</summary>
+    internal void EndShows()
+    {
+        if (isUserTalkHidePlayer)
+            TalkNpcEndShowPlayer();
+        if (m_CurHeadShowState != EEntityShowState.ShowFull)
+            PartnerActionShowEnd();
+        if (areShadowsAway)
+            ChangeAllShadowShowState(active: true, containUser: true);
+    }
+
     /// <summary>Hides one that arrives during a talk.</summary>
     public void CheckUserTalkEntityShowState(CharacterEntity entity)
     {
         if (isUserTalkHidePlayer && DisturbsTalk(entity))
-            ShowCharacter(entity, show: false, withFollowMount: false);
+            ShowCharacter(entity, show: false);
     }
 
     /// <summary>The scripts' switch for a player's pet.</summary>
@@ -80,16 +91,16 @@ public sealed partial class EntityManager
     private bool DisturbsTalk(CharacterEntity character)
         => character.ownerID == 0 ? character.IsPlayer() : GetEntity(character.ownerID)?.IsPlayerOrUser() == true;
 
-    private void ShowCharacters(bool show, Func<CharacterEntity, bool> isMeant, bool withFollowMount = false)
+    private void ShowCharacters(bool show, Func<CharacterEntity, bool> isMeant)
     {
         for (int i = allEntity.Count - 1; i >= 0; i = Math.Min(i, allEntity.Count) - 1)
         {
             if (allEntity[i] is CharacterEntity character && isMeant(character))
-                ShowCharacter(character, show, withFollowMount);
+                ShowCharacter(character, show);
         }
     }
 
-    private static void ShowCharacter(CharacterEntity? character, bool show, bool withFollowMount)
+    private static void ShowCharacter(CharacterEntity? character, bool show)
     {
         if (character == null)
             return;
@@ -98,8 +109,6 @@ public sealed partial class EntityManager
             character.InitShadowModule();
         else
             character.DisposeShadowModule();
-        if (withFollowMount)
-            character.m_FollowMountModule?.OnShowStateChange(!show);
     }
 
     private void SetHeadShowState(EEntityShowState state)

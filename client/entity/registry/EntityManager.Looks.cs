@@ -7,7 +7,7 @@ public sealed partial class EntityManager
 {
     public void GodWeaponSwitch(int entityID, int weaponID)
     {
-        if (GetEntity<PlayerEntity>(entityID) is not { } player || player.IsTransformNpc() || (player.IsUser() && player.GodWeaponId == weaponID))
+        if (GetEntity<PlayerEntity>(entityID) is not { } player || (player.IsUser() && player.GodWeaponId == weaponID))
             return;
         player.ChangeWeapon(weaponID, replayAni: true);
         if (player is not UserEntity user)

@@ -79,6 +79,7 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
         TakeManners(model, m_MountSheet.client_info ?? new CfgMountBaseClientInfo());
         model.entityID = m_OwnerEntity.m_EntityID;
         Present(model, $"follow_mount_{m_OwnerEntity.m_EntityID}");
+        Accompany(model);
         if (info.control_info is { } bound)
             model.SetControllerBound(bound.Center, bound.radius, bound.height, skinWidth: 0);
         if (!m_OwnerEntity.IsUser() || m_ProjectorShadow != null)
@@ -101,7 +102,7 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
     {
         if (m_OwnerEntity.m_IsUseFake || follower is not { } model)
             return;
-        if (!m_IsPlayingIdle)
+        if (!m_IsPlayingIdle || !isOwnerResting)
             UpdatePosition(model, deltaTime);
         UpdateRotation(model, deltaTime);
         UpdateFollow(model, deltaTime);
@@ -117,8 +118,6 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
         JumpTo(model, followPoint);
         model.trans.Rotation = m_OwnerEntity.rotation;
     }
-
-    public void OnShowStateChange(bool disable) => m_Instance?.Owner.SetActive(!disable);
 
     public void HideMount() => OnShowStateChange(disable: true);
 

@@ -38,6 +38,16 @@ public abstract class FollowerModule(CharacterEntity owner) : ModelModule(owner)
 
     protected bool isIdleDue => m_CircleMoveTime > 0 && m_CircleTimer >= m_CircleMoveTime;
 
+    /// <summary>The owner's show state is a switch of its own, beside that for fakes.</summary>
+    public void OnShowStateChange(bool disable) => m_Instance?.Owner.SetActive(!disable);
+
+    /// <summary>The model is as transparent, clad and hidden as its owner is.</summary>
+    protected void Accompany(CharacterInstance model)
+    {
+        m_OwnerEntity.GiveLookTo(model, isBody: false);
+        OnShowStateChange(!m_OwnerEntity.showsModel);
+    }
+
     protected void HeadFor(CharacterInstance model, Vector3 place)
     {
         float distance = Vector3.Distance(m_LastPosition, place);

@@ -71,6 +71,7 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
         if (m_Instance is not { } model)
             return false;
         Present(model, $"qibao_{m_OwnerEntity.m_EntityID}");
+        Accompany(model);
         CheckNeedMiniResUpdate(missing);
         AppearanceModels.AttachEffect(model, (m_SkinSheet ?? skin).afx_id, ownerFxType, m_OwnerEntity.layerMask);
         return true;

@@ -7,7 +7,7 @@ public sealed class GodWeaponModule(CharacterEntity owner) : BaseEntityModule(ow
 {
     public static CharacterInstance? CreateInstance(int weaponId, int occ, int gender, int camp, CfgShenbing? shenbing, int spec)
     {
-        if (EntityManager.GetInstance().userEntity?.m_PBEntityData?.fashion_view is not { } worn)
+        if (EntityManager.GetInstance().userEntity?.playerFashionShow is not { } worn)
             return null;
         var fashion = worn.show_data.Find(static entry => FashionShowExtend.GetActorElementType(entry) == EActorElementType.EActorElement_Weapon);
         List<PBFashionShowData>? fashions = fashion == null ? null : [fashion];

@@ -29,7 +29,7 @@ public abstract class WeaponAuraModule(CharacterEntity owner) : AuraModule(owner
     private PlayerWeaponData? TellWeapons()
     {
         var weapons = m_OwnerEntity.m_EntityDisplay.characterInstance?.weapon_data;
-        weapons?.SetDynamicAttachEffectRuntimeID(m_OwnerEntity.GetAttachEffectRuntimeID(m_AttachAfxId));
+        weapons?.SetDynamicAttachEffectRuntimeID(this, m_OwnerEntity.GetAttachEffectRuntimeID(m_AttachAfxId));
         return weapons;
     }
 }

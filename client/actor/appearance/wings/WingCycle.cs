@@ -69,6 +69,9 @@ public sealed class WingCycle(Action<CharacterInstance, bool> show, float longes
         ResetAnim();
     }
 
+    /// <summary>They neither fade nor stay away.</summary>
+    public bool isShownInFull => m_IsShow && !m_PlayAlphaFlag;
+
     /// <summary>Shows the wings in full, at the beginning of their time.</summary>
     public void ResetAnim()
     {
@@ -115,6 +118,7 @@ public sealed class WingCycle(Action<CharacterInstance, bool> show, float longes
 
     public void PlayAlphaEffect(float alpha)
     {
+        alpha = MathF.Min(alpha, wing?.carrierAlpha ?? 1);
         wing?.PlayAlphaEffect(alpha);
         foreach (int runtimeID in m_EffectList)
             AttachedFxManager.GetInstance().PlayAlphaEffect(runtimeID, alpha);

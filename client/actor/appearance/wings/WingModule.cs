@@ -92,10 +92,19 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
     {
         if (m_OwnerEntity.m_IsUseFake || m_Instance == null)
             return;
-        if (!disable_alpha && (cycle.m_CanPlayAlpha || GameSceneManager.GetInstance().is_swim))
-            cycle.UpdateFades();
+        if (!isHiddenByMount)
+            UpdateCycle();
         if (!m_OwnerEntity.isFlying)
             cycle.UpdateAnim();
+    }
+
+    /// <summary>Where wings don't come and go, they are there.</summary>
+    private void UpdateCycle()
+    {
+        if (!disable_alpha && (cycle.m_CanPlayAlpha || GameSceneManager.GetInstance().is_swim))
+            cycle.UpdateFades();
+        else if (disable_alpha && !cycle.isShownInFull)
+            cycle.ResetAnim();
     }
 
     public void ShowWing(bool isShow) => cycle.ShowWing(isShow);

@@ -70,6 +70,17 @@ public static partial class PlayerInstanceUtils
             resInfo.SetMeshElementInfo(EActorElementType.EActorElement_Weapon, weapons.GetUnAttachPrefabName(weapon, occ, gender, camp, specId));
     }
 
+    /// <summary>Puts a weapon into the hand of a model that has it as a part of its own; null takes it away.</summary>
+    internal static void ExchangeWeaponPart(CharacterInstance? model, CfgShenbing? weapon, int occ, int gender, int camp, int specId)
+    {
+        if (ShenbingAttachManager.GetInstance().IsWeaponAttachModel(occ))
+            return;
+        var look = new CharacterResInfo();
+        PutOnWeapon(look, weapon, occ, gender, camp, specId);
+        model?.ChangeElementRes(EActorElementType.EActorElement_Weapon,
+            look.GetActorElementInfo(EActorElementType.EActorElement_Weapon) ?? new ActorElementInfo());
+    }
+
     private static CfgShenbing? ShownWeapon(int weaponId, PlayerInstanceOtherData wishes)
     {
         var weapon = wishes.is_show_weapon ? WeaponRow(weaponId) : null;

@@ -15,8 +15,8 @@ public sealed class PlayerWeaponData
     public readonly List<ItemInstance> weaponList = [];
     public readonly List<int> weaponEffects = [];
 
-    /// <summary>Further effects, such as those of the weapon's soul.</summary>
-    private IReadOnlyList<int>? m_DynamicAttachEffectRuntimeId;
+    /// <summary>Further effects by whom they belong to: the weapon's soul and its gem.</summary>
+    private readonly Dictionary<WeaponAuraModule, IReadOnlyList<int>?> m_DynamicAttachEffectRuntimeId = [];
 
     /// <summary>Grows with each weapon that is taken away.</summary>
     public int exchanges { get; private set; }
@@ -46,7 +46,7 @@ public sealed class PlayerWeaponData
         if (!playerInstance.IsAlive())
             return;
 
-        Switch(weaponEffects);
+        SwitchEffects();
         if (weaponList.Count == 0)
         {
             playerInstance.SetElementActive(EActorElementType.EActorElement_Weapon, mEnable);
@@ -54,10 +54,14 @@ public sealed class PlayerWeaponData
         }
 
         ForEachModel(mEnable, static (model, shown) => model.Owner.SetActive(shown));
-        Switch(m_DynamicAttachEffectRuntimeId);
     }
 
-    public void SetDynamicAttachEffectRuntimeID(IReadOnlyList<int>? ids) => m_DynamicAttachEffectRuntimeId = ids;
+    public void SetDynamicAttachEffectRuntimeID(WeaponAuraModule aura, IReadOnlyList<int>? ids)
+    {
+        m_DynamicAttachEffectRuntimeId[aura] = ids;
+        if (!showsEffects)
+            Switch(ids);
+    }
 
     public void AddWeaponEffect(int runId)
     {
@@ -72,11 +76,8 @@ public sealed class PlayerWeaponData
             return;
 
         m_WeaponEffectActive = active;
-        if (!mEnable)
-            return;
-
-        Switch(weaponEffects);
-        Switch(m_DynamicAttachEffectRuntimeId);
+        if (mEnable)
+            SwitchEffects();
     }
 
     public void RemoveWeaponEffect()
@@ -104,6 +105,13 @@ public sealed class PlayerWeaponData
     {
         if (ani != null)
             ForEachModel((ani, instance, speed), static (model, play) => model.PlayWeaponAni(play.ani, play.instance, play.speed));
+    }
+
+    private void SwitchEffects()
+    {
+        Switch(weaponEffects);
+        foreach (var ids in m_DynamicAttachEffectRuntimeId.Values)
+            Switch(ids);
     }
 
     private void Switch(IReadOnlyList<int>? runIds)

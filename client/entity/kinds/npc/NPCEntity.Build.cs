@@ -119,14 +119,20 @@ public partial class NPCEntity
     /// <summary>The row to build from: its own, or a stand-in's while a micro client fetches the model.</summary>
     protected CfgCreatureSheet? ChooseRow()
     {
-        List<string>? missing = null;
-        if (!EntityResCheckManager.CheckNpcRes(isReplace: true, ref m_CreatureSheet, ref missing, initialAnim: ""))
-            CheckNeedMiniResUpdate(missing);
+        AwaitOwnModel();
         if (m_CreatureSheet is not { client_info: { } client } creature)
             return null;
 
         (m_PropertyModule.Radius, m_IsAlwaysVisibility) = (creature.radius, client.always_show);
         return creature;
+    }
+
+    /// <summary>Takes a stand-in's row for as long as files of the own model are missing.</summary>
+    protected virtual void AwaitOwnModel()
+    {
+        List<string>? missing = null;
+        if (!EntityResCheckManager.CheckNpcRes(isReplace: true, ref m_CreatureSheet, ref missing, initialAnim: ""))
+            CheckNeedMiniResUpdate(missing);
     }
 
     protected void SetUpModel(ActorInstance? model, CfgCreatureArtSheet art, PBEntityData record)

@@ -73,8 +73,6 @@ public sealed partial class OperationEntity : TriggerEntity
         if (!success || cfgCreatureSheet is not { client_info: { } client } creature)
             return;
 
-        if (client.max_alpha > 0)
-            m_EntityDisplay.characterInstance?.PlayAlphaEffect(client.max_alpha);
         if (ArtRowOf(creature) is not { } art)
             return;
 
@@ -201,7 +199,8 @@ public sealed partial class OperationEntity : TriggerEntity
         ListenToTrigger(model);
         model.SetScale(art.scale);
         model.SetRotation(rotation);
-        model.SetLogicScale(mLogicScale = record.scale > 0 ? record.scale : 1);
+        mLogicScale = record.scale > 0 ? record.scale : 1;
+        GiveLookTo(model, isBody: true);
         SetFlyStatus(record.fly_state, markServer: false, change: true);
         if (!art.shield_shadow)
         {

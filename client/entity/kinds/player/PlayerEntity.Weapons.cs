@@ -129,11 +129,13 @@ public partial class PlayerEntity
     private void ExchangeWeaponModels(int specId)
     {
         m_OwnWeaponData.RemoveWeapon();
+        var weapon = specId < 0 ? null : PlayerInstanceUtils.WeaponRow(GodWeaponId);
+        PlayerInstanceUtils.ExchangeWeaponPart(ownModel, weapon, Occupation, Gender, Camp, specId);
         if (specId < 0)
             return;
 
         List<string>? missing = null;
-        PlayerInstanceUtils.AttachWeapon(ownModel, PlayerInstanceUtils.WeaponRow(GodWeaponId), Occupation, Gender, Camp, specId, lookFxType, m_OwnWeaponData,
+        PlayerInstanceUtils.AttachWeapon(ownModel, weapon, Occupation, Gender, Camp, specId, lookFxType, m_OwnWeaponData,
             isUI: false, ref missing, isReplaceRes: false);
         if (!IsTransformNpc())
         {

@@ -94,6 +94,9 @@ public sealed class PlayerNPCEntity : NPCEntity
         base.Clear();
     }
 
+    /// <summary>The model of its row is never shown, and its view waits for the parts of its look.</summary>
+    protected override void AwaitOwnModel() { }
+
     /// <summary>Those of its profession.</summary>
     protected override void LoadOwnStates()
     {

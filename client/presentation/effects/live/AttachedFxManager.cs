@@ -130,6 +130,14 @@ public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
 
     public void PlayAlphaEffect(int runtimeID, float alpha) => GetAttachedFx(runtimeID)?.SetAlpha(alpha);
 
+    /// <summary>For an actor that vanishes: what would go on around it for ever fades with it. The rest runs out by itself.</summary>
+    public void FadeEndlessFx(ActorInstance actor, float alpha)
+    {
+        foreach (var effect in m_AttachedFxList)
+            if (effect.actorInstance == actor && effect.m_ConfEffect is { fx_RepeatMode: not 0 })
+                effect.SetAlpha(alpha);
+    }
+
     public void ChangeEffectByLogicType(int entityID, ESpecialEffectLogicType logicType, bool show)
     {
         if (logicType == ESpecialEffectLogicType.Weapon)

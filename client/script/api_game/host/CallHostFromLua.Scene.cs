@@ -46,7 +46,12 @@ public sealed partial class CallHostFromLua
     public static void StartTaskTrackPathFx(float x, float y, float z, string? fxName, float hideTime, float showDis, float deltaDis)
         => User?.m_EntityDisplay.ActorInstance?.StartTaskTrackEffect(User, new(x, y, z), fxName, hideTime, showDis, deltaDis);
 
-    public static void StopTaskTrackPathFx() => User?.m_EntityDisplay.ActorInstance?.StopTaskTrackEffect();
+    /// <summary>Also one that began before the player took another shape.</summary>
+    public static void StopTaskTrackPathFx()
+    {
+        User?.m_EntityDisplay.ActorInstance?.StopTaskTrackEffect();
+        User?.ownModel?.StopTaskTrackEffect();
+    }
 
     public static void OnAIStartChangeScene() => AIControllerManager.OnStartChangeScene();
 

@@ -1,4 +1,5 @@
 using Engine.Scripting;
+using static Client.Script.GameApi;
 
 namespace Client.Script;
 
@@ -34,5 +35,9 @@ public sealed partial class CallHostFromLua : Singleton<CallHostFromLua>
         EntityManagerToLua.ShieldClickSelectTarget(false);
         EntityManagerToLua.PauseDistancePick(false);
         EntityManagerToLua.SetUserInDialog(false);
+        ShowSimpleShadow(1);
+        SetUserGatherState(false);
+        User?.SetDongzuoControl(false);
+        Entities.EndShows();
     }
 }
