@@ -123,6 +123,7 @@ public sealed class CameraOrdersScene : KindsScene
         new("ride", static () => User.SetRiding(Deer, 1, silence: true, seatId: 0, rideRoleCount: 1),
             static () => User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0)),
         new("slow motion", static () => CallHostFromLua.SetTimeScale(0.5f), static () => CallHostFromLua.SetTimeScale(1), EndsWithScene: true),
+        new("keys off", static () => CallHostFromLua.SetMoveActive(false), static () => CallHostFromLua.SetMoveActive(true), EndsWithScene: true),
         new("leap", static () => User.userController!.OnJumpOrQingGong(), static () => User.userController!.OnJumpOrQingGong()),
         new("film", static () => VideoMgr.PlayVideo("film.mp4", use_ui: false, VideoPathType.StreamingAssets, VideoTargetMode.Default, isLooping: true, call_back: null),
             static () => VideoMgr.instance!.Stop()),
