@@ -3,6 +3,7 @@ namespace Client.Resource;
 /// <summary>What a request is for. The number is its priority too: smaller ones load earlier.</summary>
 public enum EAssetType
 {
+    /// <summary>The lighting of a scene.</summary>
     EAsset_Default = 0,
     EAsset_LoadingTexture = 1,
     EAsset_Icon = 2,

@@ -97,6 +97,11 @@ public sealed partial class GameSceneManager
             return;
         camera.Enabled = true;
         camera.ClearModifyCameraPriority();
+
+        // Scripts glide the pivot to a place of this scene, and leave it there.
+        Tweens.KillAll(camera);
+        DialogManager.GetInstance().KillPivotTween();
+        User?.PutPivotOnModel();
     }
 
     /// <summary>The loading screen stayed for a tutorial that will not begin any more.</summary>

@@ -28,8 +28,7 @@ public sealed partial class GameSceneManager
         if (SceneRow(id)?.client is not { } client || client.scene_res == m_CurSceneRes)
             return false;
 
-        List<string>? missing = null;
-        if (Downloads.CheckAllResExistByPaths(ResourceProcessor.GetInstance().GetSceneDependencies(client.scene_res), ref missing) || missing == null)
+        if (MissingOf(client) is not { } missing)
             return false;
 
         // Read first: forcing a download ends a pause.
@@ -41,6 +40,17 @@ public sealed partial class GameSceneManager
             Downloads.RaiseResPriority(missing);
         ShowDownloadTips(isPaused, Downloads.GetMiniBundleSizeByPaths(missing));
         return true;
+    }
+
+    private static List<string>? MissingOf(CfgSceneClient client)
+    {
+        List<string>? missing = null;
+        var resources = ResourceProcessor.GetInstance();
+        if (client.scene_res_type == ESceneResType.ERes_Prefab)
+            Downloads.CheckResExistByPath(resources.GetResPath(client.scene_res, EBundleType.EBundle_UIScenePanel), ref missing, checkDep: true);
+        else
+            Downloads.CheckAllResExistByPaths(resources.GetSceneDependencies(client.scene_res), ref missing);
+        return missing;
     }
 
     /// <param name="args">The id of the scene.</param>

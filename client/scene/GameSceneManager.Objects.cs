@@ -10,7 +10,7 @@ public sealed partial class GameSceneManager
     /// <summary>The effects that dynamic triggers have started on the player, by the id of the trigger.</summary>
     private readonly Dictionary<int, AnimationFxSetData> m_DynamicTriggerData = [];
 
-    /// <summary>The camera state from before the first of the camera triggers in which the player stands.</summary>
+    /// <summary>The camera state from before that of the camera triggers in which the player stands.</summary>
     private string m_PreCameraStateName = "";
 
     /// <summary>What those triggers ask for. The latest has the camera, and each takes back only its own.</summary>
@@ -42,8 +42,8 @@ public sealed partial class GameSceneManager
     {
         if (type != (int)SceneTrigger.ETriggerType.Camera || !go.IsAlive())
             return;
-        if (m_TriggerCameras.Count == 0)
-            m_PreCameraStateName = CameraControl.instance?.GetCurCameraStateName() ?? "";
+        if (!isTriggerCameraShown)
+            m_PreCameraStateName = CameraControl.instance?.plainStateName ?? "";
         m_TriggerCameras.Add(arg);
         ChangeCameraState(arg);
     }
@@ -52,12 +52,16 @@ public sealed partial class GameSceneManager
     {
         if (type != (int)SceneTrigger.ETriggerType.Camera || !go.IsAlive() || m_TriggerCameras.LastIndexOf(arg) is not (>= 0 and int left))
             return;
-        string shown = m_TriggerCameras[^1];
+        var (isShown, shown) = (isTriggerCameraShown, m_TriggerCameras[^1]);
         m_TriggerCameras.RemoveAt(left);
         string next = m_TriggerCameras is [.., var latest] ? latest : m_PreCameraStateName;
-        if (next != shown)
+        if (isShown && next != shown)
             ChangeCameraState(next);
     }
+
+    /// <summary>False when there is none, or when something else has chosen a camera since, such as a landing or a kart.</summary>
+    private bool isTriggerCameraShown
+        => m_TriggerCameras is [.., var latest] && CameraControl.instance is { } camera && camera.GetRealStateByName(latest) == camera.curCameraStateInfo;
 
     public void OnSceneTriggerPlayFx(string fxName, Vector3 pos, Vector3 rot)
         => ScreenPromptManager.GetInstance().PlaySceneFx(fxName, pos, rot, needQueue: false);

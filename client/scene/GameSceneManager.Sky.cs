@@ -87,7 +87,7 @@ public sealed partial class GameSceneManager
     /// <summary>Shows the lighting chosen in play, else that of the scene's row, else the one that the scene begins with.</summary>
     public void RefreshSceneLighting()
     {
-        if (ZkLightingInfoRoot.instance is { IsActiveAndEnabled: true } root && (m_CurDynamicLight ?? ClientBlock?.lighting_name) is { } name)
+        if (ZkLightingInfoRoot.instance is { } root && (m_CurDynamicLight ?? ClientBlock?.lighting_name) is { } name)
             ZkLightingInfoRoot.ChangeLighting(OrElse(name, root.startKey));
     }
 

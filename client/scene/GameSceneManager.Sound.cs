@@ -158,7 +158,9 @@ public sealed partial class GameSceneManager
     private void PlayMusic(int id, bool smooth)
     {
         m_CurBgMusicID = id;
-        if (CheckSceneMusicRes(id))
+        if (id == 0)
+            SoundManager.GetInstance().StopSceneMusic();
+        else if (CheckSceneMusicRes(id))
             PlaySound(id, smooth);
     }
 

@@ -4,11 +4,125 @@ using static Client.Update.UpdateManager;
 
 namespace Client.Update;
 
-// The content: changes in one pack, configuration data, bundles.
+// The content: changes in one pack, configuration data, bundles. All that is new is gathered first, and then takes its place as one release.
 public sealed partial class UpdateController
 {
-    /// <param name="applied">Whether the pack's content is in place.</param>
-    private IEnumerator UpdateDiffPack(UpdateAnswer<bool> applied)
+    /// <summary>The lists of the next release, once their files have come. Null where the one in use stays.</summary>
+    private FileList? m_NextConfFileList, m_NextFileList;
+
+    /// <summary>How the gathering has failed, and what the player wants now.</summary>
+    private EFailure m_Failure;
+
+    private enum EFailure { None, TriesAgain, StaysBehind }
+
+    private static (int, int) PublishedVersions => (Server.updateResVersion, Server.updateConfResVersion);
+
+    private IEnumerator UpdateContent()
+    {
+        float progressBefore = m_CurUpdateProgress;
+        (int, int) versions;
+        do
+        {
+            m_CurUpdateProgress = progressBefore;
+            (m_NextConfFileList, m_NextFileList, m_Failure) = (null, null, EFailure.None);
+            yield return CheckResVersion();
+            versions = PublishedVersions;
+            yield return GatherRelease();
+            if (m_Failure == EFailure.None && (m_NextConfFileList ?? m_NextFileList) != null)
+                yield return CheckPublishedVersions();
+            if (m_Failure == EFailure.None && versions == PublishedVersions)
+                yield return TakeRelease();
+        }
+        while (m_Failure == EFailure.TriesAgain || (m_Failure == EFailure.None && versions != PublishedVersions));
+        if (m_Failure == EFailure.StaysBehind)
+            StayWithInstalled();
+    }
+
+    private IEnumerator GatherRelease()
+    {
+        StartupLogUtil.Log($"请求资源差异包更新信息_{Server.need_update_diff_pack}", report_back: true);
+        bool hasPack = NextRelease.Holds(Server.need_update_diff_pack ? Server.updateDiffPackName : "");
+        if (Server.need_update_diff_pack && !hasPack)
+        {
+            yield return UpdateDiffPack();
+            if (m_Failure != EFailure.None)
+                yield break;
+        }
+
+        // What has come of a release that the publisher has taken back is of no use.
+        if (Server is { hasGetUpdateResInfo: true, need_update_diff_pack: false, need_update_conf_res: false, need_update_res: false })
+            NextRelease.Drop();
+
+        // A pack may be an older one under a new name, or lack something. So it is held against the server's lists, and what differs is fetched by itself.
+        LogDecision();
+        bool updatesConf = Server.need_update_diff_pack || Server.need_update_conf_res || !CheckConfResComplete();
+        if (updatesConf)
+            yield return UpdateConfRes();
+        if (m_Failure != EFailure.None)
+            yield break;
+        if (Server.need_update_diff_pack || Server.need_update_res)
+            yield return UpdateRes();
+        else if (updatesConf || Server.checkResComplete)
+            yield return CheckResComplete();
+        else
+            yield return CheckMiniClientUpdateRes();
+    }
+
+    /// <summary>When the next release has come out meanwhile, what was gathered may be of both.</summary>
+    private IEnumerator CheckPublishedVersions()
+    {
+        if (string.IsNullOrEmpty(ApplicationSetting.platformInfo?.res_update_url))
+            yield break;
+        Server.hasGetUpdateResInfo = false;
+        yield return CheckResVersion();
+        if (!Server.hasGetUpdateResInfo && !Server.debugFlag)
+            m_Failure = WayOn;
+    }
+
+    private IEnumerator TakeRelease()
+    {
+        if ((m_NextConfFileList ?? m_NextFileList) == null)
+            yield break;
+        var (conf, list) = (m_NextConfFileList, m_NextFileList);
+
+        // A micro client has a version only when nothing is missing any more.
+        int resVersion = list == null || Mini.m_IsMiniClient ? ClientVersion.resVersion : Server.updateResVersion;
+        int confResVersion = conf == null ? ClientVersion.confResVersion : Server.updateConfResVersion;
+        var completing = Task.Run(() => NextRelease.Complete(conf, list, resVersion, confResVersion));
+        yield return EndOf(completing);
+        if (!completing.Result)
+        {
+            yield return AskAfterFailure((goOn, type) => Server.ShowUpdateResFailPanel(ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, goOn, (Action)QuitGame, type));
+            yield break;
+        }
+        yield return PutReleaseInPlace();
+        m_InitFileList = list != null;
+    }
+
+    /// <summary>Once the files have begun to move there is no way back: half of each release is no game.</summary>
+    private static IEnumerator PutReleaseInPlace()
+    {
+        while (NextRelease.HasOrders)
+        {
+            var moving = Task.Run(NextRelease.TakePlace);
+            yield return EndOf(moving);
+            if (moving.Result)
+                yield break;
+            yield return AskToGoOn(tryAgain => Server.ShowUpdateResFailPanel(ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, tryAgain, (Action)QuitGame, ESystemTextType.ESystemText_Retry));
+        }
+    }
+
+    /// <summary>After a failure the player may go on with the release in use. Where that lacks tables or scripts there is no game, and only another try helps.</summary>
+    private static EFailure WayOn => CheckConfResComplete() ? EFailure.StaysBehind : EFailure.TriesAgain;
+
+    private IEnumerator AskAfterFailure(Action<Action, ESystemTextType> ask)
+    {
+        m_Failure = WayOn;
+        yield return AskToGoOn(goOn => ask(goOn, m_Failure == EFailure.StaysBehind ? ESystemTextType.ESystemText_Continue : ESystemTextType.ESystemText_Retry));
+    }
+
+    /// <summary>Unpacks all changes beside the files in use. Who goes on without them stays with those, as long as none is missing.</summary>
+    private IEnumerator UpdateDiffPack()
     {
         StartupLogUtil.Log("需要更新差异包资源", report_back: true);
         StartupLogUtil.Log($"StartUpdateDiffPack resName:{Server.updateDiffPackName}");
@@ -21,8 +135,9 @@ public sealed partial class UpdateController
         if (fetched.Value == 0)
         {
             ShowUpdateTip(ESystemTextType.ESystemText_UpdateDiffPackEnd);
-            yield return null;
-            success = UnpackDiffPack();
+            var unpacking = Task.Run(UnpackDiffPack);
+            yield return EndOf(unpacking);
+            success = unpacking.Result;
         }
         int code = fetched.Value == 0 ? ErrorMsgCodeDefine.ERR_DOWNLOAD_RES : fetched.Value;
         if (!success)
@@ -32,40 +147,16 @@ public sealed partial class UpdateController
         yield return null;
 
         StartupLogUtil.Log($"差异包资源处理结束_{success}", report_back: true, report_third: true);
-        if (success)
-            yield return FinishDiffPack();
-        applied.Set(success);
+        if (!success && CheckConfResComplete() && IsComplete(LoadLocalFileList()))
+            m_Failure = EFailure.StaysBehind;
     }
 
     private static bool UnpackDiffPack()
     {
         string pack = ResourcePath.PathInside(ResourcePath.persistentBundlePath, FileUtils.GetFileNameWithSuffix(Server.updateDiffPackName));
-        bool unpacked = pack.Length > 0 && DiffPack.Apply(pack);
+        bool unpacked = pack.Length > 0 && NextRelease.Unpack(pack);
         FileUtils.DeleteFile(pack);
-
-        // The pack brings new archives of tables, and tables are read from what was unpacked.
-        return unpacked && CfgSaveMgr.CfgDecompress2Local();
-    }
-
-    /// <summary>
-    /// A pack makes only that client whole which lacked nothing before, and it may be an older one under a new name. So the result is held
-    /// against the server's lists, and what differs is fetched file by file before a version is stored.
-    /// </summary>
-    private IEnumerator FinishDiffPack()
-    {
-        yield return UpdateConfRes();
-        yield return Mini.m_IsMiniClient ? FinishMiniDiffPack() : UpdateRes();
-    }
-
-    private IEnumerator FinishMiniDiffPack()
-    {
-        StartupLogUtil.Log($"微端初始化 resUrl:{Server.resUpdateUrl}  standbyResUrl:{Server.standbyResUpdateUrl}");
-        InitMiniClient();
-        MiniUpdateController.instance.AnalysisDiffPackMiniResUpdate(LoadFileList(localMiniUpdateFileListPath));
-        bool hasRoom = IsLocalSpaceEnough(Mini.needDownloadSize);
-        yield return AskWhenMiniSpaceIsShort();
-        Mini.StartMiniUpdate();
-        m_InitFileList = hasRoom;
+        return unpacked;
     }
 
     private static bool IsComplete(FileList? list) => FileList.CheckResComplete(list?.m_FileList, ResourcePath.persistentBundlePath);
@@ -84,44 +175,36 @@ public sealed partial class UpdateController
         StartupLogUtil.Log($"StartUpdateConfRes confResUrl:{Server.confResUpdateUrl}  standbyConfResUrl:{Server.standbyConfResUpdateUrl}");
         StartupLogUtil.Log("下载ConfFileList", report_back: true);
         ShowUpdateTip(ESystemTextType.ESystemText_CheckConfResUpdate);
-        float progressBefore = m_CurUpdateProgress;
         UILoadingPanel.SetProgress(m_CurUpdateProgress);
 
         var code = new UpdateAnswer<int>();
         var answer = new UpdateAnswer<(Bundle?, Zk_Request_Result)>();
-        RequestList(Server.confResUpdateUrl, Server.standbyConfResUpdateUrl, $"{ResourceConst.ConfDataFolder}/{ResourceConst.ConfFileListName}", answer);
+        RequestList(Server.confResUpdateUrl, Server.standbyConfResUpdateUrl, $"{ResourceConst.ConfDataFolder}/{ResourceConst.ConfFileListName}", Server.updateConfResVersion, answer);
         yield return answer;
         var list = ReadList(answer.Value, ResourceConst.ConfFileListName, ErrorMsgCodeDefine.ERR_DOWNLOAD_CONF_FILELIST_TIMEOUT, code);
+        var next = LoadLocalConfFileList() ?? new FileList();
         if (list != null)
         {
             float init = m_CurUpdateProgress, span = Math.Max(0, 1 - init);
             if (Server.need_update_res)
                 span = Math.Min(span, ChannelSetting.confUpdateMaxProgress * Percent);
             m_CurUpdateProgress += span;
-            Part(ref m_UpdateResController).StartUpdateRes(EUpdateResType.EUpdateRes_Conf, LoadLocalConfFileList(), list, code.Set, init, span);
+            Part(ref m_UpdateResController).StartUpdateRes(EUpdateResType.EUpdateRes_Conf, next, list, code.Set, init, span);
         }
         yield return code;
         StartupLogUtil.Log($"Conf资源更新结束_{code.Value}", report_back: true, report_third: true);
 
-        bool isUnpacked = code.Value == 0 && CfgSaveMgr.CfgDecompress2Local();
+        bool isUnpacked = code.Value == 0 && NextRelease.UnpackTables();
         if (code.Value == 0 && !isUnpacked)
         {
             // A full disk refuses it although everything has come.
             yield return DownloadQuestions.Ask(neededRoom: 0, downloadSize: 0);
-            isUnpacked = CfgSaveMgr.CfgDecompress2Local();
+            isUnpacked = NextRelease.UnpackTables();
         }
         if (isUnpacked)
-            ClientVersion.confResVersion = Server.updateConfResVersion;
-        else if (CheckConfResComplete())
-            yield return AskToGoOn(goOn => Server.ShowUpdateConfResFailPanel(code.Value, goOn, (Action)QuitGame));
+            m_NextConfFileList = next;
         else
-        {
-            // Where tables or scripts are missing there is no game to go on with.
-            yield return AskToGoOn(tryAgain => Server.ShowUpdateConfResFailPanel(code.Value, tryAgain, (Action)QuitGame, ESystemTextType.ESystemText_Retry));
-            m_CurUpdateProgress = progressBefore;
-            yield return UpdateConfRes();
-            yield break;
-        }
+            yield return AskAfterFailure((goOn, type) => Server.ShowUpdateConfResFailPanel(code.Value, goOn, (Action)QuitGame, type));
         UILoadingPanel.SetViceLoadingText("");
         ShowUpdateTip(ESystemTextType.ESystemText_UpdateConfEnd);
         yield return null;
@@ -131,21 +214,15 @@ public sealed partial class UpdateController
     {
         StartupLogUtil.Log("需要更新资源", report_back: true);
         StartupLogUtil.Log($"StartUpdateRes resUrl:{Server.resUpdateUrl}  standbyResUrl:{Server.standbyResUpdateUrl}");
-        m_LocalFileList = LoadLocalFileList();
+        m_LocalFileList = LoadLocalFileList() ?? new FileList();
         if (Mini.m_IsMiniClient)
-        {
-            InitMiniClient();
-            UILoadingPanel.SetProgress(m_CurUpdateProgress);
-            var listed = new UpdateAnswer<bool>();
-            MiniUpdateController.instance.CheckMiniUpdateEx(m_LocalFileList, () => listed.Set(true));
-            yield return listed;
-        }
+            yield return ListLateBundles();
 
         StartupLogUtil.Log("下载FileList", report_back: true);
         ShowUpdateTip(ESystemTextType.ESystemText_CheckResUpdate);
         var code = new UpdateAnswer<int>();
         var answer = new UpdateAnswer<(Bundle?, Zk_Request_Result)>();
-        RequestList(Server.resUpdateUrl, Server.standbyResUpdateUrl, ResourceConst.FileListName, answer);
+        RequestList(Server.resUpdateUrl, Server.standbyResUpdateUrl, ResourceConst.FileListName, Server.updateResVersion, answer);
         yield return answer;
         var list = ReadList(answer.Value, ResourceConst.FileListName, ErrorMsgCodeDefine.ERR_DOWNLOAD_FILELIST_TIMEOUT, code);
         if (list != null)
@@ -153,15 +230,11 @@ public sealed partial class UpdateController
         yield return code;
         StartupLogUtil.Log($"资源更新结束_{code.Value}", report_back: true, report_third: true);
 
+        if (code.Value == 0)
+            m_NextFileList = m_LocalFileList;
         m_LocalFileList = null;
-        m_InitFileList = code.Value == 0;
         if (code.Value != 0)
-        {
-            Mini.m_IsSelUpdateDirect = false;
-            yield return AskToGoOn(goOn => Server.ShowUpdateResFailPanel(code.Value, goOn, (Action)QuitGame));
-        }
-        else if (!Mini.m_IsMiniClient)
-            ClientVersion.resVersion = Server.updateResVersion;
+            yield return AskAfterFailure((goOn, type) => Server.ShowUpdateResFailPanel(code.Value, goOn, (Action)QuitGame, type));
     }
 
     /// <summary>Counts the files, and fetches the bundles when some are missing.</summary>
@@ -185,6 +258,13 @@ public sealed partial class UpdateController
         yield return UpdateRes();
     }
 
+    private static IEnumerator EndOf(Task work)
+    {
+        while (!work.IsCompleted)
+            yield return null;
+        work.GetAwaiter().GetResult();
+    }
+
     /// <summary>The action that a failure's dialog calls when the player goes on without what failed.</summary>
     private static IEnumerator AskToGoOn(Action<Action> ask)
     {
@@ -193,9 +273,9 @@ public sealed partial class UpdateController
         yield return goesOn;
     }
 
-    private static void RequestList(string root, string standby, string name, UpdateAnswer<(Bundle?, Zk_Request_Result)> answer)
-        => Zk_WebRequest.RequestAssetBundle(AddressOf(root, name), WWW_REQUEST_TIMEOUT, timeout_retry: false, Server.downloadRetryTimes,
-            AddressOf(standby, name), 1, (bundle, result) => answer.Set((bundle, result)), 1, Server.debugFlag);
+    private static void RequestList(string root, string standby, string name, int version, UpdateAnswer<(Bundle?, Zk_Request_Result)> answer)
+        => Zk_WebRequest.RequestAssetBundle(ListAddressOf(root, name, version), WWW_REQUEST_TIMEOUT, timeout_retry: false, Server.downloadRetryTimes,
+            ListAddressOf(standby, name, version), 1, (bundle, result) => answer.Set((bundle, result)), 1, Server.debugFlag);
 
     /// <summary>The list in a server's answer; without one the code tells why.</summary>
     /// <param name="timeoutCode">The codes for a failed request and an unreadable list are the next two below it.</param>

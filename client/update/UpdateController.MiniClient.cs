@@ -22,6 +22,32 @@ public sealed partial class UpdateController
         m_InitFileList = true;
     }
 
+    /// <summary>Finds out what of the next release is fetched while the game is played: a pack of changes may say it, else the server does.</summary>
+    private IEnumerator ListLateBundles()
+    {
+        InitMiniClient();
+        UILoadingPanel.SetProgress(m_CurUpdateProgress);
+        if (UpdateManager.LoadFileList(NextRelease.PathOf(UpdateManager.localMiniUpdateFileListPath)) is { } packed)
+        {
+            MiniUpdateController.instance.AnalysisDiffPackMiniResUpdate(packed);
+            yield break;
+        }
+        var listed = new UpdateAnswer<bool>();
+        MiniUpdateController.instance.CheckMiniUpdateEx(m_LocalFileList, () => listed.Set(true));
+        yield return listed;
+    }
+
+    /// <summary>The next release has not come. What is still to be fetched while the game is played is that of the one in use.</summary>
+    private void StayWithInstalled()
+    {
+        m_InitFileList = false;
+        if (!Mini.m_IsMiniClient)
+            return;
+        InitMiniClient();
+        MiniUpdateController.instance.CheckInstalledRelease();
+        Mini.m_IsSelUpdateDirect = false;
+    }
+
     private void InitMiniClient() => Mini.Init(Server.resUpdateUrl, Server.standbyResUpdateUrl, ResourcePath.persistentBundlePath, CheckMiniClientComplete);
 
     private static IEnumerator AskWhenMiniSpaceIsShort()

@@ -32,8 +32,7 @@ public sealed partial class UpdateController
         if (MiniUpdateController.IsFetching)
             MiniUpdateController.instance.WriteFileListInfo();
         var search = Task.Run(() => InstalledFiles.FindDamaged(LoadLocalFileList(), bundle, file));
-        while (!search.IsCompleted)
-            yield return null;
+        yield return EndOf(search);
         if (search.Result is not { } info)
         {
             restored.Set(false);
@@ -63,7 +62,7 @@ public sealed partial class UpdateController
         {
             if (restored.IsDone || root.Length == 0)
                 continue;
-            var download = new BundleDownloads($"{root}/{ResourceConst.PkgBundleFolder}", [info], Temporaries);
+            var download = new BundleDownloads($"{root}/{ResourceConst.PkgBundleFolder}", [info], ResourcePath.persistentBundlePath, Temporaries);
             while (!download.IsDone)
                 yield return null;
             if (download.TryTake(out _, out bool succeeded) && succeeded)

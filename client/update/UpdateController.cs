@@ -6,7 +6,7 @@ namespace Client.Update;
 /// <summary>
 /// Leads the update, the first thing in every start: installs what came with the package, offers newer packages, brings the
 /// content in line with the server's, and then hands over to the initialisation of the game. The steps stand in its routines in the order
-/// in which they happen; each failure puts a question to the player and goes on with the answer.
+/// in which they happen; each failure puts a question to the player and goes on with the answer. Until a new release is whole, that is the one in use.
 /// </summary>
 public sealed partial class UpdateController : Component
 {
@@ -96,8 +96,11 @@ public sealed partial class UpdateController : Component
             yield return new WaitForSeconds(TurnCheckSeconds);
         }
 
-        // What the publisher has answered was for the versions before.
+        // One that was killed while a release took its place has left the rest of it to this one.
         Preferences.Renew();
+        yield return PutReleaseInPlace();
+
+        // What the publisher has answered was for the versions before.
         if (versions != (ClientVersion.resVersion, ClientVersion.confResVersion))
             Server.hasGetUpdateResInfo = false;
     }
@@ -122,7 +125,6 @@ public sealed partial class UpdateController : Component
         if (m_IsLeft)
             yield break;
 
-        yield return CheckResVersion();
         yield return UpdateContent();
         UpdateEnd();
     }
@@ -160,11 +162,10 @@ public sealed partial class UpdateController : Component
             InstalledFiles.Repair(confList);
             return InstalledFiles.GiveUpDamaged(doubted);
         });
-        while (!repair.IsCompleted)
-            yield return null;
+        yield return EndOf(repair);
 
         // The package then counts as one that lacks some bundles, so the update fetches them.
-        if (repair.GetAwaiter().GetResult())
+        if (repair.Result)
         {
             if (!UpdateManager.SaveFileList(doubted, UpdateManager.localFileListPath))
                 yield break;
@@ -182,32 +183,6 @@ public sealed partial class UpdateController : Component
         var asked = new UpdateAnswer<bool>();
         Server.RequestResUpdateInfo(() => asked.Set(true));
         yield return asked;
-    }
-
-    private IEnumerator UpdateContent()
-    {
-        StartupLogUtil.Log($"请求资源差异包更新信息_{Server.need_update_diff_pack}", report_back: true);
-        if (Server.need_update_diff_pack)
-        {
-            var applied = new UpdateAnswer<bool>();
-            yield return UpdateDiffPack(applied);
-            if (!applied.Value)
-                yield return CheckResComplete();
-            yield break;
-        }
-
-        LogDecision();
-        if (Server.need_update_conf_res || !CheckConfResComplete())
-        {
-            yield return UpdateConfRes();
-            yield return Server.need_update_res ? UpdateRes() : CheckResComplete();
-        }
-        else if (Server.need_update_res)
-            yield return UpdateRes();
-        else if (Server.checkResComplete)
-            yield return CheckResComplete();
-        else
-            yield return CheckMiniClientUpdateRes();
     }
 
     private static void LogDecision()

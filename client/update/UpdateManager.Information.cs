@@ -58,6 +58,9 @@ public sealed partial class UpdateManager
     /// <summary>Where a server keeps a file of the content. Empty without a root: the rest would be taken for a path on this device.</summary>
     internal static string AddressOf(string root, string name) => root.Length == 0 ? "" : $"{root}/{ResourceConst.PkgBundleFolder}/{name}";
 
+    /// <summary>The same for a list of files. With the version in it, no cache on the way answers with the list of an earlier release.</summary>
+    internal static string ListAddressOf(string root, string name, int version) => root.Length == 0 ? "" : $"{AddressOf(root, name)}?v={version}";
+
     public void OnSetAppUpdateInfo(PBMsgPublishUpdateInfo2Response? response)
     {
         if (response == null)

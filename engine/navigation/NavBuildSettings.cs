@@ -3,8 +3,11 @@ namespace Engine.Navigation;
 /// <summary>Who is to walk on a navigation mesh, and how finely the ground is looked at. Metres and degrees.</summary>
 public sealed record NavBuildSettings
 {
-    /// <summary>The mesh keeps this far from walls and drops, give or take half a cell, and up to a cell less at corners.</summary>
-    public float AgentRadius { get; init; } = 0.3f;
+    /// <summary>
+    /// With the skin around the character. The mesh keeps this far from walls and drops, give or take half a cell, and up to
+    /// a cell less at corners. It leads through no gap that is narrower than twice this.
+    /// </summary>
+    public float AgentRadius { get; init; } = 0.38f;
     public float AgentHeight { get; init; } = 1.8f;
     public float StepHeight { get; init; } = 0.4f;
     public float SteepestSlope { get; init; } = 50;

@@ -17,6 +17,9 @@ internal sealed partial class NavTile
     /// <summary>One side of a cell on the rim of its region, walked with the region on the left.</summary>
     private readonly record struct RimStep((int X, int Z) From, (int X, int Z) To, int Beyond);
 
+    /// <summary>Places where three regions or more meet, with each of them.</summary>
+    private readonly HashSet<((int X, int Z) Place, int Region)> _junctions = [];
+
     private List<NavPolygon> OutlineRegions(int regions)
     {
         var rims = new List<RimStep>[regions + 1];
@@ -31,13 +34,21 @@ internal sealed partial class NavTile
             AddRim(cells, in cells[i], rims[region] ??= []);
         }
 
+        var loops = new List<RimStep>[regions + 1][];
+        for (int region = 1; region <= regions; region++)
+        {
+            loops[region] = [.. Loops(rims[region])];
+            foreach (List<RimStep> loop in loops[region])
+                NoteJunctions(loop, region);
+        }
+
         var polygons = new List<NavPolygon>();
         for (int region = 1; region <= regions; region++)
         {
             var outlines = new PathsD();
-            foreach (List<RimStep> loop in Loops(rims[region]))
+            foreach (List<RimStep> loop in loops[region])
             {
-                List<(int X, int Z)> corners = Straighten(loop);
+                List<(int X, int Z)> corners = Straighten(loop, region);
                 if (corners.Count >= 3)
                     outlines.Add(ConvexPieces.Path(corners.Select(c => new Vector2(_startX + c.X * _cell, _startZ + c.Z * _cell))));
             }
@@ -103,18 +114,32 @@ internal sealed partial class NavTile
         }
     }
 
-    private static List<(int X, int Z)> Straighten(List<RimStep> loop)
+    private void NoteJunctions(List<RimStep> loop, int region)
     {
-        // Where the neighbour changes there must be a corner, for the neighbours have one there too.
+        int last = loop[^1].Beyond;
+        foreach (RimStep step in loop)
+        {
+            if (step.Beyond != last)
+            {
+                _junctions.Add((step.From, region));
+                _junctions.Add((step.From, step.Beyond));
+                _junctions.Add((step.From, last));
+            }
+            last = step.Beyond;
+        }
+    }
+
+    private List<(int X, int Z)> Straighten(List<RimStep> loop, int region)
+    {
+        // Where regions meet there must be a corner, for all of them have one there.
         var fixedSteps = new List<int>();
         for (int i = 0; i < loop.Count; i++)
-            if (loop[i].Beyond != loop[(i + loop.Count - 1) % loop.Count].Beyond)
+            if (_junctions.Contains((loop[i].From, region)))
                 fixedSteps.Add(i);
 
         // A rim with one neighbour all around begins at two corners that both sides find.
-        if (fixedSteps.Count < 2)
+        if (fixedSteps.Count == 0)
         {
-            fixedSteps.Clear();
             fixedSteps.Add(Enumerable.Range(0, loop.Count).MinBy(i => loop[i].From));
             fixedSteps.Add(Enumerable.Range(0, loop.Count).MaxBy(i => loop[i].From));
             fixedSteps.Sort();
@@ -128,10 +153,27 @@ internal sealed partial class NavTile
             var line = new (int X, int Z)[length + 1];
             for (int j = 0; j <= length; j++)
                 line[j] = loop[(from + j) % loop.Count].From;
-            corners.Add(line[0]);
-            AddBends(line, 0, length, corners);
+
+            // The two sides walk a shared line in opposite directions, and must find the same corners.
+            bool isBackwards = IsBackwards(line);
+            if (isBackwards)
+                Array.Reverse(line);
+            List<(int X, int Z)> bends = [line[0]];
+            AddBends(line, 0, length, bends);
+            bends.Add(line[length]);
+            if (isBackwards)
+                bends.Reverse();
+            corners.AddRange(bends.SkipLast(1));
         }
         return corners;
+    }
+
+    private static bool IsBackwards((int X, int Z)[] line)
+    {
+        for (int i = 0, j = line.Length - 1; i < j; i++, j--)
+            if (line[i] != line[j])
+                return line[i].CompareTo(line[j]) > 0;
+        return false;
     }
 
     // The Douglas-Peucker algorithm: the point farthest from the straight line becomes a corner, and both halves go on from there.
@@ -144,10 +186,8 @@ internal sealed partial class NavTile
         for (int i = from + 1; i < to; i++)
         {
             var p = new Vector2(line[i].X, line[i].Z);
-            float distance = Vector2.DistanceSquared(p, a == b ? a : Vector2.Lerp(a, b, Flat.Along(a, b, p)));
-
-            // Of equally far corners both sides must take the same one.
-            if (distance > farthest + 1e-4f || bend >= 0 && distance > farthest - 1e-4f && line[i].CompareTo(line[bend]) < 0)
+            float distance = Vector2.DistanceSquared(p, Vector2.Lerp(a, b, Flat.Along(a, b, p)));
+            if (distance > farthest)
                 (bend, farthest) = (i, distance);
         }
         if (bend < 0)

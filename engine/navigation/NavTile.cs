@@ -283,10 +283,37 @@ internal sealed partial class NavTile
             Near(cells, i, 1, 2);
         }
 
+        // A wall begins somewhere within its cell, half a cell behind the cell's edge on average.
         for (int i = 0; i < cells.Length; i++)
-            if ((cells[i].Distance * 0.5f + 0.5f) * _cell < _settings.AgentRadius)
+            if ((cells[i].Distance * 0.5f + 1) * _cell < _settings.AgentRadius)
+                cells[i].Area = NavAreas.Blocked;
+        CloseNarrowGaps(cells);
+    }
+
+    /// <summary>
+    /// What walls leave of a gap can be a single row of cells although the agent needs more room. So a cell only stays
+    /// if it has company both along and across.
+    /// </summary>
+    private void CloseNarrowGaps(Span<Cell> cells)
+    {
+        int taken = (int)MathF.Ceiling(_settings.AgentRadius / _cell) - 1;
+        if ((2 * taken + 1) * _cell >= 2 * _settings.AgentRadius)
+            return;
+
+        var isWide = new bool[cells.Length];
+        for (int i = 0; i < cells.Length; i++)
+            for (int side = 0; side < 4 && IsOpen(cells, i); side++)
+            {
+                int one = cells[i].Neighbour(side), other = cells[i].Neighbour((side + 1) % 4);
+                if (IsOpen(cells, one) && IsOpen(cells, other))
+                    isWide[i] = isWide[one] = isWide[other] = true;
+            }
+        for (int i = 0; i < cells.Length; i++)
+            if (!isWide[i])
                 cells[i].Area = NavAreas.Blocked;
     }
+
+    private static bool IsOpen(Span<Cell> cells, int at) => at != None && cells[at].Area != NavAreas.Blocked;
 
     // Beyond the border nothing was looked at, so nothing there counts as a wall.
     private bool IsAtRim(in Cell cell) => cell.X == 0 || cell.Z == 0 || cell.X == _width - 1 || cell.Z == _width - 1;

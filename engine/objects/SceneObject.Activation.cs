@@ -38,6 +38,16 @@ public sealed partial class SceneObject
             SyncTree();
     }
 
+    /// <summary>
+    /// Wakes everything on and below this object at once. For an enabled callback that works with what stands below it, which otherwise wakes
+    /// only after that callback.
+    /// </summary>
+    public void WakeTree()
+    {
+        if (IsActive && !IsTemplate)
+            SyncTree();
+    }
+
     private void SetActiveOfTree(bool parentActive)
     {
         bool active = parentActive && _activeSelf;

@@ -66,12 +66,17 @@ public class Transform : Component
 
         var (position, rotation, scale) = keepWorldPlace ? (Position, Rotation, LossyScale) : default;
         var oldParent = _parent;
+        bool isFlat = keepWorldPlace && (IsFlat(oldParent) || IsFlat(parent));
+        if (isFlat)
+            (position, rotation, scale) = FindPlaceBelow(parent);
         Detach();
         _parent = parent;
         Siblings?.Add(this);
         OnParentSet();
         MarkStale();
-        if (keepWorldPlace)
+        if (isFlat)
+            (LocalPosition, LocalRotation, LocalScale) = (position, rotation, scale);
+        else if (keepWorldPlace)
             SetWorldPlace(position, rotation, scale);
 
         oldParent?.OnChildrenChanged();
@@ -79,6 +84,29 @@ public class Transform : Component
         Owner.RefreshActive();
         TellParentChanged();
     }
+
+    private static bool IsFlat(Transform? transform) => transform != null && !Matrix4x4.Invert(transform.LocalToWorld, out _);
+
+    /// <summary>
+    /// The local place below a new parent that keeps this where it is. In a tree that is shrunk to nothing the world tells no place, so this
+    /// compares what lies between and the nearest transform above both. Without one, the local place stays.
+    /// </summary>
+    private (Vector3 Position, Quaternion Rotation, Vector3 Scale) FindPlaceBelow(Transform? parent)
+    {
+        var common = parent;
+        while (common != null && !IsBelow(common))
+            common = common._parent;
+        if (common == null || parent!.PlaceIn(common) is var place && !Matrix4x4.Invert(place, out var toParent))
+            return (LocalPosition, _localRotation, _localScale);
+
+        var own = PlaceIn(common);
+        var back = Rotations.Inverse(common.Rotation);
+        var scale = Vectors.DivideOrZero(ScaleFrom(own, back * Rotation), ScaleFrom(place, back * parent.Rotation));
+        return ((own * toParent).Translation, Rotations.Unit(Rotations.Inverse(parent.Rotation) * Rotation), scale);
+    }
+
+    private Matrix4x4 PlaceIn(Transform above) =>
+        this == above ? Matrix4x4.Identity : Placement(LocalPosition, _localRotation, _localScale) * _parent!.PlaceIn(above);
 
     /// <summary>Below the other one, or the same.</summary>
     public bool IsBelow(Transform other)

@@ -121,7 +121,8 @@ public sealed partial class VideoPlayer : Component
 
     protected internal override void OnEnabled()
     {
-        if (PlayOnStart && Address.Length > 0)
+        // Also what was asked for while this was hidden.
+        if ((PlayOnStart || _wantsToPlay) && Address.Length > 0)
             Play();
     }
 

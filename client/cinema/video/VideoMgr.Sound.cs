@@ -5,6 +5,7 @@ namespace Client.Cinema;
 // The video's own sound, and the game's while it plays.
 public sealed partial class VideoMgr
 {
+    private IDisposable? m_SilencedGame;
     private IDisposable? m_LoweredMusic;
 
     private static SoundManager Sound => SoundManager.GetInstance();
@@ -27,7 +28,7 @@ public sealed partial class VideoMgr
             Sound.SetVideoAudioMixerSnapshotMode(active: true);
         else
             SetAudioSourceVolume(Sound.enableMusic ? 1 : 0);
-        Sound.SetTmpDisable(music: true, sound: true);
+        m_SilencedGame ??= Sound.SetTmpDisable();
     }
 
     private void LowerMusic(float volume)
@@ -38,7 +39,8 @@ public sealed partial class VideoMgr
 
     private void RecoverSound()
     {
+        m_SilencedGame?.Dispose();
         m_LoweredMusic?.Dispose();
-        m_LoweredMusic = null;
+        m_SilencedGame = m_LoweredMusic = null;
     }
 }

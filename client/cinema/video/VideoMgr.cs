@@ -58,7 +58,7 @@ public sealed partial class VideoMgr : Component
     public void Stop(bool playCinema = false)
     {
         RecordLog("video_stop");
-        Sound.SetTmpDisable(music: false, sound: false);
+        RecoverSound();
         Sound.SetVideoAudioMixerSnapshotMode(active: false);
         Player?.Stop();
         m_UseVideoPlayer = true;
@@ -69,7 +69,6 @@ public sealed partial class VideoMgr : Component
             playCinemaVideo = false;
             CinemaManager.GetInstance().SkipCurCutscene();
         }
-        RecoverSound();
         Owner.SetActive(false);
         UIVideoGraphic.Stop();
         CallBack();

@@ -116,6 +116,8 @@ public sealed partial class LogicUserAutoFightState : LogicStateBase
             return false;
 
         Targets.CheckUserFightBack();
+        if (skills.restsAfterRefusal)
+            return true;
         if (ChooseSlot(user, skills, out _)?.GetConfSkill() is { } skill)
         {
             skills.NormalCastSkill(skill, EAttackKeyType.EAttackKey_Null, buffReminder: false, autoFight: true, isBurstsShot: false);

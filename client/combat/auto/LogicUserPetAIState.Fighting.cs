@@ -37,9 +37,7 @@ public sealed partial class LogicUserPetAIState
         if (owner.m_IsHidePet || m_Pet.m_UseSkillModule is not { } skills)
             return;
 
-        if (AutoChangePet())
-            changePetTime = (float)Time.Now;
-        else if (NextNormalSkill() is { } skill)
+        if (!AutoChangePet() && NextNormalSkill() is { } skill)
             Attack(skills, skill);
     }
 
@@ -67,7 +65,7 @@ public sealed partial class LogicUserPetAIState
         {
             StepTowards(target.position, WalkingSpeed);
         }
-        else if (m_Pet.skillCDModule?.IsSkillInCD(skill) == false && skills.IsCanCastSkillNow(skill))
+        else if (!skills.restsAfterRefusal && m_Pet.skillCDModule?.IsSkillInCD(skill) == false && skills.IsCanCastSkillNow(skill))
         {
             m_NormalSkillSequnceIndex++;
             if (!skills.IsCanCastSkill(skill, buff_reminder: false, ep_reminder: false))
@@ -77,19 +75,27 @@ public sealed partial class LogicUserPetAIState
         }
     }
 
-    /// <summary>Casts the fighting pet's ultimate skill, or brings in a prepared pet whose own is ready. Answers whether it acted.</summary>
     private bool AutoChangePet()
+    {
+        if (!TryChangePet())
+            return false;
+        changePetTime = (float)Time.Now;
+        return true;
+    }
+
+    /// <summary>Casts the fighting pet's ultimate skill, or brings in a prepared pet: one whose own is ready, or any for a dead one.</summary>
+    private bool TryChangePet()
     {
         if (!LogicUserAutoFightState.s_autoPet || IsMountPet || GameSceneManager.s_close_auto || Time.Now - changePetTime < ChangeInterval)
             return false;
         if (User is not { IsAutoFight: true, m_UserGameState: UserEntity.UserGameState.Normal, m_IsHidePet: false } user || !user.IsReallyFighting())
             return false;
-        if (EntityManager.GetInstance().userPetEntity is not CharacterEntity { m_UseSkillModule: { } skills, m_SkillModule.isCastingSkill: false } pet
-            || pet.skillCDModule == null || !CallLuaMethodManager.IsPetSkillOpen())
+        if (EntityManager.GetInstance().userPetEntity is not CharacterEntity { m_UseSkillModule: { restsAfterRefusal: false } skills } pet
+            || (pet.m_SkillModule.isCastingSkill && !pet.IsDead()) || pet.skillCDModule == null || !CallLuaMethodManager.IsPetSkillOpen())
             return false;
 
         int fightingId = CallLuaMethodManager.GetFightPetID();
-        if (UltimateOf(fightingId) is { } ultimate && HasCooledDown(skills, ultimate))
+        if (!pet.IsDead() && UltimateOf(fightingId) is { } ultimate && HasCooledDown(skills, ultimate))
             return CastUltimate(pet, skills, ultimate);
 
         foreach (int petId in CallLuaMethodManager.GetPreparePetID() ?? [])

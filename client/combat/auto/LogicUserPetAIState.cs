@@ -34,8 +34,14 @@ public sealed partial class LogicUserPetAIState : LogicStateBase
 
     public override void OnUpdate()
     {
-        if (!UserPetManager.GetInstance().m_AIState || Time.Now < m_Pet.m_BornLock || m_Pet.IsDead() || m_Pet.m_SkillModule.isCastingSkill
-            || m_PetOwner is not { } owner)
+        if (!UserPetManager.GetInstance().m_AIState || m_Pet.givesShow || Time.Now < m_Pet.m_BornLock || m_PetOwner is not { } owner)
+            return;
+        if (m_Pet.IsDead())
+        {
+            AutoChangePet();
+            return;
+        }
+        if (m_Pet.m_SkillModule.isCastingSkill)
             return;
 
         if (m_PetType != m_Pet.m_EPetEntityType)

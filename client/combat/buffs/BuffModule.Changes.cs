@@ -44,6 +44,16 @@ public sealed partial class BuffModule
         m_ActionShowBuffListDirty = true;
     }
 
+    /// <summary>Takes over the server's list: what it lacks has ended.</summary>
+    public void Follow(PBBuffList? list)
+    {
+        foreach (var buff in m_BuffInfoList?.ToArray() ?? [])
+            if (!buff.m_IsClientBuff && list?.entity_buff.Exists(other => other.identify_id == buff.m_BuffID) != true)
+                RemoveBuff(buff.m_BuffID);
+        foreach (var buff in list?.entity_buff ?? [])
+            AddBuff(BuffNotice.Of(buff));
+    }
+
     // Removes all entries of this id: a change that arrived before the entity was built has added a second one.
     private void RemoveFromRecord(int buffID) => m_OwnerEntity.m_PBEntityData?.buff_list?.entity_buff.RemoveAll(buff => buff.identify_id == buffID);
 

@@ -24,9 +24,10 @@ public sealed partial class BuffModule
 
     public void InitBuffEffects(List<int>? buffEffectList)
     {
+        var before = visibleEffects;
         if (!s_CheckState)
             m_BuffEffectIDList = buffEffectList;
-        SyncUserEffects();
+        ShowEffects(before);
     }
 
     public List<int>? GetBuffEffectList() => m_BuffEffectIDList;
@@ -93,6 +94,8 @@ public sealed partial class BuffModule
     public static void SkillActionMsgCodeRemider(EBuffEffectType effect)
         => CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SkillCanntbeMaskBegin + (int)effect);
 
+    private (bool IsFrozen, bool IsInvisible) visibleEffects => (HasBuffEffect(EBuffEffect_Ice), IsInvisible());
+
     private static EBuffEffectType ControlEffectOf(CfgBuffSheet row)
         => row.buff_type == s_stateBuffType && row.buff_param is { buff_param1: > 0 } param ? (EBuffEffectType)param.buff_param1 : EBuffEffect_None;
 
@@ -113,19 +116,24 @@ public sealed partial class BuffModule
         if (!s_CheckState)
             return;
 
-        bool wasFrozen = HasBuffEffect(EBuffEffect_Ice);
-        bool wasInvisible = IsInvisible();
+        var before = visibleEffects;
         var effects = m_BuffEffectIDList ??= [];
         effects.Clear();
         foreach (var buff in Buffs)
             if (ControlEffectOf(buff.m_CfgBuffSheet) is not EBuffEffect_None and var effect && !effects.Contains((int)effect))
                 effects.Add((int)effect);
 
+        ShowEffects(before);
+    }
+
+    private void ShowEffects((bool IsFrozen, bool IsInvisible) before)
+    {
         SyncUserEffects();
-        if (HasBuffEffect(EBuffEffect_Ice) != wasFrozen)
-            Freeze(!wasFrozen);
-        if (IsInvisible() != wasInvisible && m_OwnerEntity is PlayerEntity player && (player.IsPlayerOrUser() || player.IsWardrobeEntity()))
-            ChangeInvisibility(player, invisible: !wasInvisible);
+        var (isFrozen, isInvisible) = visibleEffects;
+        if (isFrozen != before.IsFrozen)
+            Freeze(isFrozen);
+        if (isInvisible != before.IsInvisible && m_OwnerEntity is PlayerEntity player && (player.IsPlayerOrUser() || player.IsWardrobeEntity()))
+            ChangeInvisibility(player, isInvisible);
     }
 
     private void Freeze(bool frozen)
@@ -134,9 +142,10 @@ public sealed partial class BuffModule
         if (frozen || m_OwnerEntity.IsDead())
             return;
 
-        // What began under the ice has not shown yet.
-        if (heldState != EAniStateType.None)
-            m_OwnerEntity.mStateManager.ReplayAni();
+        // What began or ended under the ice has not shown yet.
+        var states = m_OwnerEntity.mStateManager;
+        if (heldState != EAniStateType.None || states.curStateLayer is EAnimatorStateLayer.Stand or EAnimatorStateLayer.Move)
+            states.ReplayAni();
         else
             m_OwnerEntity.PlayAnimation("stand", "", crossFadeTime: 0, force: false);
     }

@@ -30,7 +30,7 @@ public sealed partial class UseSkillModule
             TryOffered(m_OfferedSlots[dragon], CallLuaMethodManager.GetDragonSlotSkill(dragon), ref best);
 
         targetId = best.TargetId;
-        return best.Slot ?? (ShouldSwitchSpec() ? SlotAt(SwitchSlot) : null);
+        return best.Slot ?? SwitchingSlot();
     }
 
     public SkillSlot? GetAutoTankSkillSlot(bool useSkill, out int targetId)
@@ -140,6 +140,9 @@ public sealed partial class UseSkillModule
     /// <summary>The priority comes first, as it saves the search for a target.</summary>
     private bool Beats(SkillSlot slot, ref SlotChoice best)
         => slot.GetConfSkill()?.priority > (best.Slot?.GetConfSkill()?.priority ?? -1) && CheckSkill(slot, out best.TargetId);
+
+    private SkillSlot? SwitchingSlot()
+        => ShouldSwitchSpec() && SlotAt(SwitchSlot) is { } slot && IsCanCastSkill(slot.GetConfSkill(), buff_reminder: false, ep_reminder: false) ? slot : null;
 
     private bool ShouldSwitchSpec()
     {

@@ -6,10 +6,12 @@ public sealed partial class UseSkillModule
     /// <summary>Seconds for which a cast plays without the server's word.</summary>
     private const float PreShowSeconds = 1;
     private const float LookSeconds = 1;
+    private const float RefusalRestSeconds = 1;
 
     /// <summary>The skill whose range circle is shown; 0 for none.</summary>
     private int playRangeFxSkillId;
     private List<int>? rangeFxs;
+    private double m_RefusalRestEnd;
 
     public void PlaySkillRangeFx(CfgSkillSheet skill)
     {
@@ -37,9 +39,13 @@ public sealed partial class UseSkillModule
         return index >= 0;
     }
 
+    /// <summary>The server has just refused a cast. Automatic ones wait, for they would ask again at once.</summary>
+    public bool restsAfterRefusal => Time.Now < m_RefusalRestEnd;
+
     /// <summary>Ends the singing that was shown ahead of the server's refusal. No report will, and until then the caster can do nothing else.</summary>
     public void OnRefused(int skillId)
     {
+        m_RefusalRestEnd = Time.Now + RefusalRestSeconds;
         m_PreShowSkillLogicID.Remove(skillId);
         if (skillId == 0 || skillId != m_PreShowSingSkillLogicID)
             return;

@@ -10,8 +10,7 @@ public sealed partial class SkillFly
     public Vector3 mFlyStartPos;
     public Vector3 mFlyTarPos;
 
-    // Each effect with the seconds for which it lingers after the arrival.
-    private readonly List<(FxInstance Instance, float DeleteDelay)> mFxs = [];
+    private readonly List<(FxInstance Instance, ConfEffect Row)> mFxs = [];
     private Order m_Order;
     private bool mEnd;
 
@@ -110,14 +109,14 @@ public sealed partial class SkillFly
         }
     }
 
-    /// <summary>Puts the effects back into the caster's hand.</summary>
+    /// <summary>Keeps the effects in the caster's hand. They never hang below it, for the caster's model may go before them.</summary>
     public void Follow()
     {
-        if (fly_afx.animationFx is not { effect_list: [var first, ..] }
-            || !PosCalculate(src_id, first.fx_StickMode, first.fx_StickBone, first.stickOffestPos, out var place))
+        if (Fight.Character(src_id) is not { } holder)
             return;
-        foreach (var (instance, _) in mFxs)
-            instance.OrNull()?.SetPostion(place);
+        foreach (var (instance, row) in mFxs)
+            if (instance.IsAlive())
+                Attach(holder, instance, row);
     }
 
     public void Stop()
@@ -157,19 +156,18 @@ public sealed partial class SkillFly
         if (FxManager.GetInstance().GetFxInstance(GetFxName(effect, m_Order.CampId), kind) is not { } instance)
             return;
 
-        mFxs.Add((instance, effect.deleteDelay * Fight.SecondsPerMillisecond));
+        mFxs.Add((instance, effect));
         instance.SetPostion(mFlyStartPos);
         instance.Play();
         if (m_Order.MissileType == EMissileType.Held && caster is CharacterEntity holder)
             Attach(holder, instance, effect);
     }
 
-    // A held effect is only placed at its bone, never hung below it, so there is no parent to leave.
     private void RemoveAttach()
     {
         if (mFxs is [var (first, _), ..] && first.IsAlive())
             mFlyStartPos = first.rootTrans.Position;
     }
 
-    private void StopFx(int index) => FxManager.GetInstance().AddCache(mFxs[index].Instance, mFxs[index].DeleteDelay, unFollow: false);
+    private void StopFx(int index) => FxManager.GetInstance().AddCache(mFxs[index].Instance, mFxs[index].Row.deleteDelay * Fight.SecondsPerMillisecond, unFollow: false);
 }

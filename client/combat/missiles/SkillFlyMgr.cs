@@ -20,6 +20,12 @@ public sealed class SkillFlyMgr : BaseSingle<SkillFlyMgr>
 
     public override void OnReConnect() => Clear();
 
+    public void EndFlights()
+    {
+        while (mFlyList.Count > 0)
+            Retire(mFlyList.Count - 1);
+    }
+
     /// <summary>A target of 0 sends the missile to the position.</summary>
     public void Add(int srcEntityID, int targetID, Vector3 targetPosition, ConfFlyAnimationFxSet? confFlyAnimation, float flyTime, float height,
         int campId = 0, EMissileType missileType = EMissileType.Thrown)
@@ -50,7 +56,9 @@ public sealed class SkillFlyMgr : BaseSingle<SkillFlyMgr>
             bool isHeld = flight.GetMissileType() == EMissileType.Held;
             if (flight.end || (isHeld && Fight.Entities.GetEntity(flight.src_id) == null))
                 Retire(i--);
-            else if (!isHeld)
+            else if (isHeld)
+                flight.Follow();
+            else
                 flight.UpdateFly(deltaTime);
         }
     }

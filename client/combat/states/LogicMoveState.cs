@@ -27,7 +27,8 @@ public sealed class LogicMoveState(CharacterEntity entity, StateManager stateMan
         }
 
         bool isPassenger = mEntity is { m_InTraffic: true, trafficMount: false } || mEntity.IsUnderControlDrive();
-        bool stands = isPassenger || !move.IsClientMoving() || mEntity.IsShufu() || mEntity.IsShiHua();
+        bool stands = isPassenger || !move.IsClientMoving() || mEntity.IsShufu() || mEntity.IsShiHua()
+            || (mEntity.IsUser() && !mEntity.m_BuffModule.IsCanMove());
         if (stands && _StateMgr.curState is Pao or PaoEx or FightPao or DaoTui or ZouLeft or ZouRight)
             UpdateStand(legsOnly: false, force: true);
 

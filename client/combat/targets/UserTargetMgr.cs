@@ -24,8 +24,8 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
 
     private float mAttackLockEndTime;
 
-    // Only the target that was set last wears the circle and the arrow.
-    private int m_MarkedId;
+    // Only the target that was set last wears the circle and the arrow. Once it is gone, the other one does.
+    private (int Id, bool IsEnemy) m_Marked;
     private (int EffectId, int RuntimeId) m_Circle, m_HeadArrow;
 
     public int mTargetId { get; private set; }
@@ -66,11 +66,11 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
             SetFriendTarget(targetID);
             return;
         }
-        if (targetID == mTargetId)
-            return;
-
+        bool isNew = targetID != mTargetId;
         mTargetId = targetID;
         Mark(targetID, isEnemy: true);
+        if (!isNew)
+            return;
         CallLuaMethodManager.UpdateEntityTargetID(targetID);
         EntityMsgHandler.SendUpdateTargetReport(mTargetId, mFriendTargetId);
         User?.m_UseSkillModule?.ClearSkillCache();
@@ -78,11 +78,11 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
 
     public void SetFriendTarget(int targetID)
     {
-        if (targetID == mFriendTargetId)
-            return;
-
+        bool isNew = targetID != mFriendTargetId;
         mFriendTargetId = targetID;
         Mark(targetID, isEnemy: false);
+        if (!isNew)
+            return;
         CallLuaMethodManager.UpdateEntityFriendTargetID(targetID);
         EntityMsgHandler.SendUpdateTargetReport(mTargetId, mFriendTargetId);
     }
@@ -167,10 +167,15 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
 
     private void Mark(int targetID, bool isEnemy)
     {
+        if (targetID == INVALID_TARGET)
+            (targetID, isEnemy) = isEnemy ? (mFriendTargetId, false) : (mTargetId, true);
+        if (m_Marked == (targetID, isEnemy))
+            return;
+
         AttachedFxManager.GetInstance().DestoryAttachedFx(m_Circle.RuntimeId);
         AttachedFxManager.GetInstance().DestoryAttachedFx(m_HeadArrow.RuntimeId);
         m_Circle = m_HeadArrow = default;
-        m_MarkedId = targetID;
+        m_Marked = (targetID, isEnemy);
         if (CharacterOf(targetID) is not { } target || Common is not { } common)
             return;
 
@@ -180,7 +185,7 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
     }
 
     private (int EffectId, int RuntimeId) PutOn(int effectId)
-        => effectId == 0 ? default : (effectId, AttachedFxManager.GetInstance().AddFxByEffectID4EntityByID(effectId, m_MarkedId));
+        => effectId == 0 ? default : (effectId, AttachedFxManager.GetInstance().AddFxByEffectID4EntityByID(effectId, m_Marked.Id));
 
     /// <summary>A target loses its marks with its old look, and gets none while it is out of sight.</summary>
     private void RenewMark(ref (int EffectId, int RuntimeId) mark)

@@ -34,6 +34,9 @@ public sealed class GraphicToggleSetting : Component
             s_Instance = this;
         mMainCamera ??= GetComponent<Camera>();
         mMotionBlur ??= GetComponent<MotionBlur>();
+
+        // The switches tell only of changes.
+        mMainCamera.OrNull()?.HighDynamicRange = s_enable_bloom;
     }
 
     public void SetAnti(int anti)

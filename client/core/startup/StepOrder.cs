@@ -23,6 +23,8 @@ public static class StepOrder
         new(Leave, "clearing the effects of the place", () => SceneDynamicFxManager.GetInstance().Clear()),
         new(Leave, "closing the wait for the change", () => Panels.ShowUIPanel("WaitChangeScenePanel", active: false)),
         new(LeaveScene | ReturnLogin | SwitchServer, "ending what scripts hold", CallHostFromLua.EndHolds),
+        new(LeaveScene, "ending the player's lines", () => User?.ClearSkillLine()),
+        new(LeaveScene, "ending the missiles", () => SkillFlyMgr.GetInstance().EndFlights()),
         new(LeaveScene, "clearing the stages", () => SolenUISceneManager.GetInstance().ClearObj()),
         new(LeaveScene, "clearing the cutscene", () => CinemaManager.GetInstance().Clear()),
         new(LeaveScene, "giving up the tutorial", () => Scenes.GiveUpTutorial()),

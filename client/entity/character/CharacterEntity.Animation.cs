@@ -59,8 +59,14 @@ public abstract partial class CharacterEntity
 
     public bool IsAnimationPlaying(string aniName, int loopTimes) => m_EntityDisplay.ActorInstance?.IsAnimationPlaying(aniName, loopTimes) == true;
 
-    /// <summary>Also on a fake: one that was frozen in sight must not come back as a statue. Nothing else thaws what a buff has frozen.</summary>
-    public void PauseAnimation(bool pause) => m_EntityDisplay.ActorInstance?.PauseAnimation(pause || isFrozen);
+    /// <summary>
+    /// With its mount. Also on a fake: one that was frozen in sight must not come back as a statue. Nothing else thaws what a buff has frozen.
+    /// </summary>
+    public void PauseAnimation(bool pause)
+    {
+        m_EntityDisplay.ActorInstance?.PauseAnimation(pause || isFrozen);
+        m_MountModule?.m_MountInstance?.PauseAnimation(pause || isFrozen);
+    }
 
     public void SetAnimationSpeed(float speed) => shownModel?.SetAnimationSpeed(speed);
 

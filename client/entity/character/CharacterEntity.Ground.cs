@@ -37,6 +37,8 @@ public abstract partial class CharacterEntity
 
     private bool needsGroundCheck => mInMobileGround || mPosForceUpdate || isInTheAir || !Zk_Utils.Vector3EqualRejectY(m_Pos, mLastCalHPos);
 
+    protected virtual int groundMask => Zk_Utils.ComputePosHeightMask;
+
     /// <summary>False for what floats at the height that the server gave.</summary>
     public virtual bool FixHeight() => true;
 
@@ -58,7 +60,7 @@ public abstract partial class CharacterEntity
             || (settings.pet_height_switch && IsPet());
         return mayDropFreely
             ? GetPlayerPositionHeight(containWater: false, getTag, out tag, out ground_tran)
-            : Zk_Utils.ComputePosHeight(m_Pos, settings.drop_height_limit, ref s_Ray, Zk_Utils.ComputePosHeightMask,
+            : Zk_Utils.ComputePosHeight(m_Pos, settings.drop_height_limit, ref s_Ray, groundMask,
                 getTag, out tag, out ground_tran, GroundRayOffset);
     }
 
@@ -107,8 +109,9 @@ public abstract partial class CharacterEntity
 
         if (isFlying)
             m_MoveModule.m_FlyGroundHeight = Zk_Utils.ComputeFlyGroundHeight(m_Pos, ref s_Ray);
-        else
-            ChangeMoveZone(zoneTag);
+
+        // What lies below a flyer answers none of its steps, and holds or carries nobody.
+        ChangeMoveZone(isFlying ? "" : zoneTag);
 
         // One who was put where the land has yet to come will stand on it.
         if (mHeightImmediately && !awaitsLand)

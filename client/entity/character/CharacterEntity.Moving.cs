@@ -61,7 +61,7 @@ public abstract partial class CharacterEntity
         => m_MoveModule.MoveToPosition(targetPos, moveForword, speed);
 
     /// <summary>Takes a move from the server. Angles are radians from the x axis towards the z axis.</summary>
-    public void SetMoveState(Vector3 pos, float angle, float speed, Vector3 flyDir, float move_angle)
+    public virtual void SetMoveState(Vector3 pos, float angle, float speed, Vector3 flyDir, float move_angle)
         => m_MoveModule.SetMoveState(pos, Zk_Utils.RadianToVector3(angle), speed, flyDir, Zk_Utils.RadianToVector3(move_angle));
 
     /// <summary>

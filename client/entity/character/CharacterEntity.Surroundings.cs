@@ -16,16 +16,12 @@ public abstract partial class CharacterEntity
 
     /// <summary>How high above the feet the camera turns.</summary>
     public float curCameraPovitOffset
-    {
-        get
-        {
-            if (isRiding && m_MountModule != null)
-                return m_MountModule.GetMountCameraPovotOffset();
+        => CameraControl.instance is { } camera ? CameraPivotOffsetAt(camera.viewDis) : MountPivotOffset ?? SettingMgr.GetInstance().GetOccuCameraPovitOffset();
 
-            var settings = SettingMgr.GetInstance();
-            return CameraControl.instance is { } camera ? settings.GetOccuCameraPovitOffsetByView(camera.viewDis) : settings.GetOccuCameraPovitOffset();
-        }
-    }
+    private float? MountPivotOffset => isRiding ? m_MountModule?.GetMountCameraPovotOffset() : null;
+
+    /// <summary>The same for another view distance.</summary>
+    public float CameraPivotOffsetAt(float viewDistance) => MountPivotOffset ?? SettingMgr.GetInstance().GetOccuCameraPovitOffsetByView(viewDistance);
 
     public Vector3 GetPivotBonePosition() => m_EntityDisplay.GetBonePosition(SettingMgr.GetInstance().pivot_stickbone, DefaultPivotHeight);
 

@@ -91,6 +91,18 @@ public abstract partial class CharacterEntity : BaseEntity
         return true;
     }
 
+    /// <summary>It had not faded out yet when the server announced it again. Meanwhile it was told of nothing.</summary>
+    public void ComeBack(PBEntityData record)
+    {
+        record.entity_type = m_PBEntityData?.entity_type ?? record.entity_type;
+        m_PBEntityData = record;
+        ForceResetPostion(record.pos.ToVector3());
+        LoadEntity3DData(record);
+        UpdateFightMode(record.modes);
+        m_BuffModule.Follow(record.buff_list);
+        InitSkillLine();
+    }
+
     public void InitBuffList()
     {
         if (m_PBEntityData is not { } record)

@@ -36,6 +36,12 @@ public sealed class ShortcutOptionManager : Singleton<ShortcutOptionManager>
             || SettingMgr.GetInstance().select_npc_type?.Contains((int)creature.creature_type) == true;
         return mayBeMistaken && scene.needRangeSelect
             ? EntityManager.GetInstance().GetRangeClickSelectEntity(entity.m_Pos.X, entity.m_Pos.Y, entity.m_Pos.Z, scene.rangeSelectRauius)
+                .FindAll(MayBeChosen)
             : null;
     }
+
+    /// <summary>A choice must not give away who is out of sight.</summary>
+    private static bool MayBeChosen(int entityID)
+        => EntityManager.GetInstance().GetEntity<CharacterEntity>(entityID) is { m_IsUseFake: false } entity && !entity.IsUser()
+            && entity.CanBeSeen() && entity.CanSelect();
 }

@@ -6,7 +6,7 @@ namespace Client.Entity;
 // How entities come into the scene.
 public sealed partial class EntityManager
 {
-    /// <summary>Makes an entity from a record. One that is known already keeps its old record and only stops fading out.</summary>
+    /// <summary>Makes an entity from a record. One that is known already keeps its old record, unless it was leaving.</summary>
     public BaseEntity? AddEntity(int entityID, EEntityType entityType, PBEntityData? pbEntityData)
     {
         if (pbEntityData == null || entityID == 0)
@@ -78,11 +78,17 @@ public sealed partial class EntityManager
     {
         if (known is CharacterEntity character && FadesOut(known))
         {
+            bool wasLeaving = character.m_AlphaEndDestory;
             character.PlayAppearAlpha(forcePlay: false);
             var state = (EEntityStateType)record.state;
             if (character.isShownDead && state != EEntityStateType.EEntityState_Death)
                 character.SetReviveState();
             character.SetEntityState(state);
+            if (wasLeaving && record.pos != null)
+            {
+                MendNumbers(record);
+                character.ComeBack(record);
+            }
         }
 
         return known;

@@ -66,6 +66,9 @@ public sealed partial class EntityManager
         return canShowPlayer && m_RealPlayerCount >= m_TotalPlayerCount && isMountPet && m_RealPetCount > 0;
     }
 
+    /// <summary>Whether the player's settings and the budget leave room for this pet. A swimmer's only follows it if it is the local player's.</summary>
+    public bool MayPetBeSeen(CharacterEntity pet) => (pet.IsUserPet() || !pet.m_IsSwim) && IsCanShowPetEntity(pet.IsUserPet(), pet.IsMountPetEntity());
+
     /// <summary>Hides or shows entities until the budget is just used.</summary>
     public void ChangePlayerEntityShowState()
     {
@@ -107,20 +110,20 @@ public sealed partial class EntityManager
     {
         for (int i = 0; i < allEntity.Count; i++)
         {
-            if (allEntity[i] is { } entity && (owner_user ? entity.IsUserPet() : entity.IsPet()))
-                entity.OnChangeShowState(disable: !IsCanShowPetEntity(owner_user, entity.IsMountPetEntity()));
+            if (allEntity[i] is PetEntity pet && (owner_user ? pet.IsUserPet() : pet.IsPet()))
+                pet.OnChangeShowState(disable: !MayPetBeSeen(pet));
         }
     }
 
     /// <summary>A player's pets follow it into hiding and out of it.</summary>
     public void ShowPlayerPet(bool state, BaseEntity? player)
     {
-        if (player == null || (state && !m_ShowPet))
+        if (player == null)
             return;
 
         for (int i = 0; i < allEntity.Count; i++)
         {
-            if (allEntity[i] is PetEntity pet && pet.ownerID == player.m_EntityID && (!state || IsCanShowPetEntity(pet.IsUserPet(), pet.IsMountPetEntity())))
+            if (allEntity[i] is PetEntity pet && pet.ownerID == player.m_EntityID && (!state || MayPetBeSeen(pet)))
                 pet.OnChangeShowState(disable: !state);
         }
     }

@@ -44,6 +44,17 @@ public sealed partial class EntityManager
         ShowCharacters(show: true, DisturbsTalk);
     }
 
+    /// <summary>The scene is left in the middle of a talk or a show. Who comes along would stay hidden, and who is met in the next one too.</summary>
+    internal void EndShows()
+    {
+        if (isUserTalkHidePlayer)
+            TalkNpcEndShowPlayer();
+        if (m_CurHeadShowState != EEntityShowState.ShowFull)
+            PartnerActionShowEnd();
+        if (areShadowsAway)
+            ChangeAllShadowShowState(active: true, containUser: true);
+    }
+
     /// <summary>Hides one that arrives during a talk.</summary>
     public void CheckUserTalkEntityShowState(CharacterEntity entity)
     {

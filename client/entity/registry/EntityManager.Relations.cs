@@ -58,7 +58,7 @@ public sealed partial class EntityManager
     public List<PlayerEntity> GetTeamMembers(int teamId)
         => [.. allEntity.OfType<PlayerEntity>().Where(player => player.IsPlayer() && player.GetTeamId() == teamId)];
 
-    /// <summary>The local player, or a friend within this distance, has fewer hit points than the player's settings allow.</summary>
+    /// <summary>The local player, or a friend within this distance, lives and has fewer hit points than the player's settings allow.</summary>
     public bool hasAutoHealTarget(float healDistance)
     {
         if (userEntity is not { } user)
@@ -76,7 +76,7 @@ public sealed partial class EntityManager
         }
         return false;
 
-        static bool IsBelow(CharacterEntity player, float rate) => rate * player.m_PropertyModule.maxHp > player.m_PropertyModule.currentHp;
+        static bool IsBelow(CharacterEntity player, float rate) => !player.IsDead() && rate * player.m_PropertyModule.maxHp > player.m_PropertyModule.currentHp;
     }
 
     /// <summary>Whose effect this is, for the player's settings and the effect budget.</summary>

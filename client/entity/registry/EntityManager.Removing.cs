@@ -3,11 +3,16 @@ namespace Client.Entity;
 // How entities leave the scene.
 public sealed partial class EntityManager
 {
-    /// <summary>Living NPCs and pets fade out first and stay registered until then; all others go at once.</summary>
+    /// <summary>Living NPCs and pets fade out first and stay registered until then; all others go at once, and so does whom a player carries.</summary>
     public void RemoveEntity(int entityID)
     {
         var entity = GetEntity(entityID);
-        if (entity is CharacterEntity character && FadesOut(entity) && !entity.IsDead())
+        if (entity is NPCEntity carried && GetEntity<PlayerEntity>(carried.GetAttachedEntityId()) is { } carrier)
+        {
+            UnAttachEntity(carrier, carried);
+            ReleaseCounted(entity);
+        }
+        else if (entity is CharacterEntity character && FadesOut(entity) && !entity.IsDead())
             character.PlayDisappearAlpha(destory: true);
         else
             ReleaseCounted(entity);

@@ -139,7 +139,7 @@ public static class EntityVisibilityManager
         if (entity.IsBaitan())
             return BaitanEntityManager.GetInstance().IsUseFake(entity);
         if (entity.IsPetEntity())
-            return !Entities.IsCanShowPetEntity(entity.IsUserPet(), entity.IsMountPetEntity());
+            return !Entities.MayPetBeSeen(entity);
 
         // The build comes before the placing, so only the record knows where the entity will stand.
         var place = entity.m_PBEntityData?.pos?.ToVector3() ?? entity.position;
@@ -151,7 +151,7 @@ public static class EntityVisibilityManager
         if (entity.IsPlayer())
             return Entities.canShowPlayer;
         if (entity.IsPet())
-            return !entity.m_IsSwim && Entities.IsCanShowPetEntity(isUserPet: false, entity.IsMountPetEntity());
+            return Entities.MayPetBeSeen(entity);
         return !entity.IsBaitan() || !BaitanEntityManager.GetInstance().IsUseFake(entity);
     }
 

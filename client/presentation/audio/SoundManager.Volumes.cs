@@ -9,22 +9,24 @@ public sealed partial class SoundManager
     private bool m_EnableSound = true;
     private float m_MusicVolume = 0.3f;
     private float m_SoundVolume = 1;
-    private bool mTmpDisableMusic;
-    private bool mTmpDisableSound;
 
     /// <summary>How much videos lower the two channels. The player's own volumes stay as they are.</summary>
     private readonly HeldValue<(float Music, float Sound)> m_Lowering;
+
+    /// <summary>A film is heard alone.</summary>
+    private readonly HeldValue<bool> m_TmpDisable;
 
     public SoundManager()
     {
         m_Lowering = new((1, 1), ApplyBoth, static (one, other) => (one.Music * other.Music, one.Sound * other.Sound));
         m_HeldSnapshot = new("", RecoverSnapshot);
         m_PauseAll = new(false, ContinuPlayAllSound);
+        m_TmpDisable = new(false, ApplyBoth);
     }
 
-    public bool can_play_music => m_EnableMusic && !mTmpDisableMusic;
+    public bool can_play_music => m_EnableMusic && !m_TmpDisable.IsHeld;
 
-    public bool can_play_sound => m_EnableSound && !mTmpDisableSound;
+    public bool can_play_sound => m_EnableSound && !m_TmpDisable.IsHeld;
 
     public bool enableMusic
     {
@@ -69,22 +71,16 @@ public sealed partial class SoundManager
     }
 
     /// <summary>How loud the music is now.</summary>
-    public float heardMusicVolume => IsOn(m_EnableMusic, mTmpDisableMusic) ? m_MusicVolume * m_Lowering.Current.Music : 0;
+    public float heardMusicVolume => IsOn(m_EnableMusic) ? m_MusicVolume * m_Lowering.Current.Music : 0;
 
     /// <summary>How loud everything else is now.</summary>
-    public float heardSoundVolume => IsOn(m_EnableSound, mTmpDisableSound) ? m_SoundVolume * m_Lowering.Current.Sound : 0;
+    public float heardSoundVolume => IsOn(m_EnableSound) ? m_SoundVolume * m_Lowering.Current.Sound : 0;
 
     /// <summary>Scales both channels by factors until the answer is disposed.</summary>
     public IDisposable LowerVolumes(float music, float sound) => m_Lowering.Hold((music, sound));
 
-    /// <summary>Silences the channels for a video and holds their sounds back, without touching the player's switches.</summary>
-    public void SetTmpDisable(bool music, bool sound)
-    {
-        if (Change(ref mTmpDisableMusic, music) && !s_EnableAudioMixer)
-            ApplyMusic();
-        if (Change(ref mTmpDisableSound, sound) && !s_EnableAudioMixer)
-            ApplySound();
-    }
+    /// <summary>Silences both channels for a film until the answer is disposed. What comes due meanwhile fares as in <see cref="PauseAllSound"/>.</summary>
+    public IDisposable SetTmpDisable() => m_TmpDisable.Hold(true);
 
     /// <summary>Gives a sound its full volume: its own when the mixer applies the player's, else the player's.</summary>
     public void ResetSoundVolume(SoundInfo soundInfo)
@@ -94,7 +90,7 @@ public sealed partial class SoundManager
     }
 
     // The mixer has a snapshot for videos, and keeps its levels meanwhile.
-    private static bool IsOn(bool enabled, bool tmpDisabled) => enabled && (s_EnableAudioMixer || !tmpDisabled);
+    private bool IsOn(bool enabled) => enabled && (s_EnableAudioMixer || !m_TmpDisable.IsHeld);
 
     private void ApplyBoth()
     {
@@ -112,7 +108,8 @@ public sealed partial class SoundManager
 
     private void ApplySound()
     {
-        Cutscene.IsAudioEnabled = ObjAudioSetting.s_enableSound = IsOn(m_EnableSound, mTmpDisableSound);
+        // The film may be a cutscene's own, whose voices go on. What it silences in the scene must be heard afterwards.
+        Cutscene.IsAudioEnabled = ObjAudioSetting.s_enableSound = m_EnableSound;
         float volume = AnimationEventHandler.s_AudioVolume = heardSoundVolume;
         if (s_EnableAudioMixer)
         {
@@ -127,7 +124,7 @@ public sealed partial class SoundManager
     {
         foreach (var player in m_CurSoundPlayerList)
             if (!player.IsFree && player.isMusic == music)
-                player.ChangVolume(volume, force: true);
+                player.ChangVolume(volume);
     }
 
     private static bool Change<T>(ref T stored, T value) where T : IEquatable<T>

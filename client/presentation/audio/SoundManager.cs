@@ -83,9 +83,10 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
     {
         DropDestroyedPlayers();
         long now = TimeManager.time_stamp;
+        bool isHushed = m_PauseAll.IsHeld || m_TmpDisable.IsHeld;
         for (int i = 0; i < m_CurSoundPlayerList.Count; i++)
-            if (m_CurSoundPlayerList[i] is { IsFree: false } player && !(player.isMusic ? mTmpDisableMusic : mTmpDisableSound))
-                player.Advance(now, m_PauseAll.IsHeld);
+            if (m_CurSoundPlayerList[i] is { IsFree: false } player)
+                player.Advance(now, isHushed);
     }
 
     /// <summary>A player goes with the model that it hangs below; its sound still has to be ended and counted out.</summary>
@@ -165,7 +166,7 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
                 player.ContinueSound();
     }
 
-    /// <summary>Until the answer is disposed, new music waits and other sounds that come due are dropped.</summary>
+    /// <summary>Until the answer is disposed, new music and endless sounds wait, and others that come due are dropped.</summary>
     public IDisposable PauseAllSound() => m_PauseAll.Hold(true);
 
     private void ContinuPlayAllSound()

@@ -113,7 +113,7 @@ public sealed partial class SoundPlayer : Component
         if (isMusic)
             SmoothPlaySound();
         else
-            m_AudioSource.Volume = m_CurVolumeRate * info.m_CurVolume;
+            ApplyVolume();
         m_AudioSource.Play();
     }
 
@@ -171,10 +171,11 @@ public sealed partial class SoundPlayer : Component
 
     /// <summary>Starts, repeats or ends the sound.</summary>
     /// <param name="now">A time stamp in milliseconds.</param>
-    internal void Advance(long now, bool pauseAll)
+    /// <param name="isHushed">Nothing starts. What has its moment now is dropped; music and endless sounds wait.</param>
+    internal void Advance(long now, bool isHushed)
     {
         // Pausing everything does not save a sound that comes due meanwhile.
-        if (soundInfo is not { } info || m_PausedAt != null && !(pauseAll && m_CurStateType == ESoundPlayerState_Waiting))
+        if (soundInfo is not { } info || m_PausedAt != null && !(isHushed && m_CurStateType == ESoundPlayerState_Waiting))
             return;
 
         if (m_CurStateType == ESoundPlayerState_DelayStop)
@@ -187,10 +188,10 @@ public sealed partial class SoundPlayer : Component
         else if (m_CurStateType == ESoundPlayerState_Waiting)
         {
             if (now - info.m_ResetDateTime >= info.confAudio.audio_delay)
-                Start(pauseAll);
+                Start(info, isHushed);
         }
         else if (isPlayEnd && !isFadingOut)
-            RepeatOrEnd(info, now, pauseAll);
+            RepeatOrEnd(info, now, isHushed);
     }
 
     private static bool HasFailed(SoundInfo info, long now) => info.soundStatusType switch
@@ -200,10 +201,10 @@ public sealed partial class SoundPlayer : Component
         _ => true,
     };
 
-    private void RepeatOrEnd(SoundInfo info, long now, bool pauseAll)
+    private void RepeatOrEnd(SoundInfo info, long now, bool isHushed)
     {
         if (info.m_PlayTimes >= 1)
-            Start(pauseAll);
+            Start(info, isHushed);
         else if (info.m_PlayTimes != SoundInfo.Endless)
             StopSound();
         else if (m_CurStateType == ESoundPlayerState_Playing)
@@ -212,14 +213,14 @@ public sealed partial class SoundPlayer : Component
             info.m_ResetDateTime = now;
         }
         else if (m_CurStateType == ESoundPlayerState_Interval && now - info.m_ResetDateTime >= info.m_PlayInterval)
-            Start(pauseAll);
+            Start(info, isHushed);
     }
 
-    private void Start(bool pauseAll)
+    private void Start(SoundInfo info, bool isHushed)
     {
-        if (!pauseAll)
+        if (!isHushed)
             PlaySound();
-        else if (!isMusic)
+        else if (!isMusic && info.m_PlayTimes != SoundInfo.Endless)
             StopSound();
     }
 }

@@ -77,7 +77,7 @@ public sealed partial class CameraControl
         if (m_GlideHome is not var (pivot, home, homeFieldView))
             return;
         m_GlideHome = null;
-        m_CheckCollider = m_Change = true;
+        m_CheckCollider = true;
         fieldOfView = homeFieldView;
         if (pivot.IsAlive())
             pivot.LocalPosition = home;

@@ -29,7 +29,7 @@ public sealed partial class CameraControl
             if (value == m_SystemLock)
                 return;
             m_SystemLock = value;
-            ChangeCameraState(curCameraStateInfo?.m_Name, isSmooth: false);
+            ChangeCameraState(plainStateName, isSmooth: false);
         }
     }
 

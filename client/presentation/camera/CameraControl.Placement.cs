@@ -31,9 +31,6 @@ public sealed partial class CameraControl
     /// <summary>An obstacle holds the camera in.</summary>
     private bool m_IsColliderTmp;
 
-    /// <summary>The pivot of the last placement.</summary>
-    private Transform? m_PlacedPivot;
-
     private float m_LastViewDis;
     private double m_RecoverStairwayTimer;
 
@@ -54,15 +51,14 @@ public sealed partial class CameraControl
         controller.SetPivotPosY(height);
         user.m_PivotHeightOffset = height;
         targetPosition = targetTrans.Position;
-        m_Change = true;
     }
 
+    /// <summary>Also while the pivot stands still, for something may come between or go away.</summary>
     public void UpdateCameraPos(float time)
     {
         tran = tran.OrNull() ?? Transform;
-        if (targetTrans.OrNull() is not { } pivot || camera_parameters is not { } tuning || !(pivot.HasChanged || m_Change || pivot != m_PlacedPivot))
+        if (targetTrans.OrNull() is not { } pivot || camera_parameters is not { } tuning)
             return;
-        m_PlacedPivot = pivot;
 
         UpdateMuMaFollow();
         UpdateTargetPos(time);
@@ -129,13 +125,9 @@ public sealed partial class CameraControl
     /// <summary>In front of an obstacle at once; without one, growing back to the wanted distance.</summary>
     private float FreeDistance(Vector3 lookPoint, Vector3 backward, CameraParameters tuning)
     {
-        if (m_CheckCollider && DistanceToObstacle(lookPoint, backward, tuning) is { } distance)
-        {
-            (m_IsColliderTmp, m_Change) = (true, false);
-            return distance;
-        }
-        (m_IsColliderTmp, m_Change) = (false, current_distance != m_ViewDis);
-        return MathF.Min(m_ViewDis, current_distance + tuning.distance_recover_speed * Time.Delta);
+        float? blocked = m_CheckCollider ? DistanceToObstacle(lookPoint, backward, tuning) : null;
+        m_IsColliderTmp = blocked != null;
+        return blocked ?? MathF.Min(m_ViewDis, current_distance + tuning.distance_recover_speed * Time.Delta);
     }
 
     private float? DistanceToObstacle(Vector3 lookPoint, Vector3 backward, CameraParameters tuning)

@@ -3,12 +3,18 @@ namespace Client.Presentation;
 // Choosing a named state, and bringing the camera into it at once or by a tween.
 public sealed partial class CameraControl
 {
+    private const string LockedVariant = "_L";
+
     public CameraStateInfo? curCameraStateInfo;
 
     /// <summary>Where a change takes the camera.</summary>
     private readonly record struct View(float Pitch, float Yaw, float Distance);
 
     public string GetCurCameraStateName() => curCameraStateInfo?.m_Name ?? NormalState;
+
+    /// <summary>The present state, by the name that it has while the camera is free.</summary>
+    public string plainStateName
+        => GetCurCameraStateName() is var name && name.EndsWith(LockedVariant, StringComparison.Ordinal) ? name[..^LockedVariant.Length] : name;
 
     public float GetCurCameraViewDistance() => curCameraStateInfo?.viewDistance ?? current_distance;
 
@@ -17,7 +23,7 @@ public sealed partial class CameraControl
     {
         if (string.IsNullOrEmpty(name))
             return null;
-        var variant = isLockCamera ? camera_parameters?.GetState($"{name}_L") : null;
+        var variant = isLockCamera ? camera_parameters?.GetState(name + LockedVariant) : null;
         return variant ?? camera_parameters?.GetState(name);
     }
 
@@ -84,9 +90,6 @@ public sealed partial class CameraControl
         targetPosOffset = state.targetPosOffset;
         if (targetTrans.IsAlive())
             targetPosition = targetTrans.Position;
-
-        // Two states may differ in nothing but their offset.
-        m_Change = true;
     }
 
     private View Keeping(EIgnoreAngleType ignored, View view) => ignored switch

@@ -64,9 +64,6 @@ public sealed partial class CameraControl : Component
     private float m_ViewDis = 8;
     private float m_ViewDisOffset;
 
-    /// <summary>The camera must be placed again even if the pivot stands still.</summary>
-    private bool m_Change = true;
-
     public static CameraControl? instance
     {
         get
@@ -85,10 +82,8 @@ public sealed partial class CameraControl : Component
         get => m_CurrentAngleX;
         set
         {
-            if (!float.IsFinite(value))
-                return;
-            m_Change |= value != m_CurrentAngleX;
-            m_CurrentAngleX = value;
+            if (float.IsFinite(value))
+                m_CurrentAngleX = value;
         }
     }
 
@@ -97,10 +92,8 @@ public sealed partial class CameraControl : Component
         get => m_CurrentAngleY;
         set
         {
-            if (!float.IsFinite(value))
-                return;
-            m_Change |= value != m_CurrentAngleY;
-            m_CurrentAngleY = value;
+            if (float.IsFinite(value))
+                m_CurrentAngleY = value;
         }
     }
 
@@ -110,10 +103,8 @@ public sealed partial class CameraControl : Component
         get => m_ViewDis;
         set
         {
-            if (value == m_ViewDis || !float.IsFinite(value))
-                return;
-            m_ViewDis = current_distance = value;
-            m_Change = true;
+            if (value != m_ViewDis && float.IsFinite(value))
+                m_ViewDis = current_distance = value;
         }
     }
 
@@ -144,9 +135,6 @@ public sealed partial class CameraControl : Component
         Owner.SurviveSceneChange();
         ChangeCameraState(NormalState, isSmooth: false);
     }
-
-    // Scripts switch it off to place the camera themselves.
-    protected override void OnEnabled() => m_Change = true;
 
     protected override void OnLateUpdate()
     {

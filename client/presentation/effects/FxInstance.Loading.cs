@@ -37,6 +37,9 @@ public sealed partial class FxInstance
 
     internal bool isIdle => m_ParticleKey.Length == 0;
 
+    /// <summary>It would still show if there were room for it.</summary>
+    internal bool awaitsRoom => useFake && isEndless && !m_ComesLate;
+
     /// <summary>Calls back once when the art is there, now if it is. Never for an empty instance.</summary>
     public void AddLoadedCallback(FxResLoadedComplete? callback)
     {

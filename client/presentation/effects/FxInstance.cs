@@ -136,12 +136,15 @@ public sealed partial class FxInstance : Component
 
     public void SetScale(Vector3 scale) => particleObj?.Transform.LocalScale = scale;
 
+    /// <summary>What turns: the art. The sides of a rectangle are scaled apart, so it turns as a whole, or it would be skewed.</summary>
+    private Transform? turnedTrans => m_DynamicShowType == ShowRectangle ? Transform : particleObj?.Transform;
+
     /// <param name="unused">Has no effect.</param>
-    public void LookAtTarget(Vector3 target, bool unused = false) => particleObj?.Transform.LookAt(target);
+    public void LookAtTarget(Vector3 target, bool unused = false) => turnedTrans?.LookAt(target);
 
-    public void LookForward(Vector3 forward) => particleObj?.Transform.Forward = forward;
+    public void LookForward(Vector3 forward) => turnedTrans?.Forward = forward;
 
-    public Vector3 GetLookForward() => particleObj?.Transform.Forward ?? Vector3.Zero;
+    public Vector3 GetLookForward() => turnedTrans?.Forward ?? Vector3.Zero;
 
     public void SetActive(bool active) => particleObj?.SetActive(active);
 

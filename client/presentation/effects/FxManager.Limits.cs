@@ -20,6 +20,9 @@ public sealed partial class FxManager
     private readonly int[] m_ForceShowTypes = Kinds(EFx_UI, EFx_Static, EFx_Preload);
     private List<int> m_DisableTypes = [];
 
+    /// <summary>Those that a full stage makes fakes. The others are only counted with them.</summary>
+    private static readonly EFxType[] s_CappedKinds = [EFx_Player, EFx_PlayerPet, EFx_Monster];
+
     private bool m_DisableFx;
     private bool m_DisablePlayerFx;
     private bool m_DisableChibangFx;
@@ -60,7 +63,7 @@ public sealed partial class FxManager
             return true;
         if (m_SkillEffectTypes.Contains((int)fxType) && isSkillCapReached)
             return s_FrameSkillFake = true;
-        return fxType is EFx_Player or EFx_PlayerPet or EFx_Monster && m_ActiveFxCounter.GetKeyCount(m_ActiveEffectTypes) >= s_MaxActiveEffect;
+        return s_CappedKinds.Contains(fxType) && m_ActiveFxCounter.GetKeyCount(m_ActiveEffectTypes) >= s_MaxActiveEffect;
     }
 
     /// <summary>Once a frame: lets the effects follow the switches.</summary>
@@ -70,6 +73,15 @@ public sealed partial class FxManager
             s_FrameSkillFake = false;
         if (m_UpdateDisableFx)
             ApplySwitches();
+        foreach (var kind in s_CappedKinds)
+            ShowNextThatAwaitsRoom(kind);
+    }
+
+    /// <summary>What lasts still shows when the crowd has gone: one each frame.</summary>
+    private void ShowNextThatAwaitsRoom(EFxType kind)
+    {
+        if (m_FakeFxCounter.GetObjListByKey((int)kind)?.FindLast(static fx => fx.IsAlive() && fx.awaitsRoom) is { } fx && !IsUseFake(kind))
+            ChangeFxToActive(fx);
     }
 
     private void ApplySwitches()
@@ -118,11 +130,15 @@ public sealed partial class FxManager
             if (IsUseFake(fxType))
                 return;
 
-            // Counted before the load, which may fail at once and move it on.
-            m_FakeFxCounter.RemoveValue((int)fxType, fx);
-            m_ActiveFxCounter.AddCountRef((int)fxType, fx);
-            fx.LoadRes(fx.m_ParticleKey, useFake: false, fx.Owner.Layer);
+            ChangeFxToActive(fx);
         }
+    }
+
+    private void ChangeFxToActive(FxInstance fx)
+    {
+        // Counted before the load, which may fail at once and move it on.
+        SetFakeToReal(fx);
+        fx.LoadRes(fx.m_ParticleKey, useFake: false, fx.Owner.Layer);
     }
 
     private void ChangeFxToFake(EFxType fxType)

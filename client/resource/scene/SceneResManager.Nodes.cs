@@ -15,7 +15,9 @@ public sealed partial class SceneResManager
     public static EDeviceLevel s_QualityLevel = EDeviceLevel.Gao;
 
     private NodeLevelInfo? m_NodeLevelInfo;
-    private List<AudioSource>? m_AudioSourceList;
+
+    /// <summary>What the scene itself plays, with the volumes that its author has given.</summary>
+    private List<(AudioSource Source, float Volume)>? m_AudioSourceList;
 
     /// <summary>The root of the scene that stands.</summary>
     public NodeLevelInfo? nodeLevelInfo => m_NodeLevelInfo.OrNull();
@@ -25,7 +27,7 @@ public sealed partial class SceneResManager
     {
         if (SceneObject.Find(ResourceConst.SceneInfo_Root) is not { } root)
             return;
-        m_AudioSourceList = root.GetComponentsInChildren<AudioSource>();
+        m_AudioSourceList = root.GetComponentsInChildren<AudioSource>().ConvertAll(static source => (source, source.Volume));
         OnMusicVolumeChange(SoundManager.GetInstance().heardSoundVolume);
 
         m_NodeLevelInfo = root.GetComponent<NodeLevelInfo>();
@@ -43,12 +45,12 @@ public sealed partial class SceneResManager
         nodeLevelInfo?.SetSceneQualityLevel(qualityType);
     }
 
-    /// <summary>The ambience of the scene is as loud as the other sounds.</summary>
+    /// <summary>The ambience of the scene grows and falls with the other sounds.</summary>
     public void OnMusicVolumeChange(float volume)
     {
-        foreach (var source in m_AudioSourceList ?? [])
+        foreach (var (source, authored) in m_AudioSourceList ?? [])
             if (source.IsAlive())
-                source.Volume = volume;
+                source.Volume = authored * volume;
     }
 
     /// <summary>Switches objects below the root, by their paths.</summary>

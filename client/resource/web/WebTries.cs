@@ -11,6 +11,9 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
     private const int MostRetries = 10;
     private const double FirstPause = 0.1, LongestPause = 5;
 
+    /// <summary>The standby may stand beside the server that has just failed.</summary>
+    private const double StandbyPause = 1;
+
     private readonly int _timeout = timeout * Zk_WebRequest.s_Patience;
 
     public string Url { get; } = addsTime ? WithTime(url) : url;
@@ -26,7 +29,7 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
 
     public Zk_Request_Result Result { get; private set; }
 
-    private static string WithTime(string address) => $"{address}?t={DateTime.Now.Ticks}";
+    private static string WithTime(string address) => $"{address}{(address.Contains('?') ? '&' : '?')}t={DateTime.Now.Ticks}";
 
     public IEnumerator Run()
     {
@@ -39,9 +42,10 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
             yield break;
         }
 
+        // Longer each time, so that many clients don't keep a server down.
         for (int i = 0; i < Math.Min(retries, MostRetries); i++)
         {
-            yield return Pause(i);
+            yield return Pause(Math.Min(FirstPause * Math.Pow(2, i), LongestPause));
             yield return Try(Url);
             if (IsAnswered(Zk_Request_Result.Succeed_Retry))
                 yield break;
@@ -55,6 +59,7 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
         string standby = addsTime ? WithTime(standbyUrl) : standbyUrl;
         for (int i = 0; i < standbyTries; i++)
         {
+            yield return Pause(StandbyPause);
             yield return Try(standby);
             if (IsAnswered(Zk_Request_Result.Succeed_Standby))
                 yield break;
@@ -62,10 +67,9 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
         Result = Zk_Request_Result.Failed_Standby;
     }
 
-    /// <summary>Twice as long each time, so that many clients don't keep a server down.</summary>
-    private static IEnumerator Pause(int retry)
+    private static IEnumerator Pause(double seconds)
     {
-        double end = Time.RealSinceStart + Math.Min(FirstPause * Math.Pow(2, retry), LongestPause);
+        double end = Time.RealSinceStart + seconds;
         while (Time.RealSinceStart < end)
             yield return null;
     }

@@ -3,10 +3,8 @@ using Engine.Rendering;
 namespace Client.Scene;
 
 /// <summary>Knows which kind of ground is painted where on a terrain.</summary>
-public sealed class TerrainTextureInfo : Component
+public sealed class TerrainTextureInfo : SceneSingleton<TerrainTextureInfo>
 {
-    private static TerrainTextureInfo? sInstance;
-
     [Authored] public int m_TerrainSize = 128;
 
     /// <summary>Only its size counts.</summary>
@@ -19,11 +17,7 @@ public sealed class TerrainTextureInfo : Component
     /// <summary>The strongest channel of each texel, from 1 for red to 4 for alpha. Its rows run along z.</summary>
     [Authored] public byte[]? m_TerrainLayers;
 
-    public static TerrainTextureInfo? instance => sInstance.OrNull();
-
     public static string GetTagByPos(float x, float z) => instance?.TagAt(x, z) ?? "";
-
-    protected override void OnStarted() => sInstance = this;
 
     private string TagAt(float x, float z)
     {

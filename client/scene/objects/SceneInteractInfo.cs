@@ -13,22 +13,18 @@ public sealed class SceneInteractObjInfo
 }
 
 /// <summary>Lists the doors, levers and chests of a scene, so that the entities that stand for them find them.</summary>
-public sealed class SceneInteractInfo : Component
+public sealed class SceneInteractInfo : SceneSingleton<SceneInteractInfo>
 {
-    private static SceneInteractInfo? s_instance;
-
     [Authored] public int m_SceneResID;
     [Authored] private List<SceneInteractObjInfo> m_InteractObjInfos = [];
 
     public List<SceneInteractObjInfo> interactObjInfos => m_InteractObjInfos;
 
-    public static SceneInteractObj? GetSceneInteractObj(long id) => s_instance.OrNull()?.GetInteractObj(id);
+    public static SceneInteractObj? GetSceneInteractObj(long id) => instance?.GetInteractObj(id);
 
     /// <summary>The id of the thing at a place: its coordinates in whole centimetres, six digits for each.</summary>
     public static long GetInteractObjID(Vector3 position)
         => (long)(position.X * 100) * 1_000_000_000_000 + (long)(position.Y * 100) * 1_000_000 + (long)(position.Z * 100);
 
     public SceneInteractObj? GetInteractObj(long id) => m_InteractObjInfos.Find(info => info.m_ID == id)?.m_SceneInteractObj.OrNull();
-
-    protected override void OnEnabled() => s_instance = this;
 }

@@ -1,15 +1,9 @@
 namespace Client.Scene;
 
 /// <summary>The objects of a scene that scripts may switch, animate and move.</summary>
-public sealed class SceneNodes : Component
+public sealed class SceneNodes : SceneSingleton<SceneNodes>
 {
     [Authored] public List<SceneObject> scene_node_list = [];
-
-    private static SceneNodes? s_Instance;
-
-    public static SceneNodes? instance => s_Instance.OrNull();
-
-    protected override void OnEnabled() => s_Instance = this;
 
     public static SceneObject? GetSceneNodeByIndex(int index)
         => instance is { } nodes && (uint)index < nodes.scene_node_list.Count ? nodes.scene_node_list[index].OrNull() : null;

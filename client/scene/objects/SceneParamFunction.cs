@@ -7,13 +7,9 @@ namespace Client.Scene;
 public sealed class SceneFunctionAttribute : Attribute;
 
 /// <summary>The objects of a scene on which the server calls functions by name. It reaches only what is marked for it.</summary>
-public sealed class SceneParamFunction : Component
+public sealed class SceneParamFunction : SceneSingleton<SceneParamFunction>
 {
-    private static SceneParamFunction? s_Instance;
-
     [Authored] public List<SceneObject> scene_node_list = [];
-
-    public static SceneParamFunction? instance => s_Instance.OrNull();
 
     public static SceneObject? GetSceneNodeByIndex(int index) => instance?.scene_node_list.ElementAtOrDefault(index).OrNull();
 
@@ -25,8 +21,6 @@ public sealed class SceneParamFunction : Component
 
     public void DoSceneParamFunction(int receiverId, string? functionName, string? functionParam)
         => Call(GetSceneNodeByIndex(receiverId), functionName, functionParam ?? "");
-
-    protected override void OnEnabled() => s_Instance = this;
 
     private static void Call(SceneObject? receiver, string? functionName, string argument)
     {

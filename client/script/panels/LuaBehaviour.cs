@@ -110,7 +110,12 @@ public partial class LuaBehaviour : View, IPage
 
     protected override void OnEnabled()
     {
-        if (m_Inited)
+        if (!m_Inited)
+            return;
+
+        // The script works with the widgets, as at the first showing.
+        Owner.WakeTree();
+        if (IsActiveAndEnabled)
             Show();
     }
 

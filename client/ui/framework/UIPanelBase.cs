@@ -101,6 +101,11 @@ public abstract class UIPanelBase : Component, IPage
     {
         if (!m_IsInited)
             return;
+
+        // The panel works with its parts, as at the first showing.
+        Owner.WakeTree();
+        if (!IsActiveAndEnabled)
+            return;
         RegisterAllUIEvents(EUIEventType.UIEvent_Show);
         OnShow();
         if (m_BgMusicID != 0)

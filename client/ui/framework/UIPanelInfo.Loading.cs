@@ -12,6 +12,7 @@ public sealed partial class UIPanelInfo
     private Action<UIPanelInfo>? m_PanelLoadedCallback;
     private Canvas? m_PanelCanvas;
     private bool m_IsClearOfNotch;
+    private bool m_IsUnloading;
 
     public SceneObject? panelObject => m_PanelObject.OrNull();
 
@@ -34,6 +35,8 @@ public sealed partial class UIPanelInfo
     public void ShowPanel(Action<UIPanelInfo>? callback)
     {
         m_PanelLoadedCallback = callback;
+        if (m_IsUnloading)
+            return;
         if (isLoaded)
             OnPanelLoadComplete();
         else
@@ -50,17 +53,22 @@ public sealed partial class UIPanelInfo
         UIResManager.GetInstance().LoadUIPanel(m_PanelName, OnPanelResLoaded);
     }
 
-    /// <summary>Unloads the object and all that came with it. False when there is none.</summary>
+    /// <summary>Unloads the object and all that came with it. False when there is none. A script that opens its panel anew from here gets another object.</summary>
     public bool UnloadPanel()
     {
         bool wasLoaded = isLoaded;
+        m_PanelLoadedCallback = null;
         if (wasLoaded)
         {
+            m_IsUnloading = true;
             ClearScripts();
+            m_IsUnloading = false;
             m_PanelObject!.Destroy();
         }
         if (m_PanelObject != null)
             LetGo();
+        if (m_PanelLoadedCallback != null)
+            LoadPanelRes();
         return wasLoaded;
     }
 

@@ -6,8 +6,8 @@ using Engine.Web;
 namespace Client.Update;
 
 /// <summary>
-/// Fetches files on four threads, each straight to the disk. A file takes its place only after its size and sum have been found
-/// right; until then the old one stays.
+/// Fetches files on four threads, each straight to the disk. A file gets its name only after its size and sum have been found right; until
+/// then an older one stays. What fails is tried again a little later, after the others.
 /// </summary>
 internal sealed class BundleDownloads
 {
@@ -15,10 +15,12 @@ internal sealed class BundleDownloads
     private const int Attempts = 3;
     private const int BlockSize = 64 << 10;
 
-    private readonly string m_Root;
-    private readonly string m_TargetFolder = ResourcePath.persistentBundlePath;
+    /// <summary>Milliseconds, and twice as many after the next failure.</summary>
+    private const int FirstPause = 500;
+
+    private readonly string m_TargetFolder;
     private readonly string m_TmpFolder = UpdateResController.tmpCacheResPath;
-    private readonly ConcurrentQueue<BundleInfo> m_Waiting;
+    private readonly ConcurrentQueue<Wanted> m_Waiting;
     private readonly ConcurrentQueue<(BundleInfo Info, bool Succeeded)> m_Ended = [];
     private readonly CancellationTokenSource m_Stop = new();
     private readonly List<Thread> m_Workers = [];
@@ -27,12 +29,16 @@ internal sealed class BundleDownloads
     private long m_Arriving;
     private volatile bool m_IsOffline;
 
+    /// <param name="From">Not before this time, in milliseconds of the system's clock.</param>
+    private readonly record struct Wanted(BundleInfo Info, string Address, int Attempt, long From);
+
     /// <param name="root">The server's folder of the files.</param>
+    /// <param name="targetFolder">Where they are put.</param>
     /// <param name="temporaries">How the names of the temporary files begin. Downloads that run at the same time have their own.</param>
-    public BundleDownloads(string root, IEnumerable<BundleInfo> list, string temporaries = "tmp")
+    public BundleDownloads(string root, IEnumerable<BundleInfo> list, string targetFolder, string temporaries = "tmp")
     {
-        m_Root = root;
-        m_Waiting = new ConcurrentQueue<BundleInfo>(list);
+        m_TargetFolder = targetFolder;
+        m_Waiting = new ConcurrentQueue<Wanted>(list.Select(info => new Wanted(info, $"{root}/{info.bundleName}", Attempt: 1, From: 0)));
         m_Working = Math.Min(MAX_DOWNLOADING_COUNT, m_Waiting.Count);
         for (int slot = m_Working - 1; slot >= 0; slot--)
         {
@@ -73,8 +79,13 @@ internal sealed class BundleDownloads
     private void Work(string temporary)
     {
         byte[] block = new byte[BlockSize];
-        while (!m_Stop.IsCancellationRequested && m_Waiting.TryDequeue(out var info))
-            m_Ended.Enqueue((info, Fetch(info, temporary, block)));
+        while (!m_Stop.IsCancellationRequested && m_Waiting.TryDequeue(out var wanted))
+        {
+            long pause = wanted.From - Environment.TickCount64;
+            if (pause > 0)
+                m_Stop.Token.WaitHandle.WaitOne((int)pause);
+            Fetch(wanted, temporary, block);
+        }
         try
         {
             if (File.Exists(temporary))
@@ -87,28 +98,38 @@ internal sealed class BundleDownloads
         Interlocked.Decrement(ref m_Working);
     }
 
-    private bool Fetch(BundleInfo info, string temporary, byte[] block)
+    /// <summary>Notes the outcome, or puts the file at the end of the line.</summary>
+    private void Fetch(Wanted wanted, string temporary, byte[] block)
     {
-        string target = ResourcePath.PathInside(m_TargetFolder, info.bundleName), address = $"{m_Root}/{info.bundleName}";
-        if (target.Length == 0)
-            return false;
-        for (int attempt = 1; attempt <= Attempts && !m_Stop.IsCancellationRequested; attempt++)
-            try
+        var (info, address, attempt, _) = wanted;
+        string target = ResourcePath.PathInside(m_TargetFolder, info.bundleName);
+        bool succeeded = false;
+        try
+        {
+            if (target.Length > 0)
             {
                 FetchOnce(address, info, temporary, target, block);
-                return true;
+                succeeded = true;
             }
-            catch (WebFailure failure)
+        }
+        catch (WebFailure failure)
+        {
+            if (GoesOn(failure))
+                Report(failure, address, info, attempt);
+            if (attempt < Attempts && !m_Stop.IsCancellationRequested)
             {
-                if (GoesOn(failure))
-                    Report(failure, address, info, attempt);
+                // A cache on the way may have kept an older file of this name.
+                if (failure.Outcome == WebOutcome.DataError && attempt == 1)
+                    address += $"?t={info.md5}";
+                m_Waiting.Enqueue(new Wanted(info, address, attempt + 1, Environment.TickCount64 + (FirstPause << (attempt - 1))));
+                return;
             }
-            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-            {
-                Log.Error($"EmberWebRequest download write file :{temporary} error: {exception}!");
-                return false;
-            }
-        return false;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"EmberWebRequest download write file :{temporary} error: {exception}!");
+        }
+        m_Ended.Enqueue((info, succeeded));
     }
 
     /// <summary>

@@ -40,11 +40,14 @@ public static class CfgSaveMgr
     }
 
     /// <summary>Unpacks all tables anew. False when one of the archives could not be unpacked.</summary>
-    public static bool CfgDecompress2Local()
+    public static bool CfgDecompress2Local() => DecompressFiles(ResourcePath.persistentConfPath);
+
+    /// <summary>Unpacks the tables of a folder beside their archives.</summary>
+    internal static bool DecompressFiles(string folder)
     {
-        Log.Info($"DecompressFiles  {ResourcePath.persistentConfPath}");
+        Log.Info($"DecompressFiles  {folder}");
         bool all = true;
-        foreach (var (archive, target) in TableArchives())
+        foreach (var (archive, target) in TableArchives(folder))
         {
             if (CompressUtility.DecompressFile(archive, target))
                 continue;
@@ -119,18 +122,20 @@ public static class CfgSaveMgr
         }
     }
 
-    /// <summary>The archives of the tables with the files that they hold: "a_dat.zip" holds "a.dat". Other archives are passed over.</summary>
-    internal static IEnumerable<(string Archive, string Target)> TableArchives()
+    /// <summary>The archives of tables in a folder with the files that they hold. Other archives are passed over.</summary>
+    internal static IEnumerable<(string Archive, string Target)> TableArchives(string folder)
     {
-        string folder = ResourcePath.persistentConfPath;
         foreach (string archive in Directory.Exists(folder) ? Directory.GetFiles(folder, Archives) : [])
-        {
-            string name = Path.GetFileNameWithoutExtension(archive);
-            int end = name.LastIndexOf('_');
-            if (end < 0)
-                Log.Info($"DecompressFile fail:{archive}");
+            if (TableOf(archive) is { } target)
+                yield return (archive, target);
             else
-                yield return (archive, $"{folder}/{name[..end]}.{name[(end + 1)..]}");
-        }
+                Log.Info($"DecompressFile fail:{archive}");
+    }
+
+    /// <summary>The file that is unpacked beside an archive: "a.dat" beside "a_dat.zip". Null for what is no archive of a table.</summary>
+    internal static string? TableOf(string archive)
+    {
+        int end = archive.LastIndexOf('_');
+        return end > archive.LastIndexOf('/') && Path.GetExtension(archive) == ".zip" ? $"{archive[..end]}.{Path.GetFileNameWithoutExtension(archive[(end + 1)..])}" : null;
     }
 }

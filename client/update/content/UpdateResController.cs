@@ -5,8 +5,9 @@ using static Client.Update.UpdateManager;
 namespace Client.Update;
 
 /// <summary>
-/// Brings the files of one list up to date. Four workers fetch and check the files beside the game; this component notes what has
-/// arrived, shows it, and asks the player where room or a mobile network call for it.
+/// Fetches the files of one list. What a newer list names is gathered for the next release; given bundles belong to the release in use and go
+/// straight to their places. Four workers fetch and check the files beside the game; this component shows what has arrived, and asks the player where
+/// room or a mobile network call for it.
 /// </summary>
 public sealed class UpdateResController : Component
 {
@@ -20,7 +21,7 @@ public sealed class UpdateResController : Component
     private EUpdateResType m_UpdateResType = EUpdateResType.EUpdateRes_Develop;
     private string m_ResUpdateUrl = "";
     private string m_StandbyResUpdateUrl = "";
-    private string m_LocalFileListSavePath = "";
+    private bool m_IsNextRelease;
     private bool m_CheckMiniClientRes = true;
     private float m_InitProgress;
     private float m_MaxProgressVal = 1;
@@ -36,11 +37,14 @@ public sealed class UpdateResController : Component
 
     public static string tmpCacheResPath => $"{ResourcePath.persistentDataPath}/temp/";
 
-    /// <summary>Fetches what differs between this device's list and the server's.</summary>
+    /// <summary>Gathers what differs between this device's list and the server's for the next release.</summary>
+    /// <param name="localFileList">Becomes the list that the device will have then.</param>
     public void StartUpdateRes(EUpdateResType eUpdateResType, FileList? localFileList, FileList serverFileList, UpdateResComplete onUpdateResComplete, float initProgress, float maxProgressVal)
     {
-        Begin(eUpdateResType, localFileList, onUpdateResComplete, checkMiniClientRes: true);
+        Begin(eUpdateResType, localFileList, onUpdateResComplete, checkMiniClientRes: true, isNextRelease: true);
         FileList.GetDiff(m_DownloadList, m_RemoveList, m_LocalFileList.m_FileList, serverFileList.m_FileList);
+        m_LocalByName = FileList.GetBundleInfoDic(m_LocalFileList.m_FileList)!;
+        m_DownloadList.ForEach(Record);
         m_InitProgress = initProgress;
         m_MaxProgressVal = maxProgressVal;
         Log.Info($"StartUpdateRes downloadRes count : {m_DownloadList.Count}    {initProgress}-{maxProgressVal}");
@@ -52,7 +56,7 @@ public sealed class UpdateResController : Component
             TryContinueDownloadRes();
     }
 
-    /// <summary>Fetches given bundles.</summary>
+    /// <summary>Fetches given bundles of the release in use.</summary>
     public void StartUpdateRes(List<BundleInfo>? downloadList, FileList? localFileList, UpdateResComplete onUpdateResComplete, bool checkMiniClientRes)
     {
         if (downloadList is not { Count: > 0 })
@@ -61,7 +65,8 @@ public sealed class UpdateResController : Component
             return;
         }
         Clear();
-        Begin(EUpdateResType.EUpdateRes_Develop, localFileList, onUpdateResComplete, checkMiniClientRes);
+        Begin(EUpdateResType.EUpdateRes_Develop, localFileList, onUpdateResComplete, checkMiniClientRes, isNextRelease: false);
+        m_LocalByName = FileList.GetBundleInfoDic(m_LocalFileList.m_FileList)!;
         m_DownloadList.AddRange(downloadList.Where(info => info != null));
         Log.Info($"StartUpdateRes1 downloadRes count : {m_DownloadList.Count}");
         TryContinueDownloadRes();
@@ -93,15 +98,15 @@ public sealed class UpdateResController : Component
 
     protected override void OnDestroyed() => Clear();
 
-    private void Begin(EUpdateResType type, FileList? localFileList, UpdateResComplete onUpdateResComplete, bool checkMiniClientRes)
+    private void Begin(EUpdateResType type, FileList? localFileList, UpdateResComplete onUpdateResComplete, bool checkMiniClientRes, bool isNextRelease)
     {
         bool isConf = type == EUpdateResType.EUpdateRes_Conf;
         var server = UpdateManager.GetInstance();
         m_UpdateResType = type;
+        m_IsNextRelease = isNextRelease;
         m_CheckMiniClientRes = checkMiniClientRes;
         m_ResUpdateUrl = isConf ? server.confResUpdateUrl : server.resUpdateUrl;
         m_StandbyResUpdateUrl = isConf ? server.standbyConfResUpdateUrl : server.standbyResUpdateUrl;
-        m_LocalFileListSavePath = isConf ? localConfFileListPath : localFileListPath;
         StartupLogUtil.Log(isConf ? "进入Conf资源下载器" : "进入资源下载器", report_back: true);
         server.ShowUIInfo(isConf ? EUpdateType.EUpdate_UpdateConfRes : EUpdateType.EUpdate_UpdateRes);
         m_UpdateResComplete = onUpdateResComplete;
@@ -110,6 +115,8 @@ public sealed class UpdateResController : Component
 
     private IEnumerator Run()
     {
+        if (m_IsNextRelease)
+            yield return TakeWhatHasCome();
         if (m_DownloadList.Count == 0)
         {
             End(0);
@@ -118,7 +125,6 @@ public sealed class UpdateResController : Component
         m_TotalDownloadSize = FileList.GetListSize(m_DownloadList);
         yield return AskForRoomAndNetwork();
 
-        m_LocalByName = FileList.GetBundleInfoDic(m_LocalFileList.m_FileList)!;
         m_CurDownloadedSize = m_CurDownloadedCount = m_TmpDownloadedCount = 0;
         m_TotalDowloadCount = m_DownloadList.Count;
         yield return Pass(m_ResUpdateUrl);
@@ -129,6 +135,17 @@ public sealed class UpdateResController : Component
             End(m_IsListSaved ? 0 : ErrorMsgCodeDefine.ERR_DOWNLOAD_RES);
         else
             End(m_Downloads!.IsOffline || Network.Kind == NetworkKind.None ? ErrorMsgCodeDefine.ERR_DOWNLOAD_NETWORK : ErrorMsgCodeDefine.ERR_DOWNLOAD_RES);
+    }
+
+    /// <summary>An earlier start may have fetched a part.</summary>
+    private IEnumerator TakeWhatHasCome()
+    {
+        List<BundleInfo> wanted = [.. m_DownloadList];
+        var search = Task.Run(() => NextRelease.FindMissing(wanted, isConf: m_UpdateResType == EUpdateResType.EUpdateRes_Conf));
+        while (!search.IsCompleted)
+            yield return null;
+        m_DownloadList.Clear();
+        m_DownloadList.AddRange(search.GetAwaiter().GetResult());
     }
 
     private IEnumerator AskForRoomAndNetwork()
@@ -143,7 +160,7 @@ public sealed class UpdateResController : Component
     /// <summary>Fetches the listed files from one server. Those that failed are listed afterwards.</summary>
     private IEnumerator Pass(string root)
     {
-        m_Downloads = new BundleDownloads($"{root}/{ResourceConst.PkgBundleFolder}", m_DownloadList);
+        m_Downloads = new BundleDownloads($"{root}/{ResourceConst.PkgBundleFolder}", m_DownloadList, m_IsNextRelease ? NextRelease.Files : ResourcePath.persistentBundlePath);
         m_DownloadList.Clear();
         while (!m_Downloads.IsDone)
         {
@@ -151,7 +168,7 @@ public sealed class UpdateResController : Component
             TakeArrived();
         }
         TakeArrived();
-        m_IsListSaved = SaveFileList(m_LocalFileList, m_LocalFileListSavePath);
+        m_IsListSaved = m_IsNextRelease || SaveFileList(m_LocalFileList, localFileListPath);
     }
 
     private void TakeArrived()
@@ -160,7 +177,11 @@ public sealed class UpdateResController : Component
         while (m_Downloads.TryTake(out var info, out bool succeeded))
         {
             if (succeeded)
+            {
+                m_CurDownloadedSize += info.size;
+                m_CurDownloadedCount++;
                 Record(info);
+            }
             else
             {
                 Log.Warning($"ResDownloaded : {info.bundleName} failed!");
@@ -168,16 +189,14 @@ public sealed class UpdateResController : Component
             }
         }
         ShowDownloadInfo(m_CurDownloadedCount, m_TotalDowloadCount, m_CurDownloadedSize + m_Downloads.Arriving, m_TotalDownloadSize, m_InitProgress, m_MaxProgressVal);
-        if (m_TmpDownloadedCount < DOWNLOAD_SAVE_COUNT)
+        if (m_IsNextRelease || m_TmpDownloadedCount < DOWNLOAD_SAVE_COUNT)
             return;
         m_TmpDownloadedCount = 0;
-        SaveFileList(m_LocalFileList, m_LocalFileListSavePath);
+        SaveFileList(m_LocalFileList, localFileListPath);
     }
 
     private void Record(BundleInfo info)
     {
-        m_CurDownloadedSize += info.size;
-        m_CurDownloadedCount++;
         if (!m_LocalByName.TryGetValue(info.bundleName, out var own))
             m_LocalFileList.m_FileList.Add(m_LocalByName[info.bundleName] = own = new BundleInfo { bundleName = info.bundleName });
         (own.crc, own.size, own.md5, own.stream) = (info.crc, info.size, info.md5, false);

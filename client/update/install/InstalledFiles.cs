@@ -12,7 +12,7 @@ namespace Client.Update;
 internal static class InstalledFiles
 {
     private const int BlockSize = 64 << 10;
-    private const int ReadersAtOnce = 4;
+    public const int ReadersAtOnce = 4;
 
     /// <summary>Restores what is damaged from the package or its archive. What neither has is deleted, so that the update fetches it.</summary>
     public static void Repair(FileList? confList)
@@ -20,7 +20,7 @@ internal static class InstalledFiles
         foreach (var info in confList?.m_FileList ?? [])
             if (info != null)
                 Guard(() => RepairListed(info));
-        foreach (var (archive, target) in CfgSaveMgr.TableArchives())
+        foreach (var (archive, target) in CfgSaveMgr.TableArchives(ResourcePath.persistentConfPath))
             Guard(() => RepairTable(archive, target));
         Guard(RepairOperConf);
     }
@@ -41,13 +41,19 @@ internal static class InstalledFiles
     public static BundleInfo? FindDamaged(FileList? list, string bundle, string file)
     {
         var info = list?.GetBundleInfo(bundle) ?? list?.GetBundleInfo(bundle.ToLowerInvariant());
+        return info == null || !IsDamaged(file, info) ? null : info;
+    }
+
+    /// <summary>A file that can't be read is as good as damaged.</summary>
+    public static bool IsDamaged(string path, BundleInfo info)
+    {
         try
         {
-            return info == null || IsAsListed(file, info) ? null : info;
+            return !IsAsListed(path, info);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            return info;
+            return true;
         }
     }
 
@@ -62,27 +68,8 @@ internal static class InstalledFiles
         return Convert.ToHexString(MD5.HashData(file)).Equals(info.md5, StringComparison.OrdinalIgnoreCase);
     }
 
-    /// <summary>Lists a file with the size and the sums that it has.</summary>
-    public static void Enter(FileList list, string name, string path)
-    {
-        using var file = File.OpenRead(path);
-        list.AddBundleInfo(name, CrcOf(path), (uint)file.Length, Convert.ToHexStringLower(MD5.HashData(file))).stream = false;
-    }
-
-    /// <summary>A file that can't be read is as good as damaged.</summary>
     private static bool IsDamagedInPackage(BundleInfo? info)
-    {
-        if (info is not { stream: true })
-            return false;
-        try
-        {
-            return !IsAsListed(FilePaths.FindIgnoringCase(ResourcePath.PathInside(ResourcePath.streamingBundlePath, info.bundleName)), info);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            return true;
-        }
-    }
+        => info is { stream: true } && IsDamaged(FilePaths.FindIgnoringCase(ResourcePath.PathInside(ResourcePath.streamingBundlePath, info.bundleName)), info);
 
     private static void RepairListed(BundleInfo info)
     {

@@ -26,8 +26,18 @@ public sealed partial class MiniUpdateController
     {
         BeginAnew();
         string path = $"{ResourcePath.streamingBundlePath}/{ResourceConst.MiniFileListName}";
-        if (File.Exists(path) && Bundle.Open(path) is { } bundle && !TakeList(bundle))
+        if (File.Exists(path) && Bundle.Open(path) is { } bundle && !TakeList(bundle, isOfPackage: true))
             OnListFailed(ERR_LOAD_FILELIST1, callback: null);
+    }
+
+    /// <summary>Wants what the release in use lacks. The client stays a micro client: its list may not name yet what an older version has left out.</summary>
+    public void CheckInstalledRelease()
+    {
+        BeginAnew();
+        m_ServerMiniFileList = UpdateManager.LoadLocalFileList();
+        totalDownloadSize = FileList.GetListSize(m_ServerMiniFileList?.m_FileList);
+        Want(FindMissing(m_ServerMiniFileList));
+        isMiniClientReady = m_Queue.LacksBundles;
     }
 
     /// <param name="updateFileList">What is still to be fetched. A pack without such a list doesn't say that nothing is, so the package's counts.</param>
@@ -44,7 +54,10 @@ public sealed partial class MiniUpdateController
         BeginWith([.. updateFileList.m_FileList.Where(bundle => bundle != null).DistinctBy(bundle => bundle.bundleName)]);
     }
 
-    /// <summary>Shares the work with the regular update: what both need leaves its list, and what it does not need is not fetched at all.</summary>
+    /// <summary>
+    /// Shares the work with the regular update: what is nowhere on the device yet leaves its list, and comes as the new release lists it. What the
+    /// regular update does not need is not fetched at all.
+    /// </summary>
     public void RemoveMiniUpdateRes(List<BundleInfo>? downloadList)
     {
         Log.Info("MiniClient RemoveMiniUpdateRes!");
@@ -52,7 +65,8 @@ public sealed partial class MiniUpdateController
             return;
 
         var needed = FileList.GetBundleInfoDic(downloadList)!;
-        var kept = m_Queue.Lacking.FindAll(bundle => needed.ContainsKey(bundle.bundleName));
+        var kept = m_Queue.Lacking.Select(bundle => needed.GetValueOrDefault(bundle.bundleName)).OfType<BundleInfo>()
+            .Where(bundle => ResourcePath.GetBundleResPath(bundle.bundleName).Length == 0).ToList();
         var inBackground = FileList.GetBundleInfoDic(kept)!;
         m_Queue.Fill(kept);
         downloadList.RemoveAll(bundle => inBackground.ContainsKey(bundle.bundleName));
@@ -68,8 +82,8 @@ public sealed partial class MiniUpdateController
 
     private void RequestList(bool withTimeStamp, Action? callback)
     {
-        string standby = UrlOf(m_StandbyResUpdateUrl, ResourceConst.MiniFileListName);
-        Zk_WebRequest.RequestAssetBundle(UrlOf(m_ResUpdateUrl, ResourceConst.MiniFileListName), ListTimeout, timeout_retry: false, Server.downloadRetryTimes, standby, 1,
+        string standby = UpdateManager.ListAddressOf(m_StandbyResUpdateUrl, ResourceConst.MiniFileListName, Server.updateResVersion);
+        Zk_WebRequest.RequestAssetBundle(UpdateManager.ListAddressOf(m_ResUpdateUrl, ResourceConst.MiniFileListName, Server.updateResVersion), ListTimeout, timeout_retry: false, Server.downloadRetryTimes, standby, 1,
             (bundle, result) => OnListAnswer(bundle, result, callback), 1, withTimeStamp);
     }
 
@@ -110,7 +124,8 @@ public sealed partial class MiniUpdateController
     }
 
     /// <summary>False when the bundle holds no list.</summary>
-    private bool TakeList(Bundle bundle)
+    /// <param name="isOfPackage">The release in use may be newer, and have other files of the same names.</param>
+    private bool TakeList(Bundle bundle, bool isOfPackage = false)
     {
         m_ServerMiniFileList = FileListScriptableObject.GetFileList(bundle.Load<FileListScriptableObject>(ResourceConst.MiniFileListName));
         bundle.Close(withAssets: false);
@@ -121,7 +136,11 @@ public sealed partial class MiniUpdateController
         }
 
         totalDownloadSize = FileList.GetListSize(m_ServerMiniFileList.m_FileList);
-        BeginWith(FindMissing(UpdateController.instance.m_LocalFileList ?? UpdateManager.LoadLocalFileList()));
+        var local = UpdateController.instance.m_LocalFileList ?? UpdateManager.LoadLocalFileList();
+        var missing = FindMissing(local);
+        if (isOfPackage && FileList.GetBundleInfoDic(local?.m_FileList) is { } installed)
+            missing = missing.ConvertAll(bundle => installed.GetValueOrDefault(bundle.bundleName, bundle));
+        BeginWith(missing);
         return true;
     }
 

@@ -19,8 +19,18 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
     private SceneObject? _list;
     private SceneObject? _blocker;
 
-    /// <summary>Setting them changes neither the caption nor the value.</summary>
-    public IReadOnlyList<string> Options { get => _options; set => _options = [.. value]; }
+    /// <summary>Setting them changes neither the caption nor the value. An open list of other options closes.</summary>
+    public IReadOnlyList<string> Options
+    {
+        get => _options;
+        set
+        {
+            if (_options.SequenceEqual(value))
+                return;
+            _options = [.. value];
+            Hide();
+        }
+    }
 
     /// <summary>The label that shows the chosen option.</summary>
     public Label? CaptionText
@@ -60,7 +70,7 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
 
     public void SetOptions(IEnumerable<string> options)
     {
-        _options = [.. options];
+        Options = [.. options];
         _value = Math.Clamp(_value, 0, Math.Max(0, _options.Count - 1));
         RefreshShownValue();
     }

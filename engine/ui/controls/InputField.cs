@@ -27,6 +27,7 @@ public partial class InputField : Selectable, IPointerClickHandler, IPotentialDr
     private string _composing = "";
     private int _caret;
     private int _anchor;
+    private bool _focusesWhenShown;
 
     public string Text
     {
@@ -120,9 +121,10 @@ public partial class InputField : Selectable, IPointerClickHandler, IPotentialDr
     // Never between the two halves of a surrogate pair.
     private static int CutBefore(string text, int length) => length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length;
 
-    /// <summary>Lets the user type into this field.</summary>
+    /// <summary>Lets the user type into this field. One that is hidden takes the focus when it shows.</summary>
     public void Focus()
     {
+        _focusesWhenShown = !IsActiveAndEnabled;
         if (IsFocused || !IsActiveAndEnabled || !IsInteractable)
             return;
         EventSystem.Selected = Owner;
@@ -133,6 +135,7 @@ public partial class InputField : Selectable, IPointerClickHandler, IPotentialDr
 
     public void Unfocus()
     {
+        _focusesWhenShown = false;
         if (!IsFocused)
             return;
         IsFocused = false;
@@ -211,6 +214,8 @@ public partial class InputField : Selectable, IPointerClickHandler, IPotentialDr
         if (TextLabel is { } label)
             label.RichText = false;
         ShowText();
+        if (_focusesWhenShown)
+            Focus();
     }
 
     protected internal override void OnDisabled()

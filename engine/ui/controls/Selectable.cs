@@ -12,6 +12,7 @@ public abstract class Selectable : Component, IPointerEnterHandler, IPointerExit
     private bool _isUnderPointer;
     private bool _isSelected;
     private ControlState? _shown;
+    private HeldValue<bool>? _locks;
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
@@ -23,14 +24,12 @@ public abstract class Selectable : Component, IPointerEnterHandler, IPointerExit
             if (_interactable == value)
                 return;
             _interactable = value;
-            if (!value && EventSystem.Selected == Owner)
-                EventSystem.Selected = null;
-            ShowState();
+            OnInteractableChanged();
         }
     }
 
-    /// <summary>Switched on, and so are all groups above.</summary>
-    public bool IsInteractable => _interactable && CanvasGroup.AllowsInput(Transform);
+    /// <summary>Switched on, locked by nobody, and all groups above are switched on, too.</summary>
+    public bool IsInteractable => _interactable && _locks is not { IsHeld: true } && CanvasGroup.AllowsInput(Transform);
 
     /// <summary>The graphic that shows the state; the one on the same object when none is named.</summary>
     public Graphic? TargetGraphic
@@ -83,6 +82,16 @@ public abstract class Selectable : Component, IPointerEnterHandler, IPointerExit
         : _isUnderPointer ? ControlState.Highlighted
         : _isSelected ? ControlState.Selected
         : ControlState.Normal;
+
+    /// <summary>Keeps the control from working until the answer is disposed. Its own switch stays as it is.</summary>
+    public IDisposable Lock() => (_locks ??= new HeldValue<bool>(false, OnInteractableChanged)).Hold(true);
+
+    private void OnInteractableChanged()
+    {
+        if (!IsInteractable && EventSystem.Selected == Owner)
+            EventSystem.Selected = null;
+        ShowState();
+    }
 
     internal void OnGroupChanged() => ShowState();
 

@@ -23,6 +23,7 @@ public class Label : MaskableGraphic, ILayoutElement
     [Authored] private int _largestSize = 40;
     private TextGenerator? _generator;
     private TextGenerator? _layoutGenerator;
+    private static readonly List<int> s_glyphSources = [];
 
     /// <summary>Runs on each new text before it is shown, and on the present one when asked for by <see cref="RefreshTextChange"/>.</summary>
     public TextHook? onTextChange;
@@ -153,6 +154,13 @@ public class Label : MaskableGraphic, ILayoutElement
     public override Texture? MainTexture => Font?.Texture ?? base.MainTexture;
 
     private protected override bool SnapsToPixels => Canvas is { Mode: not CanvasMode.World };
+
+    /// <summary>How many glyphs and pictures the shown text has. Spaces and markup have none.</summary>
+    public int CountGlyphs()
+    {
+        LayoutGenerator.FindGlyphSources(ShownText, GetSettings(Vector2.Zero), s_glyphSources);
+        return s_glyphSources.Count;
+    }
 
     private void Set<T>(ref T field, T value)
     {

@@ -36,6 +36,13 @@ function Talks.Init()
     if touched.row.gather_data then Gathering.Begin(id) end
   end
 
+  -- Where several stand together, the one that was clicked is meant.
+  function CallMethodFromCS.OnClickTarget()
+    local clicked = host.GetTarget()[1]
+    host.LuaSetTarget(clicked)
+    CallMethodFromCS.HandleTouchEntity(clicked)
+  end
+
   function CallMethodFromCS.OpenNPCFunc(creature)
     if not lines[creature] then return end
     TalkPanel.Begin(creature, lines[creature])

@@ -102,17 +102,12 @@ function CallMethodFromCS.UpdateEntityTargetID(id)
   write_frames()
 end
 
--- Whoever heals itself stands in the ring of a chosen friend, but not for ever: the foe gets its own back. Only the last chosen has one.
+-- Whoever heals itself stands in the ring of a chosen friend, but not for ever: then the foe gets its own back.
 function CallMethodFromCS.UpdateEntityFriendTargetID(id)
   friend_id = id
   if id ~= World.user_id then return end
   NetManagerToLua.ScheduleIn(OWN_RING_STAYS, function()
-    if friend_id ~= World.user_id then return end
-    CallHostFromLua.LuaSetFriendTarget(0)
-    local foe = target_id or 0
-    if foe == 0 then return end
-    CallHostFromLua.LuaSetTarget(0)
-    CallHostFromLua.LuaSetTarget(foe)
+    if friend_id == World.user_id then CallHostFromLua.LuaSetFriendTarget(0) end
   end)
 end
 

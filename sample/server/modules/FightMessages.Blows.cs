@@ -158,16 +158,19 @@ public sealed partial class FightMessages
         World.Kill(entity);
         SetState(entity, EEntityStateType.EEntityState_Death);
         if (entity is Player)
-        {
-            double time = fighter.RisesAt = _clock + ReviveSeconds;
-            World.After(ReviveSeconds, () =>
-            {
-                if (fighter.RisesAt == time)
-                    Revive(fighter);
-            });
-        }
+            RiseLater(fighter);
         else if (IsMonster(entity))
             Server.Module<DropMessages>().Drop(entity, count: 1);
+    }
+
+    private void RiseLater(Fighter fighter)
+    {
+        double time = fighter.RisesAt = _clock + ReviveSeconds;
+        After(fighter, ReviveSeconds, () =>
+        {
+            if (fighter.RisesAt == time)
+                Revive(fighter);
+        });
     }
 
     /// <summary>Where it lies, or where it came into the scene.</summary>

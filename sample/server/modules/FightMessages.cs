@@ -72,6 +72,8 @@ public sealed partial class FightMessages : ServerModule
         player.Send(MSGID_FIGHT_COMBO_LIST_NOTIFY, combos);
         player.Send(MSGID_FIGHT_ENERGY_INIT_NOTIFY, new PBMsgFightEnergyInitNotify { energy = fighter.Energy = list.max_energy, max_energy = list.max_energy });
         SetFightMode(player, isFighting: false);
+        if (player.IsDead)
+            RiseLater(fighter);
     }
 
     /// <summary>Changes some slots of a player's skill bar until it enters the world again. Skill 0 empties a slot.</summary>
@@ -172,7 +174,7 @@ public sealed partial class FightMessages : ServerModule
             skill_id = skill.id, left_use_count = skill.max_use_count - spent, restore_time = WorldService.Now + (spent > 0 ? (int)wait : 0),
         });
         if (uses > 0)
-            World.After(wait, () => SpendUse(player, caster, skill, -uses));
+            After(caster, wait, () => SpendUse(player, caster, skill, -uses));
     }
 
     /// <summary>The points come back by themselves, one after another.</summary>
@@ -184,7 +186,7 @@ public sealed partial class FightMessages : ServerModule
         player.Send(MSGID_FIGHT_ENERGY_CHANGE_NOTIFY,
             new PBMsgFightEnergyChangeNotify { energy = FighterOf(player).Energy, max_energy = SkillListOf(player).max_energy });
         for (int i = 1; i <= points; i++)
-            World.After(i * EnergySeconds, () => SpendEnergy(player, points: -1));
+            After(FighterOf(player), i * EnergySeconds, () => SpendEnergy(player, points: -1));
     }
 
     /// <summary>The finger goes on leading a skill after it has begun.</summary>
@@ -194,6 +196,13 @@ public sealed partial class FightMessages : ServerModule
         if (FighterOf(player).Cast is { } cast && cast.Skill.id == report.skill_id && Vector3.Distance(place, player.Position) <= cast.Skill.max_range + RangeSlack)
             cast.Place = place;
     }
+
+    /// <summary>Who comes back after a lost connection fights anew, and nothing that was begun before concerns it any more.</summary>
+    private void After(Fighter fighter, float seconds, Action step) => World.After(seconds, () =>
+    {
+        if (_fighters.GetValueOrDefault(fighter.Entity) == fighter)
+            step();
+    });
 
     private static float Seconds(int milliseconds) => milliseconds / 1000f;
 }

@@ -105,12 +105,9 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
 
     private void Remove(Player owner, WorldEntity companion)
     {
+        // Clients let go of who is gone. Told before, they would see the driver stand there and fade.
         if (owner.Data.attach_entity_id == companion.Id)
-        {
             (owner.Data.attach_entity_id, owner.Data.attach_bone_name) = (0, "");
-            World.Tell(owner, SCENE_MOD_MSGID.MSGID_SCENE_UNATTACH_ENTITY_NOTIFY,
-                new PBMsgSceneUnAttachEntityNotify { entity_id = owner.Id, attach_entity_id = companion.Id });
-        }
         World.Remove(companion);
     }
 

@@ -70,11 +70,15 @@ public sealed partial class MoveMessages : ServerModule
     private void Ride(Player player, PBMsgSceneEntityMobileGroundStateReport report)
     {
         WorldEntity? rider = report.user ? player : Server.Module<LoanMessages>().FoxOf(player);
-        rider?.Scene?.Tell(rider, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY, new PBMsgSceneEntityMobileGroundStateNotify
+        if (rider?.Scene is not { } scene)
+            return;
+        var notice = new PBMsgSceneEntityMobileGroundStateNotify
         {
             entity_id = rider.Id, pos = report.pos, angle = report.angle, speed = report.speed, move_angle = report.move_angle,
             elevator_id = report.elevator_id,
-        }, reporter: player);
+        };
+        rider.OnPlatform = report.elevator_id > 0 ? notice : null;
+        scene.Tell(rider, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY, notice, reporter: player);
     }
 
     private static void KeepClientData(Player player, PBMsgSceneEntityClientDataReport report)

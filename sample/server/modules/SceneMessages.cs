@@ -25,6 +25,7 @@ public sealed class SceneMessages : ServerModule
 
         // A client that is still loading a scene answers no placing.
         player.IsBeingPlaced = false;
+        SceneLine.TellPlatforms(player, static _ => true);
         player.Scene!.RefreshViews();
         Server.ForEachModule(module => module.OnReady(player));
     }

@@ -103,7 +103,7 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
     {
         Tell(entity, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_OUT_EYESHOT_NOTIFY, new PBMsgSceneEntityOutEyeshotNotify { entity_id = { entity.Id } });
         _players.ForEach(other => other.InView.Remove(entity));
-        (entity.Scene, entity.Walk) = (null, null);
+        (entity.Scene, entity.Walk, entity.OnPlatform) = (null, null, null);
         _entities.Remove(entity);
         if (entity is Player player && _players.Remove(player))
             player.InView.Clear();
@@ -129,9 +129,19 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
             var (came, left) = LookAround(player);
             if (left.entity_id.Count > 0)
                 player.Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_OUT_EYESHOT_NOTIFY, left);
-            if (came.entity_list.Count > 0)
-                player.Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_IN_EYESHOT_NOTIFY, came);
+            if (came.entity_list.Count == 0)
+                continue;
+            player.Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_IN_EYESHOT_NOTIFY, came);
+            TellPlatforms(player, rider => came.entity_list.Contains(rider.Data));
         }
+    }
+
+    /// <summary>Tells a player which of those in its view stand on platforms.</summary>
+    internal static void TellPlatforms(Player player, Predicate<WorldEntity> isMeant)
+    {
+        foreach (WorldEntity rider in player.InView)
+            if (rider.OnPlatform is { } place && isMeant(rider))
+                player.Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY, place);
     }
 
     /// <summary>Brings a player's view up to date and gives the changes.</summary>

@@ -25,6 +25,9 @@ public class WorldEntity(PBEntityData data)
 
     public bool IsDead => data.state == (int)EEntityStateType.EEntityState_Death;
 
+    /// <summary>Where it stands on a platform, for which its record has no room; null on firm ground.</summary>
+    internal PBMsgSceneEntityMobileGroundStateNotify? OnPlatform { get; set; }
+
     /// <summary>The way it is walking; null while it stands.</summary>
     public Walk? Walk { get; internal set; }
 

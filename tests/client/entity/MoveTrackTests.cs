@@ -45,5 +45,17 @@ public sealed class MoveTrackTests : IDisposable
         Assert.Equal((0, s_start), (ends, second.position));
     }
 
+    [Fact]
+    public void ANewFlightTakesThePlaceOfTheOneBefore()
+    {
+        var drop = AddDrop(10);
+        int landings = 0;
+        MoveTrackManager.GetInstance().PlayMoveTrack(EMoveTrack_DropItem, drop, targetEntity: null, s_start, s_start, () => landings++, dropGravity: -1);
+        Frames.RunSeconds(0.5);
+        MoveTrackManager.GetInstance().PlayMoveTrack(EMoveTrack_Pickup, drop, Entities.userEntity, drop.position, Vector3.Zero, trackDoneCallback: null);
+        Frames.RunSeconds(4);
+        Assert.Equal((0, 0f), (landings, drop.RoughDistanceTo(Vector3.Zero)));
+    }
+
     private static BaseEntity AddDrop(int id) => Entities.AddEntity(id, EEntityType.DropItem, Record(id, EEntityType.DropItem, s_start))!;
 }

@@ -57,17 +57,21 @@ public sealed class RegistryTests : IDisposable
     }
 
     [Fact]
-    public void A_creature_that_is_announced_again_stops_fading_and_keeps_its_record()
+    public void A_creature_that_comes_back_before_it_has_faded_is_where_its_new_record_says()
     {
-        var creature = Add(10, NPC);
-        var first = creature.pbEntityData;
+        var walks = Record(10, NPC, new Vector3(3, 0, 3));
+        (walks.speed, walks.move_angle) = (2, 1);
+        var creature = Add(10, NPC, change: record => record.speed = 2);
+        Assert.Same(creature, Entities.AddEntity(10, NPC, walks));
+        Assert.NotSame(walks, creature.pbEntityData);
         Entities.RemoveEntity(10);
         Frames.RunSeconds(0.5);
 
-        Assert.Same(creature, Entities.AddEntity(10, NPC, Record(10, NPC)));
+        var stands = Record(10, NPC, new Vector3(5, 0, 5));
+        Assert.Same(creature, Entities.AddEntity(10, NPC, stands));
         Frames.RunSeconds(1.5);
         Assert.Same(creature, Entities.GetEntity(10));
-        Assert.Equal((first, 1f), (creature.pbEntityData, creature.m_CurAlpha));
+        Assert.Equal((stands, 1f, new Vector2(5, 5)), (creature.pbEntityData, creature.m_CurAlpha, creature.position.XZ()));
     }
 
     [Fact]

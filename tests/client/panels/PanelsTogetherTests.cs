@@ -150,6 +150,20 @@ public sealed class PanelsTogetherTests : IDisposable
     }
 
     [Fact]
+    public void A_panel_that_is_opened_while_it_is_unloaded_shows()
+    {
+        var fixture = Start("""name: "BagPanel" layer: 1""");
+        Run("""
+            BagPanel = { OnShow = function() Shown = (Shown or 0) + 1 end, OnRemove = function() PM.ShowPanel('BagPanel', 1) end }
+            function TakeShown() return Shown end
+            """);
+        fixture.Do("+BagPanel -BagPanel");
+        Panels.ClearAllUselessRes(true);
+        fixture.Settle();
+        Assert.Equal(("BagPanel", 2), (fixture.Visible("BagPanel"), Util.Invoke<int>("TakeShown")));
+    }
+
+    [Fact]
     public void A_script_still_reaches_its_panel_when_that_is_unloaded_and_all_ids_are_free_again()
     {
         var fixture = Start("""name: "BagPanel" layer: 1""");

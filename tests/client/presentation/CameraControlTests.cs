@@ -144,6 +144,25 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
+    public void A_camera_trigger_takes_back_nothing_that_was_chosen_since()
+    {
+        AddCameraTrigger(0, "Far");
+        Assert.Equal("Far", StateAt(0));
+        _camera.ChangeCameraState("Wide");
+        Assert.Equal("Wide", StateAt(9));
+    }
+
+    [Fact]
+    public void Unlocking_leads_back_to_the_free_variant()
+    {
+        _camera.ChangeCameraState("Far", isSmooth: false);
+        _camera.system_lock = true;
+        AssertView(50, 45, 14);
+        _camera.system_lock = false;
+        AssertView(30, 90, 12);
+    }
+
+    [Fact]
     public void A_locked_camera_snaps_to_the_variant_which_remembers_its_own_zoom()
     {
         _camera.scene_lock = true;
@@ -321,6 +340,17 @@ public sealed class CameraControlTests : IDisposable
         _player.Position = new Vector3(0, 0, 30);
         Pass(0.1);
         Assert.Equal(distance, _camera.current_distance, Close);
+    }
+
+    [Fact]
+    public void A_wall_that_comes_and_goes_is_noticed_by_a_player_who_stands()
+    {
+        var wall = Block(new Vector3(0, 1, -4), new Vector3(9, 9, 1));
+        Pass(0.1);
+        Assert.Equal(3.3f, _camera.current_distance, Close);
+        wall.DestroyNow();
+        Pass(3);
+        Assert.Equal(8, _camera.current_distance);
     }
 
     [Fact]

@@ -51,6 +51,21 @@ public sealed class EffectTests : IDisposable
         Assert.False(FxManager.s_FrameSkillFake);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_the_cap_held_back_shows_when_there_is_room_if_it_lasts(bool isLoop)
+    {
+        FxManager.s_MaxActiveEffect = 1;
+        FxInstance first = Loaded(EFx_Monster), second = Take(EFx_Monster);
+        second.SetDuration(isLoop, 9);
+        Run(0.1);
+        Assert.True(second.useFake);
+        Effects.AddCache(first);
+        Run(0.1);
+        Assert.Equal(isLoop, !second.useFake);
+    }
+
     [Fact]
     public void Switches_overlap_and_fakes_come_back_as_far_as_the_cap_allows()
     {
@@ -148,7 +163,6 @@ public sealed class EffectTests : IDisposable
     public void Queued_scene_effects_play_in_turn_and_one_that_fails_is_given_back()
     {
         ExpectError("missing");
-        Effects.AddCache(Loaded(EFx_User));
         var queue = new SceneFxManager();
         foreach (string text in (string[])["glow", "missing", "glow:x"])
             queue.PlaySceneFx(text, new Vector3(text.Length), Vector3.Zero, needQueue: true);

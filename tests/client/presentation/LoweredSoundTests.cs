@@ -9,6 +9,7 @@ namespace Tests;
 public sealed class LoweredSoundTests : IDisposable
 {
     private readonly TestClient _client = new();
+    private IDisposable? _film;
     private readonly AudioMixer _mixer = new("mixer") { Snapshots = [new() { Name = "Video" }, new() { Name = "UI" }, new() { Name = "Town" }] };
 
     public LoweredSoundTests() => DelegateUtils.InitAllDevelopDelegates();
@@ -79,11 +80,12 @@ public sealed class LoweredSoundTests : IDisposable
         Assert.Equal("Town", _mixer.Current?.Name);
     }
 
-    private static void CoverScreen(bool active)
+    private void CoverScreen(bool active)
     {
         if (SoundManager.s_EnableAudioMixer)
             Sound.SetVideoAudioMixerSnapshotMode(active);
-        Sound.SetTmpDisable(active, active);
+        _film?.Dispose();
+        _film = active ? Sound.SetTmpDisable() : null;
     }
 
     private static SceneObject Video(bool isMixed)

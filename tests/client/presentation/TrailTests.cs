@@ -11,7 +11,7 @@ public sealed class TrailTests
     [Theory]
     [InlineData(0.2f, 36, 132)]
     [InlineData(0.01f, 12, 36)]
-    public void The_ribbon_begins_at_the_edge_and_starts_anew_after_hiding(float duration, int vertices, int indices)
+    public void The_ribbon_begins_at_the_edge_and_starts_anew_after_hiding_in_the_present_size(float duration, int vertices, int indices)
     {
         using var client = new TestClient();
         var blade = new SceneObject("blade");
@@ -29,9 +29,10 @@ public sealed class TrailTests
         Assert.Equal((trail.PointEnd.Position, trail.PointStart.Position), (pool.Vertices[0], pool.Vertices[2]));
 
         blade.SetActive(false);
-        blade.Transform.Position = new Vector3(-100, 0, 0);
+        (blade.Transform.Position, blade.Transform.LocalScale) = (new Vector3(-100, 0, 0), new Vector3(3));
         blade.SetActive(true);
         FrameLoop.RunFrame(1 / 60.0);
         Assert.All(pool.Vertices[..vertices], vertex => Assert.Equal(-100, vertex.X));
+        Assert.Equal(3, pool.Vertices[0].Y - pool.Vertices[2].Y, 0.001f);
     }
 }

@@ -88,7 +88,7 @@ public sealed class GameSceneManagerTests : IDisposable
     {
         root.AddComponent<NodeLevelInfo>();
         new SceneObject(scene, root.Transform).AddComponent<Shower>();
-        new SceneObject("crane", root.Transform).AddComponent<AudioSource>();
+        new SceneObject("crane", root.Transform).AddComponent<AudioSource>().Volume = 0.5f;
     });
 
     private static GameSceneManager Scene => GameSceneManager.GetInstance();
@@ -101,7 +101,7 @@ public sealed class GameSceneManagerTests : IDisposable
     {
         Scene.OnUpdate(0);
         SoundManager.GetInstance().DoUpdate(0);
-        return SceneObject.FindComponents<SoundPlayer>().Exists(player => player.audioConfID == sound && !player.IsFree);
+        return SceneObject.FindComponents<SoundPlayer>().Exists(player => player.audioConfID == sound && player.m_AudioSource.IsPlaying);
     }
 
     private static void Send(int id) => Scene.LoadScene(id, Vector3.Zero, Vector3.Zero);
@@ -293,12 +293,14 @@ public sealed class GameSceneManagerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, false, 0.8f)]
+    [InlineData(true, false, 0.4f)]
     [InlineData(false, true, 0)]
-    public void TheAmbienceOfASceneIsASoundAndNoMusic(bool sound, bool music, float volume)
+    public void TheAmbienceOfASceneIsASoundAndNoMusicAndKeepsItsOwnVolume(bool sound, bool music, float volume)
     {
         (SoundManager.GetInstance().enableSound, SoundManager.GetInstance().enableMusic, SoundManager.GetInstance().soundVolume) = (sound, music, 0.8f);
         Enter(1);
+        SoundManager.GetInstance().soundVolume = 1;
+        SoundManager.GetInstance().soundVolume = 0.8f;
         Assert.Equal(volume, SceneObject.Find("NodeLevelInfo/crane")!.GetComponent<AudioSource>()!.Volume);
     }
 

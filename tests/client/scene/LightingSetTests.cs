@@ -110,6 +110,25 @@ public sealed class LightingSetTests : IDisposable
     }
 
     [Fact]
+    public void ASunThatAStageHidShinesAgainWithItsLighting()
+    {
+        foreach (var info in _root.infos)
+            new SceneObject("sun", info.Transform).AddComponent<SceneMainLight>();
+        ChangeTo("day");
+        SceneMainLight.SetSceneMainLightActive(false);
+        ChangeTo("night");
+        SceneMainLight.SetSceneMainLightActive(true);
+        ChangeTo("day");
+        Assert.True(SceneMainLight.light_tran is { Owner.IsActive: true, Parent.Name: "day" });
+
+        void ChangeTo(string lighting)
+        {
+            ZkLightingInfoRoot.ChangeLighting(lighting);
+            Deliver(lighting);
+        }
+    }
+
+    [Fact]
     public void ASceneThatWakesAnswersForTheLightingAgain()
     {
         ZkLightingInfoRoot.ChangeLighting("night");

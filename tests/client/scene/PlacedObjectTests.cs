@@ -103,6 +103,36 @@ public sealed class PlacedObjectTests : IDisposable
     }
 
     [Fact]
+    public void ATriggerThatSleptWithItsVisitorForgetsIt()
+    {
+        var trigger = Place<SceneTrigger>();
+        var shown = trigger.m_Target = new SceneObject("stand", trigger.Transform);
+        shown.SetActive(false);
+        GoTo(Vector3.Zero);
+        Assert.True(shown.ActiveSelf);
+
+        trigger.Owner.SetActive(false);
+        GoTo(s_far);
+        trigger.Owner.SetActive(true);
+        Assert.False(shown.ActiveSelf);
+    }
+
+    [Fact]
+    public void ARingReportsAPlayerWithANewModelAnew()
+    {
+        List<bool> heard = [];
+        DynamicTrigger.s_OnTriggerEventHandler = (_, _, active, _) => heard.Add(active);
+        var ring = Place<DynamicTrigger>();
+        (ring.m_TriggerType, ring.m_OuterRadius) = (ETrigger_Circle, 5);
+        foreach (var model in (ReadOnlySpan<Transform?>)[Point(0, 0, 0), null, Point(1, 0, 0)])
+        {
+            DynamicTrigger.s_TargetTrans = model;
+            RunSeconds(0.1);
+        }
+        Assert.Equal([true, false, true], heard);
+    }
+
+    [Fact]
     public void APausedRideGoesOnWithItsOwnClipAndItsVehicleIsUsedAgain()
     {
         var template = new SceneObject("boat");
@@ -144,8 +174,13 @@ public sealed class PlacedObjectTests : IDisposable
         Assert.Equal(0, SceneElevator.GetElevatorId(new(6, 9, 0), Vector3.Zero));
         Assert.True(SceneElevator.IsPassElevator([s_far, Vector3.Zero, new(5, 9, 0)], 4));
         Assert.True(SceneElevator.GetElevatorMovePoint(4, Vector3.UnitY, out bool up) && up);
+        elevator.OnElevatorStateChange(3);
         elevator.Enabled = false;
         Assert.Null(SceneElevator.GetSceneElevator(4));
+
+        // Where it is after its sleep is not known before it reports again.
+        elevator.Enabled = true;
+        Assert.Equal(0, elevator.GetElevatorState());
     }
 
     private sealed class Gong : Component
@@ -186,8 +221,15 @@ public sealed class PlacedObjectTests : IDisposable
             RunSeconds(0.1);
             Assert.Equal(awake.Name, SceneParamFunction.GetSceneNodeByIndex(0)?.Name);
             Assert.Equal(awake.Name, SceneTrafficInfo.GetSceneTrafficObj(3)?.Transform.Parent?.Parent?.Name);
+            Assert.Equal(awake.Name, TerrainTextureInfo.GetTagByPos(0, 0));
             Assert.Equal([awake.Name], camera.Owner.GetComponentsInChildren<ParticleSystem>().Select(static petals => petals.Name));
         }
+
+        // One that has no such things has not those of the other either.
+        world.SetActive(false);
+        Assert.Null(SceneParamFunction.GetSceneNodeByIndex(0));
+        Assert.Null(SceneTrafficInfo.GetSceneTrafficObj(3));
+        Assert.Empty(TerrainTextureInfo.GetTagByPos(0, 0));
 
         static SceneObject Scene(string name)
         {
@@ -196,6 +238,8 @@ public sealed class PlacedObjectTests : IDisposable
             T Add<T>() where T : Component, new() => new SceneObject(name, root.Transform).AddComponent<T>();
             Add<SceneParamFunction>().scene_node_list.Add(root);
             Add<SceneTrafficInfo>().trafficObjInfos.Add(new SceneTrafficObjInfo { m_Index = 3, m_TrafficObj = Add<SceneTrafficObj>() });
+            var ground = Add<TerrainTextureInfo>();
+            (ground.m_ControlTexture, ground.m_Control_R, ground.m_TerrainLayers) = (new Texture2D(1, 1), name, [1]);
             Add<SceneCameraEffect>().m_CameraEffects.Add(Add<ParticleSystem>().Transform);
             return root;
         }
@@ -208,7 +252,11 @@ public sealed class PlacedObjectTests : IDisposable
     public void AKnockedPropMovesAwayAndStaysOnlyWithoutATimeLimit(float hitSpeed, float limit, bool stays)
     {
         SceneObjCollision.isTrggerCollision = (out speed) => (speed = hitSpeed) > 0;
+        var askew = Rotations.FromEuler(0, 90, 30);
         var prop = Place<SceneObjCollision>();
+        prop.Owner.SetActive(false);
+        prop.Transform.Rotation = askew;
+        prop.Owner.SetActive(true);
         prop.m_HideTimeEx = limit;
         GoTo(new Vector3(0, 0, -0.8f), stay: 0.2);
         Assert.True(prop.Transform.Position.Z > 0.5f);
@@ -216,7 +264,7 @@ public sealed class PlacedObjectTests : IDisposable
         GoTo(s_far, stay: 3);
         Assert.Equal(stays, prop.Owner.IsActive);
         prop.Reset();
-        Assert.Equal((true, Vector3.Zero), (prop.Owner.IsActive, prop.Transform.Position));
+        Assert.Equal((true, Vector3.Zero, askew), (prop.Owner.IsActive, prop.Transform.Position, prop.Transform.LocalRotation));
     }
 
     [Fact]

@@ -49,6 +49,29 @@ public sealed class LuaBehaviourTests : IDisposable
         Assert.Equal("remove nil", Seen());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_a_script_asks_of_a_widget_holds_at_each_opening(bool startsWhenLoaded)
+    {
+        var (_, panel) = NewPanel("BagPanel");
+        var field = RectTransform.New("Name", panel.Transform).Owner.AddComponent<InputField>();
+        _fixture.Manager.LoadLuaContent($$"""
+            BagPanel.OnStart = function(pid) BagPanel.pid = pid end
+            BagPanel.OnShow = function() LuaFramework.PanelManager.FocusInputField(BagPanel.pid, {{LuaBehaviour.GetIDByIndex(9, panel.AddInputField(field))}}) end
+            """, "focus");
+        if (startsWhenLoaded)
+            panel.OnInit();
+        for (int opening = 1; opening <= 3; opening++)
+        {
+            Show(panel, true);
+            Frame();
+            Assert.True(field.IsFocused, $"opening {opening}");
+            Show(panel, false);
+            Assert.False(field.IsFocused);
+        }
+    }
+
     [Fact]
     public void A_newer_panel_of_the_same_name_clears_the_older_one()
     {

@@ -147,15 +147,15 @@ public sealed class ContentUpdateTests : IDisposable
     public enum PackFault { OtherContent, BrokenEntry, MissingEntry }
 
     [Theory]
-    [InlineData(PackFault.OtherContent)]
-    [InlineData(PackFault.BrokenEntry)]
-    [InlineData(PackFault.MissingEntry)]
-    public void A_pack_with_one_wrong_entry_changes_nothing(PackFault fault)
+    [InlineData(PackFault.OtherContent, false)]
+    [InlineData(PackFault.BrokenEntry, true)]
+    [InlineData(PackFault.MissingEntry, false)]
+    public void What_is_wrong_in_a_pack_is_fetched_by_itself_and_a_broken_pack_changes_nothing(PackFault fault, bool staysBehind)
     {
-        ExpectError("is not the listed file", "ZipToFile Error");
+        ExpectError("ZipToFile Error");
         Publish(Notes);
         Start();
-        int version = ClientVersion.resVersion;
+        var before = _server.Release;
         _server.Release = ReleaseFolder.Next(_server.Release, _updater.PathOf("next"), bundles =>
         {
             File.WriteAllText(Path.Combine(bundles, Kite), "kite");
@@ -177,10 +177,10 @@ public sealed class ContentUpdateTests : IDisposable
             bytes[bytes.AsSpan().IndexOf("the notes"u8)]++;
             File.WriteAllBytes(pack, bytes);
         }
-        Assert.Equal(1, _updater.Start());
-        Assert.False(File.Exists(Own(Kite)));
-        Assert.Null(UpdateManager.LoadLocalFileList()!.GetBundleInfo(Kite));
-        Assert.Equal(version, ClientVersion.resVersion);
+        Assert.Equal(staysBehind ? 1 : 0, _updater.Start());
+        Assert.Equal(staysBehind, !File.Exists(Own(Kite)));
+        Assert.Equal((staysBehind ? before : _server.Release).ResVersion, ClientVersion.resVersion);
+        Assert.Equal(staysBehind ? [Notes, Kite] : [], Missing.Order());
     }
 
     [Theory]

@@ -58,31 +58,41 @@ public sealed class ButtonTests : IDisposable
     {
         var button = NewButton().AddComponent<ButtonScaleForClick>();
         button.m_child = RectTransform.New("caption", button.Transform).Owner;
+        RectTransform.New("red point", button.Transform);
         button.OnPointerDown();
         Assert.NotSame(button.Transform, button.m_child.Transform.Parent);
         button.Owner.SetActive(false);
         Assert.Same(button.Transform, button.m_child.Transform.Parent);
+        Assert.Equal(["caption", "red point"], Enumerable.Range(0, 2).Select(i => button.Transform.GetChild(i).Owner.Name));
     }
 
     [Fact]
     public void A_locked_button_counts_down_in_its_caption()
     {
-        var owner = NewButton();
-        owner.SetActive(false);
-        var button = owner.AddComponent<Button>();
-        var caption = RectTransform.New("caption", owner.Transform).Owner.AddComponent<Label>();
+        var (button, caption) = NewLockingButton();
         caption.Text = "Send";
-        owner.AddComponent<YuloButtonFobid>().m_Text = caption;
-        owner.SetActive(true);
         int clicks = 0;
         button.Clicked.Add(() => clicks++);
 
         button.OnPointerClick(null);
         button.OnPointerClick(null);
         Pass(1);
-        Assert.Equal(("Send(4)", false, 1), (caption.Text, button.Interactable, clicks));
+        Assert.Equal(("Send(4)", false, 1), (caption.Text, button.IsInteractable, clicks));
         Pass(4.1);
-        Assert.Equal(("Send", true), (caption.Text, button.Interactable));
+        Assert.Equal(("Send", true), (caption.Text, button.IsInteractable));
+    }
+
+    [Fact]
+    public void What_a_script_makes_of_a_button_outlasts_its_lock()
+    {
+        var (button, caption) = NewLockingButton();
+        button.OnPointerClick(null);
+        Pass(1);
+        (button.Interactable, button.Image!.RaycastTarget, caption.Text) = (false, false, "Claimed");
+        Pass(1);
+        Assert.Equal("Claimed(3)", caption.Text);
+        Pass(4);
+        Assert.Equal(("Claimed", false, false), (caption.Text, button.IsInteractable, button.Image.RaycastTarget));
     }
 
     [Fact]
@@ -138,6 +148,19 @@ public sealed class ButtonTests : IDisposable
         rect.Place(Vector2.Zero, Vector2.Zero, Vector2.Zero, new Vector2(100));
         rect.Owner.AddComponent<Image>();
         return rect.Owner;
+    }
+
+    private static (Button Button, Label Caption) NewLockingButton()
+    {
+        var owner = NewButton();
+        owner.SetActive(false);
+        owner.AddComponent<Image>();
+        var button = owner.AddComponent<Button>();
+        var caption = RectTransform.New("caption", owner.Transform).Owner.AddComponent<Label>();
+        caption.Text = "Template";
+        owner.AddComponent<YuloButtonFobid>().m_Text = caption;
+        owner.SetActive(true);
+        return (button, caption);
     }
 
     private static SceneObject NewButton() => RectTransform.New("button").Owner;

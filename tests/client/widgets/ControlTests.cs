@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Client.UI;
 using Engine;
@@ -53,6 +54,77 @@ public sealed class ControlTests : IDisposable
         mover.SetTaskSlider(to, isOver);
         Pass(1);
         Assert.Equal(steps, string.Join(' ', seen));
+    }
+
+    [Theory]
+    [InlineData(false, false, "=60 =150 max:200", 150)]
+    [InlineData(false, false, "=100 =150 max:200", 150)]
+    [InlineData(true, false, "=90 wait =30 max:50", 30)]
+    [InlineData(true, false, "=90 wait =30 frame max:50", 30)]
+    [InlineData(true, false, "=30 wait =90 min:60 min:0", 90)]
+    [InlineData(true, true, "=150 max:200", 150)]
+    [InlineData(true, false, "=95 wait max:200 =150 drag:20 max:300", 20)]
+    public void A_slider_comes_to_its_target_in_whatever_order_that_and_the_range_are_set(bool moves, bool isHidden, string steps, float shown)
+    {
+        var slider = New<Slider>();
+        slider.MaxValue = 100;
+        var mover = slider.Owner.AddComponent<YuloSlider>();
+        mover.isNewSlider = moves;
+        Pass(0.1);
+        slider.Owner.SetActive(!isHidden);
+        foreach (string step in steps.Split(' '))
+        {
+            float number = float.Parse(step[(step.IndexOfAny(['=', ':']) + 1)..] is var text && char.IsDigit(text[0]) ? text : "0", CultureInfo.InvariantCulture);
+            if (step[0] == '=')
+                mover.Value = number;
+            else if (step.StartsWith("max", StringComparison.Ordinal))
+                mover.maxValue = number;
+            else if (step.StartsWith("min", StringComparison.Ordinal))
+                mover.minValue = number;
+            else if (step.StartsWith("drag", StringComparison.Ordinal))
+                slider.Value = number;
+            else
+                Pass(step == "wait" ? 1 : 0.04);
+        }
+        Pass(1);
+        Assert.Equal(shown, slider.Value, 3);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1)]
+    public void A_second_gain_does_not_turn_back_a_bar_that_runs_over_the_top(double between)
+    {
+        var slider = New<Slider>();
+        slider.MaxValue = 100;
+        var mover = slider.Owner.AddComponent<YuloSlider>();
+        (mover.isNewSlider, mover.SliderValue) = (true, 95);
+        Pass(0.1);
+        List<float> seen = [95];
+        slider.ValueChanged.Add(seen.Add);
+        mover.SetTaskSlider(5, isOver: false);
+        Pass(between);
+        mover.SetTaskSlider(12, isOver: false);
+        Pass(1);
+        Assert.Equal(12, slider.Value, 3);
+        Assert.Single(seen.Zip(seen.Skip(1)), static step => step.Second < step.First);
+        Assert.Contains(0, seen);
+    }
+
+    [Fact]
+    public void A_list_that_is_open_goes_when_there_are_other_options()
+    {
+        var root = RectTransform.New("root");
+        root.Owner.AddComponent<Canvas>();
+        var dropdown = RectTransform.New("drink", root).Owner.AddComponent<Dropdown>();
+        dropdown.Template = RectTransform.New("template", dropdown.Transform);
+        RectTransform.New("entry", dropdown.Template).Owner.AddComponent<Toggle>();
+        dropdown.Options = ["water", "milk"];
+        dropdown.Show();
+        dropdown.Options = ["water", "milk"];
+        Assert.True(dropdown.IsOpen);
+        dropdown.Options = ["wine", "water", "milk"];
+        Assert.False(dropdown.IsOpen);
     }
 
     [Fact]

@@ -119,6 +119,31 @@ public sealed class ShapeWidgetTests : IDisposable
         Assert.Equal(("1", "Countdown_1"), (place.GetCurrentText(), flap.Transform.GetChild(3).Name));
     }
 
+    [Fact]
+    public void A_count_down_goes_on_while_it_is_hidden()
+    {
+        var round = New<UIFlipCountdown>();
+        FlipBase Place()
+        {
+            var owner = RectTransform.New("place", round.Transform).Owner;
+            owner.SetActive(false);
+            var place = owner.AddComponent<FlipBase>();
+            (place.contentText, place.cardTemplate) = (["9", "8", "7", "6", "5", "4", "3", "2", "1", "0"], RectTransform.New("card").Owner);
+            place.flipNormalSpeed = 2000;
+            owner.SetActive(true);
+            return place;
+        }
+
+        (round.minuteLow, round.secondHigh, round.secondLow) = (Place(), Place(), Place());
+        round.ResetTimer(100);
+        Frames.RunSeconds(2);
+        round.Owner.SetActive(false);
+        Frames.RunSeconds(30);
+        round.Owner.SetActive(true);
+        Frames.RunSeconds(2.5);
+        Assert.Equal("106", round.minuteLow.GetCurrentText() + round.secondHigh.GetCurrentText() + round.secondLow.GetCurrentText());
+    }
+
     private static T New<T>() where T : Component, new() => RectTransform.New("widget").Owner.AddComponent<T>();
 
     private static UIVertex[] MeshOf(Graphic graphic)

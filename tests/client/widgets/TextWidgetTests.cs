@@ -131,6 +131,30 @@ public sealed class TextWidgetTests : IDisposable
     }
 
     [Fact]
+    public void Typing_ends_with_the_last_glyph_and_takes_pictures_and_colours_along()
+    {
+        var label = New<YuloRichText>();
+        label.Owner.AddComponent<Canvas>().Mode = CanvasMode.World;
+        (label.Font, label.RichText) = (ThemeFonts.Text, true);
+        label.RectTransform.SizeDelta = new Vector2(600, 60);
+        var pictures = RectTransform.New("pictures", label.Transform).Owner.AddComponent<SpriteGraphic>();
+        pictures.m_spriteAsset = new SpriteAsset();
+        var limit = label.Owner.AddComponent<LimitVisibleCharacters>();
+        var probe = label.Owner.AddComponent<ColourProbe>();
+        var typewriter = label.Owner.AddComponent<Typewriter>();
+        label.Text = "Ask <color=#ffcc00>the</color> <color=#mult_red;blue>old</color><quad=smile size=1/>";
+        typewriter.StaPlayTypewriter(0.1f);
+        Frames.RunSeconds(0.85);
+        Assert.Equal((true, false), (pictures.Renderer.IsEmpty, typewriter.isFinished));
+        Frames.RunSeconds(0.4);
+        Assert.Equal((false, true), (pictures.Renderer.IsEmpty, typewriter.isFinished));
+
+        label.Color = Color.White.WithAlpha(0);
+        Frames.RunSeconds(0.1);
+        Assert.All(probe.Seen[(6 * 4)..(9 * 4)], static vertex => Assert.Equal(0, vertex.Color.A));
+    }
+
+    [Fact]
     public void An_emoji_that_comes_late_goes_back_and_one_in_time_plays_to_its_end()
     {
         List<string> heard = [];
@@ -180,4 +204,11 @@ public sealed class TextWidgetTests : IDisposable
     }
 
     private static T New<T>() where T : Component, new() => RectTransform.New("widget").Owner.AddComponent<T>();
+
+    private sealed class ColourProbe : MeshEffect
+    {
+        public UIVertex[] Seen { get; private set; } = [];
+
+        public override void ModifyMesh(VertexBuffer buffer) => Seen = buffer.Vertices.ToArray();
+    }
 }

@@ -144,6 +144,28 @@ public class SceneObjectTests
     }
 
     [Fact]
+    public void WhatMovesWithinAShrunkenTreeStandsWhereItDidWhenThatGrows()
+    {
+        var panel = new SceneObject("panel").Transform;
+        var (left, right) = (new SceneObject("left", panel).Transform, new SceneObject("right", panel).Transform);
+        var moved = new SceneObject("moved", left).Transform;
+        (left.LocalPosition, right.LocalPosition, right.LocalScale) = (new Vector3(-5, 0, 0), new Vector3(5, 0, 0), new Vector3(2));
+        (moved.LocalPosition, moved.LocalEulerAngles) = (new Vector3(1, 2, 3), new Vector3(0, 0, 90));
+        var (place, up, size) = (moved.Position, moved.Up, moved.LossyScale);
+
+        panel.LocalScale = Vector3.Zero;
+        moved.SetParent(right, keepWorldPlace: true);
+        panel.LocalScale = Vector3.One;
+        Assert.True(moved.Position.IsCloseTo(place) && moved.Up.IsCloseTo(up) && moved.LossyScale.IsCloseTo(size), $"{moved.Position} {moved.LossyScale}");
+
+        // Without anything in common its own values are all there is.
+        panel.LocalScale = Vector3.Zero;
+        var (local, scale) = (moved.LocalPosition, moved.LocalScale);
+        moved.SetParent(null, keepWorldPlace: true);
+        Assert.Equal((local, scale), (moved.LocalPosition, moved.LocalScale));
+    }
+
+    [Fact]
     public void ObjectsAreFoundByPathOnlyWhileActive()
     {
         var canvas = new SceneObject("Canvas", new SceneObject("root").Transform);

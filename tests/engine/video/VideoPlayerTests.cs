@@ -54,8 +54,10 @@ public sealed class VideoPlayerTests : IClassFixture<TestFilm>, IDisposable
     [Fact]
     public void AFilmPlaysPausesJumpsAndEnds()
     {
-        _player.Address = "file://" + _film.File;
+        (_player.Address, _player.PlayOnStart) = ("file://" + _film.File, false);
+        _player.Owner.SetActive(false);
         _player.Play();
+        _player.Owner.SetActive(true);
         Assert.False(_player.IsPlaying);
         Assert.Equal("none", Color());
 

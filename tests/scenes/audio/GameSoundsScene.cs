@@ -31,7 +31,9 @@ public sealed class GameSoundsScene : ClientScene
         yield return Watch.Seconds(1.7);
 
         yield return ChangeTheMusic();
+        yield return ChangeItsMindAboutTheMusic();
         yield return PauseAndGoOn();
+        yield return ShowAFilm();
         yield return Interrupt();
         yield return LimitSkills();
         yield return LoseAPlayer();
@@ -78,6 +80,48 @@ public sealed class GameSoundsScene : ClientScene
         foreach (int pitch in (int[])[Low, Middle, High])
             Hear(pitch, Full, "the fade of a stopped music leaves the next sound of its player alone");
         Array.ForEach(next, Sounds.StopSound);
+    }
+
+    /// <summary>What is given up before it was heard is not heard at all, and a volume that changes meanwhile does not hurry it.</summary>
+    private IEnumerator ChangeItsMindAboutTheMusic()
+    {
+        Sounds.PlaySound(Tone(Low, ESound_Music));
+        yield return Watch.Seconds(1.7);
+        Sounds.PlaySound(Tone(Middle, ESound_Music));
+        yield return Watch.Seconds(0.4);
+        Sounds.musicVolume = 0.8f;
+        yield return Watch.Seconds(0.2);
+        Hear(Middle, 0, "a new music waits also when the volume changes");
+        Sounds.musicVolume = 1;
+        Sounds.StopSceneMusic();
+        for (int i = 0; i < 16; i++)
+        {
+            yield return Watch.Seconds(0.1);
+            Hear(Middle, 0, "a music that was given up stays silent");
+        }
+    }
+
+    private IEnumerator ShowAFilm()
+    {
+        long endless = Sounds.PlaySound(Endless(Tone(High, ESound_Normal)));
+        var film = Sounds.SetTmpDisable();
+        Sounds.PlaySound(Tone(Low, ESound_Skill));
+        long late = Sounds.PlaySound(Endless(Tone(Middle, ESound_Normal)));
+        yield return Watch.Seconds(0.5);
+        Hear(High, 0, "a film is heard alone");
+        film.Dispose();
+        yield return Watch.Seconds(0.2);
+        Hear(Low, 0, "what had its moment during the film is gone");
+        Hear(High, Full, "what lasts goes on");
+        Hear(Middle, Full, "or begins then");
+        Sounds.StopSound(endless);
+        Sounds.StopSound(late);
+
+        static ConfAudio Endless(ConfAudio audio)
+        {
+            audio.audio_playTimes = SoundInfo.Endless;
+            return audio;
+        }
     }
 
     private IEnumerator PauseAndGoOn()

@@ -21,7 +21,10 @@ public sealed class CameraOrdersScene : KindsScene
     // Off screen the game's clock runs away from the decoder.
     private const int Patience = 100_000;
 
-    private const int KartCreature = 110001251, TrainingByNight = 1004, Summons = 1, Sequences = 4, Turns = 12;
+    private const int KartCreature = 110001251, TrainingByNight = 1004, Deer = 1, Summons = 1, Sequences = 4, Turns = 12;
+
+    /// <summary>Where the close view has come from.</summary>
+    private static float[]? s_wayBack;
 
     private readonly List<string> _log = [];
     private WorldEntity? _guard;
@@ -108,6 +111,13 @@ public sealed class CameraOrdersScene : KindsScene
             static () => Script("CallHostFromLua.RecoverCameraState(false, 0, 0, 4)"), EndsWithScene: true),
         new("walk", static () => Input.FeedKey(Key.W, down: true), static () => Input.FeedKey(Key.W, down: false)),
         new("cutscene", static () => CinemaManager.GetInstance().PlayCutscene(Summons), static () => CinemaManager.GetInstance().SkipCurCutscene(), EndsWithScene: true),
+        new("glide", static () => CallHostFromLua.SetCameraTween(0.8f, 60, 14, 44, 20, 30, 0, dis: -1), static () => CallHostFromLua.RecoverCameraTween(0.3f, 20, 30, 0, dis: -1),
+            EndsWithScene: true),
+        new("close view", static () => s_wayBack = EntityManagerToLua.SetDaZaoCameraPivotTran(0, 1, 0, 10, dis: -1),
+            static () => EntityManagerToLua.RecoverDaZaoCameraPivotTran(s_wayBack![0], s_wayBack[1], s_wayBack[2], s_wayBack[3], s_wayBack[4], dis: -1),
+            EndsWithScene: true),
+        new("ride", static () => User.SetRiding(Deer, 1, silence: true, seatId: 0, rideRoleCount: 1),
+            static () => User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0)),
         new("slow motion", static () => CallHostFromLua.SetTimeScale(0.5f), static () => CallHostFromLua.SetTimeScale(1), EndsWithScene: true),
         new("leap", static () => User.userController!.OnJumpOrQingGong(), static () => User.userController!.OnJumpOrQingGong()),
         new("film", static () => VideoMgr.PlayVideo("film.mp4", use_ui: false, VideoPathType.StreamingAssets, VideoTargetMode.Default, isLooping: true, call_back: null),
@@ -149,6 +159,7 @@ public sealed class CameraOrdersScene : KindsScene
     {
         var pivot = User.userController!.pivotTran;
         Watch.Check(View.targetTrans == pivot && pivot.Parent == User.trans && View.m_FollowUser, $"the camera should look at the player after {after}");
+        CheckNear(pivot.LocalPosition.Length(), User.curCameraPovitOffset, 0.05f, $"the height that the camera looks at after {after}");
         CheckNear(View.viewDis, View.camera_parameters!.GetState("Normal")!.viewDistance, 0.05f, $"the distance after {after}");
         CheckNear(View.fieldOfView, 45, 0.05f, $"the field of view after {after}");
         Watch.Check(View.mainCamera is { Owner.IsActive: true, Enabled: true, CullingMask: not 0 }, $"the world should show after {after}");

@@ -59,6 +59,19 @@ public sealed class OrbitCamerasScene : WatchedScene
         yield return Wheel(notches: -2);
         yield return Wheel(notches: -2);
         Check(Distance, 5, "the wardrobe's distance at its last stop");
+
+        wardrobe.StartSimpleCamera(1, smooth: true, move_distance: false);
+        yield return _watch.Seconds(0.1);
+        yield return Wheel(notches: -2);
+        yield return _watch.Seconds(0.6);
+        Check(MathF.Abs(Yaw), 180, "the wardrobe's yaw after a turn to the front with a zoom in its midst");
+        Check(Distance, 5, "its distance");
+
+        wardrobe.StartSimpleCamera(0, smooth: true, move_distance: false);
+        yield return DragRight(screenHeights: 0.4f);
+        yield return _watch.Seconds(1);
+        Check(Yaw, -140, "the wardrobe's yaw after a drag during a move");
+        Check(Distance, 1.5f, "the distance of that move");
         wardrobe.DestroyNow();
     }
 
@@ -75,6 +88,11 @@ public sealed class OrbitCamerasScene : WatchedScene
         stage.Smooth2Target(20, 1.35f, 0.9f, distanceSpeed: 20);
         yield return _watch.Seconds(0.8);
         Check(stage.m_ViewDis, 6, "the stage's distance after a move beyond its limit");
+        stage.Smooth2Target(2, 1.35f, 0.9f);
+        yield return null;
+        stage.SetViewDistance(50);
+        yield return _watch.Seconds(2.5);
+        Check(stage.m_ViewDis, 4, "the stage's distance after a zoom during a move");
         stage.DestroyNow();
     }
 

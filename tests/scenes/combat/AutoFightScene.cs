@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Client.Combat;
+using Client.Config;
 using Client.Entity;
 using Client.Movement;
 using Client.Net;
@@ -8,6 +9,7 @@ using Client.Presentation;
 using Engine;
 using PBProto;
 using Sample.Server;
+using Solen.Common.Config;
 using static PBProto.FIGHT_MOD_MSGID;
 
 namespace Watched;
@@ -58,7 +60,9 @@ public sealed class AutoFightScene : KindsScene
         yield return BeginToFight();
         yield return ReturnFromAfar();
         yield return DieAndGoOn();
+        yield return BeRefused();
         yield return FightAlone();
+        yield return ReplaceTheFox();
     }
 
     private static bool IsStanding(WorldEntity boar) => EntityManager.GetInstance().GetEntity<CharacterEntity>(boar.Id) is { m_MoveModule.m_GroundHeight: > 0 };
@@ -166,6 +170,36 @@ public sealed class AutoFightScene : KindsScene
         yield return Watch.Picture("dead");
         yield return RunUntil(FightMessages.ReviveSeconds, () => !User.IsDead(), "the player should be revived");
         yield return RunUntil(LongestIdle, () => User.m_SkillModule.isCastingSkill, "the fight should go on");
+    }
+
+    /// <summary>Player and fox ask again, but not in every frame.</summary>
+    private IEnumerator BeRefused()
+    {
+        const int Seconds = 5;
+        Fights.ReturnCode = MsgCodeDefine.SkillCanntUse;
+        yield return Run(1);
+        _requests.Clear();
+        yield return Run(Seconds);
+        foreach (bool isUser in (bool[])[true, false])
+            Watch.Check(_requests.Count(request => request.user == isUser) is > 0 and <= Seconds + 1, $"refused {_requests.Count} times in {Seconds} seconds");
+        Fights.ReturnCode = 0;
+    }
+
+    private IEnumerator ReplaceTheFox()
+    {
+        const int Fallen = 2;
+        SheetCfgManager.GetInstance().GetSheetConfigByID<CfgPetSheet>(Fox)!.pet_client!.orientation = 1;
+        Script($$"""
+            function CallMethodFromCS.GetFightPetID() return {{Fallen}} end
+            function CallMethodFromCS.GetPreparePetID() return { {{Fox}} } end
+            function CallMethodFromCS.IsPetAutoUseSkill() return true end
+            function CallMethodFromCS.CanPetPrepare2Fight() return true end
+            function CallMethodFromCS.GetPetPrepareCD() return 0 end
+            function CallMethodFromCS.PetPrepare2Fight(id) Called = id end
+            function GetCalled() return Called or 0 end
+            """);
+        Fights.Hurt(_fox, damage: 1000);
+        yield return RunUntil(10, () => Client.Script.Util.Invoke<int>("GetCalled") == Fox, "another pet should be called for the dead one");
     }
 
     private IEnumerator FightAlone()

@@ -1,10 +1,12 @@
 using System.Collections;
 using System.Numerics;
 using Client.Combat;
+using Client.Config;
 using Client.Entity;
 using Engine;
 using PBProto;
 using Sample.Server;
+using Solen.Common.Config;
 using static PBProto.EFightActionType;
 using static PBProto.FIGHT_MOD_MSGID;
 using static Watched.FightReports;
@@ -78,7 +80,9 @@ public sealed class FightReportsScene : ClientScene
         var warnings = EarlyWarningManager.GetInstance().warnings;
         Watch.Check(Vector3.Distance(User.position, _foe.position) < before - 0.5f, "the line should pull the player");
         Watch.Check(Vector3.Distance(warnings[0].m_Fx!.rootTrans.Position, User.position) < 0.2f, "the circle should follow the player");
-        Watch.Check(Vector3.Distance(warnings[1].m_Fx!.rootTrans.Position, _foe.position + _foe.forward * 2.5f) < 0.1f, "the lane should lie ahead");
+        var lane = warnings[1].m_Fx!.rootTrans;
+        Watch.Check(Vector3.Distance(lane.Position, _foe.position + _foe.forward * 2.5f) < 0.1f && Vector3.Dot(lane.Forward, _foe.forward) > 0.99f,
+            "the lane should lie ahead, along the blow");
         Me.Send(MSGID_FIGHT_REMOVE_SKILL_LINE_NOTIFY, new PBMsgFightRemoveSkillLineNotify { line_id = 5 });
         yield return Watch.Require(() => warnings.Count == 0 && SkillLineMgr.GetInstance().GetLine(5) == null, "marks and line should end");
     }
@@ -133,7 +137,11 @@ public sealed class FightReportsScene : ClientScene
 
     private IEnumerator Demonstration()
     {
+        const int Stun = 1, Instance = 5;
         var stage = ClientZhanbaoManager.GetInstance();
+        var reports = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgClientSkillActionSheet>(Sunfall)!.reports;
+        reports.Add(new() { time = 1.5f, fightReport = OnCaster(EFightAction_BuffAdd, 0, Instance, Stun, -1, 0, 1) });
+        reports.Add(new() { time = 5, fightReport = OnCaster(EFightAction_BuffRemove, Instance) });
         User.ForceResetPostion(new Vector3(50, 10, 20));
         Script($"CallHostFromLua.CreateDeadMan({Sunfall})");
         var dummy = EntityManager.GetInstance().allEntity.OfType<CharacterEntity>().First(entity => stage.CheckSkillReportNpc(entity.entityID));
@@ -146,8 +154,17 @@ public sealed class FightReportsScene : ClientScene
         }
 
         yield return Watch.Picture("demonstration");
+        yield return Within(2, () => !User.buffModule.IsCanMove(), "the caster should be stunned by its own skill for a while");
         Script("CallHostFromLua.ClientSkillStopAction()");
         Watch.Check(SkillLineMgr.GetInstance().GetLine(-1) == null && !stage.CheckSkillReportNpc(dummy.entityID), "stopping should take line and dummy away");
+        yield return Within(0.2, User.buffModule.IsCanMove, "and free the caster");
+    }
+
+    private static CfgFightReport OnCaster(EFightActionType type, params long[] values)
+    {
+        var action = new CfgFightAction { action_type = type };
+        action.action_param.AddRange(values);
+        return new CfgFightReport { fight_action = { action } };
     }
 
     /// <summary>Sends a report, and a notice after it by which its arrival is known.</summary>

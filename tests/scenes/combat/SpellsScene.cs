@@ -76,6 +76,19 @@ public sealed class SpellsScene : KindsScene
         body.curInstance!.ClearActorAllFx();
         yield return Watch.Frames(3);
         Watch.Check(IsMarked(body), "it should wear the circle again after a change of its look");
+        foreach (bool isChosenAgain in (bool[])[true, false])
+        {
+            UserTargetMgr.GetInstance().SetFriendTarget(_pet.entityID);
+            yield return Watch.Frames(2);
+            Watch.Check(!IsMarked(body), "the circle should go to a friend");
+            if (isChosenAgain)
+                UserTargetMgr.GetInstance().SetTargetForUserEntity(boar.Id);
+            else
+                UserTargetMgr.GetInstance().SetFriendTarget(0);
+            yield return Watch.Frames(2);
+            Watch.Check(IsMarked(body), "and come back");
+            UserTargetMgr.GetInstance().SetFriendTarget(0);
+        }
 
         Buff(boar.Id, Giant);
         yield return Watch.Seconds(0.5);
@@ -109,13 +122,17 @@ public sealed class SpellsScene : KindsScene
 
     private IEnumerator ChangeShape()
     {
+        SpecialEffectManager.GetInstance().PlaySpecialEffect(Me.Id, "camera_effect#0:9000:skill_close:0");
+        yield return Within(1, () => !CameraControl.instance!.Owner.IsActive, "a special camera should show the player");
         Buff(Me.Id, BoarsShape);
         yield return Settle();
+        yield return Within(1, () => Camera.Active.Any(static shown => shown.Transform.IsBelow(User.trans!)), "it should go over to the boar");
         yield return Within(2, () => User.IsTransformNpc() && !IsSeen(_pet), "the player should be a boar, without its pet");
         yield return Watch.Hold(Engine.Window.Key.W, 0.3);
         yield return Watch.Picture("3-boar");
         Unbuff(Me.Id, BoarsShape);
         yield return Within(2, () => !User.IsTransformNpc() && IsSeen(User) && IsSeen(_pet), "player and pet should be back");
+        yield return Within(10, () => CameraControl.instance!.Owner.IsActive, "the usual camera should be back");
     }
 
     private IEnumerator MoveTheScene()
@@ -149,7 +166,7 @@ public sealed class SpellsScene : KindsScene
         void Missile(EMissileType what) => Play(Act(Me.Id, EFightAction_Missile, 0, 500, 52000, 11000, 28000, Bolt, 0, (int)what));
         var flights = SkillFlyMgr.GetInstance().flights;
         Missile(EMissileType.Held);
-        yield return Watch.Seconds(1);
+        yield return Watch.Hold(Engine.Window.Key.W, 1);
         Watch.Check(flights is [{ end: false }], "the orb should wait in the hand");
 
         Missile(EMissileType.Launched);

@@ -46,7 +46,7 @@ public sealed class FollowersScene : KindsScene
         ((UserPetEntity)Body(fox.Id)!).PlayPartnerAction(Idle, show_time: 1.5f);
         yield return Watch.Hold(Key.S, 1.4);
         Watch.Check(Apart(Body(fox.Id)!, User) > 3, "a pet that gives a show should stay behind");
-        yield return Within(4, () => UserPetManager.GetInstance().aiState && Apart(Body(fox.Id)!, User) < 4.5f, "and come after it");
+        yield return Within(4, () => Body(fox.Id) is UserPetEntity { givesShow: false } && Apart(Body(fox.Id)!, User) < 4.5f, "and come after it");
 
         CallHostFromLua.OnEntityPetChange(fox.Id, pet_id: Fawn, skin_index: 0);
         CallHostFromLua.OnEntityPetChange(theirs.Id, pet_id: Fox, skin_index: 0);

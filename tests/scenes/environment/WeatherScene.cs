@@ -54,7 +54,7 @@ public sealed class WeatherScene : ClientScene
         yield return StandIn(Town);
         Watch.Check(!Shader.Globals.HasKeyword("_ENABLE_RAIN") && CameraControl.instance!.Transform.Find("RainOnCamera") is not { Owner.IsActive: true },
             "the rain stays behind in its scene");
-        Watch.Check(TerrainGrass.sEnableTerrainGrassLight, "grass comes along to the town");
+        Watch.Check(Shader.Globals.GetFloat("_Grass_TerrainWidth") > 1, "grass comes along to the town");
         yield return Watch.Picture("town");
     }
 
@@ -109,13 +109,13 @@ public sealed class WeatherScene : ClientScene
 
     private IEnumerator ShowImageEffects()
     {
-        // The fog is known to the camera's effect alone: the shaders of the world hear nothing of it.
+        // It makes the fog of the world's own shaders thicker.
         var fog = new SceneObject("Fog").AddComponent<SceneHeightFog>();
-        yield return Watch.Frames(2);
-        (fog.Enabled, fog.m_HeightFogAsset) = (false, new HeightFogAsset { start = 5, end = 60, height_line = 10, height = 12 });
+        fog.m_HeightFogAsset = new HeightFogAsset { start = 5, end = 60, height_line = 10, height = 12 };
         var effect = Camera.Main!.Owner.AddComponent<HeightFog>();
         yield return Compare("fog-effect", on => effect.Enabled = on);
         effect.DestroyNow();
+        fog.Owner.DestroyNow();
 
         var blur = new RenderPassFeature_Blur();
         RendererData.All[0].Features.Add(blur);

@@ -69,7 +69,9 @@ public sealed class ErrandsScene : KindsScene
         Watch.Check(User.autoState == UserEntity.AutoState.ManualFromFight, "gathering should pause the fight");
         Script("function CallMethodFromCS.GetCanGatherList() return {} end");
         yield return Within(4, () => User.IsAutoFight, "the fight should go on after the pause");
-        User.StopAutoFight();
+        User.SetManualFight();
+        EntityManagerToLua.ExecuteTaskMoveAction(Training, 50, Floor, 20, isTrackPath: false);
+        Watch.Check(!User.IsAutoFightOrManual && User.IsFindingPath(), "a task should end the fight for good, also in a pause");
     }
 
     private IEnumerator TakeFerry()

@@ -16,7 +16,7 @@ namespace Watched;
 /// <summary>The player tries everything on the fairground: each kind of trigger, door, doves, gallery, watch post, wall, raft, barrels and elevator.</summary>
 public sealed class FairScene : ClientScene
 {
-    private const int Fairground = 1010, KartBuff = 1010, Guard = 1003;
+    private const int Fairground = 1010, KartBuff = 1010, Guard = 1003, Deer = 1;
     private const float North = 0, East = 90;
     private const double LongestWalk = 8;
 
@@ -116,6 +116,19 @@ public sealed class FairScene : ClientScene
         yield return Watch.Seconds(0.6);
         Watch.Check(doves.TrueForAll(dove => dove.Transform.Position.Y > 0.4f), "the doves should take off");
         yield return Watch.Picture("doves");
+
+        // Whoever rode into them and got off is still there.
+        yield return GoTo("Doves", before: 30, stay: 12);
+        Watch.Check(doves.TrueForAll(dove => dove.Transform.Position.Y < 0.4f), "the doves should be back");
+        User.SetRiding(Deer, 1, silence: true, seatId: 0, rideRoleCount: 1);
+        yield return Watch.Require(() => User.isRealRiding, "the player should ride");
+        yield return GoTo("Doves", before: 1);
+        yield return Within(2, AreGone, "a rider should startle them too");
+        User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
+        yield return Watch.Seconds(4);
+        Watch.Check(AreGone(), "they should not sit down at the feet of the player");
+
+        bool AreGone() => doves.TrueForAll(static dove => !dove.Owner.IsActive || dove.Transform.Position.Y > 0.4f);
     }
 
     private IEnumerator Shoot()

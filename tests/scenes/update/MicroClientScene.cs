@@ -14,11 +14,11 @@ namespace Watched.Update;
 
 /// <summary>
 /// A client whose package lacks creatures, ornaments and a scene: a stand-in shows until the model has arrived, what is worn appears with its
-/// arrival, the scene is fetched before it is entered, and at the end the client calls itself complete.
+/// arrival, a scene is fetched before it is entered, and at the end the client calls itself complete.
 /// </summary>
 public sealed class MicroClientScene : ClientScene
 {
-    private const int Field = 1002, Training = 1003, TrainingByNight = 1004, Ogre = 2004;
+    private const int Field = 1002, Training = 1003, TrainingByNight = 1004, Glade = 1005, Ogre = 2004;
     private const string OgreBundle = "prefab/character/prefab/ogre.bundle";
 
     private const string TalkBundle = "prefab/ui/panel/talkpanel.bundle";
@@ -32,7 +32,7 @@ public sealed class MicroClientScene : ClientScene
         // On a network that costs money nothing is fetched until the player says so.
         Network.Pretended = NetworkKind.Carrier;
         string thin = Path.Combine(Game.Work, "thin");
-        ThinPackage.Make(Folders.Package, thin, [OgreBundle, BundleOf("deer"), BundleOf("wings"), BundleOf("totem"), TalkBundle, "scenes/field", .. s_Worn.Select(BundleOf)]);
+        ThinPackage.Make(Folders.Package, thin, [OgreBundle, BundleOf("deer"), BundleOf("wings"), BundleOf("totem"), TalkBundle, "scenes/field", "prefab/lighting_res", "prefab/ui/scenepanel/glade", .. s_Worn.Select(BundleOf)]);
         Game.Publishing.Release = Game.Publishing.Release with { Application = new PBMsgPublishUpdateInfo2Response { enable_mini = true } };
         Folders.Package = thin;
     }
@@ -210,5 +210,13 @@ public sealed class MicroClientScene : ClientScene
         yield return StandIn(Field);
         Watch.Check(FileList.FindLocalFile("scenes/field.bundle") && Mini.isMiniClient, "the scene alone should have been fetched");
         yield return Watch.Picture("field");
+
+        // A scene that is a template, too.
+        Game.Publishing.BytesPerSecond = 1_000;
+        Server.World.SwitchScene(Me, Glade);
+        Watch.Check(!GameSceneManager.GetInstance().isLoadingState, "its load should not begin before it is there");
+        yield return Watch.Require(() => UILoadingPanel.s_IsLoading && !GameSceneManager.GetInstance().isLoadingState, "it should be fetched before its load begins");
+        yield return Watch.Picture("fetching-template");
+        yield return StandIn(Glade);
     }
 }

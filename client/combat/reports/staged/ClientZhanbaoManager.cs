@@ -80,8 +80,8 @@ public sealed partial class ClientZhanbaoManager : Singleton<ClientZhanbaoManage
 
     public override void Clear()
     {
+        BeforeNextClear();
         ClearDeadMan();
-        RemoveLines();
         Load(new CfgClientSkillActionSheet());
         EndPlay();
         m_WardrobeEntityID = m_SkillID = 0;

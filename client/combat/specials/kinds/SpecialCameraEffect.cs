@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine.Assets;
 
 namespace Client.Combat;
@@ -13,19 +14,33 @@ public sealed class SpecialCameraEffect : BaseSpecialEffect
 
     private SceneObject? special_camera;
 
-    public override bool PlaySpecialEffect() => camera_name.Length > 0 && Start(delay, duration, Show, Remove);
+    public override bool PlaySpecialEffect() => camera_name.Length > 0 && Start(Run());
 
     protected override bool Parse(SpecialFields fields)
         => fields.Seconds(ref delay) && fields.Seconds(ref duration) && fields.Read(ref camera_name) && fields.Read(ref attach_type);
 
+    private IEnumerator Run()
+    {
+        yield return new WaitForSeconds(delay);
+        Show();
+        for (double end = Time.Now + duration; Time.Now < end;)
+        {
+            yield return null;
+
+            // Another shape has another model, and the camera would go with the old one.
+            if (special_camera != null && AttachPoint() != special_camera.OrNull()?.Transform.Parent)
+                Show();
+        }
+        Remove();
+    }
+
     private void Show()
     {
-        special_camera.OrNull()?.Destroy();
-
         // The name is looked up among the assets of one bundle, so it cannot lead to a file.
         if (AttachPoint() is not { } point || BuiltIn.Load<SceneObject>($"Camera/{camera_name}") is not { } template)
             return;
 
+        special_camera.OrNull()?.Destroy();
         CameraControl.instance?.Owner.SetActive(false);
         special_camera = template.Copy(point);
         var (place, authored) = (special_camera.Transform, template.Transform);

@@ -86,7 +86,7 @@ public sealed partial class DropItemEntity
 
     private void CreateFinish()
     {
-        m_BanPick = false;
+        m_IsShown = true;
         if (m_CfgItemSheet?.item_client is not { } client || !int.TryParse(client.drop_fx, out int fxID) || fxID <= 0)
             return;
 

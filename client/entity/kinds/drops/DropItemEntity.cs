@@ -19,8 +19,8 @@ public sealed partial class DropItemEntity : BaseEntity
     private CfgItemEntityConfig? m_CfgItemEntityConfig;
     private double m_BanPickEnd;
 
-    /// <summary>It has no model yet, or belongs to another role.</summary>
-    private bool m_BanPick;
+    /// <summary>It has come to its model, or there is none.</summary>
+    private bool m_IsShown;
 
     /// <summary>The player's settings leave this item lying.</summary>
     private bool m_SettingBan;
@@ -28,8 +28,11 @@ public sealed partial class DropItemEntity : BaseEntity
     /// <summary>It is picked from any distance.</summary>
     private bool m_AutoPickValid;
 
-    /// <summary>A pick is under way.</summary>
+    /// <summary>A pick has been asked for.</summary>
     private bool m_StaPick;
+
+    /// <summary>Somebody has it, and it flies there.</summary>
+    private bool m_IsPicked;
 
     /// <summary>The role that may pick it; 0 for anybody.</summary>
     private int m_LootRight;
@@ -56,7 +59,7 @@ public sealed partial class DropItemEntity : BaseEntity
 
         m_CfgItemEntityConfig = PropsManager.GetInstance().itemEntityConfig;
         (m_DropPos, m_LootRight) = (record.pos.ToVector3(), item.loot_right);
-        (m_BanPick, m_StaPick, m_IsAlwaysVisibility) = (true, false, true);
+        m_IsAlwaysVisibility = true;
         m_BanPickEnd = Time.Now + (m_CfgItemEntityConfig?.pick_wait_time ?? DefaultPickWait);
         AskForPickSettings();
         return true;
@@ -77,7 +80,8 @@ public sealed partial class DropItemEntity : BaseEntity
 
     /// <param name="checkPrivilegeOnly">Leaves out the times that an automatic pick waits.</param>
     public bool ValidForUser(bool checkPrivilegeOnly)
-        => m_CfgItemSheet != null && !m_BanPick && !m_StaPick && !m_SettingBan && (checkPrivilegeOnly || Time.Now >= Math.Max(m_BanPickEnd, m_PickBackSwing));
+        => m_IsShown && !belongsToAnother && !m_StaPick && !m_IsPicked && !m_SettingBan
+            && (checkPrivilegeOnly || Time.Now >= Math.Max(m_BanPickEnd, m_PickBackSwing));
 
     public void OnUserPickActionSuccess() => RequestPick();
 
@@ -85,33 +89,23 @@ public sealed partial class DropItemEntity : BaseEntity
 
     public void ChangePicker(int pickerID)
     {
-        if (m_PBEntityData?.item_entity != null)
-        {
-            m_LootRight = pickerID;
-            m_BanPick |= belongsToAnother;
-        }
-
+        m_LootRight = pickerID;
         m_EntityPicker = EntityManager.GetInstance().GetPlayerEntityByRoleID(pickerID);
     }
 
     /// <summary>Looks anew whether the local player may pick it, also after a refused request.</summary>
     public void CheckUserPick()
     {
-        if (m_PBEntityData?.item_entity == null || User == null)
-        {
-            m_BanPick = true;
-        }
-        else if (!belongsToAnother)
-        {
-            m_BanPick = m_StaPick = false;
-            AskForPickSettings();
-        }
+        if (belongsToAnother)
+            return;
+        m_StaPick = false;
+        AskForPickSettings();
     }
 
     public void StartPick(PlayerEntity? picker)
     {
         if (picker != null)
-            (m_EntityPicker, m_StaPick) = (picker, true);
+            (m_EntityPicker, m_IsPicked) = (picker, true);
         if (picker == null || !PlayPickPerformance(picker))
             PickFinish();
     }
@@ -121,7 +115,7 @@ public sealed partial class DropItemEntity : BaseEntity
         ClearLook();
         (m_EntityPicker, m_CfgItemSheet, m_CfgItemEntityConfig) = (null, null, null);
         (m_LootRight, m_BanPickEnd, m_DropPos) = (0, 0, Vector3.Zero);
-        m_BanPick = m_SettingBan = m_AutoPickValid = m_StaPick = false;
+        m_IsShown = m_SettingBan = m_AutoPickValid = m_StaPick = m_IsPicked = false;
         RemoveAllAttachSound();
         base.Clear();
     }

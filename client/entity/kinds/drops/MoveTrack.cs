@@ -49,6 +49,8 @@ public abstract class MoveTrack
 
     public abstract void OnUpdate(double time);
 
+    public bool Moves(BaseEntity? entity) => entity != null && source == entity;
+
     /// <summary>Lands the entity and tells who started the flight. The flight of an entity that has gone ends silently.</summary>
     public void ActionTrackDone()
     {

@@ -10,6 +10,7 @@ public sealed class MoveTrackManager : ComponentSingleton<MoveTrackManager>
     private readonly Queue<MoveTrack> m_PickupTrackPool = [];
     private readonly List<MoveTrack> m_ActiveTrackList = [];
 
+    /// <summary>Takes the place of the flight that the entity is on, which ends without landing.</summary>
     /// <param name="pickSpeed">The acceleration along the ground.</param>
     public void PlayMoveTrack(EMoveTrackType trackType, BaseEntity? srcEntity, BaseEntity? targetEntity, Vector3 staPos, Vector3 targetPos,
         Action? trackDoneCallback, float dropGravity = MoveTrack.DefaultGravity, float dropHeightMin = MoveTrack.DefaultPopHeightMin,
@@ -21,6 +22,7 @@ public sealed class MoveTrackManager : ComponentSingleton<MoveTrackManager>
             return;
         }
 
+        m_ActiveTrackList.Find(other => other.Moves(srcEntity))?.Dispose();
         track.Init(staPos, targetPos, srcEntity, targetEntity, trackDoneCallback, dropGravity, dropHeightMin, dropHeightMax, pickSpeed);
         m_ActiveTrackList.Add(track);
     }

@@ -23,6 +23,9 @@ public sealed class BulletEntity : CharacterEntity
             Engine.Animation.CullingMode.AlwaysAnimate, isFake: false, EActorPriorityType.EActorPriority_Character)
         : null;
 
+    /// <summary>It crosses a lake above the water.</summary>
+    protected override int groundMask => Zk_Utils.ComputePosHeightMaskContainWater;
+
     public override bool FixHeight() => mFixHeight;
 
     public override bool BuildEntity()
@@ -39,9 +42,12 @@ public sealed class BulletEntity : CharacterEntity
 
     public override void InitEntity3DInfo(Vector3 serverPos, Vector3 serverForword, Vector3 serverMoveForward)
     {
-        base.InitEntity3DInfo(serverPos, serverForword, serverMoveForward);
-        SetPositionY(m_Pos.Y + mHeightGround);
+        base.InitEntity3DInfo(Raised(serverPos), serverForword, serverMoveForward);
+        SetPositionY(Raised(m_Pos).Y);
     }
+
+    public override void SetMoveState(Vector3 pos, float angle, float speed, Vector3 flyDir, float move_angle)
+        => base.SetMoveState(Raised(pos), angle, speed, flyDir, move_angle);
 
     public override void OnUpdate(float time, float deltaTime)
     {
@@ -58,4 +64,7 @@ public sealed class BulletEntity : CharacterEntity
         (mFixHeight, mHeightGround, m_ConfBullet) = (false, DefaultHeight, null);
         base.Clear();
     }
+
+    /// <summary>The server names places on the ground.</summary>
+    private Vector3 Raised(Vector3 place) => place.WithY(place.Y + mHeightGround);
 }

@@ -24,7 +24,6 @@ public sealed partial class UserPetEntity : PetEntity
 
     public CfgSkillSheet? m_UltimateSkillCfg;
 
-    /// <summary>It is giving a show, after which it takes up its last move again.</summary>
     private bool m_Deblock;
     private float m_Deblock_time;
     private float m_CircleTimer;
@@ -48,6 +47,9 @@ public sealed partial class UserPetEntity : PetEntity
     public int m_ActiveUltimateSkill { get; private set; }
     public int ultimateSkill => m_ActiveUltimateSkill;
     public bool nextUltimate { get; set; }
+
+    /// <summary>Its mind rests meanwhile. Afterwards it takes up its last move again.</summary>
+    public bool givesShow => m_Deblock;
     public List<int> normalSkillSequence => m_NormalSkillSequence;
     public float bornLock => m_BornLock;
     public bool updateRotation { get => m_UpdateRotation; set => m_UpdateRotation = value; }
@@ -169,11 +171,10 @@ public sealed partial class UserPetEntity : PetEntity
 
     public void ForceActionMoveTo() => curInstance?.MoveTo(m_Pos);
 
-    /// <summary>Plays a state for so many seconds, during which its mind rests.</summary>
+    /// <summary>Plays a state for so many seconds.</summary>
     public void PlayPartnerAction(int id, float show_time)
     {
         (m_Deblock, m_Deblock_time, m_CircleTimer) = (true, show_time, 0);
-        UserPetManager.GetInstance().SetAIState(false);
         mStateManager.SetState(id, force: true);
     }
 
@@ -207,10 +208,6 @@ public sealed partial class UserPetEntity : PetEntity
     public override void Clear()
     {
         m_AIController?.Stop(EPathStopType.EPathStop_None);
-
-        // The pet may go in the middle of its first appearance, which switches the AI off. The next pet needs it.
-        if (m_Deblock)
-            UserPetManager.GetInstance().SetAIState(true);
         base.Clear();
 
         (m_ActiveUltimateSkill, m_UltimateSkillCfg, m_MoveSuccess) = (0, null, true);
@@ -241,6 +238,5 @@ public sealed partial class UserPetEntity : PetEntity
         if (m_DeblockFwd != Vector3.Zero)
             MoveToPosition(m_DeblockPos, m_DeblockFwd, CallLuaMethodManager.GetPetSpeed());
         (m_CircleTimer, m_Deblock) = (0, false);
-        UserPetManager.GetInstance().SetAIState(true);
     }
 }

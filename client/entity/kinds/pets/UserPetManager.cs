@@ -6,7 +6,7 @@ public sealed class UserPetManager : Singleton<UserPetManager>
     public int m_UserPetEntityID;
     public int m_UserMountPetEntityID;
 
-    /// <summary>False during a cutscene or a pet's own show.</summary>
+    /// <summary>False during a cutscene.</summary>
     public bool m_AIState = true;
 
     private CfgPetConfig? m_PetConfig;

@@ -3,23 +3,19 @@ namespace Client.Entity;
 /// <summary>The body of something that the scripts have placed. It appears with its effect, in the state that its record names.</summary>
 public abstract class PlacedNpcEntity : NPCEntity
 {
-    /// <summary>The state whose clip is loaded with the model; 0 for none.</summary>
-    private int m_InitStateID;
-
     /// <summary>How the load ended, where it did so before the entity was placed.</summary>
     private bool? m_EarlyLoad;
 
     /// <summary>The state that its record names.</summary>
     protected abstract int wantedStateID { get; }
 
+    private string wantedClip => wantedStateID is >= 1 and var state ? mStateManager.GetStateInfoByID(state)?.animation ?? "" : "";
+
     public override ActorInstance? CreateNPCInstance(CfgCreatureSheet? cfgCreature, bool use_fake, EEntityType entityType)
     {
-        int stateID = wantedStateID;
-        string clip = stateID >= 1 ? mStateManager.GetStateInfoByID(stateID)?.animation ?? "" : "";
-        m_InitStateID = clip.Length > 0 ? stateID : 0;
         List<string>? missing = null;
         return CreateInstance(cfgCreature, use_fake, EActorPriorityType.EActorPriority_Npc, EMiniCheckResType.EMiniCheckRes_None, ref missing,
-            EEntityType.NPC, pre_anis: [clip], closeCastShadows: true);
+            EEntityType.NPC, pre_anis: [wantedClip], closeCastShadows: true);
     }
 
     public override bool BuildEntityEnd()
@@ -42,7 +38,7 @@ public abstract class PlacedNpcEntity : NPCEntity
 
     public override void Clear()
     {
-        (m_InitStateID, m_EarlyLoad) = (0, null);
+        m_EarlyLoad = null;
         base.Clear();
     }
 
@@ -53,8 +49,8 @@ public abstract class PlacedNpcEntity : NPCEntity
 
         if (cfgCreatureSheet?.client_info is { } client)
             PlayFxSet(ArtRowOf(cfgCreatureSheet) is { born_fx_id: not 0 } art ? art.born_fx_id : client.born_fx_id);
-        if (m_InitStateID > 0)
-            mStateManager.SetState(m_InitStateID);
+        if (wantedClip.Length > 0)
+            mStateManager.SetState(wantedStateID);
         if (ClientEntityManager.GetInstance().GetClientEntityByEntityID(m_EntityID) is { m_IsTraffic: true })
             EntityManager.GetInstance().CheckTrafficAttachClientNpc();
     }

@@ -39,8 +39,15 @@ public partial class PlayerEntity
         m_FollowMountModule?.SetMountActive(true);
     }
 
-    /// <summary>Its pets, summons and companions follow it; but one that the game's rules hide does not come back.</summary>
-    public void ChangeHoldEntityState(bool disable) => ForEachHeld<BaseEntity, bool>(disable, static (held, value) => held.OnChangeShowState(value));
+    /// <summary>
+    /// Its pets, summons and companions follow it; but one that the game's rules hide does not come back, and of its pets only those that
+    /// <see cref="EntityManager.ShowPlayerPet"/> finds room for.
+    /// </summary>
+    public void ChangeHoldEntityState(bool disable) => ForEachHeld<BaseEntity, bool>(disable, static (held, hides) =>
+    {
+        if (hides || held is not PetEntity)
+            held.OnChangeShowState(hides);
+    });
 
     public void ChangeHeadDressState(bool show) => m_HeadDressModule?.ChangeShowState(show);
 

@@ -42,6 +42,9 @@ public sealed class CameraRotate : GestureCamera
     private float m_InitialZoomAngleX, m_InitialZoomAngleY, m_InitialHeightOffset, m_InitialTargetHeight, m_InitialViewDis;
     private Tween? m_Tweener;
 
+    /// <summary>The running move changes the distance too, until the player zooms.</summary>
+    private bool m_MovesDistance;
+
     /// <summary>0 keeps a limit as it is.</summary>
     public void SetViewDistanceLimit(float minDis, float maxDis = 0)
     {
@@ -61,12 +64,14 @@ public sealed class CameraRotate : GestureCamera
             return;
 
         m_Tweener?.Kill();
-        var (fromDistance, fromHeight, height) = (m_ViewDis, m_TargetHeight, HeightAt(distance, m_MaxDis));
+        var (fromDistance, fromHeight) = (m_ViewDis, m_TargetHeight);
+        m_MovesDistance = true;
         m_Tweener = Tweens.Float(0, 1, seconds, part =>
         {
             part = Math.Clamp(part, 0, 1);
-            m_TargetHeight = float.Lerp(fromHeight, height, part);
-            m_LogicViewDis = m_ViewDis = float.Lerp(fromDistance, distance, part);
+            m_TargetHeight = float.Lerp(fromHeight, HeightAt(m_MovesDistance ? distance : m_ViewDis, m_MaxDis), part);
+            if (m_MovesDistance)
+                m_LogicViewDis = m_ViewDis = float.Lerp(fromDistance, distance, part);
         }).Ease(m_SmoothEase);
     }
 
@@ -89,6 +94,7 @@ public sealed class CameraRotate : GestureCamera
     /// <summary>Zooms; positive comes nearer.</summary>
     public void SetViewDistance(float value)
     {
+        m_MovesDistance = false;
         m_LogicViewDis = m_ViewDis = WithinLimits(m_ViewDis - S_MouseSensitivity * value);
         m_ChangeDis = MathF.Min(m_ChangeDis, m_MaxDis);
         if (!m_EnableChangeHeightOffset || m_ChangeDis <= m_MinDis)

@@ -65,7 +65,7 @@ public sealed class SimpleCamera : GestureCamera
         => (mStartY, mEndY, mAngleSpeed, mDistanceSpeed) = (start_y, end_y, angle_speed, distance_speed);
 
     /// <summary>Goes to a stop.</summary>
-    /// <param name="move_distance">Keeps the present yaw.</param>
+    /// <param name="move_distance">Keeps the present yaw, or the one that it is turning to.</param>
     public void StartSimpleCamera(int index, bool smooth, bool move_distance)
     {
         if (index < 0 || index >= mCameraInfos.Count || !mPivot.IsAlive() || mCameraInfos[index] is not { } stop)
@@ -75,8 +75,11 @@ public sealed class SimpleCamera : GestureCamera
         if (!mUpdatePos)
             (mRotationX, mRotationY) = (Transform.EulerAngles.X, Transform.EulerAngles.Y);
         (mIndex, mTargetRotationX, mTargetDistance) = (index, stop.target_x, stop.distance);
-        mTargetRotationY = move_distance ? mRotationY : stop.target_y + mPivot.EulerAngles.Y + 180;
-        ReComputeRotation();
+        if (!move_distance)
+            mTargetRotationY = stop.target_y + mPivot.EulerAngles.Y + 180;
+        else if (!mUpdateLearp)
+            mTargetRotationY = mRotationY;
+        ReComputeRotation(turnsToStop: !move_distance);
 
         mUpdateLearp = smooth;
         if (!smooth)
@@ -131,11 +134,12 @@ public sealed class SimpleCamera : GestureCamera
         if (!mSwipe)
             return;
         var travel = TravelOf(swipe) * new Vector2(1, mDisableRotationX ? 0 : 1);
+
+        // A turn to a stop that is under way ends with it.
         if (MathF.Abs(travel.X) > MathF.Abs(travel.Y))
-            mRotationY += travel.X;
-        else
-            mRotationX -= travel.Y;
-        mRotationX = CameraStateExtensions.Hold(mRotationX, mRotationX_Min, mRotationX_Max);
+            mTargetRotationY = mRotationY += travel.X;
+        else if (travel.Y != 0)
+            mTargetRotationX = mRotationX = CameraStateExtensions.Hold(mRotationX - travel.Y, mRotationX_Min, mRotationX_Max);
         mUpdatePos = true;
     }
 
@@ -153,11 +157,13 @@ public sealed class SimpleCamera : GestureCamera
         (mEnablePinching, mPichValue) = (false, 0);
     }
 
-    private void ReComputeRotation()
+    private void ReComputeRotation(bool turnsToStop)
     {
         (mRotationX, mRotationY, mTargetRotationX) = (ClampAngle(mRotationX), ClampAngle(mRotationY), ClampAngle(mTargetRotationX));
         float turn = ClampAngle(mTargetRotationY - mRotationY);
-        mTargetRotationY = MathF.Abs(turn) < mStartY ? mRotationY : mRotationY + turn - MathF.Sign(turn) * mEndY;
+        if (turnsToStop)
+            turn = MathF.Abs(turn) < mStartY ? 0 : turn - MathF.Sign(turn) * mEndY;
+        mTargetRotationY = mRotationY + turn;
     }
 
     private void MoveOn()

@@ -41,7 +41,7 @@ public sealed class SceneFxManager
 
     private void Request(in SceneFxData request, bool needQueue)
     {
-        if (needQueue && m_ActiveFxInstanceList.Count > 0)
+        if (needQueue && m_ActiveFxInstanceList.Count + m_LoadingFxInstanceList.Count > 0)
             m_ActiveSceneFxList.Enqueue(request);
         else
             Play(request);

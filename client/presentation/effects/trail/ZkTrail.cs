@@ -74,7 +74,6 @@ public sealed class ZkTrail : Component
         Granularity = RowsPerSnapshot * MaxFrame;
         m_UpdateInterval = FramesPerRecording / Fps;
         mElemPool = new ElementPool(MaxFrame);
-        mTrailWidth = Vector3.Distance(PointStart!.Position, PointEnd!.Position);
         mVertexSegment = new VertexPool(m_Material).GetVertices(VerticesPerRow * Granularity, IndicesPerRow * (Granularity - 1));
         WriteIndices(mVertexSegment);
 
@@ -92,6 +91,9 @@ public sealed class ZkTrail : Component
     {
         mActivated = true;
         mElapsedTime = 0;
+
+        // Whoever uses it now may be of another size.
+        mTrailWidth = Vector3.Distance(PointStart!.Position, PointEnd!.Position);
         foreach (var snapshot in mSnapshotList)
             TakeEdge(snapshot);
 

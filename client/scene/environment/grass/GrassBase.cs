@@ -5,7 +5,7 @@ namespace Client.Scene;
 
 public enum EGrassDetail { High, Medium, Low }
 
-/// <summary>What terrain grass and grass fields share: a mesh and a material for each level of detail, and the light map of all grass.</summary>
+/// <summary>What terrain grass and grass fields share: a mesh and a material for each level of detail.</summary>
 public abstract class GrassBase : Component
 {
     [Authored] public Mesh? m_GrassMesh;
@@ -25,14 +25,6 @@ public abstract class GrassBase : Component
     {
         mRuntimeHighMat?.Destroy();
         mRuntimeHighMat = Instancing.WithKeyword(m_GrassMat, "_HIGH_EFFECT");
-    }
-
-    protected static void SendLightMap(Texture? map, Vector4 scaleOffset, Vector2 terrainSize)
-    {
-        Shader.Globals.SetTexture("_Grass_LightMap", map.OrNull() ?? Texture2D.White);
-        Shader.Globals.SetVector("_Grass_LightmapScaleOffset", scaleOffset);
-        Shader.Globals.SetFloat("_Grass_TerrainWidth", terrainSize.X);
-        Shader.Globals.SetFloat("_Grass_TerrainLength", terrainSize.Y);
     }
 
     protected void Draw(EGrassDetail detail, ReadOnlySpan<Matrix4x4> tufts, bool withHighEffect)

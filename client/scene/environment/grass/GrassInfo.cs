@@ -41,15 +41,21 @@ public sealed class GrassInfo : GrassBase
 
     protected override void OnStarted()
     {
-        if (!TerrainGrass.sEnableTerrainGrassLight)
-            SendLightMap(lightMap, lightmapScaleOffset, m_TerrainSize);
         show_distance = m_HighGrid + m_MediumGrid + m_LowGrid;
         RefreshHighMaterial();
     }
 
-    protected override void OnEnabled() => s_infos.Add(this);
+    protected override void OnEnabled()
+    {
+        s_infos.Add(this);
+        GrassLight.Add(this, GrassLight.Source.Field, lightMap, lightmapScaleOffset, m_TerrainSize);
+    }
 
-    protected override void OnDisabled() => s_infos.Remove(this);
+    protected override void OnDisabled()
+    {
+        s_infos.Remove(this);
+        GrassLight.Remove(this);
+    }
 
     protected override void OnLateUpdate()
     {

@@ -1,15 +1,14 @@
+using System.Numerics;
 using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Gives all grass a plain light map.</summary>
+/// <summary>Gives all grass a plain light map while it is enabled.</summary>
 public sealed class GrassSetLight : Component
 {
     public enum TextureDefaultType { White, Black, Red, Gray, Normal, LinearGray }
 
     [Authored] public TextureDefaultType m_DefaultType;
-
-    protected override void OnStarted() => OnEnabled();
 
     protected override void OnEnabled()
     {
@@ -23,6 +22,8 @@ public sealed class GrassSetLight : Component
             _ => null,
         };
         if (map != null)
-            Shader.Globals.SetTexture("_Grass_LightMap", map);
+            GrassLight.Add(this, GrassLight.Source.Plain, map, Vector4.Zero, Vector2.One);
     }
+
+    protected override void OnDisabled() => GrassLight.Remove(this);
 }

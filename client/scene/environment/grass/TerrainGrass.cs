@@ -38,9 +38,6 @@ public sealed class TerrainGrass : GrassBase
 
     private TerrainGrassGrid?[,] m_Grids = new TerrainGrassGrid?[0, 0];
 
-    /// <summary>A terrain has sent its light map, so the grass fields keep theirs back.</summary>
-    public static bool sEnableTerrainGrassLight { get; private set; }
-
     /// <summary>Draws the grass once more, for a photo.</summary>
     public static void InitiativeRenderer() => s_Inst?.OnLateUpdate();
 
@@ -80,25 +77,21 @@ public sealed class TerrainGrass : GrassBase
         foreach (var cell in m_SavedGrids)
             if (cell != null && cell.x < count && cell.z < count)
                 m_Grids[cell.x, cell.z] = cell;
-        SetLightMap(m_GrassInfoTexture);
         RefreshHighMaterial();
     }
 
-    protected override void OnEnabled() => s_Inst = this;
+    protected override void OnEnabled()
+    {
+        s_Inst = this;
+        if (m_GrassInfoTexture.IsAlive())
+            GrassLight.Add(this, GrassLight.Source.Terrain, m_GrassInfoTexture, new Vector4(1, 1, 0, 0), new Vector2(m_TerrainSize));
+    }
 
     protected override void OnDisabled()
     {
         if (s_Inst == this)
             s_Inst = null;
-    }
-
-    protected override void OnDestroyed()
-    {
-        base.OnDestroyed();
-
-        // The next scene's grass may have sent its map already.
-        if (s_Inst == null)
-            SetLightMap(null);
+        GrassLight.Remove(this);
     }
 
     protected override void OnLateUpdate()
@@ -119,11 +112,5 @@ public sealed class TerrainGrass : GrassBase
             return;
         var density = detail == EGrassDetail.High && !EnableCompleteEffect ? EGrassDetail.Medium : detail;
         Draw(detail, cell.Tufts(density, m_GridSize, m_GrassScale), withHighEffect: ring == 0 || EnableCompleteEffect);
-    }
-
-    private void SetLightMap(Texture2D? map)
-    {
-        sEnableTerrainGrassLight = map.IsAlive();
-        SendLightMap(map, new Vector4(1, 1, 0, 0), new Vector2(m_TerrainSize));
     }
 }

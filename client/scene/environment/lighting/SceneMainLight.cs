@@ -83,9 +83,13 @@ public sealed class SceneMainLight : Component
         if (!m_IsValid)
             return;
 
-        // One that rested while something hid the world is no longer woken with it.
+        // One that rested while something hid the world is no longer woken with it. It shines again with the lighting that it belongs to.
         if (s_instance.OrNull() is { } former && former != this)
+        {
             former.Enabled = true;
+            if (former.Transform.Parent is { Owner.IsActive: false })
+                former.Owner.SetActive(true);
+        }
         s_instance = this;
         if (m_IsSunSource && m_Light.IsAlive())
             RenderSettings.Current.Sun = m_Light;

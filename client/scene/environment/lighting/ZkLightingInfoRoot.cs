@@ -4,7 +4,7 @@ using Engine.Rendering;
 namespace Zk.Lighting;
 
 /// <summary>Switches a scene between its lightings, each of which has assets that are loaded first.</summary>
-public sealed class ZkLightingInfoRoot : Component
+public sealed class ZkLightingInfoRoot : SceneSingleton<ZkLightingInfoRoot>
 {
     /// <summary>Is told of each lighting that a switch turns on.</summary>
     public static Action<ZkLightingInfo>? s_EnableCallBack;
@@ -17,14 +17,12 @@ public sealed class ZkLightingInfoRoot : Component
     private ZkLightingAssets? m_LightingAssets;
     private ZkLightingInfo? m_EnableInfo;
 
-    public static ZkLightingInfoRoot? instance { get; private set; }
-
     /// <summary>The lighting that the scene begins with; empty for none.</summary>
     public string startKey => infos.ElementAtOrDefault(start_index).OrNull()?.lightmap_name ?? "";
 
     public static void ChangeLighting(string name)
     {
-        if (!instance.IsAlive() || name == instance.m_LoadKey)
+        if (instance == null || name == instance.m_LoadKey)
             return;
         instance.StopAllRoutines();
         instance.StartRoutine(instance.ActionChangeLighting(name));
@@ -73,14 +71,11 @@ public sealed class ZkLightingInfoRoot : Component
         }
     }
 
-    protected override void OnEnabled() => instance = this;
-
     /// <summary>A scene that sleeps below another is asked for its lighting anew when it wakes.</summary>
     protected override void OnDisabled()
     {
+        base.OnDisabled();
         m_LoadKey = "";
-        if (instance == this)
-            instance = null;
     }
 
     private void Apply(string name, ZkLightingAssets assets)

@@ -73,8 +73,11 @@ public sealed class WaterLevelControl : Component
         bool floats = Height >= ground_height;
         if (floats == (leaf.Parent == Transform))
             return;
-        leaf.SetParent(floats ? Transform : null, keepWorldPlace: true);
-        leaf.LocalPosition = leaf.LocalPosition.WithY(floats ? 0 : ground_height);
+        leaf.SetParent(floats ? Transform : Transform.Parent, keepWorldPlace: true);
+        if (floats)
+            leaf.LocalPosition = leaf.LocalPosition.WithY(0);
+        else
+            leaf.Position = leaf.Position.WithY(ground_height);
     }
 
     private void DouseBelow(float height)

@@ -1,10 +1,8 @@
 namespace Client.Scene;
 
 /// <summary>The effects of a scene that travel with the camera, and those among them that show only in the rain.</summary>
-public sealed class SceneCameraEffect : Component
+public sealed class SceneCameraEffect : SceneSingleton<SceneCameraEffect>
 {
-    private static SceneCameraEffect? s_instance;
-
     // A request that came while there was no scene.
     private static Transform? s_RainTran;
     private static bool s_RainActive;
@@ -14,21 +12,21 @@ public sealed class SceneCameraEffect : Component
 
     public static void EnableCameraEffect(Transform? parent)
     {
-        if (s_instance.IsAlive())
-            Attach(s_instance.m_CameraEffects, parent, active: true);
+        if (instance is { } scene)
+            Attach(scene.m_CameraEffects, parent, active: true);
     }
 
     public static void EnablerRainCameraEffect(Transform? parent, bool active)
     {
-        if (s_instance.IsAlive())
-            Attach(s_instance.m_CameraRainEffects, parent, active);
+        if (instance is { } scene)
+            Attach(scene.m_CameraRainEffects, parent, active);
         else
             (s_RainTran, s_RainActive) = (parent, active);
     }
 
     protected override void OnEnabled()
     {
-        s_instance = this;
+        base.OnEnabled();
         if (s_RainTran.IsAlive())
             Attach(m_CameraRainEffects, s_RainTran, s_RainActive);
         else
@@ -39,10 +37,9 @@ public sealed class SceneCameraEffect : Component
     /// <summary>Below the camera they would go on while their scene sleeps.</summary>
     protected override void OnDisabled()
     {
+        base.OnDisabled();
         Hide(m_CameraEffects);
         Hide(m_CameraRainEffects);
-        if (s_instance == this)
-            s_instance = null;
     }
 
     // Below the camera they would outlive their scene.

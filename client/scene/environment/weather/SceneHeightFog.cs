@@ -3,16 +3,11 @@ using Engine.Rendering;
 namespace Client.Scene;
 
 /// <summary>Tells all shaders of the scene's height fog while it is enabled.</summary>
-public sealed class SceneHeightFog : Component
+public sealed class SceneHeightFog : SceneSingleton<SceneHeightFog>
 {
     private static readonly PropertyId s_Color = "_HFogColor";
-    private static SceneHeightFog? s_Inst;
 
     [Authored] public HeightFogAsset? m_HeightFogAsset;
-
-    public static SceneHeightFog? instance => s_Inst.OrNull();
-
-    protected override void OnStarted() => s_Inst = this;
 
     protected override void OnUpdate()
     {
@@ -20,5 +15,9 @@ public sealed class SceneHeightFog : Component
             HeightFogAsset.Send(m_HeightFogAsset, Shader.Globals, s_Color);
     }
 
-    protected override void OnDisabled() => HeightFogAsset.Send(null, Shader.Globals, s_Color);
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        HeightFogAsset.Send(null, Shader.Globals, s_Color);
+    }
 }

@@ -36,7 +36,6 @@ public sealed class FlyAITrigger : Component
     private readonly List<FlyAIObject> _AIObjects = [];
     private float _flyPassTime;
     private bool _fly;
-    private Transform? _user;
 
     protected override void OnStarted()
     {
@@ -51,7 +50,6 @@ public sealed class FlyAITrigger : Component
             return;
         _fly = true;
         _flyPassTime = 0;
-        _user = _user.OrNull() ?? other.Transform;
         foreach (var creature in _AIObjects)
             creature.OrNull()?.flyOut();
     }
@@ -69,13 +67,13 @@ public sealed class FlyAITrigger : Component
 
     private bool HasUserLeft()
     {
-        if (!_user.IsAlive())
-            return true;
         _flyPassTime += Time.Delta;
         if (_flyPassTime <= _timeSpace)
             return false;
         _flyPassTime = 0;
-        return Vector3.Distance(Transform.Position, _user.Position) > _visiableRange;
+
+        // Not to what startled them: that may have been a mount, which has gone since.
+        return DynamicTrigger.s_TargetTrans.OrNull() is not { } player || Vector3.Distance(Transform.Position, player.Position) > _visiableRange;
     }
 
     private void initCollider()

@@ -46,6 +46,7 @@ public sealed class SceneObjCollision : Component
     private Vector3 mPos;
     private Vector3 mHitDir;
     private Vector3 mInitPos;
+    private Quaternion mInitRotation;
     private Vector3 mRotateAxis = Vector3.UnitY;
 
     private static int GroundMask => LayerUtils.MaskOf(LayerUtils.PointToObjectLayer, LayerUtils.Ref_PointToObjectLayer, LayerUtils.TerrainLayer,
@@ -66,7 +67,7 @@ public sealed class SceneObjCollision : Component
             mEndTimer = 0;
     }
 
-    protected override void OnEnabled() => mInitPos = mPos = Transform.Position;
+    protected override void OnEnabled() => (mInitPos, mPos, mInitRotation) = (Transform.Position, Transform.Position, Transform.LocalRotation);
 
     protected override void OnDisabled() => PutBack();
 
@@ -152,6 +153,6 @@ public sealed class SceneObjCollision : Component
     {
         mBeHit = false;
         Transform.Position = mPos = mInitPos;
-        Transform.LocalRotation = Quaternion.Identity;
+        Transform.LocalRotation = mInitRotation;
     }
 }

@@ -23,7 +23,13 @@ public sealed class SceneElevator : Component
 
     private int mElevatorState;
 
-    protected override void OnEnabled() => sSceneMultiList.Add(this);
+    protected override void OnEnabled()
+    {
+        sSceneMultiList.Add(this);
+
+        // Its clip has jumped on meanwhile, past the reports. Riders wait for the next.
+        mElevatorState = 0;
+    }
 
     protected override void OnDisabled() => sSceneMultiList.Remove(this);
 

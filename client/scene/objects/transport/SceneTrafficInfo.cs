@@ -11,10 +11,8 @@ public sealed class SceneTrafficObjInfo
 }
 
 /// <summary>The traffic routes of a scene. Every rider gets a copy of the route's vehicle, and gives it back by switching it off.</summary>
-public sealed class SceneTrafficInfo : Component
+public sealed class SceneTrafficInfo : SceneSingleton<SceneTrafficInfo>
 {
-    private static SceneTrafficInfo? s_instance;
-
     [Authored] public int m_SceneResID;
     [Authored] private List<SceneTrafficObjInfo> m_TrafficObjInfos = [];
 
@@ -26,12 +24,10 @@ public sealed class SceneTrafficInfo : Component
     /// <summary>The parent of all copies.</summary>
     public Transform rootTransform => m_RootTransform = m_RootTransform.OrNull() ?? MakeRoot();
 
-    public static SceneTrafficObj? GetSceneTrafficObj(int id) => s_instance.OrNull()?.GetTrafficObj(id);
+    public static SceneTrafficObj? GetSceneTrafficObj(int id) => instance?.GetTrafficObj(id);
 
     /// <summary>The route that leads from one point of a path to the next; 0 for none.</summary>
-    public static int GetSceneTrafficByPoint(Vector3 pos1, Vector3 pos2) => s_instance.OrNull()?.GetSceneTrafficID(pos1, pos2) ?? 0;
-
-    protected override void OnEnabled() => s_instance = this;
+    public static int GetSceneTrafficByPoint(Vector3 pos1, Vector3 pos2) => instance?.GetSceneTrafficID(pos1, pos2) ?? 0;
 
     protected override void OnStarted()
     {

@@ -25,7 +25,18 @@ public sealed class DynamicTrigger : Component
     public static TriggerEventHandler? s_OnTriggerEventHandler;
 
     /// <summary>The model of the local player; set when that is built.</summary>
-    public static Transform? s_TargetTrans;
+    public static Transform? s_TargetTrans
+    {
+        get;
+        set
+        {
+            field = value;
+            s_TargetNumber++;
+        }
+    }
+
+    /// <summary>Grows with each model, also when a pool hands out the same one again.</summary>
+    private static int s_TargetNumber;
 
     /// <summary>The next id; begins anew with each login.</summary>
     public static int s_DynamicTriggerCount;
@@ -42,6 +53,7 @@ public sealed class DynamicTrigger : Component
     [Authored] public int m_IntParam;
 
     private int m_ID;
+    private int m_TargetNumber;
     private bool m_IsInField;
 
     protected override void OnStarted() => m_ID = s_DynamicTriggerCount++;
@@ -66,8 +78,14 @@ public sealed class DynamicTrigger : Component
 
     private void CheckFieldTarget()
     {
-        if (s_TargetTrans.IsAlive() && s_OnTriggerEventHandler != null)
-            Report(IsInField(Transform, s_TargetTrans.Position));
+        if (!s_TargetTrans.IsAlive() || s_OnTriggerEventHandler == null)
+            return;
+
+        // What it has started on the model before has gone with that.
+        if (m_TargetNumber != s_TargetNumber)
+            Report(isInField: false);
+        m_TargetNumber = s_TargetNumber;
+        Report(IsInField(Transform, s_TargetTrans.Position));
     }
 
     private void Report(bool isInField)

@@ -64,11 +64,15 @@ public sealed partial class SceneTrigger : Component
     {
         m_CurTrigger = 0;
         m_PlayerVisit.Forget();
+
+        // While it slept it heard of no leave. Whoever is still there comes in anew.
+        if (m_IsTrigger)
+            DoExitAction(Owner);
     }
 
     protected override void OnDisabled()
     {
-        // It will hear of no leave, and must not keep the camera.
+        // The camera goes on without it.
         if (m_IsTrigger && m_TriggerType == ETriggerType.Camera)
             DoExitAction(Owner);
     }

@@ -62,7 +62,8 @@ public sealed partial class EntityManagerToLua
             return;
         GlideClose(from, new CameraView(new(x, y, z), Pitch: angle_y, Yaw: angle_x, dis)).OnComplete(() =>
         {
-            User?.cameraFollowUser = true;
+            // The way back leads to where the player stood.
+            User?.PutPivotOnModel();
             User?.enableManualOperation = true;
         });
     }
@@ -84,14 +85,14 @@ public sealed partial class EntityManagerToLua
     private static Tween GlideClose(CameraView from, CameraView to)
         => from.GlideTo(to, RequiredRig, RequiredRig.smooth_time_max, RequiredRig.camera_parameters?.ease_smooth ?? Ease.InOutQuad);
 
-    /// <summary>The pivot gets the height that fits the view distance; without one it keeps its own.</summary>
+    /// <summary>The pivot gets the height that fits the view distance; without one, that of the present view.</summary>
     private static void ReturnPivot(float? viewDistance, float seconds)
     {
         if (User is not { trans: { } model } user)
             return;
-        float height = viewDistance is { } distance ? PivotRise(distance).Y : user.m_PivotHeightOffset;
+        float height = viewDistance is { } distance ? user.CameraPivotOffsetAt(distance) : user.curCameraPovitOffset;
         user.SetPivotTran(model, isUser: true, height, reset: false);
         user.cameraFollowUser = false;
-        Dialogs.SmoothCameraToTargetLocalPivot(user.position + Vector3.UnitY * height, seconds, recover: true);
+        Dialogs.SmoothCameraToTargetLocalPivot(model.Position + Vector3.UnitY * height, seconds, recover: true);
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class EntityManagerToLua
     {
         if (Rig is not { } rig || User is not { curInstance: { } model } user || PivotBoneOf(entity_id) is not { } bone)
             return;
-        float height = DistanceOfState(rig, cur_camera_name) is { } distance ? PivotRise(distance).Y : user.m_PivotHeightOffset;
+        float height = DistanceOfState(rig, cur_camera_name) is { } distance ? PivotRise(distance).Y : user.curCameraPovitOffset;
         var player = model.trans.Position + new Vector3(user_offsetX, user_offsetY + height, user_offsetZ);
         var partner = bone + new Vector3(pos_offsetX, pos_offsetY, pos_offsetZ);
         MovePivot((player + partner) / 2 + new Vector3(pivot_offsetX, pivot_offsetY, pivot_offsetZ), dis < 0 ? 0 : ZoomTime(rig, dis));

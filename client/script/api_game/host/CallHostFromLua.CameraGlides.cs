@@ -47,7 +47,7 @@ public sealed partial class CallHostFromLua
             return;
 
         // In the parent's space, so that the glide goes along with a player who walks on.
-        var head = model.trans.Position + Vector3.UnitY * user.m_PivotHeightOffset;
+        var head = model.trans.Position + Vector3.UnitY * user.curCameraPovitOffset;
         var from = new CameraView(pivot.LocalPosition, rig.currentAngleX, rig.currentAngleY, rig.viewDis);
         var to = new CameraView(pivot.Parent?.InverseTransformPoint(head) ?? head, rotX, CameraView.ShortWay(from.Yaw, rotY), dis);
         from.GlideTo(to, rig, duration, Ease.InOutQuad, isLocal: true);

@@ -1,4 +1,5 @@
 using Engine.Scripting;
+using static Client.Script.GameApi;
 
 namespace Client.Script;
 
@@ -25,5 +26,9 @@ public sealed partial class CallHostFromLua : Singleton<CallHostFromLua>
         EnableCameraRotateOverUI(0);
         SetLimitCameraDirType((int)ELimitCameraDirType.ELimitCameraDir_None);
         CameraControl.instance?.ShowForScripts();
+        ShowSimpleShadow(1);
+        SetUserGatherState(false);
+        User?.SetDongzuoControl(false);
+        Entities.EndShows();
     }
 }

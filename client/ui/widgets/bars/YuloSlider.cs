@@ -26,10 +26,12 @@ public sealed class YuloSlider : Component
 
     private float distance;
     private float time;
-    private float temp_value;
     private float delayTime;
     private bool mTaskSlider;
     private bool m_IsPressDragObj;
+
+    /// <summary>What the slider tells now comes from here and is no drag.</summary>
+    private bool m_IsWriting;
 
     /// <summary>Found on first use, for scripts also set sliders that were never shown.</summary>
     public Slider? slider => m_slider.IsAlive() ? m_slider : m_slider = GetComponent<Slider>();
@@ -39,11 +41,11 @@ public sealed class YuloSlider : Component
     /// <summary>Runs to the top and on from 0 before it reaches the target.</summary>
     public bool TaskSlider { get => mTaskSlider; set => mTaskSlider = value; }
 
-    public float minValue { get => slider?.MinValue ?? 0; set => slider?.MinValue = value; }
+    public float minValue { get => slider?.MinValue ?? 0; set => SetRange(value, maxValue); }
 
-    public float maxValue { get => slider?.MaxValue ?? 0; set => slider?.MaxValue = value; }
+    public float maxValue { get => slider?.MaxValue ?? 0; set => SetRange(minValue, value); }
 
-    /// <summary>The target.</summary>
+    /// <summary>The target. It may lie outside the range, which scripts may set only afterwards.</summary>
     public float Value
     {
         get => m_value;
@@ -56,7 +58,7 @@ public sealed class YuloSlider : Component
                 mFirst = false;
 
             if (isNewSlider && !mFirst)
-                distance = mTaskSlider ? maxValue - SliderValue + value : value - SliderValue;
+                BeginMove();
             else if (isNewSlider || m_delayTime <= 0)
                 Arrive();
         }
@@ -77,15 +79,17 @@ public sealed class YuloSlider : Component
     {
         if (newValue == m_value)
             return;
-        mTaskSlider = newValue < m_value || isOver;
+        // What has begun to run over the top goes on, also to a second target.
+        mTaskSlider |= newValue < m_value || isOver;
         Value = newValue;
     }
 
     public void ChangeValue(float v)
     {
-        // Noted first: the slider tells of the change from within its setter.
-        temp_value = v;
+        bool wasWriting = m_IsWriting;
+        m_IsWriting = true;
         slider?.Value = v;
+        m_IsWriting = wasWriting;
     }
 
     protected override void OnStarted()
@@ -114,7 +118,7 @@ public sealed class YuloSlider : Component
         if (m_OpenAutoBack && !m_IsPressDragObj)
         {
             if (SliderValue != minValue && SliderValue != maxValue)
-                ChangeValue(MathF.Max(SliderValue - m_BackSpeed * Time.Delta, 0));
+                ChangeValue(m_value = MathF.Max(SliderValue - m_BackSpeed * Time.Delta, 0));
             return;
         }
         if (!isNewSlider && delayTime <= 0)
@@ -129,6 +133,23 @@ public sealed class YuloSlider : Component
             Arrive();
         mFirst = false;
     }
+
+    private void SetRange(float least, float most)
+    {
+        if (slider is not { } shown)
+            return;
+        m_IsWriting = true;
+        (shown.MinValue, shown.MaxValue) = (least, most);
+        m_IsWriting = false;
+
+        // The slider has cut its value to the range: that is no new target.
+        if (isNewSlider && !mFirst)
+            BeginMove();
+        else if (delayTime <= 0 && !m_OpenAutoBack)
+            ChangeValue(m_value);
+    }
+
+    private void BeginMove() => distance = mTaskSlider ? maxValue - SliderValue + m_value : m_value - SliderValue;
 
     private void Arrive()
     {
@@ -164,9 +185,9 @@ public sealed class YuloSlider : Component
 
     private void OnSlideValueChange(float v)
     {
-        if (MathF.Abs(v - (isNewSlider ? temp_value : m_value)) <= SameValue)
+        if (m_IsWriting)
             return;
-        (m_value, temp_value, mTaskSlider) = (v, v, false);
+        (m_value, mTaskSlider) = (v, false);
         if (hideHandleIfFull)
             slider?.Handle?.Owner.SetActive(MathF.Abs(v - maxValue) > SameValue);
     }

@@ -35,6 +35,9 @@ public sealed class ButtonScaleForClick : Component
     private float m_timeInit = 0.12f;
     private bool m_IsInvalid;
 
+    /// <summary>Where the lifted part stands among those of the button.</summary>
+    private int m_ChildIndex;
+
     /// <summary>The button stays still. A movement that has begun goes on to its end.</summary>
     public bool IsInvaild { set => m_IsInvalid = value; }
 
@@ -56,8 +59,11 @@ public sealed class ButtonScaleForClick : Component
     {
         if (m_IsInvalid)
             return;
-        if (m_child.IsAlive())
+        if (m_child.IsAlive() && m_child.Transform.Parent == Transform)
+        {
+            m_ChildIndex = m_child.Transform.SiblingIndex;
             m_child.Transform.SetParent(Transform.Parent, keepWorldPlace: true);
+        }
         (m_PointUp, m_PointDown, m_PointLast) = (false, true, false);
         m_CircleTimer = 0;
         m_CurScale = m_scaleInit;
@@ -122,8 +128,10 @@ public sealed class ButtonScaleForClick : Component
 
     private void TakeBackChild()
     {
-        if (m_child.IsAlive() && m_child.Transform.Parent != Transform)
-            m_child.Transform.SetParent(Transform, keepWorldPlace: true);
+        if (!m_child.IsAlive() || m_child.Transform.Parent == Transform)
+            return;
+        m_child.Transform.SetParent(Transform, keepWorldPlace: true);
+        m_child.Transform.SiblingIndex = m_ChildIndex;
     }
 
     /// <summary>One step of a phase. False at its end, which puts the exact scale.</summary>

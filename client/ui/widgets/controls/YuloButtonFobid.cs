@@ -1,54 +1,71 @@
 using System.Globalization;
+using System.Numerics;
+using Engine.Rendering;
 using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Locks its button for some seconds after each click and counts them down in the caption.</summary>
-public sealed class YuloButtonFobid : Component
+/// <summary>Locks its button for some seconds after each click and counts them down behind the caption. Both belong to the scripts, also meanwhile.</summary>
+public sealed class YuloButtonFobid : Component, IRaycastFilter
 {
     [Authored] public float m_ForbidTime = 5;
     [Authored] public Label? m_Text;
 
     private Button m_Button = null!;
-    private Image? m_Image;
-    private string m_Content = "";
-    private bool m_IsForbid;
+    private IDisposable? m_Lock;
     private double m_EndTime;
+
+    /// <summary>The caption without the seconds, and with them as it was last written.</summary>
+    private string m_Content = "", m_Written = "";
+    private int m_WrittenSeconds;
+
+    /// <summary>The pointer goes through a locked button.</summary>
+    public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? camera) => m_Lock == null;
 
     protected override void OnCreated()
     {
         m_Button = GetComponent<Button>() ?? throw new InvalidOperationException($"{Owner.Path} has no button to lock.");
         m_Button.Clicked.Add(OnClick);
-        m_Image = GetComponent<Image>();
-        if (m_Text.IsAlive())
-            m_Content = m_Text.Text;
     }
 
     protected override void OnUpdate()
     {
-        if (!m_IsForbid)
+        if (m_Lock == null)
             return;
         double left = m_EndTime - Time.Now;
-        if (left <= 0)
-            SetFobid(false);
-        else if (m_Text.IsAlive())
-            m_Text.Text = string.Create(CultureInfo.InvariantCulture, $"{m_Content}({left:F0})");
+        if (left > 0)
+            ShowSeconds((int)Math.Round(left, MidpointRounding.AwayFromZero));
+        else
+            Unlock();
     }
 
     private void OnClick()
     {
-        if (m_IsForbid)
+        if (m_Lock != null)
             return;
-        SetFobid(true);
+        m_Lock = m_Button.Lock();
         m_EndTime = Time.Now + m_ForbidTime;
+        m_Written = "";
     }
 
-    private void SetFobid(bool isForbid)
+    private void Unlock()
     {
-        m_IsForbid = isForbid;
-        m_Button.Interactable = !isForbid;
-        m_Image?.RaycastTarget = !isForbid;
-        if (!isForbid && m_Text.IsAlive())
+        m_Lock?.Dispose();
+        m_Lock = null;
+        if (m_Text.IsAlive() && m_Text.Text == m_Written)
             m_Text.Text = m_Content;
+    }
+
+    private void ShowSeconds(int seconds)
+    {
+        if (!m_Text.IsAlive())
+            return;
+        if (m_Text.Text != m_Written)
+            m_Content = m_Text.Text;
+        else if (seconds == m_WrittenSeconds)
+            return;
+        m_WrittenSeconds = seconds;
+        m_Text.Text = string.Create(CultureInfo.InvariantCulture, $"{m_Content}({seconds})");
+        m_Written = m_Text.Text;
     }
 }

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A floating widget that is dragged freely and then glides to the nearer side of the screen.</summary>
+/// <summary>A floating widget that is dragged freely and then glides to the nearer side of the screen. There it stays when the screen changes.</summary>
 public sealed class UIDragComponent : Component
 {
     /// <summary>Anchored at the middle of the left edge.</summary>
@@ -22,6 +22,13 @@ public sealed class UIDragComponent : Component
     private EventTriggerListener mListnener = null!;
     private Tween? m_Tweener;
 
+    /// <summary>The room in which the widget was last put to rest; none before its first drag and during one.</summary>
+    private Room? m_RestsIn;
+    private bool m_IsRight;
+
+    /// <summary>What the widget may stand in, in units of the interface: from the left edge, and up and down from the middle.</summary>
+    private readonly record struct Room(int Left, int Right, int Bottom, int Top, int Width);
+
     protected override void OnCreated()
     {
         mListnener = EventTriggerListener.Get(Owner);
@@ -30,16 +37,26 @@ public sealed class UIDragComponent : Component
         mListnener.onEndDrag.Add(OnEndDrag);
     }
 
+    protected override void OnUpdate()
+    {
+        if (m_RestsIn is not { } before || FindRoom() is var room && room == before || mDragTarget.OrNull() is not { } target)
+            return;
+        m_Tweener?.Kill();
+        m_RestsIn = room;
+        target.AnchoredPosition = FindRest(target.AnchoredPosition, room);
+    }
+
     protected override void OnDisabled()
     {
         mListnener.SetLockClick(false);
-        m_Tweener?.Kill();
+        m_Tweener?.Complete();
     }
 
     private void OnBeginDrag(PointerEvent? e)
     {
         mListnener.SetLockClick(true);
         m_Tweener?.Kill();
+        m_RestsIn = null;
     }
 
     private void OnDrag(PointerEvent? e)
@@ -51,23 +68,32 @@ public sealed class UIDragComponent : Component
     private void OnEndDrag(PointerEvent? e)
     {
         mListnener.SetLockClick(false);
-        if (!mEnableKeepSide || mDragTarget.OrNull() is not { } target)
+        if (mDragTarget.OrNull() is not { } target)
             return;
-        var (start, goal) = (target.AnchoredPosition, FindRest(target.AnchoredPosition));
+        var room = FindRoom();
+        m_RestsIn = room;
+        if (!mEnableKeepSide)
+            return;
+        m_IsRight = target.AnchoredPosition.X > room.Width / 2;
+        var (start, goal) = (target.AnchoredPosition, FindRest(target.AnchoredPosition, room));
         target.AnchoredPosition = start with { Y = goal.Y };
         m_Tweener = Tweens.Float(start.X, goal.X, mTweenDuration, x => target.OrNull()?.AnchoredPosition = goal with { X = x }).Ease(mTweenEase);
     }
 
-    private Vector2 FindRest(Vector2 dropped)
+    private Room FindRoom()
     {
         var screen = Canvases.ScreenSize * AutoUIScale.s_UIScreenScale;
         var half = (mSelfTran.OrNull()?.Rect.Size ?? Vector2.Zero) / 2;
         int insets = mPanelTran.IsAlive() ? (int)mPanelTran.OffsetMin.X + (int)-mPanelTran.OffsetMax.X : 0;
         int width = (int)(screen.X - insets);
-        int x = dropped.X <= width / 2 ? mOffsetLeft + (int)half.X : width - mOffsetRight - (int)half.X;
-
         int reach = (int)(screen.Y / 2) - (int)half.Y;
-        int y = (int)dropped.Y < mOffsetBottom - reach ? mOffsetBottom - reach : Math.Min((int)dropped.Y, reach - mOffsetTop);
+        return new Room(mOffsetLeft + (int)half.X, width - mOffsetRight - (int)half.X, mOffsetBottom - reach, reach - mOffsetTop, width);
+    }
+
+    private Vector2 FindRest(Vector2 place, in Room room)
+    {
+        int y = (int)place.Y < room.Bottom ? room.Bottom : Math.Min((int)place.Y, room.Top);
+        float x = !mEnableKeepSide ? MathF.Max(room.Left, MathF.Min(place.X, room.Right)) : m_IsRight ? room.Right : room.Left;
         return new Vector2(x, y);
     }
 }

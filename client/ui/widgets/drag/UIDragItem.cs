@@ -14,6 +14,12 @@ public sealed class UIDragItem : Component
     [Authored] private bool m_IsLock;
 
     private bool m_IsDrag;
+
+    /// <summary>Where the pointer was last, from a beginning that was told to its end.</summary>
+    private Vector2? m_LastPointer;
+
+    /// <summary>The end came while the finger was still down.</summary>
+    private bool m_IsCutOff;
     private Action? m_BeginDragCallBack;
     private Action<float, float>? m_DragCallBack;
     private Action<float, float>? m_EndDragCallBack;
@@ -46,7 +52,7 @@ public sealed class UIDragItem : Component
 
     private void OnBeginDrag(PointerEvent? e)
     {
-        m_IsDrag = !m_IsLock;
+        (m_IsDrag, m_IsCutOff) = (!m_IsLock, false);
         if (m_IsLock)
             return;
         m_DragOffset = Vector3.Zero;
@@ -55,6 +61,7 @@ public sealed class UIDragItem : Component
             m_DragOffset = m_DragFollowRect.Position - pointer;
             m_DragScreenOffset = RectTransform.ToScreenPoint(YuloCamera.uiCamera, m_DragFollowRect.Position) - e.Position;
         }
+        m_LastPointer = e?.Position;
         m_BeginDragCallBack?.Invoke();
     }
 
@@ -69,16 +76,19 @@ public sealed class UIDragItem : Component
             EDragType.EDragType_Y => m_DragFollowRect!.Position.WithY(place.Y),
             _ => place,
         };
-        Report(m_DragCallBack, e);
+        m_LastPointer = e.Position;
+        Report(m_DragCallBack, e.Position);
     }
 
+    /// <param name="e">None when the handle was hidden under the finger, which then ends the drag where it was last.</param>
     private void OnEndDrag(PointerEvent? e)
     {
-        m_IsDrag = false;
-        if (e != null)
-            Report(m_EndDragCallBack, e);
+        var pointer = e?.Position ?? m_LastPointer;
+        bool isTold = m_IsCutOff;
+        (m_IsDrag, m_IsCutOff, m_LastPointer) = (false, e == null && pointer != null, null);
+        if (!isTold && pointer is { } place)
+            Report(m_EndDragCallBack, place);
     }
 
-    private void Report(Action<float, float>? callback, PointerEvent e) =>
-        callback?.Invoke(e.Position.X + m_DragScreenOffset.X, e.Position.Y + m_DragScreenOffset.Y);
+    private void Report(Action<float, float>? callback, Vector2 pointer) => callback?.Invoke(pointer.X + m_DragScreenOffset.X, pointer.Y + m_DragScreenOffset.Y);
 }

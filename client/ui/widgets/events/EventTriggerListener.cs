@@ -115,6 +115,7 @@ public class EventTriggerListener : EventTrigger
 
     public override void OnBeginDrag(PointerEvent? e)
     {
+        m_IsDragging = true;
         onBeginDrag.Send(e);
         onBeginDrag_Pos?.Invoke(Owner, e?.PressPosition ?? default);
     }

@@ -116,21 +116,14 @@ public sealed class UIDragLineGroup : Component
 
     public void OnDragLineEnd(UIDragLinePoint? point, PointerEvent? e)
     {
-        if (!m_Stroke.End(e))
+        if (e == null && point != m_CurStaDragLinePoint || !m_Stroke.End(e))
             return;
-        bool isSolved = IsSolved();
+
+        // A stroke that was cut off by hiding its first point has failed.
+        bool isSolved = e != null && IsSolved();
         m_EndDragCallBack?.Invoke(isSolved);
         if (!isSolved)
             ClearDragLines();
-        (m_CurStaDragLinePoint, m_CurDragLine) = (null, null);
-    }
-
-    // A stroke that was cut off by hiding the puzzle has failed.
-    protected override void OnEnabled()
-    {
-        if (m_CurStaDragLinePoint == null)
-            return;
-        ClearDragLines();
         (m_CurStaDragLinePoint, m_CurDragLine) = (null, null);
     }
 

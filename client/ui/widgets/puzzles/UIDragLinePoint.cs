@@ -56,8 +56,9 @@ public sealed class UIDragLinePoint : Component
 
     private void OnEndDrag(PointerEvent? e)
     {
+        bool wasDragged = m_IsDrag;
         m_IsDrag = false;
-        if (e != null)
+        if (e != null || wasDragged)
             dragLineGroup?.OnDragLineEnd(this, e);
     }
 }

@@ -42,6 +42,7 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
             return;
         m_SceneCamera.Transform.SetWorldPlace(main.Transform.Position, main.Transform.Rotation);
         (m_SceneCamera.FieldOfView, m_SceneCamera.Near, m_SceneCamera.Far) = (main.FieldOfView, main.Near, main.Far);
+        m_SceneCamera.PostProcessing = main.PostProcessing;
         m_SceneSimpleCamera?.ResetCamera();
     }
 

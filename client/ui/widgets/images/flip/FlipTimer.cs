@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Counts seconds on two flaps, from 0 to 99 and round again.</summary>
+/// <summary>Counts seconds on two flaps, from 0 to 99 and round again, also while it is hidden.</summary>
 public sealed class FlipTimer : Component
 {
     private const int Round = 100;
@@ -9,13 +9,24 @@ public sealed class FlipTimer : Component
     [Authored] public FlipBase? timerLow;
     [Authored] public bool isStart;
 
-    private float tick;
+    private double tick;
+
+    /// <summary>The game time up to which the seconds have been counted.</summary>
+    private double m_CountedUntil;
 
     [Callable]
-    public void StartTimer() => isStart = true;
+    public void StartTimer()
+    {
+        Count();
+        isStart = true;
+    }
 
     [Callable]
-    public void PauseTimer() => isStart = false;
+    public void PauseTimer()
+    {
+        Count();
+        isStart = false;
+    }
 
     [Callable]
     public void ResetTimer()
@@ -25,13 +36,20 @@ public sealed class FlipTimer : Component
         timerLow.OrNull()?.ChangeToCountText("0", isFastSpeed: true);
     }
 
+    protected override void OnCreated() => m_CountedUntil = Time.Now;
+
     protected override void OnUpdate()
     {
         if (!isStart)
             return;
-        tick += Time.Delta;
-        if (tick >= Round)
-            tick = 0;
+        Count();
         FlipBase.ShowNumber(timerHigh, timerLow, (int)tick);
+    }
+
+    private void Count()
+    {
+        if (isStart)
+            tick = (tick + Time.Now - m_CountedUntil) % Round;
+        m_CountedUntil = Time.Now;
     }
 }

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Counts down on flaps. Their symbols must run downwards, since flaps only go forward.</summary>
+/// <summary>Counts down on flaps, also while it is hidden. Their symbols must run downwards, since flaps only go forward.</summary>
 public sealed class UIFlipCountdown : Component
 {
     [Authored] public FlipBase? hourHigh;
@@ -12,20 +12,31 @@ public sealed class UIFlipCountdown : Component
     [Authored] public bool isStart;
 
     private double m_CountdownTick;
+
+    /// <summary>The game time up to which the seconds have been taken off.</summary>
+    private double m_CountedUntil;
     private int m_Countdown = -1;
 
     /// <summary>A negative number stops it at 0.</summary>
     public void ResetTimer(int second)
     {
         isStart = second >= 0;
-        m_CountdownTick = Math.Max(second, 0);
+        (m_CountdownTick, m_CountedUntil) = (Math.Max(second, 0), Time.Now);
         m_Countdown = -1;
         ChangeToCountText(second, isForce: true);
     }
 
-    public void StartTimer() => isStart = true;
+    public void StartTimer()
+    {
+        Count();
+        isStart = true;
+    }
 
-    public void PauseTimer() => isStart = false;
+    public void PauseTimer()
+    {
+        Count();
+        isStart = false;
+    }
 
     public void ChangeToCountText(int second, bool isForce)
     {
@@ -38,12 +49,23 @@ public sealed class UIFlipCountdown : Component
         FlipBase.ShowNumber(secondHigh, secondLow, second % 60, isForce);
     }
 
-    protected override void OnUpdate()
+    protected override void OnEnabled() => Show(isForce: true);
+
+    protected override void OnUpdate() => Show(isForce: false);
+
+    private void Show(bool isForce)
     {
         if (!isStart)
             return;
-        m_CountdownTick = Math.Max(0, m_CountdownTick - Time.Delta);
+        Count();
         isStart = m_CountdownTick > 0;
-        ChangeToCountText((int)Math.Ceiling(m_CountdownTick), isForce: false);
+        ChangeToCountText((int)Math.Ceiling(m_CountdownTick), isForce);
+    }
+
+    private void Count()
+    {
+        if (isStart)
+            m_CountdownTick = Math.Max(0, m_CountdownTick - (Time.Now - m_CountedUntil));
+        m_CountedUntil = Time.Now;
     }
 }

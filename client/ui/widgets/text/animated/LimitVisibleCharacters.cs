@@ -31,9 +31,14 @@ public sealed class LimitVisibleCharacters : MeshEffect
         }
     }
 
+    /// <summary>Whether a glyph of the label, counted from 0, is drawn now.</summary>
+    public bool Shows(int glyph) => !IsActiveAndEnabled || !IsLimited || glyph < m_VisibleCharacterCount;
+
+    private bool IsLimited => Graphic is Label label && m_VisibleCharacterCount < Math.Min(label.Generator.VisibleCharacterCount, label.Text.Length);
+
     public override void ModifyMesh(VertexBuffer buffer)
     {
-        if (Graphic is not Label label || m_VisibleCharacterCount >= Math.Min(label.Generator.VisibleCharacterCount, label.Text.Length))
+        if (!IsLimited)
             return;
 
         buffer.GetTriangleStream(s_Triangles);

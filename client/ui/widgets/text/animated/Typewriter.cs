@@ -50,7 +50,9 @@ public sealed class Typewriter : Component
             yield return null;
 
             // The limit is read back each frame: others raise it to skip to the end.
-            while (limit.visibleCharacterCount <= label.Text.Length)
+            string counted = label.Text;
+            int glyphs = label.CountGlyphs();
+            while (limit.visibleCharacterCount < glyphs)
             {
                 timer += Time.Delta;
                 sinceSound += Time.Delta;
@@ -62,6 +64,8 @@ public sealed class Typewriter : Component
                 }
                 limit.visibleCharacterCount = due;
                 yield return null;
+                if (counted != label.Text)
+                    (counted, glyphs) = (label.Text, label.CountGlyphs());
             }
             limit.visibleCharacterCount = label.Text.Length;
         }

@@ -39,13 +39,17 @@ public sealed class YuloMultiGradient : MeshEffect
     }
 
     /// <summary>Spreads colours over the whole width that some vertices take.</summary>
-    public static void Paint(Span<UIVertex> vertices, List<Color>? colors)
+    /// <param name="alpha">That of the text, which fades the colours with it.</param>
+    public static void Paint(Span<UIVertex> vertices, List<Color>? colors, float alpha)
     {
         float left = float.MaxValue, right = float.MinValue;
         foreach (ref var vertex in vertices)
             (left, right) = (MathF.Min(left, vertex.Position.X), MathF.Max(right, vertex.Position.X));
         foreach (ref var vertex in vertices)
-            vertex.Color = (Color32)CalculateColor(colors, left, right, vertex.Position.X, offset: 0);
+        {
+            var color = CalculateColor(colors, left, right, vertex.Position.X, offset: 0);
+            vertex.Color = (Color32)color.WithAlpha(color.A * alpha);
+        }
     }
 
     public void SetDefaultColorName(string name) => m_DefaultColorName = name;
@@ -57,6 +61,6 @@ public sealed class YuloMultiGradient : MeshEffect
     public override void ModifyMesh(VertexBuffer buffer)
     {
         if (buffer.Count % 4 == 0)
-            Paint(buffer.Vertices, Colors);
+            Paint(buffer.Vertices, Colors, Graphic?.Color.A ?? 1);
     }
 }

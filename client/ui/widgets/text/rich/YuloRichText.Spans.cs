@@ -61,6 +61,6 @@ public partial class YuloRichText
     private void CalcMultiGradient(VertexBuffer stream)
     {
         foreach (var span in m_MultiGradientInfo)
-            YuloMultiGradient.Paint(VerticesOf(stream, span.startIndex, span.endIndex), span.colors ?? YuloMultiGradient.FindColors(span.defaultColorName));
+            YuloMultiGradient.Paint(VerticesOf(stream, span.startIndex, span.endIndex), span.colors ?? YuloMultiGradient.FindColors(span.defaultColorName), Color.A);
     }
 }

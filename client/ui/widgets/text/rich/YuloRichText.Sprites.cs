@@ -43,10 +43,11 @@ public partial class YuloRichText
 
         m_spriteInfoList.Clear();
         m_IsDynamicSprite = false;
+        var limit = GetComponent<LimitVisibleCharacters>();
         foreach (var tag in m_spriteTagInfoList)
         {
             int lowerLeft = tag.index * QuadCorners + 3;
-            if (lowerLeft >= stream.Count)
+            if (lowerLeft >= stream.Count || limit?.Shows(tag.index) == false)
                 break;
 
             var quad = new InlineSpriteInfo { textpos = stream[lowerLeft].Position.XY(), tag = tag, shown = m_spriteAsset.GetSprite(tag.name) };
@@ -69,12 +70,13 @@ public partial class YuloRichText
 
         m_spriteMesh ??= new VertexBuffer();
         m_spriteMesh.Clear();
+        var tint = (Color32)Color.White.WithAlpha(Color.A);
         foreach (var quad in m_spriteInfoList)
         {
             float drop = s_Off + (m_SpriteCenterAlignment ? (quad.tag.rate - 1) * 0.5f : 0);
             var corner = quad.textpos - new Vector2(0, ShownFontSize * drop);
             var uv = m_spriteAsset.UvOf(quad.shown);
-            m_spriteMesh.AddQuad(corner, corner + quad.tag.size, Color32.White, uv.Min, uv.Max);
+            m_spriteMesh.AddQuad(corner, corner + quad.tag.size, tint, uv.Min, uv.Max);
         }
         m_spriteGraphic.Show(m_spriteMesh);
     }

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Engine.Rendering;
+
+namespace Client.Scene;
+
+/// <summary>
+/// Tells the shaders the one light map of all grass: a plain one where the scene asks for it, else that of its terrain, else that of a field.
+/// Each has its say while it is enabled, so that a scene that wakes has its own again.
+/// </summary>
+internal static class GrassLight
+{
+    public enum Source { Field, Terrain, Plain }
+
+    private static readonly List<(Component Owner, Source Source, Texture? Map, Vector4 ScaleOffset, Vector2 TerrainSize)> s_Maps = [];
+
+    public static void Add(Component owner, Source source, Texture? map, Vector4 scaleOffset, Vector2 terrainSize)
+    {
+        s_Maps.Add((owner, source, map, scaleOffset, terrainSize));
+        Send();
+    }
+
+    public static void Remove(Component owner)
+    {
+        s_Maps.RemoveAll(entry => entry.Owner == owner);
+        Send();
+    }
+
+    private static void Send()
+    {
+        var (_, _, map, scaleOffset, terrainSize) = s_Maps.OrderBy(static entry => entry.Source).LastOrDefault();
+        Shader.Globals.SetTexture("_Grass_LightMap", map.OrNull() ?? Texture2D.White);
+        Shader.Globals.SetVector("_Grass_LightmapScaleOffset", scaleOffset);
+        Shader.Globals.SetFloat("_Grass_TerrainWidth", terrainSize.X);
+        Shader.Globals.SetFloat("_Grass_TerrainLength", terrainSize.Y);
+    }
+}
