@@ -44,6 +44,7 @@ public sealed class HudScene : ClientScene
         yield return WaitFor("StatusPanel/Player");
         Watch.Check(TextOf("StatusPanel/Player/Name") == "Lark", "the frame should name the player");
         yield return Walk();
+        yield return FindTheStickUnderTheFinger();
         yield return WalkByMap();
         yield return ComeAndGo();
         yield return SwitchAutoFight();
@@ -54,7 +55,9 @@ public sealed class HudScene : ClientScene
         yield return Speak();
         yield return FollowTheGuide();
         yield return Aim();
-        yield return UseKeys();
+        yield return UseKeys((Key.J, Slash));
+        yield return CallThePetFromTheSaddle();
+        yield return UseKeys((Key.Digit1, Bolt), (Key.Digit2, WindBlade), (Key.Digit4, Spring), (Key.Q, Rush));
         yield return Numbers();
         yield return ChoosePets();
         yield return Mecha();
@@ -111,6 +114,24 @@ public sealed class HudScene : ClientScene
         Watch.Check(Vector3.Dot(way.Normalized(), User.position - after) > 1, "a second finger on the stick should change nothing");
         yield return Finger(isDown: false, stick + new Vector2(30, 90));
         Watch.Check(Vector3.Distance(mapStart, map.LocalPosition) > 3, "the minimap should scroll");
+    }
+
+    private IEnumerator FindTheStickUnderTheFinger()
+    {
+        foreach (int margin in (int[])[100, 0])
+        {
+            // As beside a notch.
+            var window = (RectTransform)Find("MainWindowPanel")!.Transform;
+            (window.OffsetMin, window.OffsetMax) = (new Vector2(margin, 0), new Vector2(-margin, 0));
+            yield return Watch.Seconds(0.2);
+            var (stick, knob) = (Find(Rocker + "/left_bottom/move")!, Find(Rocker + "/left_bottom/move/touch")!);
+            var finger = PlaceOf(stick) + new Vector2(20, 15);
+            yield return Finger(isDown: true, finger);
+            yield return Slide(finger, finger + new Vector2(0, 30));
+            yield return Watch.Picture($"stick-{margin}");
+            Watch.Check(MathF.Abs(PlaceOf(knob).X - finger.X) < 3, $"the stick should come to the finger at {finger}, not to {PlaceOf(knob)}");
+            yield return Finger(isDown: false, finger);
+        }
     }
 
     private IEnumerator WalkByMap()
@@ -279,9 +300,9 @@ public sealed class HudScene : ClientScene
         yield return Watch.Until(() => TextOf(Ring + "/item_skill_2/Button/cd_time") != "", "the cooldown should show");
     }
 
-    private IEnumerator UseKeys()
+    private IEnumerator UseKeys(params (Key Key, int Skill)[] keys)
     {
-        foreach (var (key, skill) in new[] { (Key.E, Foxfire), (Key.J, Slash), (Key.Digit1, Bolt), (Key.Digit2, WindBlade), (Key.Digit4, Spring), (Key.Q, Rush) })
+        foreach (var (key, skill) in keys)
         {
             // A key does nothing while another skill still runs.
             for (int taps = 0; taps < MostTaps && !WasCast(skill); taps++)
@@ -291,6 +312,17 @@ public sealed class HudScene : ClientScene
             }
             yield return Cast(skill);
         }
+    }
+
+    private IEnumerator CallThePetFromTheSaddle()
+    {
+        yield return Watch.Until(() => User.propertyModule.fightMode != 0, "there should still be a fight");
+        yield return Watch.Tap(Key.R);
+        yield return Watch.Until(() => User.isRiding && !Find(Ring)!.IsActive, "the skills should make room for the rider");
+        yield return Watch.Seconds(1);
+        yield return Watch.Tap(Key.E);
+        yield return Watch.Until(() => !User.isRiding, "the pet's key should get the player off the mount");
+        yield return Cast(Foxfire);
     }
 
     private IEnumerator Mecha()
@@ -338,6 +370,14 @@ public sealed class HudScene : ClientScene
         Watch.Check(look.Alpha > 0.9f, "the window should come back after the buttons");
         yield return Watch.Seconds(SettingMgr.GetInstance().recover_hud_time + 0.5);
         Watch.Check(Find(Ring)!.IsActive, "skills that a place calls for should stay");
+        foreach (bool rides in (bool[])[true, false])
+        {
+            yield return Watch.Tap(Key.R);
+            yield return Watch.Until(() => User.isRiding == rides && Find(Ring)!.IsActive != rides, $"the skills should {(rides ? "make room for the rider" : "come back")}");
+        }
+        yield return Watch.Tap(Key.Tab);
+        yield return Watch.Seconds(SettingMgr.GetInstance().recover_hud_time + 0.5);
+        Watch.Check(Find(Ring)!.IsActive, "they should stay as before the ride");
     }
 
     private static void Push(int eventId, params object[] values) => ClientEventManager.GetInstance().PushEvent(eventId, isImmediately: true, 0, values);

@@ -76,7 +76,10 @@ public sealed class SkillBarScene : KindsScene
     {
         const string Skill = Group + "/marry_skill/skill/Button", Choice = Group + "/marry_skill/expand";
         Watch.Check(Find(Group + "/marry_skill/skill")?.ActiveSelf == false, "single players should have no marriage skill");
-        yield return Give((FirstOfMarriage, ToYourSide), (FirstOfMarriage + 1, ComeToMe));
+        yield return Give((FirstOfMarriage + 1, ComeToMe));
+        yield return KeepFighting();
+        Watch.Check(IsThere(Skill), "one skill should have a button, whatever its place");
+        yield return Give((FirstOfMarriage, ToYourSide));
         yield return KeepFighting();
         yield return Press(Skill);
         Watch.Check(IsThere(Choice) && Heard("TryUseMarrySkill") == "", "of two skills one should be chosen first");
@@ -116,7 +119,12 @@ public sealed class SkillBarScene : KindsScene
         Watch.Check(reports is [var first, .., var last] && Vector3.Distance(first.target_position.ToVector3(), last.target_position.ToVector3()) > 2,
             "the finger should lead the skill");
         Watch.Check(Full() == 2 && Find(Skill + "/Button/locked_cike")!.ActiveSelf, "the skill should cost energy");
-        yield return Finger(isDown: false, button);
+
+        // In the area where other aims are cancelled as well as elsewhere.
+        var area = PlaceOf(Find(Bar + "/cancel_area")!);
+        Input.FeedMouseMove(area);
+        yield return Watch.Seconds(0.2);
+        yield return Finger(isDown: false, area);
         yield return Watch.Until(() => Server.Received.Count(MSGID_FIGHT_SKILL_ABORT_REQUEST) == 1 && User.skillModule.GetSkillLogicID() == 0, "lifting should end it");
         Watch.Check(!Find(Skill + "/joycon")!.ActiveSelf, "the stick should go");
     }
@@ -149,6 +157,23 @@ public sealed class SkillBarScene : KindsScene
         Watch.Check(Heard("OnLongPressSkill") == "115 112" && TipsEnded() == 2 && CastsOf(112).Count == 0,
             "the tips of an aim that was broken off should go, too");
         yield return AimWithTwoFingers();
+        yield return ExchangeWhatIsAimed();
+    }
+
+    private IEnumerator ExchangeWhatIsAimed()
+    {
+        yield return Watch.Until(() => !Part<UISkillBarItem>(Ring + "/item_skill_2").IsInCD(), "the other skill should be ready");
+        yield return KeepFighting();
+        int before = CastsOf(Star).Count;
+        var item = Part<UISkillBarItem>(Ring + "/item_skill_1");
+        yield return Finger(isDown: true, PlaceOf(item.Owner));
+        yield return Watch.Until(item.IsDragSkill, "the skill should be aimed");
+        Fights.GiveSkills(Me, [(2, Star)]);
+        yield return Watch.Until(() => item.GetSkillId() == Star, "another skill should take its place");
+        yield return Finger(isDown: false, PlaceOf(item.Owner));
+        yield return Watch.Seconds(0.3);
+        Watch.Check(CastsOf(Star).Count == before && CastsOf(112).Count == 0, "neither should be cast when the finger lifts");
+        yield return Give((2, 112));
     }
 
     private IEnumerator AimWithTwoFingers()

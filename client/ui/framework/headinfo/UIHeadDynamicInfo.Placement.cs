@@ -3,15 +3,18 @@ using Engine.Rendering;
 
 namespace Client.UI;
 
-/// <summary>Where the text stands: near its entity, by a random offset that keeps texts apart.</summary>
+/// <summary>Where the text stands: near its entity, by a random offset that keeps texts apart and that it keeps while it follows.</summary>
 public sealed partial class UIHeadDynamicInfo
 {
     /// <summary>It stands in the world and turns to the camera.</summary>
     private bool mUpdateRotation;
 
-    private static float Between(float least, float most) => float.Lerp(least, most, Random.Shared.NextSingle());
+    /// <summary>Where in their ranges the offsets lie, from 0 to 1: those around the entity, and those of the rule.</summary>
+    private Vector2 m_Scatter, m_RuleScatter;
 
-    private static float Within(float range) => range > 0 ? Between(-range, range) : 0;
+    private static Vector2 Draw() => new(Random.Shared.NextSingle(), Random.Shared.NextSingle());
+
+    private static float Within(float range, float scatter) => range > 0 ? float.Lerp(-range, range, scatter) : 0;
 
     private void UpdatePosition(HeadBarInfo rule)
     {
@@ -37,8 +40,8 @@ public sealed partial class UIHeadDynamicInfo
         var settings = SettingMgr.GetInstance();
         if (HeadCanvas.WorldCamera is { } camera)
         {
-            bone += camera.Transform.Right.WithY(0) * Within(settings.GetHeadInfoOffsetRange(m_ShowType, m_IsUserHeadInfo, is_h: true));
-            bone.Y += Within(settings.GetHeadInfoOffsetRange(m_ShowType, m_IsUserHeadInfo, is_h: false));
+            bone += camera.Transform.Right.WithY(0) * Within(settings.GetHeadInfoOffsetRange(m_ShowType, m_IsUserHeadInfo, is_h: true), m_Scatter.X);
+            bone.Y += Within(settings.GetHeadInfoOffsetRange(m_ShowType, m_IsUserHeadInfo, is_h: false), m_Scatter.Y);
         }
         Transform.Position = bone;
     }
@@ -49,11 +52,11 @@ public sealed partial class UIHeadDynamicInfo
         if (seenBy != null && PanelCoreManager.uiMainCavas.OrNull()?.WorldCamera is { } uiCamera)
         {
             var place = uiCamera.ScreenToWorld(seenBy.WorldToScreen(bone));
-            place.X += Within(settings.GetHeadInfoOffsetRangeH(m_ShowType, m_IsUserHeadInfo));
-            place.Y += Within(settings.GetHeadInfoOffsetRangeV(m_ShowType, m_IsUserHeadInfo));
+            place.X += Within(settings.GetHeadInfoOffsetRangeH(m_ShowType, m_IsUserHeadInfo), m_Scatter.X);
+            place.Y += Within(settings.GetHeadInfoOffsetRangeV(m_ShowType, m_IsUserHeadInfo), m_Scatter.Y);
             Transform.Position = place.WithZ(0);
         }
-        var offset = new Vector2(Between(rule.m_UIXOffsetMin, rule.m_UIXOffsetMax), Between(rule.m_UIYOffsetMin, rule.m_UIYOffsetMax));
+        var offset = new Vector2(float.Lerp(rule.m_UIXOffsetMin, rule.m_UIXOffsetMax, m_RuleScatter.X), float.Lerp(rule.m_UIYOffsetMin, rule.m_UIYOffsetMax, m_RuleScatter.Y));
         Transform.LocalPosition = new Vector3(Transform.LocalPosition.XY() + offset, 0);
         Transform.Rotation = Quaternion.Identity;
     }

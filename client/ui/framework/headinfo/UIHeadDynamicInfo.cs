@@ -77,6 +77,7 @@ public sealed partial class UIHeadDynamicInfo : Component
         {
             InitShowTextList(rule);
         }
+        (m_Scatter, m_RuleScatter) = (Draw(), Draw());
         UpdatePosition(rule);
         if (!string.IsNullOrEmpty(m_ScreenFx))
             PlayScreenFx();

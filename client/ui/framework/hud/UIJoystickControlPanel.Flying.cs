@@ -90,8 +90,8 @@ public sealed partial class UIJoystickControlPanel
             return;
         m_FlySkillDragDelta = Vector2.Zero;
         CameraControl.isJoystickDrag = true;
-        if (uiScale > 0)
-            MoveFlyRoot(drag.PressPosition * uiScale);
+        if (m_FlyJoyConObj != null && FindPress(drag, m_FlyJoyConObj.Transform) is { } press)
+            MoveFlyRoot(press);
     }
 
     private void OnFlyJoystickDrag(PointerEvent? drag)

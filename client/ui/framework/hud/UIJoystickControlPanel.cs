@@ -104,6 +104,10 @@ public sealed partial class UIJoystickControlPanel : HudPanel
 
     private static void Place(Transform? part, Vector2 place) => part?.LocalPosition = new Vector3(place, 0);
 
+    /// <summary>Where the finger went down, in the space in which a part of the panel is placed.</summary>
+    private static Vector2? FindPress(PointerEvent drag, Transform part)
+        => part.Parent is { } parent && UIPointer.TryGetLocalPoint(drag.PressPosition, parent, out var place) ? place : null;
+
     private static void ListenToDrags(SceneObject? part, Action<PointerEvent?> begin, Action<PointerEvent?> drag, Action<PointerEvent?> end)
     {
         if (part.Listener() is not { } listener)
@@ -138,7 +142,8 @@ public sealed partial class UIJoystickControlPanel : HudPanel
         onMoveStartEvent?.Invoke();
         if (uiScale <= 0)
             return;
-        Place(m_MoveObj?.Transform, drag.PressPosition * uiScale - m_KnobRestPos);
+        if (m_MoveObj != null && FindPress(drag, m_MoveObj.Transform) is { } press)
+            Place(m_MoveObj.Transform, press - m_KnobRestPos);
         m_DirObj?.SetActive(true);
         if (m_LogicObjHide)
             PlayActiveAnimation(hide: false);

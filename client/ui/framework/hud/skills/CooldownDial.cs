@@ -3,13 +3,13 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>The shade and the seconds on a button whose skill recovers. It writes its text only when the number changes.</summary>
+/// <summary>The shade and the seconds on a button whose skill recovers. It writes its text only when that changes.</summary>
 internal sealed class CooldownDial(Image? shade, Label? seconds)
 {
     private const float SecondsPerMillisecond = 0.001f;
-    private const int NothingWritten = -1;
 
-    private int m_ShownTenths = NothingWritten;
+    /// <summary>What is written, and in which form: none at first.</summary>
+    private (int Tenths, bool ShowsTenths)? m_Written;
 
     /// <summary>A cooldown was being shown; whoever sees its end plays the effect.</summary>
     public bool IsRunning { get; private set; }
@@ -40,16 +40,16 @@ internal sealed class CooldownDial(Image? shade, Label? seconds)
         shade?.FillAmount = fill;
 
         int tenths = showsTenths ? (int)MathF.Round(number * 10) : (int)MathF.Round(number) * 10;
-        if (tenths == m_ShownTenths)
+        if (m_Written == (tenths, showsTenths))
             return;
-        m_ShownTenths = tenths;
+        m_Written = (tenths, showsTenths);
         seconds?.Text = (tenths / 10f).ToString(showsTenths ? "0.0" : "#", CultureInfo.InvariantCulture);
     }
 
     /// <summary>Empties shade and text; the end of the cooldown is still to be seen.</summary>
     public void Blank()
     {
-        m_ShownTenths = NothingWritten;
+        m_Written = null;
         shade?.FillAmount = 0;
         seconds?.Text = "";
     }

@@ -41,6 +41,7 @@ public partial class UISkillBarItem
 
     /// <summary>The press is for aiming, and no longer leads to the tips.</summary>
     private bool m_DragBegin;
+    private int m_AimedSkillId;
 
     public bool IsDragSkill() => m_Press is EPress.Aiming or EPress.TipsOverAim;
 
@@ -67,6 +68,7 @@ public partial class UISkillBarItem
 
     public void OnSkillPressUp()
     {
+        DropAimOfFormerSkill();
         var press = m_Press;
         m_Press = EPress.None;
         if (press >= EPress.Tips)
@@ -92,6 +94,13 @@ public partial class UISkillBarItem
     {
         AbortDragSkill();
         LetMountLookAt(EntityManager.GetInstance().userEntity, null);
+    }
+
+    /// <summary>The player has aimed another skill than the one that is in this place now.</summary>
+    private void DropAimOfFormerSkill()
+    {
+        if (IsDragSkill() && m_SkillData?.GetConfSkill()?.id != m_AimedSkillId)
+            OnGuideEnd();
     }
 
     private static void TakeOverFromAutoFight(CharacterEntity caster) => (caster as UserEntity)?.SetManualFight();
@@ -147,7 +156,7 @@ public partial class UISkillBarItem
         m_JoyConObj?.SetActive(true);
         m_JoyConTouch?.Transform.LocalPosition = Vector3.Zero;
         CreateIndicators(isCancel: false);
-        m_Press = EPress.Aiming;
+        (m_Press, m_AimedSkillId) = (EPress.Aiming, skill.id);
         TellOfAim(isAiming: true);
     }
 
@@ -178,11 +187,10 @@ public partial class UISkillBarItem
                     CastAimed(caster, skills, skill, skill.cast.cast_type);
                 TellOfAim(isAiming: false);
                 break;
-            case ESkillCastType.ESkillCast_Position_Guide when !m_CancelCast:
+            case ESkillCastType.ESkillCast_Position_Guide:
+                // It runs already, so that cancelling ends it, too.
                 FightMsgHandler.SendSkillAbortRequest(skill.id);
                 LetMountLookAt(caster, null);
-                break;
-            case ESkillCastType.ESkillCast_Position_Guide:
                 break;
             default:
                 return;
@@ -212,5 +220,7 @@ public partial class UISkillBarItem
         ShowSuggestFx(show: false);
         if (press == EPress.Channelling)
             getEntity()?.useSkillModule?.UserStopSkill();
+        else if (m_GuideRuns && press is EPress.Aiming or EPress.TipsOverAim)
+            FightMsgHandler.SendSkillAbortRequest(m_AimedSkillId);
     }
 }

@@ -153,6 +153,7 @@ public partial class UISkillBarItem : Component
         if (m_ShowSpecEffect && m_SpecEffectEndTime < Time.Now)
             CloseSpecEffect();
         UpdatePressTimers();
+        DropAimOfFormerSkill();
         if (m_SkillData is not { } slot || !m_IsActive)
             return;
         UpdateAim();

@@ -3,8 +3,8 @@ using Engine.Animation;
 namespace Client.UI;
 
 /// <summary>
-/// The fight group comes up in a fight and for some seconds after a fight control was touched; otherwise the group with the flight
-/// controls shows. Each group's tween hides it when played forwards.
+/// The fight group comes up in a fight, where the scene asks for it, and for some seconds after a fight control was touched; otherwise, and
+/// for riders, the group with the flight controls shows. Each group's tween hides it when played forwards.
 /// </summary>
 public sealed partial class UISkillBarPanel
 {
@@ -26,6 +26,11 @@ public sealed partial class UISkillBarPanel
     public bool IsFightHudShow => m_FightHudShowState;
 
     private static bool IsAtPeace => User is { propertyModule.fightMode: 0 };
+
+    private static bool IsRiding => User is { mountModule.m_IsRide: true };
+
+    /// <summary>Without a touch there is nothing that keeps the fight group up.</summary>
+    private bool IsFightHudIdle => IsRiding || IsAtPeace && !m_AlwaysShowHudState;
 
     private bool IsFightHudForced => m_AlwaysShowHudState && m_FightHudShowState;
 
@@ -64,7 +69,7 @@ public sealed partial class UISkillBarPanel
             return;
         m_CheckRecoverHudState = true;
         m_RecoverHudStateTime = SettingMgr.GetInstance().recover_hud_time;
-        if (IsAtPeace)
+        if (IsAtPeace || !m_FightHudShowState)
             SetFightHudStateAndTell(fightState: true);
     }
 
@@ -126,7 +131,7 @@ public sealed partial class UISkillBarPanel
         if (m_RecoverHudStateTime >= 0)
             return;
         m_CheckRecoverHudState = s_PressHudFightArea = false;
-        if (IsAtPeace)
+        if (IsFightHudIdle)
             SetFightHudStateAndTell(fightState: false);
     }
 

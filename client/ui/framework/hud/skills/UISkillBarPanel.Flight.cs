@@ -32,14 +32,13 @@ public sealed partial class UISkillBarPanel
         if (isShown)
             RefreshSkillFlyLock();
 
-        bool rides = user.mountModule is { m_IsRide: true };
-        if (rides && m_FightHudShowState)
+        if (IsRiding && m_FightHudShowState)
         {
             m_CheckRecoverHudState = false;
             SetFightHudStateAndTell(fightState: false);
             AbortDragSkill();
         }
-        else if (!rides && !m_FightHudShowState && !IsAtPeace)
+        else if (!m_FightHudShowState && !IsFightHudIdle)
         {
             m_CheckRecoverHudState = false;
             SetFightHudStateAndTell(fightState: true);

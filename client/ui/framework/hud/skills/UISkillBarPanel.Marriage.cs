@@ -11,13 +11,15 @@ public sealed partial class UISkillBarPanel
     private UISkillBarItem?[] m_MarryExpandSkillItem = [];
     private SceneObject? m_MarryExpandObj;
 
+    private static IEnumerable<int> MarrySkillSlots => Enumerable.Range(m_MarrySkillSlotBegin, m_MarrySkillCount);
+
     public void RefreshMarrySkill()
     {
         if (User == null || m_MarrySkillItem == null)
             return;
         BindRow(m_MarryExpandSkillItem, m_MarrySkillSlotBegin);
         if (SlotOf(m_MarrySkillSlot) == null)
-            m_MarrySkillSlot = m_MarrySkillSlotBegin;
+            m_MarrySkillSlot = MarrySkillSlots.FirstOrDefault(static slot => SlotOf(slot) != null, m_MarrySkillSlotBegin);
         m_MarrySkillItem.Bind(SlotOf(m_MarrySkillSlot));
     }
 
@@ -34,7 +36,7 @@ public sealed partial class UISkillBarPanel
 
     private void OnClickMarrySkill()
     {
-        int count = Enumerable.Range(m_MarrySkillSlotBegin, m_MarrySkillCount).Count(slot => SlotOf(slot) != null);
+        int count = MarrySkillSlots.Count(static slot => SlotOf(slot) != null);
         if (count == 1)
             UseMarrySkill();
         else if (count > 1)
