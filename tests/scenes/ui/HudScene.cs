@@ -120,8 +120,9 @@ public sealed class HudScene : ClientScene
     {
         foreach (int margin in (int[])[100, 0])
         {
-            ScreenAdapterManager.GetInstance().SetLiuHaiPingInfo(margin);
-            Push(ClientEventID.CE_ScreenOrientation_Change);
+            // As beside a notch.
+            var window = (RectTransform)Find("MainWindowPanel")!.Transform;
+            (window.OffsetMin, window.OffsetMax) = (new Vector2(margin, 0), new Vector2(-margin, 0));
             yield return Watch.Seconds(0.2);
             var (stick, knob) = (Find(Rocker + "/left_bottom/move")!, Find(Rocker + "/left_bottom/move/touch")!);
             var finger = PlaceOf(stick) + new Vector2(20, 15);
