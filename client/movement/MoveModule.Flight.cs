@@ -57,7 +57,7 @@ public sealed partial class MoveModule
     public bool OnFlyingDrop(bool isMsg)
     {
         var owner = m_OwnerEntity;
-        if (owner.m_FlyStatus != EFlyStateType.EFlyState_Fly)
+        if (!owner.isFlying || owner.isDroping)
             return Refuse(MsgCodeDefine.Fly_Dropping, isMsg);
         if (owner.isRiding && owner.m_MountModule is { moveType: not EMountMoveType.EMountMove_WalkAndFly })
             return false;

@@ -66,6 +66,13 @@ public sealed partial class MoveModule
             mMoveJumpModule.CheckJumpState();
     }
 
+    /// <summary>No effect set is played on a model that is off, and only that of the landing ends the pose of the fall.</summary>
+    public void StandIfUnseen()
+    {
+        if (m_OwnerEntity.m_EntityDisplay.ActorInstance?.actorObj is { IsActive: false })
+            m_OwnerEntity.ResetState();
+    }
+
     /// <summary>The last step of the entity's height update, after it has measured the ground.</summary>
     public void OnUpateHeight(float time, float deltaTime)
     {

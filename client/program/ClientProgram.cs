@@ -30,10 +30,9 @@ public static class ClientProgram
             return Refuse($"The game can't keep its data. {obstacle}");
 
         CodeWarmUp.Start();
-        string logPath = Path.Combine(Folders.Temporary, LogName);
-        using var log = new LogFile(logPath);
+        using var log = new LogFile(Path.Combine(Folders.Temporary, LogName));
         Log.ConsoleLevel = LogLevel.Warning;
-        Console.WriteLine($"{Product.Name} {Product.Version}. The whole log is kept in {logPath}");
+        Console.WriteLine($"{Product.Name} {Product.Version}. The whole log is kept in {log.FilePath}");
 
         using var window = GameWindow.Open(new WindowOptions { Title = Product.Name });
         GameHost.Prepare();

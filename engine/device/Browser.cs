@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using Engine.Web;
 
 namespace Engine.Device;
 
@@ -12,7 +13,7 @@ public static class Browser
     /// <summary>Opens a web address. Anything but http and https is refused: addresses come from servers and scripts.</summary>
     public static bool Open(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) || (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps))
+        if (!WebAddress.IsOnTheWeb(address, out Uri? uri))
         {
             Log.Warning($"Not opened, no web address: {address}");
             return false;

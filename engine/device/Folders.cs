@@ -53,6 +53,9 @@ public static class Folders
     public static string? FileInside(string folder, string? name) =>
         name == null || name.AsSpan().ContainsAny('/', '\\') || name.Contains("..", StringComparison.Ordinal) ? null : PathInside(folder, name);
 
+    /// <summary>Whether a full path leads into one of the application's own folders: package, lasting data or cache.</summary>
+    public static bool IsOwn(string path) => (PathInside(Package, path) ?? PathInside(Persistent, path) ?? PathInside(Temporary, path)) != null;
+
     /// <summary>Free bytes for new files in a folder, -1 when the system does not tell.</summary>
     public static long FreeBytes(string folder)
     {

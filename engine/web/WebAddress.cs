@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Engine.Web;
 
 /// <summary>
@@ -19,9 +21,13 @@ public static class WebAddress
         return path.Contains('%') && !File.Exists(path) ? Uri.UnescapeDataString(path) : path;
     }
 
+    /// <summary>Whether an address is that of a web server's resource.</summary>
+    public static bool IsOnTheWeb([NotNullWhen(true)] string? address) => IsOnTheWeb(address, out _);
+
+    public static bool IsOnTheWeb([NotNullWhen(true)] string? address, [NotNullWhen(true)] out Uri? uri) =>
+        Uri.TryCreate(address, UriKind.Absolute, out uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
+
     /// <summary>The address of a web server's resource; throws a <see cref="WebFailure"/> for anything else.</summary>
     internal static Uri OnTheWeb(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps)
-            ? uri
-            : throw new WebFailure(WebOutcome.ConnectionError, "Not an address that can be requested");
+        IsOnTheWeb(address, out Uri? uri) ? uri : throw new WebFailure(WebOutcome.ConnectionError, "Not an address that can be requested");
 }

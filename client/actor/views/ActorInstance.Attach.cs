@@ -168,7 +168,7 @@ public partial class ActorInstance
             return false;
         var model = m_ActorObj.Transform;
         var (position, rotation) = animator?.AtRest(bone) ?? (model.InverseTransformPoint(bone.Position), Rotations.Inverse(model.Rotation) * bone.Rotation);
-        m_ActorObj.SetActive(!m_IsFake);
+        m_ActorObj.SetActive(showsModel);
         Place(model, Vector3.Zero);
         model.LocalRotation = Rotations.Inverse(rotation);
         model.LocalPosition = -trans.InverseTransformPoint(model.TransformPoint(position));

@@ -42,6 +42,8 @@ public partial class ActorInstance : Component
     /// <summary>The view keeps its settings, but its model is not built or not shown.</summary>
     public bool isFake => m_IsFake;
 
+    protected virtual bool showsModel => !m_IsFake;
+
     public bool isInPool { get; set; }
 
     /// <summary>A skill lets its caster vanish for a moment. Effects on it go on.</summary>

@@ -32,6 +32,10 @@ public sealed partial class CharacterInstance : ActorInstance
 
     protected override ActorAssemble? assembly => m_ActorAssemble;
 
+    /// <summary>Without a body, which may still be being fetched, what it wears and carries would hang in the air.</summary>
+    protected override bool showsModel => base.showsModel
+        && (m_ActorResInfo as CharacterResInfo)?.GetActorElementInfo(EActorElementType.EActorElement_Body) is not { meshName: "", standsFor: not null };
+
     public override float attachFxScale => m_CharacterEntity?.attachFxScale ?? 1;
 
     public override float standardScale => m_CharacterEntity?.standardScale ?? 1;
@@ -123,7 +127,7 @@ public sealed partial class CharacterInstance : ActorInstance
     public override void ChangeShowState(bool isFake)
     {
         m_IsFake = isFake;
-        actorObj?.SetActive(!isFake);
+        actorObj?.SetActive(showsModel);
         if (!isFake && m_ActorResInfo != null)
             ShowModel(m_ActorResInfo);
         base.ChangeShowState(isFake);
@@ -163,7 +167,7 @@ public sealed partial class CharacterInstance : ActorInstance
         AutoSettingDynamicBone();
         if (m_ClothWish is { } mayMove)
             SwitchCloth(mayMove);
-        model.SetActive(!m_IsFake);
+        model.SetActive(showsModel);
         FindModelComponents(model);
         PlayAnimationSetUIHeadPosition(m_CurLogicPlayAnimName);
         m_CharacterAnimator.Init(model, assemble.dynamicAnimation, assemble.brevanControl, animatorCullingMode);

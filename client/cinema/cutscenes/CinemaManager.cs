@@ -25,6 +25,7 @@ public sealed partial class CinemaManager : Singleton<CinemaManager>
     private string m_CurCutsceneRes = "";
     private CutsceneInfo? m_CurCutsceneInfo;
     private IDisposable? m_WorldHold;
+    private bool m_IsSpecialShow;
 
     public int m_CurCutsceneID { get; private set; }
 
@@ -72,9 +73,18 @@ public sealed partial class CinemaManager : Singleton<CinemaManager>
     {
         if (IsPlayingCutscene())
             return;
+        m_IsSpecialShow = active;
         UserController.enableRaycast = !active;
         EntityManager.GetInstance().ChangeAllShadowShowState(!active, containUser: false);
         Panels.SetCinemaUIState(active);
+    }
+
+    /// <summary>For who leaves the place during such a show.</summary>
+    public void EndSpecialCinemaShow()
+    {
+        if (m_IsSpecialShow)
+            PlaySpecialCinemaShow(active: false);
+        m_IsSpecialShow = false;
     }
 
     public override void ClearConfig() => (m_CfgCinemaConfig, m_CfgRoleAnimConfig, m_CfgCinemaVoiceConfig) = (null, null, null);

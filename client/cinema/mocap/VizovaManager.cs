@@ -51,6 +51,7 @@ public static partial class VizovaManager
         else if (m_SelUploadVideo is { } callback)
         {
             m_SelUploadVideo = null;
+            ScriptReach.Allow(path);
             callback(path);
         }
         else

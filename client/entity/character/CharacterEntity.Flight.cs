@@ -131,7 +131,7 @@ public abstract partial class CharacterEntity
         if (!IsUser())
             return false;
 
-        if (m_NotAllowQinggong)
+        if (m_NotAllowQinggong || IsTransformNpc())
         {
             SetQingGongMoveTypeAndReport(EQingGongType.EQingGong_None);
             return false;
@@ -150,10 +150,11 @@ public abstract partial class CharacterEntity
         return true;
     }
 
-    protected void ForceState(int stateID)
+    /// <param name="duration">Seconds; 0 lets the clip decide, which stands still while nobody sees it.</param>
+    protected void ForceState(int stateID, float duration = 0)
     {
         if (stateID != NoState)
-            mStateManager.SetState(stateID, force: true);
+            mStateManager.SetState(stateID, force: true, targetDuration: duration);
     }
 
     private void RemoveFlyEffects()

@@ -109,8 +109,9 @@ public abstract partial class CharacterEntity
 
         if (isFlying)
             m_MoveModule.m_FlyGroundHeight = Zk_Utils.ComputeFlyGroundHeight(m_Pos, ref s_Ray);
-        else
-            ChangeMoveZone(zoneTag);
+
+        // What lies below a flyer answers none of its steps, and holds or carries nobody.
+        ChangeMoveZone(isFlying ? "" : zoneTag);
 
         // One who was put where the land has yet to come will stand on it.
         if (mHeightImmediately && !awaitsLand)

@@ -53,6 +53,9 @@ public abstract partial class CharacterEntity
         if (m_IsUseFake)
             return;
 
+        // It has moved on as a fake, and this frame is drawn before its next update.
+        if (mPosChanged)
+            UpdatePosChanged((float)Time.Now, deltaTime: 0);
         RevertAllAttachFx();
         if (m_Fade is EFade.Out or EFade.Gone)
             PlayAppearAlpha(forcePlay: false);

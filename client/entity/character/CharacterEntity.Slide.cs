@@ -64,8 +64,16 @@ public abstract partial class CharacterEntity
 
     public virtual void OnUpdateRigidbody()
     {
-        if (!m_EnableRigidbody || Rigidbody is not { Owner.IsActive: true } body)
+        if (!m_EnableRigidbody)
             return;
+
+        // Something else carries the model now, or it is off: nobody would ever end the slide.
+        if (isRiding || m_InTraffic || Rigidbody is not { Owner.IsActive: true } body)
+        {
+            EnableRigidbody(enable: false);
+            SetPosChanged();
+            return;
+        }
 
         if (m_EnableFrame++ >= LeastSlideFrames && body.Velocity.Normalized().Y > SlideEndsAbove)
             EnableRigidbody(enable: false);

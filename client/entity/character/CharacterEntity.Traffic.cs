@@ -236,7 +236,10 @@ public abstract partial class CharacterEntity
         if (IsUser())
         {
             trafficCameraPivotOffsetY = 0;
-            CameraControl.instance?.UpdateCameraPivot(force: true);
+
+            // Who came on a mount of its own still sits on it, and the pivot is that of the mount.
+            if (!isRiding)
+                CameraControl.instance?.UpdateCameraPivot(force: true);
         }
 
         SmoothCamera(smooth: true);

@@ -72,10 +72,10 @@ public abstract partial class CharacterEntity
         SetTrafficState(stateID);
     }
 
-    /// <summary>Makes the line's passenger, or seats it. The registry calls this again when its model or the mount has loaded.</summary>
+    /// <summary>Makes the line's passenger, or seats it. There is one, who goes with the local player. The registry calls this again when its model or the mount has loaded.</summary>
     public void CheckTrafficAttachClientNpc()
     {
-        if (m_SceneTrafficObj.OrNull() is not { m_ClientNpcId: not 0 } line)
+        if (!IsUser() || m_SceneTrafficObj.OrNull() is not { m_ClientNpcId: not 0 } line)
             return;
 
         if (ClientEntityManager.GetInstance().GetClientEntity(line.m_ClientNpcId) is not { } passenger)
@@ -161,7 +161,7 @@ public abstract partial class CharacterEntity
 
     private void DismissPassenger(SceneTrafficObj line)
     {
-        if (line.m_ClientNpcId == 0 || ClientEntityManager.GetInstance().GetClientEntity(line.m_ClientNpcId) is not { } passenger)
+        if (!IsUser() || line.m_ClientNpcId == 0 || ClientEntityManager.GetInstance().GetClientEntity(line.m_ClientNpcId) is not { } passenger)
             return;
 
         if (passenger.m_ReallyEntity is CharacterEntity { m_EntityDisplay.ActorInstance: { } model } character)

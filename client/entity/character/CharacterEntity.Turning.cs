@@ -58,7 +58,8 @@ public abstract partial class CharacterEntity
 
     public virtual void CheckTurn(Vector3 movDir, Vector3 forwardDir)
     {
-        bool keepsFacing = EnableAttackTurn() && IsFighting() && !isFlying && !movDir.IsCloseTo(Vector3.Zero);
+        bool mayFaceElsewhere = m_MoveModule.m_CurBaseMove is ManualMove { keepsFacing: true } || (EnableAttackTurn() && IsFighting());
+        bool keepsFacing = mayFaceElsewhere && !isFlying && !movDir.IsCloseTo(Vector3.Zero);
         moveDir = (keepsFacing ? Vectors.Angle(movDir, forwardDir) : 0) switch
         {
             > BackAbove => EntityMoveDir.Back,

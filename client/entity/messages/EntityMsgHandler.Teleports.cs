@@ -27,6 +27,9 @@ public sealed partial class EntityMsgHandler
     {
         if (message.position == null || Character(message.entity_id) is not { } entity)
             return;
+        bool wasPassenger = entity.IsUser() && entity.IsUnderControlDrive();
+        if (wasPassenger)
+            LeaveDriver(entity);
         (Vector3 place, float angle, float speed) = (PlaceOf(message.position), Finite(message.angle), Finite(message.speed));
         float transition = CallLuaMethodManager.GetSameSceneChangeTransitionTime();
         if (transition > 0)
@@ -43,6 +46,18 @@ public sealed partial class EntityMsgHandler
         if (entity is UserEntity user)
             OnUserTeleported(user);
         Send(SCENE_MOD_MSGID.MSGID_SCENE_SAME_SCENE_TELEPORT_READY_REPORT, new PBMsgSceneEntitySameSceneTeleportReadyReport());
+
+        // Until it has heard of both, the server takes a passenger to be where its driver is.
+        if (wasPassenger)
+            entity.SendMoveReport(force: true);
+    }
+
+    /// <summary>A passenger is always where its driver is, so it has to get off first. The scripts tell the server.</summary>
+    private static void LeaveDriver(CharacterEntity passenger)
+    {
+        passenger.OnRestMount();
+        if (passenger.IsUnderControlDrive())
+            passenger.SetMultiMountRest(passenger.m_DriverEntityID, change_data: true);
     }
 
     private static void OnUserTeleported(UserEntity user)

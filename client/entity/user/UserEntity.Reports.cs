@@ -8,6 +8,9 @@ public sealed partial class UserEntity
 {
     private const float ReportDistance = 2;
     private const float ReportRadians = 0.1f;
+
+    /// <summary>Metres by which one who is held may lie elsewhere than the others see it.</summary>
+    private const float RestDistance = 0.1f;
     private const float KartReportSeconds = 0.05f;
     private const float KartRestSpeed = 0.01f;
 
@@ -54,7 +57,7 @@ public sealed partial class UserEntity
         if (curInstance == null)
             return;
         if (!force && !CanManualMove())
-            SendStopIfHeld();
+            SendRestIfHeld();
         else if (IsKartControlActive)
             SendKartReport(force);
         else
@@ -88,12 +91,17 @@ public sealed partial class UserEntity
         LogicPowerSaving.GetInstance().OpenLogicPwSetting();
     }
 
-    /// <summary>Whoever is stunned or casts in a run is not reported again until it is free, and the others would see it run on.</summary>
-    private void SendStopIfHeld()
+    /// <summary>
+    /// Whoever is stunned or casts in a run is not reported again until it is free, and the others would see it run on. A blow, a roll or the
+    /// player's own turning may leave it elsewhere or otherwise than they know.
+    /// </summary>
+    private void SendRestIfHeld()
     {
         bool isMovedOtherwise = IsKartControlActive || m_InTraffic || m_MoveModule is { isJumping: true } or { isQingGong: true }
             || m_MoveModule.IsPassiveMove() || m_MoveModule.IsLockTargetMove();
-        if (m_LastReportSpeed > 0 && !isMovedOtherwise && !UILoadingPanel.s_IsLoading && !GameSceneManager.GetInstance().isLoadingState)
+        bool isKnown = m_LastReportSpeed < 0 || isStepping
+            || (Zk_Utils.GetDistance(m_Pos, m_LastReportPosition) < RestDistance && IsTurnedLikeLastReport(Zk_Utils.Vector3ToAngle(forward)));
+        if ((m_LastReportSpeed > 0 || !isKnown) && !isMovedOtherwise && !UILoadingPanel.s_IsLoading && !GameSceneManager.GetInstance().isLoadingState)
             SendStopMoveReport();
     }
 
@@ -144,7 +152,9 @@ public sealed partial class UserEntity
     private bool IsLikeLastReport(Vector3 place, float angle, float speed)
         => Vector3.Distance(place, m_LastReportPosition) < ReportDistance
             && Zk_Utils.floatEqual(speed, m_LastReportSpeed)
-            && MathF.Abs(MathF.IEEERemainder(angle - m_LastReportAngle, MathF.Tau)) < ReportRadians;
+            && IsTurnedLikeLastReport(angle);
+
+    private bool IsTurnedLikeLastReport(float angle) => MathF.Abs(MathF.IEEERemainder(angle - m_LastReportAngle, MathF.Tau)) < ReportRadians;
 
     private void ReportPlaceOnPlatform(float angle, float moveAngle, float speed)
     {

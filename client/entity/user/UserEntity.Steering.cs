@@ -120,9 +120,12 @@ public sealed partial class UserEntity
     {
         var line = m_MoveLimitModule;
         Vector3 input = m_UserController is { isJoystaickInput: true } controller ? controller.inputDir : Vector3.Zero;
+        if (IsDead())
+            return;
         if (input == Vector3.Zero)
         {
-            rotation = line.ForwardQuaternion;
+            if (!IsFindingPath())
+                rotation = line.ForwardQuaternion;
             return;
         }
 

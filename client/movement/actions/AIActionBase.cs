@@ -14,6 +14,9 @@ public abstract class AIActionBase
     public int sceneID;
     public Vector3 position;
 
+    /// <summary>The goal as it was asked for; the walk puts <see cref="position"/> on the ground.</summary>
+    public Vector3 askedPosition;
+
     /// <summary>So near to the goal counts as arrived.</summary>
     public float offset;
     public EAIMoveArrivedType arrivedType;
@@ -36,7 +39,7 @@ public abstract class AIActionBase
         entityID = lineID = linePrefer = sceneID = 0;
         offset = randOffset = forceMoveDis = 0;
         isTouchMove = isCameraFollow = false;
-        position = Vector3.Zero;
+        position = askedPosition = Vector3.Zero;
         arrivedType = EAIMoveArrivedType.EType_Normal;
     }
 

@@ -78,6 +78,7 @@ public sealed partial class AIController
         }
         Stop(stopCode);
         m_StartingAction = outer;
+        action.askedPosition = action.position;
         CurExecuteAction = action;
         ExecuteAction(calcPos: false);
     }

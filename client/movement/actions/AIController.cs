@@ -199,5 +199,6 @@ public sealed partial class AIController
     private void OnLoadSceneFinished(ClientEvent eve) => ContinueExecuteAction();
 
     private bool LeadsTo(int sceneID, Vector3 position)
-        => m_CurExecuteAction is { } action && action.sceneID == sceneID && action.position.IsCloseTo(position);
+        => m_CurExecuteAction is { } action && action.sceneID == sceneID
+            && (action.position.IsCloseTo(position) || action.askedPosition.IsCloseTo(position));
 }

@@ -186,6 +186,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
 
         PlayAfx(afx);
         ClearJump();
+        mOwnerEntity.m_MoveModule.StandIfUnseen();
         mOwnerEntity.EnableRigidbody(enable: true);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Physics;
 using PBProto;
 using static PBProto.EQingGongStateType;
 
@@ -12,6 +13,8 @@ public sealed partial class QingGongModule
 
     /// <summary>A body rests a little above the ground, and other shapes rest higher than people.</summary>
     private const float LandingHeight = 0.1f;
+
+    private static readonly List<Collider> s_Touched = [];
 
     /// <summary>The height of this frame, given the present one and the ground's.</summary>
     public float UpdateQingGong(float srcHeight, float targetHeight, float time, float deltaTime)
@@ -131,6 +134,9 @@ public sealed partial class QingGongModule
                 out _, out ground, out mOwnerEntity.ground_normal, CharacterEntity.GroundRayOffset)
             : mOwnerEntity.GetPlayerPositionHeight(containWater: true, getTag: true, out _, out ground);
 
+        if (height > mOwnerEntity.m_Pos.Y + LandingHeight && FindGroundInTheOpen() is { } below)
+            (height, ground) = (below.Point.Y + Zk_Utils.AboveGround, below.Transform);
+
         if (ground?.Owner.Layer == LayerUtils.WatersLayer)
         {
             float floor = mOwnerEntity.GetPlayerPositionHeight(containWater: false, getTag: false, out _, out _);
@@ -142,6 +148,20 @@ public sealed partial class QingGongModule
         return ground != null;
     }
 
+    /// <summary>
+    /// The search for ground begins above the feet, so that a leap into a slope or wall ends on top of it. With nothing but air around the feet, what
+    /// it finds up there are eaves or boughs, and the ground lies below. Null for one who has leapt into something.
+    /// </summary>
+    private CastHit? FindGroundInTheOpen()
+    {
+        const float Reach = 0.3f;
+        int layers = Zk_Utils.QinGongComputeUserPosHeightMask;
+        Vector3 ankles = mOwnerEntity.m_Pos + Vector3.UnitY * (Reach + LandingHeight);
+        s_Touched.Clear();
+        return Overlap.Box(ankles, new Vector3(Reach), Quaternion.Identity, s_Touched, layers, TriggerRule.Ignore) == 0
+            && Cast.Ray(ankles, -Vector3.UnitY, out CastHit below, Zk_Utils.RayLength, layers, TriggerRule.Ignore) ? below : null;
+    }
+
     private void OnQingGongEnd(bool water)
     {
         if (Fall is { } fall)
@@ -151,6 +171,7 @@ public sealed partial class QingGongModule
         }
 
         EndLeap();
+        mOwnerEntity.m_MoveModule.StandIfUnseen();
         mOwnerEntity.ResetHangupPos(isforce: false);
 
         // Last, for the server must hear of this leap's end before the next one's start.

@@ -81,7 +81,9 @@ public sealed partial class QingGongModule(CharacterEntity owner)
             return false;
         }
 
-        if (StageRecord(stage) is not { } record || (!string.IsNullOrEmpty(record.trigger) && !CallLuaMethodManager.IsTriggered(record.trigger)))
+        // What others have learnt is for their own clients to say.
+        if (StageRecord(stage) is not { } record
+            || (mOwnerEntity.IsUser() && !string.IsNullOrEmpty(record.trigger) && !CallLuaMethodManager.IsTriggered(record.trigger)))
             return false;
 
         BeginStage(stage, record);

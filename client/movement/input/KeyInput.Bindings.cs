@@ -58,8 +58,9 @@ public sealed partial class KeyInput
         binding.SetCustomKey(ctrl, alt, shift, key);
         if (!isReadLocal)
             SaveLocalCustomKey(id, ctrl, alt, shift, key);
-        else if (PrefsUtils.GetInts(PreferencePrefix + (int)id) is [int storedCtrl, int storedAlt, int storedShift, int storedKey])
-            binding.SetCustomKey((KeyCode)storedCtrl, (KeyCode)storedAlt, (KeyCode)storedShift, (KeyCode)storedKey);
+        else if (PrefsUtils.GetInts(PreferencePrefix + (int)id) is [int storedCtrl, int storedAlt, int storedShift, int storedKey]
+            && new SCustom((KeyCode)storedKey, (KeyCode)storedCtrl, (KeyCode)storedAlt, (KeyCode)storedShift) is { CanBePressed: true } stored)
+            binding.SetCustomKey(stored.Ctrl, stored.Alt, stored.Shift, stored.Key);
     }
 
     public void SaveLocalCustomKey(ECustomEvent id, KeyCode ctrl, KeyCode alt, KeyCode shift, KeyCode key)

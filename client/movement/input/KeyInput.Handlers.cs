@@ -76,6 +76,10 @@ public sealed partial class KeyInput
         if (!active || !s_PcClickPath || TouchCheck.isOverUI || EntityManager.GetInstance().userEntity is not { } user)
             return;
 
+        // The walk would wait until the player stands up or gets off, and then lead back to this place.
+        if (user.IsDead() || user.isControlled)
+            return;
+
         // Who clicks on somebody does not want to walk to the ground behind them.
         if (user.m_UserController?.IsSomebodyUnderPointer() == true || GoalUnderPointer(user.pathLayer) is not { } goal)
             return;

@@ -12,7 +12,7 @@ public sealed partial class UserController
     /// <summary>The jump is an attack key, for it can be part of a combo.</summary>
     public void OnJump()
     {
-        if (mUserEntity.isFlying || mUserEntity.isRiding)
+        if (mUserEntity.isFlying || mUserEntity.isRiding || mUserEntity.m_InTraffic)
             return;
 
         if (!MayLeaveTheGround)
@@ -34,13 +34,12 @@ public sealed partial class UserController
     public bool OnQingGong()
     {
         var user = mUserEntity;
-        if (user.isFlying)
+        if (user.isFlying || user.m_InTraffic)
             return false;
 
         if (!MayLeaveTheGround)
         {
-            if (!user.m_InTraffic)
-                CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.Manual_Cannot_Jump);
+            CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.Manual_Cannot_Jump);
             return false;
         }
 

@@ -99,7 +99,12 @@ public sealed partial class UserController(UserEntity userEntity)
     public void On_JoystickMove(Vector3 dir)
     {
         if (IsLockedBySkill || GameSceneManager.GetInstance().is_forbid_joystick_move || !mUserEntity.m_EnableManualOperation)
+        {
+            // The key may have been held since before. In the fly dungeon the direction is not the key's.
+            if (!FlyManager.IsInFlyDungeon)
+                m_JoystickDir = Vector3.Zero;
             return;
+        }
 
         DisposeResolution(ref dir);
         m_JoystickDir = Vector3.Transform(dir, camTran?.Rotation ?? Quaternion.Identity).WithY(0);

@@ -8,6 +8,9 @@ public sealed class KartMove(CharacterEntity owner) : BaseMove(owner, EMoveModeT
     private const float NoSpeed = -1;
     private const float SpeedEasePerSecond = 10;
 
+    /// <summary>Seconds.</summary>
+    private const float LongestLag = 0.5f;
+
     /// <summary>The last speed reported.</summary>
     private float m_ShadowSpeed = NoSpeed;
 
@@ -32,10 +35,16 @@ public sealed class KartMove(CharacterEntity owner) : BaseMove(owner, EMoveModeT
     {
         m_OwnerEntity.CheckTurn(m_ClientMoveDir, m_TargetDir);
         m_MoveSpeed = float.Lerp(m_MoveSpeed, m_ShadowSpeed, Math.Clamp(SpeedEasePerSecond * fixedDeltaTime, 0, 1));
-        if (m_MoveSpeed > 0 && Vector3.Distance(Position, m_TargetPos) >= Zk_Utils.C_FLOAT_MIN_VALUE)
-            m_OwnerEntity.SetPosition(Vectors.MoveTowards(Position, m_TargetPos, m_MoveSpeed * fixedDeltaTime));
-        else
+        float distance = Vector3.Distance(Position, m_TargetPos);
+        if (m_MoveSpeed <= 0 || distance < Zk_Utils.C_FLOAT_MIN_VALUE)
+        {
             EndAt(m_TargetPos);
+            return;
+        }
+
+        // One that pushes against a wall trembles there, and at that speed would never be seen to reach it.
+        float speed = MathF.Max(m_MoveSpeed, distance / LongestLag);
+        m_OwnerEntity.SetPosition(Vectors.MoveTowards(Position, m_TargetPos, speed * fixedDeltaTime));
     }
 
     public override void Forget()

@@ -29,7 +29,7 @@ public sealed class LockTargetMove(CharacterEntity owner) : BaseMove(owner, EMov
     /// <summary>Answers whether the charge goes on.</summary>
     private bool Charge(float step)
     {
-        if (EntityManager.GetInstance().GetEntity(m_TargetEntityId) is not { } target)
+        if (m_OwnerEntity.IsDead() || EntityManager.GetInstance().GetEntity(m_TargetEntityId) is not { } target)
             return false;
 
         m_OwnerEntity.LookAtTarget(m_TargetEntityId);

@@ -10,6 +10,9 @@ public sealed class ManualMove(CharacterEntity owner) : BaseMove(owner, EMoveMod
 
     public Vector3 m_MoveDir;
 
+    /// <summary>It faces where it did when the walk began, and so may go backwards.</summary>
+    public bool keepsFacing;
+
     private float DistanceLeft
         => m_OwnerEntity.isFlying ? Vector3.Distance(Position, Module.curClientWantPos) : Zk_Utils.GetDistance(Position, Module.curClientWantPos);
 
@@ -17,6 +20,7 @@ public sealed class ManualMove(CharacterEntity owner) : BaseMove(owner, EMoveMod
     {
         base.ExecuteMove();
         m_MoveDir = Module.curClientMoveDir;
+        keepsFacing = false;
         if (DistanceLeft < Zk_Utils.C_FLOAT_MIN_VALUE)
             MoveAbort();
     }

@@ -40,6 +40,8 @@ public sealed class TaskTrackModule_Effect : Component
     {
         if (entity == null)
             return;
+        if (m_TaskTrack && m_FxName != fxName)
+            Clear();
         (m_Entity, m_TargetPos, m_FxName) = (entity, target, fxName ?? "");
         (m_HideTime, m_MaxShowDis, m_DeltaDis) = (hideTime, showDis, MathF.Max(deltaDis, LeastSpacing));
         (m_NickName, m_TaskTrack) = ("TaskTrackFx", true);

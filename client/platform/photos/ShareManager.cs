@@ -24,6 +24,8 @@ public sealed class ShareManager : BaseSingle<ShareManager>
 
     private static readonly int[] s_LayersOutOfPhotos = [21, 28];
 
+    private bool m_IsOnlySceneShown;
+
     public static string SharePath => $"{Folders.Persistent}/{mShareTextureName}";
 
     public override void OnInit() => isInited = true;
@@ -60,6 +62,13 @@ public sealed class ShareManager : BaseSingle<ShareManager>
     public void SetOnlyShowScene() => SetPhotoMode(isOn: true);
 
     public void RecoverNormalShow() => SetPhotoMode(isOn: false);
+
+    /// <summary>For who leaves the place while only it is shown.</summary>
+    public void EndOnlyShowScene()
+    {
+        if (m_IsOnlySceneShown)
+            RecoverNormalShow();
+    }
 
     /// <summary>A picture that can't be read leaves the image as it was.</summary>
     public IEnumerator ReLoadShareImage(RawImage? rawImage)
@@ -114,8 +123,9 @@ public sealed class ShareManager : BaseSingle<ShareManager>
         CallLuaMethodManager.TakePhotoSuc();
     }
 
-    private static void SetPhotoMode(bool isOn)
+    private void SetPhotoMode(bool isOn)
     {
+        m_IsOnlySceneShown = isOn;
         EntityManager.GetInstance().ChangeUserShadowShowState(!isOn);
         foreach (int layer in s_LayersOutOfPhotos)
         {

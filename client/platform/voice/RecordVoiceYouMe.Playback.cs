@@ -1,4 +1,5 @@
 using Engine.Device;
+using Engine.Web;
 
 namespace Client.Platform;
 
@@ -24,7 +25,7 @@ public sealed partial class RecordVoiceYouMe
     /// <summary>Splits the scripts' "address,name". Null unless that is a web address and a plain name: ids come from other players.</summary>
     public static (string Url, string Path)? ReadFileId(string? fileId)
         => fileId?.Split(',') is [var url, var name, ..]
-        && Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
+        && WebAddress.IsOnTheWeb(url)
         && PathOf(name) is { } path
             ? (url, path)
             : null;

@@ -7,7 +7,7 @@ public partial class PanelManager
 {
     /// <summary>Plays an address, or a video of the package by its name. The function is called once, at its end.</summary>
     public static void PlayWithUrl(WidgetAddress video, string? url, bool isAbsPath, ScriptFunction? call_backFun) =>
-        video.Video?.PlayWithUrl(url ?? "", isAbsPath, Calling(call_backFun));
+        video.Video?.PlayWithUrl(isAbsPath ? ScriptReach.WebOrFile(url) : url, isAbsPath, Calling(call_backFun));
 
     public static void PauseVideo(WidgetAddress video, bool pause) => video.Video?.Pause(pause);
 
@@ -22,7 +22,7 @@ public partial class PanelManager
     /// <summary>Seconds that are counted down between the video's end and its function.</summary>
     public static void SetCountDownTime(WidgetAddress video, float value) => video.Video?.mEndCountDown = value;
 
-    public static void Navigate(WidgetAddress page, string? url) => page.WebPage?.Navigate(url);
+    public static void Navigate(WidgetAddress page, string? url) => page.WebPage?.Navigate(ScriptReach.WebOrFile(url));
 
     /// <summary>Names the global function that gets what the page posts.</summary>
     public static void RegisterFunc(WidgetAddress page, string? jsFuncName, string? luaFuncName)

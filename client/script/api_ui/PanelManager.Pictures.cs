@@ -43,7 +43,7 @@ public partial class PanelManager
             return;
         var slot = RawImageSlot.Of(image);
         int request = slot.Ask();
-        DownLoadMgr.instance.DownloadImage(url, (success, texture) =>
+        DownLoadMgr.instance.DownloadImage(ScriptReach.Web(url), (success, texture) =>
         {
             if (!image.IsAlive())
                 Log.Info("m_RawImage is null");
@@ -58,5 +58,5 @@ public partial class PanelManager
     public static void SetCustomHead(WidgetAddress head, int role_id, string? portrait_id) => head.Head?.SetCustomHead(role_id, portrait_id);
 
     /// <summary>An empty address hides the head.</summary>
-    public static void SetAnchorHead(WidgetAddress head, string? url) => head.Head?.SetAnchorHead(url);
+    public static void SetAnchorHead(WidgetAddress head, string? url) => head.Head?.SetAnchorHead(ScriptReach.Web(url));
 }

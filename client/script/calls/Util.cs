@@ -53,7 +53,7 @@ public static partial class Util
     {
         try
         {
-            using var content = File.OpenRead(file);
+            using var content = File.OpenRead(ScriptReach.File(file));
             return Convert.ToHexStringLower(MD5.HashData(content));
         }
         catch (Exception e)

@@ -1,27 +1,32 @@
-using AngleSharp.Dom;
-using AngleSharp.Html.Dom;
-using AngleSharp.Html.Parser;
-using Jint;
-using Jint.Native;
-using ScriptEngine = Jint.Engine;
+using Engine.Device;
 
 namespace Engine.Web;
 
 /// <summary>
 /// A web page without pictures and styles: its title, its text, and its scripts, which may talk to the game with
-/// "postMessage", open further pages and close their own. The page works beside the game; all events come on the main
-/// thread.
+/// "postMessage", open further pages and close their own. The page lives in a program of its own, and whatever its scripts do
+/// there ends at most the page. All events come on the main thread.
 /// </summary>
 public sealed class WebPage : IDisposable
 {
     private const double TimeOut = 15;
-    private const int MostMemoryOfScripts = 64 << 20;
+
+    /// <summary>Bytes of a document or a script.</summary>
+    private const long LargestFile = 8 << 20;
+
+    /// <summary>How many pages a page and those that it has opened may open, until the game asks something of it again.</summary>
+    private const int MostPopups = 8;
+
+    private sealed class Allowance
+    {
+        public int Popups = MostPopups;
+    }
 
     private readonly Lock _gate = new();
-    private readonly CancellationTokenSource _closed = new();
     private Task _work = Task.CompletedTask;
-    private IHtmlDocument? _document;
-    private ScriptEngine? _scripts;
+    private PageProgram? _program;
+    private Allowance _allowance = new();
+    private volatile bool _closed;
 
     /// <summary>The page has read its document and run its scripts. With false it could not be read.</summary>
     public event Action<bool>? Loaded;
@@ -39,32 +44,57 @@ public sealed class WebPage : IDisposable
 
     public string Title { get; private set; } = "";
 
-    /// <summary>What the page says, in lines.</summary>
+    /// <summary>What the page says, in lines. What is very long is cut.</summary>
     public string Text { get; private set; } = "";
 
     public void Load(string address)
     {
-        Address = address;
-        Enqueue(() =>
-        {
-            WebRequest request = WebRequest.Get(address, TimeOut).Send().WaitUntilDone();
-            if (request.Succeeded)
-                Read(request.Text);
-            else
-                Log.Warning($"The page {address} cannot be read: {request.Error}");
-            Tell(() => Loaded?.Invoke(request.Succeeded));
-        });
+        _allowance = new Allowance();
+        Begin(address);
     }
 
     /// <summary>Runs script code in the page, after all that was asked for earlier, and answers its value as text.</summary>
-    public void Run(string code, Action<string>? answer = null) => Enqueue(() =>
+    public void Run(string code, Action<string>? answer = null)
     {
-        string result = RunScript(code);
-        if (answer is not null)
-            Tell(() => answer(result));
-    });
+        _allowance = new Allowance();
+        Enqueue(() =>
+        {
+            string result = Order(PageWord.Run, code) ?? "";
+            if (answer is not null)
+                Tell(() => answer(result));
+        });
+    }
 
-    public void Dispose() => _closed.Cancel();
+    public void Dispose()
+    {
+        lock (_gate)
+        {
+            _closed = true;
+            _program?.Dispose();
+        }
+    }
+
+    private void Begin(string address)
+    {
+        Address = address;
+        Enqueue(() =>
+        {
+            using WebRequest request = Request(address);
+            StartProgram();
+            bool isRead = request.WaitUntilDone().Succeeded;
+            if (!isRead)
+                Log.Warning($"The page {address} cannot be read: {request.Error}");
+            isRead = isRead && Order(PageWord.Read, request.Text) is not null;
+            Tell(() => Loaded?.Invoke(isRead));
+        });
+    }
+
+    private static WebRequest Request(string address)
+    {
+        WebRequest request = WebRequest.Get(address, TimeOut);
+        request.LargestSize = LargestFile;
+        return request.Send();
+    }
 
     private void Enqueue(Action work)
     {
@@ -76,76 +106,105 @@ public sealed class WebPage : IDisposable
     {
         try
         {
-            if (!_closed.IsCancellationRequested)
+            if (!_closed)
                 work();
         }
         catch (Exception e)
         {
-            Log.Exception(e, $"working on the page {Address}");
+            if (!_closed)
+                Log.Exception(e, $"working on the page {Address}");
         }
     }
 
-    private void Read(string text)
+    private void StartProgram()
     {
-        _document = new HtmlParser().ParseDocument(text);
-        _scripts = NewScripts(new PageDocument(_document));
-
-        // A script may close the page, and whoever hears of that reads what it said.
-        Refresh();
-        foreach (IElement script in _document.QuerySelectorAll("script").ToArray())
-            RunScript(script.GetAttribute("src") is { Length: > 0 } source ? Fetch(source) : script.TextContent);
-        Refresh();
-    }
-
-    private string Fetch(string source) =>
-        Resolve(source) is { } address ? WebRequest.Get(address, TimeOut).Send().WaitUntilDone().Text : "";
-
-    /// <summary>A link of this page as a full address. Pages of the web may not point at files of this machine.</summary>
-    private string? Resolve(string link) =>
-        Uri.TryCreate(Address, UriKind.Absolute, out Uri? page) && Uri.TryCreate(page, link, out Uri? full) && (page.IsFile || !full.IsFile)
-            ? full.ToString()
-            : null;
-
-    private ScriptEngine NewScripts(PageDocument document)
-    {
-        // A page comes from outside: its scripts get time and memory by measure and see nothing of the game.
-        var scripts = new ScriptEngine(options => options
-            .TimeoutInterval(TimeSpan.FromSeconds(5))
-            .LimitMemory(MostMemoryOfScripts)
-            .LimitRecursion(200)
-            .CancellationToken(_closed.Token));
-        scripts.SetValue("window", scripts.Global);
-        scripts.SetValue("document", document);
-        scripts.SetValue("postMessage", (Action<JsValue>)(message => Post(message.ToString())));
-        scripts.SetValue("close", (Action)(() => Tell(() => CloseRequested?.Invoke())));
-        scripts.SetValue("open", (Action<string>)OpenPopup);
-        return scripts;
-    }
-
-    private string RunScript(string code)
-    {
-        if (_scripts is null)
-            return "";
+        if (_program is not null)
+            return;
+        Title = Text = "";
         try
         {
-            string result = _scripts.Evaluate(code).ToString();
-            Refresh();
-            return result;
+            var program = new PageProgram();
+            lock (_gate)
+            {
+                _program = program;
+                if (_closed)
+                    program.Dispose();
+            }
         }
-        catch (Exception e) when (e is JintException or TimeoutException or OperationCanceledException)
+        catch (InvalidDataException e)
         {
-            Log.Warning($"A script of the page {Address} failed: {e.Message}");
-            return "";
+            Log.Warning($"No page can be shown: {e.Message}");
         }
     }
 
-    private void Refresh()
+    /// <summary>Has the program carry out an order and hears what the page says to it. Null when the page has ended, over this order or before.</summary>
+    private string? Order(PageWord order, string text)
     {
-        Title = _document?.Title ?? "";
-        Text = PageText.Of(_document?.Body);
+        if (_program is not { } program)
+            return null;
+        try
+        {
+            program.Say(order, text);
+            while (true)
+            {
+                var (word, said) = program.Hear();
+                if (word == PageWord.Done)
+                    return said;
+                Take(program, word, said);
+            }
+        }
+        catch (IOException) when (!_closed)
+        {
+            Log.Warning($"The page {Address} has ended: {program.WhyEnded()}");
+            lock (_gate)
+                _program = null;
+            program.Dispose();
+            return null;
+        }
     }
 
-    private void Post(string message) => Tell(() => MessagePosted?.Invoke(message));
+    private void Take(PageProgram program, PageWord word, string said)
+    {
+        switch (word)
+        {
+            case PageWord.Title:
+                Title = said;
+                break;
+            case PageWord.Text:
+                Text = said;
+                break;
+            case PageWord.Fetch:
+                program.Say(PageWord.Fetched, Fetch(said));
+                break;
+            case PageWord.Post:
+                Tell(() => MessagePosted?.Invoke(said));
+                break;
+            case PageWord.Open:
+                OpenPopup(said);
+                break;
+            case PageWord.Close:
+                Tell(() => CloseRequested?.Invoke());
+                break;
+            case PageWord.Complaint:
+                Log.Warning($"A script of the page {Address} failed: {said}");
+                break;
+        }
+    }
+
+    private string Fetch(string source)
+    {
+        if (Resolve(source) is not { } address)
+            return "";
+        using WebRequest request = Request(address);
+        return request.WaitUntilDone().Text;
+    }
+
+    /// <summary>A link of this page as a full address. Pages of the web may not point at files of this machine, and those of the application only at its own.</summary>
+    private string? Resolve(string link) =>
+        Uri.TryCreate(Address, UriKind.Absolute, out Uri? page) && Uri.TryCreate(page, link, out Uri? full)
+        && (full.IsFile ? page.IsFile && Folders.IsOwn(full.LocalPath) : WebAddress.IsOnTheWeb(full.ToString()))
+            ? full.ToString()
+            : null;
 
     private void OpenPopup(string link)
     {
@@ -155,15 +214,20 @@ public sealed class WebPage : IDisposable
         {
             if (PopupRequested is not { } asked)
                 return;
-            var page = new WebPage();
-            page.Load(address);
+            if (--_allowance.Popups < 0)
+            {
+                Log.Warning($"The page {Address} opens too many others");
+                return;
+            }
+            var page = new WebPage { _allowance = _allowance };
+            page.Begin(address);
             asked(address, page);
         });
     }
 
     private void Tell(Action action) => MainThread.Post(() =>
     {
-        if (!_closed.IsCancellationRequested)
+        if (!_closed)
             action();
     });
 }

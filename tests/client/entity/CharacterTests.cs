@@ -73,14 +73,7 @@ public sealed class CharacterTests : IDisposable
     [InlineData(79, false)]
     public void On_steep_ground_a_body_leads_until_it_comes_to_rest(float slope, bool slides)
     {
-        Slab(top: 0, LayerUtils.TerrainLayer);
-        var player = Add(10, Player);
-        player.Model.SetControllerBound(Vector3.UnitY, radius: 0.3f, height: 2, skinWidth: 0.01f);
-        player.InitRigidbody();
-        Frames.RunSeconds(0.1);
-        player.ForceResetPostion(new Vector3(0, 3, 0));
-        player.ground_normal = Vector3.Transform(Vector3.UnitY, Rotations.FromEuler(slope, 0, 0));
-        player.EnableRigidbody(true);
+        var player = FallOnSlope(slope);
         Assert.Equal(slides, player.active_rigidbody);
 
         for (int frame = 0; frame < 200 && player.active_rigidbody; frame++)
@@ -90,6 +83,21 @@ public sealed class CharacterTests : IDisposable
         }
 
         Assert.Equal((false, slides, true), (player.active_rigidbody, player.position.Y < 0.2f, player.Model.characterController.Enabled));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_slide_ends_when_the_player_mounts_or_its_model_makes_way_for_another_shape(bool mounts)
+    {
+        var player = FallOnSlope(81);
+        if (mounts)
+            player.m_IsRideMultiMount = true;
+        else
+            player.Model.Owner.SetActive(false);
+
+        player.OnUpdateRigidbody();
+        Assert.Equal((false, 3f, true), (player.active_rigidbody, player.position.Y, player.Rigidbody!.IsKinematic));
     }
 
     [Fact]
@@ -165,6 +173,19 @@ public sealed class CharacterTests : IDisposable
     [InlineData(Dead, true, true, EQingGongType.EQingGong_None, Dead)]
     public void Flight_comes_before_leaping_and_leaping_before_fighting(EAniStateType asked, bool flies, bool fights, EQingGongType leap, EAniStateType played)
         => Assert.Equal((int)played, EntityStateUtils.ModifyEntityStateID((int)asked, flies, fights, leap));
+
+    private static Puppet FallOnSlope(float slope)
+    {
+        Slab(top: 0, LayerUtils.TerrainLayer);
+        var player = Add(10, Player);
+        player.Model.SetControllerBound(Vector3.UnitY, radius: 0.3f, height: 2, skinWidth: 0.01f);
+        player.InitRigidbody();
+        Frames.RunSeconds(0.1);
+        player.ForceResetPostion(new Vector3(0, 3, 0));
+        player.ground_normal = Vector3.Transform(Vector3.UnitY, Rotations.FromEuler(slope, 0, 0));
+        player.EnableRigidbody(true);
+        return player;
+    }
 
     private static Transform Slab(float top, int layer, float side = 100)
     {

@@ -27,7 +27,9 @@ public sealed class CreatureTests : IDisposable
         CfgCreatureArtSheet 5 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 1 animation_info { name: "c0" } }
         CfgCreatureArtSheet 6 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 3 animation_info { name: "c0" } }
         CfgPetSheet 1 { pet_client { skin_list { index: 1 art_id: 5 } } }
-        """);
+        ConfBullet 9 { client { prefab_name: "beast" height: 1 } }
+        CfgItemSheet 30 { item_client { } }
+        """, ("item_entity_config", "CfgItemEntityConfig { pick_distance_client: 3 pick_speed: 1 }"));
 
     public void Dispose()
     {
@@ -89,6 +91,39 @@ public sealed class CreatureTests : IDisposable
         Frames.RunSeconds(1);
         Assert.Equal(2, Vector3.Distance(npc.trans!.Position, centre.trans!.Position), 0.01f);
         Assert.True(npc.trans.Position.X < 1);
+    }
+
+    [Fact]
+    public void A_missile_keeps_its_height_over_the_places_that_the_server_names()
+    {
+        var record = Record(10, Bullet, new Vector3(0, 5, 0));
+        record.sheet_id = 9;
+        var missile = (CharacterEntity)Entities.AddEntity(10, Bullet, record)!;
+        Assert.Equal(6, missile.position.Y, 0.01f);
+        missile.SetMoveState(new Vector3(2, 5, 0), angle: 0, speed: 2, Vector3.Zero, move_angle: 0);
+        Frames.RunSeconds(0.5);
+        missile.SetMoveState(new Vector3(3, 5, 0), angle: 0, speed: 0, Vector3.Zero, move_angle: 0);
+        Frames.RunSeconds(2);
+        Assert.Equal(new Vector3(3, 6, 0), missile.position);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(UserRole, true)]
+    [InlineData(UserRole + 1, false)]
+    public void A_drop_is_asked_for_only_by_its_owner_and_not_while_it_flies_to_somebody(int owner, bool isMine)
+    {
+        var record = Record(10, DropItem, Vector3.UnitX);
+        record.item_entity = new PBItemEntity { item_info = new PBItemInfo { tpl_id = 30 }, loot_right = owner };
+        var drop = (DropItemEntity)Entities.AddEntity(10, DropItem, record)!;
+        Assert.Equal(isMine, drop.ValidForUser(checkPrivilegeOnly: true));
+        drop.ChangePicker(0);
+        drop.CheckUserPick();
+        Assert.True(drop.ValidForUser(checkPrivilegeOnly: true));
+
+        drop.StartPick(Entities.userEntity);
+        drop.CheckUserPick();
+        Assert.False(drop.ValidForUser(checkPrivilegeOnly: true));
     }
 
     [Fact]

@@ -230,6 +230,20 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void A_pet_that_is_switched_off_never_shows_when_its_owner_comes_into_sight()
+    {
+        var player = Add(10, [Coat], place: new Vector3(100, 0, 0));
+        var pet = EntityFixture.AddPet(20, owner: 10);
+        Frames.RunSeconds(0.5);
+        EntityFixture.Entities.canShowPet = false;
+        player.SetPosition(Vector3.Zero);
+        Frames.RunUntil(() => !player.isUseFake || !pet.isUseFake);
+        Assert.True(pet.isUseFake);
+        EntityFixture.Entities.canShowPet = true;
+        Frames.RunUntil(() => !pet.isUseFake);
+    }
+
+    [Fact]
     public void Copies_are_never_fakes_and_count_as_no_player()
     {
         var player = Add(10, [Gown, Braid], place: new Vector3(100, 0, 0));

@@ -1,10 +1,13 @@
 using System.Numerics;
+using Client.Combat;
 using Client.Core;
 using Client.Entity;
 using Client.Movement;
 using Client.Scene;
 using Client.Script;
+using Engine;
 using Engine.Navigation;
+using Engine.Physics;
 using static Client.Movement.EPathStopType;
 
 namespace Tests;
@@ -64,6 +67,29 @@ public sealed class AutoActionTests : IDisposable
         Actions.DoMoveAction(-s_far, offset: 20, stopCode: EPathStop_StopAI);
         Assert.Equal("clear end10 set clear end1", Trace());
         Assert.False(Actions.IsFindingPath());
+    }
+
+    [Fact]
+    public void AGoalWithoutAHeightIsKnownAgainWhenItIsAskedForAgain()
+    {
+        var ground = new SceneObject("ground") { Layer = LayerUtils.TerrainLayer };
+        ground.Transform.Position = new Vector3(0, 0.5f, 0);
+        ground.AddComponent<BoxCollider>().Size = new Vector3(50, 1, 50);
+        WalkStraight(s_far.WithY(0));
+        WalkStraight(s_far.WithY(0));
+        Assert.Equal("set found", Trace());
+    }
+
+    [Fact]
+    public void TheWalkToATasksMonstersThatEndsAnotherKeepsToItsOwn()
+    {
+        var allowed = UserTargetMgr.GetInstance().TaskNpcUnion;
+        allowed.AddTargetNpcId(5);
+        Actions.ExecuteAction(new FightAutoAction { sceneID = Scene, position = s_far, forceMoveDis = 20 }, EPathStop_None, ignoreCheckPick: true);
+
+        EntityManagerToLua.ExecuteHangupAttackAction(Scene, lineID: 0, npcID: 7, 0, 1, 0, isTrackPath: false, lock_npc: true, offset: 20);
+        Assert.True(User.IsAutoFight);
+        Assert.Equal([7], allowed.m_NpcSheetId);
     }
 
     [Theory]
@@ -163,8 +189,10 @@ public sealed class AutoActionTests : IDisposable
         Assert.True(Actions.IsFindingPath(Scene, s_far));
     }
 
-    private static void WalkStraight()
-        => Actions.DoMoveAction(entityID: 0, Scene, s_far, track: false, offset: 0, isCameraFollow: false, forceMoveDis: 20, EAIMoveArrivedType.EType_Normal);
+    private static void WalkStraight() => WalkStraight(s_far);
+
+    private static void WalkStraight(Vector3 goal)
+        => Actions.DoMoveAction(entityID: 0, Scene, goal, track: false, offset: 0, isCameraFollow: false, forceMoveDis: 20, EAIMoveArrivedType.EType_Normal);
 
     private static void Note(bool success) => Util.Call("Note", success.ToString());
 

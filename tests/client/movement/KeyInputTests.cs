@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Core;
 using Client.Movement;
 using Engine;
 using Engine.UI;
@@ -120,6 +121,20 @@ public sealed class KeyInputTests : IDisposable
         next.ResetDefalutCustom();
         _keys.OnInit();
         Assert.Equal("Space", _keys.GetConflictCustomEvent(ECustomEvent.W, None, None, None, KeyCode.Space));
+    }
+
+    [Theory]
+    [InlineData("0,0,0,99999")]
+    [InlineData("0,0,0,-5")]
+    [InlineData("0,0,0,0")]
+    [InlineData("77,0,0,119")]
+    [InlineData("0,0,0")]
+    public void AStoredChordThatNobodyCanPressGivesWayToTheDefault(string stored)
+    {
+        PrefsUtils.SetInts("ZK.CustomKey." + (int)ECustomEvent.W, [.. stored.Split(',').Select(int.Parse)]);
+        _keys.OnInit();
+        Press(Key.W);
+        Assert.Equal(["start", "0,1"], _heard);
     }
 
     [Fact]

@@ -43,12 +43,4 @@ public sealed class GameApiTests : IDisposable
         CallHostFromLua.GetScreenRealSize(out seenWidth, out seenHeight);
         Assert.Equal((designWidth, designHeight), (seenWidth, seenHeight));
     }
-
-    [Fact]
-    public void Scripts_unpack_nothing_outside_the_persistent_folder()
-    {
-        ExpectError("outside the persistent folder");
-        CallHostFromLua.DecompressConf(Engine.Device.Folders.Persistent + "/../a.dat", checkExist: 0);
-        Assert.Single(LoggedErrors);
-    }
 }

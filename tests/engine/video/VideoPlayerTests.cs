@@ -137,25 +137,12 @@ public sealed class VideoPlayerTests : IClassFixture<TestFilm>, IDisposable
         _player.Address = _film.File;
         _player.Play();
         RunUntil(() => _player.IsPrepared, 0.001);
-        foreach (var decoder in Process.GetProcessesByName("ffmpeg"))
-            if (IsOurs(decoder))
-                Process.Start("sh", ["-c", $"kill -STOP {decoder.Id}"]).WaitForExit();
+        foreach (var decoder in HelperPrograms.Named("ffmpeg"))
+            Process.Start("sh", ["-c", $"kill -STOP {decoder.Id}"]).WaitForExit();
 
         Run(6);
 
         Assert.InRange(_player.PlayTime, 0, 2);
-
-        static bool IsOurs(Process decoder)
-        {
-            try
-            {
-                return File.ReadAllText($"/proc/{decoder.Id}/stat").Split(' ')[3] == $"{Environment.ProcessId}";
-            }
-            catch (IOException)
-            {
-                return false; // It has ended meanwhile.
-            }
-        }
     }
 
     [Theory]

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Device;
 using Engine.UI;
 using Engine.Web;
 
@@ -7,11 +8,22 @@ namespace Tests;
 public sealed class WebPageTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("page").FullName;
+    private readonly string _temporaryBefore = Folders.Temporary;
     private readonly List<string> _heard = [];
+    private readonly List<WebPage> _pages = [];
 
-    public WebPageTests() => FrameLoop.Reset();
+    public WebPageTests()
+    {
+        FrameLoop.Reset();
+        Folders.Temporary = _folder;
+    }
 
-    public void Dispose() => Directory.Delete(_folder, true);
+    public void Dispose()
+    {
+        _pages.ForEach(page => page.Dispose());
+        Folders.Temporary = _temporaryBefore;
+        Directory.Delete(_folder, true);
+    }
 
     private string Write(string name, string text)
     {
@@ -38,10 +50,12 @@ public sealed class WebPageTests : IDisposable
             """);
 
         WebView view = WebView.New();
+        _pages.Add(view.Page);
         string? closed = null;
         view.Page.MessagePosted += _heard.Add;
         view.Page.PopupRequested += (opened, page) =>
         {
+            _pages.Add(page);
             _heard.Add(Path.GetFileName(opened));
             page.CloseRequested += () => closed = page.Text;
         };
@@ -70,5 +84,76 @@ public sealed class WebPageTests : IDisposable
         page.Run("1 + 1", _heard.Add);
         RunUntil(() => _heard.Count == 2);
         Assert.Equal(["answer ", "2"], _heard);
+    }
+
+    [Theory]
+    [InlineData("var o = { toString() { return '' + o } }; '' + o")]
+    [InlineData("var q = new Proxy({}, { get(t, k, r) { return r[k] } }); q.x")]
+    [InlineData("var a = []; a[0] = a; a.flat(Infinity)")]
+    public void AScriptCanEndItsPageAndNothingElse(string code)
+    {
+        using var page = new WebPage();
+        page.Loaded += isRead => _heard.Add($"read {isRead}");
+        page.Load(Write("broken.html", $"<p>before</p><script>{code}</script>"));
+        page.Run("1 + 1", answer => _heard.Add("answer " + answer));
+        RunUntil(() => _heard.Count == 2);
+        Assert.Equal("before", page.Text);
+
+        page.Load(Write("whole.html", "<p>after</p>"));
+        page.Run("1 + 1", _heard.Add);
+        RunUntil(() => _heard.Count == 4);
+        Assert.Equal(["read False", "answer ", "read True", "2"], _heard);
+        Assert.Equal("after", page.Text);
+    }
+
+    [Fact]
+    public void AFailedScriptLeavesTheOthers()
+    {
+        using var page = new WebPage();
+        page.Loaded += isRead => _heard.Add($"read {isRead}");
+        page.MessagePosted += _heard.Add;
+        page.Load(Write("page.html", """
+            <script>syntax error</script>
+            <script>document.querySelector('[[')</script>
+            <script>try { document.querySelector('[[') } catch (e) { postMessage('caught') }</script>
+            """));
+        RunUntil(() => _heard.Count == 2);
+        Assert.Equal(["caught", "read True"], _heard);
+    }
+
+    /// <summary>Whatever a page says or opens without end reaches the game in a measure that it bears within a frame.</summary>
+    [Fact]
+    public void APageCannotFloodTheGame()
+    {
+        using var page = new WebPage();
+        int messages = 0;
+        page.MessagePosted += _ => messages++;
+        page.PopupRequested += Keep;
+        string self = Write("self.html", $"<p>{new string('x', 3_000_000)}</p><script>while (true) open('self.html')</script>");
+        page.Load(self);
+        page.Run("while (true) postMessage('x')", _heard.Add);
+        RunUntil(() => _heard.Count == 1);
+        Assert.InRange(page.Text.Length, 10_000, 30_000);
+        Assert.InRange(messages, 1, 1000);
+        Assert.InRange(_pages.Count, 1, 20);
+
+        void Keep(string address, WebPage popup)
+        {
+            _pages.Add(popup);
+            popup.PopupRequested += Keep;
+        }
+    }
+
+    [Fact]
+    public void AClosedPageLeavesNoProgram()
+    {
+        var page = new WebPage();
+        page.Loaded += isRead => _heard.Add($"read {isRead}");
+        page.Load(Write("page.html", "<p>text</p>"));
+        RunUntil(() => _heard.Count == 1);
+        Assert.NotEmpty(HelperPrograms.Named("WebPages"));
+        page.Run("while (true) {}");
+        page.Dispose();
+        RunUntil(() => HelperPrograms.Named("WebPages").Length == 0);
     }
 }

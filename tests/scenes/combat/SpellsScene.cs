@@ -76,6 +76,19 @@ public sealed class SpellsScene : KindsScene
         body.curInstance!.ClearActorAllFx();
         yield return Watch.Frames(3);
         Watch.Check(IsMarked(body), "it should wear the circle again after a change of its look");
+        foreach (bool isChosenAgain in (bool[])[true, false])
+        {
+            UserTargetMgr.GetInstance().SetFriendTarget(_pet.entityID);
+            yield return Watch.Frames(2);
+            Watch.Check(!IsMarked(body), "the circle should go to a friend");
+            if (isChosenAgain)
+                UserTargetMgr.GetInstance().SetTargetForUserEntity(boar.Id);
+            else
+                UserTargetMgr.GetInstance().SetFriendTarget(0);
+            yield return Watch.Frames(2);
+            Watch.Check(IsMarked(body), "and come back");
+            UserTargetMgr.GetInstance().SetFriendTarget(0);
+        }
 
         Buff(boar.Id, Giant);
         yield return Watch.Seconds(0.5);

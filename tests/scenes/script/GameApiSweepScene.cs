@@ -71,7 +71,7 @@ public sealed class GameApiSweepScene : KindsScene
     /// <summary>The globals that the arguments speak of, and a way to tell an answer as text.</summary>
     private void PrepareScripts()
     {
-        string file = Path.Combine(Game.Work, "note.txt");
+        string file = Path.Combine(Folders.Persistent, "note.txt");
         File.WriteAllText(file, "a note");
         File.WriteAllBytes(Path.Combine(ResourcePath.persistentDataPath, "picture.png"), new Picture(4, 4).EncodePng());
         Script($$"""

@@ -59,6 +59,7 @@ public sealed class RoughFightScene : WholeScene
         }
 
         string after = string.Join(", ", _done);
+        Log.Info($"---- {after}");
         ReleaseKeys();
         User.StopAutoFight();
         if (User.isRiding)

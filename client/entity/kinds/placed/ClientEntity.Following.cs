@@ -23,6 +23,9 @@ public sealed partial class ClientEntity
     private Vector3 m_FollowOffset;
     private Side m_RandomFlag;
 
+    /// <summary>It appeared in the very place of its leader, for there was no ground beside that.</summary>
+    private bool m_SharesPlace;
+
     /// <summary>Since the leader last moved.</summary>
     private int m_ResetHeightPosCount;
 
@@ -83,6 +86,8 @@ public sealed partial class ClientEntity
         if (EntityManager.GetInstance().userEntity is not { } user || WaitsFor(user))
             return;
 
+        if (m_SharesPlace && StandsOnGround(leader))
+            StepAside(user, body);
         Vector3 goal = ChooseGoal(leader, body);
         float distance = 0;
         if (user.mInMobileGround || user.m_InTraffic)
@@ -144,7 +149,21 @@ public sealed partial class ClientEntity
         DrawSide();
         Vector3 spot = leader.position + CatchUpOffset;
         float ground = Zk_Utils.ComputePosHeight(spot, ref CharacterEntity.s_Ray, Zk_Utils.ComputePosHeightMask, getTag: false, out _, out _);
-        m_Position = MathF.Abs(ground - spot.Y) >= MoveJumpModule.s_Jump_Threshold ? leader.position : spot.WithY(ground);
+        m_SharesPlace = MathF.Abs(ground - spot.Y) >= MoveJumpModule.s_Jump_Threshold;
+        m_Position = m_SharesPlace ? leader.position : spot.WithY(ground);
+    }
+
+    private static bool StandsOnGround(CharacterEntity leader)
+        => !leader.isFlying && leader.m_MoveModule is { isJumping: false, isQingGong: false } move
+            && MathF.Abs(leader.position.Y - move.m_GroundHeight) < MoveJumpModule.s_Jump_Threshold;
+
+    /// <summary>The way that the player looks is behind for all in the chain, so that none of them steps into another.</summary>
+    private void StepAside(UserEntity user, CharacterEntity body)
+    {
+        m_SharesPlace = false;
+        m_Position = OnGround(FindNoBlockPos(user.forward));
+        body.SetPosition(m_Position);
+        body.ActionMoveTo();
     }
 
     /// <summary>Behind a leader who walks, beside one who stands.</summary>

@@ -63,8 +63,8 @@ public partial class PlayerEntity
         if (wasFlying || !isFlying)
             return;
 
-        if (FlyConfig != null)
-            ForceState(GetUpState());
+        if (FlyConfig is { } config)
+            ForceState(GetUpState(), config.up_duration_1 + config.up_duration_2 + config.up_duration_3);
         if (change)
             m_MoveModule.OnFlyingUp();
     }

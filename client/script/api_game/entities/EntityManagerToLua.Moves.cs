@@ -46,12 +46,11 @@ public sealed partial class EntityManagerToLua
             return;
         var direction = GroundDirection(user.position, entity.position);
         var goal = OnGround(entity.position - direction * radius);
-        if (radius > entity.userDistance)
-            user.moveDir = EntityMoveDir.Back;
         float speed = user.moveModule.movingSpeed;
         if (speed != 0)
             moveTime = Vector3.Distance(user.position, goal) / speed;
-        user.MoveToPosition(goal, direction, speed, adjustTargetPos: false);
+        if (user.MoveToPosition(goal, direction, speed, adjustTargetPos: false) && user.moveModule.m_CurBaseMove is ManualMove walk)
+            walk.keepsFacing = true;
     }
 
     public static void MoveToEntityAheadPos(int entityID, float dis, float offset, float forceMoveDis)

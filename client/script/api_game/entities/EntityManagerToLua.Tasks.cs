@@ -81,7 +81,10 @@ public sealed partial class EntityManagerToLua
         => ExecuteTaskAttackAction(mapID, lineID: 0, npcID, isTrackPath, lock_npc, offset);
 
     public static void ExecuteTaskAttackAction(int mapID, int lineID, int npcID, bool isTrackPath, bool lock_npc, float offset)
-        => Attack(AnnounceFight([npcID], lock_npc), mapID, npcID, isTrackPath, offset, lineID);
+    {
+        Attack(AnnounceTask(), mapID, npcID, isTrackPath, offset, lineID);
+        FightOnly(lock_npc ? [npcID] : null);
+    }
 
     public static void ExecuteTaskAttackAction(int mapID, string? npcNickName, bool isTrackPath, float offset)
         => AnnounceTask()?.DoFightAutoAction(mapID, npcNickName ?? "", isTrackPath, isCameraFollow: true, autoTarget: false, offset);
@@ -89,20 +92,24 @@ public sealed partial class EntityManagerToLua
     /// <summary>Goes to the first of the creatures that can be found.</summary>
     public static void ExecuteTaskMultiAttackAction(int mapId, int[]? npcId, bool isTrackPath, bool lockNpc, float offset)
     {
-        if (npcId is not { Length: > 0 } || AnnounceFight(npcId, lockNpc) is not { } walker)
+        if (npcId is not { Length: > 0 } || AnnounceTask() is not { } walker)
             return;
         foreach (int id in npcId)
         {
             if (AIController.FindNpc(mapId, id, out var place) == null)
                 continue;
             walker.DoFightAutoAction(mapId, place, isCameraFollow: true, autoTarget: false, lineID: 0, offset);
-            return;
+            break;
         }
+
+        FightOnly(lockNpc ? npcId : null);
     }
 
     public static void ExecuteHangupAttackAction(int mapID, int lineID, int npcID, float x, float y, float z, bool isTrackPath, bool lock_npc, float offset)
-        => AnnounceFight([npcID], lock_npc)?.DoFightAutoAction(mapID, npcID, x, y, z, isTrackPath, isCameraFollow: true, auto_target: false, lineID,
-            offset);
+    {
+        AnnounceTask()?.DoFightAutoAction(mapID, npcID, x, y, z, isTrackPath, isCameraFollow: true, auto_target: false, lineID, offset);
+        FightOnly(lock_npc ? [npcID] : null);
+    }
 
     public static void ExecuteTaskAttack2Action(int mapID, int userLv, bool isTrackPath, float offset)
     {
@@ -131,12 +138,11 @@ public sealed partial class EntityManagerToLua
         return UserAI;
     }
 
-    private static AIController? AnnounceFight(int[] creatures, bool onlyThose)
+    /// <summary>Called after the walk has begun, for that ends the walk before it, which clears the list. A walk that has failed needs none.</summary>
+    private static void FightOnly(int[]? creatures)
     {
-        var walker = AnnounceTask();
-        if (walker != null)
-            SetUserTaskNpcUnion(onlyThose ? creatures : null);
-        return walker;
+        if (User is { } user)
+            SetUserTaskNpcUnion(user.IsAutoFight || user.AIController?.CurExecuteAction != null ? creatures : null);
     }
 
     private static void Attack(AIController? walker, int sceneId, int npcId, bool track, float offset = 0, int lineId = 0, bool autoTarget = false)

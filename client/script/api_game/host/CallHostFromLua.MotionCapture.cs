@@ -7,17 +7,17 @@ namespace Client.Script;
 public sealed partial class CallHostFromLua
 {
     public static void OnRequestUploadFile(string? url, string? fileKey, string? filePath, string[]? key, string[]? value, ScriptFunction? luafunc)
-        => VizovaManager.OnRequestUploadFile(url ?? "", fileKey ?? "", filePath ?? "", key, value, TextTo(luafunc));
+        => VizovaManager.OnRequestUploadFile(ScriptReach.Web(url), fileKey ?? "", ScriptReach.File(filePath), key, value, TextTo(luafunc));
 
     public static void GetUploadFileProgress(out float progress) => progress = VizovaManager.GetUploadFileProgress();
 
     public static void RequestUploadFile(string? url, string? fileKey, string? filePath, string[]? key, string[]? value, out string ret)
-        => ret = VizovaManager.RequestUploadFile(url ?? "", fileKey ?? "", filePath ?? "", key, value);
+        => ret = VizovaManager.RequestUploadFile(ScriptReach.Web(url), fileKey ?? "", ScriptReach.File(filePath), key, value);
 
     public static void StopUploadFile() => VizovaManager.StopUploadFile();
 
     public static void RequestVizovaVideoStatus(string? url, string[]? key, string[]? value, ScriptFunction? luafunc)
-        => VizovaManager.RequestVizovaVideoStatus(url ?? "", key, value, TextTo(luafunc));
+        => VizovaManager.RequestVizovaVideoStatus(ScriptReach.Web(url), key, value, TextTo(luafunc));
 
     public static void OpenDialogSelVideo(string? filter, string? defExtension, ScriptFunction? luafunc)
         => VizovaManager.OpenDialogSelVideo(filter ?? "", defExtension ?? "", TextTo(luafunc));
@@ -25,7 +25,7 @@ public sealed partial class CallHostFromLua
     public static void CheckVizovaAnimExit(string? fileID, string? animUrl, ScriptFunction? luafunc)
     {
         if (!string.IsNullOrEmpty(fileID))
-            VizovaManager.CheckVizovaAnimExit(fileID, animUrl ?? "", (result, id) => RunLogged(luafunc?.Call().With(result).With(id)));
+            VizovaManager.CheckVizovaAnimExit(fileID, ScriptReach.Web(animUrl), (result, id) => RunLogged(luafunc?.Call().With(result).With(id)));
     }
 
     public static void CheckVizovaVideoExit(string? fileID, out int isExit)
@@ -39,7 +39,7 @@ public sealed partial class CallHostFromLua
     public static void DownloadVizovaVideo(string? fileID, string? resUrl, ScriptFunction? luafunc)
     {
         if (!string.IsNullOrEmpty(fileID))
-            VizovaManager.DownloadVizovaVideo(fileID, resUrl ?? "", (result, id) => RunLogged(luafunc?.Call().With(result).With(id)));
+            VizovaManager.DownloadVizovaVideo(fileID, ScriptReach.Web(resUrl), (result, id) => RunLogged(luafunc?.Call().With(result).With(id)));
     }
 
     public static void GetDownloadVizovaVideoProgress(out float progress) => progress = VizovaManager.GetCurDownloadVizovaVideoProgress();

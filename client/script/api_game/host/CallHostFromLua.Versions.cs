@@ -28,16 +28,11 @@ public sealed partial class CallHostFromLua
 
     public static void DecompressOperConf2Local() => CfgSaveMgr.OperCfgDecompress2Local();
 
-    /// <summary>Unpacking writes the file, so it must lie in the client's persistent folder.</summary>
     public static void DecompressConf(string? filePath, int checkExist)
     {
-        if (string.IsNullOrEmpty(filePath) || (checkExist >= 1 && File.Exists(filePath)))
-            return;
-        string folder = ResourcePath.persistentDataPath;
-        if (Folders.PathInside(folder, Path.GetRelativePath(folder, filePath)) is { } inside)
-            CfgSaveMgr.DecompressConf(inside);
-        else
-            Log.Error($"DecompressConf refuses a file outside the persistent folder: {filePath}");
+        string file = ScriptReach.OwnData(filePath);
+        if (file.Length > 0 && (checkExist < 1 || !File.Exists(file)))
+            CfgSaveMgr.DecompressConf(file);
     }
 
     public static void GetGitLogInfo(out string info) => info = UpdateManager.GetGitLogInfo();

@@ -26,6 +26,15 @@ public sealed partial class CallHostFromLua : Singleton<CallHostFromLua>
         EnableCameraRotateOverUI(0);
         SetLimitCameraDirType((int)ELimitCameraDirType.ELimitCameraDir_None);
         CameraControl.instance?.ShowForScripts();
+        Cinema.EndSpecialCinemaShow();
+        ShareManager.GetInstance().EndOnlyShowScene();
+        SetFindingPathCameraFollowActive(true);
+        SetShieldPlayerFootSteps(false);
+        SetCustomInputState((int)EInputState.Enable);
+        SetMoveActive(true);
+        EntityManagerToLua.ShieldClickSelectTarget(false);
+        EntityManagerToLua.PauseDistancePick(false);
+        EntityManagerToLua.SetUserInDialog(false);
         ShowSimpleShadow(1);
         SetUserGatherState(false);
         User?.SetDongzuoControl(false);

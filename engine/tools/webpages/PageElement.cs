@@ -1,6 +1,6 @@
 using AngleSharp.Dom;
 
-namespace Engine.Web;
+namespace WebPages;
 
 /// <summary>An element as the page's own scripts see it. Names follow the web's.</summary>
 internal sealed class PageElement(IElement element)

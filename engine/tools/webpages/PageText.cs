@@ -1,11 +1,14 @@
 using System.Text;
 using AngleSharp.Dom;
 
-namespace Engine.Web;
+namespace WebPages;
 
 /// <summary>Writes out what a page says, a line for each paragraph, heading or row.</summary>
 internal static class PageText
 {
+    /// <summary>Letters. More than any screen shows at once, and no more than the game lays out without a pause.</summary>
+    private const int Longest = 20_000;
+
     private static readonly HashSet<string> s_silent = ["SCRIPT", "STYLE", "HEAD", "TEMPLATE", "NOSCRIPT"];
     private static readonly HashSet<string> s_inline = ["A", "B", "STRONG", "I", "EM", "SPAN", "SMALL", "CODE", "LABEL", "U", "S", "SUB", "SUP", "TD", "TH", "BUTTON"];
 
@@ -14,13 +17,22 @@ internal static class PageText
         var text = new StringBuilder();
         if (node is not null)
             Write(node, text);
-        return text.ToString().Trim();
+        return Cut(text.ToString().Trim(), Longest);
+    }
+
+    public static string Cut(string text, int longest)
+    {
+        if (text.Length <= longest)
+            return text;
+        return string.Concat(text.AsSpan(0, char.IsHighSurrogate(text[longest - 1]) ? longest - 1 : longest), "…");
     }
 
     private static void Write(INode node, StringBuilder text)
     {
         foreach (INode child in node.ChildNodes)
         {
+            if (text.Length > Longest)
+                return;
             if (child is IText words)
                 WriteWords(words.Data, text);
             else if (child is IElement element && !s_silent.Contains(element.TagName))
@@ -42,6 +54,8 @@ internal static class PageText
     {
         foreach (char letter in words)
         {
+            if (text.Length > Longest)
+                return;
             if (!char.IsWhiteSpace(letter))
                 text.Append(letter);
             else if (text.Length > 0 && text[^1] is not (' ' or '\n'))

@@ -1,6 +1,6 @@
 using AngleSharp.Html.Dom;
 
-namespace Engine.Web;
+namespace WebPages;
 
 /// <summary>The document as the page's own scripts see it. Names follow the web's.</summary>
 internal sealed class PageDocument(IHtmlDocument document)

@@ -1,0 +1,126 @@
+using AngleSharp.Dom;
+using AngleSharp.Html.Dom;
+using AngleSharp.Html.Parser;
+using Engine.Web;
+using Jint;
+using Jint.Native;
+using ScriptEngine = Jint.Engine;
+
+namespace WebPages;
+
+/// <summary>The page: its document, its scripts, and what they may say to the game.</summary>
+internal sealed class Page(Func<(PageWord Word, string Text)> next, BinaryWriter answers)
+{
+    private const int MostMemoryOfScripts = 64 << 20;
+    private const int LongestTitle = 200, LongestComplaint = 500;
+
+    /// <summary>How often the scripts may turn to the game during one order, and letters each time.</summary>
+    private const int MostCalls = 100, LongestCall = 1 << 16;
+
+    private IHtmlDocument? _document;
+    private ScriptEngine? _scripts;
+    private string _title = "", _text = "";
+    private int _calls;
+
+    /// <summary>Has the code compiled that every page needs, while the game still fetches the document.</summary>
+    public static void WarmUp() =>
+        new Page(() => default, new BinaryWriter(Stream.Null)).Read("<title>page</title><p id=\"a\">text</p><script>document.getElementById('a').textContent = 1 + 1</script>");
+
+    /// <summary>Carries out the game's orders, one after the other.</summary>
+    public void Work()
+    {
+        while (true)
+        {
+            var (word, text) = next();
+            _calls = 0;
+            string answer = "";
+            if (word == PageWord.Read)
+                Read(text);
+            else
+                answer = Run(text);
+            Say(PageWord.Done, answer);
+            answers.Flush();
+        }
+    }
+
+    private void Read(string text)
+    {
+        _document = new HtmlParser().ParseDocument(text);
+        _scripts = NewScripts(new PageDocument(_document));
+
+        // A script may close the page, and whoever hears of that reads what it said.
+        Refresh();
+        foreach (IElement script in _document.QuerySelectorAll("script").ToArray())
+            Run(script.GetAttribute("src") is { Length: > 0 } source ? Fetch(source) : script.TextContent);
+    }
+
+    private string Fetch(string source)
+    {
+        Say(PageWord.Fetch, source);
+        answers.Flush();
+        return next().Text;
+    }
+
+    private ScriptEngine NewScripts(PageDocument document)
+    {
+        // A page comes from outside: its scripts get time and memory by measure and see nothing of this program.
+        var scripts = new ScriptEngine(options => options
+            .TimeoutInterval(TimeSpan.FromSeconds(5))
+            .LimitMemory(MostMemoryOfScripts)
+            .LimitRecursion(200)
+            .CatchClrExceptions());
+        scripts.SetValue("window", scripts.Global);
+        scripts.SetValue("document", document);
+        scripts.SetValue("postMessage", (Action<JsValue>)(message => Call(PageWord.Post, message.ToString())));
+        scripts.SetValue("close", (Action)(() => Call(PageWord.Close, "")));
+        scripts.SetValue("open", (Action<string>)(link => Call(PageWord.Open, link)));
+        return scripts;
+    }
+
+    /// <summary>The script's value as text; empty when it fails. The page's other scripts go on.</summary>
+    private string Run(string code)
+    {
+        string result = "";
+        try
+        {
+            result = _scripts?.Evaluate(code).ToString() ?? "";
+            if (result.Length > LongestCall)
+                throw new InvalidOperationException("its value is too long");
+        }
+        catch (Exception e)
+        {
+            Say(PageWord.Complaint, PageText.Cut(e.Message, LongestComplaint));
+            result = "";
+        }
+        Refresh();
+        return result;
+    }
+
+    private void Refresh()
+    {
+        Tell(PageWord.Title, PageText.Cut(_document?.Title ?? "", LongestTitle), ref _title);
+        Tell(PageWord.Text, PageText.Of(_document?.Body), ref _text);
+        answers.Flush();
+    }
+
+    private void Tell(PageWord word, string text, ref string told)
+    {
+        if (text == told)
+            return;
+        told = text;
+        Say(word, text);
+    }
+
+    private void Call(PageWord word, string text)
+    {
+        if (++_calls > MostCalls || text.Length > LongestCall)
+            throw new InvalidOperationException("the page says too much to the game");
+        Say(word, text);
+    }
+
+    private void Say(PageWord word, string text)
+    {
+        answers.Write((byte)word);
+        answers.Write(text);
+    }
+}
