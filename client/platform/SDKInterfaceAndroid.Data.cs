@@ -17,7 +17,8 @@ public sealed partial class SDKInterfaceAndroid
     private static readonly string[] s_GuidedRole = [.. s_Role.Select(key => key == "roleLevel" ? "level" : key)];
     private static readonly string[] s_Caller = ["gid", "serverId", "roleId", "roleName"];
     private static readonly string[] s_CallerInHelp = ["gid", "sid", "roleId", "roleName"];
-    private static readonly string[] s_Order = ["payRmb", "uid", "roleName", "productId", "productName", "roleId", "serverId", "extra", "callbackUrl", "extra1", "extra2", "serverName", "level", "purchaseType"];
+    private static readonly string[] s_Order = ["payRmb", "uid", "roleName", "productId", "productName", "roleId", "serverId", "extra", "callbackUrl", "extra1",
+        "extra2", "serverName", "level", "purchaseType"];
     private static readonly string[] s_Praise = ["uid", "token", "userName", "serverId", "serverName", "roleId", "roleName"];
 
     /// <summary>What was reported of the role so far. A later report may leave out what has not changed.</summary>
