@@ -10,6 +10,7 @@ public sealed partial class HomelandBuildModeManager
 
     private Transform? m_CameraPivot;
     private bool m_IsCameraMode;
+    private IDisposable? m_CameraLock;
 
     /// <summary>The distance and the angles of the view on the player.</summary>
     private (float, float, float) m_ViewBefore;
@@ -102,7 +103,9 @@ public sealed partial class HomelandBuildModeManager
             user.SetHidden(EHideReason.Building, on);
             user.m_IsDongzuoConterol = on;
         }
+        m_CameraLock?.Dispose();
+        m_CameraLock = on ? CameraControl.instance?.LockOperation() : null;
         if (CameraControl.instance is { } camera)
-            (camera.operate_lock, camera.m_CheckCollider, camera.smoothTargetPosFollow) = (on, !on, !on);
+            (camera.m_CheckCollider, camera.smoothTargetPosFollow) = (!on, !on);
     }
 }

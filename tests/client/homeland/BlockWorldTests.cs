@@ -18,7 +18,7 @@ public sealed class BlockWorldTests : IDisposable
     {
         var material = new Material((Shader?)null);
         Zk_Voxel_Core._GetMatName = (voxel, _) => $"m{voxel}";
-        Zk_Voxel_Core._LoadMat = (_, loaded) => loaded(material);
+        Zk_Voxel_Core.s_LoadMat = (_, loaded) => loaded(material);
         World.Init(32);
     }
 

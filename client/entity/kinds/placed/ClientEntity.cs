@@ -83,7 +83,7 @@ public sealed partial class ClientEntity : PlacedEntity
     public override void Clear()
     {
         base.Clear();
-        (m_AniStateType, m_RandomFlag, destoryPos) = (EAniStateType.ZhanLi, Side.None, Vector3.Zero);
+        (m_AniStateType, m_RandomFlag, destoryPos) = (EAniStateType.ZhanLi, ESide.None, Vector3.Zero);
     }
 
     public void SetClientNpcAlphaZero2One() => StartFade(appear: true);

@@ -8,7 +8,7 @@ namespace Client.Scene;
 public sealed class VarpZkUserShadow : Component
 {
     private static readonly PropertyId ShadowMapTex = "_ShadowMapTex", LightViewProj = "_LightViewProj", ShadowAltitude = "_ShadowAltitude";
-    private static readonly PropertyId EnableShadow = "_EnableShadow", CenterPos = "_CenterPos";
+    private static readonly PropertyId s_EnableShadow = "_EnableShadow", s_CenterPos = "_CenterPos";
 
     /// <summary>How far from the target the ground looks for the shadow, in metres.</summary>
     private const float Reach = 9;
@@ -57,7 +57,7 @@ public sealed class VarpZkUserShadow : Component
     {
         is_open = open;
         if (!open)
-            Shader.Globals.SetInt(EnableShadow, 0);
+            Shader.Globals.SetInt(s_EnableShadow, 0);
         if (_Enable)
             instance?.Switch(open);
     }
@@ -90,7 +90,7 @@ public sealed class VarpZkUserShadow : Component
         shadowCam.Transform.SetWorldPlace(target.Position + offset, light?.Rotation ?? Rotations.FromEuler(lightDirection));
         Shader.Globals.SetMatrix(LightViewProj, shadowCam.ViewProjection * mTexBiasMatrix);
         Shader.Globals.SetFloat(ShadowAltitude, target.Position.Y);
-        Shader.Globals.SetVector(CenterPos, new Vector4(target.Position, Reach));
+        Shader.Globals.SetVector(s_CenterPos, new Vector4(target.Position, Reach));
     }
 
     private void Switch(bool open)
@@ -107,7 +107,7 @@ public sealed class VarpZkUserShadow : Component
         mShadowRT ??= new RenderTexture(mShowmapSize, mShowmapSize, 0, RenderFormat.Single8, name: $"shadow map {InstanceId}") { Wrap = TextureWrap.Clamp };
         mShadowRT.Create();
         (shadowCam.Target, shadowCam.Enabled) = (mShadowRT, true);
-        Shader.Globals.SetInt(EnableShadow, 1);
+        Shader.Globals.SetInt(s_EnableShadow, 1);
     }
 
     // A camera without a target would draw to the screen.
