@@ -18,8 +18,8 @@ public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owne
 
     protected ActorInstance? ownerActor => m_OwnerEntity.m_EntityDisplay.ActorInstance;
 
-    /// <summary>The body that wears what the owner puts on. In a creature's shape that is its own, which waits out of sight.</summary>
-    protected ActorInstance? dressedActor => m_OwnerEntity.dressedActor;
+    /// <summary>The body that wears what the owner puts on. In another shape it waits out of sight.</summary>
+    protected ActorInstance? dressedActor => m_OwnerEntity.ownModel;
 
     protected EActorPriorityType priority => m_OwnerEntity.IsUser() ? EActorPriorityType.EActorPriority_UserOwn : EActorPriorityType.EActorPriority_Player;
 

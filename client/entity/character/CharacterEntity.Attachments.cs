@@ -33,9 +33,9 @@ public abstract partial class CharacterEntity
             return;
 
         OnEntityUnAttach();
-        other.carrier?.OnEntityUnAttach();
+        other.LeaveCarrier();
         if (IsCarriedBy(other))
-            carrier?.OnEntityUnAttach();
+            LeaveCarrier();
         (m_AttachEntityID, m_AttachedEntityBone, m_AttachEntityBone) = (entity_id, attched_bone, attch_bone);
         other.m_CarrierEntityID = m_EntityID;
         AttachCarried(local_offset: true);
@@ -47,6 +47,9 @@ public abstract partial class CharacterEntity
             model.trans.Position = other.position;
         ForgetCarriedEntity();
     }
+
+    /// <summary>Whoever takes a seat is carried no more.</summary>
+    public void LeaveCarrier() => carrier?.OnEntityUnAttach();
 
     /// <summary>Takes the carried entity up again after the own model was rebuilt.</summary>
     public void AttachTemp() => AttachCarried(local_offset: false);

@@ -124,13 +124,8 @@ public abstract partial class CharacterEntity
         if (m_EntityDisplay.ActorInstance is not { } model)
             return;
 
-        model.SetMaxAlpha(m_MaxAlpha);
-        model.PlayAlphaEffect(m_CurAlpha, force: true);
-        TellCompanions((m_MaxAlpha, m_CurAlpha), static (companion, alpha) =>
-        {
-            companion.SetMaxAlpha(alpha.m_MaxAlpha);
-            companion.PlayAlphaEffect(alpha.m_CurAlpha, force: true);
-        });
+        GiveAlphaTo(model);
+        TellCompanions(this, static (companion, owner) => owner.GiveAlphaTo(companion));
         CallLuaMethodManager.SetMaxAlpha(m_EntityID, maxAlpha);
     }
 

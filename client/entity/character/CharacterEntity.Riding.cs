@@ -159,6 +159,7 @@ public abstract partial class CharacterEntity
         if (m_EntityDisplay.ActorInstance is not { } model || mount.m_MountInstance.OrNull() is not { } mountModel)
             return false;
 
+        LeaveCarrier();
         if (mountModel.IsInstanceAttach(model))
             mountModel.UnattachInstance(model);
         mountModel.AttachActorInstance(model, stick_bone, Vector3.Zero, "", immediately: true, local_offset: false, isRider: true);

@@ -26,11 +26,8 @@ public abstract partial class CharacterEntity
 
     public int transform_npc_id => mTransformNpcId;
 
-    /// <summary>Its own model, whether or not that is the one that is shown.</summary>
+    /// <summary>Its own model, whether or not that is the one that is shown. It wears what the character puts on.</summary>
     public CharacterInstance? ownModel => isInShape ? m_KeptModel.OrNull() : m_EntityDisplay.characterInstance;
-
-    /// <summary>The model that wears its clothes and ornaments. A mecha wears them, a creature does not.</summary>
-    public ActorInstance? dressedActor => IsTransformNpc() ? ownModel : m_EntityDisplay.ActorInstance;
 
     protected bool isInShape => m_TransformationState != EntityTransformationState.None;
 
@@ -93,8 +90,7 @@ public abstract partial class CharacterEntity
         RemoveAttachFxByID(mNpcFxId);
         HideEffects();
 
-        // What was put on meanwhile hangs on the shape, and would go back to the pool with it.
-        TakeOffAttachments();
+        TakeOffCarried();
         var shape = m_EntityDisplay.ActorInstance;
         var own = m_KeptModel.OrNull();
         ForgetShape();
@@ -104,7 +100,7 @@ public abstract partial class CharacterEntity
             m_EntityDisplay.BindInstance(null);
 
         ActorManager.GetInstance().RemoveActorInstance(shape);
-        PutOnAttachments();
+        PutOnCarried();
     }
 
     protected virtual void OnShapeLoaded(bool success)
@@ -149,22 +145,6 @@ public abstract partial class CharacterEntity
     {
         RemoveBodyFxList();
         HideAllAttachFx();
-    }
-
-    protected void TakeOffAttachments()
-    {
-        m_HeadDressModule?.UnAttach();
-        UnAttachAllPartDress();
-        m_WingModule?.UnAttach();
-        TakeOffCarried();
-    }
-
-    protected void PutOnAttachments()
-    {
-        m_HeadDressModule?.Attach();
-        AttachAllPartDress();
-        m_WingModule?.Attach();
-        PutOnCarried();
     }
 
     protected virtual void TakeOffCarried() => UnAttachTemp();

@@ -32,13 +32,18 @@ public abstract partial class CharacterEntity
             model.SetLogicScale(mLogicScale * m_BuffModule.GetBuffScale());
         }
 
-        // An alpha of 0 without a fade is that of a creature which has yet to fade in, and some never do.
-        model.SetMaxAlpha(m_MaxAlpha);
-        model.PlayAlphaEffect(m_CurAlpha == 0 && m_Fade == EFade.None && !IsPlayerOrUser() ? model.alpha_val : m_CurAlpha, force: true);
+        GiveAlphaTo(model);
         if (m_CurChangeMaterial != null)
             model.ChangeMaterial(m_CurChangeMaterial);
         else
             model.ClearChangeMaterial(destroy: false);
+    }
+
+    /// <summary>An alpha of 0 without a fade is that of a creature which has yet to fade in, and some never do.</summary>
+    private void GiveAlphaTo(ActorInstance model)
+    {
+        model.SetMaxAlpha(m_MaxAlpha);
+        model.PlayAlphaEffect(m_CurAlpha == 0 && m_Fade == EFade.None && !IsPlayerOrUser() ? model.alpha_val : m_CurAlpha, force: true);
     }
 
     /// <summary>After the delay the colour rises, holds for the duration and sinks again. All times are seconds.</summary>

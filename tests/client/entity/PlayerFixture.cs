@@ -58,7 +58,10 @@ public sealed class PlayerFixture : IDisposable
     private const string StandIns = "CfgMiniClientConfig { def_fashions { fashion { id: 11 } fashion { id: 21 } } }";
 
     private readonly ActorFixture _actors = new();
-    private readonly EntityFixture _entities = new(Rows, ("role_templete_cfg", Templates), ("shenbing_attach", Weapons), ("mini_client_config", StandIns));
+    private readonly EntityFixture _entities;
+
+    public PlayerFixture(string moreRows = "")
+        => _entities = new(Rows + moreRows, ("role_templete_cfg", Templates), ("shenbing_attach", Weapons), ("mini_client_config", StandIns));
 
     public static PlayerEntity Add(int id, int[] fashions, Action<PBEntityData>? change = null, Vector3 place = default)
     {

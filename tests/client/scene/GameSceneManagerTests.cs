@@ -31,6 +31,7 @@ public sealed class GameSceneManagerTests : IDisposable
           }
         }
         CfgSceneResSheet 3 { scene_object { sheet_id: 52  x: 7 } }
+        ConfAudio 11 { audio_name: "wind"  audio_type: 1  audio_playTimes: -1 }
         ConfAudio 21 { audio_name: "wind"  audio_playTimes: -1 }
         ConfAudio 22 { audio_name: "wind"  audio_type: 5  is_exclusion: true  priority_weight: 5  audio_playTimes: 1 }
         CfgSceneSheet 7 { client { scene_res: "forest"  weather { weather_type: EWeather_Rain  environ_sound_id: 21 } } }
@@ -302,6 +303,16 @@ public sealed class GameSceneManagerTests : IDisposable
         SoundManager.GetInstance().soundVolume = 1;
         SoundManager.GetInstance().soundVolume = 0.8f;
         Assert.Equal(volume, SceneObject.Find("NodeLevelInfo/crane")!.GetComponent<AudioSource>()!.Volume);
+    }
+
+    [Fact]
+    public void AScenesMusicEndsWhereTheNextHasNone()
+    {
+        Enter(1);
+        RunUntil(() => Hears(11));
+        Enter(3);
+        RunUntil(() => !Hears(11));
+        Assert.Equal(0, Scene.curBgMusicID);
     }
 
     [Theory]

@@ -107,6 +107,10 @@ public sealed class CameraOrdersScene : KindsScene
         new("look at the guard", () => CallHostFromLua.ChangeCameraParent(_guard!.Id), static () => CallHostFromLua.ChangeCameraParent(0), EndsWithScene: true),
         new("close-up", () => Script($"EntityManagerToLua.SetUserInDialog(true) EntityManagerToLua.SetDialogCameraPivotTran('', {_guard!.Id}, 0, 0, 0)"),
             static () => Script("EntityManagerToLua.RecoverCameraPivotTran()"), EndsWithScene: true),
+        new("shot", () => Script($"EntityManagerToLua.SetCameraPivotPos('', {_guard!.Id}, 0, 0, 0, 0)"), static () => Script("EntityManagerToLua.RecoverCameraPivotPos('')"),
+            EndsWithScene: true),
+        new("show", static () => Script($"EntityManagerToLua.TalkNpcStartHidePlayer() CallHostFromLua.SetDongzuoControl({User.m_EntityID}, true)"),
+            static () => Script($"EntityManagerToLua.TalkNpcEndShowPlayer() CallHostFromLua.SetDongzuoControl({User.m_EntityID}, false)"), EndsWithScene: true),
         new("another state", static () => Script("CallHostFromLua.SetCameraState('Fly', false, 0, 4)"),
             static () => Script("CallHostFromLua.RecoverCameraState(false, 0, 0, 4)"), EndsWithScene: true),
         new("walk", static () => Input.FeedKey(Key.W, down: true), static () => Input.FeedKey(Key.W, down: false)),
@@ -166,6 +170,7 @@ public sealed class CameraOrdersScene : KindsScene
         Watch.Check(View.mainCamera is { Owner.IsActive: true, Enabled: true, CullingMask: not 0 }, $"the world should show after {after}");
         Watch.Check(SceneMainLight.light_tran is { Owner.IsActive: true } sun && sun.Owner.GetComponent<SceneMainLight>()!.Enabled, $"the sun should shine after {after}");
         Watch.Check(VarpZkUserShadow.is_open && VarpZkUserShadow.instance!.shownTarget == User.trans, $"the player should have its shadow after {after}");
+        Watch.Check(!Entities.isUserTalkHidePlayer, $"other players should show after {after}");
         Watch.Check(TimeScale.Current == 1 && Sound.heardSoundVolume == Sound.soundVolume, $"time and sound should be back after {after}");
 
         float yaw = View.currentAngleY;

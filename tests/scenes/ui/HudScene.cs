@@ -120,8 +120,9 @@ public sealed class HudScene : ClientScene
     {
         foreach (int margin in (int[])[100, 0])
         {
-            ScreenAdapterManager.GetInstance().SetLiuHaiPingInfo(margin);
-            Push(ClientEventID.CE_ScreenOrientation_Change);
+            // As beside a notch.
+            var window = (RectTransform)Find("MainWindowPanel")!.Transform;
+            (window.OffsetMin, window.OffsetMax) = (new Vector2(margin, 0), new Vector2(-margin, 0));
             yield return Watch.Seconds(0.2);
             var (stick, knob) = (Find(Rocker + "/left_bottom/move")!, Find(Rocker + "/left_bottom/move/touch")!);
             var finger = PlaceOf(stick) + new Vector2(20, 15);
@@ -412,6 +413,16 @@ public sealed class HudScene : ClientScene
         }
         yield return Watch.Picture("fight");
         Watch.Check(Texts.runningItems.Count >= 4, "the numbers should rise");
+
+        var following = Texts.runningItems.First(text => text.entityID == boar.Id);
+        following.headBarInfo!.m_IsFollowUser = true;
+        yield return null;
+        var place = following.Transform.Position;
+        for (int frame = 0; frame < 5; frame++)
+        {
+            yield return null;
+            Watch.Check(Vector3.Distance(place, following.Transform.Position) < 0.05f, "a number that follows should not jump about");
+        }
         foreach (bool isShown in (bool[])[false, true])
         {
             Texts.Owner.SetActive(isShown);

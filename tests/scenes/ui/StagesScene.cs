@@ -71,7 +71,18 @@ public sealed class StagesScene : ClientScene
         yield return Watch.Seconds(1);
         yield return Watch.Picture("wardrobe outdoors");
         Watch.Check(!JoystickInput.areSwipesOn, "swipes should turn only the circling camera");
+
+        // Back to the stage, and out again.
+        var main = CameraControl.instance!.mainCamera!;
+        bool hadPost = main.PostProcessing;
+        main.PostProcessing = true;
         yield return Press("WardrobePanel/Try/Place");
+        yield return Press("WardrobePanel/Try/Place");
+        Watch.Check(Outdoors()?.PostProcessing == true, "the second view outdoors should have the effects of the main camera too");
+        main.PostProcessing = hadPost;
+        yield return Press("WardrobePanel/Try/Place");
+
+        static Camera? Outdoors() => SceneObject.FindComponent<SimpleCamera>()?.GetComponent<Camera>();
     }
 
     private IEnumerator TryOnFollower()

@@ -115,6 +115,7 @@ public sealed partial class MountModule
 
     private void SeatRider(CharacterInstance mount, ActorInstance rider, CfgMountClientInfo info)
     {
+        m_OwnerEntity.LeaveCarrier();
         mount.AttachActorInstance(rider, GetStickBone(), Vector3.Zero, info.creature_stickbone, immediately: true, local_offset: false, isRider: true);
         if (GetPlayerControlInfo("") is { type: CapsuleSeat } bound)
             rider.SetControllerBound(bound.Center, bound.radius, bound.height, skinWidth: 0);

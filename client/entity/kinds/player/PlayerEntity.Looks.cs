@@ -122,6 +122,22 @@ public partial class PlayerEntity
         return true;
     }
 
+    private void TakeOffAttachments()
+    {
+        m_HeadDressModule?.UnAttach();
+        UnAttachAllPartDress();
+        m_WingModule?.UnAttach();
+        TakeOffCarried();
+    }
+
+    private void PutOnAttachments()
+    {
+        m_HeadDressModule?.Attach();
+        AttachAllPartDress();
+        m_WingModule?.Attach();
+        PutOnCarried();
+    }
+
     protected override void TakeOffCarried()
     {
         base.TakeOffCarried();

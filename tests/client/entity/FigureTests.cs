@@ -1,0 +1,467 @@
+using System.Numerics;
+using Client.Actor;
+using Client.Combat;
+using Client.Config;
+using Client.Entity;
+using Client.Presentation;
+using Client.Update;
+using Engine;
+using Engine.Rendering;
+using PBProto;
+using static Tests.PlayerFixture;
+
+namespace Tests;
+
+/// <summary>Shapes, clothes, weapons, mounts, carrying and hiding in any order: the right model shows, with its look, its effects and its states.</summary>
+public sealed class FigureTests : IDisposable
+{
+    private const int Horse = 1, Wings = 1, Ogre = 8, Fawn = 9, Stars = 9;
+    private const string Ghost = "ghost";
+
+    private const string Rows = """
+
+        CfgMountSheet 1 {
+          stage { stage_lv: 1 client_id: 1 }
+          client_info_list { id: 1 prefab_name: "beast" mount_stickbone: "hand" creature_stickbone: "hip" scale: 2 show_wing: false }
+        }
+        CfgWingSheet 1 { client_info { prefab_name: "beast" wing_stickbone: "hip" disable_apper: true } }
+        CfgCreatureSheet 8 { creature_type: ECreature_Npc client_info { art_id: 8 } }
+        CfgCreatureArtSheet 8 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 1.5 fsm_id: 8 animation_info { name: "c0" } }
+        CfgCreatureSheet 9 { creature_type: ECreature_Npc client_info { art_id: 9 } }
+        CfgCreatureArtSheet 9 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 0.5 fsm_id: 9 animation_info { name: "c0" } }
+        ConfFSMInfo 8 { stateList { stateType: 5 animation: "c8" nextStateType: 5 } }
+        ConfFSMInfo 9 { stateList { stateType: 5 animation: "c9" nextStateType: 5 } }
+        CfgMountSheet 3 {
+          client_info { stand_distance: 1 move_distance: 10 circle_move_time: 0.5 rotation_speed: 90 scene_scale: 1 }
+          stage { stage_lv: 1 client_id: 1 } client_info_list { id: 1 prefab_name: "beast" }
+        }
+        CfgQiBaoSkinSheet 1 { prefab_name: "beast" animator_name: "clips" stand_anim: "c0" stick_bone_name: "none" }
+        CfgCreatureSheet 10 { creature_type: ECreature_Operation client_info { art_id: 8 max_alpha: 0.5 } gather_data { } }
+        CfgCreatureSheet 11 { creature_type: ECreature_Npc client_info { art_id: 11 } }
+        CfgCreatureArtSheet 11 { prefab_name: "unfetched" scale: 1 fsm_id: 8 }
+        CfgShenbing 102 { client { spec { occu: 1 prefab: ["curls"] } spec { occu: 1 spec_id: 2 prefab: ["braid"] } } }
+        CfgWeaponSoulSheet 1 { fx_occ { occ: 1 spec { afx_id: 1 } } }
+        CfgShuXingGemShowSheet 1 { fx_occ { occu: 1 camp { afx_id: 2 } } }
+        ConfAnimationFxSet 2 { effectID_list: 1 }
+        CfgBuffSheet 9 { buff_show_afxid: 1 }
+        ConfAnimationFxSet 1 { effectID_list: 1 }
+        ConfEffect 1 { fx_Name: "glow" fx_RepeatMode: 1 }
+        """;
+
+    private readonly PlayerFixture _fixture = new(Rows);
+
+    public void Dispose() => _fixture.Dispose();
+
+    [Fact]
+    public void A_rider_sits_alike_whatever_it_did_before()
+    {
+        Vector3 SeatAfter(int id, string clip)
+        {
+            var player = Add(id, [Coat]);
+            var body = ActorFixture.Built(player.entityDisplay.ActorInstance!);
+            body.PlayAnimation(clip);
+            Frames.RunSeconds(0.2);
+            player.SetRiding(Horse, 1, silence: true, seatId: 0, rideRoleCount: 0);
+            ActorFixture.Built(player.mountModule!.mountInstance!);
+            return body.actorObj!.Transform.LocalPosition;
+        }
+
+        Assert.Equal(SeatAfter(10, "c0"), SeatAfter(11, "c7"));
+    }
+
+    [Fact]
+    public void Whoever_is_carried_by_the_one_it_carries_is_put_down_first()
+    {
+        var (one, other, third) = (Add(10, [Coat]), Npc(11), Npc(12));
+        one.OnEntityAttach(11, "hand", "");
+        other.OnEntityAttach(10, "hand", "");
+        one.SetMaxAlpha(0.5f);
+        Assert.Equal((0, 10), (one.m_AttachEntityID, other.m_AttachEntityID));
+        Assert.False(other.trans!.IsBelow(one.trans!));
+
+        other.OnEntityAttach(12, "hand", "");
+        Assert.False(one.trans!.IsBelow(other.trans));
+        other.OnEntityUnAttach();
+        Assert.Equal(1.5f, third.entityDisplay.ActorInstance!.GetActorScale());
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void Whatever_happened_each_one_looks_as_it_should(int seed)
+    {
+        var random = new Random(seed);
+        Figure[] figures =
+        [
+            new(Add(10, [Coat, Curls]), "coat curls", "c0"), new(Add(11, [Gown]), "gown", "c0"),
+            new(Npc(12), "beast", "c8"), new(Npc(13), "beast", "c8"), new(Rival(14), "coat", "c8"),
+        ];
+        Frames.RunUntil(() => Array.TrueForAll(figures, static figure => figure.HasLoaded), frameTime: 0.05);
+        string story = "";
+        for (int step = 1; step <= 80; step++)
+        {
+            var figure = figures[random.Next(figures.Length)];
+            story += $" {figure.Entity.entityID}:{figure.Change(random, figures)}";
+            if (random.Next(2) == 0)
+                Frames.RunSeconds(random.Next(1, 4) * 0.1);
+            if (step % 5 != 0)
+                continue;
+
+            Frames.RunUntil(() => Array.TrueForAll(figures, static figure => figure.HasLoaded), frameTime: 0.05);
+            Frames.RunSeconds(1.5);
+            foreach (var one in figures)
+            {
+                string wrong = one.FindFault(figures);
+                Assert.True(wrong.Length == 0, $"step {step}, {one.Entity.entityID} {wrong} after{story}");
+            }
+        }
+    }
+
+    [Fact]
+    public void An_effect_on_wings_stays_on_them_and_ends_with_them()
+    {
+        var player = Add(10, [Coat]);
+        ActorFixture.Built(player.entityDisplay.ActorInstance!);
+        player.wingModule!.ChangeWing(Wings);
+        var wings = ActorFixture.Built(player.wingModule.wingInstance!);
+        player.AddAttachInstanceAttachFx(1, wings);
+        player.ChangeFashion(0, [Gown]);
+        player.SetInvisible(true);
+        player.SetInvisible(false);
+        Assert.Equal((1, 0), (EffectsOn(wings), EffectsOn(player.entityDisplay.ActorInstance!)));
+
+        player.wingModule.ChangeWing(0);
+        player.wingModule.ChangeWing(Wings);
+        player.AddAttachInstanceAttachFx(1, player.wingModule.wingInstance);
+        Assert.Equal(1, EffectsOn(player.wingModule.wingInstance!));
+    }
+
+    [Fact]
+    public void What_is_beside_a_player_is_as_visible_as_the_player()
+    {
+        var player = Add(10, [Coat]);
+        ActorFixture.Built(player.entityDisplay.ActorInstance!);
+        player.SetFollow(3, stageLv: 1, silence: true);
+        player.qiBaoModule!.ChangeQiBao(1, wingId: 0);
+        ActorInstance[] beside = [ActorFixture.Built(player.followMountMoudle!.mountInstance!), ActorFixture.Built(player.qiBaoModule.qibaoInstance!)];
+        player.SetMaxAlpha(0.5f);
+        EntityFixture.Entities.HideEntityById(10);
+        Assert.All(beside, static model => Assert.Equal((0.5f, false), (AlphaOf(model), model.Owner.IsActive)));
+        EntityFixture.Entities.RecoverEntityById(10);
+        Assert.All(beside, static model => Assert.True(model.Owner.IsActive));
+    }
+
+    [Fact]
+    public void Ornaments_die_with_their_wearer()
+    {
+        var rival = Rival(10);
+        rival.wingModule!.ChangeWing(Wings);
+        var wings = ActorFixture.Built(rival.wingModule.wingInstance!);
+        rival.entityDisplay.ActorInstance!.PlayDieEffect(1, delay: 0.1f, duration: 0.2f, reverse: false);
+        Frames.RunSeconds(0.5);
+        Assert.Equal(1, MaterialOf(wings).GetFloat("_DissolveThreshold"));
+    }
+
+    [Fact]
+    public void Who_looks_like_a_player_keeps_that_look_and_its_states()
+    {
+        MiniClientManager.GetInstance().m_IsMiniClient = true;
+        PlayerConfigManager.GetInstance().GetCfgPlayerTemplate(1)!.fsm.Add(new() { fsm_id = 2 });
+        var rival = Rival(10);
+        Assert.Equal((-1, "c2"), (rival.m_uMiniResRegisterID, StandingClip(rival)));
+        rival.Transform2Npc(Fawn, 0);
+        Assert.Equal("c9", StandingClip(rival));
+        rival.RevertTransform();
+        Assert.Equal("c2", StandingClip(rival));
+    }
+
+    [Fact]
+    public void A_faint_object_is_as_faint_after_it_was_away()
+    {
+        var record = EntityFixture.Record(10, EEntityType.Operation_Npc);
+        record.sheet_id = 10;
+        var chest = (CharacterEntity)EntityFixture.Entities.AddEntity(10, EEntityType.Operation_Npc, record)!;
+        var model = ActorFixture.Built(chest.entityDisplay.ActorInstance!);
+        Assert.Equal(0.5f, AlphaOf(model));
+        chest.SetEntityActive(active: false, isImmediately: true);
+        chest.SetEntityActive(active: true, isImmediately: true);
+        Assert.Equal(0.5f, AlphaOf(model));
+    }
+
+    [Fact]
+    public void The_glow_of_a_weapon_goes_with_it()
+    {
+        var player = Add(10, [Coat]);
+        ActorFixture.Built(player.entityDisplay.ActorInstance!);
+        player.m_WeaponSoulModule!.ChangeWeaponSoul(1);
+        player.m_WeaponSXShowModule!.ChangeWeaponSXShow(1);
+        AttachedFxManager.GetInstance().OnUpdate(0);
+        bool[] Glows() => [.. new[] { 1, 2 }.SelectMany(fx => player.GetAttachEffectRuntimeID(fx)!)
+            .Select(id => AttachedFxManager.GetInstance().GetAttachedFx(id)!.m_FxInstance!.Owner.ActiveSelf)];
+        Assert.Equal([true, true], Glows());
+        player.SetWeaponActive(false);
+        Assert.Equal([false, false], Glows());
+    }
+
+    [Fact]
+    public void A_weapon_that_is_a_part_of_the_body_changes_with_the_specialisation()
+    {
+        ShenbingAttachManager.GetInstance().GetAttachInfo(1)!.is_attach = false;
+        var player = Add(10, [Coat], record => record.role_main_data!.shenbing_id = 102);
+        Assert.Equal("coat curls", Meshes(player));
+        player.pbRoleMainData!.spec_id = 2;
+        player.ChangeXpMode();
+        Assert.Equal("braid coat", Meshes(player));
+    }
+
+    [Fact]
+    public void A_weapon_stays_one_when_its_owner_dresses_out_of_sight()
+    {
+        EntityFixture.Entities.maxPlayerEntityCount = 0;
+        var player = Add(10, [Coat]);
+        Assert.True(player.isUseFake);
+        player.ChangeFashion(0, [Gown]);
+        player.ChangeFashion(0, [Coat]);
+        player.isAlwaysVisibility = true;
+        var model = ActorFixture.Built(player.entityDisplay.ActorInstance!);
+        Assert.Single(model.Owner.GetComponentsInChildren<ItemInstance>(includeInactive: true));
+    }
+
+    private static int EffectsOn(ActorInstance model)
+        => Enumerable.Range(1, 5000).Count(id => AttachedFxManager.GetInstance().GetAttachedFx(id)?.actorInstance == model);
+
+    private static Material MaterialOf(ActorInstance model)
+        => model.actorObj!.GetComponentsInChildren<SkinnedRenderer>().Find(part => part.Owner.GetComponentInParent<ActorInstance>() == model)!.Material!;
+
+    private static float AlphaOf(ActorInstance model) => MaterialOf(model).GetFloat("_Alpha");
+
+    private static string? StandingClip(CharacterEntity entity) => entity.stateManager.GetStateInfoByID((int)EAniStateType.ZhanLi)?.animation;
+
+    private static NPCEntity Npc(int id)
+    {
+        var record = EntityFixture.Record(id, EEntityType.NPC);
+        record.sheet_id = Ogre;
+        return (NPCEntity)EntityFixture.Entities.AddEntity(id, EEntityType.NPC, record)!;
+    }
+
+    /// <summary>A creature whose row names a model that is missing, and whose record has a player's look.</summary>
+    private static PlayerNPCEntity Rival(int id)
+    {
+        var record = EntityFixture.Record(id, EEntityType.PlayerNPC);
+        record.sheet_id = 11;
+        record.role_main_data = new PBRoleMainData { occup_type = (EOccupationType)1, gender_type = (EGenderType)1 };
+        record.fashion_view = PlayerInstanceUtils.FashionsOf([Coat]);
+        var rival = (PlayerNPCEntity)EntityFixture.Entities.AddEntity(id, EEntityType.PlayerNPC, record)!;
+        ActorFixture.Built(rival.entityDisplay.ActorInstance!);
+        return rival;
+    }
+
+    /// <summary>An entity and what it should be.</summary>
+    private sealed class Figure(CharacterEntity entity, string clothes, string states)
+    {
+        private readonly ActorInstance _own = entity.entityDisplay.ActorInstance!;
+        private int _shape;
+        private int _buff;
+        private int _carries;
+        private float _maxAlpha = 1;
+        private string _clothes = clothes;
+        private bool _isGhost;
+        private bool _hasWings;
+        private bool _rides;
+        private bool _isHidden;
+        private bool _isOffStage;
+
+        public CharacterEntity Entity => entity;
+
+        public bool HasLoaded => _isHidden || entity.entityDisplay.ActorInstance!.IsLoadActorResComplete();
+
+        private PlayerEntity? Player => entity as PlayerEntity;
+
+        private bool IsMecha => _shape == Heart;
+
+        private string States => (Player, _shape) switch
+        {
+            (_, Ogre) => "c8",
+            (_, Fawn) => "c9",
+            (_, Heart) => "c3",
+            (null, _) => states,
+            _ => Player!.GodWeaponId != 0 ? "c2" : entity.is_swim ? "c1" : "c0",
+        };
+
+        private float Size => (Player, _shape) switch
+        {
+            (_, Ogre) => 1.5f,
+            (_, Fawn) => 0.5f,
+            _ when _clothes == "beast" => 1.5f,
+            _ => 1,
+        };
+
+        public string Change(Random random, Figure[] all)
+        {
+            switch (random.Next(12))
+            {
+                case 0 or 1:
+                    return TakeShape(random.Next(2) == 0 ? Ogre : Fawn);
+                case 2:
+                    return Return();
+                case 3 when Player is { } player:
+                    Return();
+                    _shape = Heart;
+                    player.Transform2Mecha([Heart], Blade, 0, is_bianshen: false, fsm: false);
+                    return "mecha";
+                case 4 when Player is { } player:
+                    _clothes = _clothes == "gown" ? "coat curls" : "gown";
+                    player.ChangeFashion(0, _clothes == "gown" ? [Gown] : [Coat, Curls]);
+                    return _clothes;
+                case 5 when Player is { } player:
+                    EntityFixture.Entities.GodWeaponSwitch(entity.entityID, player.GodWeaponId == 0 ? Blade : 0);
+                    return $"weapon {player.GodWeaponId}";
+                case 6 when Player is { } player:
+                    _hasWings = !_hasWings;
+                    player.wingModule!.ChangeWing(_hasWings ? Wings : 0);
+                    return $"wings {_hasWings}";
+                case 7 when Player != null && !_isHidden:
+                    _rides = !_rides;
+                    if (Array.Find(all, carrier => carrier._carries == entity.entityID) is { } carrier)
+                        carrier._carries = _rides ? 0 : carrier._carries;
+                    entity.SetRiding(_rides ? Horse : 0, _rides ? 1 : 0, silence: true, seatId: 0, rideRoleCount: 0);
+                    return $"ride {_rides}";
+                case 8:
+                    _isHidden = !_isHidden;
+                    entity.SetLogicShow(!_isHidden);
+                    return $"hidden {_isHidden}";
+                case 9:
+                    _isOffStage = !_isOffStage;
+                    entity.Show(_isOffStage ? EEntityShowState.None : EEntityShowState.ShowFull);
+                    return $"off stage {_isOffStage}";
+                case 10:
+                    return Carry(all, all[random.Next(all.Length)]);
+                default:
+                    return ChangeLook(random);
+            }
+        }
+
+        /// <summary>Empty if all is right.</summary>
+        public string FindFault(Figure[] all)
+        {
+            if (entity.entityDisplay.ActorInstance is not { } model)
+                return "has no model";
+            if (entity.ownModel != _own || _own.isInPool || (_shape == 0) != (model == _own) || _own.Owner.ActiveSelf != (_shape == 0 && !_isOffStage))
+                return "should have its own model where its shape needs it";
+            if (model.Owner.ActiveSelf == _isOffStage || model.isFake != _isHidden)
+                return $"should be shown as it is told, not active {model.Owner.ActiveSelf}, fake {model.isFake}";
+            if (StandingClip(entity) is var clip && clip != States)
+                return $"has the states {clip} in place of {States}";
+            if (MathF.Abs(model.GetActorScale() * (_rides && !_isHidden ? 2 : 1) - Size) > 0.001f)
+                return $"has the size {model.GetActorScale()} in place of {Size}";
+            if (_isHidden)
+                return "";
+            if (!model.IsLoadActorResComplete() || model.actorObj == null)
+                return $"should have loaded ({model.actorResLoadType}, {model.actorObj != null}, {model.awaitsFiles}, fake {entity.isUseFake})";
+            if (Meshes(entity) is var worn && worn != (IsMecha ? "braid gown" : _shape != 0 ? "beast" : _clothes))
+                return $"wears {worn}";
+            if (EffectsOn(model) != (_buff == 0 ? 0 : 1))
+                return $"has {EffectsOn(model)} effects";
+            var carrier = Array.Find(all, other => other._carries == entity.entityID);
+            if (carrier == null && MaterialOf(model).Name == Ghost != _isGhost)
+                return $"has the material {MaterialOf(model).Name}";
+            if (carrier == null && AlphaOf(model) is var alpha && alpha != _maxAlpha)
+                return $"has the alpha {alpha} in place of {_maxAlpha}";
+            if (MaterialOf(model).GetFloat("_GrayFactor") != 0 || MaterialOf(model).GetFloat("_DissolveThreshold") != 0)
+                return "should look alive";
+            if (carrier is { _isHidden: false } && !model.trans.IsBelow(carrier.Entity.entityDisplay.ActorInstance!.trans))
+                return $"should be carried by {carrier.Entity.entityID}";
+            if (carrier == null && !_rides && model.trans.Parent != ActorManager.GetInstance().rootTransform)
+                return $"should hang on nothing, not on {model.trans.Parent?.Name}";
+            if (_rides && (entity.mountModule!.mountInstance is not { } mount || !model.trans.IsBelow(mount.trans)))
+                return "should sit on its mount";
+            return Player is { } player ? FindMissing(player) : "";
+        }
+
+        private string FindMissing(PlayerEntity player)
+        {
+            if (_hasWings != (player.wingModule!.wingInstance is { } wings && _own.IsInstanceAttach(wings)))
+                return "should have its wings on its back";
+            int weapons = _own.Owner.GetComponentsInChildren<ItemInstance>(includeInactive: true).Count(_own.IsInstanceAttach);
+            return weapons == (player.GodWeaponId == 0 ? 0 : 1) || _shape != 0 ? "" : $"has {weapons} weapons";
+        }
+
+        private string TakeShape(int row)
+        {
+            if (IsMecha)
+                Return();
+            _shape = row;
+            if (Player is { } player)
+                player.Transform2Npc(row, 0, show_jump: false);
+            else
+                ((NPCEntity)entity).Transform2Npc(row, 0);
+            return $"shape {row}";
+        }
+
+        private string Return()
+        {
+            _shape = 0;
+            if (Player is { } player)
+                player.RevertTransform();
+            else
+                ((NPCEntity)entity).RevertTransform();
+            return "itself";
+        }
+
+        private string Carry(Figure[] all, Figure other)
+        {
+            if (other == this || _carries != 0)
+            {
+                _carries = 0;
+                entity.OnEntityUnAttach();
+                return "puts down";
+            }
+
+            // A rider hangs on its mount.
+            if (other._rides || _rides || Array.Exists(all, carrier => carrier._carries == other.Entity.entityID || other._carries != 0))
+                return "-";
+            _carries = other.Entity.entityID;
+            entity.OnEntityAttach(_carries, "hand", "");
+            return $"carries {_carries}";
+        }
+
+        private string ChangeLook(Random random)
+        {
+            switch (random.Next(5))
+            {
+                case 0:
+                    _maxAlpha = 1.5f - _maxAlpha;
+                    entity.SetMaxAlpha(_maxAlpha);
+                    return $"alpha {_maxAlpha}";
+                case 1:
+                    _isGhost = !_isGhost;
+                    if (_isGhost)
+                        entity.m_CurLogicChangeMatName = Ghost;
+                    else
+                        entity.ClearChangeMaterial(destroy: false);
+                    entity.LoadMaterialResCompleted(Ghost, new Material("World/Character") { Name = Ghost });
+                    return $"ghost {_isGhost}";
+                case 2:
+                    // Dies and comes back to life.
+                    entity.SetEntityState(EEntityStateType.EEntityState_Death);
+                    entity.SetDeathState(showDeadImmediately: random.Next(2) == 0, killEntityID: 0);
+                    Frames.RunSeconds(random.Next(3) * 0.2);
+                    entity.SetReviveState();
+                    entity.SetEntityState(EEntityStateType.EEntityState_Normal);
+                    return "revives";
+                case 3:
+                    entity.is_swim = !entity.is_swim;
+                    return $"swims {entity.is_swim}";
+                default:
+                    if (_buff != 0)
+                        entity.buffModule.RemoveBuff(_buff);
+                    else
+                        entity.buffModule.AddBuff(new BuffNotice(entity.entityID, Stars, RemainTime: -1, AllTime: 0));
+                    _buff = entity.entityID - _buff;
+                    return $"stars {_buff != 0}";
+            }
+        }
+    }
+}
