@@ -60,7 +60,7 @@ public sealed class ControllerOverrides(ControllerAsset controller) : Controller
     {
         foreach (var layer in Base.Layers)
             foreach (var state in layer.States)
-                if (state.Clip?.Name == name)
+                if (state.Clip != null && state.PlaceholderName == name)
                     return state.Clip;
         return null;
     }
@@ -68,7 +68,7 @@ public sealed class ControllerOverrides(ControllerAsset controller) : Controller
     public void Clear() => _clips.Clear();
 
     public override AnimationClip? ClipOf(ControllerState state)
-        => state.Clip != null && _clips.TryGetValue(state.Clip.Name, out var clip) ? clip : state.Clip;
+        => state.Clip != null && _clips.TryGetValue(state.PlaceholderName, out var clip) ? clip : state.Clip;
 }
 
 /// <summary>States that pose the object together with those of other layers: a later layer covers the earlier ones by its weight.</summary>
@@ -89,7 +89,7 @@ public sealed class ControllerLayer
 
     public ControllerState AddState(string name, AnimationClip? clip = null)
     {
-        var state = new ControllerState { Name = name, Clip = clip };
+        var state = new ControllerState { Name = name, Clip = clip, Placeholder = clip?.Name ?? "" };
         States.Add(state);
         return state;
     }
@@ -100,12 +100,17 @@ public sealed class ControllerState
 {
     public string Name = "";
     public AnimationClip? Clip;
+
+    /// <summary>By this name another clip can take the place of the state's own, which may have to be called otherwise in a bundle. Empty: the clip's name.</summary>
+    public string Placeholder = "";
     public float Speed = 1;
 
     /// <summary>Looked at in their order while the state plays.</summary>
     public List<ControllerTransition> Transitions = [];
 
     private int _hash;
+
+    internal string PlaceholderName => Placeholder.Length > 0 ? Placeholder : Clip?.Name ?? "";
 
     public int Hash => _hash != 0 ? _hash : _hash = Animator.HashOf(Name);
 }

@@ -159,6 +159,8 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
     /// <summary>The bundle closes: what has begun comes to its end, and nothing new begins.</summary>
     public void Close()
     {
+        // Or a sweep that is under way would give it back as one to be read anew.
+        WakeUp();
         while (_steps != null && Step())
         {
         }

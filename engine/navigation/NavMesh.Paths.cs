@@ -6,8 +6,15 @@ namespace Engine.Navigation;
 // Paths over the mesh: an A* search from polygon to polygon, then the way through them is pulled straight.
 public sealed partial class NavMesh
 {
+    // A portal is seen edge-on from within this distance of its line, in metres.
+    private const float EdgeOn = 1e-3f;
+
+    // No way is shorter than the straight line. One that is longer than this times it is looked for from the goal too.
+    private const float Roundabout = 1.05f;
+
     private readonly List<NavPolygon> _heap = [];
     private readonly List<(Vector3 Left, Vector3 Right)> _corridor = [];
+    private readonly List<Vector3> _otherWay = [];
     private int _searchNumber;
 
     /// <summary>Fills in the shortest way; false when there is none at all. An end in the air counts as the ground below it.</summary>
@@ -19,15 +26,17 @@ public sealed partial class NavMesh
         if (FindEnd(from, areas, out Vector3 start) is not { } first || FindEnd(to, areas, out Vector3 goal) is not { } last)
             return false;
 
-        NavPolygon reached = Search(first, start, last, goal, areas);
+        NavPolygon reached = Search(first, start, last, goal, areas, isBackwards: false);
         path.Status = reached == last ? NavPathStatus.Complete : NavPathStatus.Partial;
         if (reached != last)
             goal = reached.Contains(goal.X, goal.Z) ? new Vector3(goal.X, reached.HeightAt(goal.X, goal.Z), goal.Z) : reached.NearestOnRim(goal);
 
         _corridor.Clear();
+        bool leaps = false;
         for (NavPolygon at = reached; at != first; at = at.From!)
         {
             NavPortal portal = at.From!.Portals[at.FromPortal];
+            leaps |= portal.IsLeap;
             if (portal.IsLeap)
             {
                 _corridor.Add((portal.Right, portal.Right));
@@ -38,9 +47,43 @@ public sealed partial class NavMesh
         }
         _corridor.Reverse();
         _corridor.Add((goal, goal));
-        PullStraight(start, path.Points);
-        SkipNeedlessTurns(path.Points, areas);
+        PullStraight(start, areas, path.Points);
+
+        if (reached == last && !leaps && LengthOf(path.Points) > Roundabout * Vector3.Distance(start, goal))
+            TryFromGoal(first, start, last, goal, areas, path.Points);
         return true;
+    }
+
+    /// <summary>
+    /// The search comes into each polygon by one way only, which may be the wrong one for what lies behind it. From the goal
+    /// it seldom errs at the same place, so the shorter of both ways counts.
+    /// </summary>
+    private void TryFromGoal(NavPolygon first, Vector3 start, NavPolygon last, Vector3 goal, int areas, List<Vector3> corners)
+    {
+        if (Search(last, goal, first, start, areas, isBackwards: true) != first)
+            return;
+
+        _corridor.Clear();
+        for (NavPolygon at = first; at != last; at = at.From!)
+        {
+            NavPortal portal = at.From!.Portals[at.FromPortal];
+            _corridor.Add((portal.Right, portal.Left));
+        }
+        _corridor.Add((goal, goal));
+        _otherWay.Clear();
+        PullStraight(start, areas, _otherWay);
+        if (LengthOf(_otherWay) >= LengthOf(corners))
+            return;
+        corners.Clear();
+        corners.AddRange(_otherWay);
+    }
+
+    private static float LengthOf(List<Vector3> corners)
+    {
+        float length = 0;
+        for (int i = 1; i < corners.Count; i++)
+            length += Vector3.Distance(corners[i - 1], corners[i]);
+        return length;
     }
 
     /// <summary>The search may lead around the corner of a polygon that nothing stands in. Where the straight way is free it is taken.</summary>
@@ -66,12 +109,12 @@ public sealed partial class NavMesh
             && MathF.Abs(polygon.HeightAt(to.X, to.Z) - to.Y) <= _agentHeight;
     }
 
-    /// <summary>The goal's polygon, or the one that comes nearest to the goal.</summary>
-    private NavPolygon Search(NavPolygon first, Vector3 start, NavPolygon last, Vector3 goal, int areas)
+    /// <summary>The goal's polygon, or the one that comes nearest to the goal. Leaps lead one way, so backwards there are none.</summary>
+    private NavPolygon Search(NavPolygon first, Vector3 start, NavPolygon last, Vector3 goal, int areas, bool isBackwards)
     {
         int number = ++_searchNumber;
         _heap.Clear();
-        Visit(first, number, null, 0, start, 0, Vector3.Distance(start, goal));
+        Visit(first, number, null, 0, new NavView(start, start, start, 0), start, 0, Vector3.Distance(start, goal));
 
         NavPolygon nearest = first;
         float nearestDistance = float.MaxValue;
@@ -81,7 +124,7 @@ public sealed partial class NavMesh
             if (at == last)
                 return last;
 
-            float left = at.Estimate - at.Cost;
+            float left = Vector3.Distance(at.Entry, goal);
             if (left < nearestDistance)
                 (nearest, nearestDistance) = (at, left);
 
@@ -90,16 +133,24 @@ public sealed partial class NavMesh
             {
                 ref readonly NavPortal portal = ref portals[i];
                 NavPolygon next = portal.To;
-                if (next == at.From || !next.Allows(areas))
+                if (next == at.From || !next.Allows(areas) || isBackwards && portal.IsLeap)
                     continue;
 
-                Vector3 entry = portal.IsLeap ? portal.Right : Crossing(at.Entry, goal, in portal);
-                float cost = at.Cost + (portal.IsLeap
-                    ? Vector3.Distance(at.Entry, portal.Left) + Vector3.Distance(portal.Left, entry)
-                    : Vector3.Distance(at.Entry, entry));
-                if (next.Search == number && next.Cost <= cost + 1e-4f)
+                NavView view = at.View.Through(in portal);
+                Vector3 entry = view.Eye;
+                float cost = view.Cost;
+                if (!portal.IsLeap)
+                {
+                    Vector3 turn = view.TurnTowards(goal);
+                    entry = Crossing(turn, goal, in portal);
+                    cost += Vector3.Distance(view.Eye, turn) + Vector3.Distance(turn, entry);
+                }
+
+                // What lies farther along a way never counts as nearer, or the way could lead back into itself.
+                float estimate = MathF.Max(cost + Vector3.Distance(entry, goal), at.Estimate);
+                if (next.Search == number && next.Estimate <= estimate + 1e-3f)
                     continue;
-                Visit(next, number, at, i, entry, cost, cost + Vector3.Distance(entry, goal));
+                Visit(next, number, at, i, view, entry, cost, estimate);
             }
         }
         return nearest;
@@ -118,11 +169,11 @@ public sealed partial class NavMesh
         return Vector3.Lerp(portal.Right, portal.Left, Math.Clamp(along, 0, 1));
     }
 
-    private void Visit(NavPolygon polygon, int number, NavPolygon? from, int portal, Vector3 entry, float cost, float estimate)
+    private void Visit(NavPolygon polygon, int number, NavPolygon? from, int portal, NavView view, Vector3 entry, float cost, float estimate)
     {
         bool waits = polygon.Search == number && polygon.HeapPlace >= 0;
         polygon.Search = number;
-        (polygon.From, polygon.FromPortal, polygon.Entry) = (from, portal, entry);
+        (polygon.From, polygon.FromPortal, polygon.View, polygon.Entry) = (from, portal, view, entry);
         (polygon.Cost, polygon.Estimate) = (cost, estimate);
         if (!waits)
         {
@@ -178,7 +229,7 @@ public sealed partial class NavMesh
     }
 
     /// <summary>The funnel algorithm: looks from corner to corner through as many portals as can be seen at once.</summary>
-    private void PullStraight(Vector3 start, List<Vector3> corners)
+    private void PullStraight(Vector3 start, int areas, List<Vector3> corners)
     {
         corners.Add(start);
         Vector3 eye = start, left = start, right = start;
@@ -186,7 +237,12 @@ public sealed partial class NavMesh
 
         for (int i = 0; i < _corridor.Count; i++)
         {
-            var (nextLeft, nextRight) = _corridor[i];
+            var (nextLeft, nextRight) = SeenFrom(eye, _corridor[i]);
+            if (IsSame(eye, nextLeft) && IsSame(eye, nextRight))
+            {
+                (left, leftAt, right, rightAt) = (eye, i, eye, i);
+                continue;
+            }
 
             if (Flat.Side(eye, right, nextRight) >= 0)
             {
@@ -220,6 +276,19 @@ public sealed partial class NavMesh
             corners.Add(goal);
         else
             corners[^1] = goal;
+        SkipNeedlessTurns(corners, areas);
+    }
+
+    /// <summary>
+    /// A portal that lies on one line with the eye has no left and right: it is passed at its nearer end, or where the eye is.
+    /// </summary>
+    private static (Vector3 Left, Vector3 Right) SeenFrom(Vector3 eye, (Vector3 Left, Vector3 Right) portal)
+    {
+        float side = Flat.Side(eye, portal.Right, portal.Left);
+        if (side * side >= EdgeOn * EdgeOn * Vector2.DistanceSquared(Flat.Of(portal.Left), Flat.Of(portal.Right)))
+            return portal;
+        Vector3 nearest = Vector3.Lerp(portal.Right, portal.Left, Flat.Along(Flat.Of(portal.Right), Flat.Of(portal.Left), Flat.Of(eye)));
+        return (nearest, nearest);
     }
 
     private static void AddCorner(List<Vector3> corners, Vector3 corner)

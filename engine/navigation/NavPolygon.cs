@@ -20,6 +20,7 @@ internal sealed class NavPolygon
     public int Search;
     public float Cost, Estimate;
     public Vector3 Entry;
+    public NavView View;
     public NavPolygon? From;
     public int FromPortal;
     public int HeapPlace;

@@ -34,7 +34,7 @@ public sealed partial class Body
 
     private void NoteStep(Vector3 position, Quaternion rotation)
     {
-        _earlier = (Transform.Position, Transform.Rotation);
+        _earlier = Transform.Position.IsFinite() ? (Transform.Position, Rotations.Unit(Transform.Rotation)) : (position, rotation);
         Transform.SetWorldPlace(position, rotation);
         _latest = _written = (Transform.Position, Transform.Rotation);
         (_hasStepped, _wasMovedByGame) = (true, false);

@@ -26,6 +26,8 @@ public enum BodyFreeze
 /// </summary>
 public sealed partial class Body : Component
 {
+    private const float LightestMass = 1e-4f;
+
     [Authored] private float _mass = 1;
     [Authored] private float _drag;
     [Authored] private float _angularDrag = 0.05f;
@@ -47,10 +49,12 @@ public sealed partial class Body : Component
 
     public float Mass
     {
-        get => _mass;
+        get => MathF.Max(_mass, LightestMass);
         set
         {
-            _mass = MathF.Max(value, 1e-4f);
+            if (!float.IsFinite(value))
+                return;
+            _mass = value;
             _shapeVersion = -1;
         }
     }
@@ -59,13 +63,13 @@ public sealed partial class Body : Component
     public float Drag
     {
         get => _drag;
-        set => _drag = MathF.Max(value, 0);
+        set => _drag = float.IsFinite(value) ? MathF.Max(value, 0) : _drag;
     }
 
     public float AngularDrag
     {
         get => _angularDrag;
-        set => _angularDrag = MathF.Max(value, 0);
+        set => _angularDrag = float.IsFinite(value) ? MathF.Max(value, 0) : _angularDrag;
     }
 
     /// <summary>Between two bodies, the rougher one decides. The standing world has none of its own.</summary>
@@ -74,6 +78,8 @@ public sealed partial class Body : Component
         get => _friction;
         set
         {
+            if (!float.IsFinite(value))
+                return;
             _friction = MathF.Max(value, 0);
             ApplySwitches();
         }
@@ -115,6 +121,8 @@ public sealed partial class Body : Component
         get => _centreOfMass ?? _centre;
         set
         {
+            if (!value.IsFinite())
+                return;
             _centreOfMass = value;
             _shapeVersion = -1;
         }
@@ -217,14 +225,24 @@ public sealed partial class Body : Component
         if (Transform.Version != _placeVersion)
         {
             _placeVersion = Transform.Version;
-            _body.Orientation = Transform.Rotation.ToJitter();
-            _body.Position = (Transform.Position + Vector3.Transform(CentreOfMass, Transform.Rotation)).ToJitter();
+            TakePlace();
         }
 
         if (_isKinematic || seconds <= 0)
             return;
         _body.Velocity = _body.Velocity * MathF.Max(1 - _drag * seconds, 0);
         _body.AngularVelocity = _body.AngularVelocity * MathF.Max(1 - _angularDrag * seconds, 0);
+    }
+
+    // One body in a place that isn't finite would stop all others. It stays where it was, and the object comes back to it.
+    private void TakePlace()
+    {
+        Quaternion rotation = Rotations.Unit(Transform.Rotation);
+        Vector3 centre = Transform.Position + Vector3.Transform(CentreOfMass, rotation);
+        if (!centre.IsFinite())
+            return;
+        _body!.Orientation = rotation.ToJitter();
+        _body.Position = centre.ToJitter();
     }
 
     internal void AfterStep()
@@ -269,12 +287,12 @@ public sealed partial class Body : Component
     private void RebuildShapes()
     {
         Vector3 position = Transform.Position;
-        Quaternion back = Quaternion.Conjugate(Transform.Rotation);
+        Quaternion back = Quaternion.Conjugate(Rotations.Unit(Transform.Rotation));
 
         var shapes = new List<(RigidBodyShape Shape, Vector3 Place, Quaternion Turn)>();
         foreach (Collider collider in _colliders)
-            if (collider.IsActiveAndEnabled && BodyShapes.Of(collider.Place()) is { } made)
-                shapes.Add((made.Shape, Vector3.Transform(made.Place - position, back), back * made.Turn));
+            if (collider.IsActiveAndEnabled && BodyShapes.Of(collider.Place()) is { } made && made.Place.IsFinite())
+                shapes.Add((made.Shape, Vector3.Transform(made.Place - position, back), back * Rotations.Unit(made.Turn)));
 
         _centre = default;
         foreach (var (_, place, _) in shapes)
@@ -286,8 +304,8 @@ public sealed partial class Body : Component
 
         // Without any shape it still has a weight, like a small ball.
         if (shapes.Count > 0)
-            _body.SetMassInertia(_mass);
+            _body.SetMassInertia(Mass);
         else
-            _body.SetMassInertia(JSymmetricMatrix.CreateScale(new JVector(0.4f * _mass)), _mass, false);
+            _body.SetMassInertia(JSymmetricMatrix.CreateScale(new JVector(0.4f * Mass)), Mass, false);
     }
 }

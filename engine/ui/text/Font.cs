@@ -82,7 +82,9 @@ public sealed class Font : Asset
     {
         bool bold = (style & FontStyle.Bold) != 0 && _boldFaces.Count > 0;
         ref GlyphSource known = ref (bold ? _bold : _regular)[codePoint];
-        if (!known.IsKnown)
+        if (!known.IsKnown && HasNoWidth(codePoint))
+            known = new GlyphSource { Face = GlyphSource.Missing, IsKnown = true };
+        else if (!known.IsKnown)
             known = bold ? Search(_boldFaces, codePoint, _faces.Count) ?? SearchRegular(codePoint) : SearchRegular(codePoint);
         return known;
     }
@@ -111,14 +113,18 @@ public sealed class Font : Asset
     {
         var source = FindGlyph(codePoint, style);
         if (source.Face == GlyphSource.Missing)
-            return IsInvisible(codePoint) ? new GlyphImage { IsKnown = true } : DrawBox(source.Advance * pixelSize, pixelSize);
+            return source.Advance == 0 ? new GlyphImage { IsKnown = true } : DrawBox(source.Advance * pixelSize, pixelSize);
 
         var face = source.Face < _faces.Count ? _faces[source.Face] : _boldFaces[source.Face - _faces.Count];
         byte[] coverage = face.Draw(source.Glyph, pixelSize, (style & FontStyle.Bold) != 0, (style & FontStyle.Italic) != 0, shift, out int width, out int height, out int left, out int top);
         return Store(coverage, width, height, left, top);
     }
 
-    private static bool IsInvisible(int codePoint) => codePoint is < 0x20 or 0x200b or 0xfeff or (>= 0xfe00 and <= 0xfe0f);
+    /// <summary>Control signs, joiners, direction marks and selectors only tell how others are to be shown, whatever a face has for them.</summary>
+    private static bool HasNoWidth(int codePoint) => codePoint
+        is < 0x20 or (>= 0x7f and <= 0x9f) or 0xad or 0x34f or 0x61c or (>= 0x180b and <= 0x180e) or (>= 0x200b and <= 0x200f)
+        or (>= 0x2028 and <= 0x202e) or (>= 0x2060 and <= 0x206f) or (>= 0xfe00 and <= 0xfe0f) or 0xfeff or (>= 0xfff9 and <= 0xfffb)
+        or (>= 0xe0000 and <= 0xe0fff);
 
     // The sign for a character that no face has.
     private GlyphImage DrawBox(float advance, float pixelSize)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Animation;
+using Engine.Assets;
 
 namespace Tests;
 
@@ -117,6 +118,25 @@ public class AnimatorTests
         Assert.Equal(time, _animator.GetState(0).Time);
         overrides["stand"] = null;
         Assert.Equal("stand", overrides["stand"]!.Name);
+    }
+
+    [Fact]
+    public void ControllersInOneBundleKeepTheNamesOfTheirPlaceholders()
+    {
+        var made = new AnimationController[2];
+        for (int i = 0; i < made.Length; i++)
+        {
+            made[i] = new AnimationController($"controller {i}");
+            made[i].AddLayer("Body").AddState("Stand", new AnimationClip("State1"));
+        }
+        var bundle = Bundle.Open(ContentSamples.Write("controllers.bundle", made))!;
+        for (int i = 0; i < made.Length; i++)
+        {
+            _animator.Controller = new ControllerOverrides(bundle.Load<AnimationController>($"controller {i}")!) { ["State1"] = MakeClip("sit", 3 + i, 2) };
+            _animator.Evaluate();
+            Assert.Equal(3 + i, _spine.LocalPosition.X, 3);
+        }
+        bundle.Close(withAssets: true);
     }
 
     [Fact]

@@ -205,6 +205,20 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void ABundleThatClosesDuringASweepReadsNothingAnew()
+    {
+        var bundle = Bundle.Open(ContentSamples.Write("swept.bundle", ContentSamples.NewSettings("free", "")))!;
+        int free = IdOf<Settings>(bundle, "free");
+
+        var sweep = AssetSweep.Start();
+        bundle.Close(withAssets: false);
+        RunUntil(() => sweep.IsDone);
+
+        var left = bundle.LoadAll()[0];
+        Assert.True(left == null || left.InstanceId == free);
+    }
+
+    [Fact]
     public void ASpriteInUseOutlivesTheSweepOfItsAtlas()
     {
         var bundle = Bundle.Open(ContentSamples.Write("swept.bundle", new SpriteAtlas([new Sprite(new Texture2D(4, 4), "leaf")], "leaves")))!;

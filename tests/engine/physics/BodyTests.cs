@@ -187,4 +187,32 @@ public class BodyTests : PhysicsFixture
             Assert.InRange(body.Transform.Position.X, -100, -97);
         }
     }
+
+    [Theory]
+    [InlineData("mass")]
+    [InlineData("drag")]
+    [InlineData("centre")]
+    [InlineData("rotation")]
+    [InlineData("place")]
+    public void ABodyWithAValueThatMakesNoSenseStopsNoOther(string value)
+    {
+        NewSolid<BoxCollider>(new Vector3(0, -1, 0)).Size = new Vector3(20, 2, 20);
+        Body odd = NewBody(new Vector3(0, 5, 0), out BoxCollider _), other = NewBody(new Vector3(0.5f, 7, 0), out BoxCollider _);
+        Run(0.1);
+        switch (value)
+        {
+            case "mass": odd.Mass = float.NaN; break;
+            case "drag": odd.Drag = float.NaN; break;
+            case "centre": odd.CentreOfMass = new Vector3(float.NaN); break;
+            case "rotation": odd.Rotation = default; break;
+            default:
+                ExpectError("no finite place");
+                odd.Position = new Vector3(float.NaN);
+                break;
+        }
+        Run(2);
+
+        Assert.InRange(odd.Position.Y, 0, 1);
+        Assert.InRange(other.Position.Y, 0, 2);
+    }
 }

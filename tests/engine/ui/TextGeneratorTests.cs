@@ -147,4 +147,17 @@ public class TextGeneratorTests
         Assert.Equal(4, _generator.VertexCount);
         Assert.True(_generator.Vertices[2].Position.X - _generator.Vertices[0].Position.X > 4);
     }
+
+    [Fact]
+    public void SignsThatOnlyTellHowOthersAreShownTakeNoRoom()
+    {
+        float Width(string text)
+        {
+            _generator.Populate(text, Settings());
+            return _generator.Vertices[^3].Position.X;
+        }
+        float plain = Width("ab");
+        foreach (int sign in new[] { 0x200b, 0x200d, 0x200e, 0x2028, 0x2060, 0xfe0f, 0xfeff, 0xe0061 })
+            Assert.True(Width($"a{char.ConvertFromUtf32(sign)}b") == plain, $"{sign:x}");
+    }
 }
