@@ -41,8 +41,7 @@ public sealed partial class UpdateController
     private IEnumerator GatherRelease()
     {
         StartupLogUtil.Log($"请求资源差异包更新信息_{Server.need_update_diff_pack}", report_back: true);
-        bool hasPack = NextRelease.Holds(Server.need_update_diff_pack ? Server.updateDiffPackName : "");
-        if (Server.need_update_diff_pack && !hasPack)
+        if (Server.hasGetUpdateResInfo && !NextRelease.Holds(Server.need_update_diff_pack ? Server.updateDiffPackName : "") && Server.need_update_diff_pack)
         {
             yield return UpdateDiffPack();
             if (m_Failure != EFailure.None)

@@ -5,6 +5,9 @@ namespace Client.Update;
 // The updater's questions. Each names its arguments by position: texts and numbers first where it has any, then what the buttons do.
 public sealed partial class UpdateManager
 {
+    /// <summary>Stands for itself where the built-in texts have none for it.</summary>
+    private const string DamagedPackage = "This copy of the game is damaged: it names no server. Only installing it anew helps.";
+
     public void ShowRecommendUpdatePanel(params object?[] args)
         => Ask(ESystemText_UpdateAppTitle, GetUpdateAppDesc(Number(args, 0), Number(args, 1)), ESystemText_Update, ESystemText_Continue, Action(args, 2), Action(args, 3));
 
@@ -61,6 +64,10 @@ public sealed partial class UpdateManager
 
     public void ShowPublishQianYiPanel(params object?[] args)
         => Tell(ESystemText_PublishInfoTitle, Text(args, 0), ESystemText_Exit, Action(args, 1), Action(args, 1));
+
+    /// <summary>The package names no server that could be asked, and another try would read the same package.</summary>
+    internal void ShowDamagedPackagePanel()
+        => Tell(ESystemText_InstallTitle, ApplicationFixedText.GetStaticString(DamagedPackage), ESystemText_Exit, QuitGame, QuitGame);
 
     public void ShowUpdateDiffPackFailPanel(params object?[] args)
     {

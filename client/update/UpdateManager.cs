@@ -148,6 +148,8 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
         Action goOn = () => m_RequestResUpdateInfoCallback?.Invoke();
         if (debugFlag)
             goOn();
+        else if (ApplicationSetting.rootUrlConfig == null && ApplicationSetting.Trusted(Platform?.res_update_url).Length == 0)
+            ShowDamagedPackagePanel();
         else if (MiniClientManager.GetInstance().m_IsMiniClient)
             ShowResUpdateInfoFailedPanel((Action)RetryRequestResUpdateInfo, (Action)QuitGame, ESystemTextType.ESystemText_Exit);
         else
@@ -157,7 +159,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
     /// <summary>Without an address to ask, what failed was the publish information that would have given one.</summary>
     private void RetryRequestResUpdateInfo()
     {
-        if (ApplicationSetting.rootUrlConfig == null || ApplicationSetting.Trusted(Platform?.res_update_url).Length > 0)
+        if (ApplicationSetting.Trusted(Platform?.res_update_url).Length > 0)
             OnRequestResUpdateInfo();
         else if (UpdateController.instance.isUpdateEnd)
             ApplicationSetting.RenewPublishInfo(() => m_RequestResUpdateInfoCallback?.Invoke());

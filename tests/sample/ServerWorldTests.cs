@@ -95,10 +95,40 @@ public sealed class ServerWorldTests : IDisposable
         World.Advance(0.1f);
         using var cora = new WirePlayer(_server, "Cora");
         Assert.Equal(53, cora.FirstScene.entity_list.Find(other => other.entity_id == fox)!.pos!.x);
+        Assert.Equal(fox, cora.Next<PBMsgSceneEntityMobileGroundStateNotify>(MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY).entity_id);
 
         // Its owner knows already, and would pull it back.
         ann.MoveTo(52, 60, Town);
         Assert.Equal(ann.Id, bob.Next<PBMsgSceneEntityPosUpdateNotify>(MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY).entity_id);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoLiesThereOverALostConnectionGetsUpOnce(bool asksForIt)
+    {
+        const int Wound = 10;
+        _server.Switches.KeepsScenesEmpty = _server.Switches.StopsClock = true;
+        var fights = _server.Module<FightMessages>();
+        using WirePlayer ann = new(_server, "Ann");
+        fights.Hurt(World.Players[0], damage: 100_000);
+        ann.Dispose();
+        World.Advance(1);
+        using WirePlayer back = new(_server, ann);
+        var player = World.Players[0];
+        Assert.True(player.IsDead);
+        if (asksForIt)
+            back.Send(MSGID_SCEEN_REVIVE_REQUEST, new PBMsgSceneReviveRequest { revive_type = EReviveType.ERevive_Yuandi });
+        else
+            World.Advance(FightMessages.ReviveSeconds);
+        back.Next<PBMsgSceneReviveNotify>(MSGID_SCENE_REVIVE_NOTIFY);
+
+        fights.Hurt(player, Wound);
+        long wounded = Health();
+        World.Advance(FightMessages.ReviveSeconds);
+        Assert.Equal((false, wounded), (player.IsDead, Health()));
+
+        long Health() => player.Data.view_prop.Find(gauge => gauge.prop_type == EViewPropType.EViewProp_CurHp)!.prop_value;
     }
 
     [Fact]

@@ -64,8 +64,7 @@ public partial class ActorInstance
     public void ChangeMaterial(Material? material)
     {
         m_ChangedMaterial = material;
-        if (material.IsAlive())
-            assembly?.ChangeMaterial(material);
+        ApplyLook();
         TellAttached(material, static (attached, value) => attached.ChangeMaterial(value));
     }
 
@@ -74,6 +73,7 @@ public partial class ActorInstance
     {
         m_ChangedMaterial = null;
         assembly?.RecoverMaterial(destroy);
+        ShowOwnAlpha();
         TellAttached(destroy, static (attached, value) => attached.ClearChangeMaterial(value));
     }
 
@@ -108,22 +108,30 @@ public partial class ActorInstance
             ShowDeath(gray: null, dissolved: 0);
     }
 
-    /// <summary>Gives a model that was just built, whole or in part, the look that the view has by now.</summary>
+    /// <summary>Gives a model that was just built, whole or in part, or that got another material, the look that the view has by now.</summary>
     protected virtual void ApplyLook()
     {
         if (m_ChangedMaterial.IsAlive())
             assembly?.ChangeMaterial(m_ChangedMaterial);
         if (!HasAddColor(ActorMaterialProperties.NoTint))
             assembly?.SetMaterialColor(ActorMaterialProperties.AddColor, m_AddColorVal);
-        ShowAlpha();
+        ShowOwnAlpha();
         if (m_Gray != null)
             ShowDeath(m_Gray, m_Dissolved);
     }
 
     protected virtual void ShowAlpha()
     {
-        assembly?.SetMaterialFloat(ActorMaterialProperties.Alpha, m_MaxAlphaVal * m_AlphaVal);
+        ShowOwnAlpha();
         TellAttached(m_AlphaVal, static (attached, value) => attached.PlayAlphaEffect(value));
+    }
+
+    /// <summary>A replacement material that is transparent by itself stays so.</summary>
+    private void ShowOwnAlpha()
+    {
+        var material = m_ChangedMaterial.OrNull();
+        float own = material?.HasProperty(ActorMaterialProperties.Alpha) == true ? material.GetFloat(ActorMaterialProperties.Alpha) : 1;
+        assembly?.SetMaterialFloat(ActorMaterialProperties.Alpha, own * m_MaxAlphaVal * m_AlphaVal);
     }
 
     /// <summary>Makes the same call on every attached view that is a part of this one's look.</summary>

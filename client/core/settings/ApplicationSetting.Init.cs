@@ -37,7 +37,7 @@ public static partial class ApplicationSetting
         if (rootUrlConfig != null)
             RequestPlatformUrl(rootUrlConfig, retries: 0);
         else
-            UseLocalSettingsOrAsk();
+            UseLocalSettings();
     }
 
     /// <summary>The text of a file of the package; empty when there is none.</summary>
@@ -94,22 +94,13 @@ public static partial class ApplicationSetting
             Log.Error("The root address is not signed by the publisher; it is not used");
     }
 
-    private static void UseLocalSettingsOrAsk()
+    /// <summary>Without them there is no way on: another try would read the same package.</summary>
+    private static void UseLocalSettings()
     {
         if (ReadLocalSettings())
             OnInitEnd(false);
         else
-            UpdateManager.GetInstance().ShowUIInfo(UpdateManager.EUpdateType.EUpdate_PublishUrlInfoFailed, (int)Zk_Request_Result.Failed_None, (Action)Retry, (Action)UpdateManager.QuitGame, 0);
-
-        static void Retry()
-        {
-            StartupLogUtil.Log("再次请求发布地址配置", report_back: true, report_third: true);
-            ReadRootUrl();
-            if (rootUrlConfig != null)
-                RequestPlatformUrl(rootUrlConfig, retries: 1);
-            else
-                UseLocalSettingsOrAsk();
-        }
+            UpdateManager.GetInstance().ShowDamagedPackagePanel();
     }
 
     private static void OnInitEnd(bool remote)

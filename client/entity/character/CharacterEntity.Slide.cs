@@ -72,6 +72,7 @@ public abstract partial class CharacterEntity
         {
             EnableRigidbody(enable: false);
             SetPosChanged();
+            SendStopMoveReport();
             return;
         }
 
@@ -81,6 +82,8 @@ public abstract partial class CharacterEntity
         SetPosition(body.Position);
         mPosChanged = false;
         curInstance?.MoveTo(m_Pos);
+        if (!m_EnableRigidbody)
+            SendStopMoveReport();
     }
 
     /// <summary>The model goes back to a pool, where its next owner must not find a body on it.</summary>

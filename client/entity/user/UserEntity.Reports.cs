@@ -9,7 +9,7 @@ public sealed partial class UserEntity
     private const float ReportDistance = 2;
     private const float ReportRadians = 0.1f;
 
-    /// <summary>Metres by which one who is held may lie elsewhere than the others see it.</summary>
+    /// <summary>Whoever is at rest stays where the others see it, so these metres count.</summary>
     private const float RestDistance = 0.1f;
     private const float KartReportSeconds = 0.05f;
     private const float KartRestSpeed = 0.01f;
@@ -99,9 +99,9 @@ public sealed partial class UserEntity
     {
         bool isMovedOtherwise = IsKartControlActive || m_InTraffic || m_MoveModule is { isJumping: true } or { isQingGong: true }
             || m_MoveModule.IsPassiveMove() || m_MoveModule.IsLockTargetMove();
-        bool isKnown = m_LastReportSpeed < 0 || isStepping
-            || (Zk_Utils.GetDistance(m_Pos, m_LastReportPosition) < RestDistance && IsTurnedLikeLastReport(Zk_Utils.Vector3ToAngle(forward)));
-        if ((m_LastReportSpeed > 0 || !isKnown) && !isMovedOtherwise && !UILoadingPanel.s_IsLoading && !GameSceneManager.GetInstance().isLoadingState)
+        bool isKnown = m_LastReportSpeed <= 0
+            && (m_LastReportSpeed < 0 || isStepping || IsLikeLastReport(m_Pos, Zk_Utils.Vector3ToAngle(forward), speed: 0));
+        if (!isKnown && !isMovedOtherwise && !UILoadingPanel.s_IsLoading && !GameSceneManager.GetInstance().isLoadingState)
             SendStopMoveReport();
     }
 
@@ -151,10 +151,9 @@ public sealed partial class UserEntity
 
     private bool IsLikeLastReport(Vector3 place, float angle, float speed)
         => Vector3.Distance(place, m_LastReportPosition) < ReportDistance
+            && (speed > 0 || Zk_Utils.GetDistance(place, m_LastReportPosition) < RestDistance)
             && Zk_Utils.floatEqual(speed, m_LastReportSpeed)
-            && IsTurnedLikeLastReport(angle);
-
-    private bool IsTurnedLikeLastReport(float angle) => MathF.Abs(MathF.IEEERemainder(angle - m_LastReportAngle, MathF.Tau)) < ReportRadians;
+            && MathF.Abs(MathF.IEEERemainder(angle - m_LastReportAngle, MathF.Tau)) < ReportRadians;
 
     private void ReportPlaceOnPlatform(float angle, float moveAngle, float speed)
     {

@@ -9,6 +9,7 @@ namespace Client.Update;
 public sealed class UpdatePackResController : Component
 {
     private const int Attempts = 3;
+    private const double SecondsAfterFailure = 1;
 
     private WebRequest? m_Request;
 
@@ -33,7 +34,7 @@ public sealed class UpdatePackResController : Component
 
         string temporary = ResourcePath.PathInside(TmpFolder, FileUtils.GetFileNameWithSuffix(url));
         bool fetched = false, isWorthRetrying = true;
-        for (int attempt = 1; attempt <= Attempts && !fetched && isWorthRetrying && temporary.Length > 0; attempt++)
+        for (int attempt = 1; attempt <= Attempts && isWorthRetrying && temporary.Length > 0; attempt++)
         {
             m_Request = WebRequest.Download(url, temporary);
             m_Request.LargestSize = AnnouncedSize.Largest(size);
@@ -43,8 +44,12 @@ public sealed class UpdatePackResController : Component
 
             // What has no end, or no room, would only fill the disk again.
             isWorthRetrying = m_Request.Outcome != WebOutcome.DataError;
-            if (!fetched)
-                Log.Error($"下载{url}过程中出现错误: {m_Request.Error}");
+            if (fetched)
+                break;
+            Log.Error($"下载{url}过程中出现错误: {m_Request.Error}");
+            double end = isWorthRetrying && attempt < Attempts ? Time.RealSinceStart + SecondsAfterFailure * attempt : 0;
+            while (Time.RealSinceStart < end)
+                yield return null;
         }
         if (!fetched)
         {

@@ -31,6 +31,9 @@ public sealed class UpdateResController : Component
     private int m_CurDownloadedCount;
     private int m_TmpDownloadedCount;
     private bool m_IsListSaved;
+
+    /// <summary>The player has been told that room is short, and goes on. Rules and bundles need not ask one after the other.</summary>
+    private bool m_KnowsRoomIsShort;
     private BundleDownloads? m_Downloads;
 
     public bool isDowloadingRes => m_Downloads is { IsDone: false };
@@ -154,6 +157,9 @@ public sealed class UpdateResController : Component
         long needed = m_TotalDownloadSize;
         if (m_CheckMiniClientRes && m_UpdateResType == EUpdateResType.EUpdateRes_Develop && mini.m_IsMiniClient)
             needed += mini.needDownloadSize;
+        if (m_KnowsRoomIsShort)
+            yield break;
+        m_KnowsRoomIsShort = !IsLocalSpaceEnough(needed);
         yield return DownloadQuestions.Ask(needed, m_TotalDownloadSize);
     }
 

@@ -29,6 +29,9 @@ public sealed partial class MiniUpdateController
     /// <summary>Guards the local list, its saving and the two counts.</summary>
     private readonly Lock m_ListLock = new();
     private FileList? m_LocalFileList;
+
+    /// <summary>When the list was written that this game knows. Another game on the same installation may have put a newer release in place since.</summary>
+    private DateTime m_ListTime;
     private int m_TmpDownloadedCount;
     private long m_TmpDownloadedSize;
     private int m_UpdateResErrorCode;
@@ -38,7 +41,11 @@ public sealed partial class MiniUpdateController
         get
         {
             lock (m_ListLock)
-                return m_LocalFileList ??= UpdateManager.LoadLocalFileList() ?? new FileList();
+            {
+                if (m_LocalFileList == null)
+                    ReloadLocalFileList();
+                return m_LocalFileList!;
+            }
         }
     }
 
@@ -49,7 +56,11 @@ public sealed partial class MiniUpdateController
         lock (m_ListLock)
         {
             (m_TmpDownloadedCount, m_TmpDownloadedSize) = (0, 0);
-            UpdateManager.SaveFileList(localFileList, $"{m_LocalBundleFolder}/{ResourceConst.FileListName}.txt");
+            var list = localFileList;
+            if (File.GetLastWriteTimeUtc(UpdateManager.localFileListPath) != m_ListTime)
+                return;
+            UpdateManager.SaveFileList(list, UpdateManager.localFileListPath);
+            m_ListTime = File.GetLastWriteTimeUtc(UpdateManager.localFileListPath);
         }
     }
 
@@ -116,7 +127,10 @@ public sealed partial class MiniUpdateController
     private void ReloadLocalFileList()
     {
         lock (m_ListLock)
+        {
+            m_ListTime = File.GetLastWriteTimeUtc(UpdateManager.localFileListPath);
             m_LocalFileList = UpdateManager.LoadLocalFileList() ?? new FileList();
+        }
     }
 
     private void DownloadResThread(MiniUpdateDownloadingInfo worker, int index, bool onlyForced, CancellationToken stop)

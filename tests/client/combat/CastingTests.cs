@@ -180,6 +180,19 @@ public sealed class CastingTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, false)]
+    [InlineData(10, true)]
+    public void The_automatic_fight_switches_the_specialisation_only_when_it_can(int energy, bool switches)
+    {
+        LogicUserAutoFightState.s_autoSwitch = true;
+        SkillSlotMgr.GetInstance().InitConfig(new PBSkillInfoList { skillinfo_list = { new PBUserSkillInfo { skill_id = 4, skill_slot = 5, left_use_count = 1 } } });
+        Targets.SetTargetForUserEntity(AddEnemy(0, Vector3.UnitX).entityID);
+        User.UpdateFightMode(1);
+        User.energy = energy;
+        Assert.Equal(switches, Skills.GetAutoSkillSlot(useSkill: false, out _) != null);
+    }
+
+    [Theory]
     [InlineData(0, 5, -7f)]
     [InlineData(0, 20, null)]
     [InlineData(0, 100, 60f)]

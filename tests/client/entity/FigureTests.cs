@@ -16,6 +16,7 @@ namespace Tests;
 public sealed class FigureTests : IDisposable
 {
     private const int Horse = 1, Wings = 1, Ogre = 8, Fawn = 9, Stars = 9;
+    private const string Ghost = "ghost";
 
     private const string Rows = """
 
@@ -92,7 +93,11 @@ public sealed class FigureTests : IDisposable
     public void Whatever_happened_each_one_looks_as_it_should(int seed)
     {
         var random = new Random(seed);
-        Figure[] figures = [new(Add(10, [Coat, Curls])), new(Add(11, [Gown])), new(Npc(12)), new(Npc(13))];
+        Figure[] figures =
+        [
+            new(Add(10, [Coat, Curls]), "coat curls", "c0"), new(Add(11, [Gown]), "gown", "c0"),
+            new(Npc(12), "beast", "c8"), new(Npc(13), "beast", "c8"), new(Rival(14), "coat", "c8"),
+        ];
         Frames.RunUntil(() => Array.TrueForAll(figures, static figure => figure.HasLoaded), frameTime: 0.05);
         string story = "";
         for (int step = 1; step <= 80; step++)
@@ -227,7 +232,8 @@ public sealed class FigureTests : IDisposable
     private static int EffectsOn(ActorInstance model)
         => Enumerable.Range(1, 5000).Count(id => AttachedFxManager.GetInstance().GetAttachedFx(id)?.actorInstance == model);
 
-    private static Material MaterialOf(ActorInstance model) => model.actorObj!.GetComponentInChildren<SkinnedRenderer>()!.Material!;
+    private static Material MaterialOf(ActorInstance model)
+        => model.actorObj!.GetComponentsInChildren<SkinnedRenderer>().Find(part => part.Owner.GetComponentInParent<ActorInstance>() == model)!.Material!;
 
     private static float AlphaOf(ActorInstance model) => MaterialOf(model).GetFloat("_Alpha");
 
@@ -253,14 +259,15 @@ public sealed class FigureTests : IDisposable
     }
 
     /// <summary>An entity and what it should be.</summary>
-    private sealed class Figure(CharacterEntity entity)
+    private sealed class Figure(CharacterEntity entity, string clothes, string states)
     {
         private readonly ActorInstance _own = entity.entityDisplay.ActorInstance!;
         private int _shape;
         private int _buff;
         private int _carries;
         private float _maxAlpha = 1;
-        private string _clothes = entity.entityID == 10 ? "coat curls" : "gown";
+        private string _clothes = clothes;
+        private bool _isGhost;
         private bool _hasWings;
         private bool _rides;
         private bool _isHidden;
@@ -276,16 +283,18 @@ public sealed class FigureTests : IDisposable
 
         private string States => (Player, _shape) switch
         {
-            (_, Ogre) or (null, 0) => "c8",
+            (_, Ogre) => "c8",
             (_, Fawn) => "c9",
             (_, Heart) => "c3",
+            (null, _) => states,
             _ => Player!.GodWeaponId != 0 ? "c2" : entity.is_swim ? "c1" : "c0",
         };
 
         private float Size => (Player, _shape) switch
         {
-            (_, Ogre) or (null, 0) => 1.5f,
+            (_, Ogre) => 1.5f,
             (_, Fawn) => 0.5f,
+            _ when _clothes == "beast" => 1.5f,
             _ => 1,
         };
 
@@ -351,13 +360,17 @@ public sealed class FigureTests : IDisposable
                 return "";
             if (!model.IsLoadActorResComplete() || model.actorObj == null)
                 return $"should have loaded ({model.actorResLoadType}, {model.actorObj != null}, {model.awaitsFiles}, fake {entity.isUseFake})";
-            if (Meshes(entity) is var worn && worn != (IsMecha ? "braid gown" : _shape != 0 || Player == null ? "beast" : _clothes))
+            if (Meshes(entity) is var worn && worn != (IsMecha ? "braid gown" : _shape != 0 ? "beast" : _clothes))
                 return $"wears {worn}";
             if (EffectsOn(model) != (_buff == 0 ? 0 : 1))
                 return $"has {EffectsOn(model)} effects";
             var carrier = Array.Find(all, other => other._carries == entity.entityID);
+            if (carrier == null && MaterialOf(model).Name == Ghost != _isGhost)
+                return $"has the material {MaterialOf(model).Name}";
             if (carrier == null && AlphaOf(model) is var alpha && alpha != _maxAlpha)
                 return $"has the alpha {alpha} in place of {_maxAlpha}";
+            if (MaterialOf(model).GetFloat("_GrayFactor") != 0 || MaterialOf(model).GetFloat("_DissolveThreshold") != 0)
+                return "should look alive";
             if (carrier is { _isHidden: false } && !model.trans.IsBelow(carrier.Entity.entityDisplay.ActorInstance!.trans))
                 return $"should be carried by {carrier.Entity.entityID}";
             if (carrier == null && !_rides && model.trans.Parent != ActorManager.GetInstance().rootTransform)
@@ -416,13 +429,29 @@ public sealed class FigureTests : IDisposable
 
         private string ChangeLook(Random random)
         {
-            switch (random.Next(3))
+            switch (random.Next(5))
             {
                 case 0:
                     _maxAlpha = 1.5f - _maxAlpha;
                     entity.SetMaxAlpha(_maxAlpha);
                     return $"alpha {_maxAlpha}";
                 case 1:
+                    _isGhost = !_isGhost;
+                    if (_isGhost)
+                        entity.m_CurLogicChangeMatName = Ghost;
+                    else
+                        entity.ClearChangeMaterial(destroy: false);
+                    entity.LoadMaterialResCompleted(Ghost, new Material("World/Character") { Name = Ghost });
+                    return $"ghost {_isGhost}";
+                case 2:
+                    // Dies and comes back to life.
+                    entity.SetEntityState(EEntityStateType.EEntityState_Death);
+                    entity.SetDeathState(showDeadImmediately: random.Next(2) == 0, killEntityID: 0);
+                    Frames.RunSeconds(random.Next(3) * 0.2);
+                    entity.SetReviveState();
+                    entity.SetEntityState(EEntityStateType.EEntityState_Normal);
+                    return "revives";
+                case 3:
                     entity.is_swim = !entity.is_swim;
                     return $"swims {entity.is_swim}";
                 default:

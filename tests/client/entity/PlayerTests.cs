@@ -230,6 +230,19 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void Whom_a_player_carried_leaves_without_a_fade()
+    {
+        var player = Add(10, [Coat]);
+        var record = EntityFixture.Record(20, EEntityType.NPC);
+        (record.sheet_id, record.attached_entity_id) = (Beast, 10);
+        EntityFixture.Entities.AddEntity(20, EEntityType.NPC, record);
+        Frames.RunSeconds(0.5);
+        Assert.Equal(20, player.pbEntityData!.attach_entity_id);
+        EntityFixture.Entities.RemoveEntity(20);
+        Assert.Equal((null, 0), (EntityFixture.Entities.GetEntity(20), player.pbEntityData.attach_entity_id));
+    }
+
+    [Fact]
     public void A_pet_that_is_switched_off_never_shows_when_its_owner_comes_into_sight()
     {
         var player = Add(10, [Coat], place: new Vector3(100, 0, 0));

@@ -38,6 +38,17 @@ public sealed class SearchTests : IDisposable
         => Assert.Equal([Near, Far, Stranger, UserID], Entities.GetRangeClickSelectEntity(0, 0, 0, 5));
 
     [Fact]
+    public void The_dead_are_nobody_to_heal()
+    {
+        _fixture.Scripts.Manager.LoadLuaContent("function CallMethodFromCS.GetAutoFightRecoverSelfRate() return 0.5 end", "rates");
+        var user = Entities.userEntity!;
+        user.m_PropertyModule.SetCurHp(10, callLua: false);
+        Assert.True(Entities.hasAutoHealTarget(healDistance: 10));
+        user.SetEntityState(EEntityStateType.EEntityState_Death);
+        Assert.False(Entities.hasAutoHealTarget(healDistance: 10));
+    }
+
+    [Fact]
     public void Filters_can_be_chained_even_with_their_own_answer()
     {
         const long Alive = 0b10, PlayersAndNpcs = 0b110, Players = 0b10;

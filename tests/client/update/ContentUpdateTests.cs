@@ -210,6 +210,24 @@ public sealed class ContentUpdateTests : IDisposable
     }
 
     [Fact]
+    public void A_version_counts_only_with_its_content()
+    {
+        var before = _server.Release;
+        Publish(Kite);
+        var next = _server.Release;
+
+        // A cache on the way still answers with the old lists.
+        _server.Release = next with { Folder = before.Folder };
+        Start();
+        Assert.Equal((before.ResVersion, before.ConfResVersion), (ClientVersion.resVersion, ClientVersion.confResVersion));
+
+        _server.Release = next;
+        Start();
+        Assert.Empty(Missing);
+        Assert.Equal((next.ResVersion, next.ConfResVersion), (ClientVersion.resVersion, ClientVersion.confResVersion));
+    }
+
+    [Fact]
     public void Trying_again_asks_the_publisher_that_failed_at_first()
     {
         ExpectError("OnPublishInfoResponse", "更新地址为空", "更新信息失败", "请求");

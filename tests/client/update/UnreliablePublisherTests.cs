@@ -11,7 +11,7 @@ namespace Tests;
 /// </summary>
 public sealed class UnreliablePublisherTests : IDisposable
 {
-    private const int FewRounds = 4;
+    private const int FewRounds = 3;
     private const int MostFaults = 6;
     private const int MostQuestions = 12;
     private const int LargeFile = 3 << 19;
@@ -23,8 +23,8 @@ public sealed class UnreliablePublisherTests : IDisposable
 
     private readonly UpdaterFixture _updater = new();
     private readonly PublishServer _server;
-    private readonly Random _random = new(Number("SEED", 1));
     private readonly List<Release> _releases;
+    private Random _random = new();
 
     public UnreliablePublisherTests()
     {
@@ -38,10 +38,14 @@ public sealed class UnreliablePublisherTests : IDisposable
 
     public void Dispose() => _updater.Dispose();
 
-    [Fact]
-    public void Each_start_plays_one_whole_release_and_without_faults_the_newest()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Each_start_plays_one_whole_release_and_without_faults_the_newest(int seed)
     {
         ExpectAnyError();
+        _random = new Random(seed + 1000 * Number("SEED", 0));
         for (int round = 0; round < Number("ROUNDS", FewRounds); round++)
         {
             Release();

@@ -117,6 +117,9 @@ public sealed class CutscenesScene : ClientScene
         var seen = CinemaCam.curCinemaCam!.WorldToViewport(bubble?.Position ?? default);
         Watch.Check(bubble is { Owner.IsActive: true } && seen is { X: > 0 and < 1, Y: > 0 and < 0.9f, Z: > 0 }, $"the elder should speak in a bubble, not at {seen}");
         yield return WaitForLine("Is the meadow");
+
+        // A video pauses with its cutscene; one that begins in the pause plays.
+        yield return Watch.Require(() => Cinema.curCutsceneInfo!.cutscene!.IsPaused, "the cutscene should wait for the answer");
         yield return RememberInAVideo();
         yield return Answer(0, "Is the meadow");
         Watch.Check(PanelManager.CinemaHeadRoot.Find("head_0") is { Owner.IsActive: false }, "the bubble should end");

@@ -60,8 +60,16 @@ public sealed class FollowersScene : KindsScene
         var pet = (PetEntity)Body(theirs.Id)!;
         pet.OnMiniResUpdateComplete(isSuccess: true, args: null);
         pet.BuildMountPet(Carp, stageLv: 0, resetPos: true, refresh: true);
+        Input.FeedKey(Key.W, down: true);
         Array.ForEach([theirs, fox, carp, other], Server.World.Remove);
+        yield return Watch.Require(() => Body(fox.Id) is null or { m_AlphaEndDestory: true }, "the fox should begin to fade");
+        LetServerAnswer();
+        Server.Received.Clear();
         yield return Watch.Require(() => Entities.allEntity.Count == 1, "all should go");
+        Input.FeedKey(Key.W, down: false);
+        LetServerAnswer();
+        Watch.Check(!Server.Received.Of<PBMsgSceneEntityMoveReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT).Exists(report => !report.user),
+            "pets that were sent away should report nothing");
         Watch.Check(Entities.realPlayerEntityCount == 0 && Entities.realPetCount == 0, "a pet that was rebuilt should leave the show budget as it was");
     }
 
@@ -70,7 +78,11 @@ public sealed class FollowersScene : KindsScene
         var manager = ClientEntityManager.GetInstance();
         yield return GoTo(14, 46);
         int[] chain = [.. new[] { Elder, Guard, Child }.Select(Follow)];
+        manager.SetClientEntityStateID(Elder, (int)EAniStateType.DaZuo, force: false);
+        yield return Watch.Require(() => Body(chain[0]) != null, "the elder should come");
+        manager.SetClientEntityStateID(Elder, (int)EAniStateType.ZhanLi, force: false);
         yield return Appear(chain);
+        Watch.Check(Body(chain[0])!.stateManager.curState != EAniStateType.DaZuo, "who is told to stand should not sit down with its model");
         yield return Watch.Hold(Key.W, 4);
         yield return Watch.Picture("2-chain");
         yield return Watch.Hold(Key.W, 3);

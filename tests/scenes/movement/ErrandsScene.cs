@@ -79,6 +79,10 @@ public sealed class ErrandsScene : KindsScene
         var ferry = SceneObject.FindComponent<SceneTrafficInfo>()!.GetTrafficObjTemplate(Ferry)!;
         var crossing = new SceneObject("crossing").AddComponent<NavigationLink>();
         (crossing.Start, crossing.End) = (ferry.m_Link1, ferry.m_Link2);
+
+        // Swimming would be as short.
+        var wreck = new SceneObject("wreck").AddComponent<NavigationObstacle>();
+        (wreck.Transform.Position, wreck.Size, wreck.Carving) = (At(80, 76), new Vector3(40, 10, 4), true);
         yield return GoTo(80, 59);
         Actions.DoMoveAction(At(80, 93));
         yield return Within(2, () => Heard("StartTraffic") == $"{Ferry}" && !User.IsFindingPath(), "the way should lead to the ferry, and wait there");
@@ -88,6 +92,7 @@ public sealed class ErrandsScene : KindsScene
         EntityManagerToLua.RecoverUserAiAction();
         yield return Within(2, () => Vector3.Distance(User.position, At(80, 93)) < 0.3f, "the walk should go on from the far landing");
         crossing.Owner.Destroy();
+        wreck.Owner.Destroy();
     }
 
     private IEnumerator UseAndEnter()

@@ -413,6 +413,16 @@ public sealed class HudScene : ClientScene
         }
         yield return Watch.Picture("fight");
         Watch.Check(Texts.runningItems.Count >= 4, "the numbers should rise");
+
+        var following = Texts.runningItems.First(text => text.entityID == boar.Id);
+        following.headBarInfo!.m_IsFollowUser = true;
+        yield return null;
+        var place = following.Transform.Position;
+        for (int frame = 0; frame < 5; frame++)
+        {
+            yield return null;
+            Watch.Check(Vector3.Distance(place, following.Transform.Position) < 0.05f, "a number that follows should not jump about");
+        }
         foreach (bool isShown in (bool[])[false, true])
         {
             Texts.Owner.SetActive(isShown);

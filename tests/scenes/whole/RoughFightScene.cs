@@ -32,6 +32,8 @@ public sealed class RoughFightScene : WholeScene
 
     private WorldEntity? Fox => Server.Module<LoanMessages>().FoxOf(Me);
 
+    private string? Wrong => WrongWith(User, Me) ?? WrongWith(Body(Fox), Fox);
+
     private static CharacterEntity? Body(WorldEntity? entity) => entity == null ? null : EntityManager.GetInstance().GetEntity<CharacterEntity>(entity.Id);
 
     protected override IEnumerator Steps()
@@ -66,8 +68,11 @@ public sealed class RoughFightScene : WholeScene
             User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
         if (boar.Scene != null)
             Server.World.Remove(boar);
-        yield return Within(LongestSeries, () => WrongWith(User, Me) == null && WrongWith(Body(Fox), Fox) == null, $"all should be well after {after}");
-        if ((WrongWith(User, Me) ?? WrongWith(Body(Fox), Fox)) is { } wrong)
+
+        // A cast that was asked for under a stun may come after it.
+        int calmFrames = 0;
+        yield return Within(LongestSeries, () => (calmFrames = Wrong == null ? calmFrames + 1 : 0) > 15, $"all should be well after {after}");
+        if (Wrong is { } wrong)
             Watch.Check(false, wrong);
         yield return Walk(after);
     }
@@ -135,7 +140,8 @@ public sealed class RoughFightScene : WholeScene
         if (entity.IsDead() || known.IsDead || entity.isShownDead)
             return $"{name} is dead";
         if (entity.isControlled || !entity.buffModule.IsCanMove() || !entity.CanManualMove())
-            return $"{name} is not free: {states.curState}";
+            return $"{name} is not free: {states.curState}, skill {entity.m_SkillModule.m_SkillLogicID} {entity.m_SkillModule.eSkillCastState}, "
+                + $"effects [{string.Join(' ', entity.buffModule.GetBuffEffectList() ?? [])}], controlled {entity.isControlled}, pushed {entity.m_MoveModule.IsPassiveMove()}";
         if (entity.IsTransformNpc() || entity.isUseFake || entity.m_CurAlpha < 1 || !entity.CanBeSeen())
             return $"{name} does not look as usual";
         if (states.curStateLayer != EAnimatorStateLayer.Stand || entity.IsMoving())
