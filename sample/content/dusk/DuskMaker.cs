@@ -94,7 +94,8 @@ public sealed class DuskMaker : IContentMaker
     {
         var builder = new MeshBuilder();
         Vector3 front = -Vector3.UnitZ;
-        builder.Quad(builder.Add(new(-0.5f, 0, 0), front, new(0, 0)), builder.Add(new(-0.5f, 1, 0), front, new(0, 1)), builder.Add(new(0.5f, 1, 0), front, new(1, 1)), builder.Add(new(0.5f, 0, 0), front, new(1, 0)));
+        builder.Quad(builder.Add(new(-0.5f, 0, 0), front, new(0, 0)), builder.Add(new(-0.5f, 1, 0), front, new(0, 1)),
+            builder.Add(new(0.5f, 1, 0), front, new(1, 1)), builder.Add(new(0.5f, 0, 0), front, new(1, 0)));
         return builder.Build("screen");
     }
 
@@ -107,7 +108,8 @@ public sealed class DuskMaker : IContentMaker
             for (int x = 0; x <= Across; x++)
             {
                 var place = new Vector2(-16 + x * 0.75f, -16 + z * 0.8f);
-                var normal = Vector3.Normalize(new Vector3(Height(place - Vector2.UnitX * 0.4f) - Height(place + Vector2.UnitX * 0.4f), 0.8f, Height(place - Vector2.UnitY * 0.4f) - Height(place + Vector2.UnitY * 0.4f)));
+                var normal = Vector3.Normalize(new Vector3(Height(place - Vector2.UnitX * 0.4f) - Height(place + Vector2.UnitX * 0.4f), 0.8f,
+                    Height(place - Vector2.UnitY * 0.4f) - Height(place + Vector2.UnitY * 0.4f)));
                 float way = Noise.Step(2.6f, 1.2f, MathF.Abs(place.X - WayAt(place.Y)) + Noise.Layers(place.X, place.Y, 2));
                 builder.Color = (Color32)new Color(Noise.Step(0.86f, 0.6f, normal.Y + Noise.Layers(place.X * 0.4f, place.Y * 0.4f, 3) * 0.3f), way, 0, 1);
                 int corner = builder.Add(new Vector3(place.X, Height(place), place.Y), normal, place / 4);
