@@ -44,6 +44,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Watch.Tap(Key.R);
         yield return Watch.Require(() => User.isRealRiding, "the player should ride");
         yield return BeginBuilding();
+        User.PutPivotOnModel(); // as when a shape ends
         Watch.Check(Vector3.Distance(User.userController!.pivotTran.Position, Mode.CameraPivot.Position) < 0.1f, "the camera should leave the rider for the yard");
         yield return Watch.Press(OnScreen(cottagePlace));
         yield return Watch.Press(OnScreen(shedPlace));
@@ -176,6 +177,8 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Press("HomelandPanel/Building/Chosen/Keep");
         yield return Watch.Require(() => !Mode.IsCurSelectBuilding() && Mode.m_GridData.IsOccupied(Mode.m_GridData.PositionToGridIndex(goal)),
             "it should stay on the free ground");
+        yield return Watch.Until(() => ChunkManager.instance.GetBlock((int)goal.X, Yard, (int)goal.Z) == ChunkConst.VoxelObject,
+            "whoever finds a way should go around it");
     }
 
     private IEnumerator RemoveAllAndLeave()

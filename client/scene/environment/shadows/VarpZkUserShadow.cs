@@ -26,11 +26,12 @@ public sealed class VarpZkUserShadow : Component
     [Authored] public Vector3 lightDirection = new(45, -23, -20);
     [Authored] public int mShowmapSize = 1024;
 
-    private readonly HeldValue<Transform?> m_Borrowed = new(null);
+    private readonly HeldValue<(Transform? Target, bool LeavesOutPlayer)> m_Borrowed = new(default);
+    private int m_Layers;
     private RenderTexture? mShadowRT;
 
     /// <summary>Whose shadow is drawn: that of a stage or a portrait comes before the player's.</summary>
-    public Transform? shownTarget => OtherUserShadow.instance?.m_ShadowTarget.OrNull() ?? m_Borrowed.Current.OrNull() ?? centerTarget.OrNull();
+    public Transform? shownTarget => OtherUserShadow.instance?.m_ShadowTarget.OrNull() ?? m_Borrowed.Current.Target.OrNull() ?? centerTarget.OrNull();
 
     public static VarpZkUserShadow? instance => s_Instance.OrNull();
 
@@ -51,7 +52,8 @@ public sealed class VarpZkUserShadow : Component
     public static void SetTarget(Transform? target) => instance?.centerTarget = target;
 
     /// <summary>The map shows another target until the answer is disposed. Null where there is no map.</summary>
-    public static IDisposable? Borrow(Transform target) => instance?.m_Borrowed.Hold(target);
+    /// <param name="leavesOutPlayer">The player stands there too, unseen, and casts no shadow.</param>
+    public static IDisposable? Borrow(Transform target, bool leavesOutPlayer = false) => instance?.m_Borrowed.Hold((target, leavesOutPlayer));
 
     public static void Open(bool open)
     {
@@ -67,6 +69,7 @@ public sealed class VarpZkUserShadow : Component
         Owner.SurviveSceneChange();
         s_Instance = this;
         shadowCam ??= GetComponent<Camera>();
+        m_Layers = shadowCam?.CullingMask ?? 0;
         Owner.SetActive(_Enable);
     }
 
@@ -87,6 +90,7 @@ public sealed class VarpZkUserShadow : Component
             return;
 
         var light = OtherUserShadow.instance?.m_ShadowLight.OrNull() ?? SceneMainLight.light_tran;
+        shadowCam.CullingMask = m_Borrowed.Current.LeavesOutPlayer ? m_Layers & ~LayerUtils.BitOf(LayerUtils.UserLayer) : m_Layers;
         shadowCam.Transform.SetWorldPlace(target.Position + offset, light?.Rotation ?? Rotations.FromEuler(lightDirection));
         Shader.Globals.SetMatrix(LightViewProj, shadowCam.ViewProjection * mTexBiasMatrix);
         Shader.Globals.SetFloat(ShadowAltitude, target.Position.Y);
