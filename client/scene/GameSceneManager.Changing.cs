@@ -100,7 +100,7 @@ public sealed partial class GameSceneManager
 
         // Scripts glide the pivot to a place of this scene, and leave it there.
         Tweens.KillAll(camera);
-        DialogManager.GetInstance().KillPivotTween();
+        DialogManager.GetInstance().EndMoves();
         User?.PutPivotOnModel();
     }
 

@@ -88,6 +88,18 @@ public class CutsceneActor : Component
             m_Animator.OrNull()?.Enabled = false;
     }
 
+    /// <summary>A model that gets another look forgets its clip. This one goes on with it where it was.</summary>
+    protected void KeepClip(Action changeLook)
+    {
+        var before = characterInstance?.animator;
+        var (isFrozen, speed, place) = (before is { Enabled: false }, before?.Speed ?? 1, before?.GetState(layer: 0).Time ?? 0);
+        changeLook();
+        if (m_CurPlayAnimName.Length == 0 || characterInstance is not { } model)
+            return;
+        model.PlayAnimation(m_CurPlayAnimName, speed: speed, beginTime: (float)place);
+        model.PauseAnimation(isFrozen);
+    }
+
     public virtual void FaceExpression(int id) => characterInstance?.SetFaceExpression(id, m_ActorResName, ignoreMouth: false, time: -1);
 
     public void SetMaterialFloat(string name, float value) => characterInstance?.SetMaterialFloat(name, value);

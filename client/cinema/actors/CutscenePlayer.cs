@@ -19,6 +19,9 @@ public sealed class CutscenePlayer : CutsceneActor
     private int m_Style, m_Gender, m_WeaponOccu;
     private float m_PivotOffsetMin;
 
+    // How the local player looked when this figure was made after it; null for any other figure.
+    private string? m_UserLook;
+
     public override bool isPlayer => true;
 
     public int occu => m_Style;
@@ -38,11 +41,15 @@ public sealed class CutscenePlayer : CutsceneActor
 
     public override bool CreateActorObj()
     {
-        if (characterInstance != null)
+        string? look = m_IsReplaceUser ? EntityManager.GetInstance().userEntity?.DescribeLook() : null;
+
+        // One that was made ahead may wear what the player has taken off since.
+        if (characterInstance != null && (m_UserLook == null || m_UserLook == look))
             return true;
         var model = m_IsReplaceUser && m_OnReplaceUserHandler is { } cloneUser
             ? cloneUser(m_IsShowWeapon, m_DressID, out m_Style, out m_Gender, out m_WeaponOccu, out m_PivotOffsetMin, m_ActorAnimationList)
             : AssembleFromParts();
+        m_UserLook = look;
         return Adopt(model) && base.CreateActorObj();
     }
 
@@ -70,14 +77,14 @@ public sealed class CutscenePlayer : CutsceneActor
     {
         if (!Adopt(instance))
             return false;
-        (m_Style, m_Gender, m_WeaponOccu, m_PivotOffsetMin) = (style, gender, occu, offsetMin);
+        (m_Style, m_Gender, m_WeaponOccu, m_PivotOffsetMin, m_UserLook) = (style, gender, occu, offsetMin, null);
         return true;
     }
 
     public void ChangeFashion(int dress_id)
     {
         if (m_IsReplaceUser)
-            m_OnChangeUserFashionHandler?.Invoke(characterInstance, dress_id, m_IsShowWeapon);
+            KeepClip(() => m_OnChangeUserFashionHandler?.Invoke(characterInstance, dress_id, m_IsShowWeapon));
     }
 
     public void PlayVoice(string voiceTypeName, AudioSource? audioSource)

@@ -61,7 +61,6 @@ public sealed partial class CinemaManager
             ? user.GetCloneEntityInstance(LayerUtils.UserLayer, showWeapon, in_ui: true, clips) as CharacterInstance
             : CreateDressedUser(user, dress_id, showWeapon, clips);
         model?.occ = style;
-        model?.SetFigureData(user.playerFashionShow?.figure_data);
         return model;
     }
 
@@ -74,8 +73,10 @@ public sealed partial class CinemaManager
         List<string>? missing = null;
         var model = PlayerInstanceUtils.CreateInstance(user.GodWeaponId, user.Occupation, user.Gender, user.Camp, WithBody(look, dress_id), wishes,
             ref missing);
-        if (model != null)
-            Adorn(model, user, OwnDressPrefix, missing);
+        if (model == null)
+            return null;
+        model.SetFigureData(user.m_PBEntityData?.fashion_view?.figure_data);
+        Adorn(model, user, OwnDressPrefix, missing);
         return model;
     }
 
@@ -98,6 +99,7 @@ public sealed partial class CinemaManager
 
     private static void Adorn(CharacterInstance model, UserEntity user, string prefix, List<string>? missing)
     {
+        ModelAdornments.AddHeaddress(model, user.wornHeaddress, user.Occupation, user.playerFashionShow, ref missing);
         AddPartDresses(model, user.WornPartDresses(), user.Gender, prefix, ref missing);
         ModelAdornments.AddWing(model, user.m_WingModule?.m_WingId ?? 0, user.Gender, modelGender: 0, isUsers: true, fades: false, ref missing);
         MiniClientManager.GetInstance().RaiseResPriority(missing);

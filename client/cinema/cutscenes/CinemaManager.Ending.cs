@@ -13,28 +13,51 @@ public sealed partial class CinemaManager
         PanelConst.Panel_CinemaLetter, PanelConst.Panel_CinemaTitle,
     ];
 
+    private bool m_IsEnding;
+
+    // Somebody skipped the cutscene before it had begun. That may lead only to its next stage, which is known when it begins.
+    private bool m_SkipsAtStart;
+
     public void PauseCurCutscene() => Enter(ECutsceneStateType.ECutsceneState_Paused)?.PauseCutscene();
 
     public void ContinueCurCutscene() => Enter(ECutsceneStateType.ECutsceneState_Playing)?.PlayCutscene();
 
     public void ReplayCurCutscene() => Enter(ECutsceneStateType.ECutsceneState_Playing)?.ReplayCurCutscene();
 
-    public void StopCurCutscene() => RecordSkip()?.StopCutscene();
-
-    public void SkipCurCutscene() => RecordSkip()?.SkipCutscene();
-
-    private CutsceneInfo? Enter(ECutsceneStateType state)
+    public void StopCurCutscene()
     {
-        if (curCutsceneInfo != null)
-            m_CutsceneStateType = state;
-        return curCutsceneInfo;
+        if (m_CurCfgCutsceneInfo == null)
+            return;
+        Record("ECutScene_SkipPlay");
+        if (IsPlayingCutscene(isReally: true))
+            curCutsceneInfo?.StopCutscene();
+        else
+            CutsceneFinished();
     }
 
-    private CutsceneInfo? RecordSkip()
+    public void SkipCurCutscene()
     {
-        if (curCutsceneInfo != null)
-            Record("ECutScene_SkipPlay");
-        return curCutsceneInfo;
+        if (m_CurCfgCutsceneInfo == null)
+            return;
+        if (!IsPlayingCutscene(isReally: true))
+        {
+            m_SkipsAtStart = true;
+            return;
+        }
+        Record("ECutScene_SkipPlay");
+
+        // It would hide the next stage.
+        ClosePanel(CutsceneInfo.AsidePanel);
+        Enter(ECutsceneStateType.ECutsceneState_Playing)?.SkipCutscene();
+    }
+
+    /// <summary>The cutscene to steer. One that has not begun can't be steered: it would play, or stand still, behind the loading panel.</summary>
+    private CutsceneInfo? Enter(ECutsceneStateType state)
+    {
+        if (!IsPlayingCutscene(isReally: true) || curCutsceneInfo is not { } info)
+            return null;
+        m_CutsceneStateType = state;
+        return info;
     }
 
     private void Record(string eventType)
@@ -42,8 +65,27 @@ public sealed partial class CinemaManager
 
     private static void ReportSeen(int id) => EntityMsgHandler.SendSceneSetVarRequest("cinema", id.ToString(CultureInfo.InvariantCulture));
 
-    private void CutsceneFinished()
+    private void CutsceneFinished() => End(FinishCutscene);
+
+    // Those who hear of the end may ask for the next cutscene, or once more for this end.
+    private void End(Action steps)
     {
+        if (m_IsEnding)
+            return;
+        m_IsEnding = true;
+        try
+        {
+            steps();
+        }
+        finally
+        {
+            m_IsEnding = false;
+        }
+    }
+
+    private void FinishCutscene()
+    {
+        bool hadBegun = IsPlayingCutscene(isReally: true);
         var (id, row) = (m_CurCutsceneID, m_CurCfgCutsceneInfo);
         UmengDataManager.OnEvent(AnalyticsEvent, ["cutscene_id", "event_type", "user_qte_times"], [id, "ECutScene_StopPlay", 0]);
         ReportSeen(id);
@@ -57,6 +99,8 @@ public sealed partial class CinemaManager
         if (m_CurCutsceneInfo is { changeSceneBgMusic: true })
             Scenes.PlayCurSceneBgMusic(reset: false, smooth: true);
         ClearCutsceneRes();
+        if (!hadBegun)
+            ClosePanel(PanelConst.Panel_CinemaLoading);
     }
 
     private static void ApplyEnding(CfgCutsceneInfo row)
@@ -85,10 +129,11 @@ public sealed partial class CinemaManager
         UserController.enableRaycast = true;
     }
 
-    private void PlayCutsceneFail()
+    private void PlayCutsceneFail() => End(GiveUpCutscene);
+
+    private void GiveUpCutscene()
     {
         CallOnce(ref onCutsceneFinished);
-        (onCutsceneStart, onCutsceneStaPlay) = (null, null);
         ClearCutsceneData();
         ClosePanel(PanelConst.Panel_CinemaLoading);
 
@@ -104,7 +149,8 @@ public sealed partial class CinemaManager
     private void ClearCutsceneData()
     {
         m_CutsceneStateType = ECutsceneStateType.ECutsceneState_None;
-        (m_CurCutsceneID, m_CurCfgCutsceneInfo, m_CurCutsceneRes) = (0, null, "");
+        (m_CurCutsceneID, m_CurCfgCutsceneInfo, m_CurCutsceneRes, m_SkipsAtStart) = (0, null, "", false);
+        (onCutsceneStart, onCutsceneStaPlay) = (null, null);
         HoldUser(isHeld: false);
     }
 
@@ -141,7 +187,8 @@ public sealed partial class CinemaManager
         }
         if (wasCurrent || m_WaitCloseCinemaLoadingFrame > 0)
             ClosePanel(PanelConst.Panel_CinemaLoading);
-        (onCutsceneStart, onCutsceneStaPlay, onCutsceneFinished) = (null, null, null);
+        onCutsceneFinished = null;
+        m_NextCutscenes.Clear();
         (m_WaitCloseCinemaLoadingFrame, m_CinemaDelayLoadTime) = (0, 0);
     }
 }

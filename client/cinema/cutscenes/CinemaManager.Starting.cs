@@ -7,14 +7,26 @@ public sealed partial class CinemaManager
 {
     private const float GroundSearchHeight = 2;
 
+    // What was asked for while another cutscene was playing or ending.
+    private readonly Queue<Action> m_NextCutscenes = [];
     private float m_CinemaDelayLoadTime;
     private int m_WaitCloseCinemaLoadingFrame;
 
     /// <param name="cutsceneStart">Called when the cutscene has loaded, before its actors are made.</param>
     /// <param name="cutsceneFinished">Called at the end, also after a failed load; never when the answer is false.</param>
+    /// <returns>False when it can't be played, or another one is playing. From the end of that one on, it waits for its turn.</returns>
     public bool PlayCutscene(int id, OnCutsceneStaEventHandler? cutsceneStart = null, OnCutsceneEventHandler? cutsceneStaPlay = null,
         OnCutsceneEventHandler? cutsceneFinished = null)
     {
+        if (m_IsEnding && GetCfgCutsceneInfo(id) != null)
+        {
+            m_NextCutscenes.Enqueue(() =>
+            {
+                if (!PlayCutscene(id, cutsceneStart, cutsceneStaPlay, cutsceneFinished))
+                    cutsceneFinished?.Invoke();
+            });
+            return true;
+        }
         if (RefusesAnother() || GetCfgCutsceneInfo(id) is not { } row)
             return false;
         string res = GetCutsceneResByOccu(row);
@@ -32,6 +44,15 @@ public sealed partial class CinemaManager
 
     public bool PlayCinemaNotice(int id, string? param, OnCutsceneEventHandler? cutsceneFinished)
         => PlayCutscene(id, info => OnCinemaStartCallback(info, param), null, cutsceneFinished);
+
+    /// <summary>Plays what the server asks for, after the present cutscene: the server waits to hear of each one's end.</summary>
+    public void PlayCinemaNotice(int id, string? param)
+    {
+        if (m_CurCfgCutsceneInfo == null || id == m_CurCutsceneID)
+            PlayCinemaNotice(id, param, cutsceneFinished: null);
+        else
+            m_NextCutscenes.Enqueue(() => PlayCinemaNotice(id, param, cutsceneFinished: null));
+    }
 
     public bool PlayBossShowCinema(int id, int entityID, OnCutsceneEventHandler? cutsceneFinished)
         => PlayCutscene(id, info => OnBossShowCinemaStartCallback(info, entityID), null, cutsceneFinished);
@@ -125,6 +146,8 @@ public sealed partial class CinemaManager
         var start = onCutsceneStart;
         onCutsceneStart = null;
         Guarded.Run("casting a cutscene", () => start?.Invoke(cutsceneInfo));
+        if (m_CurCutsceneInfo != cutsceneInfo)
+            return;
         cutsceneInfo.Init(_ => CutsceneFinished(), _ => CutsceneFinished());
         EntityManager.GetInstance().ChangeAllInteractionPosState(active: false);
         m_CutsceneStateType = ECutsceneStateType.ECutsceneState_Wait;
@@ -133,6 +156,8 @@ public sealed partial class CinemaManager
 
     public override void OnUpdate(float deltaTime)
     {
+        if (m_CurCfgCutsceneInfo == null && m_NextCutscenes.TryDequeue(out var next))
+            Guarded.Run("playing the next cutscene", next);
         if (m_CutsceneStateType == ECutsceneStateType.ECutsceneState_WaitLoad)
         {
             m_CinemaDelayLoadTime -= deltaTime;
@@ -174,10 +199,11 @@ public sealed partial class CinemaManager
     private void StartPlayback(CutsceneInfo info)
     {
         CallOnce(ref onCutsceneStaPlay);
+        if (curCutsceneInfo != info)
+            return;
         ActorLookAtUser.s_LookAtSwitch = false;
         info.Owner.SetActive(true);
         info.ClearPreloadFx();
-        info.PlayCutscene();
         m_WorldHold ??= CameraControl.instance?.HideWorld(EWorldRest.Object, set_mainlight: false);
         CameraControl.instance?.SetViceCameraCullingMask(active: false);
         if (info.m_SyncPlayerInfo)
@@ -186,6 +212,12 @@ public sealed partial class CinemaManager
         EntityManager.GetInstance().ChangeAllShadowShowState(active: false, containUser: true);
         m_CutsceneStateType = ECutsceneStateType.ECutsceneState_Playing;
         Record("ECutScene_StartPlay");
+
+        // Last, for its first moment may already pause or end it.
+        info.PlayCutscene();
+        if (m_SkipsAtStart)
+            SkipCurCutscene();
+        m_SkipsAtStart = false;
     }
 
     private static void PlaceUser(Vector3 place, float yaw)

@@ -11,6 +11,9 @@ public sealed partial class DialogManager
     private float m_DialogCameraRotate;
     private Tween? m_Tweener;
 
+    // Where the camera was before it was pushed, and where the push has put it. The player may have moved it since.
+    private (float Home, float Pushed)? m_Push;
+
     // The running move is the one that ends the talk.
     private bool m_IsRecovering;
 
@@ -24,6 +27,15 @@ public sealed partial class DialogManager
         m_Tweener?.Kill();
         m_Tweener = null;
         FinishRecovery();
+    }
+
+    /// <summary>Ends the moves for good, as at the end of a scene.</summary>
+    public void EndMoves()
+    {
+        KillPivotTween();
+        if (Rig is { } rig && PushedFrom(rig) is { } home)
+            rig.viewDis = home;
+        (m_Push, m_DialogCameraRotate) = (null, 0);
     }
 
     /// <summary>Glides the pivot to a place in the world and turns the view by an angle. It then follows the entity, if one is named.</summary>
@@ -56,7 +68,7 @@ public sealed partial class DialogManager
         });
     }
 
-    /// <summary>Glides the pivot, within its parent, to a place given in the world, and takes the talk's turn back.</summary>
+    /// <summary>Glides the pivot, within its parent, to a place given in the world, and takes the talk's turn and push back.</summary>
     /// <param name="recover">At the end the talk is over and the camera follows the player again.</param>
     public void SmoothCameraToTargetLocalPivot(Vector3 targetPivotPos, float duration, bool recover = false)
     {
@@ -67,12 +79,18 @@ public sealed partial class DialogManager
         var (start, photoOffset) = (pivot.LocalPosition, UserController.photoPivotOff);
         var target = pivot.Parent?.InverseTransformPoint(targetPivotPos) ?? targetPivotPos;
         var turn = TurnBy(rig, -m_DialogCameraRotate);
+        var (home, pushed, distance) = (PushedFrom(rig), rig.viewDis, rig.viewDis);
+        m_Push = null;
         m_IsRecovering &= !recover;
         StartMove(rig, isPhoto && duration < ShortestPhotoGlide ? 1 : duration, CamerasOwnEase, share =>
         {
             pivot.LocalPosition = Vector3.Lerp(start, target, share);
             rig.targetPosition = pivot.Position;
             turn?.Invoke(share);
+
+            // Unless somebody else moves the camera meanwhile.
+            if (home != null && rig.viewDis == distance)
+                rig.viewDis = distance = float.Lerp(pushed, home.Value, share);
             if (isPhoto)
                 UserController.photoPivotOff = photoOffset * (1 - share);
         }).OnComplete(() =>
@@ -91,8 +109,9 @@ public sealed partial class DialogManager
     {
         if (Rig is not { } rig)
             return;
-        float start = rig.viewDis;
-        MoveToDistance(rig, duration, close ? start - deltaDis : start + deltaDis).OnComplete(() => RecverCameraPushDistanceTween(duration, start));
+        float start = rig.viewDis, home = PushedFrom(rig) ?? start;
+        m_Push = (home, start);
+        MoveToDistance(rig, duration, close ? start - deltaDis : start + deltaDis).OnComplete(() => RecverCameraPushDistanceTween(duration, home));
     }
 
     public void RecverCameraPushDistanceTween(float duration, float endDis)
@@ -111,8 +130,16 @@ public sealed partial class DialogManager
     private Tween MoveToDistance(CameraControl rig, float duration, float end)
     {
         float start = rig.viewDis;
-        return StartMove(rig, duration, CamerasOwnEase, share => rig.viewDis = float.Lerp(start, end, share));
+        return StartMove(rig, duration, CamerasOwnEase, share =>
+        {
+            rig.viewDis = float.Lerp(start, end, share);
+            if (m_Push is { } push)
+                m_Push = push with { Pushed = rig.viewDis };
+        });
     }
+
+    /// <summary>Null when no push has put the camera where it is.</summary>
+    private float? PushedFrom(CameraControl rig) => m_Push is { } push && push.Pushed == rig.viewDis ? push.Home : null;
 
     private Tween StartMove(CameraControl rig, float duration, int ease, Action<float> step)
     {

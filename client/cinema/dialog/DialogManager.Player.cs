@@ -29,7 +29,11 @@ public sealed partial class DialogManager
             return;
 
         model.ClearActorAllFx();
-        model.AddLoadedCallback(OnModelLoaded);
+        model.AddLoadedCallback(succeeded =>
+        {
+            (clone as PlayerEntity)?.LoadedCallback(succeeded);
+            OnModelLoaded(succeeded);
+        });
         if (!pos.IsCloseTo(Vector3.Zero) && !rot.IsCloseTo(Vector3.Zero))
         {
             clone.SetPosition(pos);

@@ -24,6 +24,9 @@ public sealed partial class DialogManager : Singleton<DialogManager>
     private BaseEntity? m_Entity;
     private int m_DialogEntityId;
     private Camera? m_CurCamera;
+
+    // A script may set a panel's camera up before the panel is shown.
+    private bool m_WasCameraShown;
     private IDisposable? m_WorldHold;
 
     // Where the camera was in the last frame, and the size of the panel in which it hangs.
@@ -44,13 +47,14 @@ public sealed partial class DialogManager : Singleton<DialogManager>
 
     public override void OnUpdate(float deltaTime)
     {
+        EndWithCamera();
         KeepCameraInPlace();
         UpdateEntrance();
     }
 
     public override void OnReConnect() => Clear();
 
-    public override void Clear() => SetDialogCameraActive(curCamera, active: false);
+    public override void Clear() => SetDialogCameraActive(m_CurCamera, active: false);
 
     /// <summary>Puts a camera where the main camera is, without a model.</summary>
     public void ShowUserDialogCamera(Camera? camera)
@@ -63,10 +67,21 @@ public sealed partial class DialogManager : Singleton<DialogManager>
         SetCamera(camera, new DialogShot(view.Position, view.EulerAngles, MainViewSize));
     }
 
-    /// <summary>The main camera is switched the other way. Switching off ends the close-up.</summary>
+    /// <summary>
+    /// One camera at a time stands in for the main one: a new one takes the place of the last. Switching off the one that is on ends the close-up.
+    /// </summary>
     public void SetDialogCameraActive(Camera? camera, bool active)
     {
+        if (active && !camera.IsAlive())
+            return;
         camera.OrNull()?.Enabled = active;
+        if (curCamera is { } current && current != camera)
+        {
+            if (!active)
+                return;
+            current.Enabled = false;
+        }
+
         UserController.isInteractState = active;
         HideWorld(active);
         if (CameraControl.isOpenViceCamera)
@@ -74,7 +89,20 @@ public sealed partial class DialogManager : Singleton<DialogManager>
         if (!active)
             Release();
         m_CurCamera = active ? camera : null;
+        m_WasCameraShown = false;
         m_LastView = null;
+    }
+
+    // Its panel may close, or be unloaded, without a word from its script.
+    private void EndWithCamera()
+    {
+        if (m_CurCamera == null)
+            return;
+        bool isShown = curCamera is { Owner.IsActive: true };
+        if (!isShown && (m_WasCameraShown || curCamera == null))
+            SetDialogCameraActive(m_CurCamera, active: false);
+        else
+            m_WasCameraShown |= isShown;
     }
 
     // A window of another shape gives the panel another size, which would carry the camera away from the speaker.

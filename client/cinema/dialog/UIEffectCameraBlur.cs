@@ -29,13 +29,6 @@ public sealed class UIEffectCameraBlur : Component
         m_SwipeRest = null;
         if (SceneWorld.IsQuitting || !m_IsInited)
             return;
-        var dialogs = DialogManager.GetInstance();
-        if (dialogs.curCamera is { } successor && successor != m_Camera)
-        {
-            // A close-up or another panel has taken the view over meanwhile, and keeps it.
-            m_Camera.OrNull()?.Enabled = false;
-            return;
-        }
-        dialogs.SetDialogCameraActive(m_Camera, active: false);
+        DialogManager.GetInstance().SetDialogCameraActive(m_Camera, active: false);
     }
 }

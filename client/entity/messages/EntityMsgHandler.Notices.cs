@@ -34,7 +34,7 @@ public sealed partial class EntityMsgHandler
         switch ((ENotice)cinema_type)
         {
             case ENotice.Cutscene:
-                CinemaManager.GetInstance().PlayCinemaNotice(cinema_id, param, cutsceneFinished: null);
+                CinemaManager.GetInstance().PlayCinemaNotice(cinema_id, param);
                 break;
             case ENotice.Bubble:
                 CallLuaMethodManager.CreateBubbleTalk(cinema_id);

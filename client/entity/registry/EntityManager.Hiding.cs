@@ -58,7 +58,7 @@ public sealed partial class EntityManager
     /// <summary>Hides one that arrives during a talk.</summary>
     public void CheckUserTalkEntityShowState(CharacterEntity entity)
     {
-        if (isUserTalkHidePlayer && DisturbsTalk(entity))
+        if (IsHiddenForTalk(entity))
             ShowCharacter(entity, show: false);
     }
 
@@ -87,6 +87,9 @@ public sealed partial class EntityManager
         }
     }
 
+    /// <summary>Those who come back with the end of the talk, not with that of a show meanwhile.</summary>
+    private bool IsHiddenForTalk(BaseEntity? entity) => isUserTalkHidePlayer && entity is CharacterEntity character && DisturbsTalk(character);
+
     /// <summary>Other players, and whatever belongs to any player.</summary>
     private bool DisturbsTalk(CharacterEntity character)
         => character.ownerID == 0 ? character.IsPlayer() : GetEntity(character.ownerID)?.IsPlayerOrUser() == true;
@@ -95,7 +98,7 @@ public sealed partial class EntityManager
     {
         for (int i = allEntity.Count - 1; i >= 0; i = Math.Min(i, allEntity.Count) - 1)
         {
-            if (allEntity[i] is CharacterEntity character && isMeant(character))
+            if (allEntity[i] is CharacterEntity character && isMeant(character) && !(show && IsHiddenForTalk(character)))
                 ShowCharacter(character, show);
         }
     }

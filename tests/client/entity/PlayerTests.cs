@@ -270,6 +270,13 @@ public sealed class PlayerTests : IDisposable
         Assert.Empty(((PlayerEntity)dialog).mWeaponData.weaponList);
     }
 
+    [Fact]
+    public void The_double_in_a_talk_goes_without_the_fashions_that_the_player_has_switched_off()
+    {
+        Entities.disable_userFashion = true;
+        Assert.Equal("coat curls face", Meshes(Add(10, [Gown, Braid]).CloneDialogEntity()!));
+    }
+
     private static void Transform(PlayerEntity player, bool isMecha)
     {
         if (isMecha)

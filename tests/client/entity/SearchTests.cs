@@ -94,6 +94,11 @@ public sealed class SearchTests : IDisposable
         Entities.TalkNpcStartHidePlayer();
         Add(10, EEntityType.Player).BuildEntityEnd();
         Assert.Equal([Stranger, Pet, 10], Hidden());
+
+        // The end of a show meanwhile.
+        Entities.SetAllEntityShowState(EEntityShowState.ShowFull);
+        Entities.PartnerActionShowEnd();
+        Assert.Equal([Stranger, Pet, 10], Hidden());
         Entities.TalkNpcEndShowPlayer();
         Assert.Empty(Hidden());
 

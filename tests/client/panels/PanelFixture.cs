@@ -1,6 +1,8 @@
+using Client.Cinema;
 using Client.Config;
 using Client.UI;
 using Engine;
+using Engine.Animation;
 using Engine.UI;
 
 namespace Tests;
@@ -16,10 +18,13 @@ public sealed class PanelFixture : IDisposable
     /// <param name="document">What else stands in the document.</param>
     /// <param name="settings">The client settings.</param>
     /// <param name="stages">The names of stages.</param>
-    public PanelFixture(string panels, string document = "", string settings = "", string stages = "")
+    /// <param name="cutscenes">The names of cutscenes of five seconds, with the ids 1, 2 and so on.</param>
+    public PanelFixture(string panels, string document = "", string settings = "", string stages = "", string cutscenes = "")
     {
+        string[] shows = cutscenes.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         string[] rows = panels.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
         _tables = new TableFixture("", ("client_setting", $"CfgClientSettingConfig {{ {settings} }}"), ("ui_scene_config", "ConfUIScenePreLoad { }"),
+            ("cinema_config", $"CfgCinemaConfig {{ {string.Join(' ', shows.Select((name, index) => $"cutscene {{ id: {index + 1} res: \"{name}\" }}"))} }}"),
             ("panel_config", $"CfgUIPanelConfig {{ {document} panel_list {{ {string.Join(' ', rows.Select(row => $"panel_info {{ {row} }}"))} }} }}"));
         ForgetTables();
         foreach (string name in rows.Select(row => row.Split('"')[1]).Distinct())
@@ -27,6 +32,8 @@ public sealed class PanelFixture : IDisposable
         _stages = stages.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         foreach (string name in _stages)
             _package.Add(ResourceConst.ResourceScenePanel + name, ContentPackage.Template(name, static stage => stage.AddComponent<UISceneBg>()));
+        foreach (string name in shows)
+            _package.Add("prefab/cinema/" + name, ContentPackage.Template(name, AddCutscene));
         _package.Start();
 
         var canvas = RectTransform.New("Canvas");
@@ -84,6 +91,13 @@ public sealed class PanelFixture : IDisposable
         _package.Dispose();
         _tables.Dispose();
         ForgetTables();
+    }
+
+    private static void AddCutscene(SceneObject root)
+    {
+        var cutscene = root.AddComponent<Cutscene>();
+        cutscene.Duration = 5;
+        root.AddComponent<CutsceneInfo>().m_Cutscene = cutscene;
     }
 
     private static void ForgetTables()

@@ -77,6 +77,7 @@ public sealed class CutscenesScene : ClientScene
         yield return Read("Wise of you");
         yield return ReadLetter();
         yield return CatchTheToken();
+        yield return SkipAnAside();
         foreach (double stage in (double[])[14.5, 16.5])
         {
             yield return Press("CinemaPanel/Skip");
@@ -85,6 +86,17 @@ public sealed class CutscenesScene : ClientScene
             yield return Watch.Picture($"stage {stage}");
         }
         yield return SkipToEnd(Summons);
+    }
+
+    private IEnumerator SkipAnAside()
+    {
+        double before = TimelineTime;
+        ZkGlobalMixerBehaviour.s_OnPlayAsideHandler!(1, false, 0);
+        yield return WaitFor("AsidePanel");
+        Script("CallHostFromLua.SkipCurCutscene()");
+        yield return Watch.Until(() => !IsThere("AsidePanel") && TimelineTime > 14.5, "the next stage should be seen, not the aside");
+        Cinema.curCutsceneInfo!.JumpTo(before);
+        yield return Watch.Frames(2);
     }
 
     // Too late, wrong, and in time. What is said to those who miss it goes away by itself.

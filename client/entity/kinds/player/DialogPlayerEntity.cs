@@ -1,6 +1,6 @@
 namespace Client.Entity;
 
-/// <summary>The local player's double in the close-up of a dialog: unarmed, and lit by the dialog's light.</summary>
+/// <summary>The local player's double in the close-up of a dialog: unarmed, lit by the dialog's light, and without what the player has switched off.</summary>
 public sealed class DialogPlayerEntity : PlayerEntity
 {
     public override EEntityType entityType => EEntityType.Dialog_Player;
@@ -27,6 +27,7 @@ public sealed class DialogPlayerEntity : PlayerEntity
     public override bool BuildEntityEnd()
     {
         bool isBuilt = base.BuildEntityEnd();
+        ChangeHeadDressState(EntityManager.GetInstance().showUserHeadDress);
         if (isBuilt && !isFlying)
             mStateManager.SetState((int)SettingMgr.GetInstance().player_dialog_state_id);
         if (m_EntityDisplay.ActorInstance is { } model)

@@ -16,10 +16,10 @@ public partial class PlayerEntity
         if (AssembleOwnLook(NewCopyWishes(layer, is_show_weapon, in_ui, pre_anis), ref missing) is not { } copy)
             return null;
 
-        copy.SetFigureData(playerFashionShow?.figure_data);
-        ModelAdornments.AddHeaddress(copy, m_HeadDressModule?.m_HeadDressID ?? 0, Occupation, playerFashionShow, ref missing);
+        copy.SetFigureData(m_PBEntityData?.fashion_view?.figure_data);
+        ModelAdornments.AddHeaddress(copy, wornHeaddress, Occupation, playerFashionShow, ref missing);
         foreach (int dressId in WornPartDresses())
-            ModelAdornments.AddPartDress(copy, dressId, Gender, LayerUtils.CinemaLayer, ref missing);
+            ModelAdornments.AddPartDress(copy, dressId, Gender, layer == LayerUtils.DialogLayer ? layer : LayerUtils.CinemaLayer, ref missing);
         if (show_wing)
             LetSwing(ModelAdornments.AddWing(copy, m_WingModule?.m_WingId ?? 0, Gender, modelGender: 0, isUsers: true, fades: true, ref missing));
         return copy;
@@ -104,6 +104,16 @@ public partial class PlayerEntity
 
     private PlayerInstanceOtherData NewCopyWishes(int layer, bool is_show_weapon, bool in_ui, List<string>? pre_anis)
         => new() { layer = layer, is_show_weapon = is_show_weapon, in_ui = in_ui, pre_anis = pre_anis, priorityType = modelPriority, specId = GetSpecId() };
+
+    /// <summary>0 also for the local player's own headdress that the settings have switched off.</summary>
+    internal int wornHeaddress => IsUser() && !EntityManager.GetInstance().showUserHeadDress ? 0 : m_HeadDressModule?.m_HeadDressID ?? 0;
+
+    /// <summary>All that a copy of the player goes by: the text is another one when a new copy would look different.</summary>
+    internal string DescribeLook()
+    {
+        int[] ids = [GodWeaponId, Occupation, Gender, Camp, GetSpecId(), wornHeaddress, m_WingModule?.m_WingId ?? 0, .. WornPartDresses()];
+        return $"{string.Join(' ', ids)} {Convert.ToBase64String(playerFashionShow?.Encode() ?? [])}";
+    }
 
     internal IEnumerable<int> WornPartDresses() => (m_PartDressModules ?? []).Select(static dress => dress?.partDressId ?? 0);
 

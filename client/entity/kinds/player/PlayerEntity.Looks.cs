@@ -21,7 +21,7 @@ public partial class PlayerEntity
         get
         {
             var registry = EntityManager.GetInstance();
-            bool isSwitchedOff = IsPlayer() ? registry.m_DisableFashion : IsUser() && registry.m_DisableUserFashion;
+            bool isSwitchedOff = IsPlayer() ? registry.m_DisableFashion : entityType is EEntityType.User or EEntityType.Dialog_Player && registry.m_DisableUserFashion;
             return isSwitchedOff || m_PBEntityData == null ? m_DefaultFashionShow : m_PBEntityData.fashion_view;
         }
     }
