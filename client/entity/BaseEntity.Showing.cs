@@ -13,9 +13,9 @@ public abstract partial class BaseEntity
 
     private EHideReason m_HideReasons;
     private bool m_HasArrived;
-    private ShowCount m_CountedAs;
+    private EShowCount m_CountedAs;
 
-    private enum ShowCount
+    private enum EShowCount
     {
         None,
         Player,
@@ -77,7 +77,7 @@ public abstract partial class BaseEntity
 
         m_IsUseFake = disable;
         m_HasArrived = true;
-        if (m_CountedAs != ShowCount.None)
+        if (m_CountedAs != EShowCount.None)
             CountReal(add: !disable);
         else if (IsBaitan())
             BaitanEntityManager.GetInstance().ChangeReallyEntityCount(!disable);
@@ -112,10 +112,10 @@ public abstract partial class BaseEntity
     /// </summary>
     protected void CountAsPresent()
     {
-        if (m_CountedAs != ShowCount.None || !(IsPlayer() || IsPet()))
+        if (m_CountedAs != EShowCount.None || !(IsPlayer() || IsPet()))
             return;
 
-        m_CountedAs = IsPlayer() ? ShowCount.Player : IsMountPetEntity() ? ShowCount.MountPet : ShowCount.Pet;
+        m_CountedAs = IsPlayer() ? EShowCount.Player : IsMountPetEntity() ? EShowCount.MountPet : EShowCount.Pet;
         CountPresent(add: true);
     }
 
@@ -124,10 +124,10 @@ public abstract partial class BaseEntity
 
     private void CountPresent(bool add)
     {
-        if (m_CountedAs == ShowCount.Player)
+        if (m_CountedAs == EShowCount.Player)
             EntityManager.GetInstance().ChangeTotalPlayerCount(add);
         else
-            EntityManager.GetInstance().ChangeTotalPetCount(add, m_CountedAs == ShowCount.MountPet);
+            EntityManager.GetInstance().ChangeTotalPetCount(add, m_CountedAs == EShowCount.MountPet);
 
         if (!m_IsUseFake)
             CountReal(add);
@@ -135,18 +135,18 @@ public abstract partial class BaseEntity
 
     private void CountReal(bool add)
     {
-        if (m_CountedAs == ShowCount.Player)
+        if (m_CountedAs == EShowCount.Player)
             EntityManager.GetInstance().ChangeRealPlayerCount(add);
         else
-            EntityManager.GetInstance().ChangeRealPetCount(add, m_CountedAs == ShowCount.MountPet);
+            EntityManager.GetInstance().ChangeRealPetCount(add, m_CountedAs == EShowCount.MountPet);
     }
 
     private void ClearShowState()
     {
-        if (m_CountedAs != ShowCount.None)
+        if (m_CountedAs != EShowCount.None)
             CountPresent(add: false);
 
-        m_CountedAs = ShowCount.None;
+        m_CountedAs = EShowCount.None;
         m_IsUseFake = m_IsAlwaysVisibility = false;
         m_HideReasons = EHideReason.None;
         m_HasArrived = false;

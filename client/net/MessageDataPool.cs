@@ -10,12 +10,12 @@ public static class MessageDataPool
     private const int SmallBlock = 512;
 
     private static readonly Lock _lock = new();
-    private static readonly Stack<MessageDataBlock> s_small = new();
-    private static readonly Stack<MessageDataBlock> s_large = new();
+    private static readonly Stack<MessageDataBlock> s_Small = new();
+    private static readonly Stack<MessageDataBlock> s_Large = new();
 
     public static MessageDataBlock ApplyDataBlock(int messageId, ReadOnlySpan<byte> bytes)
     {
-        var block = Take(bytes.Length <= SmallBlock ? s_small : s_large);
+        var block = Take(bytes.Length <= SmallBlock ? s_Small : s_Large);
         block.MessageId = messageId;
         block.DataSize = bytes.Length;
         bytes.CopyTo(block.Buffer);
@@ -28,7 +28,7 @@ public static class MessageDataPool
             return;
         block.Dispose();
         bool isSmall = block.Buffer.Length <= SmallBlock;
-        var free = isSmall ? s_small : s_large;
+        var free = isSmall ? s_Small : s_Large;
         lock (_lock)
             if (free.Count < (isSmall ? MostSmallBlocks : _maxPoolSize))
                 free.Push(block);

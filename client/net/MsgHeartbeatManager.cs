@@ -29,7 +29,7 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
     private float m_CostTime;
     private double m_SocketActionAutoReConnectTime = double.MinValue;
 
-    private enum Failure
+    private enum EFailure
     {
         Disconnected = 1,
         NoAnswer = 2,
@@ -69,7 +69,7 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
         }
         TrySendPing();
         if (IsInGame && CheckConnection() && Time.UnscaledNow >= mPingTimeout)
-            OnCheckFailed(Failure.NoAnswer);
+            OnCheckFailed(EFailure.NoAnswer);
     }
 
     public void OnMsgHeartbeatResponse(int msgId, PBMsgHeartbeatResponse? response)
@@ -133,11 +133,11 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
         // The permission of a socket error is used at once: where frames are slow, it would be over before the next check.
         if (NetManager.GetInstance().IsConnected || (!socketActionAutoReConnect && Time.Frame % FramesBetweenChecks != 0))
             return true;
-        OnCheckFailed(Failure.Disconnected);
+        OnCheckFailed(EFailure.Disconnected);
         return false;
     }
 
-    private void OnCheckFailed(Failure code)
+    private void OnCheckFailed(EFailure code)
     {
         Log.Warning($"Check Failed {(int)code}-------------- time = {Time.Now}, unscaledTime = {Time.UnscaledNow}, frame = {Time.Frame}");
         mCheckNet = false;

@@ -85,7 +85,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
             if (addresses.Length == 0)
             {
                 Log.Error($"Invalid server IP:{host}");
-                Note(new SocketEnd(CloseTag.NoAddress));
+                Note(new SocketEnd(ECloseTag.NoAddress));
                 return false;
             }
 
@@ -113,7 +113,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
             m_Socket?.Dispose();
             if (!m_IsClosed)
                 Log.Warning($"Connect fail:{Environment.TickCount} {exception.Message}");
-            Note(new SocketEnd(CloseTag.ConnectFailed));
+            Note(new SocketEnd(ECloseTag.ConnectFailed));
             return false;
         }
     }
@@ -163,7 +163,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
         catch (Exception exception)
         {
             Log.Exception(exception, "handling received data");
-            Note(new SocketEnd(CloseTag.ReceiveFailed));
+            Note(new SocketEnd(ECloseTag.ReceiveFailed));
         }
     }
 
@@ -175,14 +175,14 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
                 return false;
             if (m_Socket is not { Connected: true })
             {
-                Note(new SocketEnd(CloseTag.NotConnected));
+                Note(new SocketEnd(ECloseTag.NotConnected));
                 return false;
             }
             if (receive(data, length))
                 return true;
         }
         Log.Error("Invalid package length!");
-        Note(new SocketEnd(CloseTag.InvalidData));
+        Note(new SocketEnd(ECloseTag.InvalidData));
         return false;
     }
 
@@ -190,7 +190,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
     {
         Log.Info($"Socket recv eventArgs.BytesTransferred = 0,{Environment.TickCount}");
         if (MessageProtocal._SocketJudge)
-            Note(new SocketEnd(CloseTag.ClosedByServer));
+            Note(new SocketEnd(ECloseTag.ClosedByServer));
     }
 
     /// <summary>What ended the connection first is what counts.</summary>
@@ -201,7 +201,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
         if (m_IsClosed)
             return;
         Log.Warning($"Socket LastOperation = {operation}, Error = {error}, Tick = {Environment.TickCount}");
-        Note(new SocketEnd(CloseTag.SocketError, error));
+        Note(new SocketEnd(ECloseTag.SocketError, error));
     }
 
     private async Task SendBuffer(Socket socket, int length)
@@ -223,7 +223,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
         catch (Exception exception)
         {
             Log.Exception(exception, "sending messages");
-            Note(new SocketEnd(CloseTag.SendFailed));
+            Note(new SocketEnd(ECloseTag.SendFailed));
         }
     }
 }

@@ -61,7 +61,7 @@ public sealed class TcpClient
 
     public void Connect(string? ip, int port)
     {
-        Close(silence: true, CloseTag.NewConnect);
+        Close(silence: true, ECloseTag.NewConnect);
         if (string.IsNullOrWhiteSpace(ip))
         {
             Log.Error($"ip is null ;{port}; {Environment.TickCount}");
@@ -78,7 +78,7 @@ public sealed class TcpClient
         Timers.After(ConnectLogDelay, () => Log.Info($"_socket.Connected = {m_Link?.IsConnected.ToString() ?? "null"}"), this);
     }
 
-    public void Close(bool silence, CloseTag closeTag)
+    public void Close(bool silence, ECloseTag closeTag)
     {
         Status = silence ? ConnectionStatus.NONE : Status switch
         {
@@ -117,7 +117,7 @@ public sealed class TcpClient
         // What the server sent before the end is handed out first.
         if (m_Link?.End is { } end && Unread() == 0)
         {
-            bool isTakenOver = end.Tag == CloseTag.SocketError && MessageProtocal._SocketJudge && SocketErrorNotify?.Invoke(end.Error) == true;
+            bool isTakenOver = end.Tag == ECloseTag.SocketError && MessageProtocal._SocketJudge && SocketErrorNotify?.Invoke(end.Error) == true;
             Close(silence: isTakenOver, end.Tag);
         }
 

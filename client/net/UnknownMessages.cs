@@ -5,12 +5,12 @@ internal static class UnknownMessages
 {
     private const int MostIds = 1000;
 
-    private static readonly HashSet<int> s_seen = [];
+    private static readonly HashSet<int> s_Seen = [];
 
     public static void Note(int messageId)
     {
-        lock (s_seen)
-            if (s_seen.Count >= MostIds || !s_seen.Add(messageId))
+        lock (s_Seen)
+            if (s_Seen.Count >= MostIds || !s_Seen.Add(messageId))
                 return;
         Log.Warning($"ignore unknown message,cmdType={messageId}");
     }

@@ -5,7 +5,7 @@ namespace Client.Platform;
 // Operations whose data the standard flavour takes as it is, and the other one as single texts in a fixed order.
 public sealed partial class SDKInterfaceAndroid
 {
-    private enum RoleReport
+    private enum ERoleReport
     {
         Created = 1,
         Entered = 2,
@@ -17,7 +17,8 @@ public sealed partial class SDKInterfaceAndroid
     private static readonly string[] s_GuidedRole = [.. s_Role.Select(key => key == "roleLevel" ? "level" : key)];
     private static readonly string[] s_Caller = ["gid", "serverId", "roleId", "roleName"];
     private static readonly string[] s_CallerInHelp = ["gid", "sid", "roleId", "roleName"];
-    private static readonly string[] s_Order = ["payRmb", "uid", "roleName", "productId", "productName", "roleId", "serverId", "extra", "callbackUrl", "extra1", "extra2", "serverName", "level", "purchaseType"];
+    private static readonly string[] s_Order = ["payRmb", "uid", "roleName", "productId", "productName", "roleId", "serverId", "extra", "callbackUrl", "extra1",
+        "extra2", "serverName", "level", "purchaseType"];
     private static readonly string[] s_Praise = ["uid", "token", "userName", "serverId", "serverName", "roleId", "roleName"];
 
     /// <summary>What was reported of the role so far. A later report may leave out what has not changed.</summary>
@@ -34,16 +35,16 @@ public sealed partial class SDKInterfaceAndroid
         }
         if (ReadObject(json) is not { } data)
             return;
-        var report = (RoleReport)Number(data, "opType", 0);
+        var report = (ERoleReport)Number(data, "opType", 0);
         int roleSum = Number(data, "roleSum", m_RoleSum), itemType = Number(data, "itemType", m_ItemType);
         (m_RoleSum, m_ItemType) = (roleSum, itemType);
         Remember(data, s_RoleReport);
         object?[] role = Texts(m_Reported, s_Role);
-        if (report == RoleReport.Created)
+        if (report == ERoleReport.Created)
             SDKCall("SDKCreateRole", [.. role, roleSum, m_Reported["ext1"]]);
-        else if (report == RoleReport.Entered)
+        else if (report == ERoleReport.Entered)
             SDKCall("SDKLoginGame", role);
-        else if (report == RoleReport.Changed)
+        else if (report == ERoleReport.Changed)
             SDKCall("SDKPlayerInfo", [.. role, itemType, m_Reported["itemId"], m_Reported["ext1"]]);
     }
 

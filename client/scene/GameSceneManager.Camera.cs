@@ -47,7 +47,6 @@ public sealed partial class GameSceneManager
         if (CameraControl.instance is not { } camera)
             return;
         camera.lockByScript = false;
-        camera.operate_lock = false;
         camera.mumaScript = false;
         camera.smoothTargetPosFollow = true;
         camera.scene_lock = lock_camera && !force_free_camera;

@@ -42,7 +42,8 @@ public sealed partial class UpdateManager
         => Dialog?.ShowMultiConfirm(Text(args, 0), Text(args, 1), Text(args, 2), Text(args, 3), Action(args, 4), Action(args, 5));
 
     public void ShowRecommendInstallPanel(params object?[] args)
-        => Ask(ESystemText_InstallAppTitle, Text(ESystemText_InstallDesc, ClientVersion.AppVersionInt2String(Number(args, 0))), ESystemText_InstallOK, ESystemText_Continue, Action(args, 1), Action(args, 2));
+        => Ask(ESystemText_InstallAppTitle, Text(ESystemText_InstallDesc, ClientVersion.AppVersionInt2String(Number(args, 0))), ESystemText_InstallOK,
+            ESystemText_Continue, Action(args, 1), Action(args, 2));
 
     public void ShowUpdateConfResFailPanel(params object?[] args)
         => Ask(ESystemText_UpdateTitle, Text(ConfFailure(Number(args, 0))), Type(args, 3, ESystemText_Continue), ESystemText_Exit, Action(args, 1), Action(args, 2));
@@ -60,7 +61,8 @@ public sealed partial class UpdateManager
         => Ask(ESystemText_UpdateTitle, Text(ESystemText_ResUpdateInfoFailed), ESystemText_Retry, Type(args, 2, ESystemText_Exit), Action(args, 0), Action(args, 1));
 
     public void ShowPublishUrlInfoFailPanel(params object?[] args)
-        => Ask(ESystemText_PublishUrlInfoTitle, Text(ESystemText_PublishUrlInfoFailed, Number(args, 0), Number(args, 3)), ESystemText_PublishUrlInfoRetry, ESystemText_Exit, Action(args, 1), Action(args, 2));
+        => Ask(ESystemText_PublishUrlInfoTitle, Text(ESystemText_PublishUrlInfoFailed, Number(args, 0), Number(args, 3)), ESystemText_PublishUrlInfoRetry,
+            ESystemText_Exit, Action(args, 1), Action(args, 2));
 
     public void ShowPublishQianYiPanel(params object?[] args)
         => Tell(ESystemText_PublishInfoTitle, Text(args, 0), ESystemText_Exit, Action(args, 1), Action(args, 1));

@@ -118,7 +118,8 @@ public sealed partial class UpdateManager
         FileListUtils.s_updateMode = (BundleUpdateMode)response.update_mode;
         Log.Info(need_update_diff_pack
             ? $"InitDiffPackUpdateInfo resVersion : {updateResVersion} pack : {updateDiffPackName} size : {updateDiffPackSize}"
-            : $"InitResUpdateInfo resVersion : {updateResVersion} needed : {need_update_res} confResVersion : {updateConfResVersion} needed : {need_update_conf_res} mode : {FileListUtils.s_updateMode}");
+            : $"InitResUpdateInfo resVersion : {updateResVersion} needed : {need_update_res} "
+                + $"confResVersion : {updateConfResVersion} needed : {need_update_conf_res} mode : {FileListUtils.s_updateMode}");
     }
 
     private static void SetVersionLimits(string json)

@@ -26,7 +26,10 @@ public static class CodeWarmUp
         ProfileOptimization.StartProfile("used-code");
     }
 
-    /// <summary>Goes on with the physics library and all that is left of some assemblies. To be called when the start is over. Does nothing unless the program has called <see cref="Start"/>.</summary>
+    /// <summary>
+    /// Goes on with the physics library and all that is left of some assemblies. To be called when the start is over. Does nothing unless
+    /// the program has called <see cref="Start"/>.
+    /// </summary>
     public static void PrepareRest(params Assembly[] assemblies)
     {
         if (!s_started)

@@ -24,7 +24,8 @@ public static class Cast
         => Nearest(new Moving { Origin = origin, Direction = direction, Radius = radius, Layers = layers }, length, triggers, out hit);
 
     /// <summary>The nearest collider that a moving box meets.</summary>
-    public static bool Box(Vector3 centre, Vector3 halfSize, Quaternion rotation, Vector3 direction, out CastHit hit, float length = float.PositiveInfinity, int layers = AllLayers, TriggerRule triggers = default)
+    public static bool Box(Vector3 centre, Vector3 halfSize, Quaternion rotation, Vector3 direction, out CastHit hit, float length = float.PositiveInfinity,
+        int layers = AllLayers, TriggerRule triggers = default)
         => Nearest(new Moving { Origin = centre, Direction = direction, IsBox = true, HalfSize = Vector3.Abs(halfSize), Rotation = rotation, Layers = layers }, length, triggers, out hit);
 
     /// <summary>Every collider on a ray, once each and in no order, added to a list.</summary>

@@ -14,7 +14,7 @@ public readonly unsafe struct ScriptCall
     private readonly nint _state;
     private readonly int _first;
 
-    /// <summary>The explainer of errors and the function lie on top of the stack.</summary>
+    /// <summary>For a function that lies on top of the script state's stack, above the handler that turns an error into a text with its trace.</summary>
     internal ScriptCall(nint state)
     {
         _state = state;

@@ -3,7 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Window;
 
 /// <summary>
-/// Lets the system's allocator keep what native libraries free. A software renderer takes and frees some megabytes for each draw; given back to the system each time, that alone would cost a third of a frame.
+/// Lets the system's allocator keep what native libraries free. A software renderer takes and frees some megabytes for each draw; given
+/// back to the system each time, that alone would cost a third of a frame.
 /// </summary>
 internal static partial class FreedMemory
 {

@@ -19,7 +19,8 @@ internal static class ThemeFrames
         theme.Add("plaque", 160, 52, new Vector4(56, 0, 56, 0), TitlePlaque);
 
         theme.Add("button-jade", 72, 48, 20, p => Button(p, [Mix(ThemeColors.Jade, ThemeColors.JadeLight, 0.28f), ThemeColors.Jade, ThemeColors.JadeDeep], ThemeColors.Gold, ThemeColors.GoldLight));
-        theme.Add("button-cinnabar", 72, 48, 20, p => Button(p, [Mix(ThemeColors.Cinnabar, Color.White, 0.16f), ThemeColors.Cinnabar, ThemeColors.CinnabarDeep], ThemeColors.Gold, ThemeColors.GoldLight));
+        theme.Add("button-cinnabar", 72, 48, 20, p => Button(p, [Mix(ThemeColors.Cinnabar, Color.White, 0.16f), ThemeColors.Cinnabar, ThemeColors.CinnabarDeep],
+            ThemeColors.Gold, ThemeColors.GoldLight));
         theme.Add("button-paper", 72, 48, 20, p => Button(p, [Color.White, ThemeColors.Paper, ThemeColors.PaperShade], ThemeColors.GoldDeep, ThemeColors.Gold));
         theme.Add("button-ink", 72, 48, 20, p => Button(p, [ThemeColors.InkMist, ThemeColors.InkSoft, ThemeColors.Ink], ThemeColors.GoldDeep, ThemeColors.Gold));
     }

@@ -93,9 +93,11 @@ internal static class ThemeIcons
 
     private static void Flame(Painter p)
     {
-        var outer = new Shape().MoveTo(25, 4).CurveTo(28, 14, 40, 20, 37, 32).CurveTo(35, 41, 28, 44, 24, 44).CurveTo(16, 44, 10, 38, 11, 29).CurveTo(12, 22, 17, 22, 17, 14).CurveTo(21, 17, 22, 20, 21, 23).CurveTo(26, 18, 26, 10, 25, 4).Close();
+        var outer = new Shape().MoveTo(25, 4).CurveTo(28, 14, 40, 20, 37, 32).CurveTo(35, 41, 28, 44, 24, 44).CurveTo(16, 44, 10, 38, 11, 29)
+            .CurveTo(12, 22, 17, 22, 17, 14).CurveTo(21, 17, 22, 20, 21, 23).CurveTo(26, 18, 26, 10, 25, 4).Close();
         Both(p, outer, Brush.Vertical(4, 44, new Color(1, 0.78f, 0.35f), new Color(0.93f, 0.4f, 0.18f), ThemeColors.CinnabarDeep));
-        p.Draw(new Shape().MoveTo(24, 24).CurveTo(27, 30, 32, 32, 29, 38).CurveTo(27, 42, 20, 42, 18, 37).CurveTo(17, 32, 23, 31, 24, 24).Close(), Brush.Vertical(24, 42, new Color(1, 0.97f, 0.8f), new Color(1, 0.8f, 0.35f)));
+        p.Draw(new Shape().MoveTo(24, 24).CurveTo(27, 30, 32, 32, 29, 38).CurveTo(27, 42, 20, 42, 18, 37).CurveTo(17, 32, 23, 31, 24, 24).Close(),
+            Brush.Vertical(24, 42, new Color(1, 0.97f, 0.8f), new Color(1, 0.8f, 0.35f)));
     }
 
     private static void Pouch(Painter p)

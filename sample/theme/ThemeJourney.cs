@@ -131,7 +131,8 @@ public static class ThemeJourney
                 float along = random.NextSingle() * 2 - 1, lift = MathF.Sqrt(1 - along * along) * 30 * random.NextSingle();
                 var foot = new Vector2(x + along * wide, y - lift);
                 float lean = along * 0.9f + (random.NextSingle() - 0.5f) * 0.9f;
-                p.Draw(new Shape().MoveTo(foot.X, foot.Y).LineTo(foot.X + MathF.Sin(lean) * 17, foot.Y - MathF.Cos(lean) * 17), Brush.Line(Color.Lerp(s_dark, new Color(0.11f, 0.24f, 0.24f), random.NextSingle() * 0.8f), 1.7f));
+                p.Draw(new Shape().MoveTo(foot.X, foot.Y).LineTo(foot.X + MathF.Sin(lean) * 17, foot.Y - MathF.Cos(lean) * 17),
+                    Brush.Line(Color.Lerp(s_dark, new Color(0.11f, 0.24f, 0.24f), random.NextSingle() * 0.8f), 1.7f));
             }
     }
 

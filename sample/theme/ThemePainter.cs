@@ -48,7 +48,8 @@ internal sealed class ThemePainter
         var texture = new Texture2D(AtlasWidth, y + row + Gap, name: "theme") { Wrap = TextureWrap.Clamp };
         places.ForEach(place => Copy(place.Picture, texture, place.X, place.Y));
         texture.Apply();
-        return new SpriteAtlas([.. places.Select(p => new Sprite(texture, new Rect(p.X, p.Y, p.Picture.Width, p.Picture.Height), p.Name) { Border = p.Border, PixelsPerUnit = 100 * Density })], "theme");
+        return new SpriteAtlas([.. places.Select(p => new Sprite(texture, new Rect(p.X, p.Y, p.Picture.Width, p.Picture.Height), p.Name)
+            { Border = p.Border, PixelsPerUnit = 100 * Density })], "theme");
     }
 
     // Pictures count their rows from the top, textures from below.

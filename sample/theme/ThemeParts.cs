@@ -33,7 +33,8 @@ internal static class ThemeParts
         theme.Add("seal", 52, 52, 0, Seal);
         theme.Add("moon-gate", 128, 128, 0, p => p.Draw(Shape.Circle(64, 64, 62), Color.White));
         theme.Add("fan", 160, 96, 0, Fan);
-        theme.Add("glow", 96, 96, 0, p => p.Draw(Shape.Circle(48, 48, 47), Brush.Around(new Vector2(48), 47, Color.White, Color.White.WithAlpha(0.45f), Color.White.WithAlpha(0.12f), Color.White.WithAlpha(0))));
+        theme.Add("glow", 96, 96, 0, p => p.Draw(Shape.Circle(48, 48, 47),
+            Brush.Around(new Vector2(48), 47, Color.White, Color.White.WithAlpha(0.45f), Color.White.WithAlpha(0.12f), Color.White.WithAlpha(0))));
         theme.Add("cloud", 150, 70, 0, Cloud);
     }
 

@@ -21,7 +21,8 @@ public static class ThemeScenery
         using var painter = new Painter(width, Height);
         var dawn = new Color(0.93f, 0.87f, 0.75f);
         painter.Draw(Shape.Rectangle(0, 0, width, Height), Brush.Vertical(0, Height, new Color(0.36f, 0.5f, 0.5f), new Color(0.66f, 0.73f, 0.67f), dawn, dawn));
-        painter.Draw(Shape.Circle(left + 930, 190, 150), Brush.Around(new Vector2(left + 930, 190), 150, new Color(1, 0.93f, 0.75f, 0.8f), new Color(1, 0.9f, 0.7f, 0.25f), new Color(1, 0.9f, 0.7f, 0)));
+        painter.Draw(Shape.Circle(left + 930, 190, 150), Brush.Around(new Vector2(left + 930, 190), 150, new Color(1, 0.93f, 0.75f, 0.8f),
+            new Color(1, 0.9f, 0.7f, 0.25f), new Color(1, 0.9f, 0.7f, 0)));
         painter.Draw(Shape.Circle(left + 930, 190, 56), new Color(0.86f, 0.38f, 0.26f, 0.92f));
 
         var random = new Random(7);

@@ -33,7 +33,10 @@ internal static class ThemeSkillIcons
         Add(theme, "target", s_slate, Shape.Circle(0, 0, 4), Shape.Rectangle(-1.5f, -17, 3, 9), Shape.Rectangle(-1.5f, 8, 3, 9),
             Shape.Rectangle(-17, -1.5f, 9, 3), Shape.Rectangle(8, -1.5f, 9, 3));
         Add(theme, "hero", ThemeColors.Jade, Shape.Circle(0, -6, 7.5f), Shape.Circle(0, -15.5f, 3), new Shape().MoveTo(-14, 16).CurveTo(-13, -2, 13, -2, 14, 16).Close());
-        Add(theme, "beast", ThemeColors.Cinnabar, Fox());
+        Add(theme, "head_boar", ThemeColors.Cinnabar, Boar());
+        Add(theme, "head_mushroom", ThemeColors.Cinnabar, Mushroom());
+        Add(theme, "head_bandit", ThemeColors.Cinnabar, Bandit());
+        Add(theme, "head_ogre", ThemeColors.Cinnabar, Ogre());
         Add(theme, "pet_fox", new Color(0.9f, 0.45f, 0.15f), Fox());
     }
 
@@ -64,6 +67,34 @@ internal static class ThemeSkillIcons
         .LineTo(5, 6).CurveTo(0, 13, -14, 14).Close();
 
     private static Shape Fox() => Shape.Polygon(new(-14, -16), new(-5, -7), new(5, -7), new(14, -16), new(15, 2), new(5, 9), new(0, 17), new(-5, 9), new(-15, 2));
+
+    private static Shape[] Boar() =>
+    [
+        new Shape().MoveTo(-10, -9).CurveTo(0, -15, 10, -9).LineTo(7, 7).LineTo(-7, 7).Close(), Shape.Rectangle(-6, 9, 12, 7, 3),
+        Shape.Polygon(new(-18, -16), new(-8, -13), new(-12, -5)), Shape.Polygon(new(18, -16), new(8, -13), new(12, -5)),
+        new Shape().MoveTo(-8, 15).CurveTo(-18, 13, -16, 1).CurveTo(-13, 9, -8, 10).Close(),
+        new Shape().MoveTo(8, 15).CurveTo(18, 13, 16, 1).CurveTo(13, 9, 8, 10).Close(),
+    ];
+
+    private static Shape[] Mushroom() =>
+    [
+        new Shape().MoveTo(-18, 2).CurveTo(-17, -17, 0, -17).CurveTo(17, -17, 18, 2).CurveTo(0, 8, -18, 2).Close(),
+        new Shape().MoveTo(-6, 8).CurveTo(0, 10, 6, 8).LineTo(8, 17).CurveTo(0, 20, -8, 17).Close(),
+    ];
+
+    private static Shape[] Bandit() =>
+    [
+        new Shape().MoveTo(-12, -2).CurveTo(-13, -18, 0, -18).CurveTo(13, -18, 12, -2).Close(),
+        Shape.Polygon(new(-13, 2), new(13, 2), new(9, 11), new(4, 12), new(8, 19), new(-3, 13), new(-9, 11)),
+    ];
+
+    private static Shape[] Ogre() =>
+    [
+        new Shape().MoveTo(-12, -6).CurveTo(0, -12, 12, -6).LineTo(11, 6).LineTo(-11, 6).Close(),
+        Shape.Polygon(new(-11, 9), new(-8, 9), new(-6, 12), new(6, 12), new(8, 9), new(11, 9), new(7, 18), new(-7, 18)),
+        new Shape().MoveTo(-13, -8).CurveTo(-21, -12, -15, -20).CurveTo(-14, -14, -6, -12).Close(),
+        new Shape().MoveTo(13, -8).CurveTo(21, -12, 15, -20).CurveTo(14, -14, 6, -12).Close(),
+    ];
 
     private static Shape Star(int points, float outer, float inner, float twist = 0) => Shape.Polygon([.. Enumerable.Range(0, points * 2).Select(i =>
     {

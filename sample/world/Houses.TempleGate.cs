@@ -65,6 +65,54 @@ public sealed partial class Houses
         return post;
     }
 
+    /// <summary>A round terrace of stone at height 0 with a low wall along its far side, which looks along its own -z.</summary>
+    public static Houses RoundTerrace(float radius)
+    {
+        const float Width = 1.5f, Reach = 1.25f;
+        var terrace = new Houses();
+        terrace._stone.Color = new Color32(150, 150, 158);
+        terrace._stone.Lathe(64, [new(radius + 0.5f, -3), new(radius + 0.5f, 0)]);
+        float outer = radius + 0.5f;
+        foreach (var (inner, shade) in (ReadOnlySpan<(float, byte)>)[(radius * 0.93f, 176), (radius * 0.9f, 112), (radius * 0.5f, 160), (radius * 0.47f, 112), (0, 168)])
+        {
+            terrace._stone.Color = new Color32(shade, shade, (byte)(shade + 10));
+            terrace.Pave(outer, inner);
+            outer = inner;
+        }
+
+        terrace._stone.Color = new Color32(206, 202, 194);
+        Vector3 Foot(float angle) => new(MathF.Sin(angle) * radius, 0, -MathF.Cos(angle) * radius);
+        float step = Width / radius;
+        int count = (int)(Reach / step);
+        for (int i = -count; i <= count; i++)
+        {
+            terrace.RailPost(Foot(i * step));
+            if (i == count)
+                break;
+            float middle = (i + 0.5f) * step;
+            terrace._stone.Place = Matrix4x4.CreateRotationY(-middle) * Matrix4x4.CreateTranslation(Foot(middle));
+            terrace._stone.Box(new Vector3(0, 0.52f, 0), new Vector3(Width, 0.13f, 0.16f), 0.5f);
+            terrace._stone.Box(new Vector3(0, 0.2f, 0), new Vector3(Width, 0.34f, 0.1f), 0.5f);
+            terrace._stone.Place = Matrix4x4.Identity;
+        }
+        return terrace;
+    }
+
+    // A level ring, with the stone lying straight and not around the middle.
+    private void Pave(float outer, float inner)
+    {
+        const int Sides = 64;
+        int first = _stone.VertexCount;
+        for (int i = 0; i <= Sides; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Sides);
+            foreach (float away in (ReadOnlySpan<float>)[outer, inner])
+                _stone.Add(new Vector3(sin * away, 0, cos * away), Vector3.UnitY, new Vector2(sin, cos) * away * 0.3f);
+        }
+        for (int corner = first; corner < first + Sides * 2; corner += 2)
+            _stone.Quad(corner, corner + 2, corner + 3, corner + 1);
+    }
+
     private void Terrace(int steps)
     {
         const float Rise = 0.2f, Tread = 0.42f, Front = -2.6f;

@@ -114,7 +114,8 @@ public sealed partial class Houses
         house.Transform.LocalPosition = place;
         house.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
         var shell = new SceneObject(Shell, house.Transform);
-        foreach (var (builder, material) in (ReadOnlySpan<(MeshBuilder, Material)>)[(_roof, materials.Roof), (_ridges, materials.Roof), (_wall, materials.Wall), (_wood, materials.Wood), (_stone, materials.Stone), (_lamp, materials.Lamp)])
+        foreach (var (builder, material) in (ReadOnlySpan<(MeshBuilder, Material)>)[(_roof, materials.Roof), (_ridges, materials.Roof), (_wall, materials.Wall),
+            (_wood, materials.Wood), (_stone, materials.Stone), (_lamp, materials.Lamp)])
         {
             if (builder.TriangleCount == 0)
                 continue;
@@ -282,7 +283,8 @@ public sealed partial class Houses
             Eaves(Point, side, Across);
             Ridge(Enumerable.Range(0, 6).Select(i => Point(side, side < 2 ? 1 : -1, i / 5f)).ToArray(), 0.13f);
         }
-        Ridge([new Vector3(-ridge - 0.35f, eaves + height + 0.12f, 0), new Vector3(-ridge * 0.5f, eaves + height, 0), new Vector3(ridge * 0.5f, eaves + height, 0), new Vector3(ridge + 0.35f, eaves + height + 0.12f, 0)], 0.2f);
+        Ridge([new Vector3(-ridge - 0.35f, eaves + height + 0.12f, 0), new Vector3(-ridge * 0.5f, eaves + height, 0), new Vector3(ridge * 0.5f, eaves + height, 0),
+            new Vector3(ridge + 0.35f, eaves + height + 0.12f, 0)], 0.2f);
     }
 
     private void Eaves(Func<int, float, float, Vector3> point, int side, int count)

@@ -24,6 +24,32 @@ public static class Textures
 
     public static Texture2D Plaster() => Strokes(17, 2500, 12, 40, 1.5f, new Color(0.84f, 0.8f, 0.72f), new Color(0.94f, 0.91f, 0.84f), new Color(0.9f, 0.87f, 0.79f));
 
+    /// <summary>Clear ice with cracks, and white where air froze in.</summary>
+    public static Texture2D Ice()
+    {
+        const int Cells = 4;
+        var texture = New();
+        for (int y = 0; y < Size; y++)
+            for (int x = 0; x < Size; x++)
+            {
+                // A crack runs where two of the points strewn over the cells are equally near.
+                float u = x * Cells / (float)Size, v = y * Cells / (float)Size, nearest = 9, second = 9;
+                u += Noise.Layers(x / 32f, y / 32f, 2, 8) * 0.16f;
+                for (int row = (int)v - 1; row <= (int)v + 1; row++)
+                    for (int column = (int)MathF.Floor(u) - 1; column <= (int)MathF.Floor(u) + 1; column++)
+                    {
+                        var point = new Vector2(column + 0.5f + Noise.At(column + 0.01f, row, Cells) * 0.45f, row + 0.5f + Noise.At(column, row + 17, Cells) * 0.45f);
+                        float away = Vector2.Distance(new Vector2(u, v), point);
+                        second = away < nearest ? nearest : MathF.Min(second, away);
+                        nearest = MathF.Min(nearest, away);
+                    }
+
+                float crack = Noise.Step(0.022f, 0, second - nearest) * 0.8f, white = Noise.Step(-0.25f, 0.6f, Noise.Layers(x / 32f, y / 32f, 5, 8)) * 0.75f;
+                texture.SetPixel(x, y, (Color32)Color.Lerp(new Color(0.36f, 0.47f, 0.55f), new Color(0.7f, 0.77f, 0.82f), MathF.Max(crack, white)));
+            }
+        return Finish(texture);
+    }
+
     /// <summary>Rows of half-round roof tiles that run down the slope.</summary>
     public static Texture2D RoofTiles()
     {

@@ -24,20 +24,23 @@ public sealed partial class Valley
         Mesh nearPine = Trees.Conifer(1, 14, 15), farPine = Trees.Conifer(2, 14, 7);
 
         foreach (var (x, z, size, kind) in (ReadOnlySpan<(float, float, float, int)>)
-            [(-16, -20, 1.05f, 0), (14.5f, -16, 0.8f, 2), (-25, 0, 1.05f, 1), (-33, -12, 1.2f, 0), (-8, 32, 0.7f, 2), (-57, 60, 1.1f, 0), (-27, 78, 1, 1), (-40, 60, 0.6f, 2), (17, 62, 0.8f, 2), (10, 74, 0.9f, 1), (-56, 42, 1, 1), (-14, 66, 0.9f, 0)])
+            [(-16, -20, 1.05f, 0), (14.5f, -16, 0.8f, 2), (-25, 0, 1.05f, 1), (-33, -12, 1.2f, 0), (-8, 32, 0.7f, 2), (-57, 60, 1.1f, 0), (-27, 78, 1, 1),
+                (-40, 60, 0.6f, 2), (17, 62, 0.8f, 2), (10, 74, 0.9f, 1), (-56, 42, 1, 1), (-14, 66, 0.9f, 0)])
             Plant(near[(int)(x * x) % 3], far[0], x, z, size, x * 7, bark, kind == 2 ? blossom : kind == 1 ? fresh : green);
 
         var stone = new Material("World/Lit") { MainTexture = Textures.Rock() };
         Mesh[] boulders = [Trees.Boulder(1), Trees.Boulder(2), Trees.Boulder(3)];
         var random = new Random(21);
-        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(10, -29, 1), (11.6f, -28, 0.55f), (-5.5f, -24, 0.8f), (16, 3, 1.5f), (18, 4.5f, 0.9f), (14, 8, 0.7f), (-12, 8, 1.1f), (17, -24, 1.3f), (22, 1, 1)])
+        foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(10, -29, 1), (11.6f, -28, 0.55f), (-5.5f, -24, 0.8f), (16, 3, 1.5f), (18, 4.5f, 0.9f),
+            (14, 8, 0.7f), (-12, 8, 1.1f), (17, -24, 1.3f), (22, 1, 1)])
             Plant(boulders[random.Next(3)], boulders[0], x, z, size, random.Next(360), stone, stone);
 
         for (int i = 0; i < 5200 && _root.ChildCount < 1100; i++)
         {
             float reach = 60 + 330 * random.NextSingle(), angle = random.NextSingle() * MathF.Tau;
             float x = MathF.Cos(angle) * reach, z = 40 + MathF.Sin(angle) * reach, height = Ground.HeightAt(x, z);
-            bool grows = Noise.Layers(x / 60 + 9, z / 60, 2) > -0.12f && height is > 1.6f and < 150 && Ground.NormalAt(x, z, 2).Y > (height > 12 ? 0.5f : 0.72f) && Ground.PathDistance(new Vector2(x, z)) > 7;
+            bool grows = Noise.Layers(x / 60 + 9, z / 60, 2) > -0.12f && height is > 1.6f and < 150 && Ground.NormalAt(x, z, 2).Y > (height > 12 ? 0.5f : 0.72f)
+                && Ground.PathDistance(new Vector2(x, z)) > 7;
             if (!grows || Vector2.Distance(new Vector2(x, z), new Vector2(-34, 52)) < 34 || z < 0 && MathF.Abs(x) < 20)
                 continue;
             bool pine = height > 20 + random.NextSingle() * 25 || random.Next(5) == 0;

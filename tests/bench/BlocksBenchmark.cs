@@ -20,7 +20,7 @@ public sealed class BlocksBenchmark : IBenchmark
     {
         var material = new Material((Shader?)null);
         Zk_Voxel_Core._GetMatName = (voxel, dir) => $"{voxel}{(voxel == BlockLand.Grass && dir == Zk_Voxel_Direction.Up ? "top" : "")}";
-        Zk_Voxel_Core._LoadMat = (_, loaded) => loaded(material);
+        Zk_Voxel_Core.s_LoadMat = (_, loaded) => loaded(material);
 
         figures.Add("121 chunks on the first entry", PassAt(Middle), "ms", "< 400");
         figures.Add("11 chunks while walking", Enumerable.Range(1, 8).Select(step => PassAt(Middle + step * ChunkWidth)).Order().ElementAt(4), "ms", "< 40");

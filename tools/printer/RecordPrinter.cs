@@ -6,35 +6,35 @@ namespace Tools.Printer;
 /// <summary>Prints records as text in the form that tables are authored in.</summary>
 public sealed class RecordPrinter
 {
-    private readonly StringBuilder m_Text = new();
-    private readonly bool m_HidesSecrets;
+    private readonly StringBuilder _text = new();
+    private readonly bool _hidesSecrets;
 
-    private RecordPrinter(bool hidesSecrets) => m_HidesSecrets = hidesSecrets;
+    private RecordPrinter(bool hidesSecrets) => _hidesSecrets = hidesSecrets;
 
     /// <summary>Prints a payload. Without a class its values are shown by their numbers.</summary>
     public static string Print(SchemaClass? schema, ReadOnlySpan<byte> payload, string id = "")
     {
         RecordNode node = RecordNode.Read(schema ?? SchemaClass.Undeclared, payload);
         var printer = new RecordPrinter(hidesSecrets: node.Class.Namespace != Schema.RecordNamespace);
-        printer.m_Text.Append(id.Length > 0 ? $"{node.Class.Name} {id}" : node.Class.Name);
+        printer._text.Append(id.Length > 0 ? $"{node.Class.Name} {id}" : node.Class.Name);
         printer.PrintBody(node, 0);
-        return printer.m_Text.ToString();
+        return printer._text.ToString();
     }
 
     private void PrintBody(RecordNode node, int depth)
     {
         if (node.Values.Count + node.Unknown.Count == 0)
         {
-            m_Text.Append(" { }\n");
+            _text.Append(" { }\n");
             return;
         }
 
-        m_Text.Append(" {\n");
+        _text.Append(" {\n");
         foreach (var values in node.Values.GroupBy(value => value.Member))
             PrintMember(values.Key, [.. values], depth + 1);
         foreach (RecordValue value in node.Unknown)
-            m_Text.Append(' ', 2 * (depth + 1)).Append($"// {value.Member.Name}: {Value(value)}\n");
-        m_Text.Append(' ', 2 * depth).Append("}\n");
+            _text.Append(' ', 2 * (depth + 1)).Append($"// {value.Member.Name}: {Value(value)}\n");
+        _text.Append(' ', 2 * depth).Append("}\n");
     }
 
     private void PrintMember(SchemaMember member, List<RecordValue> values, int depth)
@@ -42,13 +42,13 @@ public sealed class RecordPrinter
         if (member.Class is null)
         {
             string list = string.Join(", ", values.Select(Value));
-            m_Text.Append(' ', 2 * depth).Append($"{member.Name}: {(member.IsList ? $"[{list}]" : list)}\n");
+            _text.Append(' ', 2 * depth).Append($"{member.Name}: {(member.IsList ? $"[{list}]" : list)}\n");
             return;
         }
 
         foreach (RecordValue value in values)
         {
-            m_Text.Append(' ', 2 * depth).Append(member.Name);
+            _text.Append(' ', 2 * depth).Append(member.Name);
             PrintBody(value.Node!, depth);
         }
     }
@@ -57,7 +57,7 @@ public sealed class RecordPrinter
     {
         if (value.Member.Kind is not (EMemberKind.String or EMemberKind.Bytes))
             return value.Text;
-        if (m_HidesSecrets && IsSecret(value.Member.Name))
+        if (_hidesSecrets && IsSecret(value.Member.Name))
             return "\"***\"";
         return '"' + value.Text.Replace("\\", "\\\\").Replace("\"", "\\\"").Replace("\n", "\\n").Replace("\t", "\\t") + '"';
     }

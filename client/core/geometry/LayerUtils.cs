@@ -4,7 +4,7 @@ namespace Client.Core;
 public static partial class LayerUtils
 {
     private static int mDefaultLayer = -1;
-    private static int mDefaultIgnoreCamLayer = -1;
+    private static int s_DefaultIgnoreCamLayer = -1;
     private static int mNpcLayer = -1;
     private static int mOperationNpcLayer = -1;
     private static int mTeleportLayer = -1;
@@ -29,7 +29,7 @@ public static partial class LayerUtils
     private static int mCinemaLayer = -1;
 
     public static int DefaultLayer => Find("Default", ref mDefaultLayer);
-    public static int DefaultIgnoreCamLayer => Find("Default_IgnoreCam", ref mDefaultIgnoreCamLayer);
+    public static int DefaultIgnoreCamLayer => Find("Default_IgnoreCam", ref s_DefaultIgnoreCamLayer);
     public static int NpcLayer => Find("NPC", ref mNpcLayer);
     public static int OperationNpcLayer => Find("OperationNpc", ref mOperationNpcLayer);
     public static int TeleportLayer => Find("Teleport", ref mTeleportLayer);

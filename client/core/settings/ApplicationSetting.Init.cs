@@ -16,7 +16,7 @@ public static partial class ApplicationSetting
     private static Action? sInitCallback;
 
     /// <summary>Who has asked for the publish information again in play.</summary>
-    private static Action? sRenewalCallback;
+    private static Action? s_RenewalCallback;
 
     /// <summary>Calls back once the settings are known, whatever they came from.</summary>
     public static void Init(Action callback)
@@ -114,9 +114,9 @@ public static partial class ApplicationSetting
     private static void OnInitEnd(bool remote)
     {
         StartupLogUtil.Log($"AppSetting初始化结束_{remote}", report_back: true, report_third: true);
-        if (sRenewalCallback is { } renewed)
+        if (s_RenewalCallback is { } renewed)
         {
-            sRenewalCallback = null;
+            s_RenewalCallback = null;
             renewed();
             return;
         }

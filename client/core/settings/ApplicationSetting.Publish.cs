@@ -185,7 +185,7 @@ public static partial class ApplicationSetting
     /// <summary>The same in play, where nothing starts anew: whoever asks goes on, also when there was no answer again.</summary>
     internal static void RenewPublishInfo(Action callback)
     {
-        sRenewalCallback = callback;
+        s_RenewalCallback = callback;
         RequestPublishInfoAgain();
     }
 

@@ -9,7 +9,7 @@ public sealed partial class EntityMsgHandler
 {
     private const float DefaultSlowMotion = 0.1f;
 
-    private enum Notice
+    private enum ENotice
     {
         Cutscene = 0,
         Bubble = 1,
@@ -31,45 +31,45 @@ public sealed partial class EntityMsgHandler
     public static void PlayCinemaNotice(int cinema_type, int cinema_id, string? param)
     {
         param ??= "";
-        switch ((Notice)cinema_type)
+        switch ((ENotice)cinema_type)
         {
-            case Notice.Cutscene:
+            case ENotice.Cutscene:
                 CinemaManager.GetInstance().PlayCinemaNotice(cinema_id, param, cutsceneFinished: null);
                 break;
-            case Notice.Bubble:
+            case ENotice.Bubble:
                 CallLuaMethodManager.CreateBubbleTalk(cinema_id);
                 break;
-            case Notice.Message:
+            case ENotice.Message:
                 CallLuaMethodManager.ParseMsgCode(cinema_id);
                 break;
-            case Notice.SceneTrigger:
+            case ENotice.SceneTrigger:
                 ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_SceneTrigger, isImmediately: true, timeLock: 0, cinema_id);
                 break;
-            case Notice.FlyDungeon:
+            case ENotice.FlyDungeon:
                 FlyManager.GetInstance().OnFlyDungeonStateChange(cinema_id == 1);
                 break;
-            case Notice.CameraState when param.Length > 0:
+            case ENotice.CameraState when param.Length > 0:
                 CameraControl.instance?.ChangeCameraState(param, isSmooth: cinema_id != 1, isReset: false);
                 break;
-            case Notice.Aside:
+            case ENotice.Aside:
                 CallLuaMethodManager.PlayAside(cinema_id);
                 break;
-            case Notice.Music:
+            case ENotice.Music:
                 GameSceneManager.GetInstance().ChangeSceneBgMusic(cinema_id, reset: false);
                 break;
-            case Notice.HideNode or Notice.ShowNode:
-                SceneResManager.GetInstance().DisableObjs(cinema_id, param, disable: (Notice)cinema_type == Notice.HideNode);
+            case ENotice.HideNode or ENotice.ShowNode:
+                SceneResManager.GetInstance().DisableObjs(cinema_id, param, disable: (ENotice)cinema_type == ENotice.HideNode);
                 break;
-            case Notice.SetTimeScale:
+            case ENotice.SetTimeScale:
                 EntityManager.GetInstance().SetSceneTimeScale(ReadTimeScale(param));
                 break;
-            case Notice.ResetTimeScale:
+            case ENotice.ResetTimeScale:
                 EntityManager.GetInstance().ResetSceneTimeScale();
                 break;
-            case Notice.DungeonGame:
+            case ENotice.DungeonGame:
                 CallLuaMethodManager.StartDungeonGame(cinema_id);
                 break;
-            case Notice.CameraTakeover:
+            case ENotice.CameraTakeover:
                 TakeCameraOver(takes: cinema_id == 0, param);
                 break;
         }

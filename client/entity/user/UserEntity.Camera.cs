@@ -39,6 +39,10 @@ public sealed partial class UserEntity
     {
         if (m_UserController == null)
             return;
+
+        // While the player builds, the view stays over the land, whatever happens to the model.
+        if (HomelandBuildModeManager.GetInstance() is { m_IsCameraMode: true } building)
+            (pivot, isUser, offset, reset) = (building.CameraPivot, false, 0, true);
         CameraControl.instance?.m_FollowUser = isUser;
         m_UserController.SetPivotTran(pivot, offset, reset);
         (m_PivotHeightOffset, m_CameraFollowUser) = (offset, isUser);

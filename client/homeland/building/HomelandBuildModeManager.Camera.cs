@@ -9,11 +9,13 @@ public sealed partial class HomelandBuildModeManager
     private const float LeastMoveSquared = 0.001f;
 
     private Transform? m_CameraPivot;
-    private bool m_IsCameraMode;
+    private IDisposable? m_CameraLock;
 
     /// <summary>The distance and the angles of the view on the player.</summary>
     private (float, float, float) m_ViewBefore;
     private Vector3 m_CameraPivotStartHitPos, m_CameraPivotStartPos;
+
+    public bool m_IsCameraMode { get; private set; }
 
     /// <summary>It outlives its scene, for the player's own pivot hangs below it until the mode ends.</summary>
     public Transform CameraPivot => m_CameraPivot = m_CameraPivot.OrNull() ?? ChunkManager.NewLastingRoot("Camera Pivot").Transform;
@@ -29,7 +31,6 @@ public sealed partial class HomelandBuildModeManager
             m_ViewBefore = (camera.viewDis, camera.currentAngleX, camera.currentAngleY);
         }
 
-        // First, because a rider who is hidden leaves the saddle and takes the camera along.
         SetCameraMode(on: true);
         if (EntityManager.GetInstance().userEntity is { } user)
         {
@@ -43,6 +44,7 @@ public sealed partial class HomelandBuildModeManager
         if (!m_IsCameraMode)
             return;
 
+        m_IsCameraMode = false;
         if (EntityManager.GetInstance().userEntity is { } user)
             user.SetPivotTran(user.curInstance?.trans, isUser: true, user.curCameraPovitOffset, reset: true);
         SetCameraMode(on: false);
@@ -102,7 +104,9 @@ public sealed partial class HomelandBuildModeManager
             user.SetHidden(EHideReason.Building, on);
             user.m_IsDongzuoConterol = on;
         }
+        m_CameraLock?.Dispose();
+        m_CameraLock = on ? CameraControl.instance?.LockOperation() : null;
         if (CameraControl.instance is { } camera)
-            (camera.operate_lock, camera.m_CheckCollider, camera.smoothTargetPosFollow) = (on, !on, !on);
+            (camera.m_CheckCollider, camera.smoothTargetPosFollow) = (!on, !on);
     }
 }

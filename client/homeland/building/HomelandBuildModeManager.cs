@@ -17,6 +17,9 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
     private ScriptFunction? m_GhostEnterCallback, m_GhostMoveCallback, m_GhostStopChangeCallback, m_GhostExitCallback;
     private ScriptFunction? m_CheckGhostCanPickUpFunc;
 
+    /// <summary>The new building that is still loading; 0 for none.</summary>
+    private int m_MadeEntityId;
+
     public enum PlacementState
     {
         Idle = 0,
@@ -36,6 +39,7 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
     public HomelandGridOverlayRenderer? HomelandGridOverlay => m_GridData.homelandGridOverlay;
 
     private static HomelandConfigUtils Config => HomelandConfigUtils.GetInstance();
+    private bool isMaking => ClientEntityManager.GetInstance().GetClientEntityByEntityID(m_MadeEntityId) != null;
     private bool isPlacing => m_PlaceState is PlacementState.Dragging or PlacementState.PendingConfirm && IsCurSelectBuilding();
 
     public override void OnInit()
@@ -91,18 +95,19 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
     /// <summary>Makes a new building, which follows the pointer as soon as its model is there.</summary>
     private void TryBeginPlacementFromItem(int itemId)
     {
-        if (!m_IsBuildMode || m_PlaceState != PlacementState.Idle || Config.GetBuildingCfg(itemId) is not { creature_id: > 0 } kind
+        if (!m_IsBuildMode || m_PlaceState != PlacementState.Idle || isMaking || Config.GetBuildingCfg(itemId) is not { creature_id: > 0 } kind
             || Config.GetHomelandConfig() is not { scene_id: var scene } || !TryGetGroundHit(out var hit))
             return;
 
         var firstCell = m_GridData.GridIndexToPosition(1);
         var building = ClientEntityManager.GetInstance().CreateClientEntity(kind.creature_id, $"{scene}", scene, firstCell, angle: 0, checkExist: false);
         building.BuildingItemId = itemId;
-        m_GhostEntityIds.Add(building.m_EntityID);
+        m_GhostEntityIds.Add(m_MadeEntityId = building.m_EntityID);
         building.LoadedCallback = (success, body) =>
         {
             // Only once: the model loads again whenever the player comes back to it.
             building.LoadedCallback = null;
+            m_MadeEntityId = 0;
             if (success && m_IsBuildMode && body is ClientNPCEntity { entityDisplay.characterInstance: { } model })
                 BeginPlacement(model.Owner, hit);
             else

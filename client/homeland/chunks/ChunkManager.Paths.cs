@@ -63,14 +63,16 @@ public sealed partial class ChunkManager
             Step(1, 1, dir: 7);
         if (left && front)
             Step(-1, 1, dir: 8);
-        openList.Sort(static (a, b) => (a.g + a.h).CompareTo(b.g + b.h));
+
+        // Of ways that promise the same, the one that has come farthest is tried first. On open ground that leads straight to the goal.
+        openList.Sort(static (a, b) => (a.g + a.h, a.h).CompareTo((b.g + b.h, b.h)));
 
         bool Step(int x, int z, int dir)
             => FindFooting(node.cell.X + x, node.cell.Y, node.cell.Z + z) is { } cell
             && Reach(cell, node, x != 0 && z != 0 ? OBLIQUE_VALUE : DIRECT_VALUE, dir, goal);
     }
 
-    /// <summary>The cell of a column in which somebody stands who comes from a height.</summary>
+    /// <summary>The cell of a column in which somebody stands who comes from a height. The head needs the cell above.</summary>
     private Zk_Voxel_Int3? FindFooting(int x, int fromY, int z)
     {
         if (GetChunk(x, z) is not { } chunk || IsFilled(fromY + CLIMB_HEIGHT))
@@ -78,8 +80,9 @@ public sealed partial class ChunkManager
 
         for (int drop = -CLIMB_HEIGHT; drop <= JUMP_HEIGHT; drop++)
         {
-            if (IsFilled(fromY - drop - 1))
-                return new Zk_Voxel_Int3(x, fromY - drop, z);
+            int y = fromY - drop;
+            if (IsFilled(y - 1))
+                return IsFilled(y + 1) ? null : new Zk_Voxel_Int3(x, y, z);
         }
         return null;
 
@@ -96,7 +99,7 @@ public sealed partial class ChunkManager
         if (node == null)
         {
             node = cell == goal.cell ? goal : new ChunkPathNode(cell.Floor());
-            node.h = (int)(DIRECT_VALUE * Zk_Utils.GetDistance(cell.Floor(), goal.position));
+            node.h = Estimate(cell, goal.cell);
             openList.Add(node);
         }
         else if (g >= node.g)
@@ -106,6 +109,13 @@ public sealed partial class ChunkManager
 
         (node.g, node.parent, node.dir) = (g, from, dir);
         return true;
+    }
+
+    /// <summary>The cost over open ground, by diagonal and straight steps.</summary>
+    private static int Estimate(Zk_Voxel_Int3 from, Zk_Voxel_Int3 to)
+    {
+        int x = Math.Abs(to.X - from.X), z = Math.Abs(to.Z - from.Z), oblique = Math.Min(x, z);
+        return oblique * OBLIQUE_VALUE + (Math.Max(x, z) - oblique) * DIRECT_VALUE;
     }
 
     private static ChunkPathNode? NodeAt(List<ChunkPathNode> nodes, Zk_Voxel_Int3 cell)

@@ -19,6 +19,7 @@ public sealed partial class ChunkManager
     private const float LookSeconds = 1;
     private const int TestBlockTypes = 6;
 
+    private readonly List<Collider> m_Overlapping = [];
     private bool mLookAimingPoint;
     private double mLookAimingPointTime;
 
@@ -90,8 +91,17 @@ public sealed partial class ChunkManager
             return HOMELAND_PUT_FARMLAND_CANNOT;
         if (preview is { farmland: true, farmlandOverlap: true })
             return HOMELAND_PUT_FARMLAND_OVERLAP;
-        if (Cast.Box(place + Vector3.UnitY * SweepLift, half, box.Rotation, -Vector3.UnitY, out _, SweepDepth, LayerUtils.BitOf(LayerUtils.NpcLayer)))
+        if (HasCreature(place, half, box.Rotation))
             return HOMELAND_PUT_NEAR_NPC;
         return Vector3.Distance(userPlace + Vector3.UnitY * HeadHeight, place) < HeadRoom ? HOMELAND_PUT_HEAD : null;
+    }
+
+    /// <summary>Whether one stands in the place or below it. The sweep does not meet those who are tall enough to reach its start.</summary>
+    private bool HasCreature(Vector3 place, Vector3 half, Quaternion rotation)
+    {
+        int layers = LayerUtils.BitOf(LayerUtils.NpcLayer);
+        m_Overlapping.Clear();
+        return Cast.Box(place + Vector3.UnitY * SweepLift, half, rotation, -Vector3.UnitY, out _, SweepDepth, layers)
+            || Overlap.Box(place, half, rotation, m_Overlapping, layers) > 0;
     }
 }

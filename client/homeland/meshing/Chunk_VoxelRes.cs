@@ -7,7 +7,7 @@ public static class Chunk_VoxelRes
 {
     private static readonly Dictionary<string, Chunk_VoxelMat> MaterialMap = [];
 
-    public static void Init() => (Zk_Voxel_Core._GetMatName, Zk_Voxel_Core._LoadMat) = (GetVoxelMatName, LoadMat);
+    public static void Init() => (Zk_Voxel_Core._GetMatName, Zk_Voxel_Core.s_LoadMat) = (GetVoxelMatName, LoadMat);
 
     public static string GetVoxelMatName(byte voxel, Zk_Voxel_Direction dir)
     {

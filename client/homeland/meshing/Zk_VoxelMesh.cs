@@ -46,7 +46,7 @@ public sealed class Zk_VoxelMesh
 
         for (int first = 0; first < verts.Count; first += MAX_VERTEX_COUNT)
             CreatePart(first, Math.Min(MAX_VERTEX_COUNT, verts.Count - first), has_collider);
-        Zk_Voxel_Core._LoadMat?.Invoke(mat_name, OnMatLoaded);
+        Zk_Voxel_Core.s_LoadMat?.Invoke(mat_name, OnMatLoaded);
     }
 
     public void OnMatLoaded(Material? material)

@@ -15,7 +15,7 @@ public static class Zk_Voxel_Core
     private const int Sides = 6;
 
     public static GetMatDelegate? _GetMatName;
-    public static LoadMatDelegate? _LoadMat;
+    public static LoadMatDelegate? s_LoadMat;
 
     private static readonly Dictionary<int, int> MatIndexMap = [];
     private static readonly List<string> MatNames = [];

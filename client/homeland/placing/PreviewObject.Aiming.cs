@@ -17,18 +17,14 @@ public sealed partial class PreviewObject
         if (trans is not { } box || EntityManager.GetInstance().userEntity is not { } user || !AimingPoint.canAim)
             return;
 
-        bool isHit = AimingPoint.TryHit(AimLayers, out var hit);
-        bool isTooFar = isHit && Vector3.Distance(hit.Point, user.position) > AimingPoint.instance!.m_MaxDistance;
-        SetHide(!isHit || isTooFar);
-        if (isTooFar)
+        SetHide(!AimingPoint.TryHit(AimLayers, out var hit) || Vector3.Distance(hit.Point, user.position) > AimingPoint.instance!.m_MaxDistance);
+        if (mHide)
             return;
 
-        if (isHit)
-        {
-            var centre = Snap(hit.Point, CameraYaw, CameraControl.instance!.Transform.Position.Y);
-            box.SetWorldPlace(centre, dir.IsKnown() ? dir.ToRotation() : box.Rotation);
-        }
-        UpdateFarmlandFx(box.Position);
+        var centre = Snap(hit.Point, CameraYaw, CameraControl.instance!.Transform.Position.Y);
+        box.SetWorldPlace(centre, dir.IsKnown() ? dir.ToRotation() : box.Rotation);
+        if (mActive)
+            UpdateFarmlandFx(centre);
     }
 
     /// <summary>The centre of the box for a point on the face of a block.</summary>

@@ -42,6 +42,8 @@ public sealed partial class PreviewObject
             mFarmlandFxList[used].ClearFx();
     }
 
+    private void ClearFarmlandFx() => mFarmlandFxList.ForEach(static mark => mark.ClearFx());
+
     /// <summary>False where the cell is not loaded.</summary>
     private bool MarkCell(CfgCreatureFarmland field, FarmlandFx mark, Vector3 place, Vector3 centre)
     {

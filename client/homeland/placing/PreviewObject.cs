@@ -73,7 +73,7 @@ public sealed partial class PreviewObject
         ActorManager.GetInstance().RemoveActorInstance(mActorInstance);
         mBoxObject.OrNull()?.Destroy();
         (mActorInstance, mBoxObject) = (null, null);
-        mFarmlandFxList.ForEach(static mark => mark.ClearFx());
+        ClearFarmlandFx();
         mFarmlandFxList.Clear();
     }
 
@@ -99,7 +99,13 @@ public sealed partial class PreviewObject
         return !dir.IsKnown() || !new BlockVolume(centre - half, centre + half).Contains(Zk_Voxel_Int3.Of(user.position));
     }
 
-    private void RefreshShowing() => mBoxObject.OrNull()?.SetActive(mActive && !mHide);
+    private void RefreshShowing()
+    {
+        bool isShown = mActive && !mHide;
+        mBoxObject.OrNull()?.SetActive(isShown);
+        if (!isShown)
+            ClearFarmlandFx();
+    }
 
     private void AddCorners(SceneObject template, Transform box)
     {

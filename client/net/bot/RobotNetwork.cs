@@ -17,7 +17,7 @@ public sealed class RobotNetwork
     private const int IdSize = 4;
     private const byte m_Version = 1;
 
-    private enum Reading
+    private enum EReading
     {
         Length = 0,
         Message = 1,
@@ -29,7 +29,7 @@ public sealed class RobotNetwork
     private readonly Dictionary<int, MsgStreamCallbackDelegate> m_Callbacks = [];
     private byte[] m_ReceiveBuffer = new byte[1024];
     private Socket? m_Socket;
-    private Reading m_RecvState;
+    private EReading m_RecvState;
     private int m_BufferPos;
     private int m_BytesRemaining = LengthSize;
     private ushort m_SendMsgSeq;
@@ -150,7 +150,7 @@ public sealed class RobotNetwork
 
     private void TakePart()
     {
-        if (m_RecvState == Reading.Length)
+        if (m_RecvState == EReading.Length)
         {
             ExpectMessage(readInt32FromBuffer(m_ReceiveBuffer, 0) - LengthSize);
             return;
@@ -165,7 +165,7 @@ public sealed class RobotNetwork
 
     private void ExpectLength()
     {
-        m_RecvState = Reading.Length;
+        m_RecvState = EReading.Length;
         m_BufferPos = 0;
         m_BytesRemaining = LengthSize;
     }
@@ -176,7 +176,7 @@ public sealed class RobotNetwork
             throw new SocketException((int)SocketError.MessageSize);
         if (m_ReceiveBuffer.Length < size)
             m_ReceiveBuffer = new byte[size];
-        m_RecvState = Reading.Message;
+        m_RecvState = EReading.Message;
         m_BufferPos = 0;
         m_BytesRemaining = size;
     }

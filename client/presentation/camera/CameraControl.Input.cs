@@ -30,7 +30,18 @@ public sealed partial class CameraControl
         }
     }
 
+    /// <summary>A stick of the interface is dragged, so a second finger is no pinch.</summary>
+    public static bool isJoystickDrag => s_JoystickDrags.Current;
+
+    /// <summary>Refuses turning and zooming by hand.</summary>
+    public bool operate_lock => m_OperateLocks.Current;
+
     private bool TakesInput => !operate_lock && mainCamera.OrNull() is { Enabled: true };
+
+    /// <summary>For as long as a stick is dragged.</summary>
+    public static IDisposable HoldJoystickDrag() => s_JoystickDrags.Hold(true);
+
+    public IDisposable LockOperation() => m_OperateLocks.Hold(true);
 
     /// <summary>Turns by a drag, along its larger axis only. Dragging up lowers the camera.</summary>
     public void SetCameraDir(Vector2 dirVal)

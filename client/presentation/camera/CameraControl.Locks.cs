@@ -9,12 +9,10 @@ public sealed partial class CameraControl
     /// <summary>The scene prescribes the view; works as <see cref="system_lock"/> does.</summary>
     public bool scene_lock;
 
-    /// <summary>Refuses turning and zooming by hand.</summary>
-    public bool operate_lock;
-
     /// <summary>The script lock ends with the running tween, also when that is cut off.</summary>
     private bool m_UnlocksAfterTween;
 
+    private readonly HeldValue<bool> m_OperateLocks = new(neutral: false);
     private bool m_SystemLock;
     private bool m_SystemHalfLock;
     private EModifyCameraPriorityType m_CurModifyCameraPriorityType;

@@ -33,10 +33,9 @@ public sealed partial class CameraControl : Component
     /// <summary>The second view is open.</summary>
     public static bool isOpenViceCamera;
 
-    /// <summary>A stick of the interface is dragged, so a second finger is no pinch.</summary>
-    public static bool isJoystickDrag;
     public static float CameraFollowAngle;
 
+    private static readonly HeldValue<bool> s_JoystickDrags = new(neutral: false);
     private static CameraControl? s_Instance;
 
     [Authored] public CameraParameters? camera_parameters;

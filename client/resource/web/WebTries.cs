@@ -14,7 +14,7 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
     /// <summary>The standby may stand beside the server that has just failed.</summary>
     private const double StandbyPause = 1;
 
-    private readonly int _timeout = timeout * Zk_WebRequest.s_Patience;
+    private readonly int m_Timeout = timeout * Zk_WebRequest.s_Patience;
 
     public string Url { get; } = addsTime ? WithTime(url) : url;
 
@@ -77,7 +77,7 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
     private IEnumerator Try(string address)
     {
         Last?.Dispose();
-        Last = WebRequest.Get(address, _timeout);
+        Last = WebRequest.Get(address, m_Timeout);
         if (!WantsBundle)
             Last.LargestSize = LargestText;
         Last.Send();
@@ -86,7 +86,7 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
             yield return Last;
             yield break;
         }
-        double checkTime = Time.RealSinceStart + Precheck * _timeout;
+        double checkTime = Time.RealSinceStart + Precheck * m_Timeout;
         while (!Last.IsDone && (Time.RealSinceStart < checkTime || Last.Progress >= Precheck))
             yield return null;
     }

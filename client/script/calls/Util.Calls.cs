@@ -26,9 +26,11 @@ public static partial class Util
 
     public static void Call<T1, T2, T3, T4, T5, T6, T7>(string? funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6, T7 a7) => Host(funcName)?.Call(funcName!, a1, a2, a3, a4, a5, a6, a7);
 
-    public static void Call<T1, T2, T3, T4, T5, T6, T7, T8>(string? funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6, T7 a7, T8 a8) => Host(funcName)?.Call(funcName!, a1, a2, a3, a4, a5, a6, a7, a8);
+    public static void Call<T1, T2, T3, T4, T5, T6, T7, T8>(string? funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6, T7 a7, T8 a8)
+        => Host(funcName)?.Call(funcName!, a1, a2, a3, a4, a5, a6, a7, a8);
 
-    public static void Call<T1, T2, T3, T4, T5, T6, T7, T8, T9>(string? funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6, T7 a7, T8 a8, T9 a9) => Host(funcName)?.Call(funcName!, a1, a2, a3, a4, a5, a6, a7, a8, a9);
+    public static void Call<T1, T2, T3, T4, T5, T6, T7, T8, T9>(string? funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6, T7 a7, T8 a8, T9 a9)
+        => Host(funcName)?.Call(funcName!, a1, a2, a3, a4, a5, a6, a7, a8, a9);
 
     public static R? Invoke<R>(string? funcName) => Host(funcName) is { } host ? host.Invoke<R>(funcName!) : default;
 

@@ -15,7 +15,7 @@ public sealed class CustomWindow : Component
 
     private const float Inset = 20;
 
-    private static readonly Color s_background = new(0.23137255f, 1, 0.91764706f);
+    private static readonly Color s_Background = new(0.23137255f, 1, 0.91764706f);
 
     private static SceneObject? sCanvasObj;
 
@@ -66,7 +66,7 @@ public sealed class CustomWindow : Component
 
         var picture = RectTransform.New("Image", root);
         picture.Place(new Vector2(0, 1), new Vector2(0.5f), new Vector2(240, -140), new Vector2(400, 220));
-        picture.Owner.AddComponent<Image>().Color = s_background;
+        picture.Owner.AddComponent<Image>().Color = s_Background;
         AddText(picture, Notice, TextAlignment.UpperLeft, Inset);
 
         var close = RectTransform.New("Button", picture);

@@ -189,7 +189,8 @@ public sealed partial class InstallController : Component
             if (failure.GetBaseException().HResult is NoSpaceOnUnix or NoSpaceOnWindows || !UpdateManager.IsLocalSpaceEnough(0))
                 UpdateManager.GetInstance().ShowCopyResSpaceNotEnoughPanel(again.Button(true), (Action)UpdateManager.QuitGame);
             else
-                UpdateManager.GetInstance().ShowUpdateResFailPanel(UpdateManager.ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, again.Button(true), (Action)UpdateManager.QuitGame, ESystemTextType.ESystemText_Retry);
+                UpdateManager.GetInstance().ShowUpdateResFailPanel(UpdateManager.ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, again.Button(true),
+                    (Action)UpdateManager.QuitGame, ESystemTextType.ESystemText_Retry);
             yield return again;
         }
     }

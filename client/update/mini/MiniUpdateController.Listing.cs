@@ -83,7 +83,8 @@ public sealed partial class MiniUpdateController
     private void RequestList(bool withTimeStamp, Action? callback)
     {
         string standby = UpdateManager.ListAddressOf(m_StandbyResUpdateUrl, ResourceConst.MiniFileListName, Server.updateResVersion);
-        Zk_WebRequest.RequestAssetBundle(UpdateManager.ListAddressOf(m_ResUpdateUrl, ResourceConst.MiniFileListName, Server.updateResVersion), ListTimeout, timeout_retry: false, Server.downloadRetryTimes, standby, 1,
+        Zk_WebRequest.RequestAssetBundle(UpdateManager.ListAddressOf(m_ResUpdateUrl, ResourceConst.MiniFileListName, Server.updateResVersion), ListTimeout,
+            timeout_retry: false, Server.downloadRetryTimes, standby, 1,
             (bundle, result) => OnListAnswer(bundle, result, callback), 1, withTimeStamp);
     }
 

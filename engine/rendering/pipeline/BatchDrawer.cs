@@ -50,7 +50,8 @@ internal static unsafe class BatchDrawer
 
     private static void DrawPass(in DrawBatch batch, Material material, Shader shader, ShaderPass pass, bool rebindInstances)
     {
-        var program = shader.Program(pass, material.KeywordMask(shader) | shader.SwitchedKeywords(material, batch.Properties, batch.Bounds), pass.Name == "main" ? batch.Use : batch.Use & (ShaderUse.Skinned | ShaderUse.Lean));
+        var program = shader.Program(pass, material.KeywordMask(shader) | shader.SwitchedKeywords(material, batch.Properties, batch.Bounds),
+            pass.Name == "main" ? batch.Use : batch.Use & (ShaderUse.Skinned | ShaderUse.Lean));
         if (program == null)
         {
             if (material != StandIn && pass.Name == "main")

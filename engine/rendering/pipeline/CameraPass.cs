@@ -43,7 +43,8 @@ internal sealed class CameraPass
         _lights.Choose(camera);
         var constants = Describe();
         float shadowReach = _shadow.Prepare(camera, _lights.Sun, ref constants);
-        _use = (_drawsLight || camera.Target is { Format: RenderFormat.Hdr } ? 0 : ShaderUse.Finishes) | (QualitySettings.Current.Lean ? ShaderUse.Lean : RenderSettings.Drawn.Surroundings != null ? ShaderUse.Reflects : 0);
+        _use = (_drawsLight || camera.Target is { Format: RenderFormat.Hdr } ? 0 : ShaderUse.Finishes)
+            | (QualitySettings.Current.Lean ? ShaderUse.Lean : RenderSettings.Drawn.Surroundings != null ? ShaderUse.Reflects : 0);
         _queue.Build(_list, _lights, _use, shadowReach);
         FindScreenColors();
         _frame = FrameConstantBuffer.Add(constants);

@@ -86,7 +86,8 @@ internal sealed class DrawQueue
         ulong queue = (ulong)Math.Clamp(item.Material.RenderQueue, 0, 8191);
         uint distance = BitConverter.SingleToUInt32Bits(MathF.Max(item.Distance, 0));
         if (queue <= Shader.LastOpaqueQueue)
-            return queue << 50 | (ulong)Math.Clamp((int)(distance >> 23) - 130, 0, 15) << 46 | ((ulong)item.Material.InstanceId & 0xFFFFF) << 26 | ((ulong)(item.Geometry.InstanceId * 31 + item.FirstIndex / 3) & 0x7FFFF) << 7;
+            return queue << 50 | (ulong)Math.Clamp((int)(distance >> 23) - 130, 0, 15) << 46 | ((ulong)item.Material.InstanceId & 0xFFFFF) << 26
+                | ((ulong)(item.Geometry.InstanceId * 31 + item.FirstIndex / 3) & 0x7FFFF) << 7;
 
         ulong order = (ulong)(Math.Clamp(item.SortingOrder, short.MinValue, short.MaxValue) - short.MinValue);
         return TransparentBit | order << 47 | queue << 34 | (ulong)(~distance >> 12 & 0x7FFFF) << 15 | ((ulong)index & 0x7FFF);

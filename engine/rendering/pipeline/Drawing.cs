@@ -64,7 +64,8 @@ public static partial class Drawing
         DrawInstanced(mesh, 0, material, [place], layer, camera, properties, castsShadows);
 
     /// <summary>Draws a part of a mesh at many places in this frame, with one call to the device.</summary>
-    public static void DrawInstanced(Geometry mesh, int subMesh, Material material, ReadOnlySpan<Matrix4x4> places, int layer = 0, Camera? camera = null, PropertyBlock? properties = null, bool castsShadows = false)
+    public static void DrawInstanced(Geometry mesh, int subMesh, Material material, ReadOnlySpan<Matrix4x4> places, int layer = 0, Camera? camera = null,
+        PropertyBlock? properties = null, bool castsShadows = false)
     {
         if (places.IsEmpty || !mesh.IsAlive() || !material.IsAlive())
             return;

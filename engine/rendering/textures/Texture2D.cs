@@ -156,7 +156,8 @@ public sealed class Texture2D : Texture
         {
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, Width);
             fixed (byte* bytes = _bytes)
-                gl.TexSubImage2D(Target, 0, _changed.X, _changed.Y, (uint)_changed.Width, (uint)_changed.Height, outer, PixelType.UnsignedByte, bytes + (_changed.Y * Width + _changed.X) * BytesPerPixel);
+                gl.TexSubImage2D(Target, 0, _changed.X, _changed.Y, (uint)_changed.Width, (uint)_changed.Height, outer, PixelType.UnsignedByte,
+                    bytes + (_changed.Y * Width + _changed.X) * BytesPerPixel);
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using AngleSharp.Dom;
 using AngleSharp.Html.Dom;
 using AngleSharp.Html.Parser;
@@ -17,10 +18,17 @@ internal sealed class Page(Func<(PageWord Word, string Text)> next, BinaryWriter
     /// <summary>How often the scripts may turn to the game during one order, and letters each time.</summary>
     private const int MostCalls = 100, LongestCall = 1 << 16;
 
+    /// <summary>How many scripts may fail during one order before the others are given up.</summary>
+    private const int MostFailures = 50;
+
+    /// <summary>For one script, and for all of an order.</summary>
+    private static readonly TimeSpan s_longestScript = TimeSpan.FromSeconds(5), s_longestOrder = TimeSpan.FromSeconds(10);
+
+    private readonly Stopwatch _busy = new();
     private IHtmlDocument? _document;
     private ScriptEngine? _scripts;
     private string _title = "", _text = "";
-    private int _calls;
+    private int _calls, _failures;
 
     /// <summary>Has the code compiled that every page needs, while the game still fetches the document.</summary>
     public static void WarmUp() =>
@@ -32,7 +40,8 @@ internal sealed class Page(Func<(PageWord Word, string Text)> next, BinaryWriter
         while (true)
         {
             var (word, text) = next();
-            _calls = 0;
+            _calls = _failures = 0;
+            _busy.Reset();
             string answer = "";
             if (word == PageWord.Read)
                 Read(text);
@@ -65,7 +74,7 @@ internal sealed class Page(Func<(PageWord Word, string Text)> next, BinaryWriter
     {
         // A page comes from outside: its scripts get time and memory by measure and see nothing of this program.
         var scripts = new ScriptEngine(options => options
-            .TimeoutInterval(TimeSpan.FromSeconds(5))
+            .TimeoutInterval(s_longestScript)
             .LimitMemory(MostMemoryOfScripts)
             .LimitRecursion(200)
             .CatchClrExceptions());
@@ -80,6 +89,9 @@ internal sealed class Page(Func<(PageWord Word, string Text)> next, BinaryWriter
     /// <summary>The script's value as text; empty when it fails. The page's other scripts go on.</summary>
     private string Run(string code)
     {
+        if (_failures >= MostFailures || _busy.Elapsed > s_longestOrder)
+            return "";
+        _busy.Start();
         string result = "";
         try
         {
@@ -89,10 +101,12 @@ internal sealed class Page(Func<(PageWord Word, string Text)> next, BinaryWriter
         }
         catch (Exception e)
         {
+            _failures++;
             Say(PageWord.Complaint, PageText.Cut(e.Message, LongestComplaint));
             result = "";
         }
         Refresh();
+        _busy.Stop();
         return result;
     }
 

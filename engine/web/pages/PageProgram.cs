@@ -12,7 +12,7 @@ namespace Engine.Web;
 internal sealed class PageProgram : HelperProgram
 {
     /// <summary>The program ends a script by itself before that, unless it hangs.</summary>
-    private static readonly TimeSpan s_longestSilence = TimeSpan.FromSeconds(12);
+    private static readonly TimeSpan s_longestSilence = TimeSpan.FromSeconds(30);
 
     private readonly BinaryWriter _orders;
     private readonly BinaryReader _answers;

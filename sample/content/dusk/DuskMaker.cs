@@ -11,6 +11,8 @@ public sealed class DuskMaker : IContentMaker
 {
     private const int Steps = 11;
     private const int Tufts = 260;
+    private const float WaitingRadius = 2.1f;
+    private static readonly Vector2 s_waitingRoom = new(2.3f, -8.3f);
 
     public IEnumerable<string> Sources => ["../world"];
 
@@ -38,6 +40,7 @@ public sealed class DuskMaker : IContentMaker
         AddHouse(package, "temple_gate", Houses.TempleGate(Steps), materials);
         AddHouse(package, "lantern", Houses.Lantern(), materials);
         AddHouse(package, "lantern_post", Houses.LanternPost(), materials);
+        AddStageTerrace(package, materials);
         AddTree(package, "blossom_tree", Trees.Broad(12, 9, 230), new Color(0.7f, 0.36f, 0.5f), new Color(1, 0.82f, 0.88f));
         AddTree(package, "fir", Trees.Conifer(1, 12, 15), new Color(0.06f, 0.14f, 0.12f), new Color(0.2f, 0.33f, 0.24f));
     }
@@ -61,6 +64,20 @@ public sealed class DuskMaker : IContentMaker
         package.Bundle($"prefab/normal/{name}.bundle").Add(template);
     }
 
+    // Where panels show their models. In the layer on which those cast their shadows.
+    private static void AddStageTerrace(PackageDraft package, HouseMaterials materials)
+    {
+        var template = SceneObject.NewTemplate("stage_terrace");
+        Houses.RoundTerrace(8.5f).Build("Form", template.Transform, new Vector3(0, 0, 2), 0, materials);
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            SceneObject post = Houses.LanternPost().Build("Lantern post", template.Transform, new Vector3(side * 3.7f, 0, -2.8f), side < 0 ? 0 : 180, materials);
+            Houses.Lantern().Build("Lantern", post.Transform, new Vector3(0.62f, 2.72f, 0), 0, materials);
+        }
+        template.SetLayerOfTree(Layers.Find("UI_Shadow"));
+        package.Bundle("prefab/normal/stage_terrace.bundle").Add(template);
+    }
+
     private static void AddTree(PackageDraft package, string name, Mesh mesh, Color dark, Color light)
     {
         var template = SceneObject.NewTemplate(name);
@@ -77,7 +94,8 @@ public sealed class DuskMaker : IContentMaker
     {
         var builder = new MeshBuilder();
         Vector3 front = -Vector3.UnitZ;
-        builder.Quad(builder.Add(new(-0.5f, 0, 0), front, new(0, 0)), builder.Add(new(-0.5f, 1, 0), front, new(0, 1)), builder.Add(new(0.5f, 1, 0), front, new(1, 1)), builder.Add(new(0.5f, 0, 0), front, new(1, 0)));
+        builder.Quad(builder.Add(new(-0.5f, 0, 0), front, new(0, 0)), builder.Add(new(-0.5f, 1, 0), front, new(0, 1)),
+            builder.Add(new(0.5f, 1, 0), front, new(1, 1)), builder.Add(new(0.5f, 0, 0), front, new(1, 0)));
         return builder.Build("screen");
     }
 
@@ -90,7 +108,8 @@ public sealed class DuskMaker : IContentMaker
             for (int x = 0; x <= Across; x++)
             {
                 var place = new Vector2(-16 + x * 0.75f, -16 + z * 0.8f);
-                var normal = Vector3.Normalize(new Vector3(Height(place - Vector2.UnitX * 0.4f) - Height(place + Vector2.UnitX * 0.4f), 0.8f, Height(place - Vector2.UnitY * 0.4f) - Height(place + Vector2.UnitY * 0.4f)));
+                var normal = Vector3.Normalize(new Vector3(Height(place - Vector2.UnitX * 0.4f) - Height(place + Vector2.UnitX * 0.4f), 0.8f,
+                    Height(place - Vector2.UnitY * 0.4f) - Height(place + Vector2.UnitY * 0.4f)));
                 float way = Noise.Step(2.6f, 1.2f, MathF.Abs(place.X - WayAt(place.Y)) + Noise.Layers(place.X, place.Y, 2));
                 builder.Color = (Color32)new Color(Noise.Step(0.86f, 0.6f, normal.Y + Noise.Layers(place.X * 0.4f, place.Y * 0.4f, 3) * 0.3f), way, 0, 1);
                 int corner = builder.Add(new Vector3(place.X, Height(place), place.Y), normal, place / 4);
@@ -100,7 +119,7 @@ public sealed class DuskMaker : IContentMaker
         return builder.Build("hill");
     }
 
-    /// <summary>Tufts on both sides of the way, thicker in patches.</summary>
+    /// <summary>Tufts on both sides of the way, thicker in patches. They leave room for the characters that wait there.</summary>
     private static Mesh Grass(int count, int seed)
     {
         var random = new Random(seed);
@@ -109,7 +128,8 @@ public sealed class DuskMaker : IContentMaker
         while (places.Count < count)
         {
             var place = new Vector2(-4.4f + random.NextSingle() * 16, -10 + random.NextSingle() * 14);
-            if (MathF.Abs(place.X - WayAt(place.Y)) > 1.9f + random.NextSingle() && Noise.Layers(place.X / 3 + seed, place.Y / 3, 2) > -0.15f)
+            bool isOnWay = MathF.Abs(place.X - WayAt(place.Y)) < 1.9f + random.NextSingle();
+            if (!isOnWay && Vector2.Distance(place, s_waitingRoom) > WaitingRadius && Noise.Layers(place.X / 3 + seed, place.Y / 3, 2) > -0.15f)
                 places.Add(place);
         }
 

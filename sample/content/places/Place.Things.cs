@@ -65,7 +65,7 @@ internal abstract partial class Place
     }
 
     /// <summary>Stairs that rise along their own z from the middle of their lowest edge. Feet meet a smooth ramp.</summary>
-    protected void Stairs(Vector3 foot, float yaw, Vector3 size)
+    protected SceneObject Stairs(Vector3 foot, float yaw, Vector3 size)
     {
         // Nothing stands inside, for the stairs open where they hide the player.
         // The risers lean back: what is upright is a side, and stays whole for those beside it.
@@ -87,11 +87,11 @@ internal abstract partial class Place
         }
         steps.Face(At(1, Bottom, size.Z), At(1, lower, size.Z), At(-1, lower, size.Z), At(-1, Bottom, size.Z), Texture);
 
-        Ramp("Stairs", foot, yaw, size, steps.Build("stairs"));
+        return Ramp("Stairs", foot, yaw, size, kit.Stone, steps.Build("stairs"));
     }
 
     /// <summary>A wedge that rises along its own z from the middle of its lowest edge.</summary>
-    protected void Ramp(string rampName, Vector3 foot, float yaw, Vector3 size, Mesh? look = null)
+    protected SceneObject Ramp(string rampName, Vector3 foot, float yaw, Vector3 size, Material material, Mesh? look = null)
     {
         float x = size.X / 2;
         Vector3 lowLeft = new(-x, 0, 0), lowRight = new(x, 0, 0), topLeft = new(-x, size.Y, size.Z), topRight = new(x, size.Y, size.Z);
@@ -104,7 +104,7 @@ internal abstract partial class Place
         Mesh solid = wedge.Build(rampName);
 
         SceneObject ramp = Add(rampName, SeenThrough, foot, yaw);
-        Show(ramp, new Form(look ?? solid, null, 0, kit.Stone));
+        Show(ramp, new Form(look ?? solid, null, 0, material));
         ramp.AddComponent<MeshCollider>().Mesh = solid;
         ramp.AddComponent<SeeThrough>();
         float steepness = size.Y / size.Z, from = StepHeight / steepness, to = MathF.Min(size.Z, LiftHeight / steepness);
@@ -115,6 +115,7 @@ internal abstract partial class Place
         }
 
         ReserveUnder(ramp, size, size.Z / 2);
+        return ramp;
     }
 
     /// <summary>A house whose door looks along its own -z.</summary>
@@ -157,11 +158,11 @@ internal abstract partial class Place
         return view;
     }
 
-    /// <summary>Hangs the board with the town's name on both sides of a gate.</summary>
-    protected void HangBoard(SeeThrough gate)
+    /// <summary>Hangs a board with a name on both sides of a gate.</summary>
+    protected static void HangBoard(SeeThrough gate, Material name)
     {
         const float Low = 3.86f, High = 4.72f, Ahead = 0.22f;
-        Texture picture = kit.Board.MainTexture!;
+        Texture picture = name.MainTexture!;
         float half = (High - Low) * picture.Width / picture.Height / 2;
         var board = new MeshBuilder();
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
@@ -170,7 +171,7 @@ internal abstract partial class Place
             board.Quad(Corner(half, Low, 0, 0), Corner(half, High, 0, 1), Corner(-half, High, 1, 1), Corner(-half, Low, 1, 0));
         }
         var part = new SceneObject("Board", gate.Transform) { Layer = gate.Owner.Layer }.AddComponent<MeshRenderer>();
-        (part.Mesh, part.SharedMaterial) = (board.Build("board"), kit.Board);
+        (part.Mesh, part.SharedMaterial) = (board.Build("board"), name);
     }
 
     /// <summary>A gate that shines; the server sends on whoever steps into it.</summary>

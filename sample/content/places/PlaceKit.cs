@@ -27,11 +27,12 @@ internal sealed class PlaceKit
     {
         _bundle = bundle;
         Texture2D rock = Keep(Textures.Rock(), "rock"), plaster = Keep(Textures.Plaster(), "plaster");
+        Texture2D earth = Keep(Textures.Earth(), "earth"), sand = Keep(Textures.Sand(), "sand");
         _land = new Material("World/Terrain");
         _land.SetTexture("_GrassTex", Keep(Textures.Grass(), "grass"));
         _land.SetTexture("_RockTex", rock);
-        _land.SetTexture("_EarthTex", Keep(Textures.Earth(), "earth"));
-        _land.SetTexture("_SandTex", Keep(Textures.Sand(), "sand"));
+        _land.SetTexture("_EarthTex", earth);
+        _land.SetTexture("_SandTex", sand);
 
         Water = Keep(new Material("World/Water"), "water");
         Stone = Lit("stone", rock, new Color(1.05f, 1.04f, 1));
@@ -39,14 +40,17 @@ internal sealed class PlaceKit
         Paving = Lit("paving", flagstones, new Color(0.86f, 0.85f, 0.83f));
         Masonry = Lit("masonry", flagstones, new Color(0.72f, 0.68f, 0.6f));
         Planks = Lit("planks", Keep(Textures.Wood(), "wood"), new Color(1, 1.3f, 1.45f));
-        Sand = Lit("sand", plaster, new Color(0.66f, 0.57f, 0.42f));
-        Ice = Lit("ice", rock, new Color(1.15f, 1.4f, 1.55f));
-        Ice.SetFloat("_Shine", 0.6f);
+        Sand = Lit("sand", sand, new Color(1.12f, 1.05f, 0.95f));
+        Soil = Lit("soil", earth, new Color(0.62f, 0.56f, 0.52f));
+        Ice = Lit("ice", Keep(Textures.Ice(), "ice"), Color.White);
+        Ice.SetFloat("_Shine", 0.35f);
+        Snow = Lit("snow", plaster, new Color(0.74f, 0.82f, 0.98f));
         Material lamp = Lit("lamp", null, Color.White), wall = Lit("wall", plaster, new Color(0.82f, 0.81f, 0.8f));
         lamp.SetColor("_GlowColor", new Color(1, 0.75f, 0.45f, 0.9f));
         Material lacquer = Lit("lacquer", null, Color.White);
         House = new HouseMaterials(Lit("tiles", Keep(Textures.RoofTiles(), "tiles"), Color.White), wall, lacquer, Stone, lamp);
-        Board = Lit("board", Keep(Lettering.Plaque("湖畔镇"), "board"), Color.White);
+        TownBoard = Lit("town board", Keep(Lettering.Plaque("湖畔镇"), "town board"), Color.White);
+        TrainingBoard = Lit("training board", Keep(Lettering.Plaque("练武场"), "training board"), Color.White);
         Material boulder = Lit("boulder", rock, Color.White);
         Material bark = Lit("bark", Keep(Textures.Bark(), "bark"), Color.White);
         Keep(MeshShapes.Box(Vector3.One), "block");
@@ -57,6 +61,7 @@ internal sealed class PlaceKit
         Birch = Broad("birch", 2, 9, bark, Leaves("fresh", new Color(0.24f, 0.35f, 0.13f), new Color(0.6f, 0.67f, 0.31f)));
         Cherry = Broad("cherry", 3, 7, bark, Leaves("blossom", new Color(0.78f, 0.45f, 0.55f), new Color(1, 0.86f, 0.9f)));
         Pine = new Form(Keep(Trees.Conifer(1, 13, 13), "pine"), Keep(Trees.Conifer(1, 13, 9), "pine far"), TreeDetailDistance, bark, needles) { Cover = new(0, 3.6f, 0, 3.1f) };
+        SnowyPine = Pine with { Materials = [bark, Leaves("snowy needles", new Color(0.3f, 0.42f, 0.42f), new Color(0.93f, 0.97f, 1), CullMode.Off)] };
         Bush = new Form(Keep(Trees.Bush(2, 1.9f, 22), "bush"), Nothing, 90, green) { Cover = new(0, 0.6f, 0, 0.9f) };
         Boulder = new Form(Keep(Trees.Boulder(2), "boulder"), null, 0, boulder);
         Blades = Plant("blades", Textures.Blades(new Color(0.24f, 0.36f, 0.16f), new Color(0.47f, 0.57f, 0.27f), flowers: true), CullMode.Off);
@@ -71,7 +76,9 @@ internal sealed class PlaceKit
     public Material Paving { get; }
     public Material Planks { get; }
     public Material Ice { get; }
+    public Material Snow { get; }
     public Material Sand { get; }
+    public Material Soil { get; }
     public Material Blades { get; }
     public Material Grass { get; }
 
@@ -79,13 +86,15 @@ internal sealed class PlaceKit
     public Mesh[] Tufts { get; }
     public HouseMaterials House { get; }
 
-    /// <summary>The name of the town, on a board.</summary>
-    public Material Board { get; }
+    /// <summary>The names of places, on boards.</summary>
+    public Material TownBoard { get; }
+    public Material TrainingBoard { get; }
 
     public Form Oak { get; }
     public Form Birch { get; }
     public Form Cherry { get; }
     public Form Pine { get; }
+    public Form SnowyPine { get; }
     public Form Bush { get; }
     public Form Boulder { get; }
 

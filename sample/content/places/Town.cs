@@ -47,7 +47,7 @@ internal sealed class Town(PlaceKit kit) : Place("town", 120, kit)
 
     private void BuildHouses()
     {
-        HangBoard(House("Gate", Houses.Gate(6.4f), At(50, 22), 0));
+        HangBoard(House("Gate", Houses.Gate(6.4f), At(50, 22), 0), Kit.TownBoard);
         House("Hall", Houses.Hall(14, 8, 4), At(50, 82), 0);
         SeeThrough? below = null;
         foreach (var (storey, height) in Houses.Tower(6.4f, 5))

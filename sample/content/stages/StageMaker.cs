@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Rendering;
 using Tools.Builder;
 
@@ -6,19 +7,16 @@ namespace Sample.Content.Stages;
 /// <summary>The forms of the set on which panels show their models, and the screen behind a speaker.</summary>
 public sealed class StageMaker : IContentMaker
 {
-    // The moon fills half the screen.
-    private const int Sides = 160;
+    private const int Sides = 96;
 
     public void Make(PackageDraft package)
     {
         var plinth = new MeshBuilder();
-        plinth.Lathe(Sides, [new(1.12f, -0.25f), new(1.12f, -0.13f), new(1.02f, -0.11f), new(1.02f, -0.02f), new(1, 0), new(0.97f, 0), new(0, 0)]);
-        var disc = new MeshBuilder();
-        disc.Lathe(Sides, [new(1, 0), new(0, 0)]);
+        plinth.Lathe(Sides, [new(1.12f, -0.25f), new(1.12f, -0.13f), new(1.02f, -0.11f), new(1.02f, -0.02f), new(1, 0), new(0.97f, 0), new(0.91f, 0),
+            new(0.91f, 0), new(0.88f, 0), new(0.88f, 0), new(0, 0)], colors: ring => ring is 7 or 8 ? new Color32(150, 150, 150) : Color32.White);
 
         var bundle = package.Bundle("prefab/mat/stage_forms.bundle");
         bundle.Add(plinth.Build("plinth"));
-        bundle.Add(disc.Build("disc"));
         bundle.Add(MeshShapes.Quad);
     }
 }

@@ -7,7 +7,7 @@ local Messages = require "Logic/Messages"
 local Riding = {}
 
 local DEER, STAGE = 1, 2
-local SEAT_BEHIND, REACH = "pillion", 2
+local SEAT_BEHIND, REACH = "pillion", 4 -- metres
 local BUFFS_CHANGED = 9071
 local SET_VARIABLE, MOUNT_CHANGED = 198673, 0x301d0
 local GROUNDED, FALLING = 0, 3
@@ -70,17 +70,19 @@ local function seat_other(entity, mount, is_arriving)
   CallHostFromLua.OnEntityMountUpdate(entity.entity_id, mount and mount.mount_id or 0, mount and mount.stage_lv or 0, 0, is_arriving)
 end
 
--- Whoever rides within reach and alone.
+-- The nearest of those who ride within reach and alone.
 local function find_driver()
-  local taken = {}
+  local taken, driver, least = {}, nil, REACH ^ 2
   for _, other in pairs(World.entities) do taken[other.driver_role_id] = true end
   local x, y, z = CallHostFromLua.GetEntityPosition(World.user_id)
   for id, other in pairs(World.entities) do
     if other.mount and id ~= World.user_id and not taken[id] then
       local other_x, other_y, other_z = CallHostFromLua.GetEntityPosition(id)
-      if (x - other_x) ^ 2 + (y - other_y) ^ 2 + (z - other_z) ^ 2 < REACH ^ 2 then return id end
+      local away = (x - other_x) ^ 2 + (y - other_y) ^ 2 + (z - other_z) ^ 2
+      if away < least then driver, least = id, away end
     end
   end
+  return driver
 end
 
 local function get_on_again(id)

@@ -21,6 +21,9 @@ local LENDERS = { [1005] = "kart" }
 -- The number of the step; a number below 0 is where the player left the road.
 local place = 0
 
+-- Where the tracker is bringing the player first, before it can lead on from there.
+local stopover
+
 local go_to
 
 local ways = {
@@ -47,7 +50,10 @@ function Road.Lead()
   if not lead then return end
   if type(lead[2]) == "number" then
     -- No gate leads out of the homeland.
-    if World.scene_id == HOMELAND and lead[2] ~= HOMELAND then return TravelPanel.To(lead[2]) end
+    if World.scene_id == HOMELAND and lead[2] ~= HOMELAND then
+      stopover = { scene = lead[2], step = place }
+      return TravelPanel.To(lead[2])
+    end
 
     -- The kart goes only where it is driven.
     if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "First finish your drive" end
@@ -110,6 +116,8 @@ function Road.Init()
     if not World.User() then return end
     Events.Tell(Road.MOVED_ON)
     begin()
+    if stopover and stopover.scene == World.scene_id and stopover.step == place then Road.Lead() end
+    stopover = nil
 
     -- Whoever has freed the fox keeps it.
     if Keeping.Flag "fox" then ways.borrow "fox" end

@@ -44,8 +44,9 @@ function Talks.Init()
   end
 
   function CallMethodFromCS.OpenNPCFunc(creature)
-    if not lines[creature] then return end
-    TalkPanel.Begin(creature, lines[creature])
+    local its_lines = lines[creature]
+    if not its_lines then return end
+    TalkPanel.Begin(creature, its_lines.at and its_lines.at[World.scene_id] or its_lines)
     make_room()
   end
 

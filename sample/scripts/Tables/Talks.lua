@@ -1,4 +1,4 @@
--- What townsfolk say to whoever walks up to them, by creature.
+-- What townsfolk say to whoever walks up to them, by creature. Where they stand elsewhere too, "at" has what they say there, by scene.
 return {
   [1001] = {
     "Welcome to Lakeside, traveller. I have watched over this square since the pines were no taller than you.",
@@ -11,6 +11,16 @@ return {
   [1003] = {
     "The road is open. Beyond it lies Boar Meadow, and beyond that a ruin with an ogre in it.",
     "Keep your eyes open and your friends close.",
+    at = {
+      [1002] = {
+        "This is Boar Meadow. The boars are a nuisance, but the ogre in the ruin is worse.",
+        "The way home leads through the gate behind me.",
+      },
+      [1003] = {
+        "Here one learns to leap, to climb and to fall. The ice by the pines has humbled better fighters than you.",
+        "Keep your eyes open and your friends close.",
+      },
+    },
   },
   [1004] = { "Can't catch me! Well, you did. But I was not even running!" },
   [1005] = { "A good wind today! Take my kart for a round, and bring it back." },

@@ -35,5 +35,5 @@ Messages.Listen(PICKED_UP, "PBMsgScenePickItemNotify", function(message)
   if message.role_id ~= World.user_id then return end
   Keeping.SetFlag("pouches", pouches() + 1)
   if LuaFramework.PanelManager.IsPanelVisible("BagPanel", 1) then panel.OnShow() end
-  MsgCodePanel.Say "You have picked up a coin pouch"
+  MsgCodePanel.Tell "You have picked up a coin pouch"
 end)

@@ -8,6 +8,9 @@ local SECONDS_SHOWN = 2.5
 local LOOK_AGAIN = 0.3
 local widgets, timer
 
+-- They stand in the middle, below the line.
+local WINDOWS = { "MenuPanel", "TravelPanel", "ShopPanel", "NoticePanel" }
+
 function panel.Say(text)
   if not widgets then return end
 
@@ -22,6 +25,16 @@ function panel.Say(text)
     timer = nil
     if widgets then widgets:Show("Line", false) end
   end)
+end
+
+-- What has happened in the world by itself: the player hears of it when no window lies over the world any more.
+function panel.Tell(text)
+  for _, window in ipairs(WINDOWS) do
+    if LuaFramework.PanelManager.IsPanelVisible(window, 1) then
+      return NetManagerToLua.ScheduleIn(LOOK_AGAIN, function() panel.Tell(text) end)
+    end
+  end
+  panel.Say(text)
 end
 
 function panel.IsSaying() return timer ~= nil end

@@ -13,7 +13,7 @@ local GREET = 2
 
 -- Where the figures stand: x, z and the way they face. The chosen one is in front, the others wait behind it.
 local FRONT = { 0.75, -9.4, 190 }
-local BEHIND = { { 2.1, -7.6, 200 }, { -0.3, -7.2, 180 }, { 3.9, -6.6, 212 } }
+local BEHIND = { { -0.3, -7.4, 180 }, { 2.1, -7.6, 200 }, { 3.7, -6.9, 212 } }
 local widgets, is_open, is_entering, told_at
 
 local function calling_of(role)

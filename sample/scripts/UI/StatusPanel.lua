@@ -1,9 +1,10 @@
 -- The frames of the player and of the target, and the minimap with a dot for everybody in view.
+local Config = require "Logic/Config"
 local Widgets = require "Logic/Widgets"
 local World = require "Logic/World"
 local panel = require("Logic/Panels").New "StatusPanel"
 local PanelManager = LuaFramework.PanelManager
-local IMAGE, OBJECT, RECT, PICTURE = 1, 13, 15, 22
+local IMAGE, OBJECT, RECT, SPRITE, PICTURE = 1, 13, 15, 18, 22
 local OWN_RING_STAYS = 1.5
 local THIS_LINE, NO_TRACK, NO_OFFSET, JUST_ARRIVE = 0, false, 0, 0
 local BEFORE_A_FOE = 3 -- metres
@@ -28,10 +29,17 @@ local function write_frame(frame, entity)
   PanelManager.SetImageFillAmount(panel.pid, widgets:Id(IMAGE, frame .. "/Life/Fill"), entity.hp / entity.max_hp)
 end
 
+local function face_of(entity)
+  local art = entity.row and entity.row.client_info and Config.Row("CfgCreatureArtSheet", entity.row.client_info.art_id)
+  return "icon-" .. (art and art.head_icon ~= "" and art.head_icon or "hero")
+end
+
 local function write_frames()
   if not widgets then return end
   write_frame("Player", World.User())
-  write_frame("Target", World.entities[target_id])
+  local target = World.entities[target_id]
+  write_frame("Target", target)
+  if target then PanelManager.SetSprite(panel.pid, widgets:Id(SPRITE, "Target/Portrait"), face_of(target)) end
 end
 
 local function new_marker()

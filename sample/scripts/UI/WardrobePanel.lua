@@ -15,18 +15,12 @@ local DRESS = 2097425
 -- How far the player's feet may be from the ground when its copy stands there too.
 local FOOTING = 0.5
 
--- How far the player may go until its shadow is not its copy's any more.
-local SHADOW_REACH = 0.3
-
 -- The part of a robe or of hair that players dye.
 local COAT_PART = 1
 
 -- Robe and hair count from 0; the others are 1 while worn.
 local look = {}
 local is_outdoors = false
-
--- Where the player stood when its copy borrowed its shadow.
-local shadow_x, shadow_z
 
 -- Each character begins with what it wears.
 local function begin_with_own_clothes()
@@ -70,29 +64,13 @@ local function stands_on_ground()
   return y - EntityManagerToLua.GetTargetPositionY(World.scene_id, x, y + FOOTING, z) < FOOTING
 end
 
--- The shadow follows the player. If a fight leads that away, the copy does without.
-local function mind_shadow()
-  if not shadow_x then return end
-  local x, _, z = Host.GetEntityPosition(World.user_id)
-  if math.abs(x - shadow_x) + math.abs(z - shadow_z) < SHADOW_REACH then return end
-  shadow_x = nil
-  if LuaFramework.PanelManager.IsPanelVisible("WardrobePanel", 1) then Host.SetShadowRenderEnabled(0) end
-end
-
-local function borrow_shadow()
-  local x, _, z = Host.GetEntityPosition(World.user_id)
-  shadow_x, shadow_z = x, z
-  Host.SetShadowRenderEnabled(1)
-end
-
 local function set_up()
   begin_with_own_clothes()
   is_outdoors = is_outdoors and stands_on_ground()
   Host.InitDardrobeScene(is_outdoors)
-  shadow_x = nil
   if is_outdoors then
     Host.InitWardrobeLight ""
-    borrow_shadow()
+    Host.SetShadowRenderEnabled(1)
     Host.AddCameraInfo(5.5, 10)
     Host.AddCameraInfo(8, 12)
   end
@@ -102,10 +80,7 @@ end
 
 local panel = Stages.NewPanel("WardrobePanel", set_up)
 
-function panel.OnClose()
-  shadow_x = nil
-  Deeds.Tell "left the wardrobe"
-end
+function panel.OnClose() Deeds.Tell "left the wardrobe" end
 
 function panel.AddButtons()
   local function cycle(button, choices, apply)
@@ -148,5 +123,3 @@ end
 Events.Listen(Events.CONNECTED_AGAIN, function()
   if LuaFramework.PanelManager.IsPanelVisible("WardrobePanel", 1) then set_up() end
 end)
-
-UpdateBeat:Add(mind_shadow)

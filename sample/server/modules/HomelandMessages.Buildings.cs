@@ -16,6 +16,9 @@ public sealed partial class HomelandMessages
     private const int YardArea = 1;
     private const int HighestRoof = 8;
 
+    /// <summary>So many cells above the ground are taken, more than anybody climbs.</summary>
+    private const int WallHeight = 3;
+
     // The number of what the player is told when a building would reach over the yard's edge or into another one.
     private const int NoRoom = 57100;
 
@@ -58,12 +61,13 @@ public sealed partial class HomelandMessages
 
     private void CollectBuildings(Player player, PBMsgHomelandCollectBuildingRequest request)
     {
-        int removed = IsAtHome(player) ? _buildings.RemoveAll(standing => request.building_id.Contains(standing.Id)) : 0;
-        player.Send(MSGID_HOMELAND_COLLECT_BUILDING_RESPONSE, new PBMsgHomelandCollectBuildingResponse { return_code = removed > 0 ? 0 : Refused });
-        if (removed == 0)
+        List<KeptBuilding> left = [.. _buildings.Where(standing => !request.building_id.Contains(standing.Id))];
+        bool isRemoved = IsAtHome(player) && left.Count < _buildings.Count;
+        player.Send(MSGID_HOMELAND_COLLECT_BUILDING_RESPONSE, new PBMsgHomelandCollectBuildingResponse { return_code = isRemoved ? 0 : Refused });
+        if (!isRemoved)
             return;
 
-        Save();
+        Rebuild(left);
         var notice = new PBMsgHomelandCollectBuildingNotify();
         notice.building_id.AddRange(request.building_id);
         TellAtHome(MSGID_HOMELAND_COLLECT_BUILDING_NOTIFY, notice);
@@ -96,10 +100,29 @@ public sealed partial class HomelandMessages
                 return refusal;
             standing.Add(building);
         }
-        _buildings = standing;
-        Save();
+        Rebuild(standing);
         return 0;
     }
+
+    // Whoever finds a way by itself goes around the cells that are told as taken.
+    private void Rebuild(List<KeptBuilding> standing)
+    {
+        (int X, int Y, int Z)[] before = [.. TakenCells()];
+        _buildings = standing;
+        (int X, int Y, int Z)[] after = [.. TakenCells()];
+        foreach (var (x, y, z) in before.Except(after))
+            TellBlock(x, y, z, _land.Value[x, y, z]);
+        foreach (var (x, y, z) in after.Except(before))
+            TellBlock(x, y, z, VoxelObject);
+        Save();
+    }
+
+    private IEnumerable<(int X, int Y, int Z)> TakenCells()
+        => from ground in _buildings.Select(GroundOf)
+           from x in Enumerable.Range(ground.X, ground.Width)
+           from z in Enumerable.Range(ground.Y, ground.Height)
+           from y in Enumerable.Range(BlockLand.Yard, WallHeight)
+           select (x, y, z);
 
     private int FindRefusal(Player builder, Rectangle ground, List<KeptBuilding> others)
     {

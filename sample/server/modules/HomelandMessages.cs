@@ -96,9 +96,12 @@ public sealed partial class HomelandMessages : ServerModule
         if (_land.Value[x, y, z] != block)
             _cracks.Remove((x, y, z));
         _land.Value[x, y, z] = _changes[(x, y, z)] = block;
-        World.Send(MSGID_CHUNK_BLOCK_CHANGE_NOTIFY, new PBMsgChunkBlockChangeNotify { x = x, y = y, z = z, block = block });
+        TellBlock(x, y, z, block);
         return true;
     }
+
+    private void TellBlock(int x, int y, int z, byte block)
+        => World.Send(MSGID_CHUNK_BLOCK_CHANGE_NOTIFY, new PBMsgChunkBlockChangeNotify { x = x, y = y, z = z, block = block });
 
     public void Crack(int x, int y, int z, int hp)
     {
@@ -165,7 +168,10 @@ public sealed partial class HomelandMessages : ServerModule
         bool exists = IsAtHome(player) && (uint)request.index < BlockLand.Rows * BlockLand.Rows;
         if (exists)
         {
-            chunk.block = Pack(_land.Value.Bytes.AsSpan(request.index * ChunkBytes, ChunkBytes));
+            byte[] blocks = _land.Value.Bytes.AsSpan(request.index * ChunkBytes, ChunkBytes).ToArray();
+            foreach (var (x, y, z) in TakenCells().Where(cell => BlockLand.ChunkOf(cell.X, cell.Z) == request.index))
+                blocks[ByteOf(x % ChunkWidth, y, z % ChunkWidth)] = VoxelObject;
+            chunk.block = Pack(blocks);
             chunk.broken_block.AddRange(_cracks.Values.Where(crack => BlockLand.ChunkOf(crack.x, crack.z) == request.index));
         }
 

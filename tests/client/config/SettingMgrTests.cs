@@ -25,7 +25,13 @@ public sealed class SettingMgrTests : IDisposable
     [Fact]
     public void SettingsComeFromTheDocument()
     {
-        Open("CfgClientSettingConfig { common { limit_msg_cnt: -1 role_name_length: 0 g: 2.5 look_cfg { up: 5 } } special_npc_height: [4] find_path { enable_shield_stop: true shield_ai_code: [8] } }");
+        Open("""
+            CfgClientSettingConfig {
+              common { limit_msg_cnt: -1 role_name_length: 0 g: 2.5 look_cfg { up: 5 } }
+              special_npc_height: [4]
+              find_path { enable_shield_stop: true shield_ai_code: [8] }
+            }
+            """);
         var settings = new SettingMgr();
 
         Assert.Equal(20, settings.GetLookAtLimitUp());

@@ -63,7 +63,8 @@ public sealed class ManagerTests
     public void Every_manager_that_is_updated_has_its_place_in_the_order()
     {
         var listed = ManagerOrder.First.Concat(ManagerOrder.Registered).Select(make => make.Method.DeclaringType!.GetGenericArguments()[0]);
-        var all = typeof(SolenGame).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(BaseManager)) && type.GetMethod(nameof(BaseManager.OnUpdate))!.DeclaringType == type);
+        var all = typeof(SolenGame).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(BaseManager))
+            && type.GetMethod(nameof(BaseManager.OnUpdate))!.DeclaringType == type);
         Assert.Empty(all.Except(listed).Select(type => type.Name));
     }
 

@@ -18,7 +18,7 @@ public sealed class BlockWorldTests : IDisposable
     {
         var material = new Material((Shader?)null);
         Zk_Voxel_Core._GetMatName = (voxel, _) => $"m{voxel}";
-        Zk_Voxel_Core._LoadMat = (_, loaded) => loaded(material);
+        Zk_Voxel_Core.s_LoadMat = (_, loaded) => loaded(material);
         World.Init(32);
     }
 
@@ -202,6 +202,30 @@ public sealed class BlockWorldTests : IDisposable
         Assert.Equal(way, !World.FindPath(from, to, path) ? "none" : path.TrueForAll(point => point.Z == from.Z) ? "straight" : "round");
         Assert.True(way == "none" || (path[0], path[^1]) == (from, to));
         Assert.DoesNotContain(path, point => World.GetBlock((int)point.X, (int)point.Y, (int)point.Z) != VoxelInvalid);
+    }
+
+    [Fact]
+    public void A_path_leads_through_no_opening_that_is_too_low_for_the_head()
+    {
+        LoadAll();
+        foreach (var (x, y, z) in new BlockVolume(new(6, Ground, 7), new(7, Ground + 3, 10)).Cells())
+            World.ChangeBlock(x, y, z, 1);
+        World.ChangeBlock(6, Ground + 1, 8, VoxelInvalid);
+        List<Vector3> path = [];
+
+        Assert.True(World.FindPath(new(4.5f, Ground, 8.5f), new(8.5f, Ground, 8.5f), path));
+        Assert.DoesNotContain(path, point => point.X == 6.5f && point.Z == 8.5f);
+    }
+
+    [Fact]
+    public void Every_place_on_open_ground_is_found_from_every_corner()
+    {
+        LoadAll();
+        List<Vector3> path = [];
+        foreach (var corner in (Vector3[])[new(0.5f, Ground, 0.5f), new(31.5f, Ground, 31.5f), new(0.5f, Ground, 31.5f)])
+            for (int x = 1; x < 32; x += 3)
+                for (int z = 2; z < 32; z += 3)
+                    Assert.True(World.FindPath(corner, new(x + 0.5f, Ground, z + 0.5f), path), $"from {corner} to {x}, {z}");
     }
 
     [Fact]

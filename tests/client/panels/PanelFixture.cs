@@ -19,7 +19,8 @@ public sealed class PanelFixture : IDisposable
     public PanelFixture(string panels, string document = "", string settings = "", string stages = "")
     {
         string[] rows = panels.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-        _tables = new TableFixture("", ("client_setting", $"CfgClientSettingConfig {{ {settings} }}"), ("ui_scene_config", "ConfUIScenePreLoad { }"), ("panel_config", $"CfgUIPanelConfig {{ {document} panel_list {{ {string.Join(' ', rows.Select(row => $"panel_info {{ {row} }}"))} }} }}"));
+        _tables = new TableFixture("", ("client_setting", $"CfgClientSettingConfig {{ {settings} }}"), ("ui_scene_config", "ConfUIScenePreLoad { }"),
+            ("panel_config", $"CfgUIPanelConfig {{ {document} panel_list {{ {string.Join(' ', rows.Select(row => $"panel_info {{ {row} }}"))} }} }}"));
         ForgetTables();
         foreach (string name in rows.Select(row => row.Split('"')[1]).Distinct())
             _package.Add("prefab/ui/panel/" + name.ToLowerInvariant(), SceneObject.NewTemplate(name, new RectTransform()));

@@ -102,7 +102,8 @@ public sealed class FileListTests : IDisposable
         Assert.Equal((byte)'s', ResEncryptionRuntime.EncryptBytes(new byte[18])![17]);
         Assert.Single(Directory.GetFiles(Path.GetDirectoryName(file)!));
 
-        Assert.Equal(("x/y/", "b", "b.TAR.gz", ""), (FileUtils.GetFileDir("x\\y\\a.txt"), FileUtils.GetFileName("a/b.TAR.gz"), FileUtils.GetFileNameWithSuffix("a\\b.TAR.gz"), FileUtils.GetFileName("a/")));
+        Assert.Equal(("x/y/", "b", "b.TAR.gz", ""), (FileUtils.GetFileDir("x\\y\\a.txt"), FileUtils.GetFileName("a/b.TAR.gz"),
+            FileUtils.GetFileNameWithSuffix("a\\b.TAR.gz"), FileUtils.GetFileName("a/")));
         Directory.CreateSymbolicLink(Path.Combine(Folders.Persistent, "link"), Path.GetDirectoryName(file)!);
         string other = Directory.CreateDirectory(Path.Combine(Folders.Persistent, "other")).FullName;
         Directory.Move(Path.Combine(Folders.Persistent, "link"), Path.Combine(other, "link"));

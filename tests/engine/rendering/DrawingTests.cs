@@ -224,7 +224,17 @@ public sealed class DrawingTests
     {
         var target = new RenderTexture(4, 4);
         var material = new Material("UI/Default");
-        Shader.Add("shader Test/Grey\ncolors screen\nproperty _Other texture grey\npass main depth=always cull=off\n---\n#include \"copy\"\n#ifdef FRAGMENT\nvoid main() { Result = texture(_Other, Uv); }\n#endif");
+        Shader.Add("""
+            shader Test/Grey
+            colors screen
+            property _Other texture grey
+            pass main depth=always cull=off
+            ---
+            #include "copy"
+            #ifdef FRAGMENT
+            void main() { Result = texture(_Other, Uv); }
+            #endif
+            """);
         material.Shader = Shader.Find("Test/Grey");
         var lost = Plain(s_red);
         material.SetTexture("_Other", lost);

@@ -62,7 +62,13 @@ public sealed class ScriptWorld : ScriptFileLoader, IDisposable
     /// <summary>The text of an expression's value, or of the error that it raises.</summary>
     public string Value(string expression)
     {
-        State.RunText($"function Probe() local list = {{ pcall(function() return {expression} end) }} for i = 2, 9 do list[i] = list[i] ~= nil and tostring(list[i]) or nil end return table.concat(list, ' ', 2) end", "probe");
+        State.RunText($$"""
+            function Probe()
+              local list = { pcall(function() return {{expression}} end) }
+              for i = 2, 9 do list[i] = list[i] ~= nil and tostring(list[i]) or nil end
+              return table.concat(list, ' ', 2)
+            end
+            """, "probe");
         return State.Call("Probe").Run<string>()!;
     }
 

@@ -77,7 +77,8 @@ public sealed class MotionCaptureScene : ClientScene
     private IEnumerator DanceOnStage()
     {
         Script("require('Logic/Panels').Open 'HeroPanel'");
-        yield return Watch.Require(() => SolenUISceneManager.GetInstance().GetActiveUIScene() is { } stage && stage.GetComponentsInChildren<SkinnedRenderer>().Count > 0, "the hero should stand on the stage");
+        yield return Watch.Require(() => SolenUISceneManager.GetInstance().GetActiveUIScene() is { } stage
+            && stage.GetComponentsInChildren<SkinnedRenderer>().Count > 0, "the hero should stand on the stage");
         yield return Settle();
         Script("LuaFramework.PanelManager.ShowInstanceVizovaAnim(3, 'dance')");
         yield return Watch.Seconds(0.5);

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Client.Homeland;
+using Client.Presentation;
 using Engine;
 using Engine.Rendering;
 using Engine.Window;
@@ -148,6 +149,11 @@ public sealed class BlockWorldScene : HomelandGroundScene
         yield return Settle();
         Watch.Check((Marks("fx_cell_yes"), Marks("fx_cell_no")) == (6, 3), "two rows of soil and one of grass should be marked");
         yield return Watch.Picture("a scarecrow over soil");
+        var camera = CameraControl.instance!;
+        camera.currentAngleX = -40;
+        yield return Watch.Until(() => Marks("fx_cell_yes") + Marks("fx_cell_no") == 0, "whoever looks away should see no marks");
+        camera.currentAngleX = 35;
+        yield return Watch.Until(() => Marks("fx_cell_yes") == 6, "they should come back with the scarecrow");
 
         var (x, _, z) = Zk_Voxel_Int3.Of(Preview.trans!.Position);
         yield return Press("HomelandPanel/Carrying/Put");

@@ -44,6 +44,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Watch.Tap(Key.R);
         yield return Watch.Require(() => User.isRealRiding, "the player should ride");
         yield return BeginBuilding();
+        User.PutPivotOnModel(); // as when a shape ends
         Watch.Check(Vector3.Distance(User.userController!.pivotTran.Position, Mode.CameraPivot.Position) < 0.1f, "the camera should leave the rider for the yard");
         yield return Watch.Press(OnScreen(cottagePlace));
         yield return Watch.Press(OnScreen(shedPlace));

@@ -72,6 +72,7 @@ public sealed class ErrandsScene : KindsScene
         User.SetManualFight();
         EntityManagerToLua.ExecuteTaskMoveAction(Training, 50, Floor, 20, isTrackPath: false);
         Watch.Check(!User.IsAutoFightOrManual && User.IsFindingPath(), "a task should end the fight for good, also in a pause");
+        Actions.Stop(EPathStopType.EPathStop_StopAI);
     }
 
     private IEnumerator TakeFerry()

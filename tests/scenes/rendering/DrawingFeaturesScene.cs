@@ -110,7 +110,8 @@ public sealed partial class DrawingFeaturesScene : WatchedScene
         var soft = new Material("Effects/Particle") { MainTexture = Textures.Spot() };
         var fire = new SceneObject("Fire").AddComponent<ParticleSystem>();
         fire.SharedMaterial = soft;
-        fire.Settings = new ParticleSettings { Rate = 90, StartsFull = true, Duration = 2, Lifetime = 0.9f, Size = 0.5f, ColorA = new Color(1, 0.5f, 0.1f, 0.6f), ColorB = new Color(1, 0.75f, 0.2f, 0.6f), Gravity = -0.1f };
+        fire.Settings = new ParticleSettings { Rate = 90, StartsFull = true, Duration = 2, Lifetime = 0.9f, Size = 0.5f, ColorA = new Color(1, 0.5f, 0.1f, 0.6f),
+            ColorB = new Color(1, 0.75f, 0.2f, 0.6f), Gravity = -0.1f };
         fire.Transform.Position = new Vector3(-2.4f, 1, 0);
         Add("particles", fire.Owner.SetActive, (off, on) => At(on, 345, 325) is var c && c.R > c.B + 0.2f, "fire burns on the box");
 
@@ -149,10 +150,12 @@ public sealed partial class DrawingFeaturesScene : WatchedScene
         volume.Profile = profile;
         AddEffect("grading", PostEffects.Grading, () => profile.Saturation = 0, (off, on) => At(on, 410, 400) is var c && MathF.Abs(c.R - c.B) < 0.03f, "the picture is grey");
         AddEffect("vignette", PostEffects.Vignette, () => profile.Vignette = 1, (off, on) => Light(off, 30, 690) - Light(on, 30, 690) > 0.1f, "the corners are dark");
-        AddEffect("depth of field", PostEffects.DepthOfField, () => (profile.FocusBlur, profile.FocusDistance, profile.FocusRange) = (14, 2, 0.5f), (off, on) => Sharpness(on) < Sharpness(off) * 0.8f, "what is far from the focus is soft");
+        AddEffect("depth of field", PostEffects.DepthOfField, () => (profile.FocusBlur, profile.FocusDistance, profile.FocusRange) = (14, 2, 0.5f),
+            (off, on) => Sharpness(on) < Sharpness(off) * 0.8f, "what is far from the focus is soft");
         AddEffect("bloom", PostEffects.Bloom, () => (profile.Bloom, profile.BloomThreshold) = (2, 0.3f), (off, on) => Light(on, 960, 400) > Light(off, 960, 400), "bright things glow");
 
-        Add("smooth edges", on => QualitySettings.Current = QualitySettings.Levels[2] with { Samples = on ? 4 : 1 }, (off, on) => Changed(off, on, 330, 280, 160, 200) is > 0.002f and < 0.2f, "only edges change");
+        Add("smooth edges", on => QualitySettings.Current = QualitySettings.Levels[2] with { Samples = on ? 4 : 1 },
+            (off, on) => Changed(off, on, 330, 280, 160, 200) is > 0.002f and < 0.2f, "only edges change");
         Add("half size", on => QualitySettings.Current = QualitySettings.Levels[2] with { RenderScale = on ? 0.5f : 1 }, (off, on) => Sharpness(on) < Sharpness(off), "the world is softer");
         Add("lowest quality", on => QualitySettings.Level = on ? 0 : 2, (off, on) => MathF.Abs(Light(on, 640, 600) - Light(off, 640, 600)) < 0.15f, "the picture keeps its brightness");
 

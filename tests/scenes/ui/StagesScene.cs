@@ -237,7 +237,7 @@ public sealed class StagesScene : ClientScene
             ("winged", "ShowPlayerWithWingModel(0, 1002, 101, 1, 1, true, 1)", 2),
             ("wings", "Show3DModel(5, 1, 0)", 1),
             ("treasure", "Show3DModel(25, 1, 0)", 1),
-            ("weapon", "Clear3DModel() LuaFramework.PanelManager.ShowShenBingModel(101, 0, 0)", 1),
+            ("weapon", "ShowShenBingModel(101, 0, 0)", 1),
             ("mecha", "ShowPlayerMechaModel(1, 1, 0, 1, { 9001, 9002, 9003, 3001 }, 101, 0, 1, true)", 2),
         ];
         foreach (var (kind, call, models) in requests)
@@ -248,6 +248,7 @@ public sealed class StagesScene : ClientScene
             Watch.Check(VarpZkUserShadow.instance?.centerTarget == User.trans, $"the shadow map should stay with the player, and not go to the {kind}");
         }
 
+        yield return ComeBack();
         yield return HideBeforeReveal();
         yield return FailInTimeline();
 
@@ -259,6 +260,20 @@ public sealed class StagesScene : ClientScene
         CreateRoleManager.GetInstance().SetRoleActive(true);
         CreateRoleManager.GetInstance().ClearOldInstance();
         Watch.Check(!dressed.Owner.ActiveSelf && dressed.life == life, "the role screens should not touch a figure that the stage has given back");
+    }
+
+    private IEnumerator ComeBack()
+    {
+        var stage = Stages.GetActiveUIScene()!.GetComponent<UISceneBg>()!;
+        Script("LuaFramework.PanelManager.ShowShenBingModel(101, 0, 0) LuaFramework.PanelManager.Show3DModel(25, 1, 0)");
+        var treasure = stage.entityObj;
+        Script("LuaFramework.PanelManager.ShowShenBingModel(101, 0, 0)");
+        Watch.Check(stage.entityObj != treasure, "a weapon should be shown again after something else");
+
+        Script("LuaFramework.PanelManager.Show3DModel(0, 0, 0) LuaFramework.PanelManager.SetPlayerMountId(1, 0, 0, 0, 0)");
+        yield return Loaded(() => stage.Owner, 2);
+        Script("LuaFramework.PanelManager.SetPlayerMountId(0, 0, 0, 0, 0)");
+        yield return Watch.Until(() => stage.entityObj!.IsAnimationPlaying("stand"), "who has got off should stand");
     }
 
     private IEnumerator HideBeforeReveal()

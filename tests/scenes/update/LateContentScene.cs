@@ -173,7 +173,8 @@ public sealed class LateContentScene : ClientScene
         yield return Watch.Require(() => figure.actorObj != null, "a figure should wear something else meanwhile");
         yield return Watch.Seconds(1);
         yield return Watch.Picture("missing");
-        Watch.Check(things.All(static id => ModelOf(id).Length == 0) && !Hears("waves") && !Wears(figure, "female_body2"), $"what is not there should not be seen or heard yet, but {string.Join(", ", things.Select(ModelOf))} {(Hears("waves") ? "waves" : "")}");
+        Watch.Check(things.All(static id => ModelOf(id).Length == 0) && !Hears("waves") && !Wears(figure, "female_body2"),
+            $"what is not there should not be seen or heard yet, but {string.Join(", ", things.Select(ModelOf))} {(Hears("waves") ? "waves" : "")}");
 
         (EntityManager.GetInstance().GetEntity(guard) as NPCEntity)!.Transform2Npc(Ogre, effect_id: 0);
         yield return Watch.Require(() => ModelOf(guard).Length > 0 && !ModelOf(guard).Contains("ogre"), "another creature should stand for the ogre");

@@ -32,7 +32,8 @@ public sealed class MicroClientScene : ClientScene
         // On a network that costs money nothing is fetched until the player says so.
         Network.Pretended = NetworkKind.Carrier;
         string thin = Path.Combine(Game.Work, "thin");
-        ThinPackage.Make(Folders.Package, thin, [OgreBundle, BundleOf("deer"), BundleOf("wings"), BundleOf("totem"), TalkBundle, "scenes/field", "prefab/lighting_res", "prefab/ui/scenepanel/glade", .. s_Worn.Select(BundleOf)]);
+        ThinPackage.Make(Folders.Package, thin, [OgreBundle, BundleOf("deer"), BundleOf("wings"), BundleOf("totem"), TalkBundle, "scenes/field",
+            "prefab/lighting_res", "prefab/ui/scenepanel/glade", .. s_Worn.Select(BundleOf)]);
         Game.Publishing.Release = Game.Publishing.Release with { Application = new PBMsgPublishUpdateInfo2Response { enable_mini = true } };
         Folders.Package = thin;
     }

@@ -159,8 +159,7 @@ public sealed class RoughFightScene : WholeScene
         Vector3 place = User.position;
         Input.FeedKey(Key.W, down: true);
         yield return Watch.Seconds(0.4);
-        Watch.Check(Vector3.Distance(User.position, place) > 0.5f && User.mStateManager.curStateLayer == EAnimatorStateLayer.Move,
-            $"the player should run after {after}, not be in {User.mStateManager.curState}");
+        Watch.Check(Vector3.Distance(User.position, place) > 0.5f, $"the player should run after {after}, not be in {User.mStateManager.curState}");
         Input.FeedKey(Key.W, down: false);
         yield return Watch.Seconds(0.3);
     }

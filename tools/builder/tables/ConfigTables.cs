@@ -13,19 +13,19 @@ public sealed class ConfigTables
     /// <summary>Indexes below this one are left to tables that choose their own, as message codes do.</summary>
     private const int FirstTypeIndex = 1000;
 
-    private static readonly Dictionary<string, ushort> s_TypeIndexes = Schema.Shared.Classes
+    private static readonly Dictionary<string, ushort> s_typeIndexes = Schema.Shared.Classes
         .Where(one => one.Namespace == Schema.RecordNamespace)
         .Select((one, place) => (one.FullName, Index: (ushort)(FirstTypeIndex + place)))
         .ToDictionary(pair => pair.FullName, pair => pair.Index);
 
-    private readonly Dictionary<string, List<(int Id, PackedRecord Record)>> m_Sheets = [];
-    private readonly HashSet<(string Sheet, int Id, ushort TypeIndex)> m_RowKeys = [];
-    private readonly SortedDictionary<ushort, string> m_SheetTypes = [];
-    private readonly SortedDictionary<string, TableRow> m_Documents = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, List<(int Id, PackedRecord Record)>> _sheets = [];
+    private readonly HashSet<(string Sheet, int Id, ushort TypeIndex)> _rowKeys = [];
+    private readonly SortedDictionary<ushort, string> _sheetTypes = [];
+    private readonly SortedDictionary<string, TableRow> _documents = new(StringComparer.Ordinal);
 
     /// <summary>The index under which scripts ask the sheet database for rows of a class.</summary>
     public static ushort TypeIndexOf(string className)
-        => s_TypeIndexes[(Schema.Shared.FindClass(className) ?? throw new ArgumentException($"There is no class {className}.")).FullName];
+        => s_typeIndexes[(Schema.Shared.FindClass(className) ?? throw new ArgumentException($"There is no class {className}.")).FullName];
 
     /// <summary>Reads every table below the folder.</summary>
     public void AddFolder(string folder)
@@ -60,24 +60,24 @@ public sealed class ConfigTables
     {
         if (TableReader.Read(file, text).Rows is not [{ Id: null } piece])
             throw new SourceException(file, 1, "a document is one record without an id");
-        if (m_Documents.TryGetValue(name, out TableRow before) && before.Class != piece.Class)
+        if (_documents.TryGetValue(name, out TableRow before) && before.Class != piece.Class)
             throw new SourceException(file, 1, $"the document {name} is a {before.Class.Name}");
 
         // Payloads that follow each other read as one merged record.
-        m_Documents[name] = piece with { Payload = [.. before.Payload ?? [], .. piece.Payload] };
+        _documents[name] = piece with { Payload = [.. before.Payload ?? [], .. piece.Payload] };
     }
 
     /// <summary>A row of the sheet with whole-number ids, as a record of the caller's own.</summary>
     public T? FindRow<T>(int id) where T : WireRecord, new()
     {
-        ushort index = s_TypeIndexes[Schema.Shared.ClassOf(typeof(T)).FullName];
+        ushort index = s_typeIndexes[Schema.Shared.ClassOf(typeof(T)).FullName];
         byte[]? payload =
-            m_Sheets.GetValueOrDefault(GameConfigConst.IntSheetNameStr)?.Find(row => row.Id == id && row.Record.TypeIndex == index).Record.Payload;
+            _sheets.GetValueOrDefault(GameConfigConst.IntSheetNameStr)?.Find(row => row.Id == id && row.Record.TypeIndex == index).Record.Payload;
         return payload == null ? null : WireRecord.Decode<T>(payload);
     }
 
     public T? FindDocument<T>(string name) where T : WireRecord, new()
-        => m_Documents.TryGetValue(name, out TableRow document) ? WireRecord.Decode<T>(document.Payload) : null;
+        => _documents.TryGetValue(name, out TableRow document) ? WireRecord.Decode<T>(document.Payload) : null;
 
     /// <summary>Writes both databases into the folder.</summary>
     public void Write(string folder)
@@ -85,15 +85,15 @@ public sealed class ConfigTables
         Directory.CreateDirectory(folder);
         using (FileStream file = File.Create(Path.Combine(folder, GameConfigConst.SheetConfigFileName)))
         {
-            var sheets = m_Sheets.OrderBy(sheet => sheet.Key, StringComparer.Ordinal)
+            var sheets = _sheets.OrderBy(sheet => sheet.Key, StringComparer.Ordinal)
                 .Select(sheet => (sheet.Key, sheet.Value.AsEnumerable())).ToList();
-            DatabaseWriter.WriteSheets(file, GameConfigConst.SheetConfigFileName, sheets, [.. m_SheetTypes.Select(type => (type.Key, type.Value))]);
+            DatabaseWriter.WriteSheets(file, GameConfigConst.SheetConfigFileName, sheets, [.. _sheetTypes.Select(type => (type.Key, type.Value))]);
         }
 
         using (FileStream file = File.Create(Path.Combine(folder, GameConfigConst.XmlConfigFileName)))
         {
-            List<string> types = [.. m_Documents.Values.Select(document => document.Class.FullName).Distinct()];
-            var documents = m_Documents.Select(document =>
+            List<string> types = [.. _documents.Values.Select(document => document.Class.FullName).Distinct()];
+            var documents = _documents.Select(document =>
                 (document.Key, new PackedRecord((ushort)types.IndexOf(document.Value.Class.FullName), document.Value.Payload))).ToList();
             DatabaseWriter.WriteDocuments(file, GameConfigConst.XmlConfigFileName, documents, types);
         }
@@ -102,13 +102,13 @@ public sealed class ConfigTables
     /// <summary>False when there is such a row already.</summary>
     private bool AddRow(string sheet, int id, SchemaClass schema, byte[] payload, ushort? ownIndex)
     {
-        ushort index = ownIndex ?? s_TypeIndexes[schema.FullName];
-        m_SheetTypes[index] = schema.FullName;
+        ushort index = ownIndex ?? s_typeIndexes[schema.FullName];
+        _sheetTypes[index] = schema.FullName;
 
-        if (!m_RowKeys.Add((sheet, id, index)))
+        if (!_rowKeys.Add((sheet, id, index)))
             return false;
-        if (!m_Sheets.TryGetValue(sheet, out var rows))
-            m_Sheets.Add(sheet, rows = []);
+        if (!_sheets.TryGetValue(sheet, out var rows))
+            _sheets.Add(sheet, rows = []);
         rows.Add((id, new PackedRecord(index, payload)));
         return true;
     }

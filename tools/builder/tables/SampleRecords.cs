@@ -7,7 +7,7 @@ public sealed class SampleRecords(int seed)
 {
     private const int DeepestNesting = 4;
 
-    private readonly Random m_Random = new(seed);
+    private readonly Random _random = new(seed);
 
     public byte[] Fill(SchemaClass schema) => Fill(schema, 0);
 
@@ -17,7 +17,7 @@ public sealed class SampleRecords(int seed)
         foreach (SchemaMember member in schema.Members.OrderBy(member => member.Number))
         {
             // Most members of the large classes are unset most of the time.
-            int count = m_Random.Next(3) > 0 ? 0 : member.IsList ? m_Random.Next(1, 5) : 1;
+            int count = _random.Next(3) > 0 ? 0 : member.IsList ? _random.Next(1, 5) : 1;
             if (depth == 0 && schema.Members.Count < 4)
                 count = member.IsList ? 10 : 1;
             for (int i = 0; i < count; i++)
@@ -32,11 +32,11 @@ public sealed class SampleRecords(int seed)
     {
         switch (member.Kind)
         {
-            case EMemberKind.Float: writer.Fixed32(member.Number, m_Random.Next(4000) + 0.0625f); break;
-            case EMemberKind.Double: writer.Fixed64(member.Number, m_Random.Next(4000) + 0.0625); break;
+            case EMemberKind.Float: writer.Fixed32(member.Number, _random.Next(4000) + 0.0625f); break;
+            case EMemberKind.Double: writer.Fixed64(member.Number, _random.Next(4000) + 0.0625); break;
             case EMemberKind.Bool: writer.Number(member.Number, member.Default == "true" ? 0ul : 1ul); break;
-            case EMemberKind.String: writer.Text(member.Number, new string((char)m_Random.Next('a', 'z'), m_Random.Next(1, 30))); break;
-            case EMemberKind.Bytes: writer.Delimited(member.Number, new byte[m_Random.Next(40)]); break;
+            case EMemberKind.String: writer.Text(member.Number, new string((char)_random.Next('a', 'z'), _random.Next(1, 30))); break;
+            case EMemberKind.Bytes: writer.Delimited(member.Number, new byte[_random.Next(40)]); break;
             case EMemberKind.Enum: WriteEnum(writer, member); break;
             case EMemberKind.Record when depth < DeepestNesting: writer.Delimited(member.Number, Fill(member.Class!, depth + 1)); break;
             case EMemberKind.Record: break;
@@ -49,14 +49,14 @@ public sealed class SampleRecords(int seed)
         int absent = int.Parse(member.Default ?? "0");
         int[] numbers = [.. member.Enum!.Numbers.Values.Where(number => number != absent)];
         if (numbers.Length > 0)
-            writer.Number(member.Number, (ulong)numbers[m_Random.Next(numbers.Length)]);
+            writer.Number(member.Number, (ulong)numbers[_random.Next(numbers.Length)]);
     }
 
     private long WholeNumber(SchemaMember member)
     {
-        int value = m_Random.Next(1, 1 << m_Random.Next(1, 30));
+        int value = _random.Next(1, 1 << _random.Next(1, 30));
         if (value.ToString() == member.Default)
             value++;
-        return member.Kind != EMemberKind.UInt32 && m_Random.Next(10) == 0 ? -1L - value : value;
+        return member.Kind != EMemberKind.UInt32 && _random.Next(10) == 0 ? -1L - value : value;
     }
 }

@@ -19,12 +19,12 @@ public readonly record struct TableRow(SchemaClass Class, int? Id, byte[] Payloa
 /// </summary>
 public sealed class TableReader
 {
-    private readonly SourceTokens m_Tokens;
+    private readonly SourceTokens _tokens;
 
     private TableReader(string file, string text)
     {
-        m_Tokens = new SourceTokens(file, text);
-        m_Tokens.Advance();
+        _tokens = new SourceTokens(file, text);
+        _tokens.Advance();
     }
 
     /// <summary>The notes at the head of the file, such as "@sheet NAME".</summary>
@@ -35,27 +35,27 @@ public sealed class TableReader
     public static TableReader Read(string file, string text)
     {
         var reader = new TableReader(file, text);
-        while (reader.m_Tokens.Accept('@'))
-            reader.Notes[reader.m_Tokens.Take("the name of a note")] = reader.m_Tokens.Take("the value of a note");
-        while (!reader.m_Tokens.IsAtEnd)
+        while (reader._tokens.Accept('@'))
+            reader.Notes[reader._tokens.Take("the name of a note")] = reader._tokens.Take("the value of a note");
+        while (!reader._tokens.IsAtEnd)
             reader.Rows.Add(reader.ReadRow());
         return reader;
     }
 
     private TableRow ReadRow()
     {
-        int line = m_Tokens.Line;
-        string name = m_Tokens.Take("the class of a row");
-        SchemaClass schema = Schema.Shared.FindClass(name) ?? throw m_Tokens.Mistake($"there is no class {name}");
-        int? id = int.TryParse(m_Tokens.Current, out int number) ? number : null;
+        int line = _tokens.Line;
+        string name = _tokens.Take("the class of a row");
+        SchemaClass schema = Schema.Shared.FindClass(name) ?? throw _tokens.Mistake($"there is no class {name}");
+        int? id = int.TryParse(_tokens.Current, out int number) ? number : null;
         if (id is not null)
-            m_Tokens.Advance();
+            _tokens.Advance();
 
         var writer = new WireWriter();
-        m_Tokens.Expect('{');
+        _tokens.Expect('{');
 
         // Most rows carry their id as a member too; it need not be written twice.
-        if (id is not null && schema.TryFind("id", out SchemaMember? idMember) && m_Tokens.Current != "id")
+        if (id is not null && schema.TryFind("id", out SchemaMember? idMember) && _tokens.Current != "id")
             MemberText.Write(writer, idMember, id.ToString()!);
         ReadMembers(schema, writer);
         return new TableRow(schema, id, writer.Written.ToArray(), line);
@@ -63,11 +63,11 @@ public sealed class TableReader
 
     private void ReadMembers(SchemaClass schema, WireWriter writer)
     {
-        while (!m_Tokens.Accept('}'))
+        while (!_tokens.Accept('}'))
         {
-            string name = m_Tokens.Take("a member or '}'");
+            string name = _tokens.Take("a member or '}'");
             if (!schema.TryFind(name, out SchemaMember? member))
-                throw m_Tokens.Mistake($"{schema.Name} has no member {name}");
+                throw _tokens.Mistake($"{schema.Name} has no member {name}");
 
             if (member.Class is { } nested)
                 ReadRecord(member, nested, writer);
@@ -78,8 +78,8 @@ public sealed class TableReader
 
     private void ReadRecord(SchemaMember member, SchemaClass nested, WireWriter writer)
     {
-        m_Tokens.Accept(':');
-        m_Tokens.Expect('{');
+        _tokens.Accept(':');
+        _tokens.Expect('{');
         int start = writer.Open(member.Number);
         ReadMembers(nested, writer);
         writer.Close(start);
@@ -87,31 +87,31 @@ public sealed class TableReader
 
     private void ReadValues(SchemaMember member, WireWriter writer)
     {
-        m_Tokens.Expect(':');
-        if (!m_Tokens.Accept('['))
+        _tokens.Expect(':');
+        if (!_tokens.Accept('['))
         {
             WriteValue(member, writer);
             return;
         }
 
         if (!member.IsList)
-            throw m_Tokens.Mistake($"{member.Name} is no list");
-        while (!m_Tokens.Accept(']'))
+            throw _tokens.Mistake($"{member.Name} is no list");
+        while (!_tokens.Accept(']'))
         {
             WriteValue(member, writer);
-            m_Tokens.Accept(',');
+            _tokens.Accept(',');
         }
     }
 
     private void WriteValue(SchemaMember member, WireWriter writer)
     {
-        bool isText = m_Tokens.IsText;
-        string value = m_Tokens.Take($"the value of {member.Name}");
+        bool isText = _tokens.IsText;
+        string value = _tokens.Take($"the value of {member.Name}");
         if (member.Kind == EMemberKind.String && !isText)
-            throw m_Tokens.Mistake($"the text of {member.Name} stands in quotes");
+            throw _tokens.Mistake($"the text of {member.Name} stands in quotes");
 
         if (member.IsVector && isText && !TypeParser.ParseVector3(value, out _) || member.IsColour && !TypeParser.ParseColor2Int(value, out _))
-            throw m_Tokens.Mistake($"{value} is no value of {member.Name}");
+            throw _tokens.Mistake($"{value} is no value of {member.Name}");
 
         try
         {
@@ -122,7 +122,7 @@ public sealed class TableReader
         }
         catch (Exception exception) when (exception is FormatException or OverflowException)
         {
-            throw m_Tokens.Mistake($"{value} is no value of {member.Name} ({member.TypeName})");
+            throw _tokens.Mistake($"{value} is no value of {member.Name} ({member.TypeName})");
         }
     }
 }

@@ -7,8 +7,8 @@ internal sealed class SourceTokens(string file, string text)
 {
     private const string Signs = "{}[]:,@";
 
-    private int m_Position;
-    private int m_Line = 1;
+    private int _position;
+    private int _line = 1;
 
     /// <summary>The present token; empty at the end of the file.</summary>
     public string Current { get; private set; } = "";
@@ -17,22 +17,22 @@ internal sealed class SourceTokens(string file, string text)
     public bool IsText { get; private set; }
 
     /// <summary>The line of the present token.</summary>
-    public int Line => m_Line;
+    public int Line => _line;
 
     public bool IsAtEnd => Current.Length == 0 && !IsText;
 
-    public SourceException Mistake(string what) => new(file, m_Line, what);
+    public SourceException Mistake(string what) => new(file, _line, what);
 
     public void Advance()
     {
         SkipBlank();
         IsText = false;
-        if (m_Position == text.Length)
+        if (_position == text.Length)
             Current = "";
-        else if (text[m_Position] == '"')
+        else if (text[_position] == '"')
             ReadQuoted();
-        else if (Signs.Contains(text[m_Position]))
-            Current = text[m_Position++].ToString();
+        else if (Signs.Contains(text[_position]))
+            Current = text[_position++].ToString();
         else
             ReadWord();
     }
@@ -64,15 +64,15 @@ internal sealed class SourceTokens(string file, string text)
 
     private void SkipBlank()
     {
-        while (m_Position < text.Length)
+        while (_position < text.Length)
         {
-            if (text[m_Position] == '\n')
-                m_Line++;
+            if (text[_position] == '\n')
+                _line++;
 
-            if (char.IsWhiteSpace(text[m_Position]))
-                m_Position++;
-            else if (text.AsSpan(m_Position).StartsWith("//"))
-                m_Position = text.IndexOf('\n', m_Position) is var end and >= 0 ? end : text.Length;
+            if (char.IsWhiteSpace(text[_position]))
+                _position++;
+            else if (text.AsSpan(_position).StartsWith("//"))
+                _position = text.IndexOf('\n', _position) is var end and >= 0 ? end : text.Length;
             else
                 return;
         }
@@ -80,28 +80,28 @@ internal sealed class SourceTokens(string file, string text)
 
     private void ReadWord()
     {
-        int start = m_Position;
-        while (m_Position < text.Length && !char.IsWhiteSpace(text[m_Position]) && !Signs.Contains(text[m_Position]) && text[m_Position] != '"')
-            m_Position++;
-        Current = text[start..m_Position];
+        int start = _position;
+        while (_position < text.Length && !char.IsWhiteSpace(text[_position]) && !Signs.Contains(text[_position]) && text[_position] != '"')
+            _position++;
+        Current = text[start.._position];
     }
 
     private void ReadQuoted()
     {
         var value = new StringBuilder();
-        for (m_Position++; m_Position < text.Length && text[m_Position] != '"'; m_Position++)
+        for (_position++; _position < text.Length && text[_position] != '"'; _position++)
         {
-            if (text[m_Position] == '\n')
+            if (text[_position] == '\n')
                 throw Mistake("a text runs past the end of its line");
-            if (text[m_Position] == '\\' && m_Position + 1 < text.Length)
-                value.Append(text[++m_Position] switch { 'n' => '\n', 't' => '\t', var other => other });
+            if (text[_position] == '\\' && _position + 1 < text.Length)
+                value.Append(text[++_position] switch { 'n' => '\n', 't' => '\t', var other => other });
             else
-                value.Append(text[m_Position]);
+                value.Append(text[_position]);
         }
 
-        if (m_Position == text.Length)
+        if (_position == text.Length)
             throw Mistake("a text without its closing quote");
-        m_Position++;
+        _position++;
         Current = value.ToString();
         IsText = true;
     }

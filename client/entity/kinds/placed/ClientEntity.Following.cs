@@ -21,7 +21,7 @@ public sealed partial class ClientEntity
     private EAniStateType m_AniStateType = EAniStateType.XiuXian;
     private (EAniStateType? State, Vector3 Place, float Angle, float Speed) m_LastPublished;
     private Vector3 m_FollowOffset;
-    private Side m_RandomFlag;
+    private ESide m_RandomFlag;
 
     /// <summary>It appeared in the very place of its leader, for there was no ground beside that.</summary>
     private bool m_SharesPlace;
@@ -29,7 +29,7 @@ public sealed partial class ClientEntity
     /// <summary>Since the leader last moved.</summary>
     private int m_ResetHeightPosCount;
 
-    private enum Side
+    private enum ESide
     {
         None = 0,
         Right = 1,
@@ -140,9 +140,9 @@ public sealed partial class ClientEntity
     private static bool WaitsFor(UserEntity user)
         => user.m_PauseClientNpcFollow = user.m_PauseClientNpcFollow && (user.m_UserInDialog || !user.m_MoveModule.IsClientMoving());
 
-    private void DrawSide() => m_RandomFlag = GameRandom.Range(0, 2) == 0 ? Side.Right : Side.Left;
+    private void DrawSide() => m_RandomFlag = GameRandom.Range(0, 2) == 0 ? ESide.Right : ESide.Left;
 
-    private Vector3 SideOf(CharacterEntity leader) => leader.right * (m_RandomFlag == Side.Right ? SideOffset : -SideOffset);
+    private Vector3 SideOf(CharacterEntity leader) => leader.right * (m_RandomFlag == ESide.Right ? SideOffset : -SideOffset);
 
     private void AppearBeside(CharacterEntity leader)
     {
@@ -171,7 +171,7 @@ public sealed partial class ClientEntity
     {
         if (!leader.m_MoveModule.IsClientMoving())
         {
-            if (m_RandomFlag != Side.None && body.m_MoveModule.IsClientMoving())
+            if (m_RandomFlag != ESide.None && body.m_MoveModule.IsClientMoving())
                 m_FollowOffset = SideOf(leader);
             return OnGround(leader.position + m_FollowOffset);
         }
@@ -199,7 +199,7 @@ public sealed partial class ClientEntity
             body.SetPosition(m_Position);
             body.ActionMoveTo();
             body.m_MoveModule.JumpModuleCheck();
-            (m_CurSpeed, m_RandomFlag) = (0, Side.None);
+            (m_CurSpeed, m_RandomFlag) = (0, ESide.None);
             return DistanceAfterJump;
         }
 
@@ -214,7 +214,7 @@ public sealed partial class ClientEntity
 
         body.m_MoveModule.JumpModuleCheck();
         body.m_MoveModule.OnStand();
-        (m_CurSpeed, m_RandomFlag) = (0, Side.None);
+        (m_CurSpeed, m_RandomFlag) = (0, ESide.None);
         return distance;
     }
 

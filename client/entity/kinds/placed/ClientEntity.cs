@@ -67,6 +67,9 @@ public sealed partial class ClientEntity : PlacedEntity
 
     public bool IsInScene(int sceneID) => m_SceneIDList.Contains(sceneID);
 
+    /// <summary>While the player builds, the view goes over the whole land and not only where the player stands.</summary>
+    public bool isSeenByBuilder => IsHomelandGhost() || BuildingItemId > 0 && HomelandBuildModeManager.GetInstance().m_IsBuildMode;
+
     public bool IsHomelandGhost() => HomelandBuildModeManager.GetInstance().IsLogicSelected(m_EntityID);
 
     /// <summary>A follower appears beside the one that it follows.</summary>
@@ -83,7 +86,7 @@ public sealed partial class ClientEntity : PlacedEntity
     public override void Clear()
     {
         base.Clear();
-        (m_AniStateType, m_RandomFlag, destoryPos) = (EAniStateType.ZhanLi, Side.None, Vector3.Zero);
+        (m_AniStateType, m_RandomFlag, destoryPos) = (EAniStateType.ZhanLi, ESide.None, Vector3.Zero);
     }
 
     public void SetClientNpcAlphaZero2One() => StartFade(appear: true);

@@ -186,10 +186,10 @@ public sealed partial class ClientEntityManager
         float distance = user.RoughDistanceTo(PlaceOf(entity));
         if (!entity.visible)
         {
-            if (distance < near || entity.IsHomelandGhost())
+            if (distance < near || entity.isSeenByBuilder)
                 Show(entity);
         }
-        else if (distance > far && !entity.IsHomelandGhost())
+        else if (distance > far && !entity.isSeenByBuilder)
         {
             if (entity.m_NeedDestroy)
                 DestoryClientEntityByEntityID(entity.m_EntityID);

@@ -8,7 +8,7 @@ public partial class PlayerEntity
     private const int DialogIdOffset = 50000000;
     private const int WardrobeIdOffset = 60000000;
 
-    /// <summary>A model dressed as the player is now. The caller gives it back to the actor manager.</summary>
+    /// <summary>A model with the build of the player, dressed as that is now. The caller gives it back to the actor manager.</summary>
     public ActorInstance? GetCloneEntityInstance(int layer, bool is_show_weapon = true, bool in_ui = false, List<string>? pre_anis = null,
         bool show_wing = true)
     {
@@ -16,6 +16,7 @@ public partial class PlayerEntity
         if (AssembleOwnLook(NewCopyWishes(layer, is_show_weapon, in_ui, pre_anis), ref missing) is not { } copy)
             return null;
 
+        copy.SetFigureData(playerFashionShow?.figure_data);
         ModelAdornments.AddHeaddress(copy, m_HeadDressModule?.m_HeadDressID ?? 0, Occupation, playerFashionShow, ref missing);
         foreach (int dressId in WornPartDresses())
             ModelAdornments.AddPartDress(copy, dressId, Gender, LayerUtils.CinemaLayer, ref missing);

@@ -21,6 +21,9 @@ public sealed class CameraShake : Component
         PlayShakeEffect(shakeDatas);
     }
 
+    /// <summary>The camera has been put elsewhere, and shakes on there.</summary>
+    public void MoveRest(Vector3 localPosition) => m_RestLocalPos = localPosition;
+
     /// <summary>Entry i drives axis i; a null entry leaves its axis as it is.</summary>
     public void PlayShakeEffect(CameraShakeData?[]? shakeDatas)
     {

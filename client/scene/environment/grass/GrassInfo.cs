@@ -48,7 +48,7 @@ public sealed class GrassInfo : GrassBase
     protected override void OnEnabled()
     {
         s_infos.Add(this);
-        GrassLight.Add(this, GrassLight.Source.Field, lightMap, lightmapScaleOffset, m_TerrainSize);
+        GrassLight.Add(this, GrassLight.ESource.Field, lightMap, lightmapScaleOffset, m_TerrainSize);
     }
 
     protected override void OnDisabled()

@@ -9,11 +9,11 @@ namespace Client.Scene;
 /// </summary>
 internal static class GrassLight
 {
-    public enum Source { Field, Terrain, Plain }
+    public enum ESource { Field, Terrain, Plain }
 
-    private static readonly List<(Component Owner, Source Source, Texture? Map, Vector4 ScaleOffset, Vector2 TerrainSize)> s_Maps = [];
+    private static readonly List<(Component Owner, ESource Source, Texture? Map, Vector4 ScaleOffset, Vector2 TerrainSize)> s_Maps = [];
 
-    public static void Add(Component owner, Source source, Texture? map, Vector4 scaleOffset, Vector2 terrainSize)
+    public static void Add(Component owner, ESource source, Texture? map, Vector4 scaleOffset, Vector2 terrainSize)
     {
         s_Maps.Add((owner, source, map, scaleOffset, terrainSize));
         Send();

@@ -22,7 +22,7 @@ public sealed class GrassSetLight : Component
             _ => null,
         };
         if (map != null)
-            GrassLight.Add(this, GrassLight.Source.Plain, map, Vector4.Zero, Vector2.One);
+            GrassLight.Add(this, GrassLight.ESource.Plain, map, Vector4.Zero, Vector2.One);
     }
 
     protected override void OnDisabled() => GrassLight.Remove(this);

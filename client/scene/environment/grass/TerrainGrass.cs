@@ -84,7 +84,7 @@ public sealed class TerrainGrass : GrassBase
     {
         s_Inst = this;
         if (m_GrassInfoTexture.IsAlive())
-            GrassLight.Add(this, GrassLight.Source.Terrain, m_GrassInfoTexture, new Vector4(1, 1, 0, 0), new Vector2(m_TerrainSize));
+            GrassLight.Add(this, GrassLight.ESource.Terrain, m_GrassInfoTexture, new Vector4(1, 1, 0, 0), new Vector2(m_TerrainSize));
     }
 
     protected override void OnDisabled()

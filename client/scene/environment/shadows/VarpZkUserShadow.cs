@@ -8,7 +8,7 @@ namespace Client.Scene;
 public sealed class VarpZkUserShadow : Component
 {
     private static readonly PropertyId ShadowMapTex = "_ShadowMapTex", LightViewProj = "_LightViewProj", ShadowAltitude = "_ShadowAltitude";
-    private static readonly PropertyId EnableShadow = "_EnableShadow", CenterPos = "_CenterPos";
+    private static readonly PropertyId s_EnableShadow = "_EnableShadow", s_CenterPos = "_CenterPos";
 
     /// <summary>How far from the target the ground looks for the shadow, in metres.</summary>
     private const float Reach = 9;
@@ -26,11 +26,12 @@ public sealed class VarpZkUserShadow : Component
     [Authored] public Vector3 lightDirection = new(45, -23, -20);
     [Authored] public int mShowmapSize = 1024;
 
-    private readonly HeldValue<Transform?> m_Borrowed = new(null);
+    private readonly HeldValue<(Transform? Target, bool LeavesOutPlayer)> m_Borrowed = new(default);
+    private int m_Layers;
     private RenderTexture? mShadowRT;
 
     /// <summary>Whose shadow is drawn: that of a stage or a portrait comes before the player's.</summary>
-    public Transform? shownTarget => OtherUserShadow.instance?.m_ShadowTarget.OrNull() ?? m_Borrowed.Current.OrNull() ?? centerTarget.OrNull();
+    public Transform? shownTarget => OtherUserShadow.instance?.m_ShadowTarget.OrNull() ?? m_Borrowed.Current.Target.OrNull() ?? centerTarget.OrNull();
 
     public static VarpZkUserShadow? instance => s_Instance.OrNull();
 
@@ -51,13 +52,14 @@ public sealed class VarpZkUserShadow : Component
     public static void SetTarget(Transform? target) => instance?.centerTarget = target;
 
     /// <summary>The map shows another target until the answer is disposed. Null where there is no map.</summary>
-    public static IDisposable? Borrow(Transform target) => instance?.m_Borrowed.Hold(target);
+    /// <param name="leavesOutPlayer">The player stands there too, unseen, and casts no shadow.</param>
+    public static IDisposable? Borrow(Transform target, bool leavesOutPlayer = false) => instance?.m_Borrowed.Hold((target, leavesOutPlayer));
 
     public static void Open(bool open)
     {
         is_open = open;
         if (!open)
-            Shader.Globals.SetInt(EnableShadow, 0);
+            Shader.Globals.SetInt(s_EnableShadow, 0);
         if (_Enable)
             instance?.Switch(open);
     }
@@ -67,6 +69,7 @@ public sealed class VarpZkUserShadow : Component
         Owner.SurviveSceneChange();
         s_Instance = this;
         shadowCam ??= GetComponent<Camera>();
+        m_Layers = shadowCam?.CullingMask ?? 0;
         Owner.SetActive(_Enable);
     }
 
@@ -87,10 +90,11 @@ public sealed class VarpZkUserShadow : Component
             return;
 
         var light = OtherUserShadow.instance?.m_ShadowLight.OrNull() ?? SceneMainLight.light_tran;
+        shadowCam.CullingMask = m_Borrowed.Current.LeavesOutPlayer ? m_Layers & ~LayerUtils.BitOf(LayerUtils.UserLayer) : m_Layers;
         shadowCam.Transform.SetWorldPlace(target.Position + offset, light?.Rotation ?? Rotations.FromEuler(lightDirection));
         Shader.Globals.SetMatrix(LightViewProj, shadowCam.ViewProjection * mTexBiasMatrix);
         Shader.Globals.SetFloat(ShadowAltitude, target.Position.Y);
-        Shader.Globals.SetVector(CenterPos, new Vector4(target.Position, Reach));
+        Shader.Globals.SetVector(s_CenterPos, new Vector4(target.Position, Reach));
     }
 
     private void Switch(bool open)
@@ -107,7 +111,7 @@ public sealed class VarpZkUserShadow : Component
         mShadowRT ??= new RenderTexture(mShowmapSize, mShowmapSize, 0, RenderFormat.Single8, name: $"shadow map {InstanceId}") { Wrap = TextureWrap.Clamp };
         mShadowRT.Create();
         (shadowCam.Target, shadowCam.Enabled) = (mShadowRT, true);
-        Shader.Globals.SetInt(EnableShadow, 1);
+        Shader.Globals.SetInt(s_EnableShadow, 1);
     }
 
     // A camera without a target would draw to the screen.

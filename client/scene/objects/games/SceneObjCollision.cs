@@ -46,7 +46,7 @@ public sealed class SceneObjCollision : Component
     private Vector3 mPos;
     private Vector3 mHitDir;
     private Vector3 mInitPos;
-    private Quaternion mInitRotation;
+    private Quaternion m_InitRotation;
     private Vector3 mRotateAxis = Vector3.UnitY;
 
     private static int GroundMask => LayerUtils.MaskOf(LayerUtils.PointToObjectLayer, LayerUtils.Ref_PointToObjectLayer, LayerUtils.TerrainLayer,
@@ -67,7 +67,7 @@ public sealed class SceneObjCollision : Component
             mEndTimer = 0;
     }
 
-    protected override void OnEnabled() => (mInitPos, mPos, mInitRotation) = (Transform.Position, Transform.Position, Transform.LocalRotation);
+    protected override void OnEnabled() => (mInitPos, mPos, m_InitRotation) = (Transform.Position, Transform.Position, Transform.LocalRotation);
 
     protected override void OnDisabled() => PutBack();
 
@@ -153,6 +153,6 @@ public sealed class SceneObjCollision : Component
     {
         mBeHit = false;
         Transform.Position = mPos = mInitPos;
-        Transform.LocalRotation = mInitRotation;
+        Transform.LocalRotation = m_InitRotation;
     }
 }

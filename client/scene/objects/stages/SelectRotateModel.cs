@@ -18,7 +18,7 @@ public sealed class SelectRotateModel : Component
     [Authored] public float speed = 6;
 
     private bool onDrag;
-    private float X;
+    private float m_Turn;
 
     public static void EnableSelectRotate(bool enable)
     {
@@ -58,7 +58,7 @@ public sealed class SelectRotateModel : Component
 
     protected override void OnColliderPressed()
     {
-        X = 0;
+        m_Turn = 0;
         if (m_EnableClickEvent)
             On_MouseDownCallback?.Invoke();
     }
@@ -66,13 +66,13 @@ public sealed class SelectRotateModel : Component
     protected override void OnColliderHeld()
     {
         onDrag = true;
-        X = -Input.MouseAxes.X;
+        m_Turn = -Input.MouseAxes.X;
     }
 
     protected override void OnLateUpdate()
     {
         if (onDrag)
-            Transform.Rotate(new Vector3(0, X * RiSpeed(), 0), inWorld: true);
+            Transform.Rotate(new Vector3(0, m_Turn * RiSpeed(), 0), inWorld: true);
         if (!Input.MouseWentDown(0))
             onDrag = false;
     }

@@ -7,6 +7,8 @@ public sealed partial class CallHostFromLua
 {
     private const float PivotHeight = 1.77f;
 
+    private IDisposable? m_CameraLock;
+
     public static void SetCameraCullingMask(int active) => Rig?.SetCameraCullingMask(active == 1);
 
     public static void SetCameraActive(int active) => Rig?.SetCameraActive(active == 1, set_mainlight: true);
@@ -91,7 +93,12 @@ public sealed partial class CallHostFromLua
         return entityId;
     }
 
-    public static void SetCameraOperateLock(int isLock) => Rig?.operate_lock = isLock == 1;
+    public static void SetCameraOperateLock(int isLock)
+    {
+        var host = GetInstance();
+        host.m_CameraLock?.Dispose();
+        host.m_CameraLock = isLock == 1 ? Rig?.LockOperation() : null;
+    }
 
     public static void SetCameraMuMaFollow(int follow)
     {

@@ -22,6 +22,7 @@ public sealed partial class CallHostFromLua : Singleton<CallHostFromLua>
     internal static void EndHolds()
     {
         ResumeTimeScale();
+        SetCameraOperateLock(0);
         EnableCameraRotate(1);
         EnableCameraRotateOverUI(0);
         SetLimitCameraDirType((int)ELimitCameraDirType.ELimitCameraDir_None);

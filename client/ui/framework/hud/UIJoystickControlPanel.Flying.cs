@@ -16,6 +16,7 @@ public sealed partial class UIJoystickControlPanel
     private Vector2 m_FlyJoystickRootRestPos;
     private Vector2 m_FlyRootCurPos;
     private DragHold m_FlyDrag;
+    private IDisposable? m_FlyDragHold;
 
     /// <summary>From the stick's middle to the finger.</summary>
     private Vector2 m_FlySkillDragDelta;
@@ -89,7 +90,7 @@ public sealed partial class UIJoystickControlPanel
         if (drag == null || !m_FlyDrag.Begin(drag))
             return;
         m_FlySkillDragDelta = Vector2.Zero;
-        CameraControl.isJoystickDrag = true;
+        m_FlyDragHold ??= CameraControl.HoldJoystickDrag();
         if (m_FlyJoyConObj != null && FindPress(drag, m_FlyJoyConObj.Transform) is { } press)
             MoveFlyRoot(press);
     }
@@ -115,7 +116,8 @@ public sealed partial class UIJoystickControlPanel
         if (!m_FlyDrag.End(drag))
             return;
         m_FlySkillDragDelta = Vector2.Zero;
-        CameraControl.isJoystickDrag = false;
+        m_FlyDragHold?.Dispose();
+        m_FlyDragHold = null;
         Place(m_FlyJoyConTran, m_FlyJoystickRestPos);
         MoveFlyRoot(m_FlyJoystickRootRestPos);
         FlyManager.GetInstance().OnFlyDungeonDirChange(Vector3.Zero);

@@ -27,6 +27,7 @@ public sealed partial class UIJoystickControlPanel : HudPanel
     private Vector2 m_RootRestPos;
     private float m_MaxDistance;
     private DragHold m_Drag;
+    private IDisposable? m_DragHold;
     private Vector2 m_DragDelta;
 
     /// <summary>The clip that hides the stick was the last one played.</summary>
@@ -138,7 +139,7 @@ public sealed partial class UIJoystickControlPanel : HudPanel
             return;
         m_DragDelta = Vector2.Zero;
         m_HideTimer = 0;
-        CameraControl.isJoystickDrag = true;
+        m_DragHold ??= CameraControl.HoldJoystickDrag();
         onMoveStartEvent?.Invoke();
         if (uiScale <= 0)
             return;
@@ -163,7 +164,8 @@ public sealed partial class UIJoystickControlPanel : HudPanel
         if (!m_Drag.End(drag))
             return;
         m_DragDelta = Vector2.Zero;
-        CameraControl.isJoystickDrag = false;
+        m_DragHold?.Dispose();
+        m_DragHold = null;
         Place(m_Joystick, m_KnobRestPos);
         onMoveEndEvent?.Invoke();
         Place(m_MoveObj?.Transform, m_RootRestPos);

@@ -99,6 +99,16 @@ public sealed class Avatar
         (camera.Near, camera.Far) = (0.3f, 100);
     }
 
+    /// <summary>Draws into a texture of this size from now on. False where it does so already, or where there is none yet.</summary>
+    public bool Resize(int width, int height)
+    {
+        if (m_RenderTexture == null || (m_RenderTextureWidth, m_RenderTextureHeight) == (width, height))
+            return false;
+        m_RenderTexture.Destroy();
+        (m_RenderTexture, m_RenderTextureWidth, m_RenderTextureHeight) = (null, width, height);
+        return true;
+    }
+
     public void SetAvatarCamera(SceneObject actorObj, bool isOrthographic, CfgCameraRenderInfo? cfgCameraRenderInfo)
     {
         if (avatarCamera is not { } camera)

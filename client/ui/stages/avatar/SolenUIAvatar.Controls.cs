@@ -109,8 +109,8 @@ public sealed partial class SolenUIAvatar
     /// <summary>Counts from the next time the camera is set.</summary>
     public void SetCameraType(string? cameraTypeStr)
     {
-        if (Enum.TryParse(cameraTypeStr, out ECameraType type))
-            m_CameraType = type;
+        if (Enum.GetNames<ECameraType>().Contains(cameraTypeStr))
+            m_CameraType = Enum.Parse<ECameraType>(cameraTypeStr!);
         else
             Log.Info($"SetCameraType: \"{cameraTypeStr}\" is no camera type.");
     }
@@ -138,6 +138,7 @@ public sealed partial class SolenUIAvatar
 
     protected override void OnUpdate()
     {
+        FitToScreen();
         if (!m_StaRotate || actorInstance is not { } model)
             return;
         m_StaRotate = Time.UnscaledNow < m_EndTime;

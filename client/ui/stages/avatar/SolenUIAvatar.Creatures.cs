@@ -36,7 +36,7 @@ public sealed partial class SolenUIAvatar
 
     public void ShowAvatarByPetID(int sheetID, int skinIndex, Action? callback)
     {
-        StartOver();
+        RemoveEntity();
         if (Row<CfgPetSheet>(sheetID) is not { } pet
             || !TakeMain(Pet(pet, skinIndex, EActorPriorityType.EActorPriority_Story, firstClip: "", Layer), sheetID))
             return;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.UI;
 
 namespace Client.UI;
 
@@ -9,6 +10,9 @@ public sealed partial class SolenUIAvatar
 
     /// <summary>A picture no larger than this has not been laid out yet.</summary>
     private const int LeastPictureSize = 8;
+
+    /// <summary>The screen's size for which the texture was made, and its size in the last frame.</summary>
+    private Vector2 m_FittedScreen, m_LastScreen;
 
     private static AvatarManager Fitting => AvatarManager.GetInstance();
 
@@ -37,6 +41,7 @@ public sealed partial class SolenUIAvatar
         if ((actorInstance ?? this.actorInstance) is not { } model)
             return;
         var (width, height) = TextureSize();
+        m_FittedScreen = Canvases.ScreenSize;
         mainAvatar.InitAvatar(model.Owner, Layer, m_CameraType, m_RenderTargetType, activeRootTrans, cfgAvatarInfo, width, height, Owner, m_AvatarIndex,
             m_ForceCloseOutline);
         if (Picture is not { } picture)
@@ -44,6 +49,19 @@ public sealed partial class SolenUIAvatar
         picture.Texture = mainAvatar.GetAvatarTexture();
         picture.Transform.LocalPosition = m_RenderTexOriginalLocalPos + new Vector3(cfgAvatarInfo?.renderOffsetX ?? 0, 0, 0);
         picture.Enabled = true;
+    }
+
+    /// <summary>Another window size needs a finer or coarser picture. The panel is laid out anew once the size stays the same for a frame.</summary>
+    private void FitToScreen()
+    {
+        var (last, screen) = (m_LastScreen, Canvases.ScreenSize);
+        m_LastScreen = screen;
+        if (screen != last || screen == m_FittedScreen || actorInstance == null)
+            return;
+        m_FittedScreen = screen;
+        var (width, height) = TextureSize();
+        if (mainAvatar.Resize(width, height))
+            Picture?.Texture = mainAvatar.GetAvatarTexture();
     }
 
     private CfgAvatarInfo? FitPlayer(ActorInstance model, ActorInstance main)
@@ -65,7 +83,7 @@ public sealed partial class SolenUIAvatar
         var (width, height) = Fitting.avatar_setting is not { } setting ? (DefaultTextureSize, DefaultTextureSize)
             : m_RenderAvatarType == EAvatarRenderType.UseMultiRenderTex ? (setting.multi_renderTexture_width, setting.multi_renderTexture_height)
             : (setting.renderTexture_width, setting.renderTexture_height);
-        if (Picture?.Transform is not Engine.UI.RectTransform frame)
+        if (Picture?.Transform is not RectTransform frame)
             return (width, height);
 
         var (w, h) = (frame.Rect.Width, frame.Rect.Height);

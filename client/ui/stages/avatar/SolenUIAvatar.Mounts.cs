@@ -15,7 +15,7 @@ public sealed partial class SolenUIAvatar
     public void ShowPlayerMountAvatar(EOccupationType occ, int gender, int camp, int shenbing_id, int spec_id, int[]? fashion_id_list, int mount_id,
         int stageLv, int userAlpha, int touxian_lv, int occu_stage, int wingId, Action? callBack)
     {
-        StartOver(withExtras: true);
+        RemoveAll();
         if (TakePlayer(shenbing_id, spec_id, occ, gender, camp, Outfit(fashion_id_list)) is not { } rider)
             return;
         if (wingId > 0)
@@ -134,7 +134,7 @@ public sealed partial class SolenUIAvatar
 
     private void ShowMount(int sheetID, int stageLv, Action? callback, bool moves)
     {
-        StartOver();
+        RemoveEntity();
         if (MountConfigManager.GetInstance().GetMountClientInfoByMountId(sheetID, stageLv) is not { } client
             || !TakeMain(Mount(client, castsShadows: false, firstClip: ""), sheetID))
             return;
@@ -164,13 +164,14 @@ public sealed partial class SolenUIAvatar
             rider.SetScale(1);
             rider.Owner.SetActive(true);
             Park(rider);
+            PlayAnim(Stand);
         }
         m_MountInstance.Release();
     }
 
     private CfgWingClientInfo? TakeWing(int sheetID)
     {
-        StartOver();
+        RemoveEntity();
         if (Row<CfgWingSheet>(sheetID) is not { client_info: { } client } row
             || !TakeMain(CreateWing(row, EFxType.EFx_UserChibang, gender: 0), sheetID))
             return null;

@@ -17,7 +17,7 @@ public sealed partial class SolenUIAvatar
 
     public void ShowHeaddressAvatar(int sheetID, int occ, Action? callback)
     {
-        StartOver(withExtras: true);
+        RemoveAll();
         if (Row<CfgHeaddressSheet>(sheetID) is not { client_info: { } client } row || !TakeMain(CreateHeaddress(row, occ), sheetID))
             return;
         actorInstance?.InitSimpleAniFsm(client.simple_fsm);
@@ -53,7 +53,7 @@ public sealed partial class SolenUIAvatar
 
     public void ShowPartDressAvatar(int sheetID, int occ, int gender, int camp, Action? callback)
     {
-        StartOver(withExtras: true);
+        RemoveAll();
         if (Row<CfgPartDressSheet>(sheetID) is not { client_info: { } client } row || !TakeMain(CreatePartDress(row, gender), sheetID))
             return;
         actorInstance?.InitSimpleAniFsm(client.simple_fsm);
@@ -89,7 +89,7 @@ public sealed partial class SolenUIAvatar
 
     public void ShowQiBaoAvatar(int sheetID, Action? callback)
     {
-        StartOver();
+        RemoveEntity();
         if (LingqiManager.GetInstance().GetCfgQiBaoSkinClient(sheetID) is not { } skin
             || !TakeMain(Treasure(skin, EActorPriority_Story), sheetID))
             return;
@@ -141,7 +141,7 @@ public sealed partial class SolenUIAvatar
 
     private bool TakeWearer(int weaponId, EOccupationType occ, int gender, int camp, PBRoleFashionShow? fashion, string? clip)
     {
-        StartOver(withExtras: true);
+        RemoveAll();
         TakePlayer(weaponId, specId: 0, occ, gender, camp, fashion?.show_data)?.PlayAnimation(clip);
         SetActorInstance(control: true);
         return actorInstance != null;

@@ -59,7 +59,7 @@ public sealed partial class SolenUIAvatar
     public void ShowPlayerAvatarEx(EOccupationType occ, int gender, int camp, int shenbing_id, int spec_id, int[]? fashion_id_list, int weapon_soul_id,
         int touxian_lv, int occu_stage, int shuxing_ahow_id, int wingId, Action? callBack)
     {
-        StartOver(withExtras: true);
+        RemoveAll();
         if (TakePlayer(shenbing_id, spec_id, occ, gender, camp, Outfit(fashion_id_list)) is not { } model)
             return;
         SetInstanceControllerBound(model, (int)occ, gender, figureScale: 1, centerOffsetY: 0);
@@ -77,7 +77,7 @@ public sealed partial class SolenUIAvatar
     /// <summary>The script sets the camera afterwards.</summary>
     public void ShowPlayerMechaAvatar(EOccupationType occ, int gender, int camp, int[]? fashion_id_list, int weapon_id, Action? callBack)
     {
-        StartOver(withExtras: true);
+        RemoveAll();
         var outfit = new MechaOutfit(fashion_id_list, (int)occ, gender, camp);
         if (TakePlayer(weapon_id, specId: 0, occ, gender, camp, outfit.Fashions) is not { } model)
             return;
@@ -88,7 +88,7 @@ public sealed partial class SolenUIAvatar
 
     public void ShowShenbingAvatarEx(int sheetID, int specId, int occu, int gender, int camp, int weaponSoulId, Action? callback)
     {
-        StartOver();
+        RemoveEntity();
         if (ShenbingAttachManager.GetShenbingSpec(sheetID, occu, gender, camp, specId) is not { } spec)
             return;
         var wishes = new PlayerInstanceOtherData

@@ -149,8 +149,11 @@ public sealed partial class SolenUIAvatar : Component
         Picture?.Texture = mainAvatar.GetAvatarTexture();
     }
 
+    /// <summary>The next model starts unturned.</summary>
     public void RemoveEntity()
     {
+        OnStart();
+        m_StaRotate = false;
         if (actorInstance == null)
             return;
         ClearActorInstanceMaterial(destroy: true);
@@ -189,20 +192,16 @@ public sealed partial class SolenUIAvatar : Component
             return;
         AvatarManager.GetInstance().RemoveAvatarIndex(m_AvatarIndexValue);
         m_AvatarIndexValue = NoSlot;
-        RemoveEntity();
-        RemoveExtraInstance();
+        RemoveAll();
         Picture?.Texture = null;
         Picture?.Enabled = false;
         mainAvatar.ReleaseAvatar(Owner);
     }
 
-    /// <summary>Makes room for a model that starts unturned.</summary>
-    private void StartOver(bool withExtras = false)
+    private void RemoveAll()
     {
         RemoveEntity();
-        if (withExtras)
-            RemoveExtraInstance();
-        OnStart();
+        RemoveExtraInstance();
     }
 
     /// <summary>Takes a model that a row of a sheet stands for as the main one, and puts it on its place.</summary>

@@ -59,7 +59,7 @@ public class UIModel : Component
 
     public virtual void PlayDisappearAlpha()
     {
-        if (m_CurAlpha != 0 && actorInstance is { Owner.ActiveSelf: true } model)
+        if ((m_CurAlpha != 0 || m_IsPlayAppear) && actorInstance is { Owner.ActiveSelf: true } model)
             BeginFade(model, appears: false);
     }
 
@@ -96,7 +96,7 @@ public class UIModel : Component
             model.PlayAnimation(m_PlayAnim);
         m_PlayAnim = null;
         model.PlayAlphaEffect(m_CurAlpha);
-        if (m_CurAlpha == 0)
+        if (m_CurAlpha == 0 && !m_IsPlayAppear)
             model.Owner.SetActive(false);
         onLoadActorComplete?.Invoke();
         m_RenderOrder.OrNull()?.Refresh();
@@ -105,7 +105,7 @@ public class UIModel : Component
     private void BeginFade(ActorInstance model, bool appears)
     {
         model.Owner.SetActive(true);
-        model.PlayAlphaEffect(appears ? 0 : 1);
+        SetAlpha(model, appears ? 0 : 1);
         (m_CanPlayAlpha, m_IsPlayAppear, m_AlphaTimer) = (true, appears, 0);
     }
 

@@ -87,9 +87,9 @@ public sealed class SelectRoleManager : BaseSingle<SelectRoleManager>
 
     public void PlaySimpleFsm(int index, int simpleFsmId) => ModelOf(index)?.InitSimpleAniFsm(simpleFsmId);
 
-    public void ChangePos(int index, float x, float y, float z, float r) => MoveStand(index, local: false, new Vector3(x, y, z), r);
+    public void ChangePos(int index, float x, float y, float z, float r) => StandOf(index)?.MoveTo(local: false, new Vector3(x, y, z), r);
 
-    public void ChangeLocalPos(int index, float x, float y, float z, float r) => MoveStand(index, local: true, new Vector3(x, y, z), r);
+    public void ChangeLocalPos(int index, float x, float y, float z, float r) => StandOf(index)?.MoveTo(local: true, new Vector3(x, y, z), r);
 
     public void ChangeBoxCollider(int index, float sizeX, float sizeY, float sizeZ, float centerX, float centerY, float centerZ)
         => StandOf(index)?.SetColliderSize(sizeX, sizeY, sizeZ, centerX, centerY, centerZ);
@@ -125,12 +125,6 @@ public sealed class SelectRoleManager : BaseSingle<SelectRoleManager>
             stand?.m_Index = index;
             stand?.GetComponent<Collider>()?.IsTrigger = true;
         }
-    }
-
-    private void MoveStand(int index, bool local, Vector3 position, float yaw)
-    {
-        if (StandOf(index) is { } stand)
-            RoleModels.MoveStand(stand.Transform, local, position, yaw);
     }
 
     private static bool IsSlot(int index) => (uint)index <= MAX_SELECT_ROLE;

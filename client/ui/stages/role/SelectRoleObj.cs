@@ -22,7 +22,15 @@ public sealed class SelectRoleObj : Component
         m_ModelRotate?.Enabled = enabled;
     }
 
-    /// <summary>Each new model faces the way in which the scene has put the stand.</summary>
+    /// <summary>Moves the stand for good: also later models face this way.</summary>
+    public void MoveTo(bool local, Vector3 position, float yaw)
+    {
+        RoleModels.MoveStand(Transform, local, position, yaw);
+        if (m_IsCanRotate)
+            m_OrignalEuler = Transform.LocalEulerAngles;
+    }
+
+    /// <summary>Each new model faces the way in which the scene or the scripts have put the stand, however the player has turned the one before.</summary>
     public void AttachObj(Transform? tran)
     {
         if (!tran.IsAlive())

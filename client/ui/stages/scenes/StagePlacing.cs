@@ -22,6 +22,7 @@ internal static class StagePlacing
         else
             NonstaCamSca.SetView(camera, fieldOfView: row.cameraview);
         Put(camera.Transform, row.CameraPos, row.CameraRot);
+        camera.GetComponent<CameraShake>()?.MoveRest(row.CameraPos);
         camera.PostProcessing = !row.is_hide_post_processing;
     }
 

@@ -46,6 +46,7 @@ public sealed partial class UISceneBg
             RoleModels.PutOn(instance!.Transform, rider.trans);
             rider.SetScale(1);
             rider.EnableControllerBound();
+            rider.PlayAnimation(ShowModels.Stand);
         }
         mMountInstance.Release();
     }

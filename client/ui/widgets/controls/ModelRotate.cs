@@ -10,7 +10,7 @@ public sealed class ModelRotate : Component
 
     private bool onDrag;
     private bool enableDrag;
-    private float X;
+    private float m_Turn;
 
     /// <summary>The speed of the last frame; 0 while nobody drags.</summary>
     public float zSpeed { get; private set; }
@@ -18,7 +18,7 @@ public sealed class ModelRotate : Component
     protected override void OnColliderPressed()
     {
         enableDrag = !TouchCheck.isOverUIEx;
-        X = 0;
+        m_Turn = 0;
     }
 
     protected override void OnColliderHeld()
@@ -26,7 +26,7 @@ public sealed class ModelRotate : Component
         if (!enableDrag)
             return;
         onDrag = true;
-        X = -Input.MouseAxes.X;
+        m_Turn = -Input.MouseAxes.X;
     }
 
     protected override void OnDisabled() => onDrag = enableDrag = false;
@@ -34,8 +34,8 @@ public sealed class ModelRotate : Component
     protected override void OnLateUpdate()
     {
         zSpeed = onDrag ? speed : 0;
-        if (X * zSpeed != 0)
-            Transform.LocalRotation *= Rotations.FromEuler(0, X * zSpeed, 0);
+        if (m_Turn * zSpeed != 0)
+            Transform.LocalRotation *= Rotations.FromEuler(0, m_Turn * zSpeed, 0);
         if (!Input.WentDown(KeyCode.Mouse0))
             onDrag = false;
     }

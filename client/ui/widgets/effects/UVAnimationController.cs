@@ -14,8 +14,8 @@ public sealed class UVAnimationController : Component
     [Authored] public float secondMaxY = 0.3f, secondMinY = -0.3f, secondSpeedY = 0.5f;
     [Authored] public bool isPlay = true;
 
-    private float firstRandomX = 0.01f, firstRandomY = 0.01f, secondRandomX = 0.01f, secondRandomY = 0.01f;
-    private float firstCurX, firstCurY, secondCurX, secondCurY;
+    private float firstRandomX = 0.01f, firstRandomY = 0.01f, m_SecondRandomX = 0.01f, m_SecondRandomY = 0.01f;
+    private float firstCurX, firstCurY, m_SecondCurX, m_SecondCurY;
     private Renderer? m_Renderer;
 
     protected override void OnCreated() => m_Renderer = GetComponent<Renderer>();
@@ -33,9 +33,9 @@ public sealed class UVAnimationController : Component
         renderer.GetOwnMaterial(0)?.SetTextureOffset(MainTexture, new Vector2(firstCurX, firstCurY));
         if (renderer.MaterialCount < 2)
             return;
-        Slide(ref secondCurX, ref secondSpeedX, ref secondRandomX, secondMinX, secondMaxX);
-        Slide(ref secondCurY, ref secondSpeedY, ref secondRandomY, secondMinY, secondMaxY);
-        renderer.GetOwnMaterial(1)?.SetTextureOffset(MainTexture, new Vector2(secondCurX, secondCurY));
+        Slide(ref m_SecondCurX, ref secondSpeedX, ref m_SecondRandomX, secondMinX, secondMaxX);
+        Slide(ref m_SecondCurY, ref secondSpeedY, ref m_SecondRandomY, secondMinY, secondMaxY);
+        renderer.GetOwnMaterial(1)?.SetTextureOffset(MainTexture, new Vector2(m_SecondCurX, m_SecondCurY));
     }
 
     /// <summary>Without a range it slides on for ever.</summary>

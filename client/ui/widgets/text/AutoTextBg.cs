@@ -10,7 +10,7 @@ public sealed class AutoTextBg : Component
     private Label? text;
     private ContentSizeFitter? sizeFitter;
     private bool? isOverMax;
-    private float lineHeight;
+    private float m_LineHeight;
 
     protected override void OnEnabled()
     {
@@ -29,13 +29,13 @@ public sealed class AutoTextBg : Component
         var background = (RectTransform)Transform;
         if (wraps)
         {
-            lineHeight = background.Rect.Height;
+            m_LineHeight = background.Rect.Height;
             background.SetSize(0, MaxWidth);
             text.RectTransform.SetSize(0, MaxWidth);
         }
         else if (isOverMax == true)
         {
-            background.SetSize(1, lineHeight);
+            background.SetSize(1, m_LineHeight);
         }
         isOverMax = wraps;
         sizeFitter?.HorizontalFit = wraps ? FitMode.Unconstrained : FitMode.PreferredSize;

@@ -86,6 +86,23 @@ public sealed class ShownModelTests : IDisposable
     }
 
     [Fact]
+    public void ATurnEndsWithItsModel()
+    {
+        var portrait = new SceneObject("portrait").AddComponent<SolenUIAvatar>();
+        portrait.SetRotate(true);
+        portrait.ShowNpcAvatar(Beast, attachFx: false, callBack: null, "c0");
+        ActorFixture.Built(portrait.actorInstance!);
+        portrait.SetAvatarRotate(angle: 180, time: 1);
+        Frames.RunUntil(() => portrait.actorInstance!.trans.LocalEulerAngles.Y > 30, frameTime: 0.1);
+
+        portrait.ShowNpcAvatar(Beast, attachFx: false, callBack: null, "c0");
+        var next = ActorFixture.Built(portrait.actorInstance!);
+        Frames.RunSeconds(2);
+
+        Assert.Equal(0, next.trans.LocalEulerAngles.Y);
+    }
+
+    [Fact]
     public void AModelInAPanelFadesOutAndInAgain()
     {
         var widget = new SceneObject("model").AddComponent<UIModel>();
@@ -95,6 +112,11 @@ public sealed class ShownModelTests : IDisposable
         widget.PlayDisappearAlpha();
         Frames.RunUntil(() => model.alpha_val is > 0.3f and < 0.7f, frameTime: 0.1);
         Frames.RunUntil(() => model.alpha_val == 0, frameTime: 0.1);
+        widget.PlayAppearAlpha(forcePlay: false);
+        Frames.RunUntil(() => model.alpha_val == 1, frameTime: 0.1);
+
+        // Asked for twice before its first frame.
+        widget.PlayAppearAlpha(forcePlay: true);
         widget.PlayAppearAlpha(forcePlay: false);
         Frames.RunUntil(() => model.alpha_val == 1, frameTime: 0.1);
 

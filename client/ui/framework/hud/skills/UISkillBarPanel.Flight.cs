@@ -16,6 +16,7 @@ public sealed partial class UISkillBarPanel
     /// <summary>How far the finger has gone up, in units of the canvas.</summary>
     private float m_FlySkillDragDelta;
     private DragHold m_FlyDrag;
+    private IDisposable? m_FlyDragHold;
     private bool m_CanShowFlyMsgCode = true;
 
     /// <summary>This drag may still ask to take off.</summary>
@@ -96,7 +97,7 @@ public sealed partial class UISkillBarPanel
             return;
         m_CanShowFlyMsgCode = true;
         m_FlySkillDragDelta = 0;
-        CameraControl.isJoystickDrag = true;
+        m_FlyDragHold ??= CameraControl.HoldJoystickDrag();
         m_CanUseJoystickFly = User is { isFlying: false } user && RidesFlyingMount(user);
         if (User?.IsFindingPath() == true)
             CallLuaMethodManager.OnCallLuaMethod(ECallLuaMethodType.ECLM_OnStopFindingPath);
@@ -137,7 +138,8 @@ public sealed partial class UISkillBarPanel
         if (!m_FlyDrag.End(eventData))
             return;
         m_FlySkillDragDelta = 0;
-        CameraControl.isJoystickDrag = false;
+        m_FlyDragHold?.Dispose();
+        m_FlyDragHold = null;
         PlaceFlyKnob(0);
         User?.userController?.OnFlyingMoveEnd();
         m_CanUseJoystickFly = false;

@@ -48,13 +48,4 @@ public sealed partial class SolenUISceneManager
         if (user.weaponSxShowModule?.ShuXingShowId is > 0 and int show)
             AddEffect(clone, WeaponSXShowConfigManager.GetInstance().GetWeaponSXFx(show, user.Style, user.Camp), OwnLayer, type: EFxType.EFx_User);
     }
-
-    /// <summary>Gives a model the local player's build and answers its figure scale.</summary>
-    private static float ShapeAsUser(UserEntity user, ActorInstance model)
-    {
-        if (user.m_PBEntityData?.fashion_view is not { } view || model is not CharacterInstance figure)
-            return 1;
-        figure.SetFigureData(view.figure_data);
-        return FigureScale(figure);
-    }
 }

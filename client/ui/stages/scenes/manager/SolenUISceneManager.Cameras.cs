@@ -64,11 +64,11 @@ public sealed partial class SolenUISceneManager
     /// <summary>Places the local player's clone as another panel wants it.</summary>
     public void SetSubPanelInstancePos(string? panelName)
     {
-        if (string.IsNullOrEmpty(panelName) || ShowModels.User is not { } user || Stage is not { } stage || stage.GetEntityInstance() is not { } model)
+        if (string.IsNullOrEmpty(panelName) || Stage is not { } stage || stage.GetEntityInstance() is not { } model)
             return;
         string current = m_CurUIPanelName;
         m_CurUIPanelName = panelName;
-        var row = GetCameraDynamicParamByFigure(ModleEntityType.User, FigureCameraId, m_occupation, ShapeAsUser(user, model));
+        var row = GetCameraDynamicParamByFigure(ModleEntityType.User, FigureCameraId, m_occupation, ShowModels.FigureScale(model));
         m_CurUIPanelName = current;
         stage.SetInstancePos(row);
     }

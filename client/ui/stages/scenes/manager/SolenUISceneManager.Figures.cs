@@ -20,7 +20,7 @@ public sealed partial class SolenUISceneManager
         (model.occ, model.Gender, model.Camp) = (user.Occupation, user.Gender, user.Camp);
         AddWeaponEffects(user, model);
         LetTurn(stage, model, radius: 0.8f);
-        PresentClone(stage, user, model, ShapeAsUser(user, model));
+        PresentClone(stage, user, model, FigureScale(model));
 
         var partDresses = (user.partDressModules ?? []).Select(static module => module?.partDressId ?? 0);
         Adorn(place, user.Gender, partDresses, user.wingModule?.m_WingId ?? 0, EFxType.EFx_UserChibang, user.qiBaoModule?.qibaoSkinId ?? 0);

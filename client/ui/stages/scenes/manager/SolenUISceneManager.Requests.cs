@@ -9,11 +9,13 @@ public sealed partial class SolenUISceneManager
     public void Show3DModel(int entityEnum, int entityId, int attachFxId, bool isForce, int occupation, bool show_weapon, int gender, int camp)
     {
         var kind = (ModleEntityType)entityEnum;
-        if (!isForce && IsAskedFor(kind, entityId, attachFxId, WholeStage))
+        bool isThere = IsAskedFor(kind, entityId, attachFxId, WholeStage);
+        if (isThere && !isForce)
             return;
+        bool isBuilt = isThere && kind == GodWeapon && entityId == m_WeaponId;
         Ask(kind, entityId, attachFxId, WholeStage);
         (m_occupation, m_ShowWeapon, m_Gender, m_Camp) = (occupation, show_weapon, gender, camp);
-        if (kind != GodWeapon || entityId != m_WeaponId || LacksModel(WholeStage))
+        if (!isBuilt)
             CreateModel();
     }
 
@@ -37,11 +39,13 @@ public sealed partial class SolenUISceneManager
 
     public void ShowShenBingModel(int id, int attachFxId, int spec, bool isForce, int occupation)
     {
-        if (!isForce && IsAskedFor(GodWeapon, id, attachFxId, WholeStage))
+        bool isThere = spec == m_SpecID && IsAskedFor(GodWeapon, id, attachFxId, WholeStage);
+        if (isThere && !isForce)
             return;
+        bool isBuilt = isThere && id == m_WeaponId;
         Ask(GodWeapon, id, attachFxId, WholeStage);
         (m_occupation, m_SpecID) = (occupation, spec);
-        if (id != m_WeaponId || LacksModel(WholeStage))
+        if (!isBuilt)
             CreateModel();
     }
 
@@ -69,6 +73,7 @@ public sealed partial class SolenUISceneManager
     {
         (m_CurEntityEnum, m_WeaponId, m_occupation, m_CanRotate, m_AnimStr) = (Fashion, weaponId, occupation, canRotate, anim ?? "");
         m_DressIds = [.. dressIds ?? []];
+        m_Gender = m_Camp = 0;
         ForgetColor();
         CreateModel();
     }
@@ -77,8 +82,7 @@ public sealed partial class SolenUISceneManager
     {
         (m_CurEntityEnum, m_CurEntityId) = (statue ? GodWeaponShow : GodWeaponChange, weaponId);
         (m_GodWeaponShowTime, m_Effect, m_EffectStatue, m_Scene_camer_id) = (showtime, effect ?? "", statue, scene_camer_id);
-        if (weaponId != m_WeaponId || LacksModel(WholeStage))
-            CreateModel();
+        CreateModel();
     }
 
     public void ShowMultipModel(int weaponId, int style, List<int>? dressIds, int weaponType, int index, int wing_id, int qibaoId, List<int>? partDressIdList)
@@ -171,7 +175,7 @@ public sealed partial class SolenUISceneManager
     private static ActorInstance? ModelIn(UISceneBase stage, int slot) => slot < 0 ? stage.GetEntityInstance() : stage.GetEntityInstanceByIndex(slot);
 
     private bool IsAskedFor(ModleEntityType kind, int id, int attachFxId, int slot)
-        => (m_CurEntityEnum, m_CurEntityId, m_CurAttachFxId) == (kind, id, attachFxId) && !LacksModel(slot);
+        => (m_CurEntityEnum, m_CurEntityId, m_CurAttachFxId, m_OffIndex) == (kind, id, attachFxId, slot) && !LacksModel(slot);
 
     /// <summary>The scripts may have cleared the stage since the model was built, and want it back.</summary>
     private bool LacksModel(int slot) => Find(m_CurBgName)?.Obj?.GetComponent<UISceneBase>() is { } stage && ModelIn(stage, slot) == null;
@@ -182,8 +186,12 @@ public sealed partial class SolenUISceneManager
         ForgetColor();
     }
 
+    /// <summary>Who knows more of the figure says so afterwards. Nothing is left of the one that was shown before.</summary>
     private void AskFigure(ModleEntityType kind, int weaponId, int style, List<int>? dressIds, int weaponType)
-        => (m_CurEntityEnum, m_OffWeaponId, m_OffStyle, m_DressIds, m_WeaponType) = (kind, weaponId, style, [.. dressIds ?? []], weaponType);
+    {
+        (m_CurEntityEnum, m_OffWeaponId, m_OffStyle, m_DressIds, m_WeaponType) = (kind, weaponId, style, [.. dressIds ?? []], weaponType);
+        m_Gender = m_Camp = m_SpecID = 0;
+    }
 
     private void AskAdornments(int wingId, int qibaoId, List<int>? partDressIds)
         => (m_WingID, m_QiBaoID, m_PartDressIdList) = (wingId, qibaoId, [.. partDressIds ?? []]);

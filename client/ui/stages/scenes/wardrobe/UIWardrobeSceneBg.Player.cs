@@ -13,6 +13,12 @@ public sealed partial class UIWardrobeSceneBg
     private WardrobePlayerEntity? m_WardrobePlayerEntity;
     private int m_CopyLife;
 
+    /// <summary>Outdoors the copy stands in the place of the player, whose shadow map it borrows.</summary>
+    private IDisposable? m_ShadowMap;
+
+    /// <summary>Where the player was in the last frame, on ground that moves.</summary>
+    private Vector3? m_CarriedPlace;
+
     /// <summary>Null also when the registry has removed it, as a change of scene does.</summary>
     public WardrobePlayerEntity? Copy => m_WardrobePlayerEntity?.life == m_CopyLife ? m_WardrobePlayerEntity : null;
 
@@ -54,6 +60,8 @@ public sealed partial class UIWardrobeSceneBg
         if (Copy is { } copy)
             EntityManager.GetInstance().RemoveEntity(copy.entityID);
         m_WardrobePlayerEntity = null;
+        m_ShadowMap?.Dispose();
+        m_ShadowMap = null;
     }
 
     public void OnWardrobeMountChange(int mountID, int stage_lv, bool silence)
@@ -149,6 +157,19 @@ public sealed partial class UIWardrobeSceneBg
 
     public void SetPetRotate(Vector3 center, float radius, float height) => LetTurn(m_PetInstance.Model, center, radius, height);
 
+    // What carries the player carries also what stands in its place, and the camera.
+    protected override void OnLateUpdate()
+    {
+        Vector3? place = m_IsRealScene && ShowModels.User is { mInMobileGround: true, trans: { } user } ? user.Position : null;
+        if (place - m_CarriedPlace is { } way && way != Vector3.Zero)
+        {
+            Copy?.SetPosition(Copy.position + way);
+            foreach (var carried in (ReadOnlySpan<Transform?>)[Copy?.trans, m_PetInstance.Model?.trans, m_SceneCamera?.Transform])
+                carried?.Position += way;
+        }
+        m_CarriedPlace = place;
+    }
+
     private bool Take(BaseEntity? clone)
     {
         (m_WardrobePlayerEntity, m_CopyLife) = (clone as WardrobePlayerEntity, clone?.life ?? 0);
@@ -192,6 +213,8 @@ public sealed partial class UIWardrobeSceneBg
         RoleModels.PutOn(copy, m_PivotTran);
         m_PivotTran.LocalPosition = new Vector3(0, SettingMgr.GetInstance().GetOccuCameraPovitOffset(), 0);
         m_SceneSimpleCamera?.SetTargetPivot(m_PivotTran);
+        m_ShadowMap?.Dispose();
+        m_ShadowMap = m_IsRealScene ? VarpZkUserShadow.Borrow(copy, leavesOutPlayer: true) : null;
     }
 
     private static void PoseWithFollower(CharacterInstance model, CharacterInstance follower, CfgMountClientInfo client, int mountID)

@@ -3,7 +3,7 @@ using System.Net.Sockets;
 namespace Client.Net;
 
 /// <summary>Why a connection was closed, as a number for the log.</summary>
-public enum CloseTag
+public enum ECloseTag
 {
     Asked = 0,
     NewConnect = 1,
@@ -18,4 +18,4 @@ public enum CloseTag
 }
 
 /// <summary>What ended a socket.</summary>
-internal sealed record SocketEnd(CloseTag Tag, SocketError Error = SocketError.Success);
+internal sealed record SocketEnd(ECloseTag Tag, SocketError Error = SocketError.Success);
