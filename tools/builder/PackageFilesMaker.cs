@@ -28,7 +28,9 @@ public sealed class PackageFilesMaker : IContentMaker
     {
         if (settings.Mistake is { } mistake)
             throw new SourceException(file, 1, mistake);
-        if (settings.UnknownName is { } unknown)
-            throw new SourceException(file, 1 + Array.FindIndex(File.ReadAllLines(file), line => line.TrimStart().StartsWith(unknown, StringComparison.Ordinal)), $"the client has no setting \"{unknown}\"");
+        if (settings.UnknownName is not { } unknown)
+            return;
+        int line = Array.FindIndex(File.ReadAllLines(file), text => text.TrimStart().StartsWith(unknown, StringComparison.Ordinal)) + 1;
+        throw new SourceException(file, line, $"the client has no setting \"{unknown}\"");
     }
 }

@@ -17,8 +17,10 @@ public partial class PanelManager
     private static int Find(LuaBehaviour? panel, SceneObject? parent, int kind, string? path)
     {
         int id = PanelCoreManager.GetPanelComponent(panel, parent, kind, path);
-        if (id < 0 && panel.IsAlive() && parent.IsAlive())
-            Log.Once(LogLevel.Warning, $"{panel.Owner.Name} has no {(PanelCoreManager.UIControlType)kind} at \"{path}\"{(parent == panel.Owner ? "" : $" below {parent.Name}")}: {AppFacade.Instance.LuaManager?.CallingLines}");
+        if (id >= 0 || !panel.IsAlive() || !parent.IsAlive())
+            return id;
+        string where = parent == panel.Owner ? "" : $" below {parent.Name}";
+        Log.Once(LogLevel.Warning, $"{panel.Owner.Name} has no {(PanelCoreManager.UIControlType)kind} at \"{path}\"{where}: {AppFacade.Instance.LuaManager?.CallingLines}");
         return id;
     }
 

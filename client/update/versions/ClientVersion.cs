@@ -66,8 +66,13 @@ public static class ClientVersion
     public static void NotePackage()
     {
         string bundles = ResourcePath.streamingBundlePath;
-        string[] sums = [$"{bundles}/{ResourceConst.FileListName}", $"{bundles}/{ResourceConst.ConfDataFolder}/{ResourceConst.ConfFileListName}", $"{Folders.Package}/{ResourceConst.ResourceOperConf}"];
-        string package = string.Join(' ', sums.Select(FileCRC32.GetIntCrc).Select(sum => $"{sum:x8}").Append(Path.GetFullPath(Folders.Package)));
+        string[] files =
+        [
+            $"{bundles}/{ResourceConst.FileListName}",
+            $"{bundles}/{ResourceConst.ConfDataFolder}/{ResourceConst.ConfFileListName}",
+            $"{Folders.Package}/{ResourceConst.ResourceOperConf}",
+        ];
+        string package = string.Join(' ', files.Select(FileCRC32.GetIntCrc).Select(sum => $"{sum:x8}").Append(Path.GetFullPath(Folders.Package)));
         string before = Preferences.ReadText(PackageKey);
         if (before == package)
             return;

@@ -57,7 +57,8 @@ public sealed class ContentMistakesTests : IDisposable
         Directory.CreateDirectory(Path.Combine(_folder, "content/scenes"));
         File.WriteAllText(Path.Combine(_folder, "content/scenes/start.assets"),
             """
-            scene start { object Main { Main {} } object GameManager {} object Eye { tag: MainCamera  Camera {} } object Canvas { Canvas {} object Top { object LoadScenePanel { UILoadingPanel { updateConfirmPanel: ./Ask }
+            scene start { object Main { Main {} } object GameManager {} object Eye { tag: MainCamera  Camera {} }
+            object Canvas { Canvas {} object Top { object LoadScenePanel { UILoadingPanel { updateConfirmPanel: ./Ask }
             object Ask { UpdateConfirmPanel { contentText: ./Text  oKBtn: ./OK } object Text { Label {} } object OK { Button {} } } } } } }
             """);
         File.WriteAllText(Path.Combine(_folder, "content/resources.assets"), "font Arial.ttf {} text system_static_string { content: \"{}\" }");
