@@ -214,18 +214,19 @@ public sealed partial class Houses
     /// <summary>Pilasters, a coping and long cloths on a terrace, given by the middle of its top.</summary>
     public static Houses TerraceTrim(float size, float height)
     {
-        const float Coping = 0.34f;
+        // What moves along its sides needs the room.
+        const float Coping = 0.34f, Ahead = 0.04f;
         var trim = new Houses();
         float edge = size / 2;
         for (int side = 0; side < 4; side++)
         {
             trim._stone.Place = Matrix4x4.CreateRotationY(side * MathF.PI / 2);
             trim._stone.Color = new Color32(236, 232, 224);
-            trim._stone.Box(new Vector3(0, 0.01f - Coping / 2, -edge + 0.2f), new Vector3(size + 0.4f, Coping, 0.7f), 0.4f);
+            trim._stone.Box(new Vector3(0, 0.03f - Coping / 2, 0.3f - edge - Ahead), new Vector3(size + Ahead * 2, Coping, 0.6f), 0.4f);
             trim._stone.Color = new Color32(222, 218, 212);
-            trim._stone.Box(new Vector3(0, -height + 0.3f, -edge), new Vector3(size + 0.5f, 0.7f, 0.5f), 0.4f);
+            trim._stone.Box(new Vector3(0, -height + 0.3f, -edge), new Vector3(size + Ahead * 2, 0.7f, Ahead * 2), 0.4f);
             for (int i = 0; i < 5; i++)
-                trim._stone.Box(new Vector3((i / 4f - 0.5f) * size, -height / 2, -edge), new Vector3(0.8f, height - 0.1f, 0.36f), 0.4f);
+                trim._stone.Box(new Vector3((i / 4f - 0.5f) * size, -height / 2, -edge), new Vector3(0.8f, height - 0.1f, Ahead * 2 - 0.01f), 0.4f);
         }
         trim._stone.Place = Matrix4x4.Identity;
 

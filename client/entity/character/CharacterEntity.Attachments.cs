@@ -21,6 +21,9 @@ public abstract partial class CharacterEntity
 
     public Transform? trans => curInstance?.trans;
 
+    /// <summary>Another entity carries it on a bone.</summary>
+    public bool isCarried => carrier != null;
+
     private CharacterEntity? carried => EntityManager.GetInstance().GetEntity<CharacterEntity>(m_AttachEntityID);
 
     private CharacterEntity? carrier

@@ -110,5 +110,5 @@ public abstract partial class CharacterEntity
     /// <summary>Brings the model to the entity's place.</summary>
     public virtual void ActionMoveTo() => curInstance?.MoveTo(m_Pos);
 
-    public virtual void RecoverActorParent() => trans?.SetParent(ActorManager.GetInstance().rootTransform, keepWorldPlace: true);
+    public void RecoverActorParent() => trans?.SetParent(ActorManager.GetInstance().rootTransform, keepWorldPlace: true);
 }

@@ -81,6 +81,9 @@ public abstract partial class CharacterEntity
         LendFigure(model);
         m_KeptModel?.Owner.SetActive(false);
         ShowInstead(model, m_KeptModel);
+
+        // A platform or an object of the scene holds only what is shown.
+        m_KeptModel?.trans.SetParent(ActorManager.GetInstance().rootTransform, keepWorldPlace: true);
         PutOnCarried();
     }
 

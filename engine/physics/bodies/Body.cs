@@ -28,6 +28,9 @@ public sealed partial class Body : Component
 {
     private const float LightestMass = 1e-4f;
 
+    /// <summary>Metres from the object. The simulation refuses much larger shapes, and what it refuses would stop all bodies.</summary>
+    private const float FarthestReach = 1e6f;
+
     [Authored] private float _mass = 1;
     [Authored] private float _drag;
     [Authored] private float _angularDrag = 0.05f;
@@ -121,7 +124,7 @@ public sealed partial class Body : Component
         get => _centreOfMass ?? _centre;
         set
         {
-            if (!value.IsFinite())
+            if (!IsWithinReach(value))
                 return;
             _centreOfMass = value;
             _shapeVersion = -1;
@@ -284,6 +287,9 @@ public sealed partial class Body : Component
         return version.ToHashCode();
     }
 
+    /// <summary>False also for what isn't finite.</summary>
+    private static bool IsWithinReach(Vector3 fromObject) => fromObject.Length() < FarthestReach;
+
     private void RebuildShapes()
     {
         Vector3 position = Transform.Position;
@@ -291,8 +297,13 @@ public sealed partial class Body : Component
 
         var shapes = new List<(RigidBodyShape Shape, Vector3 Place, Quaternion Turn)>();
         foreach (Collider collider in _colliders)
-            if (collider.IsActiveAndEnabled && BodyShapes.Of(collider.Place()) is { } made && made.Place.IsFinite())
+        {
+            if (!collider.IsActiveAndEnabled)
+                continue;
+            PlacedShape placed = collider.Place();
+            if (IsWithinReach(placed.Bounds.Min - position) && IsWithinReach(placed.Bounds.Max - position) && BodyShapes.Of(placed) is { } made)
                 shapes.Add((made.Shape, Vector3.Transform(made.Place - position, back), back * Rotations.Unit(made.Turn)));
+        }
 
         _centre = default;
         foreach (var (_, place, _) in shapes)

@@ -85,6 +85,34 @@ public sealed class FigureTests : IDisposable
         Assert.Equal(1.5f, third.entityDisplay.ActorInstance!.GetActorScale());
     }
 
+    [Fact]
+    public void A_rider_keeps_its_seat_when_the_mount_steps_off_a_platform()
+    {
+        var platform = new SceneObject("platform");
+        var player = Add(10, [Coat]);
+        ActorFixture.Built(player.entityDisplay.ActorInstance!);
+        player.SetRiding(Horse, 1, silence: true, seatId: 0, rideRoleCount: 0);
+        var mount = ActorFixture.Built(player.mountModule!.mountInstance!);
+        player.SetInMobileGround(inMobileGround: true, platform.Transform);
+        Assert.True(mount.trans.IsBelow(platform.Transform));
+        player.SetInMobileGround(inMobileGround: false, groundTran: null);
+        Assert.True(player.ownModel!.trans.IsBelow(mount.trans));
+        Assert.False(mount.trans.IsBelow(platform.Transform));
+    }
+
+    [Fact]
+    public void What_holds_a_character_holds_only_the_shape_that_is_shown()
+    {
+        var swing = new SceneObject("swing");
+        var player = Add(10, [Coat]);
+        var own = player.ownModel!;
+        own.trans.SetParent(swing.Transform, keepWorldPlace: true);
+        player.Transform2Npc(Ogre, 0, show_jump: false);
+        Assert.Equal([player.entityDisplay.ActorInstance!], swing.GetComponentsInChildren<ActorInstance>(includeInactive: true));
+        player.RevertTransform();
+        Assert.Equal([own], swing.GetComponentsInChildren<ActorInstance>(includeInactive: true));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -205,8 +205,11 @@ public class AnimatorTests
     public void TransitionsFollowTheParametersAndTheTime()
     {
         _controller.AddParameter("speed", 0);
-        _controller.Layers[0].States[0].Transitions.Add(new ControllerTransition { To = "Walk", Seconds = 0,
-            Conditions = { new ControllerCondition { Parameter = "speed", Kind = ConditionKind.Above, Limit = 1 } } });
+        _controller.Layers[0].States[0].Transitions.Add(new ControllerTransition
+        {
+            To = "Walk", Seconds = 0,
+            Conditions = { new ControllerCondition { Parameter = "speed", Kind = ConditionKind.Above, Limit = 1 } }
+        });
         _controller.Layers[0].States[1].Transitions.Add(new ControllerTransition { To = "Stand", Seconds = 0, AfterPart = 1 });
         _animator.Controller = new ControllerOverrides(_controller);
         Run(2);

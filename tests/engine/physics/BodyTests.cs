@@ -192,6 +192,8 @@ public class BodyTests : PhysicsFixture
     [InlineData("mass")]
     [InlineData("drag")]
     [InlineData("centre")]
+    [InlineData("far centre")]
+    [InlineData("shape")]
     [InlineData("rotation")]
     [InlineData("place")]
     public void ABodyWithAValueThatMakesNoSenseStopsNoOther(string value)
@@ -204,7 +206,12 @@ public class BodyTests : PhysicsFixture
             case "mass": odd.Mass = float.NaN; break;
             case "drag": odd.Drag = float.NaN; break;
             case "centre": odd.CentreOfMass = new Vector3(float.NaN); break;
+            case "far centre": odd.CentreOfMass = new Vector3(1e20f); break;
             case "rotation": odd.Rotation = default; break;
+            case "shape":
+                ExpectError("no finite place");
+                odd.Owner.AddComponent<SphereCollider>().Radius = float.NaN;
+                break;
             default:
                 ExpectError("no finite place");
                 odd.Position = new Vector3(float.NaN);

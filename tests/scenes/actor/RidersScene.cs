@@ -148,6 +148,7 @@ public sealed class RidersScene : KindsScene
         _passenger.ChangeFashion(0, [1003, 2003, 3002]);
         yield return Loaded();
         Watch.Check(ModelOf(child).trans.Parent == _passenger.GetBoneByName("back"), "the child should stay on its carrier's back");
+        Watch.Check(!HasShadow(child), "its shadow should not stay behind on the ground");
 
         Entities.ClearEntity(_passenger.entityID);
         yield return Watch.Frames(2);

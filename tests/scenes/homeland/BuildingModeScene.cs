@@ -177,6 +177,8 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Press("HomelandPanel/Building/Chosen/Keep");
         yield return Watch.Require(() => !Mode.IsCurSelectBuilding() && Mode.m_GridData.IsOccupied(Mode.m_GridData.PositionToGridIndex(goal)),
             "it should stay on the free ground");
+        yield return Watch.Until(() => ChunkManager.instance.GetBlock((int)goal.X, Yard, (int)goal.Z) == ChunkConst.VoxelObject,
+            "whoever finds a way should go around it");
     }
 
     private IEnumerator RemoveAllAndLeave()

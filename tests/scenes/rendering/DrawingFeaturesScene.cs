@@ -110,8 +110,11 @@ public sealed partial class DrawingFeaturesScene : WatchedScene
         var soft = new Material("Effects/Particle") { MainTexture = Textures.Spot() };
         var fire = new SceneObject("Fire").AddComponent<ParticleSystem>();
         fire.SharedMaterial = soft;
-        fire.Settings = new ParticleSettings { Rate = 90, StartsFull = true, Duration = 2, Lifetime = 0.9f, Size = 0.5f, ColorA = new Color(1, 0.5f, 0.1f, 0.6f),
-            ColorB = new Color(1, 0.75f, 0.2f, 0.6f), Gravity = -0.1f };
+        fire.Settings = new ParticleSettings
+        {
+            Rate = 90, StartsFull = true, Duration = 2, Lifetime = 0.9f, Size = 0.5f, ColorA = new Color(1, 0.5f, 0.1f, 0.6f),
+            ColorB = new Color(1, 0.75f, 0.2f, 0.6f), Gravity = -0.1f
+        };
         fire.Transform.Position = new Vector3(-2.4f, 1, 0);
         Add("particles", fire.Owner.SetActive, (off, on) => At(on, 345, 325) is var c && c.R > c.B + 0.2f, "fire burns on the box");
 

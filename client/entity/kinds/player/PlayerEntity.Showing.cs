@@ -55,12 +55,6 @@ public partial class PlayerEntity
 
     public void ChangeQiBaoShowState(bool show) => m_QiBaoModule?.ChangeShowState(show);
 
-    public override void RecoverActorParent()
-    {
-        base.RecoverActorParent();
-        ownModel?.trans.SetParent(ActorManager.GetInstance().rootTransform, keepWorldPlace: true);
-    }
-
     public int GetGrassAreaId() => m_PBEntityData?.grass_area_id ?? 0;
 
     public void SetGrassAreaId(int id) => m_PBEntityData?.grass_area_id = id;
