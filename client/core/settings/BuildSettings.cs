@@ -51,7 +51,7 @@ public static class BuildSettings
     /// <summary>Where portraits are stored until the server names a place.</summary>
     public static string HeadBucket { get; set; } = "";
 
-    private static readonly (string Name, Action<string> Set)[] s_settings =
+    private static readonly (string Name, Action<string> Set)[] s_Settings =
     [
         ("publisher_key", static value => PublisherKey = value),
         ("push_app_key", static value => PushAppKey = value),
@@ -72,12 +72,12 @@ public static class BuildSettings
     ];
 
     /// <summary>How the settings are called in the settings file.</summary>
-    public static IEnumerable<string> Names => s_settings.Select(setting => setting.Name);
+    public static IEnumerable<string> Names => s_Settings.Select(setting => setting.Name);
 
     /// <param name="setting">Gives a value by its name in the settings file, empty where there is none.</param>
     public static void Apply(Func<string, string> setting)
     {
-        foreach (var (name, set) in s_settings)
+        foreach (var (name, set) in s_Settings)
             set(setting(name));
     }
 }

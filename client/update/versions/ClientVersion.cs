@@ -62,7 +62,7 @@ public static class ClientVersion
     /// <summary>A version of the application: 10203 is "1.2.3".</summary>
     public static string AppVersionInt2String(int vs) => $"{vs / 10_000}.{vs % 10_000 / 100}.{vs % 100}";
 
-    /// <summary>A package that was built anew under the same version, or lies elsewhere, is to be installed again.</summary>
+    /// <summary>A package that was built anew under the same version is to be installed again.</summary>
     public static void NotePackage()
     {
         string bundles = ResourcePath.streamingBundlePath;
@@ -72,7 +72,7 @@ public static class ClientVersion
             $"{bundles}/{ResourceConst.ConfDataFolder}/{ResourceConst.ConfFileListName}",
             $"{Folders.Package}/{ResourceConst.ResourceOperConf}",
         ];
-        string package = string.Join(' ', files.Select(FileCRC32.GetIntCrc).Select(sum => $"{sum:x8}").Append(Path.GetFullPath(Folders.Package)));
+        string package = string.Join(' ', files.Select(FileCRC32.GetIntCrc).Select(sum => $"{sum:x8}"));
         string before = Preferences.ReadText(PackageKey);
         if (before == package)
             return;
