@@ -10,6 +10,10 @@ switch (args)
     case ["serve"]:
         return ServerConsole.Run();
 
+    case ["serve", var sources, var package]:
+        SampleContent.Use(sources, package);
+        return ServerConsole.Run();
+
     case ["load", .. var count]:
         return LoadRun.Run(count is [var text] && int.TryParse(text, out int players) ? players : 1000, Console.Out);
 

@@ -17,27 +17,38 @@ public static class SampleContent
 
     private static string? s_package;
 
-    public static ContentSource Source { get; } = new(InProject("sample"), InProject("artifacts/package"))
+    public static ContentSource Source { get; private set; } = new(InProject("sample"), InProject("artifacts/package"))
     {
         Code = typeof(SampleContent).Assembly,
         WritingCode = [InProject("tools/builder"), InProject("engine/assets")],
         CompilingCode = [InProject("engine/navigation")],
     };
 
+    /// <summary>Lets the servers run on another game's sources and package. Call it before anything else asks for them.</summary>
+    public static void Use(string sources, string package) => Source = new(Path.GetFullPath(sources), Path.GetFullPath(package));
+
     private static string InProject(string path) => Path.Combine(ProjectFolder.Root, path);
 
     /// <summary>Builds what has changed and makes it the package of this run.</summary>
     public static void Prepare()
+    {
+        if (!TryPrepare())
+            throw new InvalidOperationException("The sample content has mistakes");
+    }
+
+    /// <summary>The same for a person, who reads the mistakes at the console. False when there are any.</summary>
+    public static bool TryPrepare()
     {
         if (s_package == null)
         {
             // Several games and scenes may start at once.
             using var oneBuilder = new Mutex(initiallyOwned: false, $"Global\\content-{FileCRC32.Sum(Encoding.UTF8.GetBytes(Source.Package))}");
             if (BuildAlone(oneBuilder) != 0)
-                throw new InvalidOperationException("The sample content has mistakes");
+                return false;
             s_package = Source.Package;
         }
         Folders.Package = s_package;
+        return true;
     }
 
     /// <summary>Makes a copy in that folder the package of this run, so that a publisher can write into it beside others.</summary>

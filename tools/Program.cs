@@ -8,8 +8,16 @@ switch (args)
         return ContentBuilder.Run(new ContentSource(Path.GetFullPath(source), Path.GetFullPath(package)), all: true);
 
     case ["thin", var whole, var thin, .. var later]:
-        ThinPackage.Make(whole, thin, later);
-        return 0;
+        try
+        {
+            ThinPackage.Make(whole, thin, later);
+            return 0;
+        }
+        catch (ArgumentException mistake)
+        {
+            Console.Error.WriteLine(mistake.Message);
+            return 1;
+        }
 
     case ["print", var file, .. var what]:
         return PrintCommand.Run(file, what);

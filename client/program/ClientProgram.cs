@@ -29,6 +29,7 @@ public static class ClientProgram
         if (FindObstacle() is { } obstacle)
             return Refuse($"The game can't keep its data. {obstacle}");
 
+        ClientVersion.NotePackage();
         CodeWarmUp.Start();
         using var log = new LogFile(Path.Combine(Folders.Temporary, LogName));
         Log.ConsoleLevel = LogLevel.Warning;

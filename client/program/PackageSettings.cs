@@ -31,6 +31,9 @@ public sealed class PackageSettings(Dictionary<string, string> values)
         }
     }
 
+    /// <summary>A name that means nothing to the client, or null.</summary>
+    public string? UnknownName => values.Keys.Except(["name", "identifier", "version", "scrambled", .. BuildSettings.Names]).FirstOrDefault();
+
     public void Apply()
     {
         Product.Name = this["name"];

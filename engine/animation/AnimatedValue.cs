@@ -28,7 +28,7 @@ internal sealed class AnimatedValue(SceneObject owner, ClipCurve curve, object t
     public static AnimatedValue? Find(SceneObject owner, ClipCurve curve)
     {
         if (curve.Component == ClipCurve.SceneObject)
-            return curve.Property == "active" ? new AnimatedValue(owner, curve, owner, NumberMember.ActiveSwitch) : null;
+            return curve.Property == ClipCurve.Active ? new AnimatedValue(owner, curve, owner, NumberMember.ActiveSwitch) : null;
 
         for (int i = 0; i < owner.ComponentCount; i++)
         {

@@ -8,4 +8,7 @@ public sealed record ClipCurve(string Path, string Component, string Property, C
 {
     public const string Transform = "Transform";
     public const string SceneObject = "SceneObject";
+
+    /// <summary>The switch of an object.</summary>
+    public const string Active = "active";
 }

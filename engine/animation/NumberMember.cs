@@ -37,9 +37,16 @@ public sealed class NumberMember
             if (numbers.IndexOfNumber(name) is >= 0 and var index)
                 return new NumberMember(o => ((INamedNumbers)o).GetNumber(index), (o, value) => ((INamedNumbers)o).SetNumber(index, value));
 
-        var key = (target.GetType(), name);
-        if (!s_members.TryGetValue(key, out var member))
-            s_members[key] = member = Compile(target.GetType(), name);
+        return Find(target.GetType(), name);
+    }
+
+    /// <summary>Whether objects of a class can have such a member. Those with names of their own can have any.</summary>
+    public static bool IsIn(Type type, string name) => type.IsAssignableTo(typeof(INamedNumbers)) || Find(type, name) != null;
+
+    private static NumberMember? Find(Type type, string name)
+    {
+        if (!s_members.TryGetValue((type, name), out var member))
+            s_members[(type, name)] = member = Compile(type, name);
         return member;
     }
 

@@ -43,6 +43,8 @@ internal sealed class PosedTree(SceneObject root)
             binding.Bones[i] = clip.MovesRoot && tracks.Transforms[i].Path.Length == 0 ? -1 : IndexOfBone(tracks.Transforms[i]);
         for (int i = 0; i < tracks.Values.Length; i++)
             binding.Values[i] = IndexOfValue(tracks.Values[i]);
+        if (clip is { Curves.Count: > 0, MovesRoot: false } && !binding.Bones.Concat(binding.Values).Any(index => index >= 0))
+            Log.Once(LogLevel.Warning, $"The clip {clip.Name} finds nothing to move in {root.Name}: there is no \"{clip.Curves[0].Path}\"");
         return _bindings[tracks] = binding;
     }
 

@@ -1,7 +1,11 @@
 namespace Engine.Scripting;
 
 /// <summary>A script error that reached the host. The message holds the script's text and the trace of its calls.</summary>
-public sealed class ScriptException(string message) : Exception(message);
+public sealed class ScriptException(string message) : Exception(message)
+{
+    /// <summary>None: how the host came to call the script helps nobody to mend the script.</summary>
+    public override string? StackTrace => null;
+}
 
 /// <summary>A script passed a host operation an argument of the wrong kind.</summary>
 public sealed class ScriptArgumentException(int index, string expected, string got) : Exception($"{expected} expected, got {got}")

@@ -11,7 +11,8 @@ public static class Game
     /// <summary>Plays in a window until the player closes it. Servers that already run on this machine are used.</summary>
     public static int Run()
     {
-        SampleContent.Prepare();
+        if (!SampleContent.TryPrepare())
+            return 1;
         var settings = ServerSettings.ReadForPlay();
         SampleContent.Settings.Apply();
         using var server = GameServer.StartUnlessRunning(settings);

@@ -129,7 +129,10 @@ public sealed class GameServer : IDisposable
     }
 
     internal void On<T>(Enum id, Answer<T> answer) where T : WireRecord, new()
-        => _handlers[Convert.ToInt32(id)] = (client, body) => answer(client, WireRecord.Decode<T>(body));
+    {
+        if (!_handlers.TryAdd(Convert.ToInt32(id), (client, body) => answer(client, WireRecord.Decode<T>(body))))
+            throw new InvalidOperationException($"Two classes answer {id}");
+    }
 
     internal void Handle(ClientConnection client, int id, ReadOnlySpan<byte> body)
     {

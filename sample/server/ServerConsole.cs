@@ -23,8 +23,9 @@ public sealed class ServerConsole(GameServer server, TextWriter output)
 
     public static int Run()
     {
+        if (!SampleContent.TryPrepare())
+            return 1;
         var settings = ServerSettings.ReadForPlay();
-        SampleContent.Prepare();
         using var server = GameServer.Start(settings);
         server.Reported += Console.WriteLine;
         using var web = PublishServer.Start(settings.PublishPort, SampleContent.Release);

@@ -406,7 +406,7 @@ public sealed class ServerWorldTests : IDisposable
             Assert.Equal(0, Put(ann, Lantern, 58.5f, 9, 60.5f));
             Assert.Equal(0, Put(ann, Scarecrow, 72.5f, 9, 53.5f));
         }
-        Assert.True(SpinWait.SpinUntil(() => World.Players.Count == 0, TimeSpan.FromMinutes(1)), "the player should have left");
+        Assert.True(SpinWait.SpinUntil(() => World.Players.Length == 0, TimeSpan.FromMinutes(1)), "the player should have left");
         string[] left = Things();
         Assert.Contains(left, thing => thing.StartsWith("4804 "));
         Assert.Equal(left, Things(line: 2));

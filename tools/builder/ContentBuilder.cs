@@ -155,8 +155,18 @@ public sealed class ContentBuilder
             compiler.Add(Path.ChangeExtension(Path.GetRelativePath(_content, file), ".bundle").Replace('\\', '/').ToLowerInvariant(), file, File.ReadAllText(file));
         var bundles = compiler.Compile();
         _mistakes.AddRange(compiler.Mistakes);
+        if (_source.Code == null && compiler.Mistakes.Count == 0)
+            TellUnread(files.Concat(compiler.ReadFiles));
         if (compiler.Mistakes.Count == 0)
             Try(() => Save(Name, stamp, bundles, []), Name);
+    }
+
+    /// <summary>Notes and the like may lie beside the sources, so this stops nobody.</summary>
+    private void TellUnread(IEnumerable<string> read)
+    {
+        foreach (string file in SourceFiles.In(_content).Select(Path.GetFullPath).Except(read.Select(Path.GetFullPath)))
+            if (Path.GetExtension(file) is not (".cs" or ".ttf" or ".ttc" or ".otf") && !Path.GetFileName(file).StartsWith('.'))
+                Console.Error.WriteLine($"{file}(1): nobody reads this file: sources are called *.assets, and what else there is must be named in one or taken by code");
     }
 
     /// <summary>The bundles of the makers' templates: authored files hold copies of them.</summary>

@@ -16,11 +16,21 @@ public sealed class PackageFilesMaker : IContentMaker
         foreach (string file in SourceFiles.In(folder))
         {
             string name = Path.GetRelativePath(folder, file);
-            if (name == PackageSettings.FileName && PackageSettings.Read(folder).Mistake is { } mistake)
-                throw new SourceException(file, 1, mistake);
+            if (name == PackageSettings.FileName)
+                CheckSettings(file, PackageSettings.Read(folder));
             if (name.EndsWith(".xml", StringComparison.Ordinal))
                 SettingsXml.Check(file);
             package.File(name, File.ReadAllBytes(file));
         }
+    }
+
+    private static void CheckSettings(string file, PackageSettings settings)
+    {
+        if (settings.Mistake is { } mistake)
+            throw new SourceException(file, 1, mistake);
+        if (settings.UnknownName is not { } unknown)
+            return;
+        int line = Array.FindIndex(File.ReadAllLines(file), text => text.TrimStart().StartsWith(unknown, StringComparison.Ordinal)) + 1;
+        throw new SourceException(file, line, $"the client has no setting \"{unknown}\"");
     }
 }

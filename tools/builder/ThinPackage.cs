@@ -11,11 +11,20 @@ public static class ThinPackage
     /// A scene that stays keeps all that it refers to: the first ones are shown before anything can be fetched.
     /// </summary>
     /// <param name="later">Beginnings of the paths that are left out, such as "scenes/field".</param>
+    /// <exception cref="ArgumentException">There is no such package, or one of the paths fits nothing.</exception>
     public static void Make(string whole, string thin, params string[] later)
     {
         string folder = Path.Combine(whole, ResourceConst.PkgBundleFolder);
+        if (!File.Exists(Path.Combine(folder, ResourceConst.PkgBundleFolder)))
+            throw new ArgumentException($"{whole} holds no package: it has no file {ResourceConst.PkgBundleFolder}/{ResourceConst.PkgBundleFolder}");
+        if (Path.GetFullPath(whole) == Path.GetFullPath(thin))
+            throw new ArgumentException("The thin package needs a folder of its own");
+        string[] all = Directory.GetFiles(folder, "*", SearchOption.AllDirectories);
+        if (Array.Find(later, start => !Array.Exists(all, file => NameOf(file).StartsWith(start, StringComparison.Ordinal))) is { } unknown)
+            throw new ArgumentException($"No bundle of {whole} has a path that begins with \"{unknown}\"");
+
         var needed = NeededByScenes(folder, scene => !IsLater(scene));
-        string[] files = [.. Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => IsLater(NameOf(file)) && !needed.Contains(NameOf(file)))];
+        string[] files = [.. all.Where(file => IsLater(NameOf(file)) && !needed.Contains(NameOf(file)))];
         FileListWriter.Write(Path.Combine(folder, ResourceConst.MiniFileListName), folder, files);
 
         FileUtils.CopyDirectory(whole, thin);

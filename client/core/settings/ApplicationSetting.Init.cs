@@ -29,6 +29,8 @@ public static partial class ApplicationSetting
 
         StartupLogUtil.Log("加载版本号ResVersion", report_back: true);
         resVersion = RequestXmlByUrl<ResVersion>($"{ResourcePath.wwwStreamingAssetsPath}res_version.xml", PackageSeconds);
+        if (resVersion == null)
+            Log.Warning("res_version.xml can't be read: the package doesn't say which content it holds");
         hotCodeVersion = XmlCfgManager.GetInstance().GetXmlConfigByText<HotCodeVersion>(BuiltIn.Load<TextAsset>("hot_code_version")?.Text);
 
         StartupLogUtil.Log("请求发布地址配置", report_back: true, report_third: true);
@@ -49,6 +51,12 @@ public static partial class ApplicationSetting
         try
         {
             return File.ReadAllText(url.StartsWith("file://", StringComparison.Ordinal) ? new Uri(url).LocalPath : url);
+        }
+        catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException)
+        {
+            // A package may leave out most of them.
+            Log.Info($"There is no {url}");
+            return "";
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or NotSupportedException)
         {

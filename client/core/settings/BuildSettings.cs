@@ -51,24 +51,33 @@ public static class BuildSettings
     /// <summary>Where portraits are stored until the server names a place.</summary>
     public static string HeadBucket { get; set; } = "";
 
+    private static readonly (string Name, Action<string> Set)[] s_Settings =
+    [
+        ("publisher_key", static value => PublisherKey = value),
+        ("push_app_key", static value => PushAppKey = value),
+        ("resource_key", static value => ResourceKey = value),
+        ("message_key", static value => MessageKey = value),
+        ("robot_password", static value => RobotPassword = value),
+        ("questionnaire_key", static value => QuestionnaireKey = value),
+        ("pc_edition", static value => PcEdition = value),
+        ("pc_api_host", static value => PcApiHost = value),
+        ("pc_api_secret", static value => PcApiSecret = value),
+        ("launcher_uid", static value => LauncherUid = value),
+        ("launcher_token", static value => LauncherToken = value),
+        ("charge_sign", static value => ChargeSign = value),
+        ("des_key", static value => DesKey = value),
+        ("crash_app_id", static value => CrashAppId = value),
+        ("head_bucket", static value => HeadBucket = value),
+        ("allow_plain_http", static value => AllowsPlainHttp = value == "true"),
+    ];
+
+    /// <summary>How the settings are called in the settings file.</summary>
+    public static IEnumerable<string> Names => s_Settings.Select(setting => setting.Name);
+
     /// <param name="setting">Gives a value by its name in the settings file, empty where there is none.</param>
     public static void Apply(Func<string, string> setting)
     {
-        PublisherKey = setting("publisher_key");
-        PushAppKey = setting("push_app_key");
-        ResourceKey = setting("resource_key");
-        MessageKey = setting("message_key");
-        RobotPassword = setting("robot_password");
-        QuestionnaireKey = setting("questionnaire_key");
-        PcEdition = setting("pc_edition");
-        PcApiHost = setting("pc_api_host");
-        PcApiSecret = setting("pc_api_secret");
-        LauncherUid = setting("launcher_uid");
-        LauncherToken = setting("launcher_token");
-        ChargeSign = setting("charge_sign");
-        DesKey = setting("des_key");
-        CrashAppId = setting("crash_app_id");
-        HeadBucket = setting("head_bucket");
-        AllowsPlainHttp = setting("allow_plain_http") == "true";
+        foreach (var (name, set) in s_Settings)
+            set(setting(name));
     }
 }

@@ -165,10 +165,10 @@ public sealed partial class KeyInput
         return ground;
     }
 
-    /// <summary>The highest of the places where a ray meets ground.</summary>
+    /// <summary>The highest of the places where a ray meets ground or water. Through the water it would go on to the bed far behind.</summary>
     private Vector3? GroundUnder(Ray ray)
     {
-        int ground = LayerUtils.MaskOf(LayerUtils.PointToObjectLayer, LayerUtils.Ref_PointToObjectLayer, LayerUtils.TerrainLayer);
+        int ground = LayerUtils.MaskOf(LayerUtils.PointToObjectLayer, LayerUtils.Ref_PointToObjectLayer, LayerUtils.TerrainLayer, LayerUtils.WatersLayer);
         m_Hits.Clear();
         return Cast.RayAll(ray.Origin, ray.Direction, m_Hits, ClickReach, ground) > 0 ? m_Hits.MaxBy(static hit => hit.Point.Y).Point : null;
     }

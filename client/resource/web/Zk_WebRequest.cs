@@ -42,6 +42,8 @@ public static partial class Zk_WebRequest
 
         using var last = tries.Last!;
         string text = last.Succeeded ? last.Text : last.IsDone ? last.Error ?? "" : "Not Done";
+        if (!last.Succeeded)
+            Log.Warning($"{WithoutQuery(last.Address)} gives no answer: {text}");
         Log.Info($"ActionTextCallback url={WithoutQuery(last.Address)}, result={tries.Result}, {text.Length} characters");
         Call(() => callback?.Invoke(tries.Result, text));
     }

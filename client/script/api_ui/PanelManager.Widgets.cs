@@ -7,11 +7,22 @@ public partial class PanelManager
 {
     /// <summary>Registers a widget of the panel by kind and name or path. Gives its id, or -1.</summary>
     public static int GetPanelComponent(PanelAddress panel, int gtype, string? subnode) =>
-        PanelCoreManager.GetPanelComponent(panel.Behaviour, panel.Behaviour?.Owner, gtype, subnode);
+        Find(panel.Behaviour, panel.Behaviour?.Owner, gtype, subnode);
 
     /// <summary>The same below a registered object.</summary>
     public static int GetChildComponent(WidgetAddress parent_id, int gtype, string? subnode) =>
-        PanelCoreManager.GetPanelComponent(parent_id.Panel, parent_id.Object, gtype, subnode);
+        Find(parent_id.Panel, parent_id.Object, gtype, subnode);
+
+    /// <summary>What is missing is told once: operations on it do nothing.</summary>
+    private static int Find(LuaBehaviour? panel, SceneObject? parent, int kind, string? path)
+    {
+        int id = PanelCoreManager.GetPanelComponent(panel, parent, kind, path);
+        if (id >= 0 || !panel.IsAlive() || !parent.IsAlive())
+            return id;
+        string where = parent == panel.Owner ? "" : $" below {parent.Name}";
+        Log.Once(LogLevel.Warning, $"{panel.Owner.Name} has no {(PanelCoreManager.UIControlType)kind} at \"{path}\"{where}: {AppFacade.Instance.LuaManager?.CallingLines}");
+        return id;
+    }
 
     public static void SetActive(WidgetAddress widget, int gtype, int active) => PanelCoreManager.SetActive(widget.Panel, widget.Id, gtype, active == 1);
 

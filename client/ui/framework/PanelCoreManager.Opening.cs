@@ -63,12 +63,18 @@ public sealed partial class PanelCoreManager
             info.LoadPanelRes();
     }
 
+    /// <summary>What the client opens by itself a package may lack; a script means what it names.</summary>
     private UIPanelInfo? FindConfigured(string panelName, string operation)
     {
         var info = GetPanelInfo(panelName);
         if (info.cfgUIPanelInfo != null)
             return info;
-        Log.Error($"{operation} : {panelName} conf is null! check conf/xml_config/panel_config.xml");
+        bool isMeant = AppFacade.Instance.LuaManager is { CallingLines: { Length: > 0 } };
+        string reason = $"{operation} : {panelName} conf is null! check conf/xml_config/panel_config.xml";
+        if (isMeant)
+            Log.Error(reason);
+        else
+            Log.Warning(reason);
         return null;
     }
 

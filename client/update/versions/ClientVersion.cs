@@ -10,6 +10,7 @@ public static class ClientVersion
     public const string confResVersionKey = "ConfResVersionKey";
     public const string operConfVersionKey = "OperConfVersionKey";
     private const string DoubtKey = "PackageDoubtKey";
+    private const string PackageKey = "PackageSumKey";
 
     /// <summary>The application package that the data was installed from.</summary>
     public static int clientVersion
@@ -60,6 +61,24 @@ public static class ClientVersion
 
     /// <summary>A version of the application: 10203 is "1.2.3".</summary>
     public static string AppVersionInt2String(int vs) => $"{vs / 10_000}.{vs % 10_000 / 100}.{vs % 100}";
+
+    /// <summary>A package that was built anew under the same version is to be installed again.</summary>
+    public static void NotePackage()
+    {
+        string bundles = ResourcePath.streamingBundlePath;
+        string[] files =
+        [
+            $"{bundles}/{ResourceConst.FileListName}",
+            $"{bundles}/{ResourceConst.ConfDataFolder}/{ResourceConst.ConfFileListName}",
+            $"{Folders.Package}/{ResourceConst.ResourceOperConf}",
+        ];
+        string package = string.Join(' ', files.Select(FileCRC32.GetIntCrc).Select(sum => $"{sum:x8}"));
+        string before = Preferences.ReadText(PackageKey);
+        if (before == package)
+            return;
+        Preferences.Write(PackageKey, package);
+        Store(clientVersionKey, before.Length > 0 ? 0 : clientVersion);
+    }
 
     /// <summary>The values are always read from the stored preferences, so there is nothing to forget.</summary>
     public static void ClearLocalVersion() { }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using PBProto;
 using Solen.Common.Config;
 
@@ -79,7 +80,10 @@ public sealed partial class FightMessages
     {
         var own = GameData.Row<CfgCreatureSheet>((int)monster.Entity.Data.sheet_id)?.ai_param?.creature_skill;
         int ready = own?.Find(skill => _clock >= monster.ReadyAt.GetValueOrDefault(skill.skill_id))?.skill_id ?? MonsterBlow;
-        return GameData.Row<CfgSkillSheet>(ready);
+        if (GameData.Row<CfgSkillSheet>(ready) is { } skill)
+            return skill;
+        Log.Once(LogLevel.Warning, $"The creature {monster.Entity.Data.sheet_id} fights with the skill {ready}, which has no row");
+        return ready == MonsterBlow ? null : GameData.Row<CfgSkillSheet>(MonsterBlow);
     }
 
     private void GiveUp(Fighter monster)

@@ -7,13 +7,13 @@ using Tools.Builder.Tables;
 
 namespace Sample.Server;
 
-/// <summary>What the server shares with the client: the sample's tables and the ground of its scenes.</summary>
+/// <summary>What the server shares with the client: the tables and the ground of its scenes.</summary>
 public static class GameData
 {
     private static readonly Lazy<ConfigTables> s_tables = new(() =>
     {
         var tables = new ConfigTables();
-        tables.AddFolder(Path.Combine(ProjectFolder.Root, "sample", "tables"));
+        tables.AddFolder(Path.Combine(SampleContent.Source.Folder, "tables"));
         return tables;
     });
 

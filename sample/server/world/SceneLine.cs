@@ -58,7 +58,9 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
 
     /// <summary>False also for what is no number.</summary>
     public bool Contains(Vector3 position)
-        => position is { X: >= 0, Z: >= 0 } && position.X < row.width && position.Z < row.width && float.IsFinite(position.Y);
+        => position is { X: >= 0, Z: >= 0 } && position.X < row.width && position.Z < row.height && float.IsFinite(position.Y);
+
+    public bool Contains(CfgPoint point) => Contains(new Vector3(point.x, point.y, point.z));
 
     /// <summary>The nearest place where one can stand; the position itself where there is none close by.</summary>
     public Vector3 OnGround(Vector3 position) => _ground.Value?.Nearest(position, GroundReach, s_onFoot, out Vector3 nearest) == true ? nearest : position;

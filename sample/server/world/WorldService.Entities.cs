@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using PBProto;
 using Solen.Common.Config;
 
@@ -125,7 +126,7 @@ public sealed partial class WorldService
     {
         if (GameData.Row<CfgCreatureSheet>(resident.sheet_id) is not { } row || resident.born_pos is not { } born)
         {
-            _server.Report($"the creature {resident.sheet_id} of scene {scene.Id} has no row or no place");
+            Log.Once(LogLevel.Warning, $"The creature {resident.sheet_id} of the scene {scene.Id} has no row or no place");
             return;
         }
 

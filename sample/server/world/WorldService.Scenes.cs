@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Config;
+using Engine;
 using PBProto;
 using Solen.Common.Config;
 
@@ -22,6 +23,8 @@ public sealed partial class WorldService
             return null;
 
         SceneLine scene = _scenes[(sceneId, line)] = new SceneLine(row, line);
+        foreach (CfgPoint point in row.point_list?.point_list.Where(point => !scene.Contains(point)) ?? [])
+            Log.Once(LogLevel.Warning, $"The point {point.point_id} of the scene {sceneId} lies outside it: nobody can arrive there. The scene reaches from 0 to {row.width} and {row.height}");
         if (!_server.Switches.KeepsScenesEmpty)
             Populate(scene);
         return scene;

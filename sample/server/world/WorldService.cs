@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Security.Cryptography;
 using Client.Net;
+using Engine;
 using PBProto;
 
 namespace Sample.Server;
@@ -91,6 +92,12 @@ public sealed partial class WorldService
             return;
         }
 
+        if (FindStart(player) is not { } start)
+        {
+            client.Send(CORE_MOD_MSGID.MSGID_CORE_ENTER_GAMESCENE_RESPONSE, new PBMsgEnterGameSceneResponse { return_code = MsgCodeDefine.ENTER_GAME_FAILED });
+            return;
+        }
+
         foreach (Player earlier in Players.Where(known => known.Role == player.Role || known.Connection == client))
         {
             if (earlier.Connection is { } other && other != client)
@@ -101,7 +108,6 @@ public sealed partial class WorldService
             Leave(earlier);
         }
 
-        Whereabouts start = FindStart(player);
         (player.Position, player.Data.angle) = (new Vector3(start.X, start.Y, start.Z), start.Angle);
         player.Connection = client;
         client.Account = player.Account;
@@ -124,15 +130,18 @@ public sealed partial class WorldService
         SwitchScene(player, start.Scene, player.Position);
     }
 
-    // Where it left, unless the content has changed so that this is nowhere now.
-    private Whereabouts FindStart(Player player)
+    // Where it left, unless the content has changed so that this is nowhere now. Null when the tables name no place to begin at.
+    private Whereabouts? FindStart(Player player)
     {
         if (_server.Switches.StartScene == null && player.Role.Whereabouts is { } last && FindScene(last.Scene) is { } known
-            && known.Contains(new(last.X, last.Y, last.Z)))
+            && known.Contains(new Vector3(last.X, last.Y, last.Z)))
             return last;
         int sceneId = _server.Switches.StartScene ?? _server.Settings.Scene;
-        if (FindScene(sceneId) is not { } scene || scene.FindPoint(SceneLine.StartPoint) is not { } point)
-            throw new InvalidOperationException($"The scene {sceneId} has no start point");
+        if (FindScene(sceneId) is not { } scene || scene.FindPoint(SceneLine.StartPoint) is not { } point || !scene.Contains(point))
+        {
+            Log.Warning($"Nobody can enter the world: the scene {sceneId} has no point {SceneLine.StartPoint} inside it");
+            return null;
+        }
         Vector3 place = scene.FreePlace(point, player);
         return new Whereabouts(sceneId, place.X, place.Y, place.Z, point.angle);
     }

@@ -131,7 +131,7 @@ public sealed class AuthoredFileTests : IDisposable
 
     [Theory]
     [InlineData("template a {\n  Lantern { }\n}", "file(2): there is no component class \"Lantern\"")]
-    [InlineData("template a {\n  Everything {\n    hole: 1\n  }\n}", "file(3): Everything has no authored field \"hole\"")]
+    [InlineData("template a {\n  Everything {\n    hole: 1\n  }\n}", "file(3): Everything has no authored field \"hole\"; there are ")]
     [InlineData("template a { Everything { whole: 1.5 } }", "file(1): \"1.5\" is no whole number")]
     [InlineData("template a { Everything { mood: sad } }", "file(1): \"sad\" is none of Calm, Angry")]
     [InlineData("template a {\n  Everything { vector: [1, 2] }\n}", "file(2): 3 numbers are needed, not 2")]

@@ -23,6 +23,14 @@ public sealed class ContentMistakesTests : IDisposable
     [InlineData("scripts/Logic/Game.lua", "local function open(name) ShowPanel(name .. 'Panel', 1) end\nfunction drink() ShowPanel('Tea', 1) end",
         "(2): the document panel_config has no panel \"Tea\"")]
     [InlineData("content/cup.assets", "font letters {\n face { file: /letters.ttf } }", "(2): there is no font in /letters.ttf")]
+    [InlineData("tables/cups.txt", "CfgCreatureSheet 1 {}", "(1): a table stands in the folder")]
+    [InlineData("package/client.settings", "name = Tea\nidentifier = tea\nversion = 1.0.0\nscrambeld = true", "(4): the client has no setting \"scrambeld\"")]
+    [InlineData("content/scenes/garden.assets", "scene gardn {}", "(1): the client looks for a scene called as its file")]
+    [InlineData("content/cup.assets", "template a {\n active: True }", "(2): \"True\" is neither true nor false")]
+    [InlineData("content/cup.assets", "template a {}\ntemplate A {}", "(2): cup.bundle has two")]
+    [InlineData("content/cup.assets", "clip a {\n curve . Lihgt intensity { keys: [[0, 1]] } }", "(2): there is no component class \"Lihgt\"")]
+    [InlineData("content/cup.assets", "clip a {\n curve . Light glow { keys: [[0, 1]] } }", "(2): Light has no number \"glow\"")]
+    [InlineData("content/cup.assets", "clip a {\n curve . localPosition { keys: [[0, 1]] } }", "(2): a place has no number \"localPosition\"")]
     [InlineData("content/cup.assets", "template a { copy cup#b {} }\ntemplate b { Nonsense {} }\ntemplate c { copy cup#b {} }", "(2): ")]
     public void AMistakeIsOneLine(string file, string text, string mistake)
     {
@@ -40,14 +48,19 @@ public sealed class ContentMistakesTests : IDisposable
     [Theory]
     [InlineData("scenes/start.assets", "Main {}", "the start scene lacks an object with the component Main")]
     [InlineData("scenes/start.assets", "object GameManager {}", "the start scene lacks an object GameManager")]
-    [InlineData("scenes/start.assets", "UILoadingPanel {}", "the start scene lacks the loading screen")]
+    [InlineData("scenes/start.assets", "UILoadingPanel { updateConfirmPanel: ./Ask }", "the start scene lacks the loading screen")]
+    [InlineData("scenes/start.assets", "oKBtn: ./OK", "the start scene lacks the dialog of the loading screen")]
     [InlineData("resources.assets", "text system_static_string { content: \"{}\" }", "there is no text system_static_string")]
     [InlineData("resources.assets", "font Arial.ttf {}", "there is no font Arial.ttf")]
     public void AWholePackageHasWhatTheClientBeginsWith(string file, string part, string mistake)
     {
         Directory.CreateDirectory(Path.Combine(_folder, "content/scenes"));
         File.WriteAllText(Path.Combine(_folder, "content/scenes/start.assets"),
-            "scene start { object Main { Main {} } object GameManager {} object Canvas { object Top { object LoadScenePanel { UILoadingPanel {} } } } }");
+            """
+            scene start { object Main { Main {} } object GameManager {} object Eye { tag: MainCamera  Camera {} }
+            object Canvas { Canvas {} object Top { object LoadScenePanel { UILoadingPanel { updateConfirmPanel: ./Ask }
+            object Ask { UpdateConfirmPanel { contentText: ./Text  oKBtn: ./OK } object Text { Label {} } object OK { Button {} } } } } } }
+            """);
         File.WriteAllText(Path.Combine(_folder, "content/resources.assets"), "font Arial.ttf {} text system_static_string { content: \"{}\" }");
         Directory.CreateDirectory(Path.Combine(_folder, "scripts/Logic"));
         File.WriteAllText(Path.Combine(_folder, "scripts/Logic/Game.lua"), "Game, CallMethodFromCS = {}, {}");

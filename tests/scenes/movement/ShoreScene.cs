@@ -29,6 +29,7 @@ public sealed class ShoreScene : ClientScene
         yield return GoEastAndBack(OpenShore);
         Watch.Check(User.m_IsSwim, "the player should still swim");
         yield return Watch.Picture("swimming");
+        yield return SwimToAClick();
         yield return LookUpFromTheWater();
         yield return SwimAwayFromThePier();
         yield return LeapAtTheEdge(new Vector3(60, 14, Edge - 5), yaw: 0);
@@ -38,6 +39,15 @@ public sealed class ShoreScene : ClientScene
         yield return LandOnTheRimOfARoof();
         foreach (Vector3 place in s_awkward)
             yield return GoHome(place);
+    }
+
+    /// <summary>A click on the water means the place that is seen there, not the bed far behind it.</summary>
+    private IEnumerator SwimToAClick()
+    {
+        Vector3 ahead = User.position + new Vector3(5, 1, 0);
+        yield return Watch.Press(CameraControl.instance!.mainCamera!.WorldToScreen(ahead).XY());
+        yield return Watch.Until(() => !User.IsFindingPath(), "the way to the click should end");
+        Watch.Check(Vector2.Distance(User.position.XZ(), ahead.XZ()) < 0.5f, $"the player should swim to {ahead}, not to {User.position}");
     }
 
     /// <summary>From below, no surface shows.</summary>

@@ -1,3 +1,5 @@
+using Tools.Builder.Text;
+
 namespace Tools.Builder.Tables;
 
 /// <summary>Packs the authored tables into the package's configuration databases, each in an archive of its own: "a.dat" in "a_dat.zip".</summary>
@@ -9,8 +11,11 @@ public sealed class TablesMaker : IContentMaker
 
     public void Make(PackageDraft package)
     {
+        string folder = Path.GetFullPath(Path.Combine(package.ContentFolder, Folder));
+        if (SourceFiles.In(folder, "*.txt", SearchOption.TopDirectoryOnly) is [var stray, ..])
+            throw new SourceException(stray, 1, "a table stands in the folder \"documents\" or \"sheets\"; here nobody reads it");
         var tables = new ConfigTables();
-        tables.AddFolder(Path.GetFullPath(Path.Combine(package.ContentFolder, Folder)));
+        tables.AddFolder(folder);
         string written = Directory.CreateTempSubdirectory().FullName;
         try
         {

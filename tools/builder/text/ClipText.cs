@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.Assets;
 
 namespace Tools.Builder.Text;
 
@@ -16,6 +17,11 @@ namespace Tools.Builder.Text;
 /// </summary>
 internal sealed class ClipText : AssetText
 {
+    private static readonly HashSet<string> s_places = new(
+        from place in (string[])["localPosition", "localRotation", "localEulerAngles", "localScale"]
+        from part in place == "localRotation" ? "xyzw" : "xyz"
+        select $"{place}.{part}", StringComparer.OrdinalIgnoreCase);
+
     public override string Word => "clip";
 
     public override void Read(SourceItem item, TextBundle into)
@@ -25,8 +31,8 @@ internal sealed class ClipText : AssetText
         {
             switch (part.Key)
             {
-                case "loops": clip.Loops = part.Value.Text == "true"; break;
-                case "movesRoot": clip.MovesRoot = part.Value.Text == "true"; break;
+                case "loops": clip.Loops = FieldText.ReadTruth(part.Value); break;
+                case "movesRoot": clip.MovesRoot = FieldText.ReadTruth(part.Value); break;
                 case "length": clip.Length = (float)part.Value.TakeNumber(); break;
                 case "curve": AddCurve(clip, part); break;
                 case "event": clip.AddEvent(ReadEvent(part)); break;
@@ -44,8 +50,27 @@ internal sealed class ClipText : AssetText
             [var p, var c, var member] => (p, c, member),
             _ => throw part.Mistake("a curve needs the path of an object, perhaps a component, and a property"),
         };
+        if (FindMistake(component, property) is { } mistake)
+            throw part.Mistake(mistake);
         clip.SetCurve(path == "." ? "" : path, component, property, CurveText.Read(part.Value));
     }
+
+    /// <summary>Whether the object is there is known only to whoever plays the clip.</summary>
+    private static string? FindMistake(string component, string property)
+    {
+        if (component == ClipCurve.SceneObject)
+            return property == ClipCurve.Active ? null : $"an object has only \"{ClipCurve.Active}\" that a curve can switch";
+        if (component == ClipCurve.Transform)
+            return s_places.Contains(property) ? null : $"a place has no number \"{property}\"; there are {string.Join(", ", s_places)}";
+
+        // A curve may name a base class, whose number each derived one has in its own way.
+        var classes = ContentClasses.All.Where(type => typeof(Component).IsAssignableFrom(type) && IsOfClass(type, component)).ToList();
+        if (classes.Count == 0)
+            return $"there is no component class \"{component}\"";
+        return classes.Exists(type => NumberMember.IsIn(type, property)) ? null : $"{component} has no number \"{property}\"";
+    }
+
+    private static bool IsOfClass(Type? type, string name) => type != null && (type.Name == name || IsOfClass(type.BaseType, name));
 
     private static ClipEvent ReadEvent(SourceItem part)
     {

@@ -23,7 +23,7 @@ internal static class CurveText
             switch (item.Key)
             {
                 case "keys": keys = item.Value; break;
-                case "smooth": smooth = item.Value.Text == "true"; break;
+                case "smooth": smooth = FieldText.ReadTruth(item.Value); break;
                 case "wrap" when Enum.TryParse(item.Value.Text, ignoreCase: true, out wrap): break;
                 default: throw item.Mistake($"a curve has no \"{item.Key}: {item.Value.Text}\"");
             }

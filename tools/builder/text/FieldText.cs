@@ -15,7 +15,7 @@ internal sealed class FieldText(ISourceReferences references)
         foreach (var group in items.GroupBy(item => item.Key))
         {
             var first = group.First();
-            var field = FindField(type, first.Key) ?? throw first.Mistake($"{type.Name} has no authored field \"{first.Key}\"");
+            var field = FindField(type, first.Key) ?? throw first.Mistake($"{type.Name} has no authored field \"{first.Key}\"; {NamesOf(type)}");
             record.Add(AuthoredClass.NameOf(field), Read(field.FieldType, [.. group]));
         }
     }
@@ -25,6 +25,12 @@ internal sealed class FieldText(ISourceReferences references)
     {
         var rules = AuthoredClass.Of(type);
         return rules.FindField(name) ?? rules.Fields.FirstOrDefault(f => Plain(AuthoredClass.NameOf(f)).Equals(name, StringComparison.OrdinalIgnoreCase));
+    }
+
+    private static string NamesOf(Type type)
+    {
+        var names = AuthoredClass.Of(type).Fields.Select(field => Plain(AuthoredClass.NameOf(field))).Select(name => char.ToLowerInvariant(name[0]) + name[1..]);
+        return string.Join(", ", names) is { Length: > 0 } all ? $"there are {all}" : "it has none";
     }
 
     private static string Plain(string field) => field.StartsWith("m_", StringComparison.Ordinal) ? field[2..] : field.TrimStart('_');
@@ -56,7 +62,7 @@ internal sealed class FieldText(ISourceReferences references)
         if (type == typeof(string))
             return DataValue.Of(value.Take("a text"));
         if (type == typeof(bool))
-            return DataValue.Of(value.Text switch { "true" => true, "false" => false, _ => throw value.Mistake($"{value} is neither true nor false") });
+            return DataValue.Of(ReadTruth(value));
         if (type.IsEnum)
             return ReadEnum(type, value);
         if (type.IsPrimitive)
@@ -121,6 +127,13 @@ internal sealed class FieldText(ISourceReferences references)
             return DataValue.Of(number);
         return number == Math.Floor(number) ? DataValue.Of((long)number) : throw value.Mistake($"{value} is no whole number");
     }
+
+    public static bool ReadTruth(SourceValue value) => value switch
+    {
+        { Text: "true" } => true,
+        { Text: "false" } => false,
+        _ => throw value.Mistake($"{value} is neither true nor false"),
+    };
 
     /// <summary>A layer by name or number.</summary>
     public static int ReadLayer(SourceValue value)

@@ -30,7 +30,7 @@ internal sealed class FontText : AssetText
             {
                 case "file": file = part.Value.Take("a file"); break;
                 case "index": index = (int)part.Value.TakeNumber(); break;
-                case "bold": bold = part.Value.Text == "true"; break;
+                case "bold": bold = FieldText.ReadTruth(part.Value); break;
                 default: throw part.Mistake($"a face has no \"{part.Key}\"");
             }
         }

@@ -6,10 +6,14 @@ namespace Tools.Builder.Text;
 /// <summary>`scene name { settings { light and air } object … }`; see <see cref="TreeText"/>.</summary>
 internal sealed class SceneText : AssetText
 {
+    private const string Folder = "scenes/";
+
     public override string Word => "scene";
 
     public override void Read(SourceItem item, TextBundle into)
     {
+        if (into.Writer.Name.StartsWith(Folder, StringComparison.Ordinal) && !$"{Folder}{item.TakeName()}.bundle".Equals(into.Writer.Name, StringComparison.OrdinalIgnoreCase))
+            throw item.Mistake($"the client looks for a scene called as its file, not for \"{item.TakeName()}\"");
         var tree = new TreeText(into, isScene: true);
         var settings = new List<SourceItem>();
         foreach (var part in item.Value.TakeBlock())

@@ -13,6 +13,9 @@ internal sealed class TextBundle(BundleWriter writer, AssetIndex index, Template
 
     public BundleWriter Writer => writer;
 
+    /// <summary>The files that assets were made from.</summary>
+    public List<string> ReadFiles { get; } = [];
+
     /// <summary>Templates that can be copied into others.</summary>
     public TemplateSource Templates => templates;
 
@@ -73,6 +76,7 @@ internal sealed class TextBundle(BundleWriter writer, AssetIndex index, Template
     public byte[] ReadFile(SourceValue name)
     {
         string path = Path.Combine(folder, name.Take("a file name"));
+        ReadFiles.Add(Path.GetFullPath(path));
         return File.Exists(path) ? File.ReadAllBytes(path) : throw name.Mistake($"there is no file {path}");
     }
 }

@@ -14,6 +14,9 @@ public sealed class TextCompiler(AssetIndex index, string packageFolder)
     /// <summary>What is wrong, each with its file and line.</summary>
     public List<string> Mistakes { get; } = [];
 
+    /// <summary>The other files that the authored ones are made from.</summary>
+    public IEnumerable<string> ReadFiles => _bundles.SelectMany(b => b.Bundle.ReadFiles);
+
     /// <summary>Reads a file and notes its assets, so that those of other files can refer to them.</summary>
     public void Add(string bundleName, string file, string text) => Try(() =>
     {
@@ -28,10 +31,23 @@ public sealed class TextCompiler(AssetIndex index, string packageFolder)
         foreach (var (bundle, items) in _bundles)
         {
             foreach (var item in items)
-                Try(() => FindText(item).Read(item, bundle));
+                Try(() => Read(item, bundle));
             Try(bundle.WriteInner);
         }
         return _bundles.ConvertAll(b => b.Bundle.Writer);
+    }
+
+    /// <summary>Whatever refuses the asset knows nothing of its source.</summary>
+    private static void Read(SourceItem item, TextBundle into)
+    {
+        try
+        {
+            FindText(item).Read(item, into);
+        }
+        catch (Exception e) when (e is ArgumentException or FormatException)
+        {
+            throw item.Mistake(e.Message);
+        }
     }
 
     private static AssetText FindText(SourceItem item)

@@ -90,11 +90,15 @@ internal sealed class TreeText(TextBundle bundle, bool isScene)
             case "position": o.Position = new Vector3(FieldText.ReadNumbers(value, 3)); break;
             case "rotation": o.Rotation = ToQuaternion(FieldText.ReadRotation(value)); break;
             case "scale": o.Scale = new Vector3(FieldText.ReadNumbers(value, 3)); break;
-            case "box": RectText.SetBox(o, FieldText.ReadNumbers(value, 4)); break;
+            case "box":
+                if (FieldText.ReadNumbers(value, 4) is not [_, _, >= 0, >= 0] box)
+                    throw value.Mistake("a box has no width or height below 0");
+                RectText.SetBox(o, box);
+                break;
             case "stretch": RectText.Stretch(o, FieldText.ReadNumbers(value, 4)); break;
             case "layer": o.Layer = FieldText.ReadLayer(value); break;
             case "tag": o.Tag = value.Take("a tag"); break;
-            case "active": o.Active = value.Text == "true"; break;
+            case "active": o.Active = FieldText.ReadTruth(value); break;
             default: throw item.Mistake($"an object has no value \"{item.Key}\"");
         }
     }
@@ -105,7 +109,7 @@ internal sealed class TreeText(TextBundle bundle, bool isScene)
     {
         var type = FindClass(item);
         var items = item.Value.TakeBlock().ToList();
-        bool enabled = items.Find(i => i.Key == "enabled")?.Value.Text != "false";
+        bool enabled = items.Find(i => i.Key == "enabled") is not { } wish || FieldText.ReadTruth(wish.Value);
         items.RemoveAll(i => i.Key == "enabled");
 
         // In a copy the fields add to those of the component that is there; the last value of a field counts.
