@@ -23,7 +23,7 @@ namespace Watched;
 /// </summary>
 public sealed class CutsceneCastScene : ClientScene
 {
-    private const int Town = 1001, Reunion = 4, OgreShow = 3, Ogre = 2004, TeaSeller = 1002, Dizziness = 3911;
+    private const int Town = 1001, Reunion = 4, OgreShow = 3, Ogre = 2004, TeaSeller = 1002, Dizziness = 3911, Wreath = 1;
     private const double VideoStart = 9.6;
 
     public override double FrameTime => 1 / 20.0;
@@ -43,6 +43,7 @@ public sealed class CutsceneCastScene : ClientScene
         yield return EnterWorld(Town);
         foreach (int side in (int[])[-1, 1])
             Server.World.SpawnBot(Me.Scene!, side < 0 ? "Finch" : "Wren", Me.Position + new Vector3(2 * side, 0, 2));
+        User.m_HeadDressModule!.ChangeHeadDress(Wreath);
         yield return Settle();
         yield return MeetFriends();
         yield return MeetThemAgain();
@@ -67,6 +68,9 @@ public sealed class CutsceneCastScene : ClientScene
         yield return Watch.Picture("aside");
         yield return Press("AsidePanel");
         yield return PictureAt(8.5);
+        var hero = Playing.Transform.Find("Hero")!.GetComponent<CutscenePlayer>()!.characterInstance!;
+        yield return Watch.Require(() => hero.IsLoadActorResComplete() && hero.GetCurPlayAnimationName() == "wave" && hero.Transform.FindDescendant($"headdress_{Wreath}") != null,
+            "in the other dress the player should keep its clip and its wreath");
         Watch.Check(TimeScale.Current == 0.5f && !IsThere("CinemaPanel/Skip"), "this moment should be slow and not to be skipped");
         var memory = Playing.Transform.FindDescendant("Memory")!.GetComponent<Engine.UI.RawImage>()!;
 
