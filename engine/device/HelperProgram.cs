@@ -49,6 +49,19 @@ internal abstract class HelperProgram : IDisposable
         _process.Dispose();
     }
 
+    /// <summary>The time that it has had from the processor; 0 when it has ended.</summary>
+    protected TimeSpan WorkedFor()
+    {
+        try
+        {
+            return _process.TotalProcessorTime;
+        }
+        catch (Exception e) when (e is InvalidOperationException or Win32Exception)
+        {
+            return TimeSpan.Zero;
+        }
+    }
+
     protected void End()
     {
         try

@@ -53,6 +53,13 @@ public sealed partial class EntityManager
             PartnerActionShowEnd();
         if (areShadowsAway)
             ChangeAllShadowShowState(active: true, containUser: true);
+
+        // The player comes along, and may have been hidden alone, or with all but one.
+        if (userEntity is not { } user)
+            return;
+        user.SetLogicShow(true);
+        if (user.m_EntityShowState == EEntityShowState.None)
+            ShowCharacter(user, show: true);
     }
 
     /// <summary>Hides one that arrives during a talk.</summary>

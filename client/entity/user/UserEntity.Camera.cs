@@ -120,9 +120,12 @@ public sealed partial class UserEntity
 
     private static Vector2 AnglesOf(CameraControl camera) => new(camera.currentAngleX, camera.currentAngleY);
 
+    /// <summary>What the camera looks at: the mount, or the own figure, also on the mount of somebody else.</summary>
+    public Transform? watchedTrans => trans ?? m_EntityDisplay.ActorInstance?.trans;
+
     public void PutPivotOnModel()
     {
-        if (trans is { } model)
+        if (watchedTrans is { } model)
             SetPivotTran(model, isUser: true, curCameraPovitOffset, reset: true);
     }
 

@@ -21,6 +21,9 @@ internal sealed class Page(Func<(PageWord Word, string Text)> next, BinaryWriter
     /// <summary>How many scripts may fail during one order before the others are given up.</summary>
     private const int MostFailures = 50;
 
+    /// <summary>Each may have to be fetched, one after the other.</summary>
+    private const int MostScripts = 200;
+
     /// <summary>For one script, and for all of an order.</summary>
     private static readonly TimeSpan s_longestScript = TimeSpan.FromSeconds(5), s_longestOrder = TimeSpan.FromSeconds(10);
 
@@ -59,7 +62,7 @@ internal sealed class Page(Func<(PageWord Word, string Text)> next, BinaryWriter
 
         // A script may close the page, and whoever hears of that reads what it said.
         Refresh();
-        foreach (IElement script in _document.QuerySelectorAll("script").ToArray())
+        foreach (IElement script in _document.QuerySelectorAll("script").Take(MostScripts).ToArray())
             Run(script.GetAttribute("src") is { Length: > 0 } source ? Fetch(source) : script.TextContent);
     }
 

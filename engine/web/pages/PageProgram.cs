@@ -11,12 +11,19 @@ namespace Engine.Web;
 /// </summary>
 internal sealed class PageProgram : HelperProgram
 {
-    /// <summary>The program ends a script by itself before that, unless it hangs.</summary>
-    private static readonly TimeSpan s_longestSilence = TimeSpan.FromSeconds(30);
+    /// <summary>
+    /// The program ends a script by itself before that, unless it hangs. The work is counted in the processor's time, for on a busy
+    /// machine even the start may take long.
+    /// </summary>
+    private static readonly TimeSpan s_longestWork = TimeSpan.FromSeconds(30), s_longestSilence = TimeSpan.FromMinutes(5);
+
+    private static readonly TimeSpan s_look = TimeSpan.FromSeconds(1);
 
     private readonly BinaryWriter _orders;
     private readonly BinaryReader _answers;
     private readonly System.Threading.Timer _watch;
+    private readonly Stopwatch _silence = new();
+    private TimeSpan _workedBefore;
     private volatile bool _hangs;
 
     public PageProgram() : base(NewStart())
@@ -25,6 +32,8 @@ internal sealed class PageProgram : HelperProgram
         _answers = new BinaryReader(new BufferedStream(Output), Encoding.UTF8);
         _watch = new System.Threading.Timer(_ =>
         {
+            if (WorkedFor() - _workedBefore < s_longestWork && _silence.Elapsed < s_longestSilence)
+                return;
             _hangs = true;
             End();
         });
@@ -41,7 +50,9 @@ internal sealed class PageProgram : HelperProgram
     /// <summary>Waits for the next word. Throws an <see cref="IOException"/> when the program has ended.</summary>
     public (PageWord Word, string Text) Hear()
     {
-        _watch.Change(s_longestSilence, Timeout.InfiniteTimeSpan);
+        _workedBefore = WorkedFor();
+        _silence.Restart();
+        _watch.Change(s_look, s_look);
         try
         {
             return ((PageWord)_answers.ReadByte(), _answers.ReadString());

@@ -88,7 +88,7 @@ public sealed partial class EntityManagerToLua
     /// <summary>The pivot gets the height that fits the view distance; without one, that of the present view.</summary>
     private static void ReturnPivot(float? viewDistance, float seconds)
     {
-        if (User is not { trans: { } model } user)
+        if (User is not { watchedTrans: { } model } user)
             return;
         float height = viewDistance is { } distance ? user.CameraPivotOffsetAt(distance) : user.curCameraPovitOffset;
         user.SetPivotTran(model, isUser: true, height, reset: false);
