@@ -26,7 +26,7 @@ internal static class StartScene
             return "an object GameManager, which carries the managers";
         if (!scene.Objects.Exists(o => o.Tag == MainCamera && Has<Camera>(o)))
             return $"a main camera: an object with the tag {MainCamera} and a {nameof(Camera)}";
-        if (!scene.Objects.Exists(o => IsAt(scene, o, s_loadingScreen[..1]) && Has<Canvas>(o)))
+        if (!scene.Objects.Exists(o => IsAt(scene, o, s_loadingScreen.AsSpan(..1)) && Has<Canvas>(o)))
             return $"an object {s_loadingScreen[0]} with the component {nameof(Canvas)}";
         if (scene.Objects.Find(o => IsAt(scene, o, s_loadingScreen)) is not { } loading || !Has<UILoadingPanel>(loading))
             return $"the loading screen, {string.Join('/', s_loadingScreen)} with the component {nameof(UILoadingPanel)}";
