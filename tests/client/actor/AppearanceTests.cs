@@ -57,7 +57,7 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void A_rider_keeps_its_size_and_finds_its_parked_mount_again()
+    public void ARiderKeepsItsSizeAndFindsItsParkedMountAgain()
     {
         EntityFixture.Entities.mountCacheSwtich = true;
         var player = Player(2);
@@ -77,7 +77,7 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void A_parked_mount_never_takes_the_name_of_one_that_was_not_built()
+    public void AParkedMountNeverTakesTheNameOfOneThatWasNotBuilt()
     {
         EntityFixture.Entities.mountCacheSwtich = true;
         var player = Player(2);
@@ -95,7 +95,7 @@ public sealed class AppearanceTests : IDisposable
     [InlineData(2, 2, "hip")]
     [InlineData(2, 3, "Bip001 Head")]
     [InlineData(7, 3, "mount_2")]
-    public void The_seat_goes_by_the_number_of_riders(int seat, int riders, string bone)
+    public void TheSeatGoesByTheNumberOfRiders(int seat, int riders, string bone)
     {
         var player = Player(2);
         player.SetRiding(Horse, stageLv: 1, silence: true, seat, rideRoleCount: 1);
@@ -105,7 +105,7 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_gets_on_behind_in_the_middle_of_a_fall_sits()
+    public void WhoeverGetsOnBehindInTheMiddleOfAFallSits()
     {
         var (driver, passenger) = (Player(2), Player(3));
         ActorFixture.Built(Ride(driver, Horse)!);
@@ -116,7 +116,7 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void A_driver_who_goes_puts_the_passengers_down_and_forgets_them()
+    public void ADriverWhoGoesPutsThePassengersDownAndForgetsThem()
     {
         var (driver, passenger) = (Player(2), Player(3));
         ActorFixture.Built(Ride(driver, Horse)!);
@@ -132,7 +132,7 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void What_is_put_on_in_the_saddle_sits_on_the_rider()
+    public void WhatIsPutOnInTheSaddleSitsOnTheRider()
     {
         var player = Player(2);
         Ride(player, Horse);
@@ -149,7 +149,7 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void What_changes_in_a_creatures_shape_changes_on_the_own_body()
+    public void WhatChangesInACreaturesShapeChangesOnTheOwnBody()
     {
         EntityFixture.Entities.fabaoCacheSwtich = true;
         var player = Player(2);
@@ -167,7 +167,7 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void What_a_fake_was_given_shows_when_it_becomes_real()
+    public void WhatAFakeWasGivenShowsWhenItBecomesReal()
     {
         var player = Player(2);
         player.OnChangeShowState(disable: true);
@@ -180,7 +180,7 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void A_lock_that_ends_while_its_owner_is_hidden_does_not_come_back()
+    public void ALockThatEndsWhileItsOwnerIsHiddenDoesNotComeBack()
     {
         var player = Player(2);
         player.LockLayer2(lock_layer: true);
@@ -190,7 +190,7 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void Ground_effects_return_after_the_player_has_dressed_anew()
+    public void GroundEffectsReturnAfterThePlayerHasDressedAnew()
     {
         var user = User();
         Ride(user, Horse);
@@ -205,7 +205,7 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void A_creature_keeps_its_effects_when_its_own_look_takes_a_stand_ins_place()
+    public void ACreatureKeepsItsEffectsWhenItsOwnLookTakesAStandInsPlace()
     {
         var record = EntityFixture.Record(10, EEntityType.NPC);
         record.sheet_id = Beast;
@@ -217,7 +217,7 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void A_module_leaves_a_model_alone_that_the_pool_has_given_to_somebody_else()
+    public void AModuleLeavesAModelAloneThatThePoolHasGivenToSomebodyElse()
     {
         var player = Player(2);
         player.wingModule!.ChangeWing(1);
@@ -231,7 +231,7 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void Wings_stay_away_for_their_time_but_those_of_a_copy_come_back_sooner()
+    public void WingsStayAwayForTheirTimeButThoseOfACopyComeBackSooner()
     {
         var player = Player(2);
         player.wingModule!.ChangeWing(1);
@@ -256,7 +256,7 @@ public sealed class AppearanceTests : IDisposable
     [InlineData(0.5f, 0)]
     [InlineData(5, 1)]
     [InlineData(20, 20)]
-    public void A_follow_mount_stays_glides_or_jumps_also_without_an_idle_time(float ownerMoves, float mountMoves)
+    public void AFollowMountStaysGlidesOrJumpsAlsoWithoutAnIdleTime(float ownerMoves, float mountMoves)
     {
         var player = Player(2);
         player.SetFollow(Fish, stageLv: 1, silence: true);
@@ -273,7 +273,7 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void A_treasure_keeps_clear_of_the_wings()
+    public void ATreasureKeepsClearOfTheWings()
     {
         var player = Player(2);
         player.forward = Vector3.UnitZ;
@@ -283,7 +283,7 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void A_treasure_performs_for_its_time_also_beside_a_walking_owner()
+    public void ATreasurePerformsForItsTimeAlsoBesideAWalkingOwner()
     {
         var player = Player(2);
         player.qiBaoModule!.ChangeQiBao(1, wingId: 0);
@@ -303,7 +303,7 @@ public sealed class AppearanceTests : IDisposable
     [Theory]
     [InlineData(true, false)]
     [InlineData(false, true)]
-    public void The_own_treasure_goes_by_its_own_setting(bool own, bool others)
+    public void TheOwnTreasureGoesByItsOwnSetting(bool own, bool others)
     {
         var user = User();
         user.qiBaoModule!.ChangeQiBao(1, wingId: 0);
@@ -314,7 +314,7 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void An_owner_who_goes_takes_parked_and_loading_models_along()
+    public void AnOwnerWhoGoesTakesParkedAndLoadingModelsAlong()
     {
         var entities = EntityFixture.Entities;
         entities.mountCacheSwtich = entities.fabaoCacheSwtich = true;
@@ -339,7 +339,7 @@ public sealed class AppearanceTests : IDisposable
     [InlineData(2, 3, 12)]
     [InlineData(2, 4, 0)]
     [InlineData(3, 1, 0)]
-    public void Spouses_share_the_effect_of_the_lower_level(int otherRow, float distance, int shared)
+    public void SpousesShareTheEffectOfTheLowerLevel(int otherRow, float distance, int shared)
     {
         var (one, other) = (Player(2, spouse: 3), Player(3, spouse: 2));
         other.SetPosition(new Vector3(distance, 0, 0));
@@ -349,7 +349,7 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
-    public void Gems_search_every_entry_of_an_occupation_and_souls_only_the_first()
+    public void GemsSearchEveryEntryOfAnOccupationAndSoulsOnlyTheFirst()
     {
         Assert.Equal(6, WeaponSXShowConfigManager.GetInstance().GetWeaponSXFx(1, occ: 1, camp: 2));
         Assert.Equal(5, WeaponSoulConfigManager.GetInstance().GetWeaponSoulFxList(occ: 1, 1, camp: 1, specId: 0));

@@ -59,7 +59,7 @@ public sealed class BuffTests : IDisposable
     [InlineData(Stun, Freeze)]
     [InlineData(Bind, Stun)]
     [InlineData(Stun, Bind)]
-    public void One_who_is_still_stunned_does_not_stand_up_when_another_control_ends(int first, int second)
+    public void OneWhoIsStillStunnedDoesNotStandUpWhenAnotherControlEnds(int first, int second)
     {
         Add(1, first);
         Add(2, second);
@@ -71,7 +71,7 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_last_knock_up_lets_its_victim_fall()
+    public void OnlyTheLastKnockUpLetsItsVictimFall()
     {
         Add(1, Throw);
         FightFixture.Pass(0.2f);
@@ -84,7 +84,7 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
-    public void One_who_was_thrown_up_while_stunned_goes_on_being_stunned()
+    public void OneWhoWasThrownUpWhileStunnedGoesOnBeingStunned()
     {
         Add(1, Stun, seconds: 9);
         FightFixture.Pass(0.1f);
@@ -98,7 +98,7 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
-    public void One_who_was_smashed_to_the_ground_stays_there_when_only_the_throw_ends()
+    public void OneWhoWasSmashedToTheGroundStaysThereWhenOnlyTheThrowEnds()
     {
         Add(1, Throw);
         FightFixture.Pass(0.4f);
@@ -120,7 +120,7 @@ public sealed class BuffTests : IDisposable
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Whatever_comes_and_goes_the_remaining_ones_decide(int seed)
+    public void WhateverComesAndGoesTheRemainingOnesDecide(int seed)
     {
         var random = new Random(seed);
         List<(int Id, int Row)> active = [];

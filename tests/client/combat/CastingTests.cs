@@ -49,7 +49,7 @@ public sealed class CastingTests : IDisposable
     [InlineData(0.5f, EAttackKey_0, 2)]
     [InlineData(1.2f, EAttackKey_0, 1)]
     [InlineData(0.5f, EAttackKey_1, 0)]
-    public void A_combo_goes_on_only_in_time_and_to_what_is_unlocked(float wait, EAttackKeyType key, int next)
+    public void AComboGoesOnOnlyInTimeAndToWhatIsUnlocked(float wait, EAttackKeyType key, int next)
     {
         Skills.OnAttackKeyInput(EAttackKey_0, autoFight: false);
         Pass(wait);
@@ -57,7 +57,7 @@ public sealed class CastingTests : IDisposable
     }
 
     [Fact]
-    public void The_common_cooldown_holds_a_cast_back_until_the_server_refuses_the_one_before()
+    public void TheCommonCooldownHoldsACastBackUntilTheServerRefusesTheOneBefore()
     {
         Skills.UseSkillByID(1, autoFight: false);
         Pass(0.3f);
@@ -69,7 +69,7 @@ public sealed class CastingTests : IDisposable
     }
 
     [Fact]
-    public void A_song_begun_ahead_of_the_servers_answer_ends_when_that_is_no()
+    public void ASongBegunAheadOfTheServersAnswerEndsWhenThatIsNo()
     {
         User.m_EntityDisplay.BindInstance(new SceneObject("model").AddComponent<CharacterInstance>());
         Skills.UseSkillByID(6, autoFight: false);
@@ -79,7 +79,7 @@ public sealed class CastingTests : IDisposable
     }
 
     [Fact]
-    public void A_cast_that_is_shown_already_does_not_begin_again_with_its_report()
+    public void ACastThatIsShownAlreadyDoesNotBeginAgainWithItsReport()
     {
         Skills.UseSkillByID(7, autoFight: false);
         float shown = User.m_SkillModule.startTime;
@@ -101,7 +101,7 @@ public sealed class CastingTests : IDisposable
     }
 
     [Fact]
-    public void The_skill_bar_stays_the_players_under_whatever_number_the_player_comes()
+    public void TheSkillBarStaysThePlayersUnderWhateverNumberThePlayerComes()
     {
         SkillSlotMgr.GetInstance().InitConfig(new PBSkillInfoList { skillinfo_list = { new PBUserSkillInfo { skill_id = 2, skill_slot = 3 } } });
         EntityFixture.Entities.AddEntity(9, EEntityType.User, EntityFixture.Record(9, EEntityType.User));
@@ -109,7 +109,7 @@ public sealed class CastingTests : IDisposable
     }
 
     [Fact]
-    public void A_refusal_is_told_only_when_asked_for()
+    public void ARefusalIsToldOnlyWhenAskedFor()
     {
         Assert.False(Skills.IsCanCastSkill(SkillRows.Of(4), buff_reminder: true, ep_reminder: false));
         Assert.False(Skills.IsCanCastSkill(SkillRows.Of(4), buff_reminder: false, ep_reminder: true));
@@ -119,7 +119,7 @@ public sealed class CastingTests : IDisposable
     [Theory]
     [InlineData(0.5f, true)]
     [InlineData(1.1f, false)]
-    public void A_queued_cast_waits_a_second_for_what_it_lacks(float wait, bool isCast)
+    public void AQueuedCastWaitsASecondForWhatItLacks(float wait, bool isCast)
     {
         Skills.AddToSkillCache(EAttackKey_Null, 4, 0, Vector3.Zero, normalCast: true, showUI: true);
         Pass(wait);
@@ -129,7 +129,7 @@ public sealed class CastingTests : IDisposable
     }
 
     [Fact]
-    public void Weights_prefer_the_near_the_ahead_and_those_who_attack()
+    public void WeightsPreferTheNearTheAheadAndThoseWhoAttack()
     {
         User.forward = Vector3.UnitZ;
         var ahead = AddEnemy(0, new Vector3(0, 0, 10));
@@ -146,14 +146,14 @@ public sealed class CastingTests : IDisposable
     [InlineData(2.4f, 0, true)]
     [InlineData(2.5f, 0, false)]
     [InlineData(1, 2.5f, false)]
-    public void A_skill_reaches_its_range_plus_the_radius_of_the_target(float distance, float height, bool reaches)
+    public void ASkillReachesItsRangePlusTheRadiusOfTheTarget(float distance, float height, bool reaches)
     {
         var enemy = AddEnemy(0, new Vector3(distance, height, 0));
         Assert.Equal(reaches, Targets.IsValidRange(User.entityID, SkillRows.Of(5), enemy.entityID));
     }
 
     [Fact]
-    public void The_head_turns_away_from_one_who_has_left()
+    public void TheHeadTurnsAwayFromOneWhoHasLeft()
     {
         var enemy = AddEnemy(0, Vector3.UnitX);
         Targets.SetLookTargetId(enemy.entityID, validTime: 5);
@@ -165,7 +165,7 @@ public sealed class CastingTests : IDisposable
     }
 
     [Fact]
-    public void A_friend_leaves_the_enemy_target_and_a_dropped_attacker_is_reported()
+    public void AFriendLeavesTheEnemyTargetAndADroppedAttackerIsReported()
     {
         var attacker = AddEnemy(0, Vector3.UnitX);
         EntityFixture.Add(50, EEntityType.NPC, Vector3.UnitZ, record => record.can_select = true);
@@ -182,7 +182,7 @@ public sealed class CastingTests : IDisposable
     [Theory]
     [InlineData(0, false)]
     [InlineData(10, true)]
-    public void The_automatic_fight_switches_the_specialisation_only_when_it_can(int energy, bool switches)
+    public void TheAutomaticFightSwitchesTheSpecialisationOnlyWhenItCan(int energy, bool switches)
     {
         LogicUserAutoFightState.s_autoSwitch = true;
         SkillSlotMgr.GetInstance().InitConfig(new PBSkillInfoList { skillinfo_list = { new PBUserSkillInfo { skill_id = 4, skill_slot = 5, left_use_count = 1 } } });
@@ -199,6 +199,6 @@ public sealed class CastingTests : IDisposable
     [InlineData(0, -100, 300f)]
     [InlineData(0, -20, null)]
     [InlineData(358, 2, 351f)]
-    public void The_camera_turns_the_target_into_its_band(float camera, float target, float? yaw)
+    public void TheCameraTurnsTheTargetIntoItsBand(float camera, float target, float? yaw)
         => Assert.Equal(yaw, FightCamera.YawFor(camera, target, new CfgFightCameraFixAngle { min_angle = 10, max_angle = 40 }, step: 7));
 }

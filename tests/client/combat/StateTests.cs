@@ -58,7 +58,7 @@ public sealed class StateTests : IDisposable
     [InlineData(GetHit_Down, Dead, true, false)]
     [InlineData(GetHit_Lay, Dead, false, true)]
     [InlineData(GetHit_Up, Attack01, true, false)]
-    public void A_state_gives_way_only_to_what_may_break_it(EAniStateType running, EAniStateType asked, bool force, bool breaks)
+    public void AStateGivesWayOnlyToWhatMayBreakIt(EAniStateType running, EAniStateType asked, bool force, bool breaks)
     {
         States.SetState(running);
         States.SetState(asked, force);
@@ -68,7 +68,7 @@ public sealed class StateTests : IDisposable
     [Theory]
     [InlineData(Attack01, XuanYun)]
     [InlineData(Attack02, ZhanLi)]
-    public void The_last_refused_request_follows_unless_the_next_state_is_forced(EAniStateType running, EAniStateType follows)
+    public void TheLastRefusedRequestFollowsUnlessTheNextStateIsForced(EAniStateType running, EAniStateType follows)
     {
         States.SetState((int)running, targetDuration: 0.5f);
         States.SetState(GetHit);
@@ -80,7 +80,7 @@ public sealed class StateTests : IDisposable
     }
 
     [Fact]
-    public void The_dead_drop_requests_and_stand_up_when_they_live_again()
+    public void TheDeadDropRequestsAndStandUpWhenTheyLiveAgain()
     {
         _entity.SetEntityState(EEntityStateType.EEntityState_Death);
         FightFixture.Pass(0.1f);
@@ -94,7 +94,7 @@ public sealed class StateTests : IDisposable
     [Theory]
     [InlineData(false, XuanYun)]
     [InlineData(true, Dead)]
-    public void With_another_machine_a_character_goes_on_with_its_state_and_the_dead_stay_dead(bool dies, EAniStateType state)
+    public void WithAnotherMachineACharacterGoesOnWithItsStateAndTheDeadStayDead(bool dies, EAniStateType state)
     {
         States.SetState(XuanYun);
         if (dies)
@@ -107,7 +107,7 @@ public sealed class StateTests : IDisposable
     }
 
     [Fact]
-    public void A_stun_takes_over_a_flight_only_after_the_rise()
+    public void AStunTakesOverAFlightOnlyAfterTheRise()
     {
         Command.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 500);
         States.SetState(GetHit_Fly);
@@ -121,7 +121,7 @@ public sealed class StateTests : IDisposable
     [Theory]
     [InlineData(4)]
     [InlineData(0.5f)]
-    public void A_second_knock_up_goes_on_from_the_present_height_without_a_jump(float newTop)
+    public void ASecondKnockUpGoesOnFromThePresentHeightWithoutAJump(float newTop)
     {
         Command.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 0, jifei_height: 2);
         FightFixture.Pass(0.5f);
@@ -133,7 +133,7 @@ public sealed class StateTests : IDisposable
     }
 
     [Fact]
-    public void One_who_died_in_the_air_falls_down_also_when_the_knock_up_is_taken_away()
+    public void OneWhoDiedInTheAirFallsDownAlsoWhenTheKnockUpIsTakenAway()
     {
         Command.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 500);
         States.SetState(GetHit_Fly);
@@ -146,7 +146,7 @@ public sealed class StateTests : IDisposable
     }
 
     [Fact]
-    public void Legs_that_a_blow_has_locked_are_free_after_it_also_out_of_sight()
+    public void LegsThatABlowHasLockedAreFreeAfterItAlsoOutOfSight()
     {
         var model = _entity.m_EntityDisplay.characterInstance!;
         States.SetState(Attack03);
@@ -157,7 +157,7 @@ public sealed class StateTests : IDisposable
     }
 
     [Fact]
-    public void A_cleared_entity_keeps_neither_its_flight_nor_an_end_time()
+    public void AClearedEntityKeepsNeitherItsFlightNorAnEndTime()
     {
         Command.SetJiFeiParam(3000, 3000, 0, 0);
         States.SetState((int)Attack01, targetDuration: 0.01f);
@@ -170,7 +170,7 @@ public sealed class StateTests : IDisposable
     }
 
     [Fact]
-    public void Standing_takes_its_fighting_form_and_leaving_a_fight_plays_once()
+    public void StandingTakesItsFightingFormAndLeavingAFightPlaysOnce()
     {
         _entity.UpdateFightMode(1);
         FightFixture.Pass(0.1f);
@@ -183,7 +183,7 @@ public sealed class StateTests : IDisposable
     }
 
     [Fact]
-    public void One_whose_machine_has_no_way_out_of_a_fight_stands_at_ease_at_once()
+    public void OneWhoseMachineHasNoWayOutOfAFightStandsAtEaseAtOnce()
     {
         States.InitStateInfo(ConfFSMUtils.GetConFsmInfo(2));
         _entity.UpdateFightMode(1);

@@ -5,7 +5,7 @@ namespace Tests;
 public sealed class PlayerConfigTests
 {
     [Fact]
-    public void State_machines_inherit_from_smaller_ids_and_only_what_they_lack()
+    public void StateMachinesInheritFromSmallerIdsAndOnlyWhatTheyLack()
     {
         using var fixture = new TableFixture("""
             ConfFSMInfo 7005 { stateList { stateType: 1 animation: "stand" } stateList { stateType: 2 animation: "walk" } }
@@ -24,7 +24,7 @@ public sealed class PlayerConfigTests
     }
 
     [Fact]
-    public void Players_are_found_by_the_low_byte_of_their_occupation()
+    public void PlayersAreFoundByTheLowByteOfTheirOccupation()
     {
         using var fixture = new TableFixture("", ("role_templete_cfg", """
             CfgPlayerTempleteConfig {
@@ -64,7 +64,7 @@ public sealed class PlayerConfigTests
     }
 
     [Fact]
-    public void Texts_fall_back_to_their_keys()
+    public void TextsFallBackToTheirKeys()
     {
         using var fixture = new TableFixture("", ("static_string", """
             CfgStaticString {

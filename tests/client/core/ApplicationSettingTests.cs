@@ -28,7 +28,7 @@ public sealed class ApplicationSettingTests : IDisposable
     private static void Package(string file, string text) => File.WriteAllText(Path.Combine(Folders.Package, file), text);
 
     [Fact]
-    public void Only_what_the_publisher_signed_counts()
+    public void OnlyWhatThePublisherSignedCounts()
     {
         ExpectError("checking the signature");
         using var publisher = RSA.Create(2048);
@@ -44,7 +44,7 @@ public sealed class ApplicationSettingTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_signed_address_the_packages_own_settings_count()
+    public void WithoutASignedAddressThePackagesOwnSettingsCount()
     {
         ExpectError("checking the signature", "not signed by the publisher");
         Package("root_url.xml", "<RootURLConfig RootURL='http://example.org' Sign='AAAA' />");
@@ -64,7 +64,7 @@ public sealed class ApplicationSettingTests : IDisposable
     }
 
     [Fact]
-    public void Without_any_settings_the_start_waits_for_the_players_answer()
+    public void WithoutAnySettingsTheStartWaitsForThePlayersAnswer()
     {
         bool ended = false;
         ApplicationSetting.Init(() => ended = true);
@@ -75,7 +75,7 @@ public sealed class ApplicationSettingTests : IDisposable
     [InlineData(false, "", true)]
     [InlineData(true, "", false)]
     [InlineData(false, "We have moved", false)]
-    public void A_refused_publish_request_falls_back_only_where_that_is_allowed(bool forbidden, string moved, bool goesOn)
+    public void ARefusedPublishRequestFallsBackOnlyWhereThatIsAllowed(bool forbidden, string moved, bool goesOn)
     {
         bool ended = false;
         ApplicationSetting.Init(() => ended = true);
@@ -91,7 +91,7 @@ public sealed class ApplicationSettingTests : IDisposable
     [Theory]
     [InlineData("<html", "OnPublishPlatformURLInfoResponse Error response is null")]
     [InlineData("<PlatFormURLConfig />", "OnPublishPlatformURLInfoResponse PlatformURL is null")]
-    public void A_root_answer_without_an_address_is_logged_with_its_reason(string answer, string reason)
+    public void ARootAnswerWithoutAnAddressIsLoggedWithItsReason(string answer, string reason)
     {
         ExpectError("no dialog to ask", "PlatformURL is null");
         List<string> said = [];
@@ -106,7 +106,7 @@ public sealed class ApplicationSettingTests : IDisposable
     }
 
     [Fact]
-    public void The_publish_answer_brings_the_platform_and_the_channel()
+    public void ThePublishAnswerBringsThePlatformAndTheChannel()
     {
         int ended = 0;
         ApplicationSetting.Init(() => ended++);

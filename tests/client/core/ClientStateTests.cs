@@ -18,7 +18,7 @@ public sealed class ClientStateTests
     }
 
     [Fact]
-    public void A_change_leaves_then_enters_unless_either_side_refuses()
+    public void AChangeLeavesThenEntersUnlessEitherSideRefuses()
     {
         var login = new TestState(EGameStateType.Login, _said);
         var game = new TestState(EGameStateType.Game, _said);

@@ -22,7 +22,7 @@ public sealed class CompressUtilityTests : IDisposable
     }
 
     [Fact]
-    public void An_archive_unpacks_beside_itself()
+    public void AnArchiveUnpacksBesideItself()
     {
         Assert.True(CompressUtility.ZipToFile(Archive(("a/b.txt", "one"), ("c.txt", "two"), ("d/", "")), ""));
         Assert.Equal("one", File.ReadAllText(Path.Combine(_folder, "pack/a/b.txt")));
@@ -31,7 +31,7 @@ public sealed class CompressUtilityTests : IDisposable
     }
 
     [Fact]
-    public void An_archive_that_reaches_out_of_its_folder_changes_nothing()
+    public void AnArchiveThatReachesOutOfItsFolderChangesNothing()
     {
         ExpectError("leads out of the folder");
         File.WriteAllText(Path.Combine(_folder, "safe.txt"), "mine");
@@ -41,7 +41,7 @@ public sealed class CompressUtilityTests : IDisposable
     }
 
     [Fact]
-    public void A_file_stays_until_its_new_content_is_complete()
+    public void AFileStaysUntilItsNewContentIsComplete()
     {
         ExpectError("InvalidDataException");
         string target = Path.Combine(_folder, "tables.dat");
@@ -77,14 +77,14 @@ public sealed class CompressUtilityTests : IDisposable
     }
 
     [Fact]
-    public void A_message_unpacks_up_to_a_limit()
+    public void AMessageUnpacksUpToALimit()
         => Assert.Throws<InvalidDataException>(() => CompressUtility.DecompressBytes(Pack(new byte[CompressUtility.MessageLimit + 1])));
 
     [Theory]
     [InlineData(1)]
     [InlineData(16384)]
     [InlineData(200_000)]
-    public void A_message_unpacks_to_exactly_its_content(int size)
+    public void AMessageUnpacksToExactlyItsContent(int size)
     {
         byte[] content = Noise(size);
         Assert.Equal(content, CompressUtility.DecompressBytes(Pack(content)));
@@ -95,6 +95,6 @@ public sealed class CompressUtilityTests : IDisposable
     [InlineData(1)]
     [InlineData(4)]
     [InlineData(5000)]
-    public void A_message_that_is_cut_short_is_refused(int missing)
+    public void AMessageThatIsCutShortIsRefused(int missing)
         => Assert.Throws<InvalidDataException>(() => CompressUtility.DecompressBytes(Pack(Noise(16384))[..^missing]));
 }

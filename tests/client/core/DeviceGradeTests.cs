@@ -27,7 +27,7 @@ public sealed class DeviceGradeTests
     [InlineData("x", "plain", "Mali-G72 MP12", 4000, 3, 0, "[gpu_name]")]
     [InlineData("x", "snap 99999999999", "Mali-G76", 4000, 2, 0, "[gpu_id]")]
     [InlineData("x", "dragon ( 5", "other", 4000, 1, 0, "[unknown]")]
-    public void Devices_are_graded_by_the_first_thing_that_is_known_of_them(string device, string cpu, string gpu, int memory, int level, int special, string record)
+    public void DevicesAreGradedByTheFirstThingThatIsKnownOfThem(string device, string cpu, string gpu, int memory, int level, int special, string record)
     {
         ExpectError("looking for dragon (", "reading the number behind snap");
         using var fixture = new TableFixture("", ("android_hardware", Hardware));
@@ -37,7 +37,7 @@ public sealed class DeviceGradeTests
     }
 
     [Fact]
-    public void Rows_of_a_special_id_fall_back_to_those_of_the_grade()
+    public void RowsOfASpecialIdFallBackToThoseOfTheGrade()
     {
         using var fixture = new TableFixture("", ("adapter", """
             CfgAdapter {
@@ -60,7 +60,7 @@ public sealed class DeviceGradeTests
     }
 
     [Fact]
-    public void A_row_without_basics_still_sets_how_far_the_camera_sees()
+    public void ARowWithoutBasicsStillSetsHowFarTheCameraSees()
     {
         FrameLoop.Reset();
         using var fixture = new TableFixture("",

@@ -7,7 +7,7 @@ namespace Tests;
 public sealed class FacadeSwitchTests
 {
     [Fact]
-    public void Decorations_hide_by_two_choices_and_two_scene_rules()
+    public void DecorationsHideByTwoChoicesAndTwoSceneRules()
     {
         var entities = EntityManager.GetInstance();
         var effects = FxManager.GetInstance();

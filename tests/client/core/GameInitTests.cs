@@ -12,7 +12,7 @@ public sealed class GameInitTests
     [InlineData("{ true, 'True', false, 24, 92, true }", true, false, 92)]
     [InlineData("{ true, 'abc', 'abc', 0, 'abc' }", false, false, 0)]
     [InlineData("{ true, true }", true, true, 90)]
-    public void Switches_that_the_scripts_leave_out_have_defaults_and_unreadable_ones_are_off(string list, bool pool, bool noShadows, int depthFormat)
+    public void SwitchesThatTheScriptsLeaveOutHaveDefaultsAndUnreadableOnesAreOff(string list, bool pool, bool noShadows, int depthFormat)
     {
         using var fixture = new LuaManagerFixture();
         fixture.Manager.LoadLuaContent($"CallMethodFromCS = {{ GetGameModuleOptimize = function() return {list} end }}", "switches");
@@ -26,7 +26,7 @@ public sealed class GameInitTests
     }
 
     [Fact]
-    public void A_message_handler_that_fails_is_named()
+    public void AMessageHandlerThatFailsIsNamed()
     {
         ExpectError("on purpose");
         FrameLoop.Reset();

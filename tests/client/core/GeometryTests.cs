@@ -7,7 +7,7 @@ namespace Tests;
 public sealed class GeometryTests
 {
     [Fact]
-    public void Distances_ignore_height_and_angles_grow_from_x_to_z()
+    public void DistancesIgnoreHeightAndAnglesGrowFromXToZ()
     {
         Assert.Equal(5, Zk_Utils.GetDistance(Vector3.Zero, new(3, 100, 4)));
         Assert.Equal(5.26f, Zk_Utils.fastApproxDistance(0, 0, 3, 4), 4);
@@ -20,7 +20,7 @@ public sealed class GeometryTests
     }
 
     [Fact]
-    public void Random_numbers_walk_the_table_in_circles()
+    public void RandomNumbersWalkTheTableInCircles()
     {
         int[] walk = [.. Enumerable.Range(0, 240).Select(_ => Zk_Utils.RandomInt(100))];
         Assert.Equal(walk[..120], walk[120..]);

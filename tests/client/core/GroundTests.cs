@@ -25,7 +25,7 @@ public sealed class GroundTests
     }
 
     [Fact]
-    public void Feet_stand_on_the_highest_ground_below_them()
+    public void FeetStandOnTheHighestGroundBelowThem()
     {
         Box("Terrain", new(0, -0.5f, 0), new(100, 1, 100));
         Box("Building", new(0, 3.5f, 0), new(4, 1, 4));
@@ -44,7 +44,7 @@ public sealed class GroundTests
     }
 
     [Fact]
-    public void The_players_feet_do_not_sink_into_gaps()
+    public void ThePlayersFeetDoNotSinkIntoGaps()
     {
         Box("Terrain", new(0, -0.5f, 0), new(100, 1, 100));
         Box("Object", new(-1.1f, 0.5f, 0), new(2, 1, 2));
@@ -58,7 +58,7 @@ public sealed class GroundTests
     [Theory]
     [InlineData(3.74f, 10, 0.01f)] // Under the bridge only the ground counts.
     [InlineData(3.74f, 6.2f, 0.01f)]
-    public void Server_heights_take_the_floor_that_the_place_is_on(float x, float bridge, float expected)
+    public void ServerHeightsTakeTheFloorThatThePlaceIsOn(float x, float bridge, float expected)
     {
         Box("Terrain", new(0, -0.5f, 0), new(100, 1, 100));
         Box("Building", new(0, bridge, 0), new(100, 0.5f, 100));
@@ -66,7 +66,7 @@ public sealed class GroundTests
     }
 
     [Fact]
-    public void Server_heights_slope_between_corners_but_not_over_steps()
+    public void ServerHeightsSlopeBetweenCornersButNotOverSteps()
     {
         Box("Terrain", new(0, -0.5f, 0), new(100, 1, 100));
         Box("Object", new(54, 0, 0), new(100, 2, 100));

@@ -18,7 +18,7 @@ public sealed class LoginTests
     }
 
     [Fact]
-    public void A_role_is_marked_recovered_and_removed()
+    public void ARoleIsMarkedRecoveredAndRemoved()
     {
         Assert.Equal((77, 2, 30, -1), (_login.AccId, _login.roleCount, _login.GetRoleLoginLevelByIndex(0), _login.GetRoleLoginLevelByIndex(2)));
 
@@ -32,11 +32,11 @@ public sealed class LoginTests
     }
 
     [Fact]
-    public void Names_beyond_the_latin_letters_are_twice_as_wide()
+    public void NamesBeyondTheLatinLettersAreTwiceAsWide()
         => Assert.Equal([7, 0, 2], new[] { "abc山海", "", "?" }.Select(_login.GetRoleNameLength));
 
     [Fact]
-    public void Random_names_come_from_the_server_once_each()
+    public void RandomNamesComeFromTheServerOnceEach()
     {
         var names = new RoleRandomNameManager();
         LoginManager.GetInstance().m_RoleGender = 2;

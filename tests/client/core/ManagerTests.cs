@@ -33,7 +33,7 @@ public sealed class ManagerTests
     }
 
     [Fact]
-    public void A_component_manager_may_ask_for_itself_and_is_made_again_when_it_was_destroyed()
+    public void AComponentManagerMayAskForItselfAndIsMadeAgainWhenItWasDestroyed()
     {
         FrameLoop.Reset();
         Curious.Made = 0;
@@ -44,7 +44,7 @@ public sealed class ManagerTests
     }
 
     [Fact]
-    public void A_manager_that_fails_keeps_no_other_from_its_turn()
+    public void AManagerThatFailsKeepsNoOtherFromItsTurn()
     {
         ExpectError("on purpose");
         var before = BaseManager.s_ManagerList.ToList();
@@ -60,7 +60,7 @@ public sealed class ManagerTests
 
     /// <summary>Otherwise the order of updates would change with whoever asks first.</summary>
     [Fact]
-    public void Every_manager_that_is_updated_has_its_place_in_the_order()
+    public void EveryManagerThatIsUpdatedHasItsPlaceInTheOrder()
     {
         var listed = ManagerOrder.First.Concat(ManagerOrder.Registered).Select(make => make.Method.DeclaringType!.GetGenericArguments()[0]);
         var all = typeof(SolenGame).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(BaseManager))
@@ -69,7 +69,7 @@ public sealed class ManagerTests
     }
 
     [Fact]
-    public void Every_component_manager_has_its_place_in_the_order()
+    public void EveryComponentManagerHasItsPlaceInTheOrder()
     {
         var listed = ManagerOrder.Components.Select(make => make.Method.DeclaringType!.GetGenericArguments()[0]);
         var all = typeof(SolenGame).Assembly.GetTypes().Where(type => !type.IsAbstract && !type.IsGenericTypeDefinition && IsComponentManager(type));

@@ -7,14 +7,14 @@ namespace Tests;
 public sealed class PerformanceMonitorTests
 {
     [Fact]
-    public void The_monitor_outlives_the_start_scene()
+    public void TheMonitorOutlivesTheStartScene()
     {
         FrameLoop.Reset();
         Assert.True(new SceneObject("Monitor").AddComponent<PerformanceMonitor>().Owner.SurvivesSceneChange);
     }
 
     [Fact]
-    public void Quality_falls_after_two_slow_steps_and_returns_after_five_smooth_ones()
+    public void QualityFallsAfterTwoSlowStepsAndReturnsAfterFiveSmoothOnes()
     {
         using var fixture = new LuaManagerFixture();
         fixture.Manager.LoadLuaContent("""
@@ -49,7 +49,7 @@ public sealed class PerformanceMonitorTests
     }
 
     [Fact]
-    public void A_frame_rate_that_was_lowered_to_save_power_lowers_no_quality()
+    public void AFrameRateThatWasLoweredToSavePowerLowersNoQuality()
     {
         using var fixture = new LuaManagerFixture();
         fixture.Manager.LoadLuaContent("""

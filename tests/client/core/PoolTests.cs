@@ -14,7 +14,7 @@ public sealed class PoolTests
     public sealed class Marker : Component;
 
     [Fact]
-    public void A_component_comes_back_clean_and_not_in_the_same_frame()
+    public void AComponentComesBackCleanAndNotInTheSameFrame()
     {
         var marker = _pools.GetPooled<Marker>();
         Assert.False(marker.Owner.IsActive);
@@ -36,7 +36,7 @@ public sealed class PoolTests
     }
 
     [Fact]
-    public void A_full_pool_destroys_what_comes_back()
+    public void AFullPoolDestroysWhatComesBack()
     {
         var markers = Enumerable.Range(0, 105).Select(_ => _pools.GetPooled<Marker>()).ToArray();
         foreach (var marker in markers)
@@ -48,7 +48,7 @@ public sealed class PoolTests
     }
 
     [Fact]
-    public void A_quick_list_grows_and_gives_its_own_storage()
+    public void AQuickListGrowsAndGivesItsOwnStorage()
     {
         var list = new QuickList<int>(3) { size = 0 };
         for (int i = 0; i < 4; i++)
@@ -63,7 +63,7 @@ public sealed class PoolTests
     }
 
     [Fact]
-    public void A_counter_destroys_surplus_objects_but_keeps_other_values()
+    public void ACounterDestroysSurplusObjectsButKeepsOtherValues()
     {
         var objects = new CommonCounter<string, object> { maxLimitCnt = 2 };
         SceneObject first = new("1"), second = new("2"), third = new("3");

@@ -10,7 +10,7 @@ public sealed class PrefsManagerTests : IDisposable
     public void Dispose() => _client.Dispose();
 
     [Fact]
-    public void Values_lie_in_the_clients_own_name_space()
+    public void ValuesLieInTheClientsOwnNameSpace()
     {
         PrefsManager.SaveLocalDatabase("name", "old");
         PrefsManager.SaveLocalDatabase("name", "");

@@ -6,7 +6,7 @@ namespace Tests;
 public sealed class ReviewModeTests
 {
     [Fact]
-    public void Only_the_parts_of_a_panels_first_entry_are_taken_out()
+    public void OnlyThePartsOfAPanelsFirstEntryAreTakenOut()
     {
         FrameLoop.Reset();
         using var fixture = new TableFixture("", ("songshen_config", """

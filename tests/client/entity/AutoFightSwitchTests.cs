@@ -16,7 +16,7 @@ public sealed class AutoFightSwitchTests : IDisposable
     public void Dispose() => _fixture.Dispose();
 
     [Fact]
-    public void A_pause_ends_by_itself_with_a_new_place_to_return_to()
+    public void APauseEndsByItselfWithANewPlaceToReturnTo()
     {
         Pause();
         User.SetPosition(5, 0, 5);
@@ -29,7 +29,7 @@ public sealed class AutoFightSwitchTests : IDisposable
     }
 
     [Fact]
-    public void What_ends_it_ends_a_paused_one_too()
+    public void WhatEndsItEndsAPausedOneToo()
     {
         foreach (Action end in new[] { EntityManagerToLua.StopAutoFight, () => EntityManagerToLua.ItemFindPath(1, 9, 0, 9) })
         {
@@ -41,7 +41,7 @@ public sealed class AutoFightSwitchTests : IDisposable
     }
 
     [Fact]
-    public void A_scene_that_forbids_it_keeps_it_off()
+    public void ASceneThatForbidsItKeepsItOff()
     {
         GameSceneManager.s_close_auto = true;
         User.StartAutoFight(fromManual: false);
@@ -49,7 +49,7 @@ public sealed class AutoFightSwitchTests : IDisposable
     }
 
     [Fact]
-    public void The_next_life_of_a_paused_and_locked_player_begins_free()
+    public void TheNextLifeOfAPausedAndLockedPlayerBeginsFree()
     {
         var first = User;
         first.StartAutoFight(fromManual: false);

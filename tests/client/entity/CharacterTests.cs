@@ -25,7 +25,7 @@ public sealed class CharacterTests : IDisposable
     [InlineData(3f, -0.9995f, true, -0.99f)]
     [InlineData(3f, 0f, false, -0.99f)]
     [InlineData(0.6f, -0.6f, false, -0.59f)]
-    public void Deep_water_carries_a_player_on_the_swim_line(float depth, float feet, bool swims, float height)
+    public void DeepWaterCarriesAPlayerOnTheSwimLine(float depth, float feet, bool swims, float height)
     {
         Slab(top: -depth, LayerUtils.TerrainLayer);
         Slab(top: 0, LayerUtils.WatersLayer);
@@ -39,7 +39,7 @@ public sealed class CharacterTests : IDisposable
     [InlineData(1.5f, 0.01f)]
     [InlineData(5f, 5f)]
     [InlineData(-30f, 0.01f)]
-    public void A_creature_comes_to_the_ground_unless_that_lies_too_deep(float announced, float height)
+    public void ACreatureComesToTheGroundUnlessThatLiesTooDeep(float announced, float height)
     {
         Slab(top: 0, LayerUtils.TerrainLayer);
         var creature = Add(10, NPC, new Vector3(1, announced, 1));
@@ -48,7 +48,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void A_follower_is_carried_by_moving_ground_until_it_steps_off()
+    public void AFollowerIsCarriedByMovingGroundUntilItStepsOff()
     {
         Slab(top: -1, LayerUtils.TerrainLayer);
         var platform = Slab(top: 0, LayerUtils.BuildingLayer, side: 4);
@@ -71,7 +71,7 @@ public sealed class CharacterTests : IDisposable
     [Theory]
     [InlineData(81, true)]
     [InlineData(79, false)]
-    public void On_steep_ground_a_body_leads_until_it_comes_to_rest(float slope, bool slides)
+    public void OnSteepGroundABodyLeadsUntilItComesToRest(float slope, bool slides)
     {
         var player = FallOnSlope(slope);
         Assert.Equal(slides, player.active_rigidbody);
@@ -88,7 +88,7 @@ public sealed class CharacterTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_slide_ends_when_the_player_mounts_or_its_model_makes_way_for_another_shape(bool mounts)
+    public void ASlideEndsWhenThePlayerMountsOrItsModelMakesWayForAnotherShape(bool mounts)
     {
         var player = FallOnSlope(81);
         if (mounts)
@@ -101,7 +101,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void The_model_takes_the_time_of_its_row_for_a_turn()
+    public void TheModelTakesTheTimeOfItsRowForATurn()
     {
         var creature = Add(10, NPC, change: record => record.sheet_id = 5);
         Frames.RunSeconds(1);
@@ -118,7 +118,7 @@ public sealed class CharacterTests : IDisposable
     [InlineData(1, -0.9f, EntityMoveDir.Right)]
     [InlineData(0.9f, -1, EntityMoveDir.Back)]
     [InlineData(0, 0, EntityMoveDir.Forward)]
-    public void A_fighter_knows_the_side_to_which_it_moves(float x, float z, EntityMoveDir side)
+    public void AFighterKnowsTheSideToWhichItMoves(float x, float z, EntityMoveDir side)
     {
         var fighter = new Fighter();
         fighter.UpdateFightMode(1);
@@ -127,7 +127,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void A_death_is_shown_once_and_its_late_step_spares_the_revived_and_the_reused()
+    public void ADeathIsShownOnceAndItsLateStepSparesTheRevivedAndTheReused()
     {
         var (dead, revived, reused) = (Dying(10), Dying(11), Dying(12));
         dead.SetKiller(UserID);
@@ -149,7 +149,7 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
-    public void The_scripts_hear_of_the_last_hit_points_of_a_frame_and_of_the_local_player_coming_and_going()
+    public void TheScriptsHearOfTheLastHitPointsOfAFrameAndOfTheLocalPlayerComingAndGoing()
     {
         var creature = Add(10, NPC, new Vector3(3, 0, 0), record => record.sheet_id = 5);
         var health = creature.propertyModule;
@@ -171,7 +171,7 @@ public sealed class CharacterTests : IDisposable
     [InlineData(ZhanLi, false, true, EQingGongType.EQingGong_FindPath1, BeiZhan)]
     [InlineData(ZouEx, false, false, EQingGongType.EQingGong_Normal, Zou)]
     [InlineData(Dead, true, true, EQingGongType.EQingGong_None, Dead)]
-    public void Flight_comes_before_leaping_and_leaping_before_fighting(EAniStateType asked, bool flies, bool fights, EQingGongType leap, EAniStateType played)
+    public void FlightComesBeforeLeapingAndLeapingBeforeFighting(EAniStateType asked, bool flies, bool fights, EQingGongType leap, EAniStateType played)
         => Assert.Equal((int)played, EntityStateUtils.ModifyEntityStateID((int)asked, flies, fights, leap));
 
     private static Puppet FallOnSlope(float slope)

@@ -39,7 +39,7 @@ public sealed class CreatureTests : IDisposable
     }
 
     [Fact]
-    public void A_thing_that_never_moves_still_grows_fades_and_loses_its_tint()
+    public void AThingThatNeverMovesStillGrowsFadesAndLosesItsTint()
     {
         var thing = AddCreature(10, Thing);
         var model = ModelOf(thing);
@@ -56,11 +56,11 @@ public sealed class CreatureTests : IDisposable
     }
 
     [Fact]
-    public void A_force_field_has_the_states_that_its_machine_inherits()
+    public void AForceFieldHasTheStatesThatItsMachineInherits()
         => Assert.All([5, 6], state => Assert.NotNull(((CharacterEntity)AddCreature(10, Whirl)).mStateManager.GetStateInfoByID(state)));
 
     [Fact]
-    public void A_creature_keeps_its_growth_and_material_through_another_shape()
+    public void ACreatureKeepsItsGrowthAndMaterialThroughAnotherShape()
     {
         var npc = (NPCEntity)AddCreature(10, Small);
         var own = ModelOf(npc);
@@ -82,7 +82,7 @@ public sealed class CreatureTests : IDisposable
     }
 
     [Fact]
-    public void A_creature_circles_around_one_that_comes_later()
+    public void ACreatureCirclesAroundOneThatComesLater()
     {
         var npc = (NPCEntity)AddCreature(10, Small, new Vector3(5, 0, 0));
         npc.CircleAround(11, radius: 2, angleSpeed: 90);
@@ -94,7 +94,7 @@ public sealed class CreatureTests : IDisposable
     }
 
     [Fact]
-    public void A_missile_keeps_its_height_over_the_places_that_the_server_names()
+    public void AMissileKeepsItsHeightOverThePlacesThatTheServerNames()
     {
         var record = Record(10, Bullet, new Vector3(0, 5, 0));
         record.sheet_id = 9;
@@ -111,7 +111,7 @@ public sealed class CreatureTests : IDisposable
     [InlineData(0, true)]
     [InlineData(UserRole, true)]
     [InlineData(UserRole + 1, false)]
-    public void A_drop_is_asked_for_only_by_its_owner_and_not_while_it_flies_to_somebody(int owner, bool isMine)
+    public void ADropIsAskedForOnlyByItsOwnerAndNotWhileItFliesToSomebody(int owner, bool isMine)
     {
         var record = Record(10, DropItem, Vector3.UnitX);
         record.item_entity = new PBItemEntity { item_info = new PBItemInfo { tpl_id = 30 }, loot_right = owner };
@@ -127,7 +127,7 @@ public sealed class CreatureTests : IDisposable
     }
 
     [Fact]
-    public void A_thing_that_is_taken_off_the_stage_counts_as_left()
+    public void AThingThatIsTakenOffTheStageCountsAsLeft()
     {
         _entities.Scripts.Manager.LoadLuaContent("""
             local visits = ""
@@ -144,7 +144,7 @@ public sealed class CreatureTests : IDisposable
     }
 
     [Fact]
-    public void A_pet_keeps_its_look_and_its_owners_material_also_when_its_model_is_built_again()
+    public void APetKeepsItsLookAndItsOwnersMaterialAlsoWhenItsModelIsBuiltAgain()
     {
         var owner = Add(10, Player);
         owner.ChangeMaterial("silk");
@@ -160,7 +160,7 @@ public sealed class CreatureTests : IDisposable
     }
 
     [Fact]
-    public void A_pet_that_came_while_its_owner_lay_dead_appears_with_the_revival()
+    public void APetThatCameWhileItsOwnerLayDeadAppearsWithTheRevival()
     {
         Entities.userEntity!.SetEntityState(EEntityStateType.EEntityState_Death);
         var record = Record(20, Pet);

@@ -53,7 +53,7 @@ public sealed class FigureTests : IDisposable
     public void Dispose() => _fixture.Dispose();
 
     [Fact]
-    public void A_rider_sits_alike_whatever_it_did_before()
+    public void ARiderSitsAlikeWhateverItDidBefore()
     {
         Vector3 SeatAfter(int id, string clip)
         {
@@ -70,7 +70,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_carried_by_the_one_it_carries_is_put_down_first()
+    public void WhoeverIsCarriedByTheOneItCarriesIsPutDownFirst()
     {
         var (one, other, third) = (Add(10, [Coat]), Npc(11), Npc(12));
         one.OnEntityAttach(11, "hand", "");
@@ -86,7 +86,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void A_rider_keeps_its_seat_when_the_mount_steps_off_a_platform()
+    public void ARiderKeepsItsSeatWhenTheMountStepsOffAPlatform()
     {
         var platform = new SceneObject("platform");
         var player = Add(10, [Coat]);
@@ -101,7 +101,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void What_holds_a_character_holds_only_the_shape_that_is_shown()
+    public void WhatHoldsACharacterHoldsOnlyTheShapeThatIsShown()
     {
         var swing = new SceneObject("swing");
         var player = Add(10, [Coat]);
@@ -118,7 +118,7 @@ public sealed class FigureTests : IDisposable
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void Whatever_happened_each_one_looks_as_it_should(int seed)
+    public void WhateverHappenedEachOneLooksAsItShould(int seed)
     {
         var random = new Random(seed);
         Figure[] figures =
@@ -148,7 +148,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void An_effect_on_wings_stays_on_them_and_ends_with_them()
+    public void AnEffectOnWingsStaysOnThemAndEndsWithThem()
     {
         var player = Add(10, [Coat]);
         ActorFixture.Built(player.entityDisplay.ActorInstance!);
@@ -167,7 +167,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void What_is_beside_a_player_is_as_visible_as_the_player()
+    public void WhatIsBesideAPlayerIsAsVisibleAsThePlayer()
     {
         var player = Add(10, [Coat]);
         ActorFixture.Built(player.entityDisplay.ActorInstance!);
@@ -182,7 +182,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void Ornaments_die_with_their_wearer()
+    public void OrnamentsDieWithTheirWearer()
     {
         var rival = Rival(10);
         rival.wingModule!.ChangeWing(Wings);
@@ -193,7 +193,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void Who_looks_like_a_player_keeps_that_look_and_its_states()
+    public void WhoLooksLikeAPlayerKeepsThatLookAndItsStates()
     {
         MiniClientManager.GetInstance().m_IsMiniClient = true;
         PlayerConfigManager.GetInstance().GetCfgPlayerTemplate(1)!.fsm.Add(new() { fsm_id = 2 });
@@ -206,7 +206,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void A_faint_object_is_as_faint_after_it_was_away()
+    public void AFaintObjectIsAsFaintAfterItWasAway()
     {
         var record = EntityFixture.Record(10, EEntityType.Operation_Npc);
         record.sheet_id = 10;
@@ -219,7 +219,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void The_glow_of_a_weapon_goes_with_it()
+    public void TheGlowOfAWeaponGoesWithIt()
     {
         var player = Add(10, [Coat]);
         ActorFixture.Built(player.entityDisplay.ActorInstance!);
@@ -234,7 +234,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void A_weapon_that_is_a_part_of_the_body_changes_with_the_specialisation()
+    public void AWeaponThatIsAPartOfTheBodyChangesWithTheSpecialisation()
     {
         ShenbingAttachManager.GetInstance().GetAttachInfo(1)!.is_attach = false;
         var player = Add(10, [Coat], record => record.role_main_data!.shenbing_id = 102);
@@ -245,7 +245,7 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
-    public void A_weapon_stays_one_when_its_owner_dresses_out_of_sight()
+    public void AWeaponStaysOneWhenItsOwnerDressesOutOfSight()
     {
         EntityFixture.Entities.maxPlayerEntityCount = 0;
         var player = Add(10, [Coat]);

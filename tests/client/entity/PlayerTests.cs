@@ -21,11 +21,11 @@ public sealed class PlayerTests : IDisposable
     [InlineData(1, 1, 2)]
     [InlineData(1, 2, 3)]
     [InlineData(2, 2, 4)]
-    public void A_fashion_has_the_model_of_the_camp_or_the_last_one_for_any_camp(int occupation, int camp, int model)
+    public void AFashionHasTheModelOfTheCampOrTheLastOneForAnyCamp(int occupation, int camp, int model)
         => Assert.Equal(model, FashionShowExtend.GetConfFashionModuelInfo(13, occupation, gender: 1, camp)?.model_id);
 
     [Fact]
-    public void The_wearers_dyes_go_before_those_of_the_table()
+    public void TheWearersDyesGoBeforeThoseOfTheTable()
     {
         var fashion = new PBFashionShowData { id = Coat };
         Assert.Equal([new Color(1, 0, 0, 1)], FashionShowExtend.GetActorElementMatColor(fashion, 1, 1));
@@ -40,7 +40,7 @@ public sealed class PlayerTests : IDisposable
     [InlineData(new[] { 13, Braid }, "braid coat face")]
     [InlineData(new[] { Unknown }, "coat curls face")]
     [InlineData(new int[0], "coat curls face")]
-    public void What_the_tables_lack_of_a_look_comes_from_the_default_fashions(int[] fashions, string meshes)
+    public void WhatTheTablesLackOfALookComesFromTheDefaultFashions(int[] fashions, string meshes)
     {
         var player = Add(10, fashions, record => record.role_main_data!.shenbing_id = Unknown);
         Assert.Equal(meshes, Meshes(player));
@@ -56,7 +56,7 @@ public sealed class PlayerTests : IDisposable
     [InlineData(false, 23, "gown", 0)]
     [InlineData(true, Braid, "gown", 0)]
     [InlineData(true, 23, "coat", 1)]
-    public void A_micro_client_that_lacks_one_mesh_shows_the_whole_default_outfit(bool isMicro, int hair, string body, int missingCount)
+    public void AMicroClientThatLacksOneMeshShowsTheWholeDefaultOutfit(bool isMicro, int hair, string body, int missingCount)
     {
         MiniClientManager.GetInstance().m_IsMiniClient = isMicro;
         List<string>? missing = null;
@@ -67,7 +67,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void Switching_fashions_off_dresses_other_players_alike_until_they_are_on_again()
+    public void SwitchingFashionsOffDressesOtherPlayersAlikeUntilTheyAreOnAgain()
     {
         var player = Add(10, [Gown, Braid]);
         Entities.disableFashion = true;
@@ -79,7 +79,7 @@ public sealed class PlayerTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void What_changes_during_a_transform_is_worn_after_it(bool isMecha)
+    public void WhatChangesDuringATransformIsWornAfterIt(bool isMecha)
     {
         var player = Add(10, [Coat, Curls, Face]);
         var own = ActorFixture.Built(player.entityDisplay.ActorInstance!);
@@ -96,7 +96,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void The_own_weapon_obeys_again_after_a_mecha()
+    public void TheOwnWeaponObeysAgainAfterAMecha()
     {
         var player = Add(10, [Coat]);
         var blade = Assert.Single(player.mWeaponData.weaponList);
@@ -109,7 +109,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_shape_that_cannot_be_built_leaves_the_player_in_sight()
+    public void AShapeThatCannotBeBuiltLeavesThePlayerInSight()
     {
         var player = Add(10, [Coat]);
         player.Transform2Npc(Unknown, 0, show_jump: false);
@@ -123,7 +123,7 @@ public sealed class PlayerTests : IDisposable
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Whatever_buffs_come_and_go_the_remaining_ones_decide_on_shape_and_bans(int seed)
+    public void WhateverBuffsComeAndGoTheRemainingOnesDecideOnShapeAndBans(int seed)
     {
         var random = new Random(seed);
         var player = Add(10, [Coat]);
@@ -155,7 +155,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_player_that_was_a_fake_during_its_transform_comes_back_as_it_is_now()
+    public void APlayerThatWasAFakeDuringItsTransformComesBackAsItIsNow()
     {
         var player = Add(10, [Coat], place: new Vector3(100, 0, 0));
         player.OnChangeShowState(disable: true);
@@ -168,7 +168,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void Weapon_or_transform_win_over_swimming()
+    public void WeaponOrTransformWinOverSwimming()
     {
         var player = Add(10, [Coat], record => record.role_main_data!.shenbing_id = 0);
         Assert.Equal("c0", player.GetCurStand());
@@ -183,7 +183,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_player_that_leaves_in_any_shape_leaves_nothing_to_the_next_one()
+    public void APlayerThatLeavesInAnyShapeLeavesNothingToTheNextOne()
     {
         static void HasMecha(PBEntityData record) => record.mecha = new PBEntityMecha { mecha_dressed_fashion = { Heart } };
 
@@ -205,7 +205,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void The_couples_effect_ends_further_apart_than_it_begins()
+    public void TheCouplesEffectEndsFurtherApartThanItBegins()
     {
         var player = Add(10, [Coat], record => record.role_main_data!.marry_data = new PBSceneMarryData { partener_id = 11 });
         var partner = Add(11, [Coat]);
@@ -220,7 +220,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void The_capsule_grows_with_the_figure()
+    public void TheCapsuleGrowsWithTheFigure()
     {
         var player = Add(10, [Coat], record => record.fashion_view!.figure_data.Add(new PBFigureData { part_index = 0, part_scale = 1.1f }));
         player.SetControllerBound(init: false, centerOffsetY: 0.5f, null);
@@ -230,7 +230,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void Whom_a_player_carried_leaves_without_a_fade()
+    public void WhomAPlayerCarriedLeavesWithoutAFade()
     {
         var player = Add(10, [Coat]);
         var record = EntityFixture.Record(20, EEntityType.NPC);
@@ -243,7 +243,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void A_pet_that_is_switched_off_never_shows_when_its_owner_comes_into_sight()
+    public void APetThatIsSwitchedOffNeverShowsWhenItsOwnerComesIntoSight()
     {
         var player = Add(10, [Coat], place: new Vector3(100, 0, 0));
         var pet = EntityFixture.AddPet(20, owner: 10);
@@ -257,7 +257,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void Copies_are_never_fakes_and_count_as_no_player()
+    public void CopiesAreNeverFakesAndCountAsNoPlayer()
     {
         var player = Add(10, [Gown, Braid], place: new Vector3(100, 0, 0));
         var dialog = player.CloneDialogEntity()!;
@@ -271,7 +271,7 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
-    public void The_double_in_a_talk_goes_without_the_fashions_that_the_player_has_switched_off()
+    public void TheDoubleInATalkGoesWithoutTheFashionsThatThePlayerHasSwitchedOff()
     {
         Entities.disable_userFashion = true;
         Assert.Equal("coat curls face", Meshes(Add(10, [Gown, Braid]).CloneDialogEntity()!));

@@ -30,11 +30,11 @@ public sealed class RegistryTests : IDisposable
     [InlineData(NPC, 404, typeof(NPCEntity))]
     [InlineData(Robot, 3, typeof(PlayerEntity))]
     [InlineData((EEntityType)9, 0, null)]
-    public void The_kind_and_the_row_choose_the_class(EEntityType kind, int row, Type? expected)
+    public void TheKindAndTheRowChooseTheClass(EEntityType kind, int row, Type? expected)
         => Assert.Equal(expected, EntityPoolManager.GetInstance().CreateEntity(kind, row)?.GetType());
 
     [Fact]
-    public void A_living_creature_stays_until_its_fade_ends_and_a_player_goes_at_once()
+    public void ALivingCreatureStaysUntilItsFadeEndsAndAPlayerGoesAtOnce()
     {
         List<int> removed = [];
         ClientEventManager.GetInstance().RegisterEvent(ClientEventID.CE_Entity_RemoveEntity, told => removed.Add(told.GetParameter<int>(0)));
@@ -57,7 +57,7 @@ public sealed class RegistryTests : IDisposable
     }
 
     [Fact]
-    public void A_creature_that_comes_back_before_it_has_faded_is_where_its_new_record_says()
+    public void ACreatureThatComesBackBeforeItHasFadedIsWhereItsNewRecordSays()
     {
         var walks = Record(10, NPC, new Vector3(3, 0, 3));
         (walks.speed, walks.move_angle) = (2, 1);
@@ -75,7 +75,7 @@ public sealed class RegistryTests : IDisposable
     }
 
     [Fact]
-    public void A_dead_creature_that_is_announced_alive_can_die_again()
+    public void ADeadCreatureThatIsAnnouncedAliveCanDieAgain()
     {
         const int Dead = (int)EEntityStateType.EEntityState_Death;
         var creature = Add(10, NPC, change: record => record.state = Dead);
@@ -88,7 +88,7 @@ public sealed class RegistryTests : IDisposable
     }
 
     [Fact]
-    public void Bad_records_harm_nobody()
+    public void BadRecordsHarmNobody()
     {
         var user = Entities.userEntity;
         var placeless = new PBEntityData { entity_id = 10 };
@@ -110,7 +110,7 @@ public sealed class RegistryTests : IDisposable
     }
 
     [Fact]
-    public void The_local_player_keeps_slot_0_and_knows_its_own_pet()
+    public void TheLocalPlayerKeepsSlot0AndKnowsItsOwnPet()
     {
         var pet = Record(10, Pet);
         pet.pet_main_data = new PBPetMainData { owner_role_id = UserRole };
@@ -130,7 +130,7 @@ public sealed class RegistryTests : IDisposable
     }
 
     [Fact]
-    public void A_pooled_object_begins_its_next_life_clean()
+    public void APooledObjectBeginsItsNextLifeClean()
     {
         var first = Add(10, NPC);
         first.SetMaxAlpha(0);
@@ -150,7 +150,7 @@ public sealed class RegistryTests : IDisposable
     }
 
     [Fact]
-    public void An_emptied_holder_list_is_never_shared()
+    public void AnEmptiedHolderListIsNeverShared()
     {
         Add(20, NPC, change: record => record.owner_id = 10);
         var (first, second) = (Add(10, Player), Add(11, Player));
@@ -165,7 +165,7 @@ public sealed class RegistryTests : IDisposable
     }
 
     [Fact]
-    public void A_kart_floats_only_while_another_scene_loads()
+    public void AKartFloatsOnlyWhileAnotherSceneLoads()
     {
         const int Kart = 110001251, OtherScene = 9;
         var user = Entities.userEntity!;

@@ -17,7 +17,7 @@ public sealed class SceneNoticeTests : IDisposable
     [InlineData("slow", 0.1f, "reading the time scale")]
     [InlineData("-1", 2f, "is refused")]
     [InlineData("NaN", 2f, "is refused")]
-    public void The_servers_time_scale_is_checked_and_ends_with_the_scene(string text, float scale, string? error)
+    public void TheServersTimeScaleIsCheckedAndEndsWithTheScene(string text, float scale, string? error)
     {
         if (error != null)
             ExpectError(error);

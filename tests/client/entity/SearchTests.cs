@@ -30,15 +30,15 @@ public sealed class SearchTests : IDisposable
     [InlineData(2, Far, new[] { Far })]
     [InlineData(1, Far, new[] { UserID, Stranger, Near })]
     [InlineData(-2, 0, new int[0])]
-    public void A_range_search_measures_on_the_ground_and_drops_a_filter_that_finds_nothing(float radius, int wanted, int[] found)
+    public void ARangeSearchMeasuresOnTheGroundAndDropsAFilterThatFindsNothing(float radius, int wanted, int[] found)
         => Assert.Equal(found, Entities.GetAliveEntitiesInRange(0, 0, 0, radius, new Only(wanted)));
 
     [Fact]
-    public void A_tap_means_creatures_before_players_and_the_nearer_first()
+    public void ATapMeansCreaturesBeforePlayersAndTheNearerFirst()
         => Assert.Equal([Near, Far, Stranger, UserID], Entities.GetRangeClickSelectEntity(0, 0, 0, 5));
 
     [Fact]
-    public void The_dead_are_nobody_to_heal()
+    public void TheDeadAreNobodyToHeal()
     {
         _fixture.Scripts.Manager.LoadLuaContent("function CallMethodFromCS.GetAutoFightRecoverSelfRate() return 0.5 end", "rates");
         var user = Entities.userEntity!;
@@ -49,7 +49,7 @@ public sealed class SearchTests : IDisposable
     }
 
     [Fact]
-    public void Filters_can_be_chained_even_with_their_own_answer()
+    public void FiltersCanBeChainedEvenWithTheirOwnAnswer()
     {
         const long Alive = 0b10, PlayersAndNpcs = 0b110, Players = 0b10;
         var living = Entities.GetEntityByStatusMask(Alive, [UserID, Dead, Near, 99, Stranger, Pet]);
@@ -60,7 +60,7 @@ public sealed class SearchTests : IDisposable
     }
 
     [Fact]
-    public void An_enemy_that_cannot_be_attacked_passes_no_mask()
+    public void AnEnemyThatCannotBeAttackedPassesNoMask()
     {
         AppFacade.Instance.LuaManager!.LoadLuaContent("CallMethodFromCS.GetUserRelationType = function() return 2 end", "relations");
         Entities.GetEntity<CharacterEntity>(Far)!.can_attack = false;
@@ -68,7 +68,7 @@ public sealed class SearchTests : IDisposable
     }
 
     [Fact]
-    public void Gather_points_come_nearest_first_and_equal_distances_do_no_harm()
+    public void GatherPointsComeNearestFirstAndEqualDistancesDoNoHarm()
     {
         int[] points = [.. Enumerable.Range(100, 40)];
         foreach (int id in points)
@@ -82,14 +82,14 @@ public sealed class SearchTests : IDisposable
     [InlineData(Stranger, EFxType.EFx_FriendPlayerSkill)]
     [InlineData(Near, EFxType.EFx_MonsterSkill)]
     [InlineData(99, EFxType.EFx_MonsterSkill)]
-    public void The_effects_of_a_summon_count_as_those_of_the_player_who_owns_it(int owner, EFxType type)
+    public void TheEffectsOfASummonCountAsThoseOfThePlayerWhoOwnsIt(int owner, EFxType type)
     {
         Add(10, EEntityType.NPC, change: record => record.owner_id = owner);
         Assert.Equal(type, EntityManager.GetFxTypeByEntity(Entities.userEntity, isSkill: true, isHit: false, srcEntityId: 10));
     }
 
     [Fact]
-    public void A_talk_hides_other_players_and_their_pets_and_those_who_come_meanwhile()
+    public void ATalkHidesOtherPlayersAndTheirPetsAndThoseWhoComeMeanwhile()
     {
         Entities.TalkNpcStartHidePlayer();
         Add(10, EEntityType.Player).BuildEntityEnd();

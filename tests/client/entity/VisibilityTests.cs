@@ -25,7 +25,7 @@ public sealed class VisibilityTests : IDisposable
     [Theory]
     [InlineData(Player)]
     [InlineData(NPC)]
-    public void Between_the_two_distances_an_entity_stays_as_it_is(EEntityType kind)
+    public void BetweenTheTwoDistancesAnEntityStaysAsItIs(EEntityType kind)
     {
         var entity = Add(10, kind);
         foreach (var (distance, isFake) in new[] { (24.9f, false), (25, true), (20.1f, true), (20, false) })
@@ -39,7 +39,7 @@ public sealed class VisibilityTests : IDisposable
     }
 
     [Fact]
-    public void A_creature_that_is_announced_far_away_starts_as_a_fake_and_its_removal_is_not_called_off_by_coming_near()
+    public void ACreatureThatIsAnnouncedFarAwayStartsAsAFakeAndItsRemovalIsNotCalledOffByComingNear()
     {
         Assert.False(Add(11, NPC, new Vector3(10, 0, 0)).isUseFake);
         var far = Add(10, NPC, new Vector3(50, 0, 0));
@@ -52,7 +52,7 @@ public sealed class VisibilityTests : IDisposable
     }
 
     [Fact]
-    public void Showing_by_one_way_never_undoes_another()
+    public void ShowingByOneWayNeverUndoesAnother()
     {
         var entity = Add(10, NPC);
         foreach (string first in s_ways.Keys)
@@ -85,7 +85,7 @@ public sealed class VisibilityTests : IDisposable
     [InlineData(NPC, 2)]
     [InlineData(UserPet, 3)]
     [InlineData(UserPet, 4)]
-    public void After_any_sequence_an_entity_is_shown_exactly_when_nothing_hides_it(EEntityType kind, int seed)
+    public void AfterAnySequenceAnEntityIsShownExactlyWhenNothingHidesIt(EEntityType kind, int seed)
     {
         var entity = Add(10, kind);
         var random = new Random(seed);
@@ -115,7 +115,7 @@ public sealed class VisibilityTests : IDisposable
     }
 
     [Fact]
-    public void A_teammate_is_shown_at_any_distance_unless_the_game_hides_it()
+    public void ATeammateIsShownAtAnyDistanceUnlessTheGameHidesIt()
     {
         var mate = Add(10, Player, new Vector3(500, 0, 0));
         Frames.RunSeconds(0.3);
@@ -129,7 +129,7 @@ public sealed class VisibilityTests : IDisposable
     }
 
     [Fact]
-    public void The_budget_takes_pets_first_and_gives_players_back_first()
+    public void TheBudgetTakesPetsFirstAndGivesPlayersBackFirst()
     {
         var players = Enumerable.Range(10, 12).Select(id => Add(id, Player)).ToList();
         for (int i = 0; i < 8; i++)
@@ -151,7 +151,7 @@ public sealed class VisibilityTests : IDisposable
     }
 
     [Fact]
-    public void A_place_that_comes_free_goes_to_an_enemy()
+    public void APlaceThatComesFreeGoesToAnEnemy()
     {
         Entities.maxPlayerEntityCount = 1;
         Add(10, Player);

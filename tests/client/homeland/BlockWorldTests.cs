@@ -30,7 +30,7 @@ public sealed class BlockWorldTests : IDisposable
     [InlineData(1, true, 6 * 9)]
     [InlineData(5, true, 2 * 9 + 4 * (6 + 3 + 6))]
     [InlineData(5, false, 2 * 9 + 4 * (6 + 3 * 3 + 6))]
-    public void A_row_has_bevels_along_its_open_edges_and_merges_its_middle(int length, bool merges, int quads)
+    public void ARowHasBevelsAlongItsOpenEdgesAndMergesItsMiddle(int length, bool merges, int quads)
     {
         var row = new byte[length, 1, 1];
         for (int x = 0; x < length; x++)
@@ -40,7 +40,7 @@ public sealed class BlockWorldTests : IDisposable
     }
 
     [Fact]
-    public void Random_blocks_are_covered_exactly_by_faces_of_their_own_material_that_look_outward()
+    public void RandomBlocksAreCoveredExactlyByFacesOfTheirOwnMaterialThatLookOutward()
     {
         var (random, blocks) = (new Random(4), new byte[7, 6, 5]);
         var cells = new BlockVolume(Vector3.Zero, new Vector3(7, 6, 5)).Cells().ToList();
@@ -74,7 +74,7 @@ public sealed class BlockWorldTests : IDisposable
     }
 
     [Fact]
-    public void A_large_mesh_is_cut_into_parts()
+    public void ALargeMeshIsCutIntoParts()
     {
         var blocks = new byte[16, 16, 16];
         foreach (var (x, y, z) in new BlockVolume(Vector3.Zero, new Vector3(8)).Cells())
@@ -84,7 +84,7 @@ public sealed class BlockWorldTests : IDisposable
     }
 
     [Fact]
-    public void The_first_twenty_chunks_are_asked_for_last_first()
+    public void TheFirstTwentyChunksAreAskedForLastFirst()
     {
         World.Init(520);
         World.OnUpdate(-3, 0, 0);
@@ -101,7 +101,7 @@ public sealed class BlockWorldTests : IDisposable
     [InlineData("outside")]
     [InlineData("refused")]
     [InlineData("silent")]
-    public void A_bad_chunk_leaves_the_others_standing_and_is_asked_for_again_after_a_pause(string fault)
+    public void ABadChunkLeavesTheOthersStandingAndIsAskedForAgainAfterAPause(string fault)
     {
         World.OnUpdate(0, 0, 0);
         for (int index = 0; index < 3; index++)
@@ -128,7 +128,7 @@ public sealed class BlockWorldTests : IDisposable
     }
 
     [Fact]
-    public void After_a_lost_connection_the_land_stands_until_it_has_come_again()
+    public void AfterALostConnectionTheLandStandsUntilItHasComeAgain()
     {
         LoadAll();
         World.AddBrokenBlock(20, 4, 3, hp: 30);
@@ -146,7 +146,7 @@ public sealed class BlockWorldTests : IDisposable
     }
 
     [Fact]
-    public void A_change_at_the_rim_rebuilds_the_neighbour_but_never_across_the_edge_of_the_grid()
+    public void AChangeAtTheRimRebuildsTheNeighbourButNeverAcrossTheEdgeOfTheGrid()
     {
         LoadAll();
         World.ChangeBlock(0, 9, 20, 1);
@@ -159,7 +159,7 @@ public sealed class BlockWorldTests : IDisposable
     }
 
     [Fact]
-    public void A_damage_mark_stays_through_a_rebuild_and_goes_with_its_block()
+    public void ADamageMarkStaysThroughARebuildAndGoesWithItsBlock()
     {
         LoadAll();
         World.AddBrokenBlock(20, 4, 3, hp: 30);
@@ -176,7 +176,7 @@ public sealed class BlockWorldTests : IDisposable
     [InlineData(9, Ground)]
     [InlineData(1e9f, 11)]
     [InlineData(-2, -2)]
-    public void Things_land_on_the_first_filled_cell_below(float from, float height)
+    public void ThingsLandOnTheFirstFilledCellBelow(float from, float height)
     {
         LoadAll();
         World.ChangeBlock(3, 10, 3, VoxelObject);
@@ -189,7 +189,7 @@ public sealed class BlockWorldTests : IDisposable
     [InlineData(2, 0, "round")]
     [InlineData(4, 4, "straight")]
     [InlineData(5, 5, "none")]
-    public void A_path_climbs_one_block_drops_four_and_goes_round_the_rest(int wall, int startAbove, string way)
+    public void APathClimbsOneBlockDropsFourAndGoesRoundTheRest(int wall, int startAbove, string way)
     {
         LoadAll();
 
@@ -205,7 +205,7 @@ public sealed class BlockWorldTests : IDisposable
     }
 
     [Fact]
-    public void A_path_leads_through_no_opening_that_is_too_low_for_the_head()
+    public void APathLeadsThroughNoOpeningThatIsTooLowForTheHead()
     {
         LoadAll();
         foreach (var (x, y, z) in new BlockVolume(new(6, Ground, 7), new(7, Ground + 3, 10)).Cells())
@@ -218,7 +218,7 @@ public sealed class BlockWorldTests : IDisposable
     }
 
     [Fact]
-    public void Every_place_on_open_ground_is_found_from_every_corner()
+    public void EveryPlaceOnOpenGroundIsFoundFromEveryCorner()
     {
         LoadAll();
         List<Vector3> path = [];
@@ -229,7 +229,7 @@ public sealed class BlockWorldTests : IDisposable
     }
 
     [Fact]
-    public void A_put_counts_where_any_guide_of_its_kind_wants_it()
+    public void APutCountsWhereAnyGuideOfItsKindWantsIt()
     {
         AddGuide(task: 1, x: 10, "");
         AddGuide(task: 2, x: 20, "");

@@ -25,14 +25,14 @@ public sealed class PlacementTests : IDisposable
     [InlineData(6.283f, 3, 2)]
     [InlineData(1.5708f, 2, 3)]
     [InlineData(4.7124f, 2, 3)]
-    public void A_footprint_is_swapped_by_a_quarter_turn(float angle, int columns, int rows)
+    public void AFootprintIsSwappedByAQuarterTurn(float angle, int columns, int rows)
     {
         Assert.True(HomelandConfigUtils.GetInstance().GetBuildingSize(5, angle, out int width, out int length));
         Assert.Equal((columns, rows), (width, length));
     }
 
     [Fact]
-    public void A_cell_is_free_only_where_all_its_areas_are_unlocked_and_nothing_stands()
+    public void ACellIsFreeOnlyWhereAllItsAreasAreUnlockedAndNothingStands()
     {
         var (grid, marker) = (new HomelandBuildGridData(), new SceneObject("First"));
         grid.Initialize(0.02f, 0.04f);
@@ -57,7 +57,7 @@ public sealed class PlacementTests : IDisposable
     [InlineData(1, 4.005f, 2.4f, 7.8f, 90, 3.5f, 2.5f, 7.5f)]
     [InlineData(1, 3.99999f, 2.4f, 7.8f, -90, 4.5f, 2.5f, 7.5f)]
     [InlineData(1, 4.3f, 2.4f, 7, 170, 4.5f, 2.5f, 7.5f)]
-    public void The_preview_snaps_onto_floors_under_ceilings_and_before_walls(int width, float x, float y, float z, float yaw, float atX, float atY, float atZ)
+    public void ThePreviewSnapsOntoFloorsUnderCeilingsAndBeforeWalls(int width, float x, float y, float z, float yaw, float atX, float atY, float atZ)
     {
         var preview = new PreviewObject();
         preview.Create(length: 1, width, height: 1, sheetId: 0, blockType: 1);
@@ -68,7 +68,7 @@ public sealed class PlacementTests : IDisposable
     [Theory]
     [InlineData(4, 10, 13)]
     [InlineData(4, float.NaN, 1)]
-    public void A_room_is_swept_one_diagonal_at_a_time_until_it_ends(float width, float depth, int ticks)
+    public void ARoomIsSweptOneDiagonalAtATimeUntilItEnds(float width, float depth, int ticks)
     {
         var (room, sweep) = (new PBRoom(), new BuildRoomFx());
         room.edge.AddRange(new PBPosition(), new PBPosition { x = width }, new PBPosition { x = width, z = depth }, new PBPosition { z = depth });

@@ -19,7 +19,7 @@ public sealed class HeadInfoTests
     [InlineData(1, 1, 7, "special  0 0 0")]
     [InlineData(1, 3, 8, null)]
     [InlineData(2, 1, 0, null)]
-    public void The_first_row_that_fits_gives_the_rule(int damageType, int target, int specialId, string? expected)
+    public void TheFirstRowThatFitsGivesTheRule(int damageType, int target, int specialId, string? expected)
     {
         using var tables = new TableFixture("", ("head_info", Rows));
         var rule = HeadInfoManager.GetInstance().GetHeadInfo(damageType, src_type: 3, target, elementCounterType: 1, buffEffect: 0, specialId, headInfoType: 0);
@@ -30,7 +30,7 @@ public sealed class HeadInfoTests
     [InlineData(1204, 0, "Hit |1|,|2|0|4")]
     [InlineData(0, 50, "(|5|0|)")]
     [InlineData(7, 5, "7| - |5")]
-    public void A_text_takes_its_format_and_is_cut_at_digits(long hurt, long absorb, string pieces)
+    public void ATextTakesItsFormatAndIsCutAtDigits(long hurt, long absorb, string pieces)
     {
         var rule = new HeadBarInfo { m_DamageFormat = "{0} {1:N0}", m_AbsorbFormat = "({2})", m_DamageAbsorbFormat = "{1} - {2}" };
         Assert.Equal(pieces, string.Join('|', UIHeadNamePanel.GetShowTextList(rule, "Hit", hurt, absorb)));
@@ -42,7 +42,7 @@ public sealed class HeadInfoTests
     [InlineData(12.5, 2.96875)]
     [InlineData(20, 4)]
     [InlineData(30, 6)]
-    public void Things_over_heads_shrink_between_five_and_twenty_metres(float distance, double scale)
+    public void ThingsOverHeadsShrinkBetweenFiveAndTwentyMetres(float distance, double scale)
     {
         using var tables = new TableFixture();
         Assert.Equal(scale, HeadCanvas.ScaleAt(distance).X, tolerance: 1e-4);

@@ -10,7 +10,7 @@ public sealed class MinimapTests
     [InlineData(60, 110, -50, -150)]
     [InlineData(15, 12, 0, 0)]
     [InlineData(500, 200, -300, -300)]
-    public void The_map_keeps_the_player_in_the_middle_as_far_as_it_reaches(float x, float z, float mapX, float mapY)
+    public void TheMapKeepsThePlayerInTheMiddleAsFarAsItReaches(float x, float z, float mapX, float mapY)
     {
         using var client = new TestClient();
         (UIHudMapPanel.s_MapScallingWidth, UIHudMapPanel.s_MapScallingHeight) = (2, 2);
@@ -29,7 +29,7 @@ public sealed class MinimapTests
     }
 
     [Fact]
-    public void A_marker_that_stands_still_follows_a_change_of_the_map()
+    public void AMarkerThatStandsStillFollowsAChangeOfTheMap()
     {
         using var client = new TestClient();
         var marker = RectTransform.New("marker").Owner.AddComponent<UIMapInfoUpdate>();

@@ -15,7 +15,7 @@ public sealed class IconAtlasTests
     private readonly Dictionary<string, CustomLoaderCallback> _answers = [];
 
     [Fact]
-    public void Icons_share_slots_as_long_as_somebody_shows_them() => GameThread.Run(() =>
+    public void IconsShareSlotsAsLongAsSomebodyShowsThem() => GameThread.Run(() =>
     {
         if (GameWindow.Current == null)
             GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });

@@ -38,7 +38,7 @@ public sealed class PanelCoreManagerTests
     // What was open comes back with the panel that its opener asked for, and with no other one.
     [InlineData("+Main +Tip +Hint +Bag<Tip -Bag", "Main Tip Hint")]
     [InlineData("+Bag +Tip<Bag +Hint<Tip -Tip", "Bag Hint")]
-    public void What_is_open_decides_what_shows(string steps, string visible)
+    public void WhatIsOpenDecidesWhatShows(string steps, string visible)
     {
         using var fixture = new PanelFixture(Panels, Document);
         fixture.Do(steps);
@@ -47,7 +47,7 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
-    public void In_the_world_a_hidden_main_interface_goes_on_out_of_sight()
+    public void InTheWorldAHiddenMainInterfaceGoesOnOutOfSight()
     {
         using var fixture = new PanelFixture(Panels, settings: "common { limit_player_cnt: 1 }");
         fixture.Do("+Main");
@@ -60,7 +60,7 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
-    public void Closed_panels_are_unloaded_when_their_time_has_come()
+    public void ClosedPanelsAreUnloadedWhenTheirTimeHasCome()
     {
         using var fixture = new PanelFixture("""
             name: "A" layer: 1
@@ -80,7 +80,7 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
-    public void More_than_five_closed_panels_are_too_many()
+    public void MoreThanFiveClosedPanelsAreTooMany()
     {
         using var fixture = new PanelFixture(string.Join('\n', Enumerable.Range(1, 7).Select(i => $"name: \"P{i}\" layer: 1")));
         fixture.Do("+P1 +P2 +P3 +P4 +P5 +P6 -P6");
@@ -90,7 +90,7 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
-    public void A_panel_with_a_stage_waits_for_the_scripts()
+    public void APanelWithAStageWaitsForTheScripts()
     {
         using var fixture = new PanelFixture("""name: "Role" layer: 1 ui_scene_bg: "garden" show_transition: true""");
         void Continue()
@@ -110,7 +110,7 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
-    public void An_open_panel_follows_the_margin_of_a_window_that_changes_its_shape()
+    public void AnOpenPanelFollowsTheMarginOfAWindowThatChangesItsShape()
     {
         using var fixture = new PanelFixture("""name: "Edge" adapter_liuhaiping: true""");
         fixture.Do("+Edge");
@@ -123,7 +123,7 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
-    public void A_panel_that_cannot_be_loaded_gives_the_screen_back()
+    public void APanelThatCannotBeLoadedGivesTheScreenBack()
     {
         ExpectError("ghost");
         using var fixture = new PanelFixture(Panels, "def_panel_info { layer: 1 }");
@@ -132,7 +132,7 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
-    public void Panels_of_fixed_ids_keep_them()
+    public void PanelsOfFixedIdsKeepThem()
     {
         using var fixture = new PanelFixture("name: \"A\" layer: 3 enable_exclusion: false\nname: \"B\" layer: 3 enable_exclusion: false", "pid_only: true");
         fixture.Do("+A +B");
@@ -145,7 +145,7 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
-    public void Fifty_panels_opened_for_five_minutes_leave_nothing_behind()
+    public void FiftyPanelsOpenedForFiveMinutesLeaveNothingBehind()
     {
         string[] names = [.. Enumerable.Range(1, 50).Select(i => $"Panel{i}")];
         using var fixture = new PanelFixture(string.Join('\n', names.Select((name, i) => $"name: \"{name}\" layer: {1 + i % 5}")));

@@ -7,7 +7,7 @@ namespace Tests;
 public sealed class PanelTablesTests
 {
     [Fact]
-    public void A_style_sheet_fills_what_a_row_leaves_at_its_default()
+    public void AStyleSheetFillsWhatARowLeavesAtItsDefault()
     {
         using var tables = new TableFixture("", ("panel_config", """
             CfgUIPanelConfig {
@@ -34,7 +34,7 @@ public sealed class PanelTablesTests
     [InlineData("#GG0a00", 255, 10, 0, 255)]
     [InlineData("#F", 255, 255, 255, 255)]
     [InlineData("", 10, 20, 30, 40)]
-    public void Colours_of_styles_are_read_leniently(string text, int r, int g, int b, int a)
+    public void ColoursOfStylesAreReadLeniently(string text, int r, int g, int b, int a)
     {
         var color = StyleConfigManager.GetColorByFFFormat(text, new Color(10 / 255f, 20 / 255f, 30 / 255f, 40 / 255f));
         Assert.Equal((r, g, b, a), ((int)MathF.Round(color.R * 255), (int)MathF.Round(color.G * 255), (int)MathF.Round(color.B * 255), (int)MathF.Round(color.A * 255)));

@@ -50,7 +50,7 @@ public sealed class PanelsTogetherTests : IDisposable
     }
 
     [Fact]
-    public void What_a_burst_of_power_closes_comes_back_as_it_was()
+    public void WhatABurstOfPowerClosesComesBackAsItWas()
     {
         string[] hints = [.. Enumerable.Range(1, 7).Select(i => $"Hint{i}Panel")];
         var fixture = Start($"""
@@ -82,7 +82,7 @@ public sealed class PanelsTogetherTests : IDisposable
     }
 
     [Fact]
-    public void A_panel_that_is_closed_while_it_opens_leaves_the_main_interface()
+    public void APanelThatIsClosedWhileItOpensLeavesTheMainInterface()
     {
         var fixture = Start(Bags);
         Run("BagPanel = { OnClose = function() PM.ShowPanel('BeastPanel', 0) end }");
@@ -94,7 +94,7 @@ public sealed class PanelsTogetherTests : IDisposable
     }
 
     [Fact]
-    public void A_panel_gives_way_only_when_the_next_one_and_its_stage_have_come()
+    public void APanelGivesWayOnlyWhenTheNextOneAndItsStageHaveCome()
     {
         var fixture = Start(Bags);
         fixture.Do("+MainPanel +BagPanel");
@@ -107,7 +107,7 @@ public sealed class PanelsTogetherTests : IDisposable
     [InlineData("ItemPanel", true)]
     [InlineData("ItemPanel", false)]
     [InlineData("BeastPanel", true)]
-    public void The_back_key_takes_back_a_panel_that_is_still_on_its_way(string asked, bool startsWhenLoaded)
+    public void TheBackKeyTakesBackAPanelThatIsStillOnItsWay(string asked, bool startsWhenLoaded)
     {
         var fixture = Start(Bags);
         UIPanelInfo.s_CreateInit = startsWhenLoaded;
@@ -120,7 +120,7 @@ public sealed class PanelsTogetherTests : IDisposable
     }
 
     [Fact]
-    public void A_panel_that_is_given_up_while_it_waits_for_its_stage_is_unloaded_like_others()
+    public void APanelThatIsGivenUpWhileItWaitsForItsStageIsUnloadedLikeOthers()
     {
         var fixture = Start(Bags);
         Run("AnswersLate = true");
@@ -131,7 +131,7 @@ public sealed class PanelsTogetherTests : IDisposable
     }
 
     [Fact]
-    public void What_comes_after_its_place_has_been_left_does_not_open()
+    public void WhatComesAfterItsPlaceHasBeenLeftDoesNotOpen()
     {
         var fixture = Start("""
             name: "MainPanel"
@@ -150,7 +150,7 @@ public sealed class PanelsTogetherTests : IDisposable
     }
 
     [Fact]
-    public void A_panel_that_is_opened_while_it_is_unloaded_shows()
+    public void APanelThatIsOpenedWhileItIsUnloadedShows()
     {
         var fixture = Start("""name: "BagPanel" layer: 1""");
         Run("""
@@ -164,7 +164,7 @@ public sealed class PanelsTogetherTests : IDisposable
     }
 
     [Fact]
-    public void A_script_still_reaches_its_panel_when_that_is_unloaded_and_all_ids_are_free_again()
+    public void AScriptStillReachesItsPanelWhenThatIsUnloadedAndAllIdsAreFreeAgain()
     {
         var fixture = Start("""name: "BagPanel" layer: 1""");
         Run("""
@@ -196,7 +196,7 @@ public sealed class PanelsTogetherTests : IDisposable
     [InlineData("""id: 1 panel_name: "APanel" panel_name: "BPanel" panel_name: "CPanel" """, "1 1 1", "+BPanel +CPanel +APanel", "APanel")]
     [InlineData("""id: 1 panel_name: "BPanel" } exclusion_info { id: 2 panel_name: "CPanel" } exclusion_info { id: 3 panel_name: "APanel" """, "1 2 3",
         "+BPanel +APanel", "APanel CPanel")]
-    public void Panels_that_take_turns_come_to_an_end(string groups, string groupOfEach, string steps, string visible)
+    public void PanelsThatTakeTurnsComeToAnEnd(string groups, string groupOfEach, string steps, string visible)
     {
         string[] ids = groupOfEach.Split(' ');
         var fixture = Start($"""
@@ -226,7 +226,7 @@ public sealed class PanelsTogetherTests : IDisposable
     [InlineData("replace:BeastPanel:lake +BeastPanel replace -BeastPanel", "MainPanel", "")]
     [InlineData("+BeastPanel preview:lake", "BeastPanel", "lake")]
     [InlineData("+BeastPanel preview:lake -BeastPanel", "MainPanel", "")]
-    public void The_stage_is_that_of_the_last_panel_that_is_open(string steps, string visible, string stage)
+    public void TheStageIsThatOfTheLastPanelThatIsOpen(string steps, string visible, string stage)
     {
         var fixture = Start("""
             name: "MainPanel"
@@ -248,7 +248,7 @@ public sealed class PanelsTogetherTests : IDisposable
     }
 
     [Fact]
-    public void A_panel_hears_of_its_stage_each_time_that_it_comes_up_behind_it()
+    public void APanelHearsOfItsStageEachTimeThatItComesUpBehindIt()
     {
         var fixture = Start("""
             name: "BeastPanel" layer: 1 ui_scene_bg: "garden"
@@ -269,7 +269,7 @@ public sealed class PanelsTogetherTests : IDisposable
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void After_any_steps_what_is_open_shows(int seed)
+    public void AfterAnyStepsWhatIsOpenShows(int seed)
     {
         string[] names = ["BagPanel", "ItemPanel", "BeastPanel", "WeddingPanel", "PetPanel", "LakePanel", "TipPanel", "HintPanel", "SayPanel", "ChatPanel", "FilmPanel"];
         var fixture = Start("""

@@ -10,7 +10,7 @@ public sealed class UIPanelBaseTests
     private const int Always = 90001, WhileShown = 90002;
 
     [Fact]
-    public void A_client_panel_lives_with_its_object_and_listens_while_it_shows()
+    public void AClientPanelLivesWithItsObjectAndListensWhileItShows()
     {
         using var fixture = new PanelFixture("""name: "DiaryPanel" staticUI: true layer: 1""");
         fixture.Do("+DiaryPanel");
@@ -29,7 +29,7 @@ public sealed class UIPanelBaseTests
     }
 
     [Fact]
-    public void Without_its_class_a_client_panel_leaves_nothing_behind()
+    public void WithoutItsClassAClientPanelLeavesNothingBehind()
     {
         ExpectError("NobodysPanel not exist");
         using var fixture = new PanelFixture("""name: "NobodysPanel" staticUI: true layer: 1""");

@@ -22,7 +22,7 @@ public sealed class CustomHeadTests : IDisposable
     private static CustomHeadManager Heads => CustomHeadManager.GetInstance();
 
     [Fact]
-    public void A_damaged_portrait_is_tried_again_and_then_serves_each_widget_once()
+    public void ADamagedPortraitIsTriedAgainAndThenServesEachWidgetOnce()
     {
         List<string> served = [];
         Action<Texture> first = _ => served.Add("first");
@@ -43,7 +43,7 @@ public sealed class CustomHeadTests : IDisposable
     }
 
     [Fact]
-    public void A_portrait_that_is_still_being_written_is_shown_when_it_has_come()
+    public void APortraitThatIsStillBeingWrittenIsShownWhenItHasCome()
     {
         int served = 0;
         Heads.LoadCustomHead(7, "p4", _ => served++);
@@ -56,14 +56,14 @@ public sealed class CustomHeadTests : IDisposable
     }
 
     [Fact]
-    public void A_portrait_id_cannot_lead_out_of_the_folder()
+    public void APortraitIdCannotLeadOutOfTheFolder()
     {
         Heads.CopyUserCustomHead(7, "/../../outside");
         Assert.Empty(Directory.GetFiles(Folders.Persistent, "*_head.jpg", SearchOption.AllDirectories));
     }
 
     [Fact]
-    public void A_portrait_that_the_store_did_not_give_is_asked_for_again_later()
+    public void APortraitThatTheStoreDidNotGiveIsAskedForAgainLater()
     {
         SDKCallback.InitCallback();
         CloudStorageTransfer.Instance.InitCosXml("", "", "portraits", "", "");

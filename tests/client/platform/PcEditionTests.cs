@@ -33,7 +33,7 @@ public sealed class PcEditionTests : IDisposable
     [InlineData("uid=1 uid=2 token=t0k3n", "2  t0k3n ")]
     [InlineData("uid=&openid=7", " 7 usual ")]
     [InlineData("UID=5 token=t0k3n=b", "9  usual ")]
-    public void The_launcher_logs_the_player_in_and_the_log_lacks_the_token(string commandLine, string expected)
+    public void TheLauncherLogsThePlayerInAndTheLogLacksTheToken(string commandLine, string expected)
     {
         (BuildSettings.LauncherUid, BuildSettings.LauncherToken) = ("9", "usual");
         var kit = Choose(PcEditions.Launcher);
@@ -48,7 +48,7 @@ public sealed class PcEditionTests : IDisposable
     }
 
     [Fact]
-    public void An_order_is_signed_and_its_page_reaches_the_scripts()
+    public void AnOrderIsSignedAndItsPageReachesTheScripts()
     {
         Choose(PcEditions.Launcher).Pay(Order);
 
@@ -59,7 +59,7 @@ public sealed class PcEditionTests : IDisposable
     }
 
     [Fact]
-    public void A_later_order_keeps_the_role_and_nothing_of_what_was_bought()
+    public void ALaterOrderKeepsTheRoleAndNothingOfWhatWasBought()
     {
         ExpectError("cannot be read");
         var kit = Choose(PcEditions.Launcher);
@@ -76,7 +76,7 @@ public sealed class PcEditionTests : IDisposable
     }
 
     [Fact]
-    public void The_library_logs_in_binds_a_phone_and_gets_each_value_in_its_place()
+    public void TheLibraryLogsInBindsAPhoneAndGetsEachValueInItsPlace()
     {
         DesktopPlatform.Account = "雀";
         var kit = Choose(PcEditions.Library);
@@ -104,7 +104,7 @@ public sealed class PcEditionTests : IDisposable
     }
 
     [Fact]
-    public void Ten_game_logs_are_kept_and_a_missing_library_only_fails_payments()
+    public void TenGameLogsAreKeptAndAMissingLibraryOnlyFailsPayments()
     {
         ExpectError("failed: ");
         var folder = Directory.CreateDirectory(Folders.Persistent + "/Logs");
@@ -120,7 +120,7 @@ public sealed class PcEditionTests : IDisposable
     }
 
     [Fact]
-    public void A_queued_action_can_wait_for_a_thread_that_calls_back_and_a_failure_stops_no_other()
+    public void AQueuedActionCanWaitForAThreadThatCallsBackAndAFailureStopsNoOther()
     {
         ExpectError("Exception in callback");
         _ = NativeDllCallbackHelper.Instance;
@@ -140,7 +140,7 @@ public sealed class PcEditionTests : IDisposable
     }
 
     [Fact]
-    public void A_payment_is_told_in_cents_and_its_sign_is_not_logged()
+    public void APaymentIsToldInCentsAndItsSignIsNotLogged()
     {
         BuildSettings.ChargeSign = Secret;
         (ApplicationSetting.gameId, ApplicationSetting.gatewayID) = (uint.MaxValue, 4);
@@ -155,7 +155,7 @@ public sealed class PcEditionTests : IDisposable
     }
 
     [Fact]
-    public void The_stores_preferences_convert_between_numbers_only()
+    public void TheStoresPreferencesConvertBetweenNumbersOnly()
     {
         SteamScript.PrefsSetFloat("float", -2.9f);
         SteamScript.PrefsSetInt("int", 3);
@@ -167,7 +167,7 @@ public sealed class PcEditionTests : IDisposable
     }
 
     [Fact]
-    public void Texts_are_enciphered_with_the_first_eight_letters_of_the_key()
+    public void TextsAreEncipheredWithTheFirstEightLettersOfTheKey()
     {
         BuildSettings.DesKey = "abcdefgh12";
 

@@ -30,7 +30,7 @@ public sealed class PlatformAnswersTests : IDisposable
     }
 
     [Fact]
-    public void A_login_reaches_its_listener_and_an_empty_one_nobody()
+    public void ALoginReachesItsListenerAndAnEmptyOneNobody()
     {
         ExpectError("data parse error");
         var logins = new List<string>();
@@ -43,7 +43,7 @@ public sealed class PlatformAnswersTests : IDisposable
     }
 
     [Fact]
-    public void Requests_about_a_phone_are_answered()
+    public void RequestsAboutAPhoneAreAnswered()
     {
         var (sdk, answers) = (SDKInterface.Instance, new List<string>());
         sdk.OnCheckBindPhoneSuc = _ => answers.Add("state");
@@ -60,7 +60,7 @@ public sealed class PlatformAnswersTests : IDisposable
     [InlineData("1 2", false, true)]
     [InlineData("2 1", true, true)]
     [InlineData("1 0", false, false)]
-    public void The_kit_tells_its_flavour(string answers, bool aar, bool trade)
+    public void TheKitTellsItsFlavour(string answers, bool aar, bool trade)
     {
         foreach (string answer in answers.Split(' '))
             Send("SetSDKOpType", answer);

@@ -16,7 +16,7 @@ public sealed class PlatformReportTests : IDisposable
     private static string[] Sent => [.. File.ReadLines(((AnalyticsSink)PlatformServices.Analytics!).Lines.FilePath).Skip(2)];
 
     [Fact]
-    public void Reports_of_scripts_wait_until_the_channel_opens_and_their_values_are_json()
+    public void ReportsOfScriptsWaitUntilTheChannelOpensAndTheirValuesAreJson()
     {
         TAManager.Init("game", "http://host", 0);
         _fixture.Script("""
@@ -33,7 +33,7 @@ public sealed class PlatformReportTests : IDisposable
     }
 
     [Fact]
-    public void The_players_place_is_renewed_after_five_units_and_urgent_events_are_flushed()
+    public void ThePlayersPlaceIsRenewedAfterFiveUnitsAndUrgentEventsAreFlushed()
     {
         TAManager.Init("game", "http://host", 0);
         TAManager.realtimeReportPointContainNameList = ["", "urgent"];
@@ -56,7 +56,7 @@ public sealed class PlatformReportTests : IDisposable
     }
 
     [Fact]
-    public void What_scripts_put_into_a_web_address_stays_out_of_the_log()
+    public void WhatScriptsPutIntoAWebAddressStaysOutOfTheLog()
     {
         _fixture.Script($"""CallHostFromLua.SendWebRequest("{_fixture.Web.Address}/login?token=hush", "", nil, 5, 0)""");
         Frames.RunUntil(() => _fixture.WholeLog.Contains("ActionTextCallback"));
@@ -66,7 +66,7 @@ public sealed class PlatformReportTests : IDisposable
     }
 
     [Fact]
-    public void An_error_reaches_the_crash_reporter_and_the_log_service()
+    public void AnErrorReachesTheCrashReporterAndTheLogService()
     {
         ExpectError("broken");
         BuglyManager.GetInstance().OnInit();
@@ -80,7 +80,7 @@ public sealed class PlatformReportTests : IDisposable
     }
 
     [Fact]
-    public void The_push_service_gives_the_client_its_id()
+    public void ThePushServiceGivesTheClientItsId()
     {
         new SceneObject("Push").AddComponent<GetuiPush>();
         FrameLoop.RunFrame(0.01);

@@ -19,7 +19,7 @@ public sealed class PrivateChatTests : IDisposable
     }
 
     [Fact]
-    public void The_newest_lines_of_a_talk_are_kept()
+    public void TheNewestLinesOfATalkAreKept()
     {
         PanelManager.SaveChatLog("5", "茶\n");
         PanelManager.SaveChatLog("5", "b");
@@ -38,7 +38,7 @@ public sealed class PrivateChatTests : IDisposable
     }
 
     [Fact]
-    public void A_talk_that_cannot_be_read_now_is_not_replaced()
+    public void ATalkThatCannotBeReadNowIsNotReplaced()
     {
         ExpectError("Not File");
         PanelManager.SaveChatLog("5", "a");
@@ -51,7 +51,7 @@ public sealed class PrivateChatTests : IDisposable
     [InlineData("../6")]
     [InlineData("/tmp/6")]
     [InlineData(@"..\6")]
-    public void A_peers_name_cannot_lead_to_another_file(string peer)
+    public void APeersNameCannotLeadToAnotherFile(string peer)
     {
         PanelManager.SaveChatLog("6", "c");
         File.Copy($"{Folders.Persistent}/chatlog/ChatInfo/77/6.txt", $"{Folders.Persistent}/chatlog/ChatInfo/6.txt");

@@ -24,7 +24,7 @@ public sealed class PublisherKitTests : IDisposable
     }
 
     [Fact]
-    public void An_order_holds_nothing_of_the_one_before()
+    public void AnOrderHoldsNothingOfTheOneBefore()
     {
         ExpectError("order that cannot be read");
         _kit.Pay("""{ "payRmb": 648, "uid": "7", "productId": "gold", "roleName": "A" }""");
@@ -35,7 +35,7 @@ public sealed class PublisherKitTests : IDisposable
     }
 
     [Fact]
-    public void A_roles_report_may_leave_out_what_has_not_changed()
+    public void ARolesReportMayLeaveOutWhatHasNotChanged()
     {
         _kit.SubmitGameData("""{ "opType": 2, "roleId": 5, "roleName": "A", "roleLevel": 10, "level": 99 }""");
         _kit.SubmitGameData("""{ "opType": "2", "roleLevel": 11 }""");
@@ -45,7 +45,7 @@ public sealed class PublisherKitTests : IDisposable
     }
 
     [Fact]
-    public void A_call_for_help_and_the_end_of_the_guide_name_the_role_that_is_known()
+    public void ACallForHelpAndTheEndOfTheGuideNameTheRoleThatIsKnown()
     {
         _kit.SubmitGameData("""{ "opType": 2, "serverId": 3, "roleId": 5, "roleName": "A", "roleLevel": 10 }""");
         _kit.OnRoleFinishGuide("""{ "level": 12, "roleLevel": 99 }""");
@@ -56,7 +56,7 @@ public sealed class PublisherKitTests : IDisposable
     }
 
     [Fact]
-    public void A_report_with_a_wrong_number_is_not_sent_and_spoils_no_later_one()
+    public void AReportWithAWrongNumberIsNotSentAndSpoilsNoLaterOne()
     {
         _kit.SubmitGameData("""{ "opType": 2, "roleId": 5, "roleName": "A", "roleLevel": 10 }""");
         Assert.Throws<FormatException>(() => _kit.SubmitGameData("""{ "opType": 2, "roleName": "B", "roleSum": "many" }"""));

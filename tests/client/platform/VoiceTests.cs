@@ -29,7 +29,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void The_first_service_switches_rooms_by_leaving_and_ignores_a_join_meanwhile()
+    public void TheFirstServiceSwitchesRoomsByLeavingAndIgnoresAJoinMeanwhile()
     {
         StartFirstService();
         PanelManager.JoinTeamRoom("team");
@@ -51,7 +51,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void A_message_of_the_first_service_is_fetched_once_and_played()
+    public void AMessageOfTheFirstServiceIsFetchedOnceAndPlayed()
     {
         StartFirstService();
         Assert.Equal(0, PanelManager.StartRecording());
@@ -75,14 +75,14 @@ public sealed class VoiceTests : IDisposable
     [InlineData("http://host/a,/tmp/12", -1)]
     [InlineData("file:///etc/passwd,12", -1)]
     [InlineData("/etc/passwd,12", -1)]
-    public void A_message_id_needs_a_web_address_and_a_plain_name(string id, int expected)
+    public void AMessageIdNeedsAWebAddressAndAPlainName(string id, int expected)
     {
         StartFirstService();
         Assert.Equal(expected, PanelManager.DownloadRecordedVoiceFile(id));
     }
 
     [Fact]
-    public void The_late_end_of_an_earlier_room_leaves_the_present_one_alone()
+    public void TheLateEndOfAnEarlierRoomLeavesThePresentOneAlone()
     {
         VoiceManager.GetInstance();
         PanelManager.AnchorJoinGuildRoom("guild");
@@ -98,7 +98,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void A_leave_that_is_never_confirmed_ends_by_itself()
+    public void ALeaveThatIsNeverConfirmedEndsByItself()
     {
         var rooms = Rooms;
         PlatformServices.VoiceRooms = Altered<IVoiceRoomService>.Of(rooms, new() { ["LeaveAll"] = _ => 0 });
@@ -111,7 +111,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void A_room_that_is_joined_anew_in_another_role_outlives_its_late_end()
+    public void ARoomThatIsJoinedAnewInAnotherRoleOutlivesItsLateEnd()
     {
         Action<int, string, int>? tellJoin = null, tellQuit = null;
         PlatformServices.VoiceEngine = Altered<IVoiceEngine>.Of(PlatformServices.VoiceEngine!, new()
@@ -135,7 +135,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void An_upload_that_is_answered_twice_is_one_message()
+    public void AnUploadThatIsAnsweredTwiceIsOneMessage()
     {
         Action<int, string, string>? tellUpload = null;
         int messages = 0;
@@ -155,7 +155,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void The_game_sounds_again_when_a_message_cannot_be_fetched()
+    public void TheGameSoundsAgainWhenAMessageCannotBeFetched()
     {
         Assert.Equal(VoiceCode.NotInitialised, PanelManager.StartRecording());
         VoiceManager.GetInstance();
@@ -172,7 +172,7 @@ public sealed class VoiceTests : IDisposable
     [Theory]
     [InlineData(2, "1", "2", "3", "lost")]
     [InlineData(1, "http://voice.invalid/1,1", "http://voice.invalid/2,2", "http://voice.invalid/3,3", "http://voice.invalid/4,4")]
-    public void The_scripts_hear_of_each_messages_end_once(int service, string first, string second, string third, string lost)
+    public void TheScriptsHearOfEachMessagesEndOnce(int service, string first, string second, string third, string lost)
     {
         if (service == 1)
             StartFirstService();
@@ -201,7 +201,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void An_earlier_messages_end_does_not_end_the_one_that_is_being_fetched()
+    public void AnEarlierMessagesEndDoesNotEndTheOneThatIsBeingFetched()
     {
         VoiceManager.GetInstance();
         Upload("1");
@@ -220,7 +220,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_end_of_the_message_that_plays_is_its_end()
+    public void OnlyTheEndOfTheMessageThatPlaysIsItsEnd()
     {
         Action<int, string>? tellEnd = null;
         bool isPlaying = false;
@@ -252,7 +252,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void A_message_whose_download_is_refused_ends_at_once()
+    public void AMessageWhoseDownloadIsRefusedEndsAtOnce()
     {
         PlatformServices.VoiceMessages = Altered<IVoiceMessageService>.Of(PlatformServices.VoiceMessages!, new() { ["DownloadByUrl"] = _ => 1 });
         StartFirstService();
@@ -261,7 +261,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void A_message_key_that_did_not_come_is_asked_for_again()
+    public void AMessageKeyThatDidNotComeIsAskedForAgain()
     {
         Action<int>? tellKey = null;
         int asked = 0;
@@ -284,7 +284,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void Two_recordings_at_once_each_get_their_own_text()
+    public void TwoRecordingsAtOnceEachGetTheirOwnText()
     {
         VoiceManager.GetInstance();
         PanelManager.StartRecording();
@@ -301,7 +301,7 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void Leaving_the_world_also_leaves_a_room_whose_join_is_under_way()
+    public void LeavingTheWorldAlsoLeavesARoomWhoseJoinIsUnderWay()
     {
         VoiceManager.GetInstance();
         PanelManager.JoinTeamRoom("team");

@@ -13,7 +13,7 @@ public sealed class BulletCurveTests : IDisposable
     [Theory]
     [InlineData(0, 0, 3)]
     [InlineData(90, -3, 0)]
-    public void A_bullet_bows_out_by_its_curve_lands_and_goes(float roll, float x, float y)
+    public void ABulletBowsOutByItsCurveLandsAndGoes(float roll, float x, float y)
     {
         new SceneObject("curves").AddComponent<BulletCurves>().m_CurveObjects = [Curve.Through((0, 0), (0.5f, 1), (1, 0))];
         var target = new SceneObject("target").Transform;

@@ -58,7 +58,7 @@ public sealed class CameraControlTests : IDisposable
     [InlineData(EIgnoreAngle_X, 30, 0)]
     [InlineData(EIgnoreAngle_Y, 0, 90)]
     [InlineData(EIgnoreAngle_All, 0, 0)]
-    public void Snapped_and_smooth_changes_end_in_the_same_view(EIgnoreAngleType ignored, float pitch, float yaw)
+    public void SnappedAndSmoothChangesEndInTheSameView(EIgnoreAngleType ignored, float pitch, float yaw)
     {
         foreach (bool smooth in (bool[])[false, true])
         {
@@ -72,7 +72,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void A_state_that_is_left_in_the_frame_in_which_it_was_entered_moves_nothing()
+    public void AStateThatIsLeftInTheFrameInWhichItWasEnteredMovesNothing()
     {
         _camera.ChangeCameraState("Far", ignoreAngleType: EIgnoreAngle_All);
         _camera.ChangeCameraState("Normal", ignoreAngleType: EIgnoreAngle_All);
@@ -82,7 +82,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void The_two_ways_to_give_angles_name_them_the_other_way_round()
+    public void TheTwoWaysToGiveAnglesNameThemTheOtherWayRound()
     {
         _camera.ChangeCameraParam(isSmooth: false, angle_x: 70, angle_y: 20);
         AssertView(pitch: 20, yaw: 70, 8);
@@ -97,7 +97,7 @@ public sealed class CameraControlTests : IDisposable
     [InlineData(EModifyCameraPriority_Fight, EModifyCameraPriority_Fight, true)]
     [InlineData(EModifyCameraPriority_Fight, EModifyCameraPriority_Skill, true)]
     [InlineData(EModifyCameraPriority_Skill, EModifyCameraPriority_Special, false)]
-    public void Only_its_owner_or_a_higher_number_takes_the_camera_from_a_tween(EModifyCameraPriorityType owner, EModifyCameraPriorityType asker, bool takes)
+    public void OnlyItsOwnerOrAHigherNumberTakesTheCameraFromATween(EModifyCameraPriorityType owner, EModifyCameraPriorityType asker, bool takes)
     {
         _camera.Lerp2Target(10, 10, 8, lerp_time: 0.5f, Ease.Linear, owner);
         _camera.ChangeCameraState("Far", priorityType: asker);
@@ -107,7 +107,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void A_camera_trigger_of_the_last_scene_leaves_nothing_to_go_back_to()
+    public void ACameraTriggerOfTheLastSceneLeavesNothingToGoBackTo()
     {
         const int CameraTrigger = (int)SceneTrigger.ETriggerType.Camera;
         var scenes = GameSceneManager.GetInstance();
@@ -125,7 +125,7 @@ public sealed class CameraControlTests : IDisposable
     [InlineData("Wide", "-4 0 -4 -9", "Far Wide Far Normal")]
     [InlineData("Wide", "-4 4 -4 -9", "Far Wide Far Normal")]
     [InlineData("Far", "-4 0 4 9", "Far Far Far Normal")]
-    public void Where_camera_triggers_meet_the_player_leaves_only_one_of_them(string second, string way, string states)
+    public void WhereCameraTriggersMeetThePlayerLeavesOnlyOneOfThem(string second, string way, string states)
     {
         AddCameraTrigger(-2.5f, "Far");
         AddCameraTrigger(2.5f, second);
@@ -133,7 +133,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void A_camera_trigger_that_is_switched_off_gives_the_camera_back_once()
+    public void ACameraTriggerThatIsSwitchedOffGivesTheCameraBackOnce()
     {
         var trigger = AddCameraTrigger(0, "Far");
         Assert.Equal("Far", StateAt(0));
@@ -144,7 +144,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void A_camera_trigger_takes_back_nothing_that_was_chosen_since()
+    public void ACameraTriggerTakesBackNothingThatWasChosenSince()
     {
         AddCameraTrigger(0, "Far");
         Assert.Equal("Far", StateAt(0));
@@ -153,7 +153,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void Unlocking_leads_back_to_the_free_variant()
+    public void UnlockingLeadsBackToTheFreeVariant()
     {
         _camera.ChangeCameraState("Far", isSmooth: false);
         _camera.system_lock = true;
@@ -163,7 +163,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void A_locked_camera_snaps_to_the_variant_which_remembers_its_own_zoom()
+    public void ALockedCameraSnapsToTheVariantWhichRemembersItsOwnZoom()
     {
         _camera.scene_lock = true;
         _camera.ChangeCameraState("Far");
@@ -175,7 +175,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void A_tween_turns_the_short_way_and_a_delayed_unlock_waits_for_it()
+    public void ATweenTurnsTheShortWayAndADelayedUnlockWaitsForIt()
     {
         _camera.currentAngleY = 170;
         _camera.Lerp2Target(-170, 0, 8, lerp_time: 1, Ease.Linear, default);
@@ -195,7 +195,7 @@ public sealed class CameraControlTests : IDisposable
     [Theory]
     [InlineData("Far", 60)]
     [InlineData("Wide", 45)]
-    public void A_drag_ends_the_turning_of_a_move_and_not_the_move(string state, float fieldOfView)
+    public void ADragEndsTheTurningOfAMoveAndNotTheMove(string state, float fieldOfView)
     {
         _camera.ChangeCameraState(state, priorityType: EModifyCameraPriority_Special);
         Pass(0.3);
@@ -210,7 +210,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void A_move_that_only_turns_gives_the_camera_up_to_a_drag()
+    public void AMoveThatOnlyTurnsGivesTheCameraUpToADrag()
     {
         _camera.Lerp2Target(90, 30, 8, lerp_time: 5, Ease.Linear, EModifyCameraPriority_Special);
         Pass(0.3);
@@ -221,7 +221,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void A_turn_and_a_cut_take_over_where_the_move_before_them_was_going()
+    public void ATurnAndACutTakeOverWhereTheMoveBeforeThemWasGoing()
     {
         _camera.ChangeCameraState("Far");
         Pass(0.3);
@@ -233,7 +233,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void A_zoom_during_a_move_is_seen_and_remembered_alike()
+    public void AZoomDuringAMoveIsSeenAndRememberedAlike()
     {
         _camera.ChangeCameraState("Far");
         Pass(0.3);
@@ -247,14 +247,14 @@ public sealed class CameraControlTests : IDisposable
     [InlineData(-1, 3.7f)]
     [InlineData(float.NaN, 10)]
     [InlineData(float.PositiveInfinity, 10)]
-    public void A_remembered_zoom_is_held_within_the_limits(float stored, float distance)
+    public void ARememberedZoomIsHeldWithinTheLimits(float stored, float distance)
     {
         Preferences.Write("ZK.T9.CameraViewDis.Edited", stored);
         Assert.Equal(distance, new CameraStateInfo("Edited").viewDistance);
     }
 
     [Fact]
-    public void A_skill_sets_the_distance_within_the_limits_of_the_state()
+    public void ASkillSetsTheDistanceWithinTheLimitsOfTheState()
     {
         var effect = new SpeciaCameraParam();
         effect.ParseParam("50");
@@ -263,7 +263,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void A_distance_that_is_no_number_is_neither_taken_nor_remembered()
+    public void ADistanceThatIsNoNumberIsNeitherTakenNorRemembered()
     {
         _camera.viewDis = float.NaN;
         _camera.Lerp2Target(0, 0, float.NaN, lerp_time: 0.5f, Ease.Linear, default);
@@ -275,7 +275,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void A_new_pivot_is_looked_at_and_a_camera_that_was_placed_by_others_comes_home()
+    public void ANewPivotIsLookedAtAndACameraThatWasPlacedByOthersComesHome()
     {
         Pass(0.5);
         var other = new SceneObject("other").Transform;
@@ -301,7 +301,7 @@ public sealed class CameraControlTests : IDisposable
     [InlineData(-95, 0, ELimitCameraDirType.ELimitCameraDir_None, 0, 170)]
     [InlineData(9, 1, ELimitCameraDirType.ELimitCameraDir_Up, -2.6f, 0)]
     [InlineData(9, -1, ELimitCameraDirType.ELimitCameraDir_Up, 0, 0)]
-    public void A_drag_turns_one_axis_within_its_limits(float x, float y, ELimitCameraDirType limit, float pitch, float yaw)
+    public void ADragTurnsOneAxisWithinItsLimits(float x, float y, ELimitCameraDirType limit, float pitch, float yaw)
     {
         _camera.eLimitCameraDirType = limit;
         _camera.SetCameraDir(new Vector2(x, y));
@@ -309,7 +309,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void Only_motion_along_the_view_lags_and_a_teleport_is_taken_at_once()
+    public void OnlyMotionAlongTheViewLagsAndATeleportIsTakenAtOnce()
     {
         _player.Position = new Vector3(0.5f, 0, 0.5f);
         Pass(0.05);
@@ -320,7 +320,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void On_a_path_a_blocked_camera_swings_behind_the_player()
+    public void OnAPathABlockedCameraSwingsBehindThePlayer()
     {
         Block(new Vector3(0, 1, -4), new Vector3(2, 9, 1));
         _player.EulerAngles = new Vector3(0, 40, 0);
@@ -334,7 +334,7 @@ public sealed class CameraControlTests : IDisposable
     [Theory]
     [InlineData(3, 2.8f)]
     [InlineData(0.1f, 0)]
-    public void A_wall_behind_the_player_holds_the_camera_even_if_they_touch(float gap, float distance)
+    public void AWallBehindThePlayerHoldsTheCameraEvenIfTheyTouch(float gap, float distance)
     {
         Block(new Vector3(0, 1, 29.5f - gap), new Vector3(9, 9, 1));
         _player.Position = new Vector3(0, 0, 30);
@@ -343,7 +343,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void A_wall_that_comes_and_goes_is_noticed_by_a_player_who_stands()
+    public void AWallThatComesAndGoesIsNoticedByAPlayerWhoStands()
     {
         var wall = Block(new Vector3(0, 1, -4), new Vector3(9, 9, 1));
         Pass(0.1);
@@ -354,7 +354,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void A_step_that_swallows_the_feet_lifts_the_view_no_further_than_the_highest_pitch()
+    public void AStepThatSwallowsTheFeetLiftsTheViewNoFurtherThanTheHighestPitch()
     {
         Block(Vector3.Zero, new Vector3(1, 0.2f, 1)).Tag = "stairway";
         _camera.currentAngleX = 1;
@@ -368,7 +368,7 @@ public sealed class CameraControlTests : IDisposable
     [InlineData(30, 30)]
     [InlineData(90, 45)]
     [InlineData(-170, -45)]
-    public void The_follow_turns_to_the_nearest_edge_of_its_band(float yaw, float ends)
+    public void TheFollowTurnsToTheNearestEdgeOfItsBand(float yaw, float ends)
     {
         _camera.currentAngleY = yaw;
         _camera.SetCameraFollowInfo(isFlying: true, Vector3.UnitY, Vector3.UnitZ, Vector3.UnitY);
@@ -383,7 +383,7 @@ public sealed class CameraControlTests : IDisposable
     [InlineData(40, 0)]
     [InlineData(100, 70)]
     [InlineData(-100, -70)]
-    public void An_area_turns_the_camera_most_of_the_way(float area, float yaw)
+    public void AnAreaTurnsTheCameraMostOfTheWay(float area, float yaw)
     {
         _camera.EnterAreaCameraFollow(area, resetAngleX: false);
         Pass(1.1);
@@ -391,7 +391,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void A_glide_that_a_drag_cuts_short_gives_back_pivot_and_collision()
+    public void AGlideThatADragCutsShortGivesBackPivotAndCollision()
     {
         _camera.SmoothFrom(new Vector3(5, 5, 5), 20, 40, 99, duration: 1);
         Pass(0.3);
@@ -400,7 +400,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void A_special_camera_hands_over_from_its_own_view_once_for_each_flag()
+    public void ASpecialCameraHandsOverFromItsOwnViewOnceForEachFlag()
     {
         var special = new SceneObject("special").AddComponent<CameraConnect>();
         (special.mCamera, special.openConnectGameCamera, special.modifyGameCamera) = (special.Owner.AddComponent<Camera>(), true, true);
@@ -421,7 +421,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void Masks_come_back_as_they_were()
+    public void MasksComeBackAsTheyWere()
     {
         _camera.uiCamera = new SceneObject("ui").AddComponent<Camera>();
         _camera.viceCamera = new SceneObject("vice").AddComponent<Camera>();
@@ -439,7 +439,7 @@ public sealed class CameraControlTests : IDisposable
     [InlineData(EWorldRest.Layers)]
     [InlineData(EWorldRest.Camera)]
     [InlineData(EWorldRest.Object)]
-    public void The_world_is_back_when_the_last_one_lets_go(EWorldRest rest)
+    public void TheWorldIsBackWhenTheLastOneLetsGo(EWorldRest rest)
     {
         var sun = new SceneObject("sun").AddComponent<SceneMainLight>();
         var camera = _camera.mainCamera!;
@@ -465,7 +465,7 @@ public sealed class CameraControlTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_clip_moves_and_turns_the_root_or_the_camera_until_it_is_stopped(bool isRoot)
+    public void AClipMovesAndTurnsTheRootOrTheCameraUntilItIsStopped(bool isRoot)
     {
         var clip = new AnimationClip("other name");
         clip.SetCurve("", "localPosition.y", Curve.Linear(0, 0, 1, 2));
@@ -487,7 +487,7 @@ public sealed class CameraControlTests : IDisposable
     [InlineData(-60, 8, 0.5f)]
     [InlineData(-75, 8, 0)]
     [InlineData(0, 0.45f, 0.5f)]
-    public void The_player_fades_from_below_and_from_near(float pitch, float distance, float alpha)
+    public void ThePlayerFadesFromBelowAndFromNear(float pitch, float distance, float alpha)
     {
         DelegateUtils.InitAllDevelopDelegates();
         var model = _player.Owner.AddComponent<CharacterInstance>();
@@ -500,7 +500,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void Only_the_nearest_npc_fades_and_it_brightens_only_further_away()
+    public void OnlyTheNearestNpcFadesAndItBrightensOnlyFurtherAway()
     {
         DelegateUtils.InitAllDevelopDelegates();
         var (near, far) = (Npc(z: -6.6f), Npc(z: -6.5f));
@@ -521,7 +521,7 @@ public sealed class CameraControlTests : IDisposable
     [InlineData(0.2f, -0.05f, 0.2f, new[] { 0.2f, 0.15f, 0.1f })]
     [InlineData(0.1f, -0.06f, 0.2f, new[] { 0.1f, 0.04f })]
     [InlineData(0.2f, 0, 0, new float[0])]
-    public void A_shake_steps_its_amplitude_and_ends_at_rest(float range, float delta, float cycleTime, float[] peaks)
+    public void AShakeStepsItsAmplitudeAndEndsAtRest(float range, float delta, float cycleTime, float[] peaks)
     {
         var shake = _camera.mainCamera!.Owner.AddComponent<CameraShake>();
         Pass(0.05);
@@ -538,7 +538,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void A_shake_during_a_shake_keeps_the_rest_of_the_first()
+    public void AShakeDuringAShakeKeepsTheRestOfTheFirst()
     {
         var shake = _camera.mainCamera!.Owner.AddComponent<CameraShake>();
         Pass(0.05);
@@ -552,7 +552,7 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
-    public void Giving_back_memory_in_play_does_not_lose_the_cameras_of_the_scene()
+    public void GivingBackMemoryInPlayDoesNotLoseTheCamerasOfTheScene()
     {
         var chooser = new SceneObject("DummyCamera");
         _camera.SetDunmmyCameraActive(false);

@@ -37,7 +37,7 @@ public sealed class EffectTests : IDisposable
     public void Dispose() => _package.Dispose();
 
     [Fact]
-    public void Caps_make_fakes_of_the_capped_kinds_and_refuse_skills()
+    public void CapsMakeFakesOfTheCappedKindsAndRefuseSkills()
     {
         (FxManager.s_MaxActiveEffect, FxManager.s_MaxSkillEffect) = (2, 1);
         var skill = Loaded(EFx_EnemyPlayerPetSkill);
@@ -54,7 +54,7 @@ public sealed class EffectTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void What_the_cap_held_back_shows_when_there_is_room_if_it_lasts(bool isLoop)
+    public void WhatTheCapHeldBackShowsWhenThereIsRoomIfItLasts(bool isLoop)
     {
         FxManager.s_MaxActiveEffect = 1;
         FxInstance first = Loaded(EFx_Monster), second = Take(EFx_Monster);
@@ -67,7 +67,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void Switches_overlap_and_fakes_come_back_as_far_as_the_cap_allows()
+    public void SwitchesOverlapAndFakesComeBackAsFarAsTheCapAllows()
     {
         FxInstance older = Loaded(EFx_Monster), newer = Loaded(EFx_Monster), player = Loaded(EFx_Player), fixedOne = Loaded(EFx_Static);
         (Effects.disableFx, Effects.disablePlayerFx) = (true, true);
@@ -87,7 +87,7 @@ public sealed class EffectTests : IDisposable
     [InlineData(EFx_Player, 2, false)]
     [InlineData(EFx_UI, 1, true)]
     [InlineData(EFx_UI, 0, false)]
-    public void Details_show_by_level_and_kind(EFxType kind, int level, bool shows)
+    public void DetailsShowByLevelAndKind(EFxType kind, int level, bool shows)
     {
         FxManager.s_FxLevel = level;
         var fx = Loaded(kind);
@@ -96,7 +96,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void Pooled_art_is_sized_for_one_use_and_bursts_where_it_is_placed()
+    public void PooledArtIsSizedForOneUseAndBurstsWhereItIsPlaced()
     {
         var first = Loaded(EFx_User);
         var art = first.particleObj!;
@@ -114,7 +114,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void An_instance_is_counted_out_however_it_goes()
+    public void AnInstanceIsCountedOutHoweverItGoes()
     {
         FxInstance twice = Loaded(EFx_User), timed = Loaded(EFx_User), destroyed = Loaded(EFx_User);
         Effects.AddCache(twice);
@@ -127,7 +127,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void The_skill_cache_keeps_one_loaded_instance_and_no_fake()
+    public void TheSkillCacheKeepsOneLoadedInstanceAndNoFake()
     {
         Effects.SetCacheUserSkillFx(true);
         var first = Loaded(EFx_UserSkill);
@@ -146,7 +146,7 @@ public sealed class EffectTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Art_that_comes_late_shows_unless_its_kind_was_switched_off_meanwhile(bool isSwitchedOff)
+    public void ArtThatComesLateShowsUnlessItsKindWasSwitchedOffMeanwhile(bool isSwitchedOff)
     {
         var fx = ComponentPoolManager.GetInstance().GetPooled<FxInstance>();
         fx.Owner.SetActive(true);
@@ -160,7 +160,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void Queued_scene_effects_play_in_turn_and_one_that_fails_is_given_back()
+    public void QueuedSceneEffectsPlayInTurnAndOneThatFailsIsGivenBack()
     {
         ExpectError("missing");
         var queue = new SceneFxManager();
@@ -176,7 +176,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void A_nickname_keeps_its_first_effect_until_that_ends()
+    public void ANicknameKeepsItsFirstEffectUntilThatEnds()
     {
         Effects.AddCache(Loaded(EFx_User));
         var named = SceneDynamicFxManager.GetInstance();
@@ -189,7 +189,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void A_nickname_is_free_again_when_its_effect_could_not_be_loaded()
+    public void ANicknameIsFreeAgainWhenItsEffectCouldNotBeLoaded()
     {
         ExpectError("missing");
         var named = SceneDynamicFxManager.GetInstance();
@@ -202,7 +202,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void An_attached_effect_waits_for_both_delays_and_lingers_after_its_end()
+    public void AnAttachedEffectWaitsForBothDelaysAndLingersAfterItsEnd()
     {
         Effects.AddCache(Loaded(EFx_User));
         var attached = AttachedFxManager.GetInstance();
@@ -227,7 +227,7 @@ public sealed class EffectTests : IDisposable
     [Theory]
     [InlineData(EAttachModeType.EAttachMode_Follow)]
     [InlineData(EAttachModeType.EAttachMode_UserBone)]
-    public void A_static_effect_plays_on_where_its_actor_was_taken_back(EAttachModeType mode)
+    public void AStaticEffectPlaysOnWhereItsActorWasTakenBack(EAttachModeType mode)
     {
         var attached = AttachedFxManager.GetInstance();
         var actor = new SceneObject("actor").AddComponent<ActorInstance>();
@@ -241,7 +241,7 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
-    public void An_effect_below_an_actor_does_not_go_to_the_next_one()
+    public void AnEffectBelowAnActorDoesNotGoToTheNextOne()
     {
         Effects.AddCache(Loaded(EFx_User));
         var actor = new SceneObject("actor").AddComponent<ActorInstance>();

@@ -23,7 +23,7 @@ public sealed class LoweredSoundTests : IDisposable
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
-    public void Videos_that_begin_and_end_in_any_order_leave_the_sound_as_it_was_chosen(int seed)
+    public void VideosThatBeginAndEndInAnyOrderLeaveTheSoundAsItWasChosen(int seed)
     {
         var dice = new Random(seed);
         SoundManager.s_EnableAudioMixer = seed % 2 == 0;
@@ -48,7 +48,7 @@ public sealed class LoweredSoundTests : IDisposable
     }
 
     [Fact]
-    public void A_switch_and_a_volume_that_change_during_a_video_count_after_it()
+    public void ASwitchAndAVolumeThatChangeDuringAVideoCountAfterIt()
     {
         Sound.soundVolume = 0.8f;
         var video = Video(isMixed: false);
@@ -61,7 +61,7 @@ public sealed class LoweredSoundTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_snapshot_to_go_back_to_the_mixer_has_its_own_levels()
+    public void WithoutASnapshotToGoBackToTheMixerHasItsOwnLevels()
     {
         SoundManager.s_EnableAudioMixer = true;
         LoadMixer();
@@ -73,7 +73,7 @@ public sealed class LoweredSoundTests : IDisposable
     }
 
     [Fact]
-    public void A_mixer_that_comes_late_has_the_snapshot_that_was_asked_for()
+    public void AMixerThatComesLateHasTheSnapshotThatWasAskedFor()
     {
         Sound.ChangeToAudioMixerSnapshot("Town", 0);
         LoadMixer();

@@ -11,7 +11,7 @@ public sealed class TrailTests
     [Theory]
     [InlineData(0.2f, 36, 132)]
     [InlineData(0.01f, 12, 36)]
-    public void The_ribbon_begins_at_the_edge_and_starts_anew_after_hiding_in_the_present_size(float duration, int vertices, int indices)
+    public void TheRibbonBeginsAtTheEdgeAndStartsAnewAfterHidingInThePresentSize(float duration, int vertices, int indices)
     {
         using var client = new TestClient();
         var blade = new SceneObject("blade");

@@ -32,14 +32,14 @@ public sealed class LoadingScreenTests : IDisposable
     [InlineData(-0.5f, "0%", 0)]
     [InlineData(0.426f, "42%", 0.426f)]
     [InlineData(0.999f, "99%", 0.999f)]
-    public void The_number_never_promises_more_than_the_bar(float progress, string text, float bar)
+    public void TheNumberNeverPromisesMoreThanTheBar(float progress, string text, float bar)
     {
         UILoadingPanel.SetProgress(progress);
         Assert.Equal((text, bar), (TextOf("Foot/Percent"), _screen.Owner.GetComponentInChildren<Slider>()!.Value));
     }
 
     [Fact]
-    public void Opening_again_keeps_a_closing_screen_open()
+    public void OpeningAgainKeepsAClosingScreenOpen()
     {
         _screen.Close(false);
         RunSeconds(0.3);

@@ -12,7 +12,7 @@ public sealed class GameApiTests : IDisposable
     public void Dispose() => _client.Dispose();
 
     [Fact]
-    public void Obstacle_bits_run_column_after_column()
+    public void ObstacleBitsRunColumnAfterColumn()
     {
         byte[] file = [1, 0, 1, 0, 0, 0b110, .. new byte[11]];
         var picture = ObstacleOverlay.Paint(file, out _);
@@ -22,7 +22,7 @@ public sealed class GameApiTests : IDisposable
     }
 
     [Fact]
-    public void A_questionnaire_link_is_signed_with_the_key_and_does_not_show_it()
+    public void AQuestionnaireLinkIsSignedWithTheKeyAndDoesNotShowIt()
     {
         BuildSettings.QuestionnaireKey = "key";
         string sign = Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData("drid=3dsid=dgid=2pid=1time=9uid=uwjid=wkey"u8));
@@ -30,12 +30,12 @@ public sealed class GameApiTests : IDisposable
     }
 
     [Fact]
-    public void A_no_break_space_stands_alone() => Assert.Equal("a\u00A0b", CallHostFromLua.ReplaceSpaceToNoBreak("a b"));
+    public void ANoBreakSpaceStandsAlone() => Assert.Equal("a\u00A0b", CallHostFromLua.ReplaceSpaceToNoBreak("a b"));
 
     [Theory]
     [InlineData(2400, 1080, 2400, 1080)]
     [InlineData(1024, 768, 1920, 1440)]
-    public void The_screen_that_scripts_see_has_the_shape_of_the_window(int width, int height, int designWidth, int designHeight)
+    public void TheScreenThatScriptsSeeHasTheShapeOfTheWindow(int width, int height, int designWidth, int designHeight)
     {
         Canvases.ScreenSize = new Vector2(width, height);
         CallHostFromLua.GetScreenResolution(out int seenWidth, out int seenHeight);

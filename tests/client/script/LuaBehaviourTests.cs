@@ -30,7 +30,7 @@ public sealed class LuaBehaviourTests : IDisposable
     }
 
     [Fact]
-    public void A_panel_tells_its_script_how_it_lives()
+    public void APanelTellsItsScriptHowItLives()
     {
         var (root, panel) = NewPanel("BagPanel");
         Assert.Equal("", Seen());
@@ -52,7 +52,7 @@ public sealed class LuaBehaviourTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void What_a_script_asks_of_a_widget_holds_at_each_opening(bool startsWhenLoaded)
+    public void WhatAScriptAsksOfAWidgetHoldsAtEachOpening(bool startsWhenLoaded)
     {
         var (_, panel) = NewPanel("BagPanel");
         var field = RectTransform.New("Name", panel.Transform).Owner.AddComponent<InputField>();
@@ -73,7 +73,7 @@ public sealed class LuaBehaviourTests : IDisposable
     }
 
     [Fact]
-    public void A_newer_panel_of_the_same_name_clears_the_older_one()
+    public void ANewerPanelOfTheSameNameClearsTheOlderOne()
     {
         var (_, older) = NewPanel("BagPanel");
         Show(older, true);
@@ -91,7 +91,7 @@ public sealed class LuaBehaviourTests : IDisposable
     }
 
     [Fact]
-    public void At_the_end_of_the_application_panels_are_silent()
+    public void AtTheEndOfTheApplicationPanelsAreSilent()
     {
         var (_, panel) = NewPanel("ShopPanel");
         Show(panel, true);
@@ -103,7 +103,7 @@ public sealed class LuaBehaviourTests : IDisposable
     }
 
     [Fact]
-    public void A_control_takes_one_function_until_it_is_removed()
+    public void AControlTakesOneFunctionUntilItIsRemoved()
     {
         var (_, panel) = NewPanel("BagPanel");
         Show(panel, true);
@@ -131,7 +131,7 @@ public sealed class LuaBehaviourTests : IDisposable
     }
 
     [Fact]
-    public void Widgets_are_found_by_kind_and_place()
+    public void WidgetsAreFoundByKindAndPlace()
     {
         var (_, panel) = NewPanel("BagPanel");
         var first = new SceneObject("a", panel.Transform).AddComponent<Label>();

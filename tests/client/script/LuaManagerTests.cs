@@ -8,7 +8,7 @@ namespace Tests;
 public sealed class LuaManagerTests
 {
     [Fact]
-    public void Scripts_come_from_their_bundles()
+    public void ScriptsComeFromTheirBundles()
     {
         using var fixture = new LuaManagerFixture(
             ("Logic/Game.lua", "Game = {} require 'UI/Bag/Item' require 'Main' function Game.Sum(a, b) return a + b end"),
@@ -24,7 +24,7 @@ public sealed class LuaManagerTests
     }
 
     [Fact]
-    public void Native_modules_are_there_for_scripts()
+    public void NativeModulesAreThereForScripts()
     {
         using var fixture = new LuaManagerFixture();
         fixture.Manager.LoadLuaContent("""
@@ -50,7 +50,7 @@ public sealed class LuaManagerTests
     }
 
     [Fact]
-    public void Values_travel_as_their_kinds()
+    public void ValuesTravelAsTheirKinds()
     {
         using var fixture = new LuaManagerFixture();
         fixture.Manager.LoadLuaContent("""
@@ -70,7 +70,7 @@ public sealed class LuaManagerTests
     }
 
     [Fact]
-    public void Amounts_keep_their_low_32_bits_and_switches_are_numbers()
+    public void AmountsKeepTheirLow32BitsAndSwitchesAreNumbers()
     {
         using var fixture = new LuaManagerFixture();
         fixture.Manager.LoadLuaContent("""
@@ -110,7 +110,7 @@ public sealed class LuaManagerTests
     }
 
     [Fact]
-    public void An_error_in_a_frame_event_does_not_stop_the_frames()
+    public void AnErrorInAFrameEventDoesNotStopTheFrames()
     {
         ExpectError("on purpose");
         using var fixture = new LuaManagerFixture();
@@ -126,7 +126,7 @@ public sealed class LuaManagerTests
     }
 
     [Fact]
-    public void After_the_closing_calls_do_nothing()
+    public void AfterTheClosingCallsDoNothing()
     {
         using var fixture = new LuaManagerFixture();
         fixture.Manager.LoadLuaContent("function One() return 1 end function Quit(manager) manager:Close() end", "quit");
@@ -142,7 +142,7 @@ public sealed class LuaManagerTests
     }
 
     [Fact]
-    public void Scripts_call_global_functions_by_name()
+    public void ScriptsCallGlobalFunctionsByName()
     {
         using var fixture = new LuaManagerFixture();
         fixture.Manager.LoadLuaContent("""
@@ -157,7 +157,7 @@ public sealed class LuaManagerTests
     }
 
     [Fact]
-    public void A_command_runs_once_and_a_manager_is_added_once()
+    public void ACommandRunsOnceAndAManagerIsAddedOnce()
     {
         using var fixture = new LuaManagerFixture();
         var facade = AppFacade.Instance;

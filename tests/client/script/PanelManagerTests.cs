@@ -31,7 +31,7 @@ public sealed class PanelManagerTests : IDisposable
     public void Dispose() => _fixture.Dispose();
 
     [Fact]
-    public void Widgets_are_found_once_and_reached_by_panel_and_part()
+    public void WidgetsAreFoundOnceAndReachedByPanelAndPart()
     {
         Add<Label>("Title", _panel);
         var row = RectTransform.New("Row", _panel.Transform).Owner;
@@ -61,7 +61,7 @@ public sealed class PanelManagerTests : IDisposable
     [InlineData("PM.FocusInputField(pid)", "no overload for method takes '1' arguments")]
     [InlineData("PM.New(1)", "invalid arguments to ctor method: LuaFramework.PanelManager.New")]
     [InlineData("PM.ButtonAddClick(pid, button, print) PM.ButtonAddClick(pid, button, print)", "has a script function already")]
-    public void A_wrong_call_is_an_error_of_the_script(string call, string error)
+    public void AWrongCallIsAnErrorOfTheScript(string call, string error)
     {
         Add<Button>("Ok", _panel);
         Run("button = PM.GetPanelComponent(pid, 3, 'Ok')");
@@ -71,7 +71,7 @@ public sealed class PanelManagerTests : IDisposable
     [Theory]
     [InlineData(1, "tea", 1)]
     [InlineData(5, "Choose", 2)]
-    public void New_options_choose_one_of_them_or_leave_what_was_chosen(int index, string caption, int value)
+    public void NewOptionsChooseOneOfThemOrLeaveWhatWasChosen(int index, string caption, int value)
     {
         var dropdown = Add<Dropdown>("Drink", _panel);
         dropdown.Options = ["water", "milk", "wine"];
@@ -83,7 +83,7 @@ public sealed class PanelManagerTests : IDisposable
     }
 
     [Fact]
-    public void Input_fields_and_buttons_answer_the_script()
+    public void InputFieldsAndButtonsAnswerTheScript()
     {
         var field = Add<InputField>("Name", _panel);
         var button = Add<Button>("Ok", _panel);
@@ -115,7 +115,7 @@ public sealed class PanelManagerTests : IDisposable
     }
 
     [Fact]
-    public void Tweens_are_played_and_aimed_anew()
+    public void TweensArePlayedAndAimedAnew()
     {
         var lamp = RectTransform.New("Lamp", _panel.Transform);
         var turn = lamp.Owner.AddComponent<TweenAnimation>();
@@ -154,7 +154,7 @@ public sealed class PanelManagerTests : IDisposable
     }
 
     [Fact]
-    public void Timers_keep_their_handles_and_leave_those_of_others_alone()
+    public void TimersKeepTheirHandlesAndLeaveThoseOfOthersAlone()
     {
         bool clientTimer = false;
         Timers.After(1, () => clientTimer = true);

@@ -6,7 +6,7 @@ namespace Tests;
 public sealed class ScriptApiTests
 {
     [Fact]
-    public void Operations_have_the_form_that_scripts_rely_on()
+    public void OperationsHaveTheFormThatScriptsRelyOn()
     {
         var list = new ScriptApiList(Path.Combine(ProjectFolder.Root, "client/script/script_api.txt"));
         Assert.Empty(list.Different);

@@ -17,7 +17,7 @@ public partial class ScriptCallsTests
     private static readonly string s_list = File.ReadAllText(Path.Combine(s_client, "script/script_calls.txt"));
 
     [Fact]
-    public void The_client_names_the_listed_functions_and_no_others()
+    public void TheClientNamesTheListedFunctionsAndNoOthers()
     {
         var named = Directory.EnumerateFiles(s_client, "*.cs", SearchOption.AllDirectories)
             .SelectMany(file => NameInCode().Matches(File.ReadAllText(file)))
@@ -28,7 +28,7 @@ public partial class ScriptCallsTests
 
     /// <summary>Each operation of the manager runs once, against functions that note what they get and answer as a minimal script may.</summary>
     [Fact]
-    public void Functions_get_and_answer_the_listed_kinds()
+    public void FunctionsGetAndAnswerTheListedKinds()
     {
         using var fixture = new LuaManagerFixture();
         var functions = Functions(s_list).Where(function => function.Name.StartsWith("CallMethodFromCS.")).ToArray();
@@ -60,7 +60,7 @@ public partial class ScriptCallsTests
 
     /// <summary>Follows the callers of each call up to where the engine, the scripts or a message begin.</summary>
     [Fact]
-    public void What_the_list_promises_is_called()
+    public void WhatTheListPromisesIsCalled()
     {
         var code = new CallGraph(typeof(CallLuaMethodManager).Module);
         string[] parts = s_list.Split(Uncalled);

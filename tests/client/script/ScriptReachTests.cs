@@ -38,7 +38,7 @@ public sealed class ScriptReachTests : IDisposable
     [InlineData("FILE://DIARY")]
     [InlineData("HOME/../diary.txt")]
     [InlineData("file://HOME/%2e%2e/diary.txt")]
-    public void Scripts_learn_nothing_of_files_outside_the_clients_folders(string path)
+    public void ScriptsLearnNothingOfFilesOutsideTheClientsFolders(string path)
     {
         ExpectError("refused");
         string[] heard = Read(path.Replace("DIARY", _diary).Replace("HOME", Folders.Persistent));
@@ -49,7 +49,7 @@ public sealed class ScriptReachTests : IDisposable
     }
 
     [Fact]
-    public void Scripts_read_the_clients_own_files_and_those_that_the_player_has_chosen()
+    public void ScriptsReadTheClientsOwnFilesAndThoseThatThePlayerHasChosen()
     {
         ExpectError("refused");
         string own = Path.Combine(Folders.Persistent, "own.txt");
@@ -63,7 +63,7 @@ public sealed class ScriptReachTests : IDisposable
     }
 
     [Fact]
-    public void Scripts_unpack_nothing_outside_the_persistent_folder()
+    public void ScriptsUnpackNothingOutsideThePersistentFolder()
     {
         CallHostFromLua.DecompressConf(Folders.Persistent + "/../diary.txt", checkExist: 0);
         Assert.Equal("dear diary", File.ReadAllText(_diary));

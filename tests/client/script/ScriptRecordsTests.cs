@@ -16,7 +16,7 @@ public sealed class ScriptRecordsTests
         """;
 
     [Fact]
-    public void Scripts_read_and_write_the_same_records_as_the_client()
+    public void ScriptsReadAndWriteTheSameRecordsAsTheClient()
     {
         using var fixture = new LuaManagerFixture();
         fixture.Manager.LoadLuaContent(Script, "records");
@@ -39,7 +39,7 @@ public sealed class ScriptRecordsTests
     }
 
     [Fact]
-    public void Every_class_survives_the_way_through_a_script()
+    public void EveryClassSurvivesTheWayThroughAScript()
     {
         using var fixture = new LuaManagerFixture();
         fixture.Manager.LoadLuaContent(Script, "records");
@@ -57,7 +57,7 @@ public sealed class ScriptRecordsTests
     }
 
     [Fact]
-    public void A_record_of_the_tables_that_is_met_twice_merges()
+    public void ARecordOfTheTablesThatIsMetTwiceMerges()
     {
         using var fixture = new LuaManagerFixture();
         fixture.Manager.LoadLuaContent(Script, "records");
@@ -67,7 +67,7 @@ public sealed class ScriptRecordsTests
     }
 
     [Fact]
-    public void Absent_members_read_as_their_defaults()
+    public void AbsentMembersReadAsTheirDefaults()
     {
         using var fixture = new LuaManagerFixture();
         fixture.Manager.LoadLuaContent(Script, "records");
@@ -82,7 +82,7 @@ public sealed class ScriptRecordsTests
     [InlineData("CfgNothing", new byte[] { 8, 1 }, "no record class")]
     [InlineData("CfgSkillSheet", new byte[] { 8 }, "no valid record")]
     [InlineData("CfgSkillSheet", new byte[] { 10, 200, 1, 7 }, "no valid record")]
-    public void Bad_bytes_are_an_error_of_the_script(string name, byte[] bytes, string expected)
+    public void BadBytesAreAnErrorOfTheScript(string name, byte[] bytes, string expected)
     {
         using var fixture = new LuaManagerFixture();
         fixture.Manager.LoadLuaContent(Script, "records");

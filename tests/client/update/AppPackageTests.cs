@@ -48,7 +48,7 @@ public sealed class AppPackageTests : IDisposable
     [InlineData(Size / 3, WebFault.IgnoresRange)]
     [InlineData(Size, null)]
     [InlineData(Size + 1000, null)]
-    public void A_package_is_whole_wherever_its_download_goes_on(int alreadyThere, WebFault? fault)
+    public void APackageIsWholeWhereverItsDownloadGoesOn(int alreadyThere, WebFault? fault)
     {
         if (alreadyThere > 0)
         {
@@ -71,7 +71,7 @@ public sealed class AppPackageTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void What_a_closed_game_has_fetched_is_kept_for_the_same_version_only(bool isOtherVersion)
+    public void WhatAClosedGameHasFetchedIsKeptForTheSameVersionOnly(bool isOtherVersion)
     {
         UpdateAppController.s_MaxReadStreamSize = 1000;
         var controller = new SceneObject("package").AddComponent<UpdateAppController>();
@@ -91,7 +91,7 @@ public sealed class AppPackageTests : IDisposable
     }
 
     [Fact]
-    public void A_mobile_network_is_not_used()
+    public void AMobileNetworkIsNotUsed()
     {
         Network.Pretended = NetworkKind.Carrier;
         bool ended = false;
@@ -106,7 +106,7 @@ public sealed class AppPackageTests : IDisposable
     }
 
     [Fact]
-    public void What_grows_beyond_the_announced_size_is_refused_and_fetched_anew()
+    public void WhatGrowsBeyondTheAnnouncedSizeIsRefusedAndFetchedAnew()
     {
         ExpectError("larger than");
         _server.Faults.Plan("game.apk", WebFault.Endless);

@@ -30,7 +30,7 @@ public sealed class ContentUpdateTests : IDisposable
     }
 
     [Fact]
-    public void A_file_that_is_listed_as_the_packages_but_is_not_in_it_is_fetched()
+    public void AFileThatIsListedAsThePackagesButIsNotInItIsFetched()
     {
         Publish(Kite);
         Start();
@@ -44,7 +44,7 @@ public sealed class ContentUpdateTests : IDisposable
     }
 
     [Fact]
-    public void What_a_pack_of_changes_does_not_bring_is_fetched_and_what_a_stopped_download_left_goes()
+    public void WhatAPackOfChangesDoesNotBringIsFetchedAndWhatAStoppedDownloadLeftGoes()
     {
         Publish(Kite);
         Publish(Notes);
@@ -66,7 +66,7 @@ public sealed class ContentUpdateTests : IDisposable
     [InlineData(NetworkKind.None, WebFault.OtherContent, 0, 3, 2)]
     [InlineData(NetworkKind.None, WebFault.Missing, UpdateManager.ErrorMsgCodeDefine.ERR_DOWNLOAD_NETWORK, 1)]
     [InlineData(NetworkKind.Local, WebFault.Missing, UpdateManager.ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, 6)]
-    public void The_network_is_blamed_only_after_a_failure(NetworkKind network, WebFault? fault, int code, int requests, int times = int.MaxValue)
+    public void TheNetworkIsBlamedOnlyAfterAFailure(NetworkKind network, WebFault? fault, int code, int requests, int times = int.MaxValue)
     {
         ExpectError("EmberWebRequest download");
         Publish(Kite);
@@ -91,7 +91,7 @@ public sealed class ContentUpdateTests : IDisposable
     [InlineData(Damage.NameLeadsOut, 1)]
     [InlineData(Damage.ListMissing, null)]
     [InlineData(Damage.OtherKey, null)]
-    public void What_a_scrambled_package_fails_to_bring_is_fetched(Damage damage, int? bundlesFetched)
+    public void WhatAScrambledPackageFailsToBringIsFetched(Damage damage, int? bundlesFetched)
     {
         ExpectError("as a bundle", "InvalidDataException");
         string package = _updater.PathOf("scrambled");
@@ -123,7 +123,7 @@ public sealed class ContentUpdateTests : IDisposable
     [InlineData(Harm.Cut)]
     [InlineData(Harm.Zeroed)]
     [InlineData(Harm.Noise)]
-    public void Each_installed_file_is_whole_again_after_the_next_start(Harm harm)
+    public void EachInstalledFileIsWholeAgainAfterTheNextStart(Harm harm)
     {
         ExpectError("filelist.txt", "InvalidDataException");
         Publish(Notes);
@@ -150,7 +150,7 @@ public sealed class ContentUpdateTests : IDisposable
     [InlineData(PackFault.OtherContent, false)]
     [InlineData(PackFault.BrokenEntry, true)]
     [InlineData(PackFault.MissingEntry, false)]
-    public void What_is_wrong_in_a_pack_is_fetched_by_itself_and_a_broken_pack_changes_nothing(PackFault fault, bool staysBehind)
+    public void WhatIsWrongInAPackIsFetchedByItselfAndABrokenPackChangesNothing(PackFault fault, bool staysBehind)
     {
         ExpectError("ZipToFile Error");
         Publish(Notes);
@@ -186,7 +186,7 @@ public sealed class ContentUpdateTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_pack_of_the_last_release_or_without_lists_still_leads_to_the_new_one(bool isOld)
+    public void APackOfTheLastReleaseOrWithoutListsStillLeadsToTheNewOne(bool isOld)
     {
         Publish(Notes, packsChanges: true);
         byte[] older = File.ReadAllBytes(Pack());
@@ -210,7 +210,7 @@ public sealed class ContentUpdateTests : IDisposable
     }
 
     [Fact]
-    public void A_version_counts_only_with_its_content()
+    public void AVersionCountsOnlyWithItsContent()
     {
         var before = _server.Release;
         Publish(Kite);
@@ -228,7 +228,7 @@ public sealed class ContentUpdateTests : IDisposable
     }
 
     [Fact]
-    public void Trying_again_asks_the_publisher_that_failed_at_first()
+    public void TryingAgainAsksThePublisherThatFailedAtFirst()
     {
         ExpectError("OnPublishInfoResponse", "更新地址为空", "更新信息失败", "请求");
         _server.Faults.Plan("/publish", WebFault.Missing);
@@ -243,7 +243,7 @@ public sealed class ContentUpdateTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_goes_on_without_the_scripts()
+    public void NobodyGoesOnWithoutTheScripts()
     {
         const string Scripts = "conf_data/jit_64/logic.bundle";
         ExpectError("EmberWebRequest");
@@ -262,7 +262,7 @@ public sealed class ContentUpdateTests : IDisposable
     [InlineData(null)]
     [InlineData("conf_data/jit_64/logic.bundle")]
     [InlineData(LoginPanel)]
-    public void What_is_damaged_in_the_package_or_its_list_is_mended_in_the_same_start(string? damaged)
+    public void WhatIsDamagedInThePackageOrItsListIsMendedInTheSameStart(string? damaged)
     {
         ExpectError("filelist.txt", "InvalidDataException", "unzip");
         Publish(Kite);
@@ -286,7 +286,7 @@ public sealed class ContentUpdateTests : IDisposable
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(false, true)]
-    public void A_panel_that_was_damaged_since_the_start_is_fetched_while_it_is_loaded(bool isOwnCopy, bool isPublisherDown)
+    public void APanelThatWasDamagedSinceTheStartIsFetchedWhileItIsLoaded(bool isOwnCopy, bool isPublisherDown)
     {
         ExpectError("can't be loaded", "EmberWebRequest", "which is not open");
         Publish(Kite);
@@ -317,7 +317,7 @@ public sealed class ContentUpdateTests : IDisposable
     }
 
     [Fact]
-    public void A_panel_that_the_player_went_on_without_comes_when_it_is_next_asked_for()
+    public void APanelThatThePlayerWentOnWithoutComesWhenItIsNextAskedFor()
     {
         ExpectError("as a bundle", "EmberWebRequest", "which is not open");
         Publish(Kite);
@@ -342,7 +342,7 @@ public sealed class ContentUpdateTests : IDisposable
     }
 
     [Fact]
-    public void Asking_the_publisher_again_in_play_starts_nothing_anew()
+    public void AskingThePublisherAgainInPlayStartsNothingAnew()
     {
         ExpectError("as a bundle", "which is not open");
         Publish(Kite);
@@ -371,7 +371,7 @@ public sealed class ContentUpdateTests : IDisposable
     [InlineData("https://root", "http://files", true, true)]
     [InlineData("http://root", "file:///files", true, false)]
     [InlineData("http://root", "/files", true, false)]
-    public void Content_comes_only_by_a_way_as_safe_as_the_root(string root, string files, bool allowsPlain, bool isTaken)
+    public void ContentComesOnlyByAWayAsSafeAsTheRoot(string root, string files, bool allowsPlain, bool isTaken)
     {
         ExpectError("is refused");
         (ApplicationSetting.rootUrlConfig!.RootURL, BuildSettings.AllowsPlainHttp) = (root, allowsPlain);
@@ -395,7 +395,7 @@ public sealed class ContentUpdateTests : IDisposable
     }
 
     [Fact]
-    public void A_list_may_begin_with_a_byte_order_mark()
+    public void AListMayBeginWithAByteOrderMark()
     {
         File.WriteAllText(UpdateManager.localFileListPath, File.ReadAllText(UpdateManager.localFileListPath), Encoding.UTF8);
         Assert.NotNull(UpdateManager.LoadLocalFileList());

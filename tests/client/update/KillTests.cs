@@ -31,7 +31,7 @@ public sealed class KillTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task The_start_after_a_kill_has_everything(bool isScrambled)
+    public async Task TheStartAfterAKillHasEverything(bool isScrambled)
     {
         SampleContent.Prepare();
         ServerSettings.Read().ApplyToClient();
@@ -61,7 +61,7 @@ public sealed class KillTests : IDisposable
     }
 
     [Fact]
-    public async Task Of_games_that_start_together_one_fetches_what_is_new()
+    public async Task OfGamesThatStartTogetherOneFetchesWhatIsNew()
     {
         SampleContent.Prepare();
         ServerSettings.Read().ApplyToClient();
@@ -86,7 +86,7 @@ public sealed class KillTests : IDisposable
     }
 
     [Fact]
-    public async Task A_killed_micro_client_counts_no_bundle_that_is_not_whole()
+    public async Task AKilledMicroClientCountsNoBundleThatIsNotWhole()
     {
         SampleContent.Prepare();
         var release = SampleContent.Release with { Folder = Path.Combine(_work, "whole"), Application = new() { enable_mini = true } };

@@ -32,7 +32,7 @@ public sealed class OperationFilesTests : IDisposable
     }
 
     [Fact]
-    public void New_files_replace_the_old_ones_only_when_they_are_good()
+    public void NewFilesReplaceTheOldOnesOnlyWhenTheyAreGood()
     {
         ExpectError("ZipToFile Error", "404 Not Found");
         Publish("1", "spring.bytes", "shared.bytes");

@@ -20,7 +20,7 @@ public sealed class ServerListTests
         """;
 
     [Fact]
-    public void Zones_fill_from_the_open_servers()
+    public void ZonesFillFromTheOpenServers()
     {
         ExpectError("is no number");
         var list = ServerZoneList.LoadXml(List)!;

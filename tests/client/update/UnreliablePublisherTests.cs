@@ -42,7 +42,7 @@ public sealed class UnreliablePublisherTests : IDisposable
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Each_start_plays_one_whole_release_and_without_faults_the_newest(int seed)
+    public void EachStartPlaysOneWholeReleaseAndWithoutFaultsTheNewest(int seed)
     {
         ExpectAnyError();
         _random = new Random(seed + 1000 * Number("SEED", 0));

@@ -12,7 +12,7 @@ public sealed class UpdateQuestionTests : IDisposable
     public void Dispose() => _client.Dispose();
 
     [Fact]
-    public void A_question_that_an_answer_leads_to_stays_on_the_screen()
+    public void AQuestionThatAnAnswerLeadsToStaysOnTheScreen()
     {
         var said = new List<string>();
         _dialog.ShowMultiConfirm("update", "newer version?", "yes", "no", () => said.Add("first yes"),
@@ -26,7 +26,7 @@ public sealed class UpdateQuestionTests : IDisposable
     }
 
     [Fact]
-    public void A_question_outlasts_the_loading_screen_in_which_it_was_asked()
+    public void AQuestionOutlastsTheLoadingScreenInWhichItWasAsked()
     {
         var screen = new SceneObject("loading", new SceneObject("canvas").Transform).AddComponent<UILoadingPanel>();
         screen.m_UpdateConfirmPanel = _dialog;

@@ -18,7 +18,7 @@ public sealed class ButtonTests : IDisposable
     [Theory]
     [InlineData(0.05, "release")]
     [InlineData(2, "press release")]
-    public void A_button_to_hold_tells_once_that_it_is_held(double seconds, string heard)
+    public void AButtonToHoldTellsOnceThatItIsHeld(double seconds, string heard)
     {
         var button = NewButton().AddComponent<YuloRepeatButton>();
         List<string> log = [];
@@ -31,7 +31,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void A_button_that_goes_away_under_the_finger_is_released()
+    public void AButtonThatGoesAwayUnderTheFingerIsReleased()
     {
         var owner = NewButton();
         var button = owner.AddComponent<YuloRepeatButton>();
@@ -54,7 +54,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void What_a_pressed_button_has_lifted_goes_away_with_it()
+    public void WhatAPressedButtonHasLiftedGoesAwayWithIt()
     {
         var button = NewButton().AddComponent<ButtonScaleForClick>();
         button.m_child = RectTransform.New("caption", button.Transform).Owner;
@@ -67,7 +67,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void A_locked_button_counts_down_in_its_caption()
+    public void ALockedButtonCountsDownInItsCaption()
     {
         var (button, caption) = NewLockingButton();
         caption.Text = "Send";
@@ -83,7 +83,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void What_a_script_makes_of_a_button_outlasts_its_lock()
+    public void WhatAScriptMakesOfAButtonOutlastsItsLock()
     {
         var (button, caption) = NewLockingButton();
         button.OnPointerClick(null);
@@ -96,7 +96,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void A_pressed_button_goes_through_its_scales_and_comes_to_rest()
+    public void APressedButtonGoesThroughItsScalesAndComesToRest()
     {
         var owner = NewButton();
         owner.Transform.LocalScale = new Vector3(2);
@@ -119,7 +119,7 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void A_click_that_passes_through_counts_once_below()
+    public void AClickThatPassesThroughCountsOnceBelow()
     {
         LayerNames.Define();
         Canvases.ScreenSize = new Vector2(1000, 500);

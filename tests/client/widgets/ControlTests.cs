@@ -20,7 +20,7 @@ public sealed class ControlTests : IDisposable
     [InlineData(1 / 3f, "1", 1)]
     [InlineData(1, "3", 1)]
     [InlineData(0, "0", 0)]
-    public void Three_stacked_bars_show_the_present_one(float value, string number, float fill)
+    public void ThreeStackedBarsShowThePresentOne(float value, string number, float fill)
     {
         var bar = NewBar();
         bar.QuickSetValue(value);
@@ -29,7 +29,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void The_trail_skips_whole_bars_and_catches_up()
+    public void TheTrailSkipsWholeBarsAndCatchesUp()
     {
         var bar = NewBar();
         bar.QuickSetValue(0.9f);
@@ -43,7 +43,7 @@ public sealed class ControlTests : IDisposable
     [InlineData(2, 5, false, "3 4 5")]
     [InlineData(4, 2, false, "0 1 2")]
     [InlineData(2, 3, true, "3 4 0 1 2 3")]
-    public void A_slider_of_whole_numbers_steps_to_its_target_and_over_the_top(float from, float to, bool isOver, string steps)
+    public void ASliderOfWholeNumbersStepsToItsTargetAndOverTheTop(float from, float to, bool isOver, string steps)
     {
         var slider = New<Slider>();
         (slider.MaxValue, slider.WholeNumbers) = (5, true);
@@ -64,7 +64,7 @@ public sealed class ControlTests : IDisposable
     [InlineData(true, false, "=30 wait =90 min:60 min:0", 90)]
     [InlineData(true, true, "=150 max:200", 150)]
     [InlineData(true, false, "=95 wait max:200 =150 drag:20 max:300", 20)]
-    public void A_slider_comes_to_its_target_in_whatever_order_that_and_the_range_are_set(bool moves, bool isHidden, string steps, float shown)
+    public void ASliderComesToItsTargetInWhateverOrderThatAndTheRangeAreSet(bool moves, bool isHidden, string steps, float shown)
     {
         var slider = New<Slider>();
         slider.MaxValue = 100;
@@ -93,7 +93,7 @@ public sealed class ControlTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(0.1)]
-    public void A_second_gain_does_not_turn_back_a_bar_that_runs_over_the_top(double between)
+    public void ASecondGainDoesNotTurnBackABarThatRunsOverTheTop(double between)
     {
         var slider = New<Slider>();
         slider.MaxValue = 100;
@@ -112,7 +112,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void A_list_that_is_open_goes_when_there_are_other_options()
+    public void AListThatIsOpenGoesWhenThereAreOtherOptions()
     {
         var root = RectTransform.New("root");
         root.Owner.AddComponent<Canvas>();
@@ -128,7 +128,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void Two_layers_show_a_new_size_although_the_addition_stays()
+    public void TwoLayersShowANewSizeAlthoughTheAdditionStays()
     {
         var bar = New<YuloDoubleDeckSlider>();
         bar.m_text = New<Label>();
@@ -138,7 +138,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void Tabs_that_were_never_shown_tell_each_choice_once()
+    public void TabsThatWereNeverShownTellEachChoiceOnce()
     {
         var group = New<YuloTabGroup>();
         group.Owner.SetActive(false);
@@ -157,7 +157,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void Tabs_that_replace_others_are_counted_from_the_first()
+    public void TabsThatReplaceOthersAreCountedFromTheFirst()
     {
         var group = New<YuloTabGroup>();
         group.m_AwakeDelegate = false;
@@ -175,7 +175,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void The_picker_gives_back_every_colour_that_it_is_set_to()
+    public void ThePickerGivesBackEveryColourThatItIsSetTo()
     {
         var picker = New<ColorPick>();
         picker.Owner.SetActive(false);

@@ -26,7 +26,7 @@ public sealed class DragTests : IDisposable
     [InlineData(100, true, 30)]
     [InlineData(1500, false, 1250)]
     [InlineData(700, false, 700)]
-    public void A_floating_button_stays_within_reach_when_the_window_shrinks(float dropped, bool keepsSide, float rest)
+    public void AFloatingButtonStaysWithinReachWhenTheWindowShrinks(float dropped, bool keepsSide, float rest)
     {
         var button = RectTransform.New("button");
         button.Place(new Vector2(0, 0.5f), new Vector2(0.5f), Vector2.Zero, new Vector2(60));
@@ -49,7 +49,7 @@ public sealed class DragTests : IDisposable
     }
 
     [Fact]
-    public void A_drag_that_hiding_cuts_off_has_an_end()
+    public void ADragThatHidingCutsOffHasAnEnd()
     {
         var handle = RectTransform.New("handle");
         handle.Owner.SetActive(false);
@@ -73,7 +73,7 @@ public sealed class DragTests : IDisposable
     }
 
     [Fact]
-    public void A_stroke_that_hiding_cuts_off_has_failed()
+    public void AStrokeThatHidingCutsOffHasFailed()
     {
         var group = RectTransform.New("puzzle").Owner.AddComponent<UIDragLineGroup>();
         group.m_LineTemplate = RectTransform.New("line").Owner;

@@ -27,7 +27,7 @@ public sealed class EventTriggerListenerTests : IDisposable
     [Theory]
     [InlineData(false, "click click double")]
     [InlineData(true, "double")]
-    public void Two_quick_clicks_are_a_double_click(bool exclusion, string heard)
+    public void TwoQuickClicksAreADoubleClick(bool exclusion, string heard)
     {
         _listener.EnableClickExclusion(exclusion);
         Press(0);
@@ -38,7 +38,7 @@ public sealed class EventTriggerListenerTests : IDisposable
     }
 
     [Fact]
-    public void With_exclusion_a_click_waits_for_a_second_one()
+    public void WithExclusionAClickWaitsForASecondOne()
     {
         _listener.EnableClickExclusion(true);
         Press(0);
@@ -52,7 +52,7 @@ public sealed class EventTriggerListenerTests : IDisposable
     [InlineData(0.9, "click")]
     [InlineData(1.2, "long click")]
     [InlineData(1.5, "long")]
-    public void A_long_press_swallows_its_click_in_the_end(double seconds, string heard)
+    public void ALongPressSwallowsItsClickInTheEnd(double seconds, string heard)
     {
         Press(seconds);
         Assert.Equal(heard, string.Join(' ', _heard));
@@ -61,7 +61,7 @@ public sealed class EventTriggerListenerTests : IDisposable
     [Theory]
     [InlineData(false, "click")]
     [InlineData(true, "")]
-    public void With_the_lock_a_drag_does_not_end_in_a_click(bool locked, string heard)
+    public void WithTheLockADragDoesNotEndInAClick(bool locked, string heard)
     {
         _listener.SetLockClick(locked);
         var e = new PointerEvent { ClickTime = Time.UnscaledNow };
@@ -76,7 +76,7 @@ public sealed class EventTriggerListenerTests : IDisposable
     }
 
     [Fact]
-    public void A_press_that_hiding_cuts_off_is_over()
+    public void APressThatHidingCutsOffIsOver()
     {
         _listener.onLongPressRepeated.Add(() => _heard.Add("repeated"));
         _listener.OnPointerDown(new PointerEvent());

@@ -16,7 +16,7 @@ public sealed class RecyclingListTests : IDisposable
     [Theory]
     [InlineData(Arrangement.Vertical, 650)]
     [InlineData(Arrangement.Horizontal, -650)]
-    public void A_reported_position_leads_back_to_the_same_place(Arrangement arrangement, float position)
+    public void AReportedPositionLeadsBackToTheSamePlace(Arrangement arrangement, float position)
     {
         var list = NewList<UIWarpContent>(arrangement);
         list.Init(50, keepPos: false);
@@ -32,7 +32,7 @@ public sealed class RecyclingListTests : IDisposable
     [Theory]
     [InlineData(3)]
     [InlineData(50)]
-    public void The_frame_stays_on_its_entry_in_a_list_that_was_filled_while_hidden(int count)
+    public void TheFrameStaysOnItsEntryInAListThatWasFilledWhileHidden(int count)
     {
         var list = NewList<UIWarpContent>(Arrangement.Vertical, isHidden: true);
         list.selFrame = RectTransform.New("frame", list.Transform).Owner;
@@ -49,7 +49,7 @@ public sealed class RecyclingListTests : IDisposable
     }
 
     [Fact]
-    public void Items_that_wait_for_their_frame_are_never_made_for_deleted_entries()
+    public void ItemsThatWaitForTheirFrameAreNeverMadeForDeletedEntries()
     {
         var list = NewList<UIWarpContent>(Arrangement.Vertical);
         List<int> filled = [];
@@ -61,7 +61,7 @@ public sealed class RecyclingListTests : IDisposable
     }
 
     [Fact]
-    public void An_entry_that_joins_others_without_items_gets_one_with_them()
+    public void AnEntryThatJoinsOthersWithoutItemsGetsOneWithThem()
     {
         var list = NewList<UIWarpContent>(Arrangement.Vertical);
         list.Init(2, keepPos: false);
@@ -71,7 +71,7 @@ public sealed class RecyclingListTests : IDisposable
     }
 
     [Fact]
-    public void Lines_below_a_header_show_while_the_view_is_in_it()
+    public void LinesBelowAHeaderShowWhileTheViewIsInIt()
     {
         var list = NewList<UIWarpContent>(Arrangement.Vertical);
         list.m_SpecialShowNode = RectTransform.New("slot", list.content);
@@ -92,7 +92,7 @@ public sealed class RecyclingListTests : IDisposable
     }
 
     [Fact]
-    public void A_wide_grid_keeps_only_the_columns_near_the_view()
+    public void AWideGridKeepsOnlyTheColumnsNearTheView()
     {
         var list = NewList<UIWarpContent>(Arrangement.Vertical);
         (list.maxPerLine, list.viewCount, list.anotherViewCount, list.anotherDirViweLimit) = (10, 3, 4, true);
@@ -105,7 +105,7 @@ public sealed class RecyclingListTests : IDisposable
     }
 
     [Fact]
-    public void Entries_of_mixed_heights_follow_each_other_and_a_view_at_the_end_stays_there()
+    public void EntriesOfMixedHeightsFollowEachOtherAndAViewAtTheEndStaysThere()
     {
         var list = NewList<UIDynamicWarpContent>(Arrangement.Vertical);
         float[] sizes = [50, 80, 30];
@@ -120,7 +120,7 @@ public sealed class RecyclingListTests : IDisposable
     }
 
     [Fact]
-    public void A_list_that_is_filled_again_keeps_each_entry_on_its_item()
+    public void AListThatIsFilledAgainKeepsEachEntryOnItsItem()
     {
         var list = NewList<UIWarpContent>(Arrangement.Vertical);
         list.createImmediately = true;
@@ -133,7 +133,7 @@ public sealed class RecyclingListTests : IDisposable
     }
 
     [Fact]
-    public void Only_a_list_that_does_not_fit_slides_and_only_if_the_script_lets_it()
+    public void OnlyAListThatDoesNotFitSlidesAndOnlyIfTheScriptLetsIt()
     {
         var list = NewList<UIWarpContent>(Arrangement.Vertical);
         list.m_VacantNoSlide = true;
@@ -154,7 +154,7 @@ public sealed class RecyclingListTests : IDisposable
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Whatever_happens_to_a_list_its_entries_stand_in_their_places(int seed)
+    public void WhateverHappensToAListItsEntriesStandInTheirPlaces(int seed)
     {
         var random = new Random(seed);
         var list = NewList<UIWarpContent>(Arrangement.Vertical);
@@ -194,7 +194,7 @@ public sealed class RecyclingListTests : IDisposable
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Functions_that_change_the_list_while_it_tells_them_leave_each_entry_one_item(int seed)
+    public void FunctionsThatChangeTheListWhileItTellsThemLeaveEachEntryOneItem(int seed)
     {
         var random = new Random(seed);
         var list = NewList<UIWarpContent>(Arrangement.Vertical);

@@ -21,7 +21,7 @@ public sealed class RenderOrderTests : IDisposable
     public void Dispose() => FrameLoop.Reset();
 
     [Fact]
-    public void What_stands_in_a_canvas_is_sorted_by_it()
+    public void WhatStandsInACanvasIsSortedByIt()
     {
         var nested = Nested(_root, maskable: false);
         var sleeping = new SceneObject("sleeping", _root).AddComponent<MeshRenderer>();
@@ -33,7 +33,7 @@ public sealed class RenderOrderTests : IDisposable
     }
 
     [Fact]
-    public void A_nested_canvas_is_cut_by_the_masks_above_and_follows_them()
+    public void ANestedCanvasIsCutByTheMasksAboveAndFollowsThem()
     {
         var mask = RectTransform.New("mask", _root);
         mask.Place(Vector2.Zero, Vector2.Zero, Vector2.Zero, new Vector2(100));

@@ -20,7 +20,7 @@ public sealed class ShapeWidgetTests : IDisposable
     [InlineData(0.5f, 25, 50, 0.75f)]
     [InlineData(0.9f, 25, 90, 0.9f)]
     [InlineData(1f, 0, 100, 1f)]
-    public void A_sliced_bar_cuts_its_borders_and_squeezes_its_middle(float fill, int endBorder, float width, float lastU)
+    public void ASlicedBarCutsItsBordersAndSqueezesItsMiddle(float fill, int endBorder, float width, float lastU)
     {
         var bar = New<YuloImageEx>();
         bar.Sprite = new Sprite(new Texture2D(100, 100)) { Border = new Vector4(25, 0, endBorder, 0) };
@@ -31,7 +31,7 @@ public sealed class ShapeWidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_mirrored_quarter_has_the_same_texture_place_in_all_four_corners()
+    public void AMirroredQuarterHasTheSameTexturePlaceInAllFourCorners()
     {
         var image = New<Image>();
         image.Owner.AddComponent<ImageMirror>().m_Direction = MirrorEffect.MirrorDir.Quater;
@@ -43,7 +43,7 @@ public sealed class ShapeWidgetTests : IDisposable
     [Theory]
     [InlineData(false, 0, 45)]
     [InlineData(true, 22.5f, 22.5f)]
-    public void Children_stand_on_the_arc(bool isCentred, float first, float step)
+    public void ChildrenStandOnTheArc(bool isCentred, float first, float step)
     {
         var group = New<CircleLayoutGroup>();
         (group.mode, group.radius, group.sectorAngle, group.sectorAlignCenter) = (CircleLayoutGroup.LayoutMode.Sector, 100, 90, isCentred);
@@ -59,7 +59,7 @@ public sealed class ShapeWidgetTests : IDisposable
     [InlineData(800, 600, 1280, 960)]
     [InlineData(600, 900, 1280, 1920)]
     [InlineData(300, 900, 1280, 3840)]
-    public void The_width_of_the_interface_fits_a_window_of_any_shape(int width, int height, float shownWidth, float shownHeight)
+    public void TheWidthOfTheInterfaceFitsAWindowOfAnyShape(int width, int height, float shownWidth, float shownHeight)
     {
         SetScreen(1280, 720);
         var scaler = New<CanvasScaler>();
@@ -82,7 +82,7 @@ public sealed class ShapeWidgetTests : IDisposable
     }
 
     [Fact]
-    public void The_hole_tells_each_change_of_its_target_once()
+    public void TheHoleTellsEachChangeOfItsTargetOnce()
     {
         var hole = New<DynamicSoftRectClip>();
         (hole.m_TargetObj, hole.m_CheckTargetShowRadius) = (RectTransform.New("target", hole.Transform), 20);
@@ -101,7 +101,7 @@ public sealed class ShapeWidgetTests : IDisposable
     }
 
     [Fact]
-    public void Flaps_go_forward_round_the_end_and_a_forced_symbol_stops_them()
+    public void FlapsGoForwardRoundTheEndAndAForcedSymbolStopsThem()
     {
         var flap = RectTransform.New("flap").Owner;
         flap.SetActive(false);
@@ -120,7 +120,7 @@ public sealed class ShapeWidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_count_down_goes_on_while_it_is_hidden()
+    public void ACountDownGoesOnWhileItIsHidden()
     {
         var round = New<UIFlipCountdown>();
         FlipBase Place()

@@ -21,7 +21,7 @@ public sealed class TextWidgetTests : IDisposable
     [InlineData("<quad=s size=50%/>a<a href=x>b</a>", 1, 2)]
     [InlineData("<b>a<a href=x>b</a>", 4, 5)]
     [InlineData("<color=#mult_a>a<a href=x>b</a>c</color>", 1, 2)]
-    public void A_link_falls_on_its_glyphs_whatever_stands_before(string text, int first, int end)
+    public void ALinkFallsOnItsGlyphsWhateverStandsBefore(string text, int first, int end)
     {
         var label = New<YuloRichText>();
         label.Text = text;
@@ -29,7 +29,7 @@ public sealed class TextWidgetTests : IDisposable
     }
 
     [Fact]
-    public void Sprites_follow_the_font_and_a_gradient_reaches_over_a_link()
+    public void SpritesFollowTheFontAndAGradientReachesOverALink()
     {
         var label = New<YuloRichText>();
         label.Text = "😀<quad=s size=1.5/><color=#mult_red;no;#00f>a<a href=x>b</a>c</color>";
@@ -40,7 +40,7 @@ public sealed class TextWidgetTests : IDisposable
     }
 
     [Fact]
-    public void An_unfinished_sprite_swallows_neither_text_nor_the_next_one()
+    public void AnUnfinishedSpriteSwallowsNeitherTextNorTheNextOne()
     {
         var label = New<YuloRichText>();
         label.Text = "<quad=x said <quad=s size=1/>";
@@ -49,7 +49,7 @@ public sealed class TextWidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_background_has_the_height_of_a_line_again_after_a_long_text()
+    public void ABackgroundHasTheHeightOfALineAgainAfterALongText()
     {
         var background = New<HorizontalLayoutGroup>();
         ((RectTransform)background.Transform).SizeDelta = new Vector2(20);
@@ -72,7 +72,7 @@ public sealed class TextWidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_marquee_that_fits_again_stands_where_it_began()
+    public void AMarqueeThatFitsAgainStandsWhereItBegan()
     {
         var mask = New<PaoMaDengText>();
         var view = (RectTransform)mask.Transform;
@@ -96,14 +96,14 @@ public sealed class TextWidgetTests : IDisposable
     [InlineData("a<b>c</b>。", 9, 4)]
     [InlineData("a😀。", 3, 1)]
     [InlineData("ab (c", 3, 3)]
-    public void Punctuation_and_digits_take_what_they_belong_to_into_the_next_line(string text, int lineStart, int better) =>
+    public void PunctuationAndDigitsTakeWhatTheyBelongToIntoTheNextLine(string text, int lineStart, int better) =>
         Assert.Equal(better, New<YuloRichText>().findValidNewLineStart(text, lineStart));
 
     [Theory]
     [InlineData(UITextColorReplace.EColorReplaceType.Dark, "00ff00")]
     [InlineData(UITextColorReplace.EColorReplaceType.Light, "0000ff")]
     [InlineData(UITextColorReplace.EColorReplaceType.Tips, "ff0000")]
-    public void Colours_are_exchanged_by_the_type_of_the_label(UITextColorReplace.EColorReplaceType type, string shown)
+    public void ColoursAreExchangedByTheTypeOfTheLabel(UITextColorReplace.EColorReplaceType type, string shown)
     {
         UITextColorReplace.AddColorReplace("FF0000", ["00ff00", "0000FF"]);
         var label = New<Label>();
@@ -113,7 +113,7 @@ public sealed class TextWidgetTests : IDisposable
     }
 
     [Fact]
-    public void Typing_that_was_asked_for_while_hidden_keeps_its_pace_and_ends_once()
+    public void TypingThatWasAskedForWhileHiddenKeepsItsPaceAndEndsOnce()
     {
         var label = New<Label>();
         label.Text = "twelve signs";
@@ -131,7 +131,7 @@ public sealed class TextWidgetTests : IDisposable
     }
 
     [Fact]
-    public void Typing_ends_with_the_last_glyph_and_takes_pictures_and_colours_along()
+    public void TypingEndsWithTheLastGlyphAndTakesPicturesAndColoursAlong()
     {
         var label = New<YuloRichText>();
         label.Owner.AddComponent<Canvas>().Mode = CanvasMode.World;
@@ -155,7 +155,7 @@ public sealed class TextWidgetTests : IDisposable
     }
 
     [Fact]
-    public void An_emoji_that_comes_late_goes_back_and_one_in_time_plays_to_its_end()
+    public void AnEmojiThatComesLateGoesBackAndOneInTimePlaysToItsEnd()
     {
         List<string> heard = [];
         UIEmojiController.EmojiAddCacheDelegate = (_, name, _) => heard.Add($"{name} back");
@@ -179,7 +179,7 @@ public sealed class TextWidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_text_whose_outline_is_switched_off_is_drawn_plainly()
+    public void ATextWhoseOutlineIsSwitchedOffIsDrawnPlainly()
     {
         Shader.Add(File.ReadAllText(Path.Combine(ProjectFolder.Root, "sample", "content", "shader", "ui_outline.shader")));
         var label = New<Label>();
@@ -197,7 +197,7 @@ public sealed class TextWidgetTests : IDisposable
     [InlineData(0, 0)]
     [InlineData(0.5f, 0.5f)]
     [InlineData(0.25f, 0.25f)]
-    public void A_gradient_passes_through_its_colours_in_even_steps(float place, float red)
+    public void AGradientPassesThroughItsColoursInEvenSteps(float place, float red)
     {
         List<Color> colors = [Color.Black, new(0.5f, 0, 0), new(1, 0, 0)];
         Assert.Equal(red, YuloMultiGradient.CalculateColor(colors, 0, 99, place * 100, offset: 0).R, 0.001);

@@ -7,7 +7,7 @@ namespace Tests;
 public sealed class YuloMathTests
 {
     [Fact]
-    public void Numbers_wrap_and_turn_into_digits()
+    public void NumbersWrapAndTurnIntoDigits()
     {
         Assert.Equal((3, 1, 0, 3), (YuloMath.RepeatIndex(-1, 4), YuloMath.RepeatIndex(9, 4), YuloMath.RepeatIndex(5, 0), YuloMath.ClampIndex(7, 4)));
         Assert.Equal((180f, -180f, -90f), (YuloMath.WrapAngle(540), YuloMath.WrapAngle(-180), YuloMath.WrapAngle(270)));
@@ -20,7 +20,7 @@ public sealed class YuloMathTests
     }
 
     [Fact]
-    public void Springs_do_not_depend_on_the_frames()
+    public void SpringsDoNotDependOnTheFrames()
     {
         Assert.Equal(1, YuloMath.SpringLerp(1000, 0.016f));
         float inOne = YuloMath.SpringLerp(0, 10, 9, 0.1f), inTwo = YuloMath.SpringLerp(YuloMath.SpringLerp(0, 10, 9, 0.05f), 10, 9, 0.05f);
@@ -35,7 +35,7 @@ public sealed class YuloMathTests
     }
 
     [Fact]
-    public void Distances_and_rectangles()
+    public void DistancesAndRectangles()
     {
         Vector2[] square = [new(0, 0), new(0, 10), new(10, 10), new(10, 0)];
         Assert.Equal((0f, 5f), (YuloMath.DistanceToRectangle(square, new(4, 4)), YuloMath.DistanceToRectangle(square, new(13, 14))));

@@ -36,7 +36,7 @@ public sealed class ScriptStateTests : IDisposable
     [InlineData("(function() local o = host.New() o.Name = 'x' o.Number = 5 return o.Name .. o.Number end)()", "x5")]
     [InlineData("host.Pass('math.max', 3, 9, 4)", "9")]
     [InlineData("coroutine.wrap(function() return host.Pass('math.max', 3, 9, 4) end)()", "9")]
-    public void Host_operations_answer_scripts(string expression, string expected) =>
+    public void HostOperationsAnswerScripts(string expression, string expected) =>
         Assert.Equal(expected, _world.Value(expression.Replace("host.", "Fixture.Host.")));
 
     [Theory]
@@ -51,14 +51,14 @@ public sealed class ScriptStateTests : IDisposable
     [InlineData("Fixture.Host.Grow(Fixture.Host, 1)", "bad argument #1")]
     [InlineData("(function() local t = {} t[1] = t return Fixture.Host.Echo(t) end)()", "nested too deep")]
     [InlineData("require 'nowhere'", "module 'nowhere' not found")]
-    public void A_wrong_call_is_an_error_of_the_script(string expression, string expected)
+    public void AWrongCallIsAnErrorOfTheScript(string expression, string expected)
     {
         Assert.Contains(expected, _world.Value(expression));
         Assert.Equal("5", _world.Value("Fixture.Host.Add(2, 3)"));
     }
 
     [Fact]
-    public void An_error_below_two_borders_comes_back_with_both_traces()
+    public void AnErrorBelowTwoBordersComesBackWithBothTraces()
     {
         ScriptWorld.State.RunText("function Outer() Fixture.Host.CallBack('Inner') end function Inner() Fixture.Host.Break('no fuel') end", "story");
 
@@ -81,7 +81,7 @@ public sealed class ScriptStateTests : IDisposable
     [InlineData("function Deep() local _, reason = coroutine.resume(coroutine.create(Deep)) error(reason, 0) end")]
     [InlineData("function Deep() Fixture.Host.CallBack('Deep') end")]
     [InlineData("local t = 1 for i = 1, 25 do t = { t } end function Deep() Fixture.Host.Echo(t) return 1 + Deep() end")]
-    public void Endless_recursion_is_an_error(string script)
+    public void EndlessRecursionIsAnError(string script)
     {
         ScriptWorld.State.OpenModule("lpeg");
         ScriptWorld.State.RunText(script, "deep");
@@ -90,7 +90,7 @@ public sealed class ScriptStateTests : IDisposable
     }
 
     [Fact]
-    public void The_class_of_a_native_object_cannot_be_changed()
+    public void TheClassOfANativeObjectCannotBeChanged()
     {
         ScriptWorld.State.OpenModule("lpeg");
         ScriptWorld.State.RunText("Pattern = require 'lpeg'.P 'a' getmetatable(Pattern).__gc = error getmetatable(Pattern).__index = {}", "classes");
@@ -98,7 +98,7 @@ public sealed class ScriptStateTests : IDisposable
     }
 
     [Fact]
-    public void Functions_are_found_by_name_as_they_are_now()
+    public void FunctionsAreFoundByNameAsTheyAreNow()
     {
         var state = ScriptWorld.State;
         state.RunText("A = { B = { F = function() return 1 end } } Lazy = setmetatable({}, { __index = { F = print } })", "names");
@@ -112,7 +112,7 @@ public sealed class ScriptStateTests : IDisposable
     }
 
     [Fact]
-    public void A_kept_function_lives_until_it_is_released()
+    public void AKeptFunctionLivesUntilItIsReleased()
     {
         _world.Value("Fixture.Host.Keep(function(a) Last = a return a * 2 end)");
         var kept = ScriptFixture.Kept!;
@@ -126,7 +126,7 @@ public sealed class ScriptStateTests : IDisposable
     }
 
     [Fact]
-    public void Scripts_reach_only_what_is_offered()
+    public void ScriptsReachOnlyWhatIsOffered()
     {
         Assert.Equal("nil nil nil nil", _world.Value("tostring(io), tostring(os.execute), tostring(debug.getregistry), tostring(package.loadlib)"));
         foreach (string module in new[] { "ffi", "io", "jit.util", "string.buffer" })
@@ -137,7 +137,7 @@ public sealed class ScriptStateTests : IDisposable
     }
 
     [Fact]
-    public void Frame_events_and_routines_outlive_an_error()
+    public void FrameEventsAndRoutinesOutliveAnError()
     {
         ExpectError("in a routine", "on purpose");
         var state = ScriptWorld.State;
@@ -158,7 +158,7 @@ public sealed class ScriptStateTests : IDisposable
     }
 
     [Fact]
-    public void Host_objects_are_let_go_when_no_script_holds_them()
+    public void HostObjectsAreLetGoWhenNoScriptHoldsThem()
     {
         var weak = HandOver();
         ScriptWorld.State.RunText("Held = nil", "forget");
@@ -177,7 +177,7 @@ public sealed class ScriptStateTests : IDisposable
     }
 
     [Fact]
-    public void A_script_may_close_the_state_and_later_calls_are_refused()
+    public void AScriptMayCloseTheStateAndLaterCallsAreRefused()
     {
         var state = ScriptWorld.State;
         _world.Value("Fixture.Host.Keep(print)");
