@@ -165,7 +165,24 @@ internal sealed partial class NavTile
                 bends.Reverse();
             corners.AddRange(bends.SkipLast(1));
         }
+
+        // A narrow strip can become a line there and back. It has no room, and the triangulation would never end over it.
+        for (int tip = FindTip(corners); tip >= 0; tip = FindTip(corners))
+            corners.RemoveAt(tip);
         return corners;
+    }
+
+    /// <summary>A corner at which the outline turns back on itself, or stands still; -1 without one.</summary>
+    private static int FindTip(List<(int X, int Z)> corners)
+    {
+        for (int i = 0; i < corners.Count; i++)
+        {
+            var (before, at, after) = (corners[(i + corners.Count - 1) % corners.Count], corners[i], corners[(i + 1) % corners.Count]);
+            var (come, go) = ((X: at.X - before.X, Z: at.Z - before.Z), (X: after.X - at.X, Z: after.Z - at.Z));
+            if (come.X * go.Z == come.Z * go.X && come.X * go.X + come.Z * go.Z <= 0)
+                return i;
+        }
+        return -1;
     }
 
     private static bool IsBackwards((int X, int Z)[] line)

@@ -14,7 +14,9 @@ public class NavLandTests : PhysicsFixture
     public void AShoreIsOpenAllAround()
     {
         const int Size = 44;
-        for (int seed = 0; seed < 8; seed++)
+
+        // In the last land a strip between two ponds is a single cell wide.
+        foreach (int seed in (int[])[0, 1, 2, 3, 4, 5, 6, 524])
         {
             var random = new Random(seed);
             var builder = new NavMeshBuilder(new NavBuildSettings());

@@ -4,9 +4,15 @@ using Engine.Device;
 
 namespace Client.Platform.Desktop;
 
-/// <summary>A file in the cache that takes the place of a reporting service: one line for each call, of this run only.</summary>
+/// <summary>
+/// A file in the cache that takes the place of a reporting service: one line for each call, of this run only. When it is full, no more
+/// is written.
+/// </summary>
 public sealed class ReportFile(string name)
 {
+    /// <summary>Bytes.</summary>
+    private const long LargestSize = 4 << 20;
+
     private static readonly JsonSerializerOptions s_Readable = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     private bool m_IsBegun;
@@ -20,7 +26,8 @@ public sealed class ReportFile(string name)
         try
         {
             using var file = new StreamWriter(FilePath, append: m_IsBegun);
-            file.WriteLine(line);
+            if (file.BaseStream.Length < LargestSize)
+                file.WriteLine(line);
             m_IsBegun = true;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
