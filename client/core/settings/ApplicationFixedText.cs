@@ -19,13 +19,16 @@ public static class ApplicationFixedText
         return string.IsNullOrEmpty(key) ? key : sFixedTexts?.GetValueOrDefault(key) ?? key;
     }
 
+    /// <summary>The texts by key, from their written form.</summary>
+    public static Dictionary<string, string>? Read(string text) => JsonSerializer.Deserialize<Dictionary<string, string>>(text);
+
     private static Dictionary<string, string>? Load()
     {
         if (BuiltIn.Load<TextAsset>(ResourceName)?.Text is not { } text)
             return null;
         try
         {
-            return JsonSerializer.Deserialize<Dictionary<string, string>>(text);
+            return Read(text);
         }
         catch (JsonException exception)
         {

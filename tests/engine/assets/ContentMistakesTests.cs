@@ -26,6 +26,7 @@ public sealed class ContentMistakesTests : IDisposable
     [InlineData("tables/cups.txt", "CfgCreatureSheet 1 {}", "(1): a table stands in the folder")]
     [InlineData("package/client.settings", "name = Tea\nidentifier = tea\nversion = 1.0.0\nscrambeld = true", "(4): the client has no setting \"scrambeld\"")]
     [InlineData("content/scenes/garden.assets", "scene gardn {}", "(1): the client looks for a scene called as its file")]
+    [InlineData("content/resources.assets", "text system_static_string {\n content: \"{ 'Tea' }\" }", "(2): these texts can't be read")]
     [InlineData("content/cup.assets", "template a {\n active: True }", "(2): \"True\" is neither true nor false")]
     [InlineData("content/cup.assets", "template a {}\ntemplate A {}", "(2): cup.bundle has two")]
     [InlineData("content/cup.assets", "clip a {\n curve . Lihgt intensity { keys: [[0, 1]] } }", "(2): there is no component class \"Lihgt\"")]
