@@ -14,7 +14,7 @@ namespace Watched;
 public sealed class AftermathScene : KindsScene
 {
     private const int Boar = 2001, Deer = 1, FlyingStage = 2, Beam = 1;
-    private const int Frozen = 5, TrainingByNight = 1004;
+    private const int Stunned = 1, Frozen = 5, TrainingByNight = 1004;
     private const int Stun = (int)EBuffEffectType.EBuffEffect_Xuanyun, Ice = (int)EBuffEffectType.EBuffEffect_Ice;
 
     private string _standing = "", _running = "";
@@ -80,6 +80,15 @@ public sealed class AftermathScene : KindsScene
         Freeze(false);
         yield return Watch.Seconds(0.3);
         Watch.Check(IsAnimated(User) && ClipOf(User.curInstance) != running, "the deer should stand once it has thawed");
+
+        Input.FeedKey(Key.W, down: true);
+        yield return Watch.Seconds(0.5);
+        User.buffModule.AddBuff(new BuffNotice(BuffID: Stunned, Stunned, RemainTime: 5000, AllTime: 5000));
+        yield return Watch.Seconds(0.5);
+        Watch.Check(ClipOf(User.curInstance) == standing, $"a stunned rider's deer should stand, not play {ClipOf(User.curInstance)}");
+        User.buffModule.RemoveBuff(Stunned);
+        Input.FeedKey(Key.W, down: false);
+        yield return Watch.Seconds(0.3);
         User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
         yield return Watch.Seconds(0.5);
     }

@@ -95,7 +95,7 @@ public sealed partial class ClientZhanbaoManager : Singleton<ClientZhanbaoManage
         entries.ForEach(pending.Enqueue);
     }
 
-    private void OnSceneLoadStart(ClientEvent e) => ClearDeadMan();
+    private void OnSceneLoadStart(ClientEvent e) => StopAction();
 
     private void EndPlay() => (m_PlayID, m_PlayFighReportTime) = (0, 0);
 

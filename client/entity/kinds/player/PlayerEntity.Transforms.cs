@@ -1,3 +1,5 @@
+using PBProto;
+
 namespace Client.Entity;
 
 // Taking another shape, for buffs and the mecha, and leaving it.
@@ -91,6 +93,10 @@ public partial class PlayerEntity
         m_MoveModule.mQingGongModule.BreakOff();
         StopKart();
         base.TakeShape(model, state);
+
+        // Creatures don't leap along the way that they walk.
+        if (IsUser() && IsTransformNpc())
+            SetQingGongMoveTypeAndReport(EQingGongType.EQingGong_None);
     }
 
     protected override void LeaveShape()
