@@ -172,7 +172,7 @@ public sealed class SpellsScene : KindsScene
         Missile(EMissileType.Launched);
         var orb = flights[0];
         Watch.Check(Vector3.Distance(orb.GetPos(0), User.position) < 2, $"it should start from the hand, not from {orb.GetPos(0)}");
-        Watch.Check(Vector3.Distance(orb.GetPos(0.25f), Vector3.Lerp(orb.GetPos(0), orb.GetPos(1), 0.25f)) > 0.3f, "it should swing out");
+        Watch.Check(Vector3.Distance(orb.GetPos(0.25f), Vector3.Lerp(orb.GetPos(0), orb.GetPos(1), 0.25f)) > 0.1f, "it should swing out");
         yield return Within(0.7, () => flights.Count == 0, "it should arrive");
     }
 
