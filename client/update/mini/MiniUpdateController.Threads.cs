@@ -205,12 +205,14 @@ public sealed partial class MiniUpdateController
         Interlocked.Add(ref m_LocalSDCardSize, -bundle.size);
         lock (m_ListLock)
         {
-            localFileList.AddBundleInfo(bundle.bundleName, bundle.crc, bundle.size, bundle.md5).stream = false;
+            Record(bundle);
             m_TmpDownloadedSize += bundle.size;
             if (++m_TmpDownloadedCount > s_DownloadSaveCount || m_TmpDownloadedSize > (long)s_DownloadSaveSize << 20)
                 WriteFileListInfo();
         }
     }
+
+    private void Record(BundleInfo bundle) => localFileList.AddBundleInfo(bundle.bundleName, bundle.crc, bundle.size, bundle.md5).stream = false;
 
     /// <summary>Each bundle is reported once until the threads stop.</summary>
     private void AddResUpdateFailLog(BundleInfo bundle, int code)
