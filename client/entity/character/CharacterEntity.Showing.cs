@@ -151,7 +151,7 @@ public abstract partial class CharacterEntity
         m_ShadowModule ??= new ShadowModule(this);
         m_ShowShadow = !EntityManager.GetInstance().areShadowsAway;
         if (m_ShowShadow && CanBeSeen())
-            m_ShadowModule.Init(m_ShadowFactor, checkGroundHeight: false);
+            m_ShadowModule.Init(m_ShadowFactor);
     }
 
     public void RecoverShadowModule()
@@ -172,7 +172,7 @@ public abstract partial class CharacterEntity
 
     public void RealRecoverShadowModule()
     {
-        m_ShadowModule?.Init(m_ShadowFactor, checkGroundHeight: false);
+        m_ShadowModule?.Init(m_ShadowFactor);
         m_FollowMountModule?.InitShadowModule(m_ShadowFactor);
     }
 

@@ -32,13 +32,13 @@ public abstract partial class CharacterEntity
         CheckLeftBehind();
         EntityVisibilityManager.CheckHideEntity(this);
         DoInputProcess(time, deltaTime);
-        m_SkillModule.OnUpdate(deltaTime);
+        m_SkillModule.OnUpdate();
         m_PropertyModule.OnUpdate();
         if (life != thisLife)
             return;
 
         UpdateBody(time, deltaTime);
-        UpdateCompanionModules(time, deltaTime);
+        UpdateCompanionModules(deltaTime);
         UpdateDeath(time);
         UpdateCloseToUser();
         if (mChangeScale)
@@ -74,7 +74,7 @@ public abstract partial class CharacterEntity
         if (updateHeight)
         {
             m_MoveModule.JumpModuleCheck();
-            UpdateHeight(time, deltaTime);
+            UpdateHeight(deltaTime);
         }
         else if (IsUserPet())
         {
@@ -99,12 +99,12 @@ public abstract partial class CharacterEntity
             UpdateAngle(deltaTime);
     }
 
-    private void UpdateCompanionModules(float time, float deltaTime)
+    private void UpdateCompanionModules(float deltaTime)
     {
         m_BuffModule.OnUpdate();
         m_WingModule?.OnUpdate();
         m_UseSkillModule?.Update();
-        m_QiBaoModule?.OnUpdate(time, deltaTime);
-        m_FollowMountModule?.OnUpdate(time, deltaTime);
+        m_QiBaoModule?.OnUpdate(deltaTime);
+        m_FollowMountModule?.OnUpdate(deltaTime);
     }
 }
