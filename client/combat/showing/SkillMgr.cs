@@ -62,7 +62,7 @@ public sealed class SkillMgr : Singleton<SkillMgr>
             caster.m_SkillModule.PlaySingSkillExpress(skillLogicID, ExpressID(skill, caster.IsMoving()));
     }
 
-    public void PlayStopSkill(int entityID)
+    public void PlayStopSkill(int entityID, int skillLogicID)
     {
         if (Shown(entityID) is not { } caster || Fight.Row<CfgSkillSheet>(skillLogicID) is not { } skill)
         {

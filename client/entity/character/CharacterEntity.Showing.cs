@@ -55,7 +55,7 @@ public abstract partial class CharacterEntity
 
         // It has moved on as a fake, and this frame is drawn before its next update.
         if (mPosChanged)
-            UpdatePosChanged((float)Time.Now, deltaTime: 0);
+            UpdatePosChanged(deltaTime: 0);
         RevertAllAttachFx();
         if (m_Fade is EFade.Out or EFade.Gone)
             PlayAppearAlpha(forcePlay: false);

@@ -61,7 +61,7 @@ public abstract partial class CharacterEntity
     public virtual void DoInputProcess(float time, float deltaTime) { }
 
     /// <summary>Finds the ground under a character that has moved, and brings the model after it.</summary>
-    public void UpdatePosChanged(float time, float deltaTime)
+    public void UpdatePosChanged(float deltaTime)
     {
         if (!mPosChanged && !mInMobileGround && !mPosForceUpdate && !m_MoveModule.isQingGong)
             return;
@@ -89,7 +89,7 @@ public abstract partial class CharacterEntity
         if (!IsKartControlActive)
         {
             m_MoveModule.UpdatePosition(time, deltaTime);
-            UpdatePosChanged(time, deltaTime);
+            UpdatePosChanged(deltaTime);
         }
 
         mPosForceUpdate = false;
