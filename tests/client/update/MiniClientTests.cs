@@ -131,6 +131,8 @@ public sealed class MiniClientTests : IDisposable
         UpdateManager.GetInstance().resUpdateUrl = $"{_server.Address}/files";
         UpdateController.instance.m_InitFileList = true;
         _server.BytesPerSecond = 40_000;
+        if (byTheUpdater)
+            _server.Faults.Plan("e.bundle", WebFault.Stalls, times: 1);
         List();
         Mini.StartupUpdate();
         Assert.True(Mini.ForceDownloadAllRes(static (_, _) => Assert.Fail("nobody waits any more"), byTheUpdater));
