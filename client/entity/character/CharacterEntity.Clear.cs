@@ -46,7 +46,7 @@ public abstract partial class CharacterEntity
     public void ClearMoveData()
     {
         m_MoveModule.ResetMoveData();
-        ClearTraffic();
+        m_TrafficModule?.Clear();
         m_SwimInWaterHeight = m_SwimOutWaterHeight = 0;
         m_ElevatarId = 0;
         updateHeight = true;

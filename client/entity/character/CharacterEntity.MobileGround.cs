@@ -79,7 +79,7 @@ public abstract partial class CharacterEntity
     }
 
     /// <summary>A camera that trails the local player would lag behind what carries it. Other characters leave the camera alone.</summary>
-    private void SmoothCamera(bool smooth)
+    internal void SmoothCamera(bool smooth)
     {
         if (IsUser())
             CameraControl.instance?.smoothTargetPosFollow = smooth;

@@ -27,6 +27,7 @@ public abstract partial class CharacterEntity
     public OccuAdvanceModule? m_OccuAdvanceModule;
     public WeaponSXShowModule? m_WeaponSXShowModule;
     public AIController? m_AIController;
+    public TrafficModule? m_TrafficModule;
     public StateManager mStateManager = null!;
 
     public MoveModule moveModule => m_MoveModule;

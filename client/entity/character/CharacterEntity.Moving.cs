@@ -103,8 +103,16 @@ public abstract partial class CharacterEntity
     {
         if (m_IsHeldOnGround)
             SetForceInMobileGround(inMobileGround: false, groundTran: null);
-        if (m_InTraffic)
-            StopTrafficMove(m_TrafficID, setPos: false);
+        m_TrafficModule?.GetOff();
+    }
+
+    /// <summary>Gets off whatever belongs to the scene, before the scene goes.</summary>
+    public void LeaveScene()
+    {
+        SetForceInMobileGround(inMobileGround: false, groundTran: null);
+        m_TrafficModule?.GetOff();
+        if (trans?.Owner.GetComponentInParent<SceneInteractObj>() != null)
+            RecoverActorParent();
     }
 
     /// <summary>Brings the model to the entity's place.</summary>

@@ -15,7 +15,7 @@ public abstract partial class CharacterEntity
         }
 
         UpdateInMobileGround();
-        UpdateInTraffic(deltaTime);
+        m_TrafficModule?.UpdateInTraffic(deltaTime);
         if (life != thisLife)
             return;
 

@@ -32,7 +32,7 @@ public sealed partial class UserEntity
     /// <summary>On a ride, the player's swipe and the ride's own angles come first.</summary>
     private bool turnsCamera
         => m_CameraFollowUser && m_CameraAngleFollowUser
-            && !(m_InTrafficPath && (m_IsTrafficModifyCamera || CustomManager.GetInstance().IsCustomJoystickSwiping()));
+            && !(m_TrafficModule is { m_InTrafficPath: true } ride && (ride.m_IsTrafficModifyCamera || CustomManager.GetInstance().IsCustomJoystickSwiping()));
 
     /// <param name="isUser">The transform is the player's own, or its mount's.</param>
     public void SetPivotTran(Transform? pivot, bool isUser, float offset, bool reset)
