@@ -8,7 +8,7 @@ public abstract partial class CharacterEntity
 {
     public override void Clear()
     {
-        ClearAlpha();
+        m_FadeModule.Clear();
         OnEntityUnAttach();
         RemoveAllAttachSound();
         ClearDeathData();
@@ -17,9 +17,7 @@ public abstract partial class CharacterEntity
         ClearPropertyData();
         EntitySkill_Clear();
         DisposeShadowModule();
-        ClearAddColorEffect();
-        m_AddColor = ActorMaterialProperties.NoTint;
-        ClearChangeMaterial(destroy: true);
+        m_TintModule.Clear();
         ClearScale();
         m_BuffModule.ClearBuff();
         m_SkillModule.Clear();

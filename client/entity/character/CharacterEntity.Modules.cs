@@ -10,6 +10,8 @@ public abstract partial class CharacterEntity
     public readonly BuffModule m_BuffModule;
     public readonly PropertyModule m_PropertyModule;
     public readonly SkillModule m_SkillModule;
+    public readonly FadeModule m_FadeModule;
+    public readonly TintModule m_TintModule;
     public ShadowModule? m_ShadowModule;
     public MountModule? m_MountModule;
     public FollowMountModule? m_FollowMountModule;

@@ -57,7 +57,7 @@ public abstract partial class CharacterEntity
         if (mPosChanged)
             UpdatePosChanged((float)Time.Now, deltaTime: 0);
         RevertAllAttachFx();
-        if (m_Fade is EFade.Out or EFade.Gone)
+        if (m_FadeModule.hasFadedAway)
             PlayAppearAlpha(forcePlay: false);
     }
 
@@ -106,7 +106,7 @@ public abstract partial class CharacterEntity
             return;
 
         if (isImmediately)
-            ShowOpaque();
+            m_FadeModule.ShowOpaque();
         else
             PlayAppearAlpha(forcePlay: false);
     }
@@ -203,7 +203,7 @@ public abstract partial class CharacterEntity
                 PlayDisappearAlpha(destory: false);
 
             // A model that is not there to be seen starts no fade.
-            if (!fades || !isFadingOut)
+            if (!fades || !m_FadeModule.isFadingOut)
                 OnChangeShowState(disable: true);
 
             DisposeShadowModule();
@@ -212,7 +212,7 @@ public abstract partial class CharacterEntity
         else if (!m_AlphaEndDestory)
         {
             OnChangeShowState(disable: false);
-            if (isFadingOut)
+            if (m_FadeModule.isFadingOut)
                 PlayAppearAlpha(forcePlay: false);
 
             RecoverShadowModule();

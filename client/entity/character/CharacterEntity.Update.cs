@@ -21,11 +21,11 @@ public abstract partial class CharacterEntity
 
         FinishBuild();
         UpdateControl();
-        UpdateSetAlpha();
+        m_FadeModule.Update();
         if (life != thisLife)
             return;
 
-        UpdateAddColorEffect();
+        m_TintModule.Update();
         if (GameSceneManager.GetInstance().isLoadingState)
             return;
 

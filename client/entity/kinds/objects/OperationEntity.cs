@@ -101,10 +101,10 @@ public sealed partial class OperationEntity : TriggerEntity
         }
 
         int thisLife = life;
-        UpdateSetAlpha();
+        m_FadeModule.Update();
         if (life != thisLife)
             return;
-        UpdateAddColorEffect();
+        m_TintModule.Update();
         UpdateScale();
         // One that was announced from afar must get its model when the player comes.
         EntityVisibilityManager.CheckHideEntity(this);

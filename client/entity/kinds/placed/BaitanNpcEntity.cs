@@ -30,7 +30,7 @@ public sealed class BaitanNpcEntity : PlacedNpcEntity
 
     public override void OnUpdate(float time, float deltaTime)
     {
-        UpdateSetAlpha();
+        m_FadeModule.Update();
         if (GameSceneManager.GetInstance().isLoadingState)
             return;
 
