@@ -73,7 +73,7 @@ public sealed partial class UserEntity
         base.Clear();
 
         // Last, for the modules' way out comes through the stand handler.
-        ResetReports();
+        m_ReportModule.Clear();
         ResetSteering();
         ResetCamera();
         ResetSurroundings();

@@ -47,7 +47,7 @@ public sealed partial class UserEntity
             return;
         }
 
-        m_ForceUpdatePos = true;
+        m_ReportModule.m_ForceUpdatePos = true;
         if (m_AIController is { } paths && paths.IsFindingPath())
             HoldOnToPath(paths, model, wanted);
         m_MoveModule.curClientWantPos = m_Pos;

@@ -17,8 +17,12 @@ public sealed partial class UserEntity : PlayerEntity
     /// <summary>Its steps leave no marks, as for a photograph.</summary>
     public static bool isPhotoShieldFootstep;
 
+    /// <summary>In flight every frame is reported.</summary>
+    public static bool s_forceFlySyncPos;
+
     /// <summary>There from the first build until the clear.</summary>
     public UserController? m_UserController;
+    public readonly MoveReportModule m_ReportModule;
     public readonly EntityColliderModule m_ColliderModule;
     public readonly MoveLimitModule m_MoveLimitModule;
     public readonly ElevatorModule m_ElevatorModule;
@@ -58,12 +62,13 @@ public sealed partial class UserEntity : PlayerEntity
     public UserEntity()
     {
         m_UseSkillModule = new UseSkillModule(this);
+        m_ReportModule = new MoveReportModule(this);
         m_ColliderModule = new EntityColliderModule(this);
         _mKartMoveModule = new KartMoveModule(this);
         m_MoveLimitModule = new MoveLimitModule(this);
         m_ElevatorModule = new ElevatorModule(this);
         m_AIController = AIControllerManager.GetUserAIController(this);
-        m_StandHandler = OnStand;
+        m_StandHandler = m_ReportModule.OnStand;
         m_EventHandlers =
         [
             (ClientEventID.CE_Entity_RemoveEntity, OnEntityRemoved),
@@ -147,6 +152,14 @@ public sealed partial class UserEntity : PlayerEntity
 
     /// <summary>The next update looks for the ground although it has not moved.</summary>
     public void SetForceUpdate() => mPosForceUpdate = true;
+
+    public override void OnPosChangBefore(Vector3 pos) => m_ReportModule.OnPosChangBefore(pos);
+
+    public override void SendMoveReport(bool force) => m_ReportModule.SendMoveReport(force);
+
+    public override void SendStopMoveReport() => m_ReportModule.SendStopMoveReport();
+
+    public override void SendMobileGroundStateChangeReport() => m_ReportModule.SendMobileGroundStateChangeReport();
 
     public override void OnUpdate(float time, float deltaTime)
     {
