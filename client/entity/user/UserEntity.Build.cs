@@ -74,6 +74,7 @@ public sealed partial class UserEntity
 
         // Last, for the modules' way out comes through the stand handler.
         m_ReportModule.Clear();
+        m_SteeringModule.Clear();
         ResetSteering();
         ResetCamera();
         ResetSurroundings();

@@ -23,6 +23,7 @@ public sealed partial class UserEntity : PlayerEntity
     /// <summary>There from the first build until the clear.</summary>
     public UserController? m_UserController;
     public readonly MoveReportModule m_ReportModule;
+    public readonly SteeringModule m_SteeringModule;
     public readonly EntityColliderModule m_ColliderModule;
     public readonly MoveLimitModule m_MoveLimitModule;
     public readonly ElevatorModule m_ElevatorModule;
@@ -63,6 +64,7 @@ public sealed partial class UserEntity : PlayerEntity
     {
         m_UseSkillModule = new UseSkillModule(this);
         m_ReportModule = new MoveReportModule(this);
+        m_SteeringModule = new SteeringModule(this);
         m_ColliderModule = new EntityColliderModule(this);
         _mKartMoveModule = new KartMoveModule(this);
         m_MoveLimitModule = new MoveLimitModule(this);
@@ -182,7 +184,7 @@ public sealed partial class UserEntity : PlayerEntity
         mPosForceUpdate = false;
         if (turnsCamera)
             UpdateCameraAngleFollow();
-        UpdateJumpMoving();
+        m_SteeringModule.UpdateJumpMoving();
         m_ColliderModule.Update();
         m_ElevatorModule.Update();
     }
@@ -190,7 +192,7 @@ public sealed partial class UserEntity : PlayerEntity
     public override void OnFixedUpdate(float fixedTime, float fixedDeltaTime)
     {
         if (IsKartControlActive)
-            DoKartInputProcess(fixedTime, fixedDeltaTime);
+            m_SteeringModule.DoKartInputProcess(fixedDeltaTime);
     }
 
     public override void OnLateUpdate(float time, float deltaTime)
@@ -217,7 +219,7 @@ public sealed partial class UserEntity : PlayerEntity
         if (isFlying && !wasFlying)
             OnTakeOff();
         if (wasFlying && !isFlying)
-            TurnAlong(forward.WithY(0));
+            m_SteeringModule.TurnAlong(forward.WithY(0));
         if (status is not (EFlyStateType.EFlyState_Skill or EFlyStateType.EFlyState_Gliding))
             GraphicToggleSetting.instance?.StopMotionBlur();
         if (status == before)
