@@ -81,7 +81,7 @@ public sealed class MoveReportModule(UserEntity owner)
         if (isStepping)
             ComeToRest();
         if (isReset)
-            m_User.m_CheckAutoTaskTrackTime = SettingMgr.GetInstance().auto_task_track_time;
+            m_User.m_AutoFightModule.m_CheckAutoTaskTrackTime = SettingMgr.GetInstance().auto_task_track_time;
     }
 
     private void ComeToRest()

@@ -53,7 +53,7 @@ public sealed partial class UserEntity
     public override void Clear()
     {
         LeaveCentreOfScene();
-        ClearAutoFight();
+        m_AutoFightModule.Clear();
         userGameState = UserGameState.Normal;
 
         m_UserController?.Dispose();
@@ -104,6 +104,6 @@ public sealed partial class UserEntity
             userInDialog = false;
         m_ShieldClickSelectTraget = m_PauseClientNpcFollow = m_ReadyMount = m_ReadyUnmount = m_DelayResetPos = m_TransformHideChangeTarget = false;
         (m_Energy, m_MaxEnergy) = (-1, 0);
-        m_CheckAutoTaskTrackTime = 0;
+        m_AutoFightModule.m_CheckAutoTaskTrackTime = 0;
     }
 }

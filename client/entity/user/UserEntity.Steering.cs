@@ -18,8 +18,6 @@ public sealed partial class UserEntity
     public bool enableManualOperation { get => m_EnableManualOperation; set => m_EnableManualOperation = value; }
     public float autoGroundTimer { get => m_AutoGroundTimer; set => m_AutoGroundTimer = value; }
 
-    private static FightSettingConfigManager FightSettings => FightSettingConfigManager.GetInstance();
-
     /// <summary>Nothing holds it that forbids both moving and turning.</summary>
     private bool isFreeToAct
         => !IsDead() && !UILoadingPanel.s_IsLoading && !isControlled && m_SkillModule.IsCanMove()

@@ -24,6 +24,7 @@ public sealed partial class UserEntity : PlayerEntity
     public UserController? m_UserController;
     public readonly MoveReportModule m_ReportModule;
     public readonly SteeringModule m_SteeringModule;
+    public readonly AutoFightModule m_AutoFightModule;
     public readonly EntityColliderModule m_ColliderModule;
     public readonly MoveLimitModule m_MoveLimitModule;
     public readonly ElevatorModule m_ElevatorModule;
@@ -65,6 +66,7 @@ public sealed partial class UserEntity : PlayerEntity
         m_UseSkillModule = new UseSkillModule(this);
         m_ReportModule = new MoveReportModule(this);
         m_SteeringModule = new SteeringModule(this);
+        m_AutoFightModule = new AutoFightModule(this);
         m_ColliderModule = new EntityColliderModule(this);
         _mKartMoveModule = new KartMoveModule(this);
         m_MoveLimitModule = new MoveLimitModule(this);
@@ -75,9 +77,9 @@ public sealed partial class UserEntity : PlayerEntity
         [
             (ClientEventID.CE_Entity_RemoveEntity, OnEntityRemoved),
             (ClientEventID.CE_Change_Scene, OnChangeScene),
-            (ClientEventID.CE_Execute_Task, OnExecuteTask),
+            (ClientEventID.CE_Execute_Task, m_AutoFightModule.OnExecuteTask),
             (ClientEventID.CE_LerpCamera_Break, _ => m_AIController?.CameraFollowBreak()),
-            (ClientEventID.CE_StopToGather, OnStopToGather),
+            (ClientEventID.CE_StopToGather, m_AutoFightModule.OnStopToGather),
         ];
     }
 
@@ -175,8 +177,7 @@ public sealed partial class UserEntity : PlayerEntity
             SetPosition(_mKartMoveModule.KartPosition);
         SendMoveReport(force: false);
 
-        UpdateAutoState(deltaTime);
-        UpdateGatherWindow(deltaTime);
+        m_AutoFightModule.Update(deltaTime);
         UpdateDownGround(deltaTime);
         mPreviewObject?.Update(deltaTime);
         mWaterFx?.Update();
