@@ -73,7 +73,7 @@ public abstract partial class CharacterEntity
 
         HideEffects();
         if (state == EntityTransformationState.TransformationNpc)
-            RestAttachFx();
+            m_WornEffects.RestAttachFx();
         TakeOffCarried();
         m_KeptModel = m_EntityDisplay.characterInstance;
         m_TransformationState = state;
@@ -116,7 +116,7 @@ public abstract partial class CharacterEntity
     {
         TakeFigureBack();
         MiniResWait.Cancel(ref m_ShapeWait);
-        WakeAttachFx();
+        m_WornEffects.WakeAttachFx();
         (m_TransformationState, m_KeptModel) = (EntityTransformationState.None, null);
         mTransformNpcId = mNpcFxId = mNpcTranEffectId = 0;
     }
@@ -146,7 +146,7 @@ public abstract partial class CharacterEntity
 
     protected void HideEffects()
     {
-        RemoveBodyFxList();
+        m_WornEffects.RemoveBodyFxList();
         HideAllAttachFx();
     }
 

@@ -115,7 +115,7 @@ public abstract partial class CharacterEntity
     public void HideAllAttachFx()
     {
         m_BuffModule.ClearAllBuffAfx();
-        RecordAllAttachFx();
+        m_WornEffects.RecordAllAttachFx();
     }
 
     /// <summary>Undoes <see cref="HideAllAttachFx"/>. A fake gets its effects when it is shown.</summary>
@@ -125,7 +125,7 @@ public abstract partial class CharacterEntity
             return;
 
         m_BuffModule.InitAllBuffAfx();
-        RevertAllAttachFxFromCache();
+        m_WornEffects.RevertAllAttachFxFromCache();
         UpdateWeaponAuras();
     }
 
