@@ -21,7 +21,7 @@ public abstract partial class CharacterEntity
         ClearScale();
         m_BuffModule.ClearBuff();
         m_SkillModule.Clear();
-        RemoveRigidbody();
+        m_SlideModule?.Clear();
         RemoveFlyEffects();
         NavMeshManager.GetInstance().DelDynamicBlock(this);
         ClearShape();

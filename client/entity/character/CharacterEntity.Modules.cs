@@ -30,6 +30,7 @@ public abstract partial class CharacterEntity
     public WeaponSXShowModule? m_WeaponSXShowModule;
     public AIController? m_AIController;
     public TrafficModule? m_TrafficModule;
+    public SlideModule? m_SlideModule;
     public StateManager mStateManager = null!;
 
     public MoveModule moveModule => m_MoveModule;

@@ -122,7 +122,7 @@ public partial class PlayerEntity : CharacterEntity
 
     public override void OnUpdate(float time, float deltaTime)
     {
-        OnUpdateRigidbody();
+        m_SlideModule?.Update();
         if (Time.Frame % EntityManager.PeriodicCheckFrames == 0)
             ForEachPartDress(static dress => dress.Update());
 
