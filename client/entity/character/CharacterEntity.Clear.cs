@@ -18,7 +18,7 @@ public abstract partial class CharacterEntity
         EntitySkill_Clear();
         DisposeShadowModule();
         m_TintModule.Clear();
-        ClearScale();
+        m_ScaleModule.Clear();
         m_BuffModule.ClearBuff();
         m_SkillModule.Clear();
         m_SlideModule?.Clear();

@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Entity;
 
-// How a character looks beyond its template, on its own model and on those that belong to it. Two modules remember it.
+// How a character looks beyond its template, on its own model and on those that belong to it. Three modules remember it.
 public abstract partial class CharacterEntity
 {
     public float m_CurAlpha => m_FadeModule.m_CurAlpha;
@@ -12,6 +12,9 @@ public abstract partial class CharacterEntity
     public string cur_logic_mat_name => m_TintModule.m_CurLogicChangeMatName;
 
     public Material? cur_change_material => m_TintModule.m_CurChangeMaterial;
+
+    /// <summary>Its size by the server's word, without what buffs do to it.</summary>
+    public float mLogicScale { get => m_ScaleModule.mLogicScale; set => m_ScaleModule.mLogicScale = value; }
 
     public float GetMaxAlpha() => m_FadeModule.m_MaxAlpha;
 
@@ -28,6 +31,11 @@ public abstract partial class CharacterEntity
     public void SetMaxAlpha(float maxAlpha) => m_FadeModule.SetMaxAlpha(maxAlpha);
 
     public void SetMaxAlphaIncludeHolds(float maxAlpha) => IncludingHolds(maxAlpha, static (character, alpha) => character.SetMaxAlpha(alpha));
+
+    /// <summary>Its size can be changed.</summary>
+    public virtual bool LogicScaleValid() => false;
+
+    public void ChangeScale(float scale, float changeTime) => m_ScaleModule.ChangeScale(scale, changeTime);
 
     public void PlayAddColorEffect(Color color, float duration, float delay, float appearTime, float disappearTime)
         => m_TintModule.PlayAddColorEffect(color, duration, delay, appearTime, disappearTime);

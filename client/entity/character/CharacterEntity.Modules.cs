@@ -12,6 +12,7 @@ public abstract partial class CharacterEntity
     public readonly SkillModule m_SkillModule;
     public readonly FadeModule m_FadeModule;
     public readonly TintModule m_TintModule;
+    public readonly ScaleModule m_ScaleModule;
     public ShadowModule? m_ShadowModule;
     public MountModule? m_MountModule;
     public FollowMountModule? m_FollowMountModule;

@@ -41,8 +41,7 @@ public abstract partial class CharacterEntity
         UpdateCompanionModules(time, deltaTime);
         UpdateDeath(time);
         UpdateCloseToUser();
-        if (mChangeScale)
-            UpdateScale();
+        m_ScaleModule.Update();
     }
 
     public override void OnFixedUpdate(float fixedTime, float fixedDeltaTime)

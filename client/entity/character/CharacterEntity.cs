@@ -33,6 +33,7 @@ public abstract partial class CharacterEntity : BaseEntity
         m_SkillModule = new SkillModule(this);
         m_FadeModule = new FadeModule(this);
         m_TintModule = new TintModule(this);
+        m_ScaleModule = new ScaleModule(this);
         InitEntity();
         m_NeedResetStateManager = false;
     }

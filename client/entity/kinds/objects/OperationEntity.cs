@@ -105,7 +105,7 @@ public sealed partial class OperationEntity : TriggerEntity
         if (life != thisLife)
             return;
         m_TintModule.Update();
-        UpdateScale();
+        m_ScaleModule.Update();
         // One that was announced from afar must get its model when the player comes.
         EntityVisibilityManager.CheckHideEntity(this);
         UpdateDeath(time);

@@ -40,7 +40,7 @@ public sealed class BaitanNpcEntity : PlacedNpcEntity
         UpdatePosChanged(time, deltaTime);
         UpdateAngle(deltaTime);
         UpdateCloseToUser();
-        UpdateScale();
+        m_ScaleModule.Update();
     }
 
     // An item's model neither follows nor hides by itself.
