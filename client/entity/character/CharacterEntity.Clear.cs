@@ -84,9 +84,9 @@ public abstract partial class CharacterEntity
         m_CloseToUserDistance = -1;
         m_HeadPos = Vector3.Zero;
 
-        m_DriverEntityID = m_CarrierEntityID = 0;
-        rideMultiType = -1;
-        m_IsRideMultiMount = m_IsRideNpc = false;
+        m_CarryModule.Clear();
+        m_SharedMountModule.Clear();
+        m_IsRideNpc = false;
         m_FlyStatus = EFlyStateType.EFlyState_Normal;
         m_QingGongMoveType = EQingGongType.EQingGong_None;
         m_NotAllowQinggong = _TankMoveActive = false;

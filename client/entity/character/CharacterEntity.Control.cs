@@ -21,7 +21,7 @@ public abstract partial class CharacterEntity
     public bool isControlledCanNotUseSkill => m_IsMoveControl || (m_IsDongzuoConterol && !trafficMount) || IsUnderControlDrive();
 
     /// <summary>It is a passenger on somebody else's mount.</summary>
-    public bool IsUnderControlDrive() => m_IsRideMultiMount && m_EntityID != m_DriverEntityID;
+    public bool IsUnderControlDrive() => m_SharedMountModule.isPassenger;
 
     public bool IsDongZuoControl() => m_IsDongzuoConterol && !m_InTraffic;
 

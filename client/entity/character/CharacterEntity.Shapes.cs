@@ -150,9 +150,9 @@ public abstract partial class CharacterEntity
         HideAllAttachFx();
     }
 
-    protected virtual void TakeOffCarried() => UnAttachTemp();
+    protected virtual void TakeOffCarried() => m_CarryModule.UnAttachTemp();
 
-    protected virtual void PutOnCarried() => AttachTemp();
+    protected virtual void PutOnCarried() => m_CarryModule.AttachTemp();
 
     protected static void SetBound(ActorInstance model, CfgControlInfo? control, float radius)
     {

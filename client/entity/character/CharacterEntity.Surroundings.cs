@@ -5,7 +5,7 @@ namespace Client.Entity;
 // What a character tells those around it: name plates, the camera, step effects, and the scripts when the local player comes near.
 public abstract partial class CharacterEntity
 {
-    protected const float DefaultPivotHeight = 1.77f;
+    public const float DefaultPivotHeight = 1.77f;
     private const int DefaultCloseCheckFrames = 15;
 
     public Vector3 m_HeadPos;

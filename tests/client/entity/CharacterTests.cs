@@ -92,7 +92,7 @@ public sealed class CharacterTests : IDisposable
     {
         var player = FallOnSlope(81);
         if (mounts)
-            player.m_IsRideMultiMount = true;
+            player.m_SharedMountModule.m_IsRideMultiMount = true;
         else
             player.Model.Owner.SetActive(false);
 
