@@ -76,6 +76,7 @@ public sealed partial class UserEntity
         m_ReportModule.Clear();
         m_SteeringModule.Clear();
         ResetSteering();
+        m_CameraFollowModule.Clear();
         ResetCamera();
         ResetSurroundings();
         ResetFlags();

@@ -25,6 +25,7 @@ public sealed partial class UserEntity : PlayerEntity
     public readonly MoveReportModule m_ReportModule;
     public readonly SteeringModule m_SteeringModule;
     public readonly AutoFightModule m_AutoFightModule;
+    public readonly CameraFollowModule m_CameraFollowModule;
     public readonly EntityColliderModule m_ColliderModule;
     public readonly MoveLimitModule m_MoveLimitModule;
     public readonly ElevatorModule m_ElevatorModule;
@@ -67,6 +68,7 @@ public sealed partial class UserEntity : PlayerEntity
         m_ReportModule = new MoveReportModule(this);
         m_SteeringModule = new SteeringModule(this);
         m_AutoFightModule = new AutoFightModule(this);
+        m_CameraFollowModule = new CameraFollowModule(this);
         m_ColliderModule = new EntityColliderModule(this);
         _mKartMoveModule = new KartMoveModule(this);
         m_MoveLimitModule = new MoveLimitModule(this);
@@ -183,8 +185,7 @@ public sealed partial class UserEntity : PlayerEntity
         mWaterFx?.Update();
         UpdateAreaDiff(deltaTime);
         mPosForceUpdate = false;
-        if (turnsCamera)
-            UpdateCameraAngleFollow();
+        m_CameraFollowModule.UpdateCameraAngleFollow();
         m_SteeringModule.UpdateJumpMoving();
         m_ColliderModule.Update();
         m_ElevatorModule.Update();
