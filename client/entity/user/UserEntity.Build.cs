@@ -61,8 +61,7 @@ public sealed partial class UserEntity
         foreach (var (id, handler) in m_EventHandlers)
             Events.UnRegisterEvent(id, handler, check: false);
         EntityHoldManager.GetInstance().Clear();
-        DestroyPreview();
-        ClearWaterFx();
+        m_PutPreviewModule.Clear();
         m_MoveLimitModule.UnLimit();
         LogicUserAutoFightState.s_Inst = null;
 
@@ -78,7 +77,8 @@ public sealed partial class UserEntity
         ResetSteering();
         m_CameraFollowModule.Clear();
         ResetCamera();
-        ResetSurroundings();
+        m_WhereaboutsModule.Clear();
+        m_WaitFixTeleportHeight = 0;
         ResetFlags();
     }
 

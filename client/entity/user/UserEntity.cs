@@ -26,6 +26,8 @@ public sealed partial class UserEntity : PlayerEntity
     public readonly SteeringModule m_SteeringModule;
     public readonly AutoFightModule m_AutoFightModule;
     public readonly CameraFollowModule m_CameraFollowModule;
+    public readonly WhereaboutsModule m_WhereaboutsModule;
+    public readonly PutPreviewModule m_PutPreviewModule = new();
     public readonly EntityColliderModule m_ColliderModule;
     public readonly MoveLimitModule m_MoveLimitModule;
     public readonly ElevatorModule m_ElevatorModule;
@@ -69,6 +71,7 @@ public sealed partial class UserEntity : PlayerEntity
         m_SteeringModule = new SteeringModule(this);
         m_AutoFightModule = new AutoFightModule(this);
         m_CameraFollowModule = new CameraFollowModule(this);
+        m_WhereaboutsModule = new WhereaboutsModule(this);
         m_ColliderModule = new EntityColliderModule(this);
         _mKartMoveModule = new KartMoveModule(this);
         m_MoveLimitModule = new MoveLimitModule(this);
@@ -181,9 +184,8 @@ public sealed partial class UserEntity : PlayerEntity
 
         m_AutoFightModule.Update(deltaTime);
         UpdateDownGround(deltaTime);
-        mPreviewObject?.Update(deltaTime);
-        mWaterFx?.Update();
-        UpdateAreaDiff(deltaTime);
+        m_PutPreviewModule.Update(deltaTime);
+        m_WhereaboutsModule.UpdateAreaDiff(deltaTime);
         mPosForceUpdate = false;
         m_CameraFollowModule.UpdateCameraAngleFollow();
         m_SteeringModule.UpdateJumpMoving();
