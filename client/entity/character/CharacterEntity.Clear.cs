@@ -45,10 +45,9 @@ public abstract partial class CharacterEntity
     {
         m_MoveModule.ResetMoveData();
         m_TrafficModule?.Clear();
+        m_GroundModule.Clear();
         m_SwimInWaterHeight = m_SwimOutWaterHeight = 0;
-        m_ElevatarId = 0;
-        updateHeight = true;
-        mInMobileGround = m_IsHeldOnGround = m_HangsOnObject = is_inwater = is_indoors = force_update_logic = isFollowNpc = false;
+        force_update_logic = isFollowNpc = false;
     }
 
     public void ClearPropertyData() => m_PropertyModule.Clear();
@@ -92,8 +91,6 @@ public abstract partial class CharacterEntity
         m_NotAllowQinggong = _TankMoveActive = false;
         moveDir = EntityMoveDir.Forward;
 
-        m_IsSwim = m_InWaterForceUpdate = mPosForceUpdate = false;
-        mLastCalHPos = Vector3.Zero;
-        ground_normal = Vector3.UnitY;
+        mPosForceUpdate = false;
     }
 }

@@ -13,6 +13,7 @@ public abstract partial class CharacterEntity
     public readonly FadeModule m_FadeModule;
     public readonly TintModule m_TintModule;
     public readonly ScaleModule m_ScaleModule;
+    public readonly GroundModule m_GroundModule;
     public readonly CarryModule m_CarryModule;
     public readonly SharedMountModule m_SharedMountModule;
     public ShadowModule? m_ShadowModule;

@@ -31,7 +31,7 @@ public abstract partial class CharacterEntity
     /// <summary>A kart's body places and turns it.</summary>
     public virtual bool IsKartControlActive => false;
 
-    private bool isInTheAir => m_MoveModule.isJumping || m_MoveModule.isQingGong;
+    internal bool isInTheAir => m_MoveModule.isJumping || m_MoveModule.isQingGong;
 
     public override void SetPosition(Vector3 pos)
     {
@@ -101,8 +101,7 @@ public abstract partial class CharacterEntity
     /// <summary>Moving ground is left by the next ground check, unless a script holds it there.</summary>
     private void LeaveRide()
     {
-        if (m_IsHeldOnGround)
-            SetForceInMobileGround(inMobileGround: false, groundTran: null);
+        m_GroundModule.LeaveObject();
         m_TrafficModule?.GetOff();
     }
 

@@ -23,6 +23,13 @@ public abstract partial class CharacterEntity
     /// <summary>The same for another view distance.</summary>
     public float CameraPivotOffsetAt(float viewDistance) => MountPivotOffset ?? SettingMgr.GetInstance().GetOccuCameraPovitOffsetByView(viewDistance);
 
+    /// <summary>A camera that trails the local player would lag behind what carries it. Other characters leave the camera alone.</summary>
+    internal void SmoothCamera(bool smooth)
+    {
+        if (IsUser())
+            CameraControl.instance?.smoothTargetPosFollow = smooth;
+    }
+
     public Vector3 GetPivotBonePosition() => m_EntityDisplay.GetBonePosition(SettingMgr.GetInstance().pivot_stickbone, DefaultPivotHeight);
 
     public override Vector3 GetHeadPosition()

@@ -14,7 +14,7 @@ public abstract partial class CharacterEntity
             m_JianpoModule?.Update();
         }
 
-        UpdateInMobileGround();
+        m_GroundModule.UpdateInMobileGround();
         m_TrafficModule?.UpdateInTraffic(deltaTime);
         if (life != thisLife)
             return;
@@ -73,11 +73,11 @@ public abstract partial class CharacterEntity
         if (updateHeight)
         {
             m_MoveModule.JumpModuleCheck();
-            UpdateHeight(time, deltaTime);
+            m_GroundModule.UpdateHeight(time, deltaTime);
         }
         else if (IsUserPet())
         {
-            CheckMobileGround();
+            m_GroundModule.CheckMobileGround();
         }
 
         ActionMoveTo();

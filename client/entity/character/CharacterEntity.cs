@@ -34,6 +34,7 @@ public abstract partial class CharacterEntity : BaseEntity
         m_FadeModule = new FadeModule(this);
         m_TintModule = new TintModule(this);
         m_ScaleModule = new ScaleModule(this);
+        m_GroundModule = new GroundModule(this);
         m_CarryModule = new CarryModule(this);
         m_SharedMountModule = new SharedMountModule(this);
         InitEntity();

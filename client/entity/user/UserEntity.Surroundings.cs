@@ -28,7 +28,7 @@ public sealed partial class UserEntity
             return;
         m_WaitFixTeleportHeight = 0;
 
-        float ground = Zk_Utils.ComputeUserPosHeight(m_Pos, ref s_Ray, Zk_Utils.ComputeUserPosHeightMask, getTag: false, out _, out _, out ground_normal,
+        float ground = Zk_Utils.ComputeUserPosHeight(m_Pos, ref s_Ray, Zk_Utils.ComputeUserPosHeightMask, getTag: false, out _, out _, out m_GroundModule.ground_normal,
             TeleportRayHeight);
         ForceResetPostion(m_Pos.WithY(ground), Zk_Utils.Vector3ToAngle(forward), m_MoveModule.curRealSpeed);
         mStateManager.SetState(EAniStateType.ZhanLi);

@@ -52,7 +52,7 @@ public sealed class CharacterTests : IDisposable
     {
         Slab(top: -1, LayerUtils.TerrainLayer);
         var platform = Slab(top: 0, LayerUtils.BuildingLayer, side: 4);
-        platform.Owner.Tag = CharacterEntity.sMobileGroundTag;
+        platform.Owner.Tag = GroundModule.sMobileGroundTag;
         var follower = Add(10, NPC);
         follower.entityLogicType = EEntityLogicType.EEntityLogic_CFollowNpc;
         Frames.RunSeconds(0.1);
@@ -182,7 +182,7 @@ public sealed class CharacterTests : IDisposable
         player.InitRigidbody();
         Frames.RunSeconds(0.1);
         player.ForceResetPostion(new Vector3(0, 3, 0));
-        player.ground_normal = Vector3.Transform(Vector3.UnitY, Rotations.FromEuler(slope, 0, 0));
+        player.m_GroundModule.ground_normal = Vector3.Transform(Vector3.UnitY, Rotations.FromEuler(slope, 0, 0));
         player.EnableRigidbody(true);
         return player;
     }
