@@ -21,11 +21,11 @@ public abstract partial class CharacterEntity
 
         FinishBuild();
         UpdateControl();
-        m_FadeModule.Update();
+        m_FadeModule.UpdateSetAlpha();
         if (life != thisLife)
             return;
 
-        m_TintModule.Update();
+        m_TintModule.UpdateAddColorEffect();
         if (GameSceneManager.GetInstance().isLoadingState)
             return;
 
@@ -41,7 +41,7 @@ public abstract partial class CharacterEntity
         UpdateCompanionModules(time, deltaTime);
         UpdateDeath(time);
         UpdateCloseToUser();
-        m_ScaleModule.Update();
+        m_ScaleModule.UpdateScale();
     }
 
     public override void OnFixedUpdate(float fixedTime, float fixedDeltaTime)

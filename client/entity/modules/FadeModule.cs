@@ -76,7 +76,7 @@ public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
     }
 
     /// <summary>The entity may leave the scene in here.</summary>
-    public void Update()
+    public void UpdateSetAlpha()
     {
         if (m_Fade is EFade.None or EFade.Gone)
             return;

@@ -25,7 +25,7 @@ public sealed class ScaleModule(CharacterEntity owner) : BaseEntityModule(owner)
         mChangeScale = true;
     }
 
-    public void Update()
+    public void UpdateScale()
     {
         if (!mChangeScale || !m_OwnerEntity.LogicScaleValid())
             return;

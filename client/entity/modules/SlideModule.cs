@@ -51,7 +51,7 @@ public sealed class SlideModule(CharacterEntity owner) : BaseEntityModule(owner)
         RefreshRigidbody();
     }
 
-    public void Update()
+    public void OnUpdateRigidbody()
     {
         if (!m_EnableRigidbody)
             return;

@@ -29,7 +29,7 @@ public sealed class TintModule(CharacterEntity owner) : BaseEntityModule(owner)
         TweenAddColor(color, appearTime)?.Delay(delay).Ease(Ease.Linear).OnComplete(() => m_IsShowAddColor = true);
     }
 
-    public void Update()
+    public void UpdateAddColorEffect()
     {
         if (!m_IsShowAddColor)
             return;

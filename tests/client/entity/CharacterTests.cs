@@ -79,7 +79,7 @@ public sealed class CharacterTests : IDisposable
         for (int frame = 0; frame < 200 && player.active_rigidbody; frame++)
         {
             FrameLoop.RunFrame(0.02);
-            player.m_SlideModule!.Update();
+            player.m_SlideModule!.OnUpdateRigidbody();
         }
 
         Assert.Equal((false, slides, true), (player.active_rigidbody, player.position.Y < 0.2f, player.Model.characterController.Enabled));
@@ -96,7 +96,7 @@ public sealed class CharacterTests : IDisposable
         else
             player.Model.Owner.SetActive(false);
 
-        player.m_SlideModule!.Update();
+        player.m_SlideModule!.OnUpdateRigidbody();
         Assert.Equal((false, 3f, true), (player.active_rigidbody, player.position.Y, player.Rigidbody!.IsKinematic));
     }
 

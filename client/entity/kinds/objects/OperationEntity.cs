@@ -101,11 +101,11 @@ public sealed partial class OperationEntity : TriggerEntity
         }
 
         int thisLife = life;
-        m_FadeModule.Update();
+        m_FadeModule.UpdateSetAlpha();
         if (life != thisLife)
             return;
-        m_TintModule.Update();
-        m_ScaleModule.Update();
+        m_TintModule.UpdateAddColorEffect();
+        m_ScaleModule.UpdateScale();
         // One that was announced from afar must get its model when the player comes.
         EntityVisibilityManager.CheckHideEntity(this);
         UpdateDeath(time);

@@ -30,7 +30,7 @@ public sealed class BaitanNpcEntity : PlacedNpcEntity
 
     public override void OnUpdate(float time, float deltaTime)
     {
-        m_FadeModule.Update();
+        m_FadeModule.UpdateSetAlpha();
         if (GameSceneManager.GetInstance().isLoadingState)
             return;
 
@@ -40,7 +40,7 @@ public sealed class BaitanNpcEntity : PlacedNpcEntity
         UpdatePosChanged(time, deltaTime);
         UpdateAngle(deltaTime);
         UpdateCloseToUser();
-        m_ScaleModule.Update();
+        m_ScaleModule.UpdateScale();
     }
 
     // An item's model neither follows nor hides by itself.

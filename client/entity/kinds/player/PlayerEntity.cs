@@ -122,7 +122,7 @@ public partial class PlayerEntity : CharacterEntity
 
     public override void OnUpdate(float time, float deltaTime)
     {
-        m_SlideModule?.Update();
+        m_SlideModule?.OnUpdateRigidbody();
         if (Time.Frame % EntityManager.PeriodicCheckFrames == 0)
             ForEachPartDress(static dress => dress.Update());
 
