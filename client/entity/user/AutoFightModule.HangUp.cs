@@ -82,5 +82,5 @@ public sealed partial class AutoFightModule
     private void HangUpAt(Vector3 place) => (mHangupPos, mHangupScene) = (place, GameSceneManager.GetInstance().scene_id);
 
     private void WalkToHangupPos()
-        => m_User.m_AIController?.DoMoveAction(mHangupPos, track: false, isCameraFollow: false, offset: 0, EPathStopType.EPathStop_None);
+        => m_User.m_AIController?.DoMoveAction(mHangupPos, isCameraFollow: false, offset: 0, EPathStopType.EPathStop_None);
 }
