@@ -30,7 +30,7 @@ public abstract partial class CharacterEntity
         ClearLookModules();
         DisposeConfInfo();
         MiniResWait.Cancel(ref m_uMiniResRegisterID);
-        ClearDongzuoData();
+        m_PairActionModule?.Clear();
         ClearSkillLine();
         EarlyWarningManager.GetInstance().RemoveEarlyWarning(m_EntityID);
         m_AIController?.Clear();

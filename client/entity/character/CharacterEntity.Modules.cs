@@ -35,6 +35,7 @@ public abstract partial class CharacterEntity
     public AIController? m_AIController;
     public TrafficModule? m_TrafficModule;
     public SlideModule? m_SlideModule;
+    public PairActionModule? m_PairActionModule;
     public StateManager mStateManager = null!;
 
     public MoveModule moveModule => m_MoveModule;
