@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Entity;
 
-// The model that stands for the character now, and another entity that it carries on a bone.
+// The model that stands for the character now, and who carries whom.
 public abstract partial class CharacterEntity
 {
     /// <summary>The mount's model while it rides, else its own. The display always keeps its own.</summary>

@@ -1,6 +1,6 @@
 namespace Client.Entity;
 
-// The modules. They live as long as the entity object; those that may be null are made by the kinds that need them.
+// The modules. They live as long as the entity object; those that may be null are made by the kinds that need them, or on first use.
 public abstract partial class CharacterEntity
 {
     /// <summary>The slots for part dresses: face and tail.</summary>

@@ -10,13 +10,13 @@ public sealed partial class GroundModule
     private const float SwimTolerance = 0.001f;
     private const float DeepestWater = 100;
 
-    public bool m_IsSwim;
-
     /// <summary>There is water under or around it.</summary>
     public bool is_inwater;
 
     /// <summary>It hangs above the swim line, so the next height step looks again.</summary>
     public bool m_InWaterForceUpdate;
+
+    private bool m_IsSwim;
 
     public bool is_swim
     {

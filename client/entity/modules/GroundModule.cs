@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Client.Entity;
 
 /// <summary>
-/// What a character stands on, swims in or is carried by. The ground is looked for again only after a move, and once in a while. Here it is found
-/// and its height told to the move module, which brings the character there.
+/// Finds what a character stands on, swims in or is carried by, and gives the move module the height to keep. It looks again only after a move, and
+/// once in a while.
 /// </summary>
 public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModule(owner)
 {
@@ -124,7 +124,6 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
         move.OnUpateHeight(time, deltaTime);
     }
 
-    /// <summary>Finds what it stands on or swims in, and gives the move module the height to keep.</summary>
     public void CheckMoveGround(out string zoneTag)
     {
         Transform? ground;
@@ -136,7 +135,8 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
             is_inwater = ground?.Owner.Layer == LayerUtils.WatersLayer || FindSurfaceAbove(ref height);
             if (is_inwater && !m_OwnerEntity.IsKartMoveActive)
                 height = HeightInWater(height, ref zoneTag, out swims);
-            else if (isUser && ground?.Owner.Layer == LayerUtils.TerrainLayer && TerrainTextureInfo.GetTagByPos(place.X, place.Z) is { Length: > 0 } painted)
+            else if (isUser && ground?.Owner.Layer == LayerUtils.TerrainLayer
+                && TerrainTextureInfo.GetTagByPos(place.X, place.Z) is { Length: > 0 } painted)
                 zoneTag = painted;
         }
         else if (m_OwnerEntity.IsUserPet())

@@ -15,7 +15,7 @@ public sealed partial class TrafficModule
     private const int FreeCameraAngle = 2;
 
     /// <summary>A node has set the camera's angles.</summary>
-    public bool m_IsTrafficModifyCamera;
+    public bool m_IsTrafficModifyCamera { get; private set; }
 
     /// <summary>The node at which the ride waits for a guide; -1 for none.</summary>
     public int m_WaitGuideNode = NoNode;

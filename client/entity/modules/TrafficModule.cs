@@ -10,10 +10,10 @@ namespace Client.Entity;
 public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityModule(owner)
 {
     /// <summary>The model sits on the moving root; before that it glides towards it.</summary>
-    public bool m_InTrafficPath;
+    public bool m_InTrafficPath { get; private set; }
 
     /// <summary>Added to the height of the local player's camera pivot.</summary>
-    public float trafficCameraPivotOffsetY;
+    public float trafficCameraPivotOffsetY { get; private set; }
 
     private bool m_InTraffic;
     private bool m_SyncTrafficPathRot;

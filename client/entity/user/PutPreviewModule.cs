@@ -1,6 +1,8 @@
 namespace Client.Entity;
 
-/// <summary>The marks that go before the local player in the homeland: where the block or object in its hands would be put, and where water would stand.</summary>
+/// <summary>
+/// The marks that go before the local player in the homeland: where the block or object in its hands would be put, and where water would stand.
+/// </summary>
 public sealed class PutPreviewModule
 {
     private WaterFx? mWaterFx;

@@ -78,7 +78,6 @@ public sealed partial class UserEntity
         m_CameraFollowModule.Clear();
         ResetCamera();
         m_WhereaboutsModule.Clear();
-        m_WaitFixTeleportHeight = 0;
         ResetFlags();
     }
 
@@ -105,6 +104,7 @@ public sealed partial class UserEntity
             userInDialog = false;
         m_ShieldClickSelectTraget = m_PauseClientNpcFollow = m_ReadyMount = m_ReadyUnmount = m_DelayResetPos = m_TransformHideChangeTarget = false;
         (m_Energy, m_MaxEnergy) = (-1, 0);
+        m_WaitFixTeleportHeight = 0;
         m_AutoFightModule.m_CheckAutoTaskTrackTime = 0;
     }
 }

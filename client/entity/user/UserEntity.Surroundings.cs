@@ -1,6 +1,6 @@
 namespace Client.Entity;
 
-// The area and the ground that it walks on, and the homeland's marks that go before it.
+// Its coming to the ground of a scene, and what it carries about in the homeland.
 public sealed partial class UserEntity
 {
     /// <summary>How far above a place of unknown height the search for ground begins.</summary>
@@ -28,8 +28,8 @@ public sealed partial class UserEntity
             return;
         m_WaitFixTeleportHeight = 0;
 
-        float ground = Zk_Utils.ComputeUserPosHeight(m_Pos, ref s_Ray, Zk_Utils.ComputeUserPosHeightMask, getTag: false, out _, out _, out m_GroundModule.ground_normal,
-            TeleportRayHeight);
+        float ground = Zk_Utils.ComputeUserPosHeight(m_Pos, ref s_Ray, Zk_Utils.ComputeUserPosHeightMask, getTag: false, out _, out _,
+            out m_GroundModule.ground_normal, TeleportRayHeight);
         ForceResetPostion(m_Pos.WithY(ground), Zk_Utils.Vector3ToAngle(forward), m_MoveModule.curRealSpeed);
         mStateManager.SetState(EAniStateType.ZhanLi);
         SendMoveReport(force: true);
