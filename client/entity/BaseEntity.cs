@@ -37,6 +37,7 @@ public abstract partial class BaseEntity
     {
         m_EntityDisplay = new EntityDisplay(this);
         m_WornEffects = new WornEffects(this);
+        m_ShowCount = new ShowCount(this);
     }
 
     /// <summary>Grows with each <see cref="Clear"/>. Work that ends later remembers it, and does nothing when it has changed.</summary>

@@ -178,7 +178,7 @@ public partial class PlayerEntity : CharacterEntity
         m_IsUseFake = EntityVisibilityManager.IsUseFake(this);
         if (m_IsUseFake)
             ChangeHoldEntityState(disable: true);
-        CountAsPresent();
+        m_ShowCount.Enter();
     }
 
     private void BuildModel()
