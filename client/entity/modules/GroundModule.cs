@@ -97,7 +97,7 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
             GroundRayOffset);
     }
 
-    public void UpdateHeight(float time, float deltaTime)
+    public void UpdateHeight(float deltaTime)
     {
         if (m_OwnerEntity.m_EnableRigidbody)
             return;
@@ -121,7 +121,7 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
         // One who was put where the land has yet to come will stand on it.
         if (m_OwnerEntity.mHeightImmediately && !awaitsLand)
             SnapToGround();
-        move.OnUpateHeight(time, deltaTime);
+        move.OnUpateHeight(deltaTime);
     }
 
     public void CheckMoveGround(out string zoneTag)

@@ -73,7 +73,7 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
         m_OwnerEntity.SetPosition(driver.position);
         m_OwnerEntity.curInstance?.MoveTo(m_OwnerEntity.m_Pos);
         model.SetScale(m_OwnerEntity.ownScale);
-        (m_OwnerEntity as PlayerEntity)?.SetControllerBound(init: true, centerOffsetY: 0, partFigureInfoList: null);
+        (m_OwnerEntity as PlayerEntity)?.SetControllerBound(centerOffsetY: 0, partFigureInfoList: null);
         m_OwnerEntity.m_BuffModule.ActionBuffScale();
         m_OwnerEntity.m_MoveModule.OnStand();
         m_OwnerEntity.m_MountModule?.RelayAnim();

@@ -35,9 +35,9 @@ public sealed class PutPreviewModule
         mWaterFx = null;
     }
 
-    public void Update(float deltaTime)
+    public void Update()
     {
-        mPreviewObject?.Update(deltaTime);
+        mPreviewObject?.Update();
         mWaterFx?.Update();
     }
 

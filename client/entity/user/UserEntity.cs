@@ -184,7 +184,7 @@ public sealed partial class UserEntity : PlayerEntity
 
         m_AutoFightModule.Update(deltaTime);
         UpdateDownGround(deltaTime);
-        m_PutPreviewModule.Update(deltaTime);
+        m_PutPreviewModule.Update();
         m_WhereaboutsModule.UpdateAreaDiff(deltaTime);
         mPosForceUpdate = false;
         m_CameraFollowModule.UpdateCameraAngleFollow();
