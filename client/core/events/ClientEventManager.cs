@@ -61,9 +61,9 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
             m_ProcessEventList.Add(clientEvent);
     }
 
-    /// <summary>Tells the scripts, which have a bus of their own.</summary>
+    /// <summary>Tells the scripts, which have a bus of their own. Their errors are logged, as those of all who hear of an event.</summary>
     public void PushEventToLua(int eventID, bool isImmediately = false, float timeLock = 0, params object?[] args)
-        => CallLuaMethodManager.PushClientEvent(eventID, isImmediately, timeLock, args);
+        => Guarded.Run("telling the scripts of an event", () => CallLuaMethodManager.PushClientEvent(eventID, isImmediately, timeLock, args));
 
     /// <summary>Hands the scripts an event that content describes as text.</summary>
     public void PushEventToLua(string? eventConf)
