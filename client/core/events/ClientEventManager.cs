@@ -63,7 +63,16 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
 
     /// <summary>Tells the scripts, which have a bus of their own. Their errors are logged, as those of all who hear of an event.</summary>
     public void PushEventToLua(int eventID, bool isImmediately = false, float timeLock = 0, params object?[] args)
-        => Guarded.Run("telling the scripts of an event", () => CallLuaMethodManager.PushClientEvent(eventID, isImmediately, timeLock, args));
+    {
+        try
+        {
+            CallLuaMethodManager.PushClientEvent(eventID, isImmediately, timeLock, args);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"telling the scripts of event {eventID}");
+        }
+    }
 
     /// <summary>Hands the scripts an event that content describes as text.</summary>
     public void PushEventToLua(string? eventConf)

@@ -42,7 +42,9 @@ public sealed partial class PanelCoreManager
             Log.Warning($"{panelName} is Active");
             return false;
         }
-        m_ClosePanelList.Remove(panelName);
+        // One that is still on its way goes when it has come.
+        if (!info.isLoading)
+            m_ClosePanelList.Remove(panelName);
         return info.UnloadPanel();
     }
 
