@@ -192,7 +192,7 @@ public sealed class AutoActionTests : IDisposable
     private static void WalkStraight() => WalkStraight(s_far);
 
     private static void WalkStraight(Vector3 goal)
-        => Actions.DoMoveAction(entityID: 0, Scene, goal, track: false, offset: 0, isCameraFollow: false, forceMoveDis: 20, EAIMoveArrivedType.EType_Normal);
+        => Actions.DoMoveAction(entityID: 0, Scene, goal, offset: 0, isCameraFollow: false, forceMoveDis: 20, EAIMoveArrivedType.EType_Normal);
 
     private static void Note(bool success) => Util.Call("Note", success.ToString());
 

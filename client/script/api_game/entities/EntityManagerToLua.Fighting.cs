@@ -22,7 +22,7 @@ public sealed partial class EntityManagerToLua
 
     public static string GetAutoFightState() => LogicUserAutoFightState.GetAutoStateInfo();
 
-    public static void AttackToTarget(int entityId, bool isTrackPath) => User?.useSkillModule?.AttackToTarget(entityId, isTrackPath);
+    public static void AttackToTarget(int entityId, bool isTrackPath) => User?.useSkillModule?.AttackToTarget(entityId);
 
     public static void ResetHangupPos(bool force) => User?.ResetHangupPos(force);
 
