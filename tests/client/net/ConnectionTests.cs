@@ -51,7 +51,7 @@ public sealed class ConnectionTests : IDisposable
         _game.Net.RegisterDisconnectDelegate(() =>
         {
             _heard.Add("closed");
-            _game.Net.DisConnect(0, silence: false);
+            _game.Net.DisConnect(silence: false);
         });
         new ServerConsole(_game.Server, TextWriter.Null).Do(command);
         RunUntil(() => _heard.Count > 0);
