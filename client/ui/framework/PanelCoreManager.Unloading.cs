@@ -42,9 +42,11 @@ public sealed partial class PanelCoreManager
             Log.Warning($"{panelName} is Active");
             return false;
         }
-        // One that is still on its way goes when it has come.
-        if (!info.isLoading)
-            m_ClosePanelList.Remove(panelName);
+
+        // It arrives all the same, and stays on the list to be unloaded then.
+        if (info.isLoading)
+            return false;
+        m_ClosePanelList.Remove(panelName);
         return info.UnloadPanel();
     }
 
