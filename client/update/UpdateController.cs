@@ -149,6 +149,9 @@ public sealed partial class UpdateController : Component
     /// <summary>Ends with the install's own routine, also where that breaks off.</summary>
     private IEnumerator Install(UpdateAnswer<bool> installed)
     {
+        // Where a list was lost, the package's content comes back, and the publisher has answered for a newer one.
+        if ((ClientVersion.resVersion, ClientVersion.confResVersion) != (0, 0))
+            Server.hasGetUpdateResInfo = false;
         yield return Part(ref m_InstallController).StartInstall(() => installed.Set(true));
     }
 
