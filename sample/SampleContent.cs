@@ -19,6 +19,7 @@ public static class SampleContent
 
     public static ContentSource Source { get; private set; } = new(InProject("sample"), InProject("artifacts/package"))
     {
+        Additions = ["fixtures"],
         Code = typeof(SampleContent).Assembly,
         WritingCode = [InProject("tools/builder"), InProject("engine/assets")],
         CompilingCode = [InProject("engine/navigation")],

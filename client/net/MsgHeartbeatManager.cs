@@ -147,7 +147,7 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
             return;
         }
         mPingTimeout = Never;
-        NetManager.GetInstance().DisConnect(timeout: 0, silence: true);
+        NetManager.GetInstance().DisConnect(silence: true);
         CallLuaMethodManager.LostConnectionPrompt(true);
     }
 

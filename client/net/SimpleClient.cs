@@ -42,7 +42,7 @@ public sealed class SimpleClient
         m_TcpClient.Connect(host, port);
     }
 
-    public void DisConnect(int timeout, bool silence) => m_TcpClient.Close(silence, ECloseTag.Asked);
+    public void DisConnect(bool silence) => m_TcpClient.Close(silence, ECloseTag.Asked);
 
     public void Send<T>(int msgId, T? message) where T : WireRecord => m_processHelper.Send(msgId, message);
 
@@ -81,7 +81,7 @@ public sealed class SimpleClient
         m_processHelper.Dispose();
     }
 
-    public void UpdateNetwork(float deltaTime)
+    public void UpdateNetwork()
     {
         m_TcpClient.DoFrameUpdate();
         m_processHelper.OnFrameUpdate();

@@ -297,7 +297,7 @@ public sealed partial class UpdateController
         answer.Bundle.Close(withAssets: false);
         if (list != null)
             return list;
-        StartupLogUtil.LogError($"{label}失败", report_back: true, report_third: true, ["错误信息"], ["解析失败"]);
+        StartupLogUtil.LogError($"{label}失败", report_back: true, report_third: true);
         code.Set(timeoutCode - 2);
         return null;
     }

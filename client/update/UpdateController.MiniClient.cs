@@ -33,7 +33,7 @@ public sealed partial class UpdateController
             yield break;
         }
         var listed = new UpdateAnswer<bool>();
-        MiniUpdateController.instance.CheckMiniUpdateEx(m_LocalFileList, () => listed.Set(true));
+        MiniUpdateController.instance.CheckMiniUpdateEx(() => listed.Set(true));
         yield return listed;
     }
 

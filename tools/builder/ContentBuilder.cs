@@ -20,8 +20,11 @@ public sealed class ContentBuilder
     /// <summary>All bundles lie in this folder of the package; the manifest is the bundle of the same name in it.</summary>
     public const string BundleFolder = "DataAndroid";
 
+    private const string AuthoredFiles = "authored files";
+
     private readonly ContentSource _source;
     private readonly string _content;
+    private readonly string[] _contents;
     private readonly string _package;
     private readonly string _statePath;
     private readonly BuildState _old;
@@ -33,7 +36,8 @@ public sealed class ContentBuilder
     private ContentBuilder(ContentSource source, bool all)
     {
         _source = source;
-        _content = Path.Combine(source.Folder, "content");
+        _contents = source.FoldersOf("content");
+        _content = _contents[0];
         _package = source.Package;
         _statePath = Path.TrimEndingDirectorySeparator(source.Package) + ".json";
         _old = all ? new BuildState() : BuildState.Read(_statePath);
@@ -63,10 +67,10 @@ public sealed class ContentBuilder
         LayerNames.Define();
         ContentClasses.Add(typeof(LayerNames).Assembly);
 
-        if (_source.Code == null && SourceFiles.In(_content, "*.cs") is [var code, ..])
+        if (_source.Code == null && ContentFiles("*.cs") is [var code, ..])
             _mistakes.Add($"{code}(1): nobody runs this code: a game with code has a program of its own that builds it");
         RunMakers();
-        CompileText();
+        Try(CompileText, AuthoredFiles);
         CheckBeginnings();
         if (_mistakes.Count > 0)
         {
@@ -93,7 +97,7 @@ public sealed class ContentBuilder
         if (_index.Find(BuiltIn.BundleName, ApplicationFixedText.ResourceName, typeof(TextAsset)) == null)
             _mistakes.Add($"{place}(1): there is no text {ApplicationFixedText.ResourceName}, with which the client speaks before it has tables");
 
-        string entry = Path.GetFullPath(Path.Combine(_content, ScriptsMaker.Folder, "Logic/Game.lua"));
+        string entry = Path.Combine(_source.Folder, ScriptsMaker.Folder, "Logic/Game.lua");
         if (!File.Exists(entry))
             _mistakes.Add($"{entry}(1): there is no such script, with which the game begins");
     }
@@ -116,11 +120,11 @@ public sealed class ContentBuilder
         {
             var type = maker.GetType();
             string code = building + (maker.OwnFolder is { } folder ? HashFiles([Path.Combine(_content, folder)], "*.cs") : shared);
-            string stamp = code + HashFiles(maker.Sources.Select(source => Path.Combine(_content, source)), "*");
+            string stamp = code + HashFiles(maker.Sources.SelectMany(source => _contents.Select(content => Path.Combine(content, source))), "*");
             if (Keep(type.FullName!, stamp))
                 continue;
 
-            var draft = new PackageDraft(_content);
+            var draft = new PackageDraft(_source);
             Try(() => maker.Make(draft), type.FullName!);
             drafts.Add((type.FullName!, IsCodeOutdated ? "" : stamp, draft));
         }
@@ -132,39 +136,37 @@ public sealed class ContentBuilder
 
     /// <summary>The makers' sources have changed since they were compiled: what they make now must not count as made from those.</summary>
     private bool IsCodeOutdated => _source.Code is { } code
-        && Directory.EnumerateFiles(_content, "*.cs", SearchOption.AllDirectories).Any(file => File.GetLastWriteTimeUtc(file) > File.GetLastWriteTimeUtc(code.Location));
+        && ContentFiles("*.cs").Any(file => File.GetLastWriteTimeUtc(file) > File.GetLastWriteTimeUtc(code.Location));
 
     /// <summary>The files of code that lie in no maker's own folder.</summary>
     private IEnumerable<string> SharedCode(IContentMaker[] makers)
     {
         string[] own = [.. makers.Select(maker => maker.OwnFolder).OfType<string>().Select(folder => Path.Combine(_content, folder) + Path.DirectorySeparatorChar)];
-        return SourceFiles.In(_content, "*.cs").Where(file => !own.Any(folder => file.StartsWith(folder, StringComparison.Ordinal)));
+        return ContentFiles("*.cs").Where(file => !own.Any(folder => file.StartsWith(folder, StringComparison.Ordinal)));
     }
 
     private void CompileText()
     {
-        const string Name = "authored files";
-        string[] files = SourceFiles.In(_content, "*.assets");
-
-        string stamp = ClassStamp() + HashFiles([_content, .. BuildingCode, .. _source.CompilingCode, .. MadeTemplates], "*");
-        if (Keep(Name, stamp))
+        string stamp = ClassStamp() + HashFiles([.. _contents, .. BuildingCode, .. _source.CompilingCode, .. MadeTemplates], "*");
+        if (Keep(AuthoredFiles, stamp))
             return;
 
         var compiler = new TextCompiler(_index, Path.Combine(_package, BundleFolder));
-        foreach (string file in files)
-            compiler.Add(Path.ChangeExtension(Path.GetRelativePath(_content, file), ".bundle").Replace('\\', '/').ToLowerInvariant(), file, File.ReadAllText(file));
+        var files = SourceFiles.Together(_contents, "*.assets");
+        foreach (var (name, file) in files)
+            compiler.Add(Path.ChangeExtension(name, ".bundle").Replace('\\', '/').ToLowerInvariant(), file, File.ReadAllText(file));
         var bundles = compiler.Compile();
         _mistakes.AddRange(compiler.Mistakes);
         if (_source.Code == null && compiler.Mistakes.Count == 0)
-            TellUnread(files.Concat(compiler.ReadFiles));
+            TellUnread(files.Select(file => file.File).Concat(compiler.ReadFiles));
         if (compiler.Mistakes.Count == 0)
-            Try(() => Save(Name, stamp, bundles, []), Name);
+            Save(AuthoredFiles, stamp, bundles, []);
     }
 
     /// <summary>Notes and the like may lie beside the sources, so this stops nobody.</summary>
     private void TellUnread(IEnumerable<string> read)
     {
-        foreach (string file in SourceFiles.In(_content).Select(Path.GetFullPath).Except(read.Select(Path.GetFullPath)))
+        foreach (string file in ContentFiles("*").Select(Path.GetFullPath).Except(read.Select(Path.GetFullPath)))
             if (Path.GetExtension(file) is not (".cs" or ".ttf" or ".ttc" or ".otf") && !Path.GetFileName(file).StartsWith('.'))
                 Console.Error.WriteLine($"{file}(1): nobody reads this file: sources are called *.assets, and what else there is must be named in one or taken by code");
     }
@@ -173,6 +175,8 @@ public sealed class ContentBuilder
     private IEnumerable<string> MadeTemplates => _new.Sources.Values.SelectMany(made => made.Bundles)
         .Where(bundle => bundle.Value.Assets.Any(asset => asset.CanBe(typeof(SceneObject))))
         .Select(bundle => Path.Combine(_package, BundleFolder, bundle.Key));
+
+    private string[] ContentFiles(string pattern) => [.. _contents.SelectMany(content => SourceFiles.In(content, pattern))];
 
     private string[] BuildingCode => _source.WritingCode;
 

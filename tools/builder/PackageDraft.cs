@@ -3,10 +3,13 @@ using Engine.Assets;
 namespace Tools.Builder;
 
 /// <summary>Takes what a content maker makes.</summary>
-public sealed class PackageDraft(string contentFolder)
+public sealed class PackageDraft(ContentSource source)
 {
     /// <summary>Where the sources stand.</summary>
-    public string ContentFolder { get; } = contentFolder;
+    public string ContentFolder { get; } = Path.Combine(source.Folder, "content");
+
+    /// <summary>The folders of that name beside the content, the game's own and those of its additions.</summary>
+    internal string[] FoldersOf(string name) => source.FoldersOf(name);
 
     internal List<BundleWriter> Bundles { get; } = [];
 

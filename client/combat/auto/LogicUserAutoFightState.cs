@@ -74,7 +74,7 @@ public sealed partial class LogicUserAutoFightState : LogicStateBase
     private static bool IsAtLeisure(AIController? controller) => controller is { curExecuteActionType: < 0 };
 
     private static void WalkTo(UserEntity user, Vector3 place, float offset)
-        => user.AIController?.DoMoveAction(place, track: false, isCameraFollow: false, offset, EPathStopType.EPathStop_None);
+        => user.AIController?.DoMoveAction(place, isCameraFollow: false, offset, EPathStopType.EPathStop_None);
 
     /// <summary>Drops come first as long as no fight has begun.</summary>
     private static bool PicksUp(UserEntity user, CharacterEntity? target)
@@ -142,7 +142,7 @@ public sealed partial class LogicUserAutoFightState : LogicStateBase
         if (GameSceneManager.GetInstance().can_auto_gather && CallLuaMethodManager.GetCanGatherList(radius) is [int first, ..])
         {
             if (EntityManager.GetInstance().GetEntity(first) is OperationEntity)
-                controller.DoCollectAction(first, track: false, isCameraFollow: false);
+                controller.DoCollectAction(first, isCameraFollow: false);
             return true;
         }
 

@@ -98,10 +98,10 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
         => Use(SkillSlotMgr.GetInstance().GetSkillDataBySlot(m_OwnerEntity.m_EntityID, slot)?.GetConfSkill(), autoFight: false);
 
     /// <summary>Walks into the range of the normal attack.</summary>
-    public void AttackToTarget(int targetId, bool isTrackPath)
+    public void AttackToTarget(int targetId)
     {
         if (EntityManager.GetInstance().GetEntity<CharacterEntity>(targetId) is { } target && SkillRows.Of(GetComboSkillId(EAttackKey_0)) is { } skill)
-            WalkUp(m_OwnerEntity, target, Targets.GetCanAttackRange(skill, m_OwnerEntity, target), isTrackPath);
+            WalkUp(m_OwnerEntity, target, Targets.GetCanAttackRange(skill, m_OwnerEntity, target));
     }
 
     /// <summary>The button of a held skill was let go.</summary>
@@ -169,7 +169,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
         }
 
         float range = Targets.GetCanAttackRange(skill, user, target);
-        WalkUp(user, target, range, track: false);
+        WalkUp(user, target, range);
         AddToSkillCache(attackKey, skill.id, Facing, user.position, normalCast: true, showUI: false);
         if (skill.lerp_camera)
             FightCamera.LerpFightCameraAngleX();
@@ -187,12 +187,12 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
         if (User is not { m_SkillModule.isCastingSkill: false } user || Vector3.Distance(user.position, target.position) <= range)
             return;
 
-        WalkUp(user, target, range, track: false);
+        WalkUp(user, target, range);
         AddToSkillCache(attackKey, skill.id, Facing, m_OwnerEntity.position, normalCast: true, showUI: false);
     }
 
-    private static void WalkUp(CharacterEntity walker, CharacterEntity target, float range, bool track)
-        => walker.AIController?.DoAttackAction(0, target.position, range, track, isCameraFollow: false, target.m_EntityID);
+    private static void WalkUp(CharacterEntity walker, CharacterEntity target, float range)
+        => walker.AIController?.DoAttackAction(0, target.position, range, isCameraFollow: false, target.m_EntityID);
 
     private void StartCastSkill(CfgSkillSheet skill, int targetId, float angle, Vector3 pos, bool emptyCast, bool isBurstsShot, bool longPress)
     {

@@ -31,7 +31,7 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
             handlers.Add(fun);
     }
 
-    public void UnRegisterEvent(int eventId, EventDelegate? fun, bool check = true)
+    public void UnRegisterEvent(int eventId, EventDelegate? fun)
     {
         if (fun == null || m_Leaving.Contains((eventId, fun)))
             return;

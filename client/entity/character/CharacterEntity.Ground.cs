@@ -92,7 +92,7 @@ public abstract partial class CharacterEntity
         return Zk_Utils.ComputeUserPosHeight(m_Pos, ref s_Ray, userMask, getTag, out tag, out ground_tran, out ground_normal, GroundRayOffset);
     }
 
-    public void UpdateHeight(float time, float deltaTime)
+    public void UpdateHeight(float deltaTime)
     {
         if (m_EnableRigidbody)
             return;
@@ -116,7 +116,7 @@ public abstract partial class CharacterEntity
         // One who was put where the land has yet to come will stand on it.
         if (mHeightImmediately && !awaitsLand)
             SnapToGround();
-        m_MoveModule.OnUpateHeight(time, deltaTime);
+        m_MoveModule.OnUpateHeight(deltaTime);
     }
 
     /// <summary>Finds what it stands on or swims in, and gives the move module the height to keep.</summary>

@@ -75,7 +75,7 @@ public abstract partial class CharacterEntity
         LeaveRide();
         if (this is UserEntity { IsKartControlActive: true } user)
         {
-            user.KartMoveModule?.ForceResetPosition(pos, angle, speed);
+            user.KartMoveModule?.ForceResetPosition(pos, angle);
             return;
         }
 

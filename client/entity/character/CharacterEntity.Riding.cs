@@ -123,7 +123,7 @@ public abstract partial class CharacterEntity
         SetPosition(driver.position);
         curInstance?.MoveTo(m_Pos);
         model.SetScale(ownScale);
-        (this as PlayerEntity)?.SetControllerBound(init: true, centerOffsetY: 0, partFigureInfoList: null);
+        (this as PlayerEntity)?.SetControllerBound(centerOffsetY: 0, partFigureInfoList: null);
         m_BuffModule.ActionBuffScale();
         m_MoveModule.OnStand();
         m_MountModule?.RelayAnim();

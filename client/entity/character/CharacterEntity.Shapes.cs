@@ -43,7 +43,7 @@ public abstract partial class CharacterEntity
         List<string>? missing = null;
         if (creature?.client_info is not { } client || ArtRowOf(creature) is not { } art
             || NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_User, EMiniCheckResType.EMiniCheckRes_Replace,
-                ref missing, EEntityType.NPC, pre_anis: null, closeCastShadows: true) is not { } model)
+                ref missing, pre_anis: null, closeCastShadows: true) is not { } model)
             return false;
 
         TakeShape(model, EntityTransformationState.TransformationNpc);

@@ -55,7 +55,7 @@ public abstract partial class CharacterEntity
 
         // It has moved on as a fake, and this frame is drawn before its next update.
         if (mPosChanged)
-            UpdatePosChanged((float)Time.Now, deltaTime: 0);
+            UpdatePosChanged(deltaTime: 0);
         RevertAllAttachFx();
         if (m_Fade is EFade.Out or EFade.Gone)
             PlayAppearAlpha(forcePlay: false);
@@ -151,7 +151,7 @@ public abstract partial class CharacterEntity
         m_ShadowModule ??= new ShadowModule(this);
         m_ShowShadow = !EntityManager.GetInstance().areShadowsAway;
         if (m_ShowShadow && CanBeSeen())
-            m_ShadowModule.Init(m_ShadowFactor, checkGroundHeight: false);
+            m_ShadowModule.Init(m_ShadowFactor);
     }
 
     public void RecoverShadowModule()
@@ -172,7 +172,7 @@ public abstract partial class CharacterEntity
 
     public void RealRecoverShadowModule()
     {
-        m_ShadowModule?.Init(m_ShadowFactor, checkGroundHeight: false);
+        m_ShadowModule?.Init(m_ShadowFactor);
         m_FollowMountModule?.InitShadowModule(m_ShadowFactor);
     }
 

@@ -22,14 +22,14 @@ public sealed partial class EntityManager
     }
 
     /// <summary>Walks the local player to a free spot this far from a place, to its left or right, so that a crowd does not stand on one point.</summary>
-    public void MoveToRandomPos(int mapID, Vector3 position, float dis, bool isTrackPath, float offset)
+    public void MoveToRandomPos(int mapID, Vector3 position, float dis, float offset)
     {
         if (userEntity is not { AIController: { } paths } user)
             return;
         Vector3 spot = FindNoBlockPos(position, (position - user.position).Normalized(), dis);
         if (mapID == GameSceneManager.GetInstance().scene_id)
             spot.Y = Zk_Utils.ComputePosHeight(spot, ref CharacterEntity.s_Ray);
-        paths.DoMoveAction(entityID: 0, mapID, spot, isTrackPath, offset, isCameraFollow: true, forceMoveDis: 0, EAIMoveArrivedType.EType_Normal);
+        paths.DoMoveAction(entityID: 0, mapID, spot, offset, isCameraFollow: true, forceMoveDis: 0, EAIMoveArrivedType.EType_Normal);
     }
 
     private static Vector3 FindNoBlockPos(Vector3 position, Vector3 approach, float distance)

@@ -59,7 +59,7 @@ public sealed partial class UserEntity
         m_UserController?.Dispose();
         m_UserController = null;
         foreach (var (id, handler) in m_EventHandlers)
-            Events.UnRegisterEvent(id, handler, check: false);
+            Events.UnRegisterEvent(id, handler);
         EntityHoldManager.GetInstance().Clear();
         DestroyPreview();
         ClearWaterFx();

@@ -82,5 +82,5 @@ public sealed partial class UserEntity
 
     private void HangUpAt(Vector3 place) => (mHangupPos, mHangupScene) = (place, GameSceneManager.GetInstance().scene_id);
 
-    private void WalkToHangupPos() => m_AIController?.DoMoveAction(mHangupPos, track: false, isCameraFollow: false, offset: 0, EPathStopType.EPathStop_None);
+    private void WalkToHangupPos() => m_AIController?.DoMoveAction(mHangupPos, isCameraFollow: false, offset: 0, EPathStopType.EPathStop_None);
 }

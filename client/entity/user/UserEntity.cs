@@ -163,7 +163,7 @@ public sealed partial class UserEntity : PlayerEntity
         UpdateAutoState(deltaTime);
         UpdateGatherWindow(deltaTime);
         UpdateDownGround(deltaTime);
-        mPreviewObject?.Update(deltaTime);
+        mPreviewObject?.Update();
         mWaterFx?.Update();
         UpdateAreaDiff(deltaTime);
         mPosForceUpdate = false;

@@ -10,7 +10,7 @@ public sealed partial class AIController
     private const float AttackRangeMargin = 0.3f;
     private const float UnknownCreatureRadius = 1.5f;
 
-    public void DoAttackAction(int skillID, Vector3 position, float offset, bool track, bool isCameraFollow, int targetID)
+    public void DoAttackAction(int skillID, Vector3 position, float offset, bool isCameraFollow, int targetID)
     {
         var target = EntityManager.GetInstance().GetEntity<CharacterEntity>(targetID);
         if (target != null && !ChunkManager.instance.has_chunk)
@@ -24,7 +24,7 @@ public sealed partial class AIController
         Run(attack);
     }
 
-    public void DoFightAutoAction(int sceneID, int npcID, bool track, bool isCameraFollow, bool autoTarget, int lineID, float offset, float randOffset)
+    public void DoFightAutoAction(int sceneID, int npcID, bool isCameraFollow, bool autoTarget, int lineID, float offset, float randOffset)
     {
         DropTarget();
         if (FindNpc(sceneID, npcID, out Vector3 place, autoTarget) is not { } row)
@@ -34,21 +34,20 @@ public sealed partial class AIController
         Run(fight);
     }
 
-    public void DoFightAutoAction(int sceneID, Vector3 targetPos, bool isCameraFollow, bool autoTarget, int lineID, float offset)
+    public void DoFightAutoAction(int sceneID, Vector3 targetPos, bool isCameraFollow, int lineID, float offset)
     {
         DropTarget();
         Run(Prepare<FightAutoAction>(EAIAction_FightAuto, sceneID, targetPos, FightOffset(offset, PlaceOffset), isCameraFollow, lineID));
     }
 
-    public void DoFightAutoAction(int sceneID, int npcID, float x, float y, float z, bool track, bool isCameraFollow, bool auto_target, int lineID,
-        float offset)
+    public void DoFightAutoAction(int sceneID, int npcID, float x, float y, float z, bool isCameraFollow, int lineID, float offset)
     {
         DropTarget();
         float reach = FightOffset(offset, CreatureRow(npcID)?.radius ?? UnknownCreatureRadius);
         Run(Prepare<FightAutoAction>(EAIAction_FightAuto, sceneID, new Vector3(x, y, z), reach, isCameraFollow, lineID));
     }
 
-    public void DoFightAutoAction(int sceneID, string npcNickName, bool track, bool isCameraFollow, bool autoTarget, float offset)
+    public void DoFightAutoAction(int sceneID, string npcNickName, bool isCameraFollow, bool autoTarget, float offset)
     {
         DropTarget();
         if (GameSceneManager.GetTrackPosition(sceneID, npcNickName, out Vector3 place, out int sheetID, autoTarget))

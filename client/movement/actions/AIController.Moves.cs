@@ -3,14 +3,14 @@ using static Client.Movement.EAIActionType;
 
 namespace Client.Movement;
 
-// Requests to go to a place. One for the goal that is being walked to changes nothing. No request heeds "track".
+// Requests to go to a place. One for the goal that is being walked to changes nothing.
 public sealed partial class AIController
 {
     /// <summary>How near one goes to a place at which something is to be done.</summary>
     private const float PlaceOffset = 2;
 
     /// <summary>No drop is fetched on the way into an elevator, for that would call the ride off.</summary>
-    public void DoMoveAction(Vector3 position, bool track = false, bool isCameraFollow = false, float offset = 0, EPathStopType stopCode = default)
+    public void DoMoveAction(Vector3 position, bool isCameraFollow = false, float offset = 0, EPathStopType stopCode = default)
         => ExecuteAction(Prepare<YiDongAction>(EAIAction_YiDong, SceneID, position, offset, isCameraFollow), stopCode,
             ignoreCheckPick: stopCode == EPathStopType.EPathStop_StopElevator);
 
@@ -24,7 +24,7 @@ public sealed partial class AIController
     public void DoMoveAction(int sceneID, int lineID, Vector3 position, bool isCameraFollow)
         => Run(Prepare<YiDongAction>(EAIAction_YiDong, sceneID, position, offset: 0, isCameraFollow, lineID));
 
-    public void DoMoveAction(int entityID, int sceneID, Vector3 position, bool track, float offset, bool isCameraFollow,
+    public void DoMoveAction(int entityID, int sceneID, Vector3 position, float offset, bool isCameraFollow,
         float forceMoveDis, EAIMoveArrivedType arrivedType)
     {
         if (Prepare<YiDongAction>(EAIAction_YiDong, sceneID, position, offset, isCameraFollow) is not { } move)
@@ -33,7 +33,7 @@ public sealed partial class AIController
         Run(move);
     }
 
-    public void DoMoveAction(int entityID, int sceneID, int lineID, Vector3 position, bool track, float offset, bool isCameraFollow,
+    public void DoMoveAction(int entityID, int sceneID, int lineID, Vector3 position, float offset, bool isCameraFollow,
         EAIMoveArrivedType arrivedType)
     {
         if (Prepare<YiDongAction>(EAIAction_YiDong, sceneID, position, offset, isCameraFollow, lineID) is not { } move)
@@ -51,27 +51,27 @@ public sealed partial class AIController
         Run(move);
     }
 
-    public void DoFollowAction(int sceneID, Vector3 position, bool track, int lineId, bool isCameraFollow)
+    public void DoFollowAction(int sceneID, Vector3 position, int lineId, bool isCameraFollow)
         => Run(Prepare<GenSuiAction>(EAIAction_GenSui, sceneID, position, PlaceOffset, isCameraFollow, lineId));
 
-    public void DoSwitchLineAction(int sceneID, Vector3 position, int lineID, bool track, bool isCameraFollow)
+    public void DoSwitchLineAction(int sceneID, Vector3 position, int lineID, bool isCameraFollow)
         => Run(Prepare<SwitchLineAction>(EAIAction_SwitchLine, sceneID, position, PlaceOffset, isCameraFollow, lineID));
 
-    public void DoUseItemAction(int sceneID, Vector3 position, int itemID, bool track, bool isCameraFollow)
+    public void DoUseItemAction(int sceneID, Vector3 position, int itemID, bool isCameraFollow)
     {
         var use = Prepare<ItemAction>(EAIAction_Item, sceneID, position, PlaceOffset, isCameraFollow);
         use?.itemID = itemID;
         Run(use);
     }
 
-    public void DoDungeonAction(int sceneID, Vector3 position, int dungeonID, bool track, bool isCameraFollow)
+    public void DoDungeonAction(int sceneID, Vector3 position, int dungeonID, bool isCameraFollow)
     {
         var enter = Prepare<EnterDungeonAction>(EAIAction_Dungeon, sceneID, OnGroundIn(sceneID, position), PlaceOffset, isCameraFollow);
         enter?.dungeonID = dungeonID;
         Run(enter);
     }
 
-    public void DoCutsceneAction(int sceneID, Vector3 position, int cutscenID, bool track, bool isCameraFollow)
+    public void DoCutsceneAction(int sceneID, Vector3 position, int cutscenID, bool isCameraFollow)
     {
         var play = Prepare<CutsceneAction>(EAIAction_Cutscene, sceneID, position, PlaceOffset, isCameraFollow);
         play?.cutscenID = cutscenID;

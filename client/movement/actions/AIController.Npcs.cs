@@ -8,7 +8,7 @@ namespace Client.Movement;
 public sealed partial class AIController
 {
     /// <summary>True when a walk was started.</summary>
-    public bool DoNpcTalkAction(int sceneID, int lineId, int npcID, int funcID, bool track, bool isCameraFollow)
+    public bool DoNpcTalkAction(int sceneID, int lineId, int npcID, int funcID, bool isCameraFollow)
     {
         if (CreatureRow(npcID) is not { creature_type: ECreatureType.ECreature_ClientNpc } row || sceneID == SceneID)
             return FindNpc(sceneID, npcID, out Vector3 place) is { } found && Talk(sceneID, lineId, place, found, funcID, isCameraFollow);
@@ -18,14 +18,14 @@ public sealed partial class AIController
         return false;
     }
 
-    public void DoNpcTalkAction(int sceneID, int lineId, int entityID, int npcID, int funcID, bool track, bool isCameraFollow)
+    public void DoNpcTalkAction(int sceneID, int lineId, int entityID, int npcID, int funcID, bool isCameraFollow)
     {
         if (CreatureRow(npcID) is { } row && EntityManager.GetInstance().GetEntity(entityID) is { } npc)
             Talk(sceneID, lineId, npc.m_Pos, row, funcID, isCameraFollow);
     }
 
     /// <summary>True when the walk was started or runs already.</summary>
-    public bool DoDialogAction(int sceneID, int npcID, int taskID, bool track, bool isCameraFollow)
+    public bool DoDialogAction(int sceneID, int npcID, int taskID, bool isCameraFollow)
     {
         if (FindNpc(sceneID, npcID, out Vector3 place) is not { } row)
             return false;
@@ -36,7 +36,7 @@ public sealed partial class AIController
         return true;
     }
 
-    public void DoSubmitItemAction(int sceneID, int npcID, int taskID, bool track, bool isCameraFollow)
+    public void DoSubmitItemAction(int sceneID, int npcID, int taskID, bool isCameraFollow)
     {
         if (FindNpc(sceneID, npcID, out Vector3 place) is not { } row)
             return;
@@ -45,7 +45,7 @@ public sealed partial class AIController
         Run(submit);
     }
 
-    public void DoFBAction(int sceneID, int npcID, int taskID, bool track, bool isCameraFollow)
+    public void DoFBAction(int sceneID, int npcID, int taskID, bool isCameraFollow)
     {
         if (FindNpc(sceneID, npcID, out Vector3 place) is not { } row)
             return;
@@ -54,31 +54,31 @@ public sealed partial class AIController
         Run(enter);
     }
 
-    public void DoCutsceneAction(int sceneID, int npcID, int cinemaID, bool track, bool isCameraFollow)
+    public void DoCutsceneAction(int sceneID, int npcID, int cinemaID, bool isCameraFollow)
     {
         if (FindNpc(sceneID, npcID, out Vector3 place) != null)
-            DoCutsceneAction(sceneID, place, cinemaID, track, isCameraFollow);
+            DoCutsceneAction(sceneID, place, cinemaID, isCameraFollow);
     }
 
-    public void DoCollectAction(int entityID, bool track, bool isCameraFollow)
+    public void DoCollectAction(int entityID, bool isCameraFollow)
     {
         if (EntityManager.GetInstance().GetEntity<OperationEntity>(entityID) is { } thing)
             Collect(SceneID, thing.m_Pos, offset: 0, thing.GetSheetID(), nickName: "", isCameraFollow);
     }
 
-    public void DoCollectAction(int sceneID, int npcID, bool track, bool isCameraFollow)
+    public void DoCollectAction(int sceneID, int npcID, bool isCameraFollow)
     {
         if (FindNpc(sceneID, npcID, out Vector3 place) is { } row)
             Collect(sceneID, place, row.interview_distance, npcID, nickName: "", isCameraFollow);
     }
 
-    public void DoCollectAction(int sceneID, string npcNickName, bool track, bool isCameraFollow)
+    public void DoCollectAction(int sceneID, string npcNickName, bool isCameraFollow)
     {
         if (GameSceneManager.GetTrackPosition(sceneID, npcNickName, out Vector3 place, out int sheetID, auto_target: false) && CreatureRow(sheetID) is { } row)
             Collect(sceneID, place, row.interview_distance, sheetID, npcNickName, isCameraFollow);
     }
 
-    public void DoCollectAction(int sceneID, int npcID, Vector3 pos, bool track, bool isCameraFollow)
+    public void DoCollectAction(int sceneID, int npcID, Vector3 pos, bool isCameraFollow)
     {
         if (CreatureRow(npcID) is { } row)
             Collect(sceneID, OnGroundIn(sceneID, pos), row.interview_distance, npcID, nickName: "", isCameraFollow);
@@ -93,7 +93,7 @@ public sealed partial class AIController
         return true;
     }
 
-    public void DoCollectInternal(int sceneID, int npcID, Vector3 position, float offset, bool track, bool isCameraFollow)
+    public void DoCollectInternal(int sceneID, int npcID, Vector3 position, float offset, bool isCameraFollow)
         => Collect(sceneID, position, offset, npcID, nickName: "", isCameraFollow);
 
     private void Collect(int sceneID, Vector3 place, float offset, int npcID, string nickName, bool isCameraFollow)

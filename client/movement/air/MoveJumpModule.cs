@@ -103,7 +103,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
     }
 
     /// <summary>The height of this frame, given the present one and the ground's.</summary>
-    public float UpdateJump(float srcHeight, float targetHeight, float time, float deltaTime)
+    public float UpdateJump(float srcHeight, float targetHeight)
     {
         if (mOwnerEntity.isFlying || mOwnerEntity.entityType == EEntityType.Dialog_Player || mOwnerEntity.mStateManager.stateCommand.m_JifeiState)
             return targetHeight;

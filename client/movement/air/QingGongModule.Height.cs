@@ -17,7 +17,7 @@ public sealed partial class QingGongModule
     private static readonly List<Collider> s_Touched = [];
 
     /// <summary>The height of this frame, given the present one and the ground's.</summary>
-    public float UpdateQingGong(float srcHeight, float targetHeight, float time, float deltaTime)
+    public float UpdateQingGong(float srcHeight, float targetHeight, float deltaTime)
     {
         if (!qinggong || mOwnerEntity.isFlying || mOwnerEntity.entityType == EEntityType.Dialog_Player || mOwnerEntity.mStateManager.stateCommand.m_JifeiState)
             return targetHeight;

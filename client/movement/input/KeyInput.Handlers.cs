@@ -84,9 +84,9 @@ public sealed partial class KeyInput
         if (user.m_UserController?.IsSomebodyUnderPointer() == true || GoalUnderPointer(user.pathLayer) is not { } goal)
             return;
 
-        AIControllerManager.StopUserAndUserPetAI(clearRecord: true, EPathStopType.EPathStop_None);
+        AIControllerManager.StopUserAndUserPetAI(EPathStopType.EPathStop_None);
         CallLuaMethodManager.OnCallLuaMethod(ECallLuaMethodType.ECLM_OnStopFindingPath);
-        user.AIController?.DoMoveAction(goal, track: false, isCameraFollow: false, offset: 0);
+        user.AIController?.DoMoveAction(goal, isCameraFollow: false, offset: 0);
     }
 
     /// <summary>Locks or frees the cursor. It is freed also over the interface, for a panel may open under it.</summary>

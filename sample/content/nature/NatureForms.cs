@@ -26,39 +26,6 @@ internal static class NatureForms
     private static float Hills(float x, float z, float seed)
         => 0.5f * MathF.Sin(x * 0.07f + seed) * MathF.Cos(z * 0.06f - seed) + 0.3f * MathF.Sin(x * 0.13f + z * 0.11f + seed * 2);
 
-    /// <summary>A flat square, for water.</summary>
-    public static Mesh Sheet(string name, float size)
-    {
-        var mesh = MeshShapes.Plane(size, size, 8, 8);
-        mesh.Name = name;
-        return mesh;
-    }
-
-    /// <summary>A raft of logs side by side.</summary>
-    public static Mesh Planks()
-    {
-        var log = MeshShapes.Sphere(10, 6);
-        var raft = new Mesh("planks");
-        var vertices = new List<Vector3>();
-        var uv = new List<Vector2>();
-        var triangles = new List<int>();
-        for (int i = 0; i < 6; i++)
-        {
-            int first = vertices.Count;
-            foreach (var point in log.Vertices)
-                vertices.Add(new Vector3(point.X * 0.36f + (i - 2.5f) * 0.34f, Math.Clamp(point.Y, -0.2f, 0.2f) * 0.9f, Math.Clamp(point.Z * 6, -1.5f + i % 2 * 0.1f, 1.5f)));
-            uv.AddRange(log.Uv);
-            foreach (int corner in log.Triangles)
-                triangles.Add(first + corner);
-        }
-        raft.SetVertices(vertices.ToArray());
-        raft.SetUv(uv.ToArray());
-        raft.SetTriangles(triangles.ToArray());
-        raft.RecalculateNormals();
-        raft.RecalculateTangents();
-        return raft;
-    }
-
     /// <summary>The wood (0) or the leaves (1) of a tree as a mesh of its own, so that the crown can sway around its middle.</summary>
     public static Mesh PartOf(Mesh tree, int part, string name, Vector3 middle)
     {

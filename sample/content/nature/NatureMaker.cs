@@ -14,18 +14,13 @@ public sealed class NatureMaker : IContentMaker
     {
         var forms = package.Bundle("prefab/mat/nature_forms.bundle");
         forms.Add(NatureForms.Ground("meadow", 160, 16, 1));
-        forms.Add(NatureForms.Ground("shore", 160, 11, 4));
-        forms.Add(NatureForms.Sheet("sheet", 200));
-        forms.Add(NatureForms.Planks());
         var tree = Trees.Broad(1, 5.6f, 150);
         forms.Add(NatureForms.PartOf(tree, 0, "trunk", Vector3.Zero));
         forms.Add(NatureForms.PartOf(tree, 1, "crown", new Vector3(0, 3.6f, 0)));
-        forms.Add(Named(Trees.Bush(2, 1.4f, 60), "bush"));
         forms.Add(Named(Trees.Boulder(3), "rock"));
 
         var pictures = package.Bundle("prefab/mat/nature_pictures.bundle");
         pictures.Add(Named(Textures.Grass(), "grass"));
-        pictures.Add(Named(Textures.Sand(), "sand"));
         pictures.Add(Named(Textures.Bark(), "bark"));
         pictures.Add(Named(Textures.Leaves(new Color(0.14f, 0.27f, 0.13f), new Color(0.44f, 0.59f, 0.27f)), "leaves"));
         pictures.Add(Named(Textures.Rock(), "stone"));

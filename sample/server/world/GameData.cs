@@ -13,7 +13,7 @@ public static class GameData
     private static readonly Lazy<ConfigTables> s_tables = new(() =>
     {
         var tables = new ConfigTables();
-        tables.AddFolder(Path.Combine(SampleContent.Source.Folder, "tables"));
+        Array.ForEach(SampleContent.Source.FoldersOf("tables"), tables.AddFolder);
         return tables;
     });
 

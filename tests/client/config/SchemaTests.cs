@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 using Client.Config;
 using PBProto;
 using Sample;
@@ -8,7 +9,7 @@ using Tools.Printer;
 namespace Tests;
 
 /// <summary>What holds for every record and message class alike.</summary>
-public class SchemaTests
+public partial class SchemaTests
 {
     [Fact]
     public void GeneratedFilesAreUpToDate()
@@ -35,6 +36,16 @@ public class SchemaTests
         }
 
         Directory.Delete(copy, true);
+    }
+
+    /// <summary>Whoever writes a document is told by the schema how its file must be called.</summary>
+    [Fact]
+    public void DocumentsHaveTheNamesThatTheClientAsksFor()
+    {
+        var asked = Directory.EnumerateFiles(Path.Combine(ProjectFolder.Root, "client"), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => DocumentInCode().Matches(File.ReadAllText(file))).ToArray();
+        Assert.NotEmpty(asked);
+        Assert.All(asked, one => Assert.Equal(one.Groups[2].Value, Schema.Shared.FindClass(one.Groups[1].Value)?.Attributes["document"]));
     }
 
     [Fact]
@@ -105,4 +116,7 @@ public class SchemaTests
         Assert.Equal("received 0x10022 MSGID_CORE_LOGIN_DATA_RESPONSE\nPBMsgLoginDataResponse {\n  return_code: -11428\n}\n", received.Print());
         Assert.Contains("// field_1: 5\n  // field_2: \"hi\"\n  // field_2: -1\n", scripted.Print());
     }
+
+    [GeneratedRegex("""GetXmlConfigByName<(\w+)>\("(\w+)"\)""")]
+    private static partial Regex DocumentInCode();
 }

@@ -185,14 +185,14 @@ public sealed class AutoActionTests : IDisposable
         // The server describes the player anew.
         EntityFixture.Entities.RemoveAllEntity();
         EntityFixture.Entities.AddEntity(EntityFixture.UserID, EEntityType.User, EntityFixture.Record(EntityFixture.UserID, EEntityType.User));
-        AIControllerManager.ContinueUserPreAI(isExcute: true);
+        AIControllerManager.ContinueUserPreAI();
         Assert.True(Actions.IsFindingPath(Scene, s_far));
     }
 
     private static void WalkStraight() => WalkStraight(s_far);
 
     private static void WalkStraight(Vector3 goal)
-        => Actions.DoMoveAction(entityID: 0, Scene, goal, track: false, offset: 0, isCameraFollow: false, forceMoveDis: 20, EAIMoveArrivedType.EType_Normal);
+        => Actions.DoMoveAction(entityID: 0, Scene, goal, offset: 0, isCameraFollow: false, forceMoveDis: 20, EAIMoveArrivedType.EType_Normal);
 
     private static void Note(bool success) => Util.Call("Note", success.ToString());
 

@@ -19,7 +19,7 @@ public sealed class LuaManagerFixture : IDisposable
             File.WriteAllText(path, text);
         }
         if (scripts.Length > 0)
-            ScriptBundles.Build(_client.PathOf("scripts"), $"{ResourcePath.persistentBundlePath}/{ResourceConst.resourceLuaPath}");
+            ScriptBundles.Build([_client.PathOf("scripts")], $"{ResourcePath.persistentBundlePath}/{ResourceConst.resourceLuaPath}");
 
         _ = new SceneObject("GameManager");
         Manager = AppFacade.Instance.AddManager<LuaManager>("LuaManager");

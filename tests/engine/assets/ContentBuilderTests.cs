@@ -50,6 +50,36 @@ public sealed class ContentBuilderTests : IDisposable
         Assert.Equal(whole, made.Select(File.ReadAllBytes));
     }
 
+    [Fact]
+    public void AnAdditionUsesWhatTheGameHasAndCanBeDeleted()
+    {
+        Write("content/hall.assets", "template hall {}");
+        Write("scripts/Logic/Tea.lua", "return {}");
+        Write("tables/documents/panel_config.txt", "CfgUIPanelConfig { panel_list { panel_info { name: \"HallPanel\" } } }");
+        Write("more/content/garden.assets", "template garden { copy hall#hall Hall {} }");
+        Write("more/scripts/UI/GardenPanel.lua", "require 'Logic/Tea' ShowPanel('Garden', 1) ShowPanel('Hall', 1)");
+        Write("more/tables/documents/panel_config.txt", "CfgUIPanelConfig { panel_list { panel_info { name: \"GardenPanel\" } } }");
+        var source = new ContentSource(_folder, Path.Combine(_folder, "made")) { Additions = ["more"] };
+        string bundles = Path.Combine(source.Package, ContentBuilder.BundleFolder);
+
+        Assert.Equal(0, ContentBuilder.Run(source));
+        Assert.True(File.Exists(Path.Combine(bundles, "garden.bundle")));
+
+        Write("more/content/Hall.assets", "template hall {}");
+        Assert.Equal(1, ContentBuilder.Run(source));
+
+        Directory.Delete(Path.Combine(_folder, "more"), recursive: true);
+        Assert.Equal(0, ContentBuilder.Run(source));
+        Assert.Equal(["hall.bundle"], Directory.GetFiles(bundles, "*.bundle").Select(Path.GetFileName));
+    }
+
+    private void Write(string file, string text)
+    {
+        string path = Path.Combine(_folder, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
     private string BuildWith(string shade)
     {
         File.WriteAllText(Path.Combine(_folder, "lamp.txt"), shade);

@@ -13,6 +13,7 @@ public sealed class ContentMistakesTests : IDisposable
     [InlineData("scripts/Logic/Game.lua", "Game = {}\nfunction (", "(2): '<name>' expected near '('")]
     [InlineData("tables/sheets/cups.txt", "CfgCreatureSheet 1 {}\n\nCfgCreatureSheet 1 {}", "(3): the sheet")]
     [InlineData("tables/documents/cups.txt", "CfgNothing {}", "(1): there is no class CfgNothing")]
+    [InlineData("tables/documents/panels.txt", "// The panels\nCfgUIPanelConfig {}", "(2): the client looks for this document under the name \"panel_config\", not \"panels\"")]
     [InlineData("content/TeaMaker.cs", "", "(1): nobody runs this code")]
     [InlineData("package/client.settings", "name = Tea\nidentifier = tea\nversion = 1", "(1): client.settings needs a version of three numbers")]
     [InlineData("package/res_version.xml", "<ResVersion\n  Major=1 />", "(2): ")]

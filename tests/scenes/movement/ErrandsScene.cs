@@ -38,11 +38,11 @@ public sealed class ErrandsScene : KindsScene
     {
         var (elder, guard) = (Spawn(Elder, 56, 26), Spawn(Guard, 44, 26));
         yield return Appear(elder.Id, guard.Id);
-        Actions.DoNpcTalkAction(Training, lineId: 0, Elder, funcID: 1, track: false, isCameraFollow: true);
+        Actions.DoNpcTalkAction(Training, lineId: 0, Elder, funcID: 1, isCameraFollow: true);
         yield return Within(3, () => Heard("OpenNPCFunc") == $"{Elder}", "the elder should be spoken to");
         CheckNear(Apart(User, Body(elder.Id)!), 2.9f, 0.2f, "the distance of a talk");
 
-        Actions.DoDialogAction(Training, Guard, taskID: 7, track: false, isCameraFollow: false);
+        Actions.DoDialogAction(Training, Guard, taskID: 7, isCameraFollow: false);
         yield return Within(3, () => Heard("StopDialogAction") == $"{Guard}" && !User.IsFindingPath(), "the guard's dialog should begin");
     }
 
@@ -50,7 +50,7 @@ public sealed class ErrandsScene : KindsScene
     {
         var boar = Spawn(Boar, 50, 34);
         yield return Appear(boar.Id);
-        User.useSkillModule!.AttackToTarget(boar.Id, isTrackPath: false);
+        User.useSkillModule!.AttackToTarget(boar.Id);
         Server.World.Teleport(boar, At(56, 38));
         yield return Watch.Require(() => Apart(User, Body(boar.Id)!) < 3 || !User.IsFindingPath(), "the chase should end");
         Server.World.Remove(boar);
@@ -63,7 +63,7 @@ public sealed class ErrandsScene : KindsScene
         var herb = Spawn(Herb, 54, 30);
         yield return Appear(herb.Id);
         Script($"function CallMethodFromCS.GetCanGatherList() return {{ {herb.Id} }} end");
-        Actions.DoFightAutoAction(Training, At(50, 30), isCameraFollow: false, autoTarget: false, lineID: 0, offset: 0);
+        Actions.DoFightAutoAction(Training, At(50, 30), isCameraFollow: false, lineID: 0, offset: 0);
         yield return Within(3, () => User.IsAutoFight, "the automatic fight should begin at the hunting ground");
         yield return Within(3, () => Heard("SetAutoGatherStatus") == $"{Herb}", "with nobody to fight it should gather");
         Watch.Check(User.autoState == UserEntity.AutoState.ManualFromFight, "gathering should pause the fight");
@@ -101,11 +101,11 @@ public sealed class ErrandsScene : KindsScene
         const int Item = 77, Dungeon = 9;
         yield return GoTo(50, 20);
         Script("require('Logic/Events').Listen(102, function(item) UsedItem = item end)");
-        Actions.DoUseItemAction(Training, At(50, 26), Item, track: false, isCameraFollow: true);
+        Actions.DoUseItemAction(Training, At(50, 26), Item, isCameraFollow: true);
         yield return Within(2, () => !User.IsFindingPath(), "the place to use the item at should be reached");
         Script($"assert(UsedItem == {Item}, 'the item should be used there')");
 
-        Actions.DoDungeonAction(Training, At(50, 20), Dungeon, track: false, isCameraFollow: true);
+        Actions.DoDungeonAction(Training, At(50, 20), Dungeon, isCameraFollow: true);
         yield return Within(2, () => Heard("OnEnterDungeon") == $"{Dungeon}", "the scripts should be asked for the dungeon at its door");
     }
 

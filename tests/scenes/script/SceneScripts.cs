@@ -16,10 +16,10 @@ public sealed class SceneScripts : IDisposable
     public SceneScripts()
     {
         Folders.Persistent = _home;
-        ScriptBundles.Build(Folder, $"{ResourcePath.persistentBundlePath}/{ResourceConst.resourceLuaPath}");
+        ScriptBundles.Build(SourceFolders, $"{ResourcePath.persistentBundlePath}/{ResourceConst.resourceLuaPath}");
     }
 
-    public static string Folder { get; } = Path.Combine(ProjectFolder.Root, "sample", "scripts");
+    public static string[] SourceFolders => SampleContent.Source.FoldersOf("scripts");
 
     /// <summary>Opens a script state with the entry script and that of one panel.</summary>
     public static void Start(string panel)

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Client.Resource;
 using Client.Script;
 using Engine;
 using Engine.UI;
@@ -118,11 +119,7 @@ public sealed class ScriptedPanelScene : WatchedScene
 
     private static void CopyScripts(string to)
     {
-        foreach (string file in Directory.GetFiles(SceneScripts.Folder, "*.lua", SearchOption.AllDirectories))
-        {
-            string copy = Path.Combine(to, Path.GetRelativePath(SceneScripts.Folder, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy, overwrite: true);
-        }
+        foreach (string folder in SceneScripts.SourceFolders)
+            FileUtils.CopyDirectory(folder, to);
     }
 }

@@ -128,12 +128,12 @@ public sealed class SeldomHeardScene : KindsScene
         var manager = ClientEntityManager.GetInstance();
         var local = manager.CreateClientEntity(Guard, "", Training, At(50, 28), angle: 0, checkExist: false);
         yield return Appear(local.entityID);
-        User.AIController!.DoNpcTalkAction(Training, lineId: 0, Guard, funcID: 5, track: false, isCameraFollow: false);
+        User.AIController!.DoNpcTalkAction(Training, lineId: 0, Guard, funcID: 5, isCameraFollow: false);
         yield return Expect("OpenClientNPC", $"({local.entityID} {Guard} 5)", 5);
 
         var herb = Server.World.Spawn(Me.Scene!, Herb, At(46, 24), data => data.nick_name = "moonbell");
         yield return Appear(herb.Id);
-        User.AIController.DoCollectAction(Training, "moonbell", track: false, isCameraFollow: false);
+        User.AIController.DoCollectAction(Training, "moonbell", isCameraFollow: false);
         yield return Expect("SetAutoGatherStatusByNickName", "(moonbell)", 5);
 
         Body(local.entityID)!.enableVisible = false;

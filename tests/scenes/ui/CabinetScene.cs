@@ -24,7 +24,7 @@ public sealed class CabinetScene : ClientScene
     protected override IEnumerator Steps()
     {
         yield return ReachLogin();
-        Script("LuaFramework.PanelManager.ShowPanel('CabinetPanel', 1)");
+        Script("require 'UI/CabinetPanel'  LuaFramework.PanelManager.ShowPanel('CabinetPanel', 1)");
         yield return WaitFor("CabinetPanel/Page");
         yield return Load();
         yield return UseThePointer();

@@ -116,7 +116,7 @@ public sealed class StagesScene : ClientScene
     private IEnumerator HurtCopy()
     {
         int id = Stages.GetWardrobeScene()!.Copy!.entityID;
-        HeadInfoManager.GetInstance().ShowHeadInfo(id, id, 1, hurt: 321, 0, 0, "", 0, 0, 0, 0);
+        HeadInfoManager.GetInstance().ShowHeadInfo(id, id, 1, hurt: 321, 0, "", 0, 0, 0);
         var texts = Find("HeadNamePanel")!.GetComponent<UIHeadNamePanel>()!;
         yield return Watch.Until(() => texts.runningItems is [_], "the copy should have a battle text");
         yield return Watch.Seconds(0.2);
@@ -160,9 +160,9 @@ public sealed class StagesScene : ClientScene
         portraits[1].ChangeActorInstanceMaterial("celadon");
         portraits[2].SetGray(false);
         portraits[2].ShowPlayerMechaAvatar((EOccupationType)1, gender: 1, camp: 0, [9001, 9002, 9003, 3001], weapon_id: 101, callBack: null);
-        portraits[3].ShowUserPartDressAvatar(sheetID: 2, occu: 1, gender: 2, camp: 0, callback: null);
+        portraits[3].ShowUserPartDressAvatar(sheetID: 2, gender: 2, camp: 0, callback: null);
         portraits[4].ShowHeaddressAvatar(sheetID: 1, occ: 1, callback: null);
-        portraits[5].ShowPartDressAvatar(sheetID: 1, occ: 1, gender: 1, camp: 0, callback: null);
+        portraits[5].ShowPartDressAvatar(sheetID: 1, gender: 1, callback: null);
         portraits[1..4].ForEach(one => one.SetAvatarProperty(avatarID: 1));
         portraits[4..].ForEach(one => one.SetAvatarProperty(avatarID: 6));
         yield return Watch.Until(() => portraits.All(one => one.actorInstance?.IsLoadActorResComplete() == true), "the other portraits should load");

@@ -14,7 +14,7 @@ public sealed class TavernScene : ClientScene
     protected override IEnumerator Steps()
     {
         yield return ReachLogin();
-        Script("require('Logic/Panels').Open 'TavernPanel'");
+        Script("require 'UI/TavernPanel'  require('Logic/Panels').Open 'TavernPanel'");
         yield return WaitFor(Board);
         yield return Watch.Require(() => Widget<UIWarpContent>("Ranking/View").ShownItems.Count == 12, "a dozen rows should be made");
         yield return Watch.Picture("1-open");

@@ -31,7 +31,7 @@ public sealed class WorkshopScene : ClientScene
     {
         yield return ReachLogin();
         Log.Line += Hear;
-        Script("LuaFramework.PanelManager.ShowPanel('Workshop', 1)");
+        Script("require 'UI/WorkshopPanel'  LuaFramework.PanelManager.ShowPanel('Workshop', 1)");
         yield return WaitFor("WorkshopPanel/Page");
         yield return Expect("tab 0", "colour 230 140 40", "mountains");
         yield return Settle();

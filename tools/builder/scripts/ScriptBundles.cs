@@ -10,17 +10,17 @@ namespace Tools.Builder.Scripts;
 /// </summary>
 public static class ScriptBundles
 {
-    /// <param name="from">The folder of the loose files.</param>
+    /// <param name="from">The folders of the loose files.</param>
     /// <param name="to">The client's script folder.</param>
-    public static void Build(string from, string to, params (string Path, string Text)[] generated)
+    public static void Build(IEnumerable<string> from, string to, params (string Path, string Text)[] generated)
     {
         Directory.CreateDirectory(to);
         var names = new List<string>();
-        var files = SourceFiles.In(from, "*.lua").ToDictionary(file => file, File.ReadAllBytes);
+        var files = SourceFiles.Together(from, "*.lua").ToDictionary(file => file.Name, file => File.ReadAllBytes(file.File));
         foreach (var (path, text) in generated)
-            files[Path.Combine(from, path)] = Encoding.UTF8.GetBytes(text);
+            files[path] = Encoding.UTF8.GetBytes(text);
 
-        foreach (var folder in files.Keys.Order(StringComparer.Ordinal).GroupBy(file => NameOf(from, file)))
+        foreach (var folder in files.Keys.Order(StringComparer.Ordinal).GroupBy(NameOf))
         {
             var writer = new BundleWriter(folder.Key + ResourceConst.BundleExtensions);
             foreach (string file in folder)
@@ -32,9 +32,9 @@ public static class ScriptBundles
         File.WriteAllLines(Path.Combine(to, ResourceConst.ResourceLuaBundleFiles), names);
     }
 
-    private static string NameOf(string root, string file)
+    private static string NameOf(string file)
     {
-        string folder = Path.GetRelativePath(root, Path.GetDirectoryName(file)!);
-        return folder == "." ? "root" : folder.Replace('/', '_').ToLowerInvariant();
+        string folder = Path.GetDirectoryName(file)!;
+        return folder.Length == 0 ? "root" : folder.Replace('/', '_').ToLowerInvariant();
     }
 }

@@ -11,16 +11,16 @@ namespace Tools.Builder.Scripts;
 /// <summary>Packs the game's scripts into the package.</summary>
 public sealed class ScriptsMaker : IContentMaker
 {
-    public const string Folder = "../scripts";
+    public const string Folder = "scripts";
 
-    private const string Tables = "../tables", TypeIndexesFile = "Tables/TypeIndexes.lua";
+    private const string Tables = "tables", TypeIndexesFile = "Tables/TypeIndexes.lua";
 
-    public IEnumerable<string> Sources => [Folder, Tables];
+    public IEnumerable<string> Sources => [$"../{Folder}", $"../{Tables}"];
 
     public void Make(PackageDraft package)
     {
-        string scripts = Path.GetFullPath(Path.Combine(package.ContentFolder, Folder));
-        Check(scripts, PanelsIn(Path.GetFullPath(Path.Combine(package.ContentFolder, Tables))));
+        string[] scripts = package.FoldersOf(Folder);
+        Check(scripts, PanelsIn(package.FoldersOf(Tables)));
 
         string written = Directory.CreateTempSubdirectory().FullName;
         try
@@ -35,11 +35,11 @@ public sealed class ScriptsMaker : IContentMaker
         }
     }
 
-    private static void Check(string scripts, HashSet<string>? panels)
+    private static void Check(string[] scripts, HashSet<string>? panels)
     {
-        string[] files = SourceFiles.In(scripts, "*.lua");
-        var known = files.Append(TypeIndexesFile).Select(file => KeyOf(Path.GetRelativePath(scripts, Path.Combine(scripts, file)))).ToHashSet();
-        foreach (string file in files)
+        var files = SourceFiles.Together(scripts, "*.lua");
+        var known = files.Select(file => file.Name).Append(TypeIndexesFile).Select(KeyOf).ToHashSet();
+        foreach (var (_, file) in files)
         {
             byte[] text = File.ReadAllBytes(file);
             var mistake = ScriptSyntax.FindMistake(text) ?? ScriptNames.FindMissing(Encoding.UTF8.GetString(text),
@@ -58,12 +58,12 @@ public sealed class ScriptsMaker : IContentMaker
     }
 
     /// <summary>The panels that can be opened; null when any can, or when the tables have mistakes, which are told for themselves.</summary>
-    private static HashSet<string>? PanelsIn(string folder)
+    private static HashSet<string>? PanelsIn(string[] folders)
     {
         var tables = new ConfigTables();
         try
         {
-            tables.AddFolder(folder);
+            Array.ForEach(folders, tables.AddFolder);
         }
         catch (SourceException)
         {

@@ -22,6 +22,7 @@ public sealed class ConfigTables
     private readonly HashSet<(string Sheet, int Id, ushort TypeIndex)> _rowKeys = [];
     private readonly SortedDictionary<ushort, string> _sheetTypes = [];
     private readonly SortedDictionary<string, TableRow> _documents = new(StringComparer.Ordinal);
+    private readonly Dictionary<string, (string File, int Line)> _documentPlaces = [];
 
     /// <summary>The index under which scripts ask the sheet database for rows of a class.</summary>
     public static ushort TypeIndexOf(string className)
@@ -63,8 +64,19 @@ public sealed class ConfigTables
         if (_documents.TryGetValue(name, out TableRow before) && before.Class != piece.Class)
             throw new SourceException(file, 1, $"the document {name} is a {before.Class.Name}");
 
+        _documentPlaces.TryAdd(name, (file, piece.Line));
+
         // Payloads that follow each other read as one merged record.
         _documents[name] = piece with { Payload = [.. before.Payload ?? [], .. piece.Payload] };
+    }
+
+    /// <summary>Finds a document that the client looks for under another name, where it has none.</summary>
+    /// <exception cref="SourceException">There is one.</exception>
+    public void CheckDocumentNames()
+    {
+        foreach (var (name, document) in _documents)
+            if (document.Class.Attributes["document"] is { } wanted && !_documents.ContainsKey(wanted))
+                throw new SourceException(_documentPlaces[name].File, _documentPlaces[name].Line, $"the client looks for this document under the name \"{wanted}\", not \"{name}\"");
     }
 
     /// <summary>A row of the sheet with whole-number ids, as a record of the caller's own.</summary>

@@ -5,17 +5,20 @@ namespace Tools.Builder.Tables;
 /// <summary>Packs the authored tables into the package's configuration databases, each in an archive of its own: "a.dat" in "a_dat.zip".</summary>
 public sealed class TablesMaker : IContentMaker
 {
-    private const string Folder = "../tables";
+    private const string Folder = "tables";
 
-    public IEnumerable<string> Sources => [Folder];
+    public IEnumerable<string> Sources => [$"../{Folder}"];
 
     public void Make(PackageDraft package)
     {
-        string folder = Path.GetFullPath(Path.Combine(package.ContentFolder, Folder));
-        if (SourceFiles.In(folder, "*.txt", SearchOption.TopDirectoryOnly) is [var stray, ..])
-            throw new SourceException(stray, 1, "a table stands in the folder \"documents\" or \"sheets\"; here nobody reads it");
         var tables = new ConfigTables();
-        tables.AddFolder(folder);
+        foreach (string folder in package.FoldersOf(Folder))
+        {
+            if (SourceFiles.In(folder, "*.txt", SearchOption.TopDirectoryOnly) is [var stray, ..])
+                throw new SourceException(stray, 1, "a table stands in the folder \"documents\" or \"sheets\"; here nobody reads it");
+            tables.AddFolder(folder);
+        }
+        tables.CheckDocumentNames();
         string written = Directory.CreateTempSubdirectory().FullName;
         try
         {

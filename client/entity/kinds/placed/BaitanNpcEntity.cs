@@ -37,7 +37,7 @@ public sealed class BaitanNpcEntity : PlacedNpcEntity
         FinishBuild();
         EntityVisibilityManager.CheckHideEntity(this);
         m_PropertyModule.OnUpdate();
-        UpdatePosChanged(time, deltaTime);
+        UpdatePosChanged(deltaTime);
         UpdateAngle(deltaTime);
         UpdateCloseToUser();
         UpdateScale();

@@ -54,7 +54,7 @@ public partial class PlayerEntity : CharacterEntity
             PutOnAdornments(role);
 
         LoadStates();
-        m_SkillModule.StopSkill(0);
+        m_SkillModule.StopSkill();
         m_ShadowFactor = PlayerConfigManager.GetInstance().shadowFactor;
         if (!IsUser() && !m_IsUseFake && !IsSkillReportEntity())
             InitShadowModule();
@@ -185,7 +185,7 @@ public partial class PlayerEntity : CharacterEntity
 
         (model.occ, model.entityType) = (Occupation, (int)entityType);
         model.AddLoadedCallback(LoadedCallback);
-        SetControllerBound(init: true, centerOffsetY: 0, partFigureInfoList: null);
+        SetControllerBound(centerOffsetY: 0, partFigureInfoList: null);
         model.MoveTo(m_Pos);
         ClaimModel(model, layerMask, $"{m_EntityID}");
         OnModelShown(model.trans);

@@ -63,8 +63,7 @@ public sealed partial class EntityManagerToLua
         var goal = OnGround(new(x, y, z));
         SetPace(entity, body, speed);
         if (body.AIController is { } walker)
-            walker.DoMoveAction(entity.entityID, Scenes.scene_id, goal, track: false, offset: 0, isCameraFollow: true, forceMoveDis: 0,
-                arrivedType: default);
+            walker.DoMoveAction(entity.entityID, Scenes.scene_id, goal, offset: 0, isCameraFollow: true, forceMoveDis: 0, arrivedType: default);
         else
             body.MoveToPosition(goal, GroundDirection(body.position, goal), speed, adjustTargetPos: false);
     }

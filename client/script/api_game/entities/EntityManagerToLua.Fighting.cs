@@ -22,7 +22,7 @@ public sealed partial class EntityManagerToLua
 
     public static string GetAutoFightState() => LogicUserAutoFightState.GetAutoStateInfo();
 
-    public static void AttackToTarget(int entityId, bool isTrackPath) => User?.useSkillModule?.AttackToTarget(entityId, isTrackPath);
+    public static void AttackToTarget(int entityId, bool isTrackPath) => User?.useSkillModule?.AttackToTarget(entityId);
 
     public static void ResetHangupPos(bool force) => User?.ResetHangupPos(force);
 
@@ -60,7 +60,7 @@ public sealed partial class EntityManagerToLua
             drop.CheckUserPick();
     }
 
-    public static void OnEntityRelationChange(int entityId) => Targets.OnEntityRelationChange(entityId);
+    public static void OnEntityRelationChange(int entityId) => Targets.OnEntityRelationChange();
 
     public static void SetAutoFightLimitNPC(int npcID) => SetUserTaskNpcUnion([npcID]);
 

@@ -15,11 +15,10 @@ public sealed partial class EntityManagerToLua
     public static void ItemMovePath(int mapId, float posX, float posY, float posZ) => Walk(LeaveAutoFight(), mapId, OnGround(new(posX, posY, posZ)));
 
     public static void MoveToPosition(int mapID, float x, float y, float z, bool isTrackPath, float offset, int arrivedType)
-        => UserAI?.DoMoveAction(0, mapID, new Vector3(x, y, z), isTrackPath, offset, isCameraFollow: true, forceMoveDis: 0,
-            (EAIMoveArrivedType)arrivedType);
+        => UserAI?.DoMoveAction(0, mapID, new Vector3(x, y, z), offset, isCameraFollow: true, forceMoveDis: 0, (EAIMoveArrivedType)arrivedType);
 
     public static void MoveToPosition(int mapID, int lineID, float x, float y, float z, bool isTrackPath, float offset, int arrivedType)
-        => UserAI?.DoMoveAction(0, mapID, lineID, new Vector3(x, y, z), isTrackPath, offset, isCameraFollow: true, (EAIMoveArrivedType)arrivedType);
+        => UserAI?.DoMoveAction(0, mapID, lineID, new Vector3(x, y, z), offset, isCameraFollow: true, (EAIMoveArrivedType)arrivedType);
 
     public static void MoveToGroundPostion(int mapID, int lineID, float x, float y, float z, bool isTrackPath, float offset, int arrivedType)
         => MoveToPosition(mapID, lineID, x, mapID == Scenes.scene_id ? OnGround(new(x, y, z)).Y : y, z, isTrackPath, offset, arrivedType);
@@ -29,13 +28,13 @@ public sealed partial class EntityManagerToLua
     public static void MoveToEntityPos(int mapID, int entityID, bool isTrackPath, float offset)
     {
         if (EntityOf(entityID) is { } entity)
-            Walk(UserAI, mapID, entity.position, isTrackPath, offset);
+            Walk(UserAI, mapID, entity.position, offset);
     }
 
     public static void MoveToEntityPosRandom(int mapID, int entityID, float random_dis, bool isTrackPath, float offset)
     {
         if (UserAI != null && EntityOf(entityID) is { } entity)
-            Entities.MoveToRandomPos(mapID, entity.position, random_dis, isTrackPath, offset);
+            Entities.MoveToRandomPos(mapID, entity.position, random_dis, offset);
     }
 
     /// <summary>Goes straight to that distance from the entity, backwards if the player stands nearer.</summary>
@@ -68,14 +67,14 @@ public sealed partial class EntityManagerToLua
     public static void LineMoveToCollectEntityNearbyPos(int entityID, int npc_id, float radius, bool isTrackPath)
     {
         if (User is { } user && EntityOf(entityID) is { } entity)
-            GatherFrom(entity.position - GroundDirection(user.position, entity.position) * radius, npc_id, isTrackPath);
+            GatherFrom(entity.position - GroundDirection(user.position, entity.position) * radius, npc_id);
     }
 
     public static void MoveToCollectEntityAheadPos(int entityID, int npc_id, float dis, bool isTrackPath)
-        => GatherFrom(PointOnPlayersSide(entityID, dis), npc_id, isTrackPath);
+        => GatherFrom(PointOnPlayersSide(entityID, dis), npc_id);
 
     public static void MoveToCollectEntitySelfAheadPos(int entityID, int npc_id, float dis, bool isTrackPath)
-        => GatherFrom(PointInFront(entityID, dis), npc_id, isTrackPath);
+        => GatherFrom(PointInFront(entityID, dis), npc_id);
 
     /// <summary>Brings the local player or a client entity to its place in a dialog: at once if forced, else on foot.</summary>
     public static void DialogEntityMoveToPos(int entity_id, float posX, float posY, float posZ, int force)
@@ -128,22 +127,22 @@ public sealed partial class EntityManagerToLua
         return UserAI;
     }
 
-    private static void Walk(AIController? walker, int sceneId, Vector3 goal, bool track = false, float offset = 0, float forceMoveDis = 0)
-        => walker?.DoMoveAction(0, sceneId, goal, track, offset, isCameraFollow: true, forceMoveDis, arrivedType: default);
+    private static void Walk(AIController? walker, int sceneId, Vector3 goal, float offset = 0, float forceMoveDis = 0)
+        => walker?.DoMoveAction(0, sceneId, goal, offset, isCameraFollow: true, forceMoveDis, arrivedType: default);
 
     private static void WalkOnGround(Vector3? goal, float offset, float forceMoveDis)
     {
         if (goal is { } point)
-            Walk(UserAI, Scenes.scene_id, OnGround(point), track: false, offset, forceMoveDis);
+            Walk(UserAI, Scenes.scene_id, OnGround(point), offset, forceMoveDis);
     }
 
     private static void WalkInDialog(AIController walker, int entityId, Vector3 goal)
-        => walker.DoMoveAction(entityId, Scenes.scene_id, goal, track: false, offset: 0, isCameraFollow: false, forceMoveDis: 0, arrivedType: default);
+        => walker.DoMoveAction(entityId, Scenes.scene_id, goal, offset: 0, isCameraFollow: false, forceMoveDis: 0, arrivedType: default);
 
-    private static void GatherFrom(Vector3? spot, int npcId, bool track)
+    private static void GatherFrom(Vector3? spot, int npcId)
     {
         if (spot is { } point)
-            UserAI?.DoCollectInternal(Scenes.scene_id, npcId, point, offset: 0, track, isCameraFollow: false);
+            UserAI?.DoCollectInternal(Scenes.scene_id, npcId, point, offset: 0, isCameraFollow: false);
     }
 
     private static void PlaceAndReport(UserEntity user, Vector3 place)

@@ -36,7 +36,7 @@ public sealed partial class CallHostFromLua
         else if (wanted == UserEntity.AutoState.None)
         {
             CallLuaMethodManager.StopTaskAutoTrack();
-            AIControllerManager.StopUserAndUserPetAI(clearRecord: true, code: default);
+            AIControllerManager.StopUserAndUserPetAI(code: default);
             user.StopAutoFight();
         }
     }

@@ -7,10 +7,10 @@ namespace Client.Script;
 // The local player's automatic walks.
 public sealed partial class CallHostFromLua
 {
-    public static void NpcTalk(int mapID, int npcID) => UserAI?.DoNpcTalkAction(mapID, lineId: 0, npcID, funcID: 0, track: true, isCameraFollow: false);
+    public static void NpcTalk(int mapID, int npcID) => UserAI?.DoNpcTalkAction(mapID, lineId: 0, npcID, funcID: 0, isCameraFollow: false);
 
     public static void DoMove2NpcTalk(int mapID, int entityID, int npcID)
-        => UserAI?.DoNpcTalkAction(mapID, lineId: 0, entityID, npcID, funcID: 0, track: true, isCameraFollow: false);
+        => UserAI?.DoNpcTalkAction(mapID, lineId: 0, entityID, npcID, funcID: 0, isCameraFollow: false);
 
     public static void DoSimpleMove(int mapId, float x, float y, float z, ScriptFunction? callback)
         => UserAI?.DoSimpleMoveAction(mapId, new(x, y, z), success => callback?.Call().With(success).Run());
