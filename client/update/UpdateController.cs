@@ -19,7 +19,7 @@ public sealed partial class UpdateController : Component
     public FileList? m_LocalFileList;
     public bool m_InitFileList;
 
-    private readonly UpdateTurn m_Turn = new();
+    private readonly ProgramTurn m_Turn = new($"{ResourcePath.persistentDataPath}/update.lock");
     private InstallController? m_InstallController;
     private UpdateAppController? m_UpdateAppController;
     private UpdateResController? m_UpdateResController;

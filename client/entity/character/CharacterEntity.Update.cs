@@ -14,18 +14,18 @@ public abstract partial class CharacterEntity
             m_JianpoModule?.Update();
         }
 
-        UpdateInMobileGround();
-        UpdateInTraffic(deltaTime);
+        m_GroundModule.UpdateInMobileGround();
+        m_TrafficModule?.UpdateInTraffic(deltaTime);
         if (life != thisLife)
             return;
 
         FinishBuild();
         UpdateControl();
-        UpdateSetAlpha();
+        m_FadeModule.UpdateSetAlpha();
         if (life != thisLife)
             return;
 
-        UpdateAddColorEffect();
+        m_TintModule.UpdateAddColorEffect();
         if (GameSceneManager.GetInstance().isLoadingState)
             return;
 
@@ -41,8 +41,7 @@ public abstract partial class CharacterEntity
         UpdateCompanionModules(deltaTime);
         UpdateDeath(time);
         UpdateCloseToUser();
-        if (mChangeScale)
-            UpdateScale();
+        m_ScaleModule.UpdateScale();
     }
 
     public override void OnFixedUpdate(float fixedTime, float fixedDeltaTime)
@@ -74,11 +73,11 @@ public abstract partial class CharacterEntity
         if (updateHeight)
         {
             m_MoveModule.JumpModuleCheck();
-            UpdateHeight(deltaTime);
+            m_GroundModule.UpdateHeight(deltaTime);
         }
         else if (IsUserPet())
         {
-            CheckMobileGround();
+            m_GroundModule.CheckMobileGround();
         }
 
         ActionMoveTo();

@@ -7,6 +7,8 @@ using Client.Scene;
 using Client.UI;
 using Engine;
 using Engine.Animation;
+using Engine.Device;
+using Engine.Pictures;
 using Engine.Rendering;
 using Engine.UI;
 using Engine.Window;
@@ -64,6 +66,7 @@ public sealed class StagesScene : ClientScene
         yield return Press("WardrobePanel/Try/Deer");
         yield return Loaded(() => Stages.GetActiveUIScene(), 4);
         yield return Watch.Picture("wardrobe with the deer");
+        yield return KeepPicture();
         yield return Press("WardrobePanel/Try/Deer");
         yield return TryOnFollower();
         yield return Press("WardrobePanel/Try/Place");
@@ -83,6 +86,17 @@ public sealed class StagesScene : ClientScene
         yield return Press("WardrobePanel/Try/Place");
 
         static Camera? Outdoors() => SceneObject.FindComponent<SimpleCamera>()?.GetComponent<Camera>();
+    }
+
+    // What a script keeps of a panel has the stage behind it.
+    private IEnumerator KeepPicture()
+    {
+        string file = Path.Combine(Folders.Persistent, "GameScreenshots", "wardrobe_1.jpg");
+        Script("NetManagerToLua.TakeScreenshot('wardrobe', '1')");
+        yield return Watch.Require(() => File.Exists(file), "the screenshot should be written");
+        var (kept, seen) = (Picture.Decode(File.ReadAllBytes(file))!, Watch.Pictures["wardrobe with the deer"]);
+        float MiddleOf(Picture picture) => picture.Average(picture.Width / 2 - 100, 100, 200, 100).G;
+        Watch.Check(MathF.Abs(MiddleOf(kept) - MiddleOf(seen)) < 0.1f, "the screenshot should show the stage behind the panel");
     }
 
     private IEnumerator TryOnFollower()

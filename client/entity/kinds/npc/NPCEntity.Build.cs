@@ -12,7 +12,7 @@ public partial class NPCEntity
         BaseBuildEntity();
 
         // Whoever is carried comes with its carrier. All others fade in.
-        m_CurAlpha = GetAttachedEntityId() != 0 ? 1 : 0;
+        m_FadeModule.m_CurAlpha = GetAttachedEntityId() != 0 ? 1 : 0;
         if (m_PBEntityData is not { } record || cfgCreatureSheet is not { client_info: not null } own)
             return false;
 

@@ -94,7 +94,7 @@ public partial class PetEntity : CharacterEntity
 
         (m_Pos, m_EPetEntityType) = (record.pos.ToVector3(), pet.pet_entity_type);
         m_IsUseFake = StartsAsFake();
-        CountAsPresent();
+        m_ShowCount.Enter();
         if (isMount)
             BuildMountPet(pet.mount_id, pet.stage_level, resetPos: false);
         else

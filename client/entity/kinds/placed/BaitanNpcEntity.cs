@@ -30,7 +30,7 @@ public sealed class BaitanNpcEntity : PlacedNpcEntity
 
     public override void OnUpdate(float time, float deltaTime)
     {
-        UpdateSetAlpha();
+        m_FadeModule.UpdateSetAlpha();
         if (GameSceneManager.GetInstance().isLoadingState)
             return;
 
@@ -40,7 +40,7 @@ public sealed class BaitanNpcEntity : PlacedNpcEntity
         UpdatePosChanged(deltaTime);
         UpdateAngle(deltaTime);
         UpdateCloseToUser();
-        UpdateScale();
+        m_ScaleModule.UpdateScale();
     }
 
     // An item's model neither follows nor hides by itself.
