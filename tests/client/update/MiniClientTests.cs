@@ -132,7 +132,11 @@ public sealed class MiniClientTests : IDisposable
         UpdateController.instance.m_InitFileList = true;
         _server.BytesPerSecond = 40_000;
         if (byTheUpdater)
-            _server.Faults.Plan("e.bundle", WebFault.Stalls, times: 1);
+        {
+            // So that it can't have ended before it is asked for again.
+            ExpectError("b.bundle timeout");
+            _server.Faults.Plan("b.bundle", WebFault.Stalls, times: 1);
+        }
         List();
         Mini.StartupUpdate();
         Assert.True(Mini.ForceDownloadAllRes(static (_, _) => Assert.Fail("nobody waits any more"), byTheUpdater));
