@@ -131,6 +131,9 @@ public sealed partial class ZkGlobalMixerBehaviour(CutsceneInfo? cutsceneInfo) :
     {
         if (m_CutsceneInfo == null || !m_ActionTimelineClips.TryGetValue(jumpToMarker, out var clip))
             return false;
+
+        // Whoever went on reading would go back to where the line ends.
+        CloseDialog();
         m_CutsceneInfo.JumpTo(clip.Start);
         return true;
     }
