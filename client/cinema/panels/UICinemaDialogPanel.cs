@@ -156,7 +156,7 @@ public sealed class UICinemaDialogPanel : UICinemaPanelBase
             return;
         if (TypewriterOf(m_ContentText) is { isFinished: false })
         {
-            RevealGlyphs(m_ContentText, Math.Max(m_SkipVisibleCharacterCount, m_ContentText!.Text.Length + 1));
+            RevealGlyphs(m_ContentText, m_SkipVisibleCharacterCount);
             return;
         }
         if (Time.Now - m_StaPlayTime < line.MinShowTime)
