@@ -10,7 +10,7 @@ public class InterimTask(int eventID, OnInterimTaskComplete? callback)
 
     public virtual void Start() => ClientEventManager.GetInstance().RegisterEvent(m_EventID, OnComplete);
 
-    public virtual void Cancel() => ClientEventManager.GetInstance().UnRegisterEvent(m_EventID, OnComplete, check: false);
+    public virtual void Cancel() => ClientEventManager.GetInstance().UnRegisterEvent(m_EventID, OnComplete);
 
     private void OnComplete(ClientEvent? clientEvent)
     {

@@ -33,7 +33,7 @@ public sealed partial class PlayerConfigManager
     public string GetPlayerFaceExpressionModelName(int userStyle)
         => GetCfgPlayerTemplate(userStyle)?.gender_info.Find(info => info.weapon_occu == userStyle)?.bone.Replace("_characterbase", "") ?? "";
 
-    public string GetPlayerUISceneDefaultAnim(int userStyle, int shenbingId, int specId)
+    public string GetPlayerUISceneDefaultAnim(int userStyle, int specId)
         => GetCfgPlayerTemplate(userStyle)?.fsm.Find(fsm => fsm.spec_id == specId) is { ui_scene_default_anim: { Length: > 0 } animation } ? animation : DefaultStageAnimation;
 
     public bool IsChangeUIHeadHeightAni(string animation, ref float offset)

@@ -1,208 +1,34 @@
 namespace Client.Entity;
 
-// The effects and sounds that hang on an entity. Effects are remembered while it is a fake and come back with its model.
+// What others hang on an entity. It remembers that by itself.
 public abstract partial class BaseEntity
 {
-    private readonly List<WornEffect> m_Effects = [];
-    private readonly List<long> m_AttachSoundIDList = [];
+    public readonly WornEffects m_WornEffects;
 
-    /// <summary>What it is there for. All body effects are replaced together, and there is one for a task.</summary>
-    private enum EEffectUse
-    {
-        Other,
-        Body,
-        Task,
-    }
+    public void AddAttachFx(int fxID, EFxType fxType = EFxType.EFx_Count) => m_WornEffects.AddAttachFx(fxID, fxType);
 
-    public void AddAttachFx(int fxID, EFxType fxType = EFxType.EFx_Count) => Wear(fxID, fxType, on: null);
-
-    /// <summary>Puts the effect on another model of this entity, such as its wings. It ends with that model.</summary>
     public void AddAttachInstanceAttachFx(int fxID, CharacterInstance? instance, EFxType fxType = EFxType.EFx_Count)
-    {
-        if (instance.IsAlive())
-            Wear(fxID, fxType, instance);
-    }
+        => m_WornEffects.AddAttachInstanceAttachFx(fxID, instance, fxType);
 
-    public void RemoveAttachFxByID(int fxID)
-    {
-        if (FindEffect(fxID) is not { } effect)
-            return;
+    public void RemoveAttachFxByID(int fxID) => m_WornEffects.RemoveAttachFxByID(fxID);
 
-        m_Effects.Remove(effect);
-        effect.Stop();
-    }
+    public List<int>? GetAttachEffectRuntimeID(int fxID) => m_WornEffects.GetAttachEffectRuntimeID(fxID);
 
-    /// <summary>The running instances; null while there are none.</summary>
-    public List<int>? GetAttachEffectRuntimeID(int fxID) => FindEffect(fxID)?.Running;
+    public void AddBodyFxList(IReadOnlyList<int>? fxList) => m_WornEffects.AddBodyFxList(fxList);
 
-    /// <summary>Replaces the body effects.</summary>
-    public void AddBodyFxList(IReadOnlyList<int>? fxList)
-    {
-        if (fxList == null)
-            return;
+    public void AddTaskFx(int fxID) => m_WornEffects.AddTaskFx(fxID);
 
-        RemoveBodyFxList();
-        for (int i = 0; i < fxList.Count; i++)
-            Wear(fxList[i], EFxType.EFx_Count, on: null)?.Use = EEffectUse.Body;
-    }
+    public void RemoveTaskFx() => m_WornEffects.RemoveTaskFx();
 
-    public void RemoveBodyFxList() => RemoveEffectsFor(EEffectUse.Body);
+    public void DropFxLoadedCallback(int fxID, FxInstance.FxResLoadedComplete callback) => m_WornEffects.DropFxLoadedCallback(fxID, callback);
 
-    public void AddTaskFx(int fxID)
-    {
-        if (FindEffect(fxID) is { Use: EEffectUse.Task })
-            return;
+    public void AddAttachSound(SoundPlayer? soundPlayer) => m_WornEffects.AddAttachSound(soundPlayer);
 
-        RemoveTaskFx();
-        Wear(fxID, EFxType.EFx_Count, on: null)?.Use = EEffectUse.Task;
-    }
+    public void RemoveAttachSound(SoundPlayer? soundPlayer) => m_WornEffects.RemoveAttachSound(soundPlayer);
 
-    public void RemoveTaskFx() => RemoveEffectsFor(EEffectUse.Task);
-
-    /// <summary>Takes the running effects off, until <see cref="RevertAllAttachFxFromCache"/>.</summary>
-    public void RecordAllAttachFx()
-    {
-        foreach (var effect in m_Effects)
-            effect.Stop();
-    }
-
-    public void RevertAllAttachFxFromCache()
-    {
-        for (int i = 0; i < m_Effects.Count; i++)
-            Start(m_Effects[i]);
-    }
-
-    public void RemoveAllAttachFx()
-    {
-        foreach (var effect in m_Effects)
-            Guarded.Run("removing an entity's effect", effect.Stop);
-        m_Effects.Clear();
-    }
-
-    /// <summary>Tells when an attached effect has loaded. Only for effects of exactly one instance.</summary>
-    public void DropFxLoadedCallback(int fxID, FxInstance.FxResLoadedComplete callback)
-    {
-        if (GetAttachEffectRuntimeID(fxID) is [int runtimeID])
-            AttachedFxManager.GetInstance().AddFxLoadedCallback(runtimeID, callback);
-    }
-
-    public void AddAttachSound(SoundPlayer? soundPlayer)
-    {
-        if (m_EntityDisplay.ActorInstance is not { } model || soundPlayer is not { uSoundID: >= 1 })
-            return;
-
-        Seat(soundPlayer, model.trans);
-        if (!m_AttachSoundIDList.Contains(soundPlayer.uSoundID))
-            m_AttachSoundIDList.Add(soundPlayer.uSoundID);
-    }
-
-    public void RemoveAttachSound(SoundPlayer? soundPlayer)
-    {
-        if (soundPlayer is not { uSoundID: >= 1 })
-            return;
-
-        Seat(soundPlayer, SoundManager.GetInstance().rootTrans);
-        m_AttachSoundIDList.Remove(soundPlayer.uSoundID);
-    }
-
-    public void RemoveAllAttachSound()
-    {
-        // A sound that stops takes itself out of the list.
-        while (m_AttachSoundIDList is [.., long last])
-        {
-            m_AttachSoundIDList.RemoveAt(m_AttachSoundIDList.Count - 1);
-            SoundManager.GetInstance().StopSound(last);
-        }
-    }
-
-    /// <summary>Leaves what it wears now to the body that is about to be hidden. It returns with that one.</summary>
-    protected void RestAttachFx() => m_Effects.ForEach(static effect => effect.Rests = true);
-
-    protected void WakeAttachFx() => m_Effects.ForEach(static effect => effect.Rests = false);
-
-    /// <summary>A fake gets the effect when it is shown.</summary>
-    private WornEffect? Wear(int fxID, EFxType fxType, CharacterInstance? on)
-    {
-        if (fxID <= 0)
-            return null;
-
-        var effect = FindEffect(fxID);
-        if (effect == null)
-            m_Effects.Add(effect = new WornEffect(fxID));
-        if (fxType != EFxType.EFx_Count)
-            effect.Type = fxType;
-        if (effect.Running == null || effect.hasLostModel)
-            effect.MoveTo(on);
-        effect.Rests = false;
-        Start(effect);
-        return effect;
-    }
-
-    private void Start(WornEffect effect)
-    {
-        if (m_IsUseFake || effect.Rests || effect.Running != null || effect.hasLostModel)
-            return;
-        effect.Running = effect.Carrier is { } model
-            ? AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(effect.ID, model, effect.Type, playAudio: false)
-            : PlayFxOnSelf(effect.ID, effect.Type);
-    }
-
-    private WornEffect? FindEffect(int fxID)
-    {
-        foreach (var effect in m_Effects)
-            if (effect.ID == fxID)
-                return effect;
-        return null;
-    }
-
-    private void RemoveEffectsFor(EEffectUse use)
-    {
-        while (m_Effects.Find(effect => effect.Use == use) is { } effect)
-            RemoveAttachFxByID(effect.ID);
-    }
+    public void RemoveAllAttachSound() => m_WornEffects.RemoveAllAttachSound();
 
     /// <summary>Plays an effect set with its sound, without remembering it.</summary>
     internal List<int>? PlayFxOnSelf(int fxID, EFxType fxType = EFxType.EFx_Count)
         => AttachedFxManager.GetInstance().AddFxByAnimationID4EntityByID(fxID, m_EntityID, fxType: fxType, playAudio: true);
-
-    private static void Seat(SoundPlayer soundPlayer, Transform? parent)
-    {
-        soundPlayer.Transform.SetParent(parent, keepWorldPlace: false);
-        soundPlayer.Transform.ResetLocal();
-    }
-
-    /// <summary>An effect set that the entity wears, whether or not it can be seen now.</summary>
-    private sealed class WornEffect(int id)
-    {
-        public readonly int ID = id;
-        public EFxType Type = EFxType.EFx_Count;
-        public EEffectUse Use;
-
-        /// <summary>The running instances; null while it is off.</summary>
-        public List<int>? Running;
-
-        /// <summary>It belongs to a body that is out of sight.</summary>
-        public bool Rests;
-
-        private int m_CarrierLife;
-
-        /// <summary>Null for the model that stands for the entity.</summary>
-        public CharacterInstance? Carrier { get; private set; }
-
-        public bool hasLostModel => Carrier is { } model && (!model.IsAlive() || model.life != m_CarrierLife);
-
-        public void MoveTo(CharacterInstance? carrier)
-        {
-            Stop();
-            (Carrier, m_CarrierLife) = (carrier, carrier?.life ?? 0);
-        }
-
-        public void Stop()
-        {
-            var instances = Running;
-            Running = null;
-            foreach (int runtimeID in instances ?? [])
-                AttachedFxManager.GetInstance().DestoryAttachedFx(runtimeID);
-        }
-    }
 }

@@ -56,5 +56,5 @@ public abstract partial class BaseEntity
 
     public virtual bool IsTotem() => false;
 
-    protected bool hasClientNpcLogic => m_CurEntityLogicType is EEntityLogicType.EEntityLogic_ClientNpc or EEntityLogicType.EEntityLogic_CFollowNpc;
+    internal bool hasClientNpcLogic => m_CurEntityLogicType is EEntityLogicType.EEntityLogic_ClientNpc or EEntityLogicType.EEntityLogic_CFollowNpc;
 }

@@ -3,6 +3,7 @@ namespace Client.Entity;
 // Whether an entity is shown. The reasons to hide it come first: only one that has none can leave the fake display.
 public abstract partial class BaseEntity
 {
+    public readonly ShowCount m_ShowCount;
     public EEntityShowState m_EntityShowState = EEntityShowState.ShowFull;
 
     /// <summary>Shown as a fake: the model and its attachments are hidden and only the logic runs.</summary>
@@ -13,15 +14,6 @@ public abstract partial class BaseEntity
 
     private EHideReason m_HideReasons;
     private bool m_HasArrived;
-    private EShowCount m_CountedAs;
-
-    private enum EShowCount
-    {
-        None,
-        Player,
-        Pet,
-        MountPet,
-    }
 
     public EEntityShowState entityShowState { get => m_EntityShowState; set => m_EntityShowState = value; }
 
@@ -77,8 +69,8 @@ public abstract partial class BaseEntity
 
         m_IsUseFake = disable;
         m_HasArrived = true;
-        if (m_CountedAs != EShowCount.None)
-            CountReal(add: !disable);
+        if (m_ShowCount.isEntered)
+            m_ShowCount.CountReal(add: !disable);
         else if (IsBaitan())
             BaitanEntityManager.GetInstance().ChangeReallyEntityCount(!disable);
         else if (hasClientNpcLogic)
@@ -106,47 +98,12 @@ public abstract partial class BaseEntity
 
     public void RecoverEntityLayer() => SetEntityLayer(layerMask);
 
-    /// <summary>
-    /// Enters another player or a pet into the registry's show counts; its build calls this once it has chosen <see cref="m_IsUseFake"/>.
-    /// <see cref="Clear"/> takes it out again, so a build that failed earlier lowers no count.
-    /// </summary>
-    protected void CountAsPresent()
-    {
-        if (m_CountedAs != EShowCount.None || !(IsPlayer() || IsPet()))
-            return;
-
-        m_CountedAs = IsPlayer() ? EShowCount.Player : IsMountPetEntity() ? EShowCount.MountPet : EShowCount.Pet;
-        CountPresent(add: true);
-    }
-
     /// <summary>Only writes it down, as a build does before it chooses between fake and real.</summary>
     protected void NoteHidden(EHideReason reason, bool hidden) => m_HideReasons = hidden ? m_HideReasons | reason : m_HideReasons & ~reason;
 
-    private void CountPresent(bool add)
-    {
-        if (m_CountedAs == EShowCount.Player)
-            EntityManager.GetInstance().ChangeTotalPlayerCount(add);
-        else
-            EntityManager.GetInstance().ChangeTotalPetCount(add, m_CountedAs == EShowCount.MountPet);
-
-        if (!m_IsUseFake)
-            CountReal(add);
-    }
-
-    private void CountReal(bool add)
-    {
-        if (m_CountedAs == EShowCount.Player)
-            EntityManager.GetInstance().ChangeRealPlayerCount(add);
-        else
-            EntityManager.GetInstance().ChangeRealPetCount(add, m_CountedAs == EShowCount.MountPet);
-    }
-
     private void ClearShowState()
     {
-        if (m_CountedAs != EShowCount.None)
-            CountPresent(add: false);
-
-        m_CountedAs = EShowCount.None;
+        m_ShowCount.Clear();
         m_IsUseFake = m_IsAlwaysVisibility = false;
         m_HideReasons = EHideReason.None;
         m_HasArrived = false;

@@ -33,7 +33,12 @@ public abstract partial class BaseEntity
     private ERelationType m_RelationType = ERelationType.ERelation_None;
     private long m_GetRelationTypeFrameCount;
 
-    protected BaseEntity() => m_EntityDisplay = new EntityDisplay(this);
+    protected BaseEntity()
+    {
+        m_EntityDisplay = new EntityDisplay(this);
+        m_WornEffects = new WornEffects(this);
+        m_ShowCount = new ShowCount(this);
+    }
 
     /// <summary>Grows with each <see cref="Clear"/>. Work that ends later remembers it, and does nothing when it has changed.</summary>
     public int life { get; private set; }
@@ -101,8 +106,7 @@ public abstract partial class BaseEntity
     {
         life++;
         ClearShowState();
-        RemoveAllAttachFx();
-        m_AttachSoundIDList.Clear();
+        m_WornEffects.Clear();
         m_EntityDisplay.Dispose();
         ClearPlace();
 

@@ -74,9 +74,9 @@ public sealed partial class MoveModule
     }
 
     /// <summary>The last step of the entity's height update, after it has measured the ground.</summary>
-    public void OnUpateHeight(float time, float deltaTime)
+    public void OnUpateHeight(float deltaTime)
     {
-        UpdateNormalHeight(time, deltaTime);
+        UpdateNormalHeight(deltaTime);
         if (m_OwnerEntity.m_EntityDisplay.ActorInstance is not { } model)
             return;
 
@@ -84,7 +84,7 @@ public sealed partial class MoveModule
         m_SpecialHeight = m_JifeiHeight = 0;
     }
 
-    private void UpdateNormalHeight(float time, float deltaTime)
+    private void UpdateNormalHeight(float deltaTime)
     {
         var owner = m_OwnerEntity;
         if (mCurMoveType == EMoveStateType.Dead || owner.entityType == EEntityType.Dialog_Player || owner.isFlying || !owner.FixHeight() || owner.isControlled)
@@ -96,8 +96,8 @@ public sealed partial class MoveModule
             return;
 
         float height = isQingGong
-            ? mQingGongModule.UpdateQingGong(source, target, time, deltaTime)
-            : mMoveJumpModule.UpdateJump(source, target, time, deltaTime);
+            ? mQingGongModule.UpdateQingGong(source, target, deltaTime)
+            : mMoveJumpModule.UpdateJump(source, target);
         if (!isQingGong && !isJumping && MathF.Abs(height - owner.m_Pos.Y) < LeastHeightChange)
             return;
 

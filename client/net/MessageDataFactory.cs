@@ -50,32 +50,23 @@ public static class MessageDataFactory
 
     public static void DeserializeMessageData(int messageId, ReadOnlySpan<byte> body, out WireRecord? msgData, out LuaMsgData msgDataToLua)
     {
-        msgData = null;
-        msgDataToLua = default;
-        bool isForScripts = s_ScriptHandlers.ContainsKey(messageId);
-        if (isForScripts && !body.IsEmpty)
-            msgDataToLua = new LuaMsgData(body.ToArray());
-
-        if (s_Handlers.TryGetValue(messageId, out var handler))
-            try
-            {
-                msgData = handler.Decode(body);
-            }
-            catch (Exception exception)
-            {
-                LogError(messageId, exception);
-            }
-        else if (!isForScripts)
-            UnknownMessages.Note(messageId);
+        bool isHandled = s_Handlers.TryGetValue(messageId, out var handler);
+        msgData = isHandled ? Decode(messageId, handler!, body) : null;
+        bool isKept = !body.IsEmpty && (!isHandled || s_ScriptHandlers.ContainsKey(messageId));
+        msgDataToLua = new LuaMsgData(isKept ? body.ToArray() : null, isUntouched: !isHandled);
     }
 
-    /// <summary>The client's own handler always comes before the scripts'. An error of one does not keep the other from its turn.</summary>
+    /// <summary>
+    /// The client's own handler always comes before the scripts'. An error of one does not keep the other from its turn. Handlers that
+    /// registered since the message was decoded get it whole, too.
+    /// </summary>
     public static void DispatcherMessageData(int messageId, WireRecord? msgData, LuaMsgData msgDataToLua)
     {
-        if (s_Handlers.TryGetValue(messageId, out var handler))
+        bool isHandled = s_Handlers.TryGetValue(messageId, out var handler);
+        if (isHandled)
             try
             {
-                handler.Handle(messageId, msgData);
+                handler!.Handle(messageId, msgDataToLua.isUntouched ? Decode(messageId, handler, msgDataToLua.data) : msgData);
             }
             catch (Exception exception)
             {
@@ -85,12 +76,28 @@ public static class MessageDataFactory
         if (s_ScriptHandlers.TryGetValue(messageId, out var scriptHandler))
             try
             {
-                scriptHandler(messageId, msgDataToLua.data);
+                scriptHandler(messageId, msgDataToLua.data ?? msgData?.Encode());
             }
             catch (Exception exception)
             {
                 LogError(messageId, exception);
             }
+        else if (!isHandled)
+            UnknownMessages.Note(messageId);
+    }
+
+    /// <summary>Null when the bytes are no such message.</summary>
+    private static WireRecord? Decode(int messageId, Handler handler, ReadOnlySpan<byte> body)
+    {
+        try
+        {
+            return handler.Decode(body);
+        }
+        catch (Exception exception)
+        {
+            LogError(messageId, exception);
+            return null;
+        }
     }
 
     private static void LogError(int messageId, Exception exception) => Log.Error($"msgId={messageId},callback error={exception}");

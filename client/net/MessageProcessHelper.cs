@@ -91,7 +91,7 @@ public sealed class MessageProcessHelper(TcpClient tcpClient, IMessageProtocal m
             if (!m_receivePackage.TryDequeue(out var package))
                 return;
             if (package.messageId == (int)SCENE_MOD_MSGID.MSGID_SCEEN_ENTITY_SWITCH_SCENE_NOTIFY)
-                PacketRecorder.s_Current?.SwitchScene();
+                RobotClient.instance?.OnSwitchScene();
             MessageDataFactory.DispatcherMessageData(package.messageId, package.messageData, package.messageDataToLua);
         }
     }

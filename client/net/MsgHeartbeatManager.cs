@@ -68,7 +68,12 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
             return;
         }
         TrySendPing();
-        if (IsInGame && CheckConnection() && Time.UnscaledNow >= mPingTimeout)
+        if (!IsInGame || !CheckConnection() || Time.UnscaledNow < mPingTimeout)
+            return;
+        // The machine has slept, and nobody has asked the server since.
+        if (Time.UnscaledDelta >= TimeoutAfterReset)
+            ReturnFromAbsence(Time.UnscaledNow - Time.UnscaledDelta);
+        else
             OnCheckFailed(EFailure.NoAnswer);
     }
 
@@ -91,11 +96,8 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
     public void OnFocusCheckNet()
     {
         LogFocus(nameof(OnFocusCheckNet));
-        if (!IsInGame)
-            return;
-        mBackGroundGuardTime = Time.Now + BACKGROUND_GUARD;
-        mCheckNet = true;
-        mResetPingTimeout = true;
+        if (IsInGame)
+            ReturnFromAbsence(mInBackgroundTime);
     }
 
     /// <summary>Whether a failed connection may be restored without the player noticing.</summary>
@@ -104,6 +106,15 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
         if (socketActionAutoReConnect)
             return true;
         return Time.Now <= mBackGroundGuardTime && mInBackgroundTime > 0 && Time.UnscaledNow < mInBackgroundTime + LongestAbsence;
+    }
+
+    /// <summary>The server has to answer soon. For a short while, a failed connection is restored without the player noticing.</summary>
+    private void ReturnFromAbsence(double since)
+    {
+        mInBackgroundTime = since;
+        mBackGroundGuardTime = Time.Now + BACKGROUND_GUARD;
+        mCheckNet = true;
+        mResetPingTimeout = true;
     }
 
     private void ResetPingTimeout()
@@ -147,7 +158,7 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
             return;
         }
         mPingTimeout = Never;
-        NetManager.GetInstance().DisConnect(timeout: 0, silence: true);
+        NetManager.GetInstance().DisConnect(silence: true);
         CallLuaMethodManager.LostConnectionPrompt(true);
     }
 

@@ -41,17 +41,17 @@ public sealed class NetManager : ComponentSingleton<NetManager>
     {
         MsgHeartbeatManager.GetInstance().StopPingGameServer();
         m_NetClient.OnDisconnected = null;
-        m_NetClient.DisConnect(timeout: 0, silence: true);
+        m_NetClient.DisConnect(silence: true);
         m_NetClient.SetMsgCount(0, clear_msg: true);
         m_NetClient.Connect(host, port, onConnected);
     }
 
     /// <param name="silence">Without telling the disconnect callback.</param>
-    public void DisConnect(int timeout, bool silence)
+    public void DisConnect(bool silence)
     {
         if (silence)
             m_NetClient.OnDisconnected = null;
-        m_NetClient.DisConnect(timeout, silence);
+        m_NetClient.DisConnect(silence);
     }
 
     public void RegisterDisconnectDelegate(Action? func) => m_NetClient.OnDisconnected = func;
@@ -112,7 +112,7 @@ public sealed class NetManager : ComponentSingleton<NetManager>
     public override void OnUpdate(float deltaTime)
     {
         MessageProtocal.s_MsgRandom = (ushort)Random.Shared.Next(HeaderValues);
-        m_NetClient.UpdateNetwork(deltaTime);
+        m_NetClient.UpdateNetwork();
         TryAutoReconnect();
     }
 
@@ -121,7 +121,7 @@ public sealed class NetManager : ComponentSingleton<NetManager>
     /// <summary>Drops all data of the connection. The socket stays.</summary>
     public override void Clear() => m_NetClient.Dispose();
 
-    protected override void OnQuit() => DisConnect(timeout: 0, silence: true);
+    protected override void OnQuit() => DisConnect(silence: true);
 
-    protected override void OnDestroyed() => m_NetClient.DisConnect(timeout: 0, silence: true);
+    protected override void OnDestroyed() => m_NetClient.DisConnect(silence: true);
 }

@@ -17,7 +17,7 @@ public sealed class SimpleClient
         m_TcpClient.SocketErrorNotify = static error => LoginManager.GetInstance().SoecketActionReConnect((int)error);
         m_TcpClient.ConnectedNotify = OnConnected;
         m_TcpClient.ConnectionClosedNotify = OnConnectionClosed;
-        m_TcpClient.ClearData = ClearData;
+        m_TcpClient.ClearData = ForgetConnection;
         m_TcpClient.Unread = m_processHelper.CountUnread;
     }
 
@@ -42,7 +42,7 @@ public sealed class SimpleClient
         m_TcpClient.Connect(host, port);
     }
 
-    public void DisConnect(int timeout, bool silence) => m_TcpClient.Close(silence, ECloseTag.Asked);
+    public void DisConnect(bool silence) => m_TcpClient.Close(silence, ECloseTag.Asked);
 
     public void Send<T>(int msgId, T? message) where T : WireRecord => m_processHelper.Send(msgId, message);
 
@@ -61,30 +61,30 @@ public sealed class SimpleClient
     /// <summary>Sets the next frame's sequence number.</summary>
     public void SetMsgCount(int msgCount, bool clear_msg)
     {
-        m_MessageProtocal.SetMsgCount(msgCount);
+        // What still waited would take the number.
         if (clear_msg)
             ClearData();
+        m_MessageProtocal.SetMsgCount(msgCount);
     }
 
-    public void ClearData()
-    {
-        m_MessageProtocal.Clear();
-        m_processHelper.ClearData();
-    }
+    /// <summary>Drops the messages that wait. One that has come in part still comes: without its beginning, nothing after it could be read.</summary>
+    public void ClearData() => m_processHelper.ClearData();
 
     public void ReConnect() => Dispose();
 
-    /// <summary>Drops all data of the connection. The socket stays.</summary>
-    public void Dispose()
-    {
-        m_MessageProtocal.Clear();
-        m_processHelper.Dispose();
-    }
+    /// <summary>Drops the messages that wait. The socket stays.</summary>
+    public void Dispose() => m_processHelper.Dispose();
 
-    public void UpdateNetwork(float deltaTime)
+    public void UpdateNetwork()
     {
         m_TcpClient.DoFrameUpdate();
         m_processHelper.OnFrameUpdate();
+    }
+
+    private void ForgetConnection()
+    {
+        m_MessageProtocal.Clear();
+        ClearData();
     }
 
     private bool DoReceiveDataFromNet(byte[] data, int length)

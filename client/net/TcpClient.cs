@@ -82,6 +82,8 @@ public sealed class TcpClient
     {
         Status = silence ? ConnectionStatus.NONE : Status switch
         {
+            // Nothing ends where there was nothing: whoever closes on hearing of an end would hear of another one.
+            ConnectionStatus.NONE => ConnectionStatus.NONE,
             ConnectionStatus.TRY_CONNECTING or ConnectionStatus.CONNECT_FAILED => ConnectionStatus.CONNECT_FAILED,
             _ => ConnectionStatus.CLOSED,
         };
@@ -117,8 +119,15 @@ public sealed class TcpClient
         // What the server sent before the end is handed out first.
         if (m_Link?.End is { } end && Unread() == 0)
         {
-            bool isTakenOver = end.Tag == ECloseTag.SocketError && MessageProtocal._SocketJudge && SocketErrorNotify?.Invoke(end.Error) == true;
-            Close(silence: isTakenOver, end.Tag);
+            bool isTakenOver = false;
+            try
+            {
+                isTakenOver = end.Tag == ECloseTag.SocketError && MessageProtocal._SocketJudge && SocketErrorNotify?.Invoke(end.Error) == true;
+            }
+            finally
+            {
+                Close(silence: isTakenOver, end.Tag);
+            }
         }
 
         var ended = Status;

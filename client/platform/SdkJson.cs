@@ -16,8 +16,9 @@ internal static class SdkJson
                 ? parsed.RootElement.EnumerateObject().DistinctBy(item => item.Name).ToDictionary(item => item.Name, item => item.Value.ToString())
                 : null;
         }
-        catch (JsonException)
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException or ArgumentException)
         {
+            // The last two stand for half a character.
             return null;
         }
     }

@@ -112,7 +112,7 @@ public sealed partial class AssetBundleDependencies
     private bool OnAudioMixerLoaded(string name, SceneObject? mixer)
     {
         m_AudioMixerLoaded = true;
-        bool isKept = SoundManager.GetInstance().OnAudioMixerLoaded(name, mixer);
+        bool isKept = SoundManager.GetInstance().OnAudioMixerLoaded(mixer);
         CheckInited();
         return isKept;
     }

@@ -160,14 +160,17 @@ public sealed partial class AssetResource
         // The bundle may have been closed or exchanged meanwhile.
         if (m_AssetBundle != bundle)
             yield break;
-        m_AllAssetLoaded = true;
         if (request.IsDone)
         {
+            m_AllAssetLoaded = true;
             m_AllAssets = request.Assets;
             m_LoadAssetProgress = 1;
         }
         else
+        {
+            // Whoever looks for the assets loads the rest at once.
             Log.Error($"LoadAllAssetsAsync 超时 {m_ResourcePath}");
+        }
         Finish();
     }
 

@@ -105,6 +105,7 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
             var info = CreateResLoadingInfo();
             info.m_Resource = task.resourceList[i];
             info.m_Priority = task.priority;
+            info.m_AssetType = task.assetType;
             loaders.AddTask(info);
         }
         task.TaskStartLoading();

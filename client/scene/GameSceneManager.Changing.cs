@@ -11,7 +11,7 @@ public sealed partial class GameSceneManager
 
     /// <summary>Follows the server into a scene. False when the player is there already, or the scene is not configured.</summary>
     /// <param name="lastPos">Where the player stood before; reported back when the client cannot follow.</param>
-    public bool LoadScene(int id, Vector3 position, Vector3 lastPos)
+    public bool LoadScene(int id, Vector3 lastPos)
     {
         bool isBack = m_ExpectsUserBack;
         m_ExpectsUserBack = false;

@@ -3,8 +3,6 @@ namespace Client.Scene;
 // Loading the resource of a scene, for the world or for the login screens, and what happens when that fails or never ends.
 public sealed partial class GameSceneManager
 {
-    private const int LoadingTimedOut = 12;
-
     /// <summary>Real seconds after which a load is given up and the client returns to the login.</summary>
     public static float LOADING_SCENE_LIMIT_TIME = 300;
 
@@ -138,6 +136,6 @@ public sealed partial class GameSceneManager
             return;
         EndLoading();
         m_CurSceneRes = "";
-        LoginManager.GetInstance().Return2Login(LoadingTimedOut);
+        LoginManager.GetInstance().Return2Login();
     }
 }

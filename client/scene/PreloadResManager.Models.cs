@@ -113,7 +113,7 @@ public sealed partial class PreloadResManager
             return;
         List<string>? missing = null;
         var model = NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_Character,
-            EMiniCheckResType.EMiniCheckRes_NoReplace, ref missing, EEntityType.NPC, pre_anis: null, closeCastShadows: true);
+            EMiniCheckResType.EMiniCheckRes_NoReplace, ref missing, pre_anis: null, closeCastShadows: true);
         if (missing is { Count: > 0 })
             MiniClientManager.GetInstance().RaiseResPriority(missing);
         Hold(autoRemove ? m_PreloadActorList : m_LoginActorList, id, model);

@@ -12,9 +12,17 @@ public sealed class UpdateConfirmPanel : Component
     [Authored] private Button? m_OKBtn;
     [Authored] private Button? m_CancelBtn;
     [Authored] private Button? m_CloseBtn;
-    private Action? m_OnOKCallback;
-    private Action? m_OnCancelCallback;
+
+    /// <summary>Questions that a newer one has taken the place of, the last at the end. Somebody still waits for their answers.</summary>
+    private readonly List<Question> m_Covered = [];
+    private Question? m_Question;
     private Transform? m_LoadingScreen;
+
+    /// <param name="Cancel">Null for a question with one button. The cross that closes the dialog still cancels.</param>
+    private sealed record Question(string Title, string Content, string OK, string? Cancel, Action? OnOK, Action? OnCancel)
+    {
+        public bool SaysTheSame(Question other) => (Title, Content, OK, Cancel) == (other.Title, other.Content, other.OK, other.Cancel);
+    }
 
     protected override void OnStarted()
     {
@@ -24,10 +32,7 @@ public sealed class UpdateConfirmPanel : Component
     }
 
     public void ShowMultiConfirm(string title, string content, string ok, string cancel, Action? onOK, Action? onCancel)
-    {
-        SetText(m_CancelText, cancel);
-        Show(title, content, ok, hasCancel: true, onOK, onCancel);
-    }
+        => Ask(new Question(title, content, ok, cancel, onOK, onCancel));
 
     public void ShowMultiConfirm(ESystemTextType title, string content, ESystemTextType ok, ESystemTextType cancel, Action? onOK, Action? onCancel)
         => ShowMultiConfirm(Text(title), content, Text(ok), Text(cancel), onOK, onCancel);
@@ -35,9 +40,8 @@ public sealed class UpdateConfirmPanel : Component
     public void ShowMultiConfirm(ESystemTextType title, ESystemTextType content, ESystemTextType ok, ESystemTextType cancel, Action? onOK, Action? onCancel)
         => ShowMultiConfirm(title, Text(content), ok, cancel, onOK, onCancel);
 
-    /// <summary>With one button. The cross that closes the dialog still cancels.</summary>
     public void ShowSingleConfirm(string title, string content, string ok, Action? onOK, Action? onCancel)
-        => Show(title, content, ok, hasCancel: false, onOK, onCancel);
+        => Ask(new Question(title, content, ok, Cancel: null, onOK, onCancel));
 
     public void ShowSingleConfirm(ESystemTextType title, ESystemTextType content, ESystemTextType ok, Action? onOK, Action? onCancel)
         => ShowSingleConfirm(title, Text(content), ok, onOK, onCancel);
@@ -45,22 +49,31 @@ public sealed class UpdateConfirmPanel : Component
     public void ShowSingleConfirm(ESystemTextType title, string content, ESystemTextType ok, Action? onOK, Action? onCancel)
         => ShowSingleConfirm(Text(title), content, Text(ok), onOK, onCancel);
 
-    public void OnClickOKBtn() => Answer(m_OnOKCallback);
+    public void OnClickOKBtn() => Answer(m_Question?.OnOK);
 
-    public void OnClickCancelBtn() => Answer(m_OnCancelCallback);
+    public void OnClickCancelBtn() => Answer(m_Question?.OnCancel);
 
-    public void OnClickCloseBtn() => Answer(m_OnCancelCallback);
+    public void OnClickCloseBtn() => Answer(m_Question?.OnCancel);
 
-    private void Show(string title, string content, string ok, bool hasCancel, Action? onOK, Action? onCancel)
+    /// <summary>One question is shown at a time. The one before comes back after the answer, unless it was the same.</summary>
+    private void Ask(Question question)
     {
+        if (Owner.ActiveSelf && m_Question != null)
+            m_Covered.Add(m_Question);
+        m_Covered.RemoveAll(question.SaysTheSame);
+        Show(question);
+    }
+
+    private void Show(Question question)
+    {
+        m_Question = question;
         Owner.SetActive(true);
         LeaveClosedScreen();
-        SetText(m_TitleText, title);
-        SetText(m_ContentText, content);
-        SetText(m_OKText, ok);
-        m_CancelBtn.OrNull()?.Owner.SetActive(hasCancel);
-        m_OnOKCallback = onOK;
-        m_OnCancelCallback = onCancel;
+        SetText(m_TitleText, question.Title);
+        SetText(m_ContentText, question.Content);
+        SetText(m_OKText, question.OK);
+        SetText(m_CancelText, question.Cancel ?? "");
+        m_CancelBtn.OrNull()?.Owner.SetActive(question.Cancel != null);
     }
 
     // Hidden before the action runs: the action may open the next question.
@@ -69,6 +82,11 @@ public sealed class UpdateConfirmPanel : Component
         Owner.SetActive(false);
         ReturnToScreen();
         LoginManager.SetQiutFlag(false);
+        if (m_Covered.Count > 0)
+        {
+            Show(m_Covered[^1]);
+            m_Covered.RemoveAt(m_Covered.Count - 1);
+        }
         action?.Invoke();
     }
 

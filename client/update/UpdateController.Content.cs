@@ -48,8 +48,8 @@ public sealed partial class UpdateController
                 yield break;
         }
 
-        // What has come of a release that the publisher has taken back is of no use.
-        if (Server is { hasGetUpdateResInfo: true, need_update_diff_pack: false, need_update_conf_res: false, need_update_res: false })
+        // What has come of a release that the publisher has taken back is of no use. Who names no version, as during maintenance, has not said so.
+        if (Server is { hasGetUpdateResInfo: true, updateResVersion: not 0, need_update_diff_pack: false, need_update_conf_res: false, need_update_res: false })
             NextRelease.Drop();
 
         // A pack may be an older one under a new name, or lack something. So it is held against the server's lists, and what differs is fetched by itself.
@@ -180,8 +180,8 @@ public sealed partial class UpdateController
         var answer = new UpdateAnswer<(Bundle?, Zk_Request_Result)>();
         RequestList(Server.confResUpdateUrl, Server.standbyConfResUpdateUrl, $"{ResourceConst.ConfDataFolder}/{ResourceConst.ConfFileListName}", Server.updateConfResVersion, answer);
         yield return answer;
-        var list = ReadList(answer.Value, ResourceConst.ConfFileListName, ErrorMsgCodeDefine.ERR_DOWNLOAD_CONF_FILELIST_TIMEOUT, code);
         var next = LoadLocalConfFileList() ?? new FileList();
+        var list = ReadList(answer.Value, next, ResourceConst.ConfFileListName, ErrorMsgCodeDefine.ERR_DOWNLOAD_CONF_FILELIST_TIMEOUT, code);
         if (list != null)
         {
             float init = m_CurUpdateProgress, span = Math.Max(0, 1 - init);
@@ -223,7 +223,7 @@ public sealed partial class UpdateController
         var answer = new UpdateAnswer<(Bundle?, Zk_Request_Result)>();
         RequestList(Server.resUpdateUrl, Server.standbyResUpdateUrl, ResourceConst.FileListName, Server.updateResVersion, answer);
         yield return answer;
-        var list = ReadList(answer.Value, ResourceConst.FileListName, ErrorMsgCodeDefine.ERR_DOWNLOAD_FILELIST_TIMEOUT, code);
+        var list = ReadList(answer.Value, m_LocalFileList, ResourceConst.FileListName, ErrorMsgCodeDefine.ERR_DOWNLOAD_FILELIST_TIMEOUT, code);
         if (list != null)
             Part(ref m_UpdateResController).StartUpdateRes(EUpdateResType.EUpdateRes_Develop, m_LocalFileList, list, code.Set, m_CurUpdateProgress, Math.Max(0, 1 - m_CurUpdateProgress));
         yield return code;
@@ -276,9 +276,9 @@ public sealed partial class UpdateController
         => Zk_WebRequest.RequestAssetBundle(ListAddressOf(root, name, version), WWW_REQUEST_TIMEOUT, timeout_retry: false, Server.downloadRetryTimes,
             ListAddressOf(standby, name, version), 1, (bundle, result) => answer.Set((bundle, result)), 1, Server.debugFlag);
 
-    /// <summary>The list in a server's answer; without one the code tells why.</summary>
+    /// <summary>The list in a server's answer; without one the code tells why. An empty one is a mistake: no release takes everything away.</summary>
     /// <param name="timeoutCode">The codes for a failed request and an unreadable list are the next two below it.</param>
-    private static FileList? ReadList((Bundle? Bundle, Zk_Request_Result Result) answer, string name, int timeoutCode, UpdateAnswer<int> code)
+    private static FileList? ReadList((Bundle? Bundle, Zk_Request_Result Result) answer, FileList own, string name, int timeoutCode, UpdateAnswer<int> code)
     {
         string label = name == ResourceConst.ConfFileListName ? "ConfFileList" : "FileList";
         StartupLogUtil.Log($"{label}下载完成_{answer.Result}", report_back: true, report_third: true);
@@ -295,9 +295,9 @@ public sealed partial class UpdateController
 
         var list = FileListScriptableObject.GetFileList(answer.Bundle.Load<FileListScriptableObject>(name));
         answer.Bundle.Close(withAssets: false);
-        if (list != null)
+        if (list != null && (list.m_FileList.Count > 0 || own.m_FileList.Count == 0))
             return list;
-        StartupLogUtil.LogError($"{label}失败", report_back: true, report_third: true, ["错误信息"], ["解析失败"]);
+        StartupLogUtil.LogError($"{label}失败", report_back: true, report_third: true);
         code.Set(timeoutCode - 2);
         return null;
     }

@@ -14,8 +14,11 @@ public sealed partial class UpdateController
             InitMiniClient();
             MiniUpdateController.instance.CheckMiniUpdateUseLocalMiniFileList();
             yield return AskWhenMiniSpaceIsShort();
-            Mini.StartMiniUpdate();
         }
+
+        // Where nothing was missing it has just become a full client.
+        if (Mini.m_IsMiniClient)
+            Mini.StartMiniUpdate();
         else
             ClientVersion.resVersion = Server.updateResVersion;
         ClientVersion.confResVersion = Server.updateConfResVersion;
@@ -33,7 +36,7 @@ public sealed partial class UpdateController
             yield break;
         }
         var listed = new UpdateAnswer<bool>();
-        MiniUpdateController.instance.CheckMiniUpdateEx(m_LocalFileList, () => listed.Set(true));
+        MiniUpdateController.instance.CheckMiniUpdateEx(() => listed.Set(true));
         yield return listed;
     }
 

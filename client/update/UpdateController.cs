@@ -19,7 +19,7 @@ public sealed partial class UpdateController : Component
     public FileList? m_LocalFileList;
     public bool m_InitFileList;
 
-    private readonly UpdateTurn m_Turn = new();
+    private readonly ProgramTurn m_Turn = new($"{ResourcePath.persistentDataPath}/update.lock");
     private InstallController? m_InstallController;
     private UpdateAppController? m_UpdateAppController;
     private UpdateResController? m_UpdateResController;
@@ -149,6 +149,9 @@ public sealed partial class UpdateController : Component
     /// <summary>Ends with the install's own routine, also where that breaks off.</summary>
     private IEnumerator Install(UpdateAnswer<bool> installed)
     {
+        // Where a list was lost, the package's content comes back, and the publisher has answered for a newer one.
+        if ((ClientVersion.resVersion, ClientVersion.confResVersion) != (0, 0))
+            Server.hasGetUpdateResInfo = false;
         yield return Part(ref m_InstallController).StartInstall(() => installed.Set(true));
     }
 

@@ -131,7 +131,8 @@ public sealed partial class UpdateManager
         }
         catch (Exception exception) when (exception is JsonException or FormatException or InvalidOperationException or OverflowException)
         {
-            StartupLogUtil.LogError("请求APP更新信息失败", report_back: true, report_third: true, ["错误信息"], [exception.Message]);
+            Log.Warning($"The limits of versions can't be read: {exception.Message}");
+            StartupLogUtil.LogError("请求APP更新信息失败", report_back: true, report_third: true);
         }
     }
 }

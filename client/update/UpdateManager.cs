@@ -139,7 +139,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
         }
         if (text.Length > 0)
             Log.Error($"OnResUpdateInfoResponse ToObject is error : {problem}");
-        UmengDataManager.SendException2TalkingDataOrCrasheye("OnResUpdateInfoResponse Error", problem, "C#");
+        UmengDataManager.SendException2TalkingDataOrCrasheye(problem);
         RequestResUpdateInfoFail();
     }
 

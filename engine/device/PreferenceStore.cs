@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Text.Json;
 
@@ -6,10 +7,13 @@ namespace Engine.Device;
 /// <summary>
 /// Named numbers and texts in one small file. A complete new file takes the place of the old one in a single step, so a
 /// kill at any moment loses at most what was being saved; a copy of the last one helps when the machine itself went down.
-/// Programs that run at the same time share the file: each saves only what it has changed.
+/// Programs that run at the same time share the file: each saves only what it has changed, one after the other.
 /// </summary>
 public sealed class PreferenceStore(string file)
 {
+    /// <summary>How long a save waits for that of another program, which takes a few milliseconds.</summary>
+    private static readonly TimeSpan s_longestWait = TimeSpan.FromSeconds(2);
+
     private readonly Lock _gate = new();
     private readonly HashSet<string> _changed = new(StringComparer.Ordinal);
     private Dictionary<string, object>? _values;
@@ -60,6 +64,7 @@ public sealed class PreferenceStore(string file)
             try
             {
                 Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+                using var turn = AwaitTurn();
                 _values = Merge();
                 File.WriteAllBytes(Newer, Encode(_values));
                 if (File.Exists(file))
@@ -74,6 +79,15 @@ public sealed class PreferenceStore(string file)
                 return false;
             }
         }
+    }
+
+    /// <summary>A program that hangs while it saves must not hang the others.</summary>
+    private ProgramTurn AwaitTurn()
+    {
+        var turn = new ProgramTurn(file + ".lock");
+        for (long began = Stopwatch.GetTimestamp(); !turn.TryTake() && Stopwatch.GetElapsedTime(began) < s_longestWait;)
+            Thread.Sleep(1);
+        return turn;
     }
 
     private void Set(string key, object value)

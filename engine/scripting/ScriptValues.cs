@@ -122,6 +122,8 @@ internal static unsafe class ScriptValues
             return (T)(object)Convert.ToString(ReadAny(state, index), CultureInfo.InvariantCulture)!;
         if (kind == ScriptKind.Text && NumberKind<T>())
             return Number<T>(lua_tonumber(state, index));
+        if (kind == ScriptKind.Text && typeof(T) == typeof(long))
+            return (T)(object)(long.TryParse(ReadText(state, index), CultureInfo.InvariantCulture, out long number) ? number : 0);
         return Read<T>(state, index);
     }
 

@@ -34,8 +34,8 @@ public sealed partial class EntitiesBenchmark
             {
                 rider.SetPosition(rider.position.WithX(s_start.X * 2 - rider.position.X));
                 rider.wingModule!.OnUpdate();
-                rider.qiBaoModule!.OnUpdate(0, Time.Delta);
-                rider.followMountMoudle!.OnUpdate(0, Time.Delta);
+                rider.qiBaoModule!.OnUpdate(Time.Delta);
+                rider.followMountMoudle!.OnUpdate(Time.Delta);
                 rider.jianpoModule!.Update();
                 rider.GetPartDressModule(1)!.Update();
                 rider.UpdateShadowModule();

@@ -30,7 +30,7 @@ public sealed class MessagesBenchmark : IBenchmark
 
         Measure(figures, "received", () => Receive(client, server, frames));
         Measure(figures, "sent", () => Send(client, server));
-        client.DisConnect(0, true);
+        client.DisConnect(true);
         MessageProcessHelper.s_FrameDisCount = 40;
     }
 
@@ -54,7 +54,7 @@ public sealed class MessagesBenchmark : IBenchmark
         client.Connect("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port, connected => isConnected = connected);
         var server = listener.AcceptSocket();
         while (!isConnected)
-            client.UpdateNetwork(0);
+            client.UpdateNetwork();
         return server;
     }
 
@@ -79,7 +79,7 @@ public sealed class MessagesBenchmark : IBenchmark
         {
             server.Send(frames.AsSpan(start, size));
             for (int end = start / size * Batch + Batch; _handled < end;)
-                client.UpdateNetwork(0);
+                client.UpdateNetwork();
         }
     }
 

@@ -34,7 +34,7 @@ internal sealed class SceneGame : IDisposable
         RunUntil(() => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login && !UILoadingPanel.s_IsLoading);
         ClientStateMgr.GetInstance().EnterState(EGameStateType.Game);
         Add(UserId, EEntityType.User, place);
-        GameSceneManager.GetInstance().LoadScene(scene, place, place);
+        GameSceneManager.GetInstance().LoadScene(scene, place);
         RunUntil(() => !UILoadingPanel.s_IsLoading);
         EntityVisibilityManager.OnChangeSceneInit();
     }

@@ -54,7 +54,7 @@ public partial class ActorInstance
     public virtual bool PlayAnimation(string? animName, float crossFadeTime = 0, float speed = 1, bool restart = false, float beginTime = 0) => false;
 
     /// <summary>Plays a clip that is made from a motion-capture file.</summary>
-    public virtual bool PlayVizovaAnimation(string? animName, float crossFadeTime = 0) => false;
+    public virtual bool PlayVizovaAnimation(string? animName) => false;
 
     public virtual bool PlayAnimationByEnd(string? animName, float crossFadeTime, float speed, bool restart, bool clearQueue, float beginTime,
         OnAnimationEnd? onEnd) => false;

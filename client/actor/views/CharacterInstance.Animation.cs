@@ -43,7 +43,7 @@ public sealed partial class CharacterInstance
         return m_CharacterAnimator.PlayAnimationByEnd(animName, crossFadeTime, speed, restart, clearQueue, beginTime, onEnd);
     }
 
-    public override bool PlayVizovaAnimation(string? animName, float crossFadeTime = 0)
+    public override bool PlayVizovaAnimation(string? animName)
         => TakeClip(animName, isVizova: true) && m_CharacterAnimator.PlayVizovaAnimation(animName);
 
     /// <summary>Plays a clip on the action layer of a player; an empty name ends it.</summary>
@@ -53,7 +53,7 @@ public sealed partial class CharacterInstance
         if (lockLayer2 || !replay && animName == m_CurLogicPlayAnimName2)
             return;
         m_CurLogicPlayAnimName2 = animName;
-        m_CharacterAnimator.PlayAnimationLayer2(animName, replay, crossFadeTime);
+        m_CharacterAnimator.PlayAnimationLayer2(animName, crossFadeTime);
     }
 
     public void PlayExtraLayerAnimation(EExtraLayerType extraLayerType, string? animName, bool replay, int crossFadeTime)
@@ -62,10 +62,10 @@ public sealed partial class CharacterInstance
         if ((uint)layer >= m_CurLogicPlayExtraLayerAnim.Length || !replay && animName == m_CurLogicPlayExtraLayerAnim[layer])
             return;
         m_CurLogicPlayExtraLayerAnim[layer] = animName;
-        m_CharacterAnimator.PlayExtraLayerAnimation(extraLayerType, animName, replay, crossFadeTime);
+        m_CharacterAnimator.PlayExtraLayerAnimation(extraLayerType, animName, crossFadeTime);
     }
 
-    public void PlayHitAnimation(string? animName, bool replay, int crossFadeTime) => m_CharacterAnimator.PlayHitAnimation(animName, replay, crossFadeTime);
+    public void PlayHitAnimation(string? animName, int crossFadeTime) => m_CharacterAnimator.PlayHitAnimation(animName, crossFadeTime);
 
     public void UpdateUpperLowerBodySpeed(float upper, float lower) => m_CharacterAnimator.UpdateUpperLowerBodySpeed(upper, lower);
 

@@ -140,8 +140,8 @@ public class CutsceneActor : Component
     /// <summary>Draws the shadow and keeps the figure on the ground. Its group calls this in each frame.</summary>
     public void UpdateActor()
     {
-        if (m_EnableShadow && characterInstance is { } model)
-            m_ProjectorShadow?.OnUpdate(model.trans.LocalRotation);
+        if (m_EnableShadow && characterInstance != null)
+            m_ProjectorShadow?.OnUpdate();
         Vector3 place = Transform.Position;
         if (!m_ComputePosHeight || place.IsCloseTo(m_LastPosition))
             return;

@@ -173,7 +173,7 @@ public sealed partial class CinemaManager
 
     private static void CastBoss(CutsceneInfo cutsceneInfo, CutsceneNpc place, NPCEntity boss)
     {
-        var copy = boss.GetCloneEntityInstance(place.m_ActorAnimationList);
+        var copy = boss.GetCloneEntityInstance();
         if (!place.ReplaceActorObj(copy as CharacterInstance))
         {
             ActorManager.GetInstance().RemoveActorInstance(copy);

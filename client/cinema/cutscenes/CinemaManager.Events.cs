@@ -78,7 +78,7 @@ public sealed partial class CinemaManager
     {
         if (m_CurActionPlayable is not { } action)
             return;
-        action.OnPlayActionEnd(clientEvent.GetParameter<int>(0), clientEvent.GetParameter<int>(1));
+        action.OnPlayActionEnd(clientEvent.GetParameter<int>(1));
         OnPlayAction(action, "", active: false);
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class CinemaManager
     {
         (m_CurCfgCutsceneInfo, m_CurCutsceneRes) = (row, res);
         HoldUser(isHeld: true);
-        AIControllerManager.StopUserAndUserPetAI(clearRecord: true, EPathStopType.EPathStop_None);
+        AIControllerManager.StopUserAndUserPetAI(EPathStopType.EPathStop_None);
         m_WaitCloseCinemaLoadingFrame = 0;
         m_CinemaDelayLoadTime = SettingMgr.GetInstance().cinema_delay_load;
         if (m_CinemaDelayLoadTime > 0 && row.transition)

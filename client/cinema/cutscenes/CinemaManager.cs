@@ -53,6 +53,9 @@ public sealed partial class CinemaManager : Singleton<CinemaManager>
         ? m_CutsceneStateType is ECutsceneStateType.ECutsceneState_Playing or ECutsceneStateType.ECutsceneState_Paused
         : m_CurCutsceneID != 0 || curCutsceneInfo != null;
 
+    /// <summary>It moves on by itself, and doesn't wait for the player.</summary>
+    internal bool isGoingOn => IsPlayingCutscene() && curCutsceneInfo?.isPaused != true;
+
     public bool EnableSkipCurCutscene() => m_CurCfgCutsceneInfo?.enable_skip ?? true;
 
     public bool IsCurCutsceneShowSkip() => m_CurCfgCutsceneInfo?.show_skip ?? false;

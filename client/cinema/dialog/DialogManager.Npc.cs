@@ -76,10 +76,10 @@ public sealed partial class DialogManager
     private static ActorInstance? BuildNpcModel(CfgCreatureSheet creature, CfgCreatureArtSheet art, NPCEntity? original, ref List<string>? missing)
     {
         if (original is PlayerNPCEntity playerLike)
-            return playerLike.clonePlayerNpc(creature, use_fake: false, EEntityType.NPC);
+            return playerLike.clonePlayerNpc(creature, use_fake: false);
 
         return NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_Story, EMiniCheckResType.EMiniCheckRes_Replace,
-            ref missing, EEntityType.NPC, FirstClip(art), closeCastShadows: true);
+            ref missing, FirstClip(art), closeCastShadows: true);
     }
 
     private static List<string> FirstClip(CfgCreatureArtSheet art)

@@ -8,8 +8,8 @@ public sealed partial class BPPReader
 {
     private const string Axes = "xyzw";
 
-    /// <summary>Null when nothing was loaded. Animators and clip players take the same clips, so the flag changes nothing.</summary>
-    public AnimationClip? CreateTposeAnim_BPP(bool legacy)
+    /// <summary>Null when nothing was loaded.</summary>
+    public AnimationClip? CreateTposeAnim_BPP()
     {
         if (!IsValid(this))
         {

@@ -63,10 +63,10 @@ public sealed partial class BPPReader
 
     public string GetNamePath(TfmRec record) => string.Join('/', Lineage(record).Reverse().Select(static step => step.tfm_name));
 
-    public static List<Quaternion> ExpandReducedFrameData(int frameCount, List<Quaternion> keys, List<ushort> frameIds)
+    public static List<Quaternion> ExpandReducedFrameData(List<Quaternion> keys, List<ushort> frameIds)
         => Expand(keys, frameIds, static (from, to, t) => EM.QuatNorm(Rotations.Lerp(EM.QuatNorm(from), EM.QuatNorm(to), t)));
 
-    public static List<Vector3> ExpandReducedFrameData(int frameCount, List<Vector3> keys, List<ushort> frameIds) => Expand(keys, frameIds, Vector3.Lerp);
+    public static List<Vector3> ExpandReducedFrameData(List<Vector3> keys, List<ushort> frameIds) => Expand(keys, frameIds, Vector3.Lerp);
 
     private static List<T> Expand<T>(List<T> keys, List<ushort> frameIds, Func<T, T, float, T> mix)
     {
@@ -115,9 +115,9 @@ public sealed partial class BPPReader
         record.local_scale = ReadVector(file);
 
         var frameIds = ReadFrameIds(file, RotationBytes, hasFrameIds, out int count);
-        record.rot_list = ExpandReducedFrameData(0, ReadList(file, count, EM.ReadCompressedRotation), frameIds);
+        record.rot_list = ExpandReducedFrameData(ReadList(file, count, EM.ReadCompressedRotation), frameIds);
         frameIds = ReadFrameIds(file, PositionBytes, hasFrameIds, out count);
-        record.pos_list = ExpandReducedFrameData(0, ReadList(file, count, ReadVector), frameIds);
+        record.pos_list = ExpandReducedFrameData(ReadList(file, count, ReadVector), frameIds);
 
         // The first record stands for the model itself and is never played.
         Require(id == 0 || (record.rot_list.Count > 0 && record.pos_list.Count > 0), "a track is empty");

@@ -37,14 +37,14 @@ public static partial class VizovaManager
     /// <summary>Takes the place of a running download of a video.</summary>
     public static void DownloadVizovaVideo(string? fileID, string? url, Action<int, string>? callback)
     {
-        StopDownloadVizovaVideo(fileID);
+        StopDownloadVizovaVideo();
         m_CurDownloadVideoProgress = 0;
         m_CurDownloadVideoCo = Start(WWWDownloadRes(fileID, url, GetVizovaVideoSavePath(fileID), callback, OnDownloadVizovaVideoProgress));
     }
 
     public static float GetCurDownloadVizovaVideoProgress() => m_CurDownloadVideoProgress;
 
-    public static void StopDownloadVizovaVideo(string? fileID)
+    public static void StopDownloadVizovaVideo()
     {
         m_CurDownloadVideoCo?.Stop();
         m_CurDownloadVideoCo = null;

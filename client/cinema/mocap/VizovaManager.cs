@@ -36,7 +36,7 @@ public static partial class VizovaManager
         => Start(AskStatus(url ?? "", FileUploader.Pairs(key, value).Select(static pair => new FormPart(pair.Name, pair.Value)), callback));
 
     /// <summary>The platform's picker knows by itself which files are videos.</summary>
-    public static void OpenDialogSelVideo(string? filter, string? defExtension, Action<string>? callback)
+    public static void OpenDialogSelVideo(Action<string>? callback)
     {
         m_SelUploadVideo = callback;
         PluginTool.instance.ChoiceVideo();

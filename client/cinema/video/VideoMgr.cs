@@ -45,8 +45,7 @@ public sealed partial class VideoMgr : Component
 
     /// <summary>Calls back when the video has ended, was skipped or has failed; at once without a name or without a video object.</summary>
     /// <param name="use_ui">Two taps may skip it.</param>
-    public static void PlayVideo(string? video, bool use_ui, VideoPathType type, VideoTargetMode target_mode, bool isLooping,
-        Action? call_back, bool use_videoplayer = true)
+    public static void PlayVideo(string? video, bool use_ui, VideoPathType type, VideoTargetMode target_mode, bool isLooping, Action? call_back)
     {
         if (instance is { } manager)
             manager.Play(new PlayData(video, use_ui, type, target_mode, isLooping), call_back);
@@ -55,7 +54,7 @@ public sealed partial class VideoMgr : Component
     }
 
     /// <summary>Ending a cutscene's video this way skips the cutscene.</summary>
-    public void Stop(bool playCinema = false)
+    public void Stop()
     {
         RecordLog("video_stop");
         RecoverSound();

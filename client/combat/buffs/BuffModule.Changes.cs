@@ -112,7 +112,7 @@ public sealed partial class BuffModule
         switch ((EBuffEffectType?)row.buff_param?.buff_param1)
         {
             case EBuffEffect_Jidao:
-                command.SetJiDaoParam(notice.AllTime, notice.RemainTime, notice.JifeiTime, notice.JifeiUpTime);
+                command.SetJiDaoParam(notice.AllTime, notice.RemainTime, notice.JifeiTime);
                 return true;
             case EBuffEffect_Jifei:
                 command.SetJiFeiParam(notice.AllTime, notice.RemainTime, notice.JifeiTime, notice.JifeiUpTime, notice.JifeiHeight, notice.JifeiHeight2);
@@ -147,6 +147,6 @@ public sealed partial class BuffModule
         var row = buff.m_CfgBuffSheet;
         int? effect = buff.kind == EBuffType.BUFF_TYPE_EFFECT ? row.buff_param?.buff_param1 : row.show_buff_effect != 0 ? (int)row.show_buff_effect : null;
         if (row.piaozi && effect is { } shown && BattleText.ConcernsUser(buff.m_ActorID, m_OwnerEntity.m_EntityID))
-            BattleText.Show(buff.m_ActorID, m_OwnerEntity.m_EntityID, EFightDamageType.EFightDamage_None, amount: 0, campId: buff.m_CampId, buffEffect: shown);
+            BattleText.Show(buff.m_ActorID, m_OwnerEntity.m_EntityID, EFightDamageType.EFightDamage_None, amount: 0, buffEffect: shown);
     }
 }

@@ -115,7 +115,7 @@ public sealed class FightMsgHandler : MsgHandlerBase
             return;
 
         int target = notify.target_id != 0 ? notify.target_id : user.m_EntityID;
-        HeadInfoManager.GetInstance().ShowHeadInfo(user.m_EntityID, target, (int)EFightDamageType.EFightDamage_None, 0, 0, 0, "", 0, 0, 0, notify.special_id);
+        HeadInfoManager.GetInstance().ShowHeadInfo(user.m_EntityID, target, (int)EFightDamageType.EFightDamage_None, 0, 0, "", 0, 0, notify.special_id);
     }
 
     private static void OnMsgFightEnergyInitNotify(PBMsgFightEnergyInitNotify notify)

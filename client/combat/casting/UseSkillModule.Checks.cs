@@ -56,7 +56,7 @@ public sealed partial class UseSkillModule
     public bool IsInClientShowCDStatus() => (float)Time.Now < m_ClientShowCDTime;
 
     /// <param name="cd">Milliseconds.</param>
-    public void SetClientShowCDTime(int skillId, float cd) => m_ClientShowCDTime = (float)Time.Now + cd / 1000;
+    public void SetClientShowCDTime(float cd) => m_ClientShowCDTime = (float)Time.Now + cd / 1000;
 
     public void StartCommonCD(CfgSkillSheet skill)
     {

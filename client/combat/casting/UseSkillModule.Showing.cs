@@ -92,7 +92,7 @@ public sealed partial class UseSkillModule
         int ownerId = m_OwnerEntity.m_EntityID;
         m_PreShowSkillLogicID.Add(skill.id);
         m_OwnerEntity.SetEntitySkillCast(skill.id);
-        SkillMgr.GetInstance().EndSkill(ownerId, 0);
+        SkillMgr.GetInstance().EndSkill(ownerId);
         m_OwnerEntity.m_SkillModule.m_SkillEndTime = (float)Time.UnscaledNow + PreShowSeconds;
         Targets.SetLookTargetId(targetId == 0 && skill.force_look_target ? Targets.mTargetId : targetId, LookSeconds);
         SkillMgr.GetInstance().PlayCastSkill(ownerId, skill.id, targetId, CallLuaMethodManager.GetAttackSpeed(skill.id));
@@ -101,7 +101,7 @@ public sealed partial class UseSkillModule
     private void ShowSingSkillExpression(CfgSkillSheet skill)
     {
         m_PreShowSingSkillLogicID = skill.id;
-        SkillMgr.GetInstance().EndSkill(m_OwnerEntity.m_EntityID, 0);
+        SkillMgr.GetInstance().EndSkill(m_OwnerEntity.m_EntityID);
         SkillMgr.GetInstance().PlaySkillSing(m_OwnerEntity.m_EntityID, skill.id);
     }
 }

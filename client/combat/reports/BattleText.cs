@@ -22,7 +22,7 @@ internal static class BattleText
             || entities.IsWardrobeEntity(srcID) || ClientZhanbaoManager.GetInstance().CheckSkillReportNpc(srcID);
     }
 
-    public static void Show(int srcID, int targetID, EFightDamageType type, long amount, long hp = 0, int style = 0, string screenEffect = "",
-        long absorb = 0, int campId = 0, int buffEffect = 0)
-        => HeadInfoManager.GetInstance().ShowHeadInfo(srcID, targetID, (int)type, amount, hp, style, screenEffect, absorb, campId, buffEffect, specialId: 0);
+    public static void Show(int srcID, int targetID, EFightDamageType type, long amount, int style = 0, string screenEffect = "",
+        long absorb = 0, int buffEffect = 0)
+        => HeadInfoManager.GetInstance().ShowHeadInfo(srcID, targetID, (int)type, amount, style, screenEffect, absorb, buffEffect, specialId: 0);
 }

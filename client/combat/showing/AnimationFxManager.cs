@@ -78,7 +78,7 @@ public sealed partial class AnimationFxManager : Singleton<AnimationFxManager>
     {
         var state = (EAniStateType)set.stateType;
         if (state == EAniStateType.GetHit || (state == EAniStateType.None && checkLevel))
-            entity.PlayHitAnimation(FightSettingConfigManager.GetInstance().GetGetHitAnimation(set.get_hit_type), replay, set.crossFadeTime);
+            entity.PlayHitAnimation(FightSettingConfigManager.GetInstance().GetGetHitAnimation(set.get_hit_type), set.crossFadeTime);
         else if (state != EAniStateType.None)
             entity.mStateManager.SetState(set.stateType, force: !checkLevel, (EAllowMoveType)set.allow_move_type, duration, replay, speed: 1,
                 beginTime, set.anim_speed_set);

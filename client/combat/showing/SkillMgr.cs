@@ -85,17 +85,17 @@ public sealed class SkillMgr : Singleton<SkillMgr>
             EndUnseen(entityID, skillLogicID);
     }
 
-    public void EndSkill(int entityID, int skillLogicID)
+    public void EndSkill(int entityID)
     {
         var caster = Fight.Character(entityID);
-        caster?.m_SkillModule.EndSkill(skillLogicID, force: false);
+        caster?.m_SkillModule.EndSkill(force: false);
         if (caster is UserEntity && UserTargetMgr.GetInstance() is { mTargetId: not 0 } targets)
             targets.SetLookTargetId(targets.mTargetId, 0);
     }
 
-    public void StopSkill(int entityID, int skillLogicID) => StopSkill(Fight.Character(entityID), skillLogicID);
+    public void StopSkill(int entityID) => StopSkill(Fight.Character(entityID));
 
-    public void StopSkill(CharacterEntity? entity, int skillLogicID) => entity?.m_SkillModule.StopSkill(skillLogicID);
+    public void StopSkill(CharacterEntity? entity) => entity?.m_SkillModule.StopSkill();
 
     public void SetSkillOver(int entityID) => Fight.Character(entityID)?.m_SkillModule.SetSkillEnd();
 
@@ -115,7 +115,7 @@ public sealed class SkillMgr : Singleton<SkillMgr>
     private static void EndUnseen(int entityID, int skillLogicID)
     {
         if (Fight.Character(entityID)?.m_SkillModule is { } casting && casting.m_SkillLogicID == skillLogicID)
-            casting.EndSkill(skillLogicID, force: false);
+            casting.EndSkill(force: false);
     }
 
     private static CharacterEntity? FollowMountIn(CfgSkillSheet? skill)
@@ -128,5 +128,5 @@ public sealed class SkillMgr : Singleton<SkillMgr>
         (caster as UserEntity)?.CheckBattle2Ground();
     }
 
-    private void OnSceneLoaded(ClientEvent e) => StopSkill(Fight.Entities.userEntity, 0);
+    private void OnSceneLoaded(ClientEvent e) => StopSkill(Fight.Entities.userEntity);
 }

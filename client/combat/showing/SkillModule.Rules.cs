@@ -58,9 +58,9 @@ public sealed partial class SkillModule
         if (casting.IsInCommonCDStaus() || !IsCanMove() || !m_OwnerEntity.m_BuffModule.IsCanMove())
             return false;
 
-        EndSkill(m_SkillLogicID, force: false);
+        EndSkill(force: false);
         SetZhanLiState(force: true);
-        casting.SetClientShowCDTime(skillId: 0, cd: 0);
+        casting.SetClientShowCDTime(cd: 0);
         return true;
     }
 }

@@ -83,7 +83,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
         if (skillRow is { } skill)
             Enter(skill, ESkillCastStateType.None);
         if (!SetExpress(Fight.Row<CfgSkillExpressSheet>(skillExpressId)?.stop_animationFx))
-            EndSkill(skillLogicId, force: false);
+            EndSkill(force: false);
     }
 
     public void PlayAbortSkillExpress(int skillLogicId)
@@ -94,19 +94,19 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
 
         Enter(skill, ESkillCastStateType.None);
         SetExpressReset();
-        EndSkill(skillLogicId, force: m_OwnerEntity.mStateManager.curState is not (EAniStateType.XuanYun or EAniStateType.FeigningDeath));
+        EndSkill(force: m_OwnerEntity.mStateManager.curState is not (EAniStateType.XuanYun or EAniStateType.FeigningDeath));
     }
 
     public void ForceStopSkillExpress()
     {
         SetExpressReset();
-        EndSkill(m_SkillLogicID, force: false);
+        EndSkill(force: false);
     }
 
-    public void StopSkill(int skillLogicId) => EndSkill(skillLogicId, force: false);
+    public void StopSkill() => EndSkill(force: false);
 
     /// <summary>Ends whichever skill is set. When none is, forgets what the last one left: its events, and what it started plays on.</summary>
-    public void EndSkill(int skillLogicId, bool force)
+    public void EndSkill(bool force)
     {
         if (m_SkillLogicID == 0)
         {
@@ -121,7 +121,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
 
     public void Clear()
     {
-        EndSkill(m_SkillLogicID, force: false);
+        EndSkill(force: false);
         Forget();
         EndHiding();
         isCastingSkill = false;
@@ -131,7 +131,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
         mRefreshZhanHunMode = false;
     }
 
-    public void OnUpdate(float deltaTime)
+    public void OnUpdate()
     {
         UpdateRoll();
         if (mRefreshZhanHunMode && Time.Now > mZhanHunRefTime)
@@ -146,13 +146,13 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
         UpdateTimeLine();
         CheckSkillEnd();
         if (eSkillCastState == ESkillCastStateType.None && !m_Pending.holdsSkillOpen)
-            EndSkill(m_SkillLogicID, force: false);
+            EndSkill(force: false);
     }
 
     private void Begin(CfgSkillSheet skill, ESkillCastStateType state)
     {
         if (m_SkillLogicID != 0 && m_SkillLogicID != skill.id)
-            EndSkill(m_SkillLogicID, force: false);
+            EndSkill(force: false);
         m_SkillCanMove = skill.can_move;
         Enter(skill, state);
     }

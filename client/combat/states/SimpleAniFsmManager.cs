@@ -53,7 +53,7 @@ public sealed class SimpleAniFsmManager
         mCurEndTime = state.loop_count < 1 ? (float)Time.Now + state.duration : EndsWithLoops;
         mFistFrame = true;
         if (IsCaptured(state))
-            model.PlayVizovaAnimation(mDbAniName, state.crossfade);
+            model.PlayVizovaAnimation(mDbAniName);
         else
             model.PlayAnimation(state.ani_name, state.crossfade, speed: 1, restart: true);
 

@@ -85,7 +85,7 @@ public sealed class StateCommand
     }
 
     /// <summary>Knocks it down for <paramref name="jifei_time"/> milliseconds. One that is in the air is smashed to the ground.</summary>
-    public void SetJiDaoParam(long allTime, long buffRemainTime, int jifei_time, int jifei_up_time)
+    public void SetJiDaoParam(long allTime, long buffRemainTime, int jifei_time)
     {
         if (allTime < 1 || buffRemainTime < 1)
             return;

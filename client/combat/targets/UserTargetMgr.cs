@@ -119,7 +119,7 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
     }
 
     /// <summary>Both targets are tested again, whoever has changed sides.</summary>
-    public void OnEntityRelationChange(int entityId)
+    public void OnEntityRelationChange()
     {
         if (mTargetId != INVALID_TARGET && !IsEnemy(mTargetId))
             SetTargetForUserEntity(INVALID_TARGET);

@@ -31,7 +31,7 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
             handlers.Add(fun);
     }
 
-    public void UnRegisterEvent(int eventId, EventDelegate? fun, bool check = true)
+    public void UnRegisterEvent(int eventId, EventDelegate? fun)
     {
         if (fun == null || m_Leaving.Contains((eventId, fun)))
             return;
@@ -61,9 +61,18 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
             m_ProcessEventList.Add(clientEvent);
     }
 
-    /// <summary>Tells the scripts, which have a bus of their own.</summary>
+    /// <summary>Tells the scripts, which have a bus of their own. Their errors are logged, as those of all who hear of an event.</summary>
     public void PushEventToLua(int eventID, bool isImmediately = false, float timeLock = 0, params object?[] args)
-        => CallLuaMethodManager.PushClientEvent(eventID, isImmediately, timeLock, args);
+    {
+        try
+        {
+            CallLuaMethodManager.PushClientEvent(eventID, isImmediately, timeLock, args);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"telling the scripts of event {eventID}");
+        }
+    }
 
     /// <summary>Hands the scripts an event that content describes as text.</summary>
     public void PushEventToLua(string? eventConf)

@@ -42,7 +42,10 @@ public static partial class Zk_Utils
         tag = "";
         ground_tran = null;
         normal = Vector3.UnitY;
-        if (!CastDownOrFromAbove(pos, pos.Y + offsetHeight, ref ray, mask, out CastHit ground))
+
+        // Who is under the land finds it from high above. A roof that reaches beyond the edge of the land is none.
+        int land = mask & LayerUtils.BitOf(LayerUtils.TerrainLayer);
+        if (!CastDown(pos, pos.Y + offsetHeight, ref ray, RayLength, mask, out CastHit ground) && !CastDown(pos, RetryHeight, ref ray, RayLength, land, out ground))
             return pos.Y;
 
         Vector3 start = pos.WithY(pos.Y + offsetHeight + 0.5f);

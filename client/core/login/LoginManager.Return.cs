@@ -11,7 +11,7 @@ public sealed partial class LoginManager
 
     private HashSet<int>? m_ReconnectSocketError;
 
-    public void Return2Login(int return_code = 0)
+    public void Return2Login()
     {
         StepOrder.Run(EMoment.ReturnLogin);
         LeaveForLogin();
@@ -22,7 +22,7 @@ public sealed partial class LoginManager
     internal static void LeaveServer()
     {
         var net = NetManager.GetInstance();
-        net.DisConnect(timeout: 0, silence: true);
+        net.DisConnect(silence: true);
         net.m_AutoReconnectFlag = false;
         MsgHeartbeatManager.GetInstance().StopPingGameServer();
         GetInstance().m_LastLoginInfo = PreLoginInfo.emptyLoginInfo;
@@ -67,7 +67,7 @@ public sealed partial class LoginManager
             MsgHeartbeatManager.GetInstance().StopPingGameServer();
     }
 
-    public void OnReConnectServer(params object[] args) => StepOrder.Run(EMoment.Reconnect);
+    public void OnReConnectServer() => StepOrder.Run(EMoment.Reconnect);
 
     /// <summary>Whether a socket error is one after which the game reconnects by itself. The scripts name them, once.</summary>
     public bool SoecketActionReConnect(int error)

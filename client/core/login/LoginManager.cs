@@ -69,7 +69,7 @@ public sealed partial class LoginManager : SingletonBase<LoginManager>
     public void Lua_SDKSwitchAccount() => SDKInterface.Instance.SwitchAccount();
 
     /// <summary>The download before the choice of a role has ended; a failed one does not keep the player from choosing.</summary>
-    public void OnMiniResUpdateComplete(bool isSuccess, params object[] args)
+    public void OnMiniResUpdateComplete()
     {
         MiniClientManager.GetInstance().ClearForceDownloadInfo();
         UILoadingPanel.s_Instance?.Close(false);

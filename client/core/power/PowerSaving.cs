@@ -20,6 +20,10 @@ public sealed class PowerSaving
 
     public static bool IsPowerSaving { get; private set; }
 
+    /// <summary>Who watches a film, a cutscene or a load has nothing to touch, and has not left the game alone.</summary>
+    private static bool hasToWatch
+        => UILoadingPanel.s_IsLoading || CinemaManager.GetInstance().isGoingOn || VideoMgr.instance is { Owner.IsActive: true };
+
     public static PowerSaving GetInstance() => s_instnce ??= new PowerSaving();
 
     /// <summary>Takes the designers' values. An interval of 0 switches the check off; a frame rate of 0 would stop the game and is not taken.</summary>
@@ -46,6 +50,8 @@ public sealed class PowerSaving
         // On a desktop the player uses mouse and keys instead of touches, and holds a key for minutes to walk.
         if (Input.AnythingWentDown || Input.IsAnythingDown)
             KeepAwake();
+        if (hasToWatch)
+            mLastTouch = Time.Now;
 
         if (IsPowerSaving || !check || ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Game)
             return;
@@ -62,9 +68,11 @@ public sealed class PowerSaving
         PanelCoreManager.GetInstance().ShowUIPanel(Panel, active: true);
     }
 
+    /// <summary>The idle time begins anew, whatever has woken the game up.</summary>
     public void LeavePowerSaving()
     {
         IsPowerSaving = false;
+        mLastTouch = Time.Now;
         if (GraphicToggleSetting.instance is { } graphics)
             mTargetFPS = graphics.s_frame_rate;
         GameHost.TargetFrameRate = mTargetFPS;

@@ -30,7 +30,11 @@ public static partial class ApplicationSetting
         StartupLogUtil.Log("加载版本号ResVersion", report_back: true);
         resVersion = RequestXmlByUrl<ResVersion>($"{ResourcePath.wwwStreamingAssetsPath}res_version.xml", PackageSeconds);
         if (resVersion == null)
+        {
+            // The program's own version is known all the same, and tells whether this package is installed.
             Log.Warning("res_version.xml can't be read: the package doesn't say which content it holds");
+            resVersion = new ResVersion { Major = 0 };
+        }
         hotCodeVersion = XmlCfgManager.GetInstance().GetXmlConfigByText<HotCodeVersion>(BuiltIn.Load<TextAsset>("hot_code_version")?.Text);
 
         StartupLogUtil.Log("请求发布地址配置", report_back: true, report_third: true);

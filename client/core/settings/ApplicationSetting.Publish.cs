@@ -48,7 +48,7 @@ public static partial class ApplicationSetting
         {
             const string NoAddress = $"{Step} PlatformURL is null";
             StartupLogUtil.LogError(NoAddress);
-            UmengDataManager.SendException2TalkingDataOrCrasheye($"{Step} Error", NoAddress, "C#");
+            UmengDataManager.SendException2TalkingDataOrCrasheye(NoAddress);
             AskForAddressAgain(result, AddressMissing);
         }
         else
@@ -104,7 +104,7 @@ public static partial class ApplicationSetting
         else if (answer.return_code != 0)
         {
             StartupLogUtil.LogError($"{Step} Error return_code : {answer.return_code}");
-            UmengDataManager.SendException2TalkingDataOrCrasheye($"{Step} Error", answer.return_code.ToString(), "C#");
+            UmengDataManager.SendException2TalkingDataOrCrasheye(answer.return_code.ToString());
             OnPublishInfoFailed(result, answer.return_code);
         }
         else if (answer.client_setting_response == null)
@@ -204,7 +204,7 @@ public static partial class ApplicationSetting
                 problem = AnswerUnreadable;
                 what = exception.ToString();
             }
-        UmengDataManager.SendException2TalkingDataOrCrasheye($"{step} Error", what, "C#");
+        UmengDataManager.SendException2TalkingDataOrCrasheye(what);
         StartupLogUtil.Log($"{step} Error {what}", report_back: true, report_third: true);
         return null;
     }

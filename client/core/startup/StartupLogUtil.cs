@@ -5,7 +5,7 @@ public static class StartupLogUtil
 {
     private const int ReportSeconds = 5;
 
-    public static void Log(string message, bool report_back = false, bool report_third = false, string[]? key = null, string[]? value = null)
+    public static void Log(string message, bool report_back = false, bool report_third = false)
     {
         Engine.Log.Info(Line(message));
         Report(message, report_back);
@@ -13,7 +13,7 @@ public static class StartupLogUtil
             TAManager.T7BaseLog(message);
     }
 
-    public static void LogError(string message, bool report_back = false, bool report_third = false, string[]? key = null, string[]? value = null)
+    public static void LogError(string message, bool report_back = false, bool report_third = false)
     {
         Engine.Log.Error(Line(message));
         Report(message, report_back);

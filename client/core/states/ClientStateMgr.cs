@@ -6,6 +6,9 @@ public sealed class ClientStateMgr : BaseSingle<ClientStateMgr>
     private readonly Dictionary<EGameStateType, GameState> mStates = [];
     private GameState? mCurState;
     private GameState? mPreState;
+    private bool m_IsLeaving;
+    private bool m_IsEntering;
+    private EGameStateType? m_Awaited;
 
     public EGameStateType cur_stateType => mCurState?.gameStateType ?? EGameStateType.None;
 
@@ -32,9 +35,19 @@ public sealed class ClientStateMgr : BaseSingle<ClientStateMgr>
 
     public void RemoveState(EGameStateType stateType) => mStates.Remove(stateType);
 
-    /// <summary>Whether the client is in that state afterwards. Both the old and the new state may refuse.</summary>
+    /// <summary>
+    /// Whether the client is in that state afterwards. Both the old and the new state may refuse. Scripts run in the middle of a change, when its
+    /// panels close and open: what the old state's ask for comes too late, what the new state's ask for waits until it has been entered.
+    /// </summary>
     public bool EnterState(EGameStateType stateType)
     {
+        if (m_IsLeaving)
+            return false;
+        if (m_IsEntering)
+        {
+            m_Awaited = stateType;
+            return cur_stateType == stateType;
+        }
         if (mCurState?.gameStateType == stateType)
             return true;
         if (!mStates.TryGetValue(stateType, out var next))
@@ -46,10 +59,32 @@ public sealed class ClientStateMgr : BaseSingle<ClientStateMgr>
         if (!mayLeave || !mayEnter)
             return false;
 
-        left?.Leave(next);
-        mCurState = next;
-        mPreState = left;
-        next.Enter(left);
-        return true;
+        Change(left, next);
+        if (m_Awaited is { } awaited)
+        {
+            m_Awaited = null;
+            EnterState(awaited);
+        }
+        return mCurState == next;
+    }
+
+    private void Change(GameState? left, GameState next)
+    {
+        try
+        {
+            m_IsLeaving = true;
+            left?.Leave(next);
+            m_IsLeaving = false;
+
+            mCurState = next;
+            mPreState = left;
+            m_Awaited = null;
+            m_IsEntering = true;
+            next.Enter(left);
+        }
+        finally
+        {
+            m_IsLeaving = m_IsEntering = false;
+        }
     }
 }

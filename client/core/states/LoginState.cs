@@ -27,7 +27,7 @@ public sealed class LoginState() : GameState(EGameStateType.Login)
 
     public override void OnUpdate(float deltaTime)
     {
-        CustomWindow.UpdateShow(deltaTime);
+        CustomWindow.UpdateShow();
         if (m_IsCovered && !isPanelComing)
             Uncover();
     }

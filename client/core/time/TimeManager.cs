@@ -2,7 +2,7 @@ namespace Client.Core;
 
 /// <summary>
 /// The server's clock and texts for durations. Readings are compared as they stand on the calendar, without regard to time zones:
-/// with the base at the local reading of 1970 the corrected time reads as the device's local time.
+/// with the base at the local reading of 1970 the corrected time reads as local time by the rules of that year.
 /// </summary>
 public static class TimeManager
 {

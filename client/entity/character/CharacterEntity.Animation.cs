@@ -43,7 +43,7 @@ public abstract partial class CharacterEntity
 
     public void ClearAllExtraLayerAnimation() => PlayExtraLayerAnimation(EExtraLayerType.EExtraLayer_Mouth, "", replay: false, crossFadeTime: 0);
 
-    public void PlayHitAnimation(string animation, bool replay, int crossFadeTime) => shownCharacter?.PlayHitAnimation(animation, replay, crossFadeTime);
+    public void PlayHitAnimation(string animation, int crossFadeTime) => shownCharacter?.PlayHitAnimation(animation, crossFadeTime);
 
     public void UpdateUpperLowerBodySpeed(float upperBodySpeed, float lowerBodySpeed)
         => shownCharacter?.UpdateUpperLowerBodySpeed(upperBodySpeed, lowerBodySpeed);

@@ -8,7 +8,7 @@ public abstract partial class CharacterEntity
 {
     public override void Clear()
     {
-        ClearAlpha();
+        m_FadeModule.Clear();
         OnEntityUnAttach();
         RemoveAllAttachSound();
         ClearDeathData();
@@ -17,13 +17,11 @@ public abstract partial class CharacterEntity
         ClearPropertyData();
         EntitySkill_Clear();
         DisposeShadowModule();
-        ClearAddColorEffect();
-        m_AddColor = ActorMaterialProperties.NoTint;
-        ClearChangeMaterial(destroy: true);
-        ClearScale();
+        m_TintModule.Clear();
+        m_ScaleModule.Clear();
         m_BuffModule.ClearBuff();
         m_SkillModule.Clear();
-        RemoveRigidbody();
+        m_SlideModule?.Clear();
         RemoveFlyEffects();
         NavMeshManager.GetInstance().DelDynamicBlock(this);
         ClearShape();
@@ -32,7 +30,7 @@ public abstract partial class CharacterEntity
         ClearLookModules();
         DisposeConfInfo();
         MiniResWait.Cancel(ref m_uMiniResRegisterID);
-        ClearDongzuoData();
+        m_PairActionModule?.Clear();
         ClearSkillLine();
         EarlyWarningManager.GetInstance().RemoveEarlyWarning(m_EntityID);
         m_AIController?.Clear();
@@ -46,11 +44,10 @@ public abstract partial class CharacterEntity
     public void ClearMoveData()
     {
         m_MoveModule.ResetMoveData();
-        ClearTraffic();
+        m_TrafficModule?.Clear();
+        m_GroundModule.Clear();
         m_SwimInWaterHeight = m_SwimOutWaterHeight = 0;
-        m_ElevatarId = 0;
-        updateHeight = true;
-        mInMobileGround = m_IsHeldOnGround = m_HangsOnObject = is_inwater = is_indoors = force_update_logic = isFollowNpc = false;
+        force_update_logic = isFollowNpc = false;
     }
 
     public void ClearPropertyData() => m_PropertyModule.Clear();
@@ -86,16 +83,14 @@ public abstract partial class CharacterEntity
         m_CloseToUserDistance = -1;
         m_HeadPos = Vector3.Zero;
 
-        m_DriverEntityID = m_CarrierEntityID = 0;
-        rideMultiType = -1;
-        m_IsRideMultiMount = m_IsRideNpc = false;
+        m_CarryModule.Clear();
+        m_SharedMountModule.Clear();
+        m_IsRideNpc = false;
         m_FlyStatus = EFlyStateType.EFlyState_Normal;
         m_QingGongMoveType = EQingGongType.EQingGong_None;
         m_NotAllowQinggong = _TankMoveActive = false;
         moveDir = EntityMoveDir.Forward;
 
-        m_IsSwim = m_InWaterForceUpdate = mPosForceUpdate = false;
-        mLastCalHPos = Vector3.Zero;
-        ground_normal = Vector3.UnitY;
+        mPosForceUpdate = false;
     }
 }

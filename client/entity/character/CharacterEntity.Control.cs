@@ -1,5 +1,3 @@
-using PBProto;
-
 namespace Client.Entity;
 
 // Being placed by something else: a two-person action, a traffic ride or the driver of a mount.
@@ -9,9 +7,6 @@ public abstract partial class CharacterEntity
 
     /// <summary>Something else places it: a two-person action, as the scripts say, a traffic ride, or the camera of the building mode.</summary>
     public bool m_IsDongzuoConterol;
-    public int m_DongzuoID;
-    public int m_DongzuoSrcID;
-    public int m_DongzuoTarID;
 
     /// <summary>The map by which the scripts replace animation states; 0 for none.</summary>
     public int m_StateMapID;
@@ -21,9 +16,11 @@ public abstract partial class CharacterEntity
     public bool isControlledCanNotUseSkill => m_IsMoveControl || (m_IsDongzuoConterol && !trafficMount) || IsUnderControlDrive();
 
     /// <summary>It is a passenger on somebody else's mount.</summary>
-    public bool IsUnderControlDrive() => m_IsRideMultiMount && m_EntityID != m_DriverEntityID;
+    public bool IsUnderControlDrive() => m_SharedMountModule.isPassenger;
 
     public bool IsDongZuoControl() => m_IsDongzuoConterol && !m_InTraffic;
+
+    private PairActionModule madePairActionModule => m_PairActionModule ??= new PairActionModule(this);
 
     public bool IsFindingPath() => m_AIController?.IsFindingPath() == true;
 
@@ -31,20 +28,12 @@ public abstract partial class CharacterEntity
 
     public bool GetDongzuoControl() => m_IsDongzuoConterol;
 
-    public void SetDongzuoData(int dongzuo_id, int src_id, int tar_id) => (m_DongzuoID, m_DongzuoSrcID, m_DongzuoTarID) = (dongzuo_id, src_id, tar_id);
+    public void SetDongzuoData(int dongzuo_id, int src_id, int tar_id) => madePairActionModule.SetDongzuoData(dongzuo_id, src_id, tar_id);
 
     public void SetDongzuoFlyState(int fly_up_state, int drop_state, int drop_up_state, int gliding_state)
-        => (m_FlyUpState, m_DropState, m_DropUpState, m_GlidingState) = (fly_up_state, drop_state, drop_up_state, gliding_state);
+        => madePairActionModule.SetDongzuoFlyState(fly_up_state, drop_state, drop_up_state, gliding_state);
 
-    public void ClearDongzuoData()
-    {
-        SetDongzuoData(0, 0, 0);
-        SetDongzuoFlyState(NoState, NoState, NoState, NoState);
-    }
-
-    /// <summary>Such an action forbids jumping, leaping, fly skills and casting.</summary>
-    public bool IsSpecialDongzuo()
-        => m_DongzuoID != 0 && SheetCfgManager.GetInstance().GetSheetConfigByID<CfgDongZuoSheet>(m_DongzuoID)?.dongzuo_type == EDongZuoType.EDongZuo_Speical;
+    public bool IsSpecialDongzuo() => m_PairActionModule?.IsSpecialDongzuo() == true;
 
     public void SetStateMapID(int mapID) => m_StateMapID = mapID;
 
@@ -54,7 +43,7 @@ public abstract partial class CharacterEntity
     {
         if (m_IsDongzuoConterol)
         {
-            if (EntityManager.GetInstance().GetEntity(m_DongzuoSrcID) is not { } source)
+            if (EntityManager.GetInstance().GetEntity(m_PairActionModule?.m_DongzuoSrcID ?? 0) is not { } source)
                 return;
 
             SetPosition(source.position);

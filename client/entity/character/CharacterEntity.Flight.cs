@@ -5,17 +5,11 @@ namespace Client.Entity;
 // Flying, and the light-body leap along a path.
 public abstract partial class CharacterEntity
 {
-    private const int NoState = -1;
+    public const int NoState = -1;
 
     public EFlyStateType m_FlyStatus;
     public List<int>? m_FlyEffectRuntimeID;
     public List<int>? m_FlyMountEffectRuntimeID;
-
-    // A two-person action may bring its own states for flight; -1 takes the configured one.
-    public int m_FlyUpState = NoState;
-    public int m_DropState = NoState;
-    public int m_DropUpState = NoState;
-    public int m_GlidingState = NoState;
 
     public EQingGongType m_QingGongMoveType;
     public bool m_NotAllowQinggong;
@@ -62,13 +56,14 @@ public abstract partial class CharacterEntity
 
     protected static CfgFlyConfig? FlyConfig => FlyManager.GetInstance().FlyConfig;
 
-    public int GetUpState() => m_FlyUpState != NoState ? m_FlyUpState : FlyConfig?.up_state ?? NoState;
+    // A two-person action may bring its own states for flight.
+    public int GetUpState() => m_PairActionModule is { m_FlyUpState: not NoState and int own } ? own : FlyConfig?.up_state ?? NoState;
 
-    public int GetDropState() => m_DropState != NoState ? m_DropState : FlyConfig?.drop_state_type ?? NoState;
+    public int GetDropState() => m_PairActionModule is { m_DropState: not NoState and int own } ? own : FlyConfig?.drop_state_type ?? NoState;
 
-    public int GetDropUpState() => m_DropUpState != NoState ? m_DropUpState : FlyConfig?.drop_up_state_type ?? NoState;
+    public int GetDropUpState() => m_PairActionModule is { m_DropUpState: not NoState and int own } ? own : FlyConfig?.drop_up_state_type ?? NoState;
 
-    public int GetGlidingAfxID() => m_GlidingState != NoState ? m_GlidingState : FlyConfig?.gliding_afx_id ?? 0;
+    public int GetGlidingAfxID() => m_PairActionModule is { m_GlidingState: not NoState and int own } ? own : FlyConfig?.gliding_afx_id ?? 0;
 
     public int GetGlidingMountAfxID() => FlyConfig?.gliding_mount_afx_id ?? 0;
 

@@ -1,6 +1,6 @@
 namespace Client.Entity;
 
-// The modules. They live as long as the entity object; those that may be null are made by the kinds that need them.
+// The modules. They live as long as the entity object; those that may be null are made by the kinds that need them, or on first use.
 public abstract partial class CharacterEntity
 {
     /// <summary>The slots for part dresses: face and tail.</summary>
@@ -10,6 +10,12 @@ public abstract partial class CharacterEntity
     public readonly BuffModule m_BuffModule;
     public readonly PropertyModule m_PropertyModule;
     public readonly SkillModule m_SkillModule;
+    public readonly FadeModule m_FadeModule;
+    public readonly TintModule m_TintModule;
+    public readonly ScaleModule m_ScaleModule;
+    public readonly GroundModule m_GroundModule;
+    public readonly CarryModule m_CarryModule;
+    public readonly SharedMountModule m_SharedMountModule;
     public ShadowModule? m_ShadowModule;
     public MountModule? m_MountModule;
     public FollowMountModule? m_FollowMountModule;
@@ -27,6 +33,9 @@ public abstract partial class CharacterEntity
     public OccuAdvanceModule? m_OccuAdvanceModule;
     public WeaponSXShowModule? m_WeaponSXShowModule;
     public AIController? m_AIController;
+    public TrafficModule? m_TrafficModule;
+    public SlideModule? m_SlideModule;
+    public PairActionModule? m_PairActionModule;
     public StateManager mStateManager = null!;
 
     public MoveModule moveModule => m_MoveModule;

@@ -31,7 +31,7 @@ public abstract partial class CharacterEntity
     /// <summary>A kart's body places and turns it.</summary>
     public virtual bool IsKartControlActive => false;
 
-    private bool isInTheAir => m_MoveModule.isJumping || m_MoveModule.isQingGong;
+    internal bool isInTheAir => m_MoveModule.isJumping || m_MoveModule.isQingGong;
 
     public override void SetPosition(Vector3 pos)
     {
@@ -75,7 +75,7 @@ public abstract partial class CharacterEntity
         LeaveRide();
         if (this is UserEntity { IsKartControlActive: true } user)
         {
-            user.KartMoveModule?.ForceResetPosition(pos, angle, speed);
+            user.KartMoveModule?.ForceResetPosition(pos, angle);
             return;
         }
 
@@ -101,10 +101,17 @@ public abstract partial class CharacterEntity
     /// <summary>Moving ground is left by the next ground check, unless a script holds it there.</summary>
     private void LeaveRide()
     {
-        if (m_IsHeldOnGround)
-            SetForceInMobileGround(inMobileGround: false, groundTran: null);
-        if (m_InTraffic)
-            StopTrafficMove(m_TrafficID, setPos: false);
+        m_GroundModule.LeaveObject();
+        m_TrafficModule?.GetOff();
+    }
+
+    /// <summary>Gets off whatever belongs to the scene, before the scene goes.</summary>
+    public void LeaveScene()
+    {
+        SetForceInMobileGround(inMobileGround: false, groundTran: null);
+        m_TrafficModule?.GetOff();
+        if (trans?.Owner.GetComponentInParent<SceneInteractObj>() != null)
+            RecoverActorParent();
     }
 
     /// <summary>Brings the model to the entity's place.</summary>

@@ -43,7 +43,7 @@ public abstract partial class CharacterEntity
         List<string>? missing = null;
         if (creature?.client_info is not { } client || ArtRowOf(creature) is not { } art
             || NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_User, EMiniCheckResType.EMiniCheckRes_Replace,
-                ref missing, EEntityType.NPC, pre_anis: null, closeCastShadows: true) is not { } model)
+                ref missing, pre_anis: null, closeCastShadows: true) is not { } model)
             return false;
 
         TakeShape(model, EntityTransformationState.TransformationNpc);
@@ -73,7 +73,7 @@ public abstract partial class CharacterEntity
 
         HideEffects();
         if (state == EntityTransformationState.TransformationNpc)
-            RestAttachFx();
+            m_WornEffects.RestAttachFx();
         TakeOffCarried();
         m_KeptModel = m_EntityDisplay.characterInstance;
         m_TransformationState = state;
@@ -116,7 +116,7 @@ public abstract partial class CharacterEntity
     {
         TakeFigureBack();
         MiniResWait.Cancel(ref m_ShapeWait);
-        WakeAttachFx();
+        m_WornEffects.WakeAttachFx();
         (m_TransformationState, m_KeptModel) = (EntityTransformationState.None, null);
         mTransformNpcId = mNpcFxId = mNpcTranEffectId = 0;
     }
@@ -146,13 +146,13 @@ public abstract partial class CharacterEntity
 
     protected void HideEffects()
     {
-        RemoveBodyFxList();
+        m_WornEffects.RemoveBodyFxList();
         HideAllAttachFx();
     }
 
-    protected virtual void TakeOffCarried() => UnAttachTemp();
+    protected virtual void TakeOffCarried() => m_CarryModule.UnAttachTemp();
 
-    protected virtual void PutOnCarried() => AttachTemp();
+    protected virtual void PutOnCarried() => m_CarryModule.AttachTemp();
 
     protected static void SetBound(ActorInstance model, CfgControlInfo? control, float radius)
     {

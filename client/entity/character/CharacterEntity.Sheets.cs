@@ -19,7 +19,7 @@ public abstract partial class CharacterEntity
 
     public float artFlyHeight => artRow?.avatar_control?.fly_height ?? 1;
 
-    public float attachFxScale => mChangeScale ? mTargetScale : artRow?.effect_scale ?? 1;
+    public float attachFxScale => m_ScaleModule.goal ?? artRow?.effect_scale ?? 1;
 
     public float gatherRadius => m_CreatureSheet?.gather_data?.gather_radius ?? 0;
 

@@ -55,9 +55,9 @@ public abstract partial class CharacterEntity
 
         // It has moved on as a fake, and this frame is drawn before its next update.
         if (mPosChanged)
-            UpdatePosChanged((float)Time.Now, deltaTime: 0);
+            UpdatePosChanged(deltaTime: 0);
         RevertAllAttachFx();
-        if (m_Fade is EFade.Out or EFade.Gone)
+        if (m_FadeModule.hasFadedAway)
             PlayAppearAlpha(forcePlay: false);
     }
 
@@ -106,7 +106,7 @@ public abstract partial class CharacterEntity
             return;
 
         if (isImmediately)
-            ShowOpaque();
+            m_FadeModule.ShowOpaque();
         else
             PlayAppearAlpha(forcePlay: false);
     }
@@ -115,7 +115,7 @@ public abstract partial class CharacterEntity
     public void HideAllAttachFx()
     {
         m_BuffModule.ClearAllBuffAfx();
-        RecordAllAttachFx();
+        m_WornEffects.RecordAllAttachFx();
     }
 
     /// <summary>Undoes <see cref="HideAllAttachFx"/>. A fake gets its effects when it is shown.</summary>
@@ -125,7 +125,7 @@ public abstract partial class CharacterEntity
             return;
 
         m_BuffModule.InitAllBuffAfx();
-        RevertAllAttachFxFromCache();
+        m_WornEffects.RevertAllAttachFxFromCache();
         UpdateWeaponAuras();
     }
 
@@ -151,7 +151,7 @@ public abstract partial class CharacterEntity
         m_ShadowModule ??= new ShadowModule(this);
         m_ShowShadow = !EntityManager.GetInstance().areShadowsAway;
         if (m_ShowShadow && CanBeSeen())
-            m_ShadowModule.Init(m_ShadowFactor, checkGroundHeight: false);
+            m_ShadowModule.Init(m_ShadowFactor);
     }
 
     public void RecoverShadowModule()
@@ -172,7 +172,7 @@ public abstract partial class CharacterEntity
 
     public void RealRecoverShadowModule()
     {
-        m_ShadowModule?.Init(m_ShadowFactor, checkGroundHeight: false);
+        m_ShadowModule?.Init(m_ShadowFactor);
         m_FollowMountModule?.InitShadowModule(m_ShadowFactor);
     }
 
@@ -203,7 +203,7 @@ public abstract partial class CharacterEntity
                 PlayDisappearAlpha(destory: false);
 
             // A model that is not there to be seen starts no fade.
-            if (!fades || !isFadingOut)
+            if (!fades || !m_FadeModule.isFadingOut)
                 OnChangeShowState(disable: true);
 
             DisposeShadowModule();
@@ -212,7 +212,7 @@ public abstract partial class CharacterEntity
         else if (!m_AlphaEndDestory)
         {
             OnChangeShowState(disable: false);
-            if (isFadingOut)
+            if (m_FadeModule.isFadingOut)
                 PlayAppearAlpha(forcePlay: false);
 
             RecoverShadowModule();

@@ -1,99 +1,18 @@
-using System.Numerics;
 using Engine.Physics;
 
 namespace Client.Entity;
 
-// Sliding down a steep slope: after a jump that ends there, a physics body leads the local player for a moment.
+// Sliding down a steep slope, which only the local player does.
 public abstract partial class CharacterEntity
 {
-    private const int LeastSlideFrames = 3;
-
-    /// <summary>The slide ends when the upward part of its direction is above this.</summary>
-    private const float SlideEndsAbove = -0.7f;
-
     /// <summary>The body moves the character.</summary>
-    public bool m_EnableRigidbody;
-
-    private Body? m_Rigidbody;
-    private CapsuleCollider? m_CapsuleCollider;
-    private int m_EnableFrame;
+    public bool m_EnableRigidbody => m_SlideModule is { m_EnableRigidbody: true };
 
     public bool active_rigidbody => m_EnableRigidbody;
 
-    public Body? Rigidbody => m_Rigidbody.OrNull();
+    public Body? Rigidbody => m_SlideModule?.Rigidbody;
 
-    public void InitRigidbody()
-    {
-        if (m_Rigidbody.IsAlive() || m_EntityDisplay.characterInstance is not { characterController: { } controller } model)
-            return;
+    public void InitRigidbody() => (m_SlideModule ??= new SlideModule(this)).InitRigidbody();
 
-        m_CapsuleCollider = model.Owner.AddComponent<CapsuleCollider>();
-        (m_CapsuleCollider.Centre, m_CapsuleCollider.Radius, m_CapsuleCollider.Height) = (controller.Centre, controller.Radius, controller.Height);
-        m_Rigidbody = model.Owner.AddComponent<Body>();
-        m_Rigidbody.Freeze = BodyFreeze.RotationX | BodyFreeze.RotationY | BodyFreeze.RotationZ;
-        m_EnableRigidbody = false;
-        RefreshRigidbody();
-    }
-
-    public void RefreshRigidbody()
-    {
-        if (!m_CapsuleCollider.IsAlive() || !m_Rigidbody.IsAlive())
-        {
-            m_EnableRigidbody = false;
-            return;
-        }
-
-        m_CapsuleCollider.Enabled = m_EnableRigidbody;
-        m_Rigidbody.IsKinematic = !m_EnableRigidbody;
-        m_EntityDisplay.characterInstance?.characterController?.Enabled = !m_EnableRigidbody;
-    }
-
-    /// <summary>Starts a slide if the scene allows it and the ground is steep enough, or ends one. A rider does not slide.</summary>
-    public void EnableRigidbody(bool enable)
-    {
-        enable &= GameSceneManager.GetInstance().user_enable_rigidbody && !isRiding;
-        if (enable == m_EnableRigidbody)
-            return;
-        if (enable && (Rigidbody is not { Owner.IsActive: true } || Vectors.Angle(Vector3.UnitY, ground_normal) < SettingMgr.GetInstance().slide_threshold))
-            return;
-
-        m_EnableRigidbody = enable;
-        m_EnableFrame = 0;
-        RefreshRigidbody();
-    }
-
-    public virtual void OnUpdateRigidbody()
-    {
-        if (!m_EnableRigidbody)
-            return;
-
-        // Something else carries the model now, or it is off: nobody would ever end the slide.
-        if (isRiding || m_InTraffic || Rigidbody is not { Owner.IsActive: true } body)
-        {
-            EnableRigidbody(enable: false);
-            SetPosChanged();
-            SendStopMoveReport();
-            return;
-        }
-
-        if (m_EnableFrame++ >= LeastSlideFrames && body.Velocity.Normalized().Y > SlideEndsAbove)
-            EnableRigidbody(enable: false);
-
-        SetPosition(body.Position);
-        mPosChanged = false;
-        curInstance?.MoveTo(m_Pos);
-        if (!m_EnableRigidbody)
-            SendStopMoveReport();
-    }
-
-    /// <summary>The model goes back to a pool, where its next owner must not find a body on it.</summary>
-    private void RemoveRigidbody()
-    {
-        if (m_EnableRigidbody)
-            EnableRigidbody(enable: false);
-
-        Rigidbody?.DestroyNow();
-        m_CapsuleCollider.OrNull()?.DestroyNow();
-        (m_Rigidbody, m_CapsuleCollider, m_EnableFrame) = (null, null, 0);
-    }
+    public void EnableRigidbody(bool enable) => m_SlideModule?.EnableRigidbody(enable);
 }

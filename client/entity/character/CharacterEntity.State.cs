@@ -75,7 +75,7 @@ public abstract partial class CharacterEntity
         CallLuaMethodManager.UpdateEntityState(m_EntityID, (int)EEntityStateType.EEntityState_Death);
         if (!IsPlayerOrUser() && m_EntityDisplay.ActorInstance is { } model)
         {
-            ClearAddColorEffect();
+            m_TintModule.ClearAddColorEffect();
             model.PlayDieEffect(1, delay: 0, duration: 0, reverse: false);
         }
 

@@ -5,7 +5,7 @@ namespace Client.Entity;
 // What a character tells those around it: name plates, the camera, step effects, and the scripts when the local player comes near.
 public abstract partial class CharacterEntity
 {
-    protected const float DefaultPivotHeight = 1.77f;
+    public const float DefaultPivotHeight = 1.77f;
     private const int DefaultCloseCheckFrames = 15;
 
     public Vector3 m_HeadPos;
@@ -22,6 +22,13 @@ public abstract partial class CharacterEntity
 
     /// <summary>The same for another view distance.</summary>
     public float CameraPivotOffsetAt(float viewDistance) => MountPivotOffset ?? SettingMgr.GetInstance().GetOccuCameraPovitOffsetByView(viewDistance);
+
+    /// <summary>A camera that trails the local player would lag behind what carries it. Other characters leave the camera alone.</summary>
+    internal void SmoothCamera(bool smooth)
+    {
+        if (IsUser())
+            CameraControl.instance?.smoothTargetPosFollow = smooth;
+    }
 
     public Vector3 GetPivotBonePosition() => m_EntityDisplay.GetBonePosition(SettingMgr.GetInstance().pivot_stickbone, DefaultPivotHeight);
 

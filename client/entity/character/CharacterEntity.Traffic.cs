@@ -1,306 +1,34 @@
-using System.Numerics;
-using PBProto;
-
 namespace Client.Entity;
 
-// Starting and ending a ride on a traffic line: a boat, a cart or a mount on rails. The scene's object drives; the character sits on it.
+// Riding a traffic line. Few characters ever do: the module that knows how is made for the first ride.
 public abstract partial class CharacterEntity
 {
-    public bool m_InTraffic;
-
-    /// <summary>The model sits on the moving root; before that it glides towards it.</summary>
-    public bool m_InTrafficPath;
-    public bool m_SyncTrafficPathRot;
-
-    /// <summary>A node has set the camera's angles.</summary>
-    public bool m_IsTrafficModifyCamera;
-    public int m_TrafficID;
-    public CfgSceneTraffic? m_CfgSceneTraffic;
-    public SceneTrafficObj? m_SceneTrafficObj;
-
-    /// <summary>Added to the height of the local player's camera pivot.</summary>
-    public float trafficCameraPivotOffsetY;
-
-    /// <summary>Earlier rides whose objects run on until their own stop.</summary>
-    private readonly Dictionary<int, SceneTrafficObj> m_WaitEndTrafficMap = [];
-    private Tween? m_TrafficTweener;
-
     public bool inTraffic
     {
         get => m_InTraffic;
         set
         {
-            if (m_InTraffic != value)
-                m_InTraffic = m_IsDongzuoConterol = value;
+            if (value != m_InTraffic)
+                madeTrafficModule.inTraffic = value;
         }
     }
 
-    /// <param name="staTime">Seconds of the ride that have passed already.</param>
+    public bool m_InTraffic => m_TrafficModule is { inTraffic: true };
+
+    public bool m_InTrafficPath => m_TrafficModule is { m_InTrafficPath: true };
+
+    public float trafficCameraPivotOffsetY => m_TrafficModule?.trafficCameraPivotOffsetY ?? 0;
+
+    private TrafficModule madeTrafficModule => m_TrafficModule ??= new TrafficModule(this);
+
     public void StartTrafficMove(int traffic_id, bool backward, float staTime, int fly_point = 0, Action? eventHandler = null)
-    {
-        if (m_InTraffic && traffic_id == m_TrafficID)
-            return;
-        if (m_InTraffic && m_CfgSceneTraffic is { end_remove_last_afx: true })
-            ReleaseTrafficAfx();
-        if (GameSceneManager.GetInstance().GetCfgSceneTraffic(traffic_id) is not { } row || SceneTrafficInfo.GetSceneTrafficObj(row.traffic_id) is not { } line)
-            return;
+        => madeTrafficModule.StartTrafficMove(traffic_id, backward, staTime);
 
-        EndWaitingRide(traffic_id);
-        if (m_TrafficID > 0 && m_SceneTrafficObj.IsAlive())
-            m_WaitEndTrafficMap[m_TrafficID] = m_SceneTrafficObj;
-        (m_CfgSceneTraffic, m_TrafficID, m_SceneTrafficObj) = (row, traffic_id, line);
-        m_SyncTrafficPathRot = m_IsTrafficModifyCamera = m_NeedCheckState = false;
-        StopApproach();
-        TakeTrafficSeat(line);
+    public void StopTrafficMove(int traffic_id, bool setPos) => m_TrafficModule?.StopTrafficMove(traffic_id, setPos);
 
-        inTraffic = true;
-        if (staTime < row.prepare_time)
-        {
-            Approach(row, line, backward, staTime);
-        }
-        else
-        {
-            m_NeedCheckState = true;
-            Depart(row, line, backward, staTime);
-        }
+    public void PauseTraffic(bool pause) => m_TrafficModule?.PauseTraffic(pause);
 
-        if (this is UserEntity { TankMoveActive: true } user)
-            user.KartMoveModule?.Clear();
-        DisposeShadowModule();
-    }
+    public void RecoverTrafficByGuide() => m_TrafficModule?.RecoverTrafficByGuide();
 
-    /// <param name="traffic_id">Below 0 for the present ride, whichever it is.</param>
-    /// <param name="setPos">The local player is put at the line's end.</param>
-    public void StopTrafficMove(int traffic_id, bool setPos)
-    {
-        if (traffic_id > 0 && traffic_id != m_TrafficID)
-        {
-            EndWaitingRide(traffic_id);
-            return;
-        }
-
-        if (traffic_id == 0 || !m_InTraffic)
-            return;
-
-        var row = m_CfgSceneTraffic;
-        inTraffic = false;
-        SetInTrafficPath(traffic: false, trafficRoot: null, resetRot: false);
-        ForgetRide();
-        if (m_SceneTrafficObj.OrNull() is { } line)
-            LeaveLine(line, setPos ? row?.path_node.LastOrDefault() : null);
-
-        m_SceneTrafficObj = null;
-        if (row is { end_remove_last_afx: true })
-            ReleaseTrafficAfx();
-        if (trans is { } model)
-            forward = model.Forward.WithY(0);
-
-        // The model still leans as the ride left it, also when the facing stays the same.
-        m_RotationModify = true;
-        InitShadowModule();
-    }
-
-    public void PauseTraffic(bool pause) => m_SceneTrafficObj.OrNull()?.Pause(pause);
-
-    /// <summary>Gets off whatever belongs to the scene, before the scene goes.</summary>
-    public void LeaveScene()
-    {
-        SetForceInMobileGround(inMobileGround: false, groundTran: null);
-        StopTrafficMove(m_TrafficID, setPos: false);
-        if (trans?.Owner.GetComponentInParent<SceneInteractObj>() != null)
-            RecoverActorParent();
-    }
-
-    /// <summary>Puts the model on the ride's moving root, or takes it off.</summary>
-    public void SetInTrafficPath(bool traffic, Transform? trafficRoot, bool resetRot)
-    {
-        if (trans is not { } model)
-            return;
-
-        m_InTrafficPath = traffic;
-        if (IsUser())
-            ClientEntityManager.GetInstance().ResetClientFollowEntityVisible();
-
-        if (!traffic)
-        {
-            RecoverActorParent();
-            SmoothCamera(smooth: true);
-            return;
-        }
-
-        ChangeMoveZone("");
-        if (!trafficRoot.IsAlive())
-            return;
-
-        var mount = trafficMount ? m_MountModule?.m_MountInstance.OrNull() : null;
-        SeatOn(trafficRoot, mount?.trans ?? model, resetRot || mount != null);
-        if (this is UserEntity { m_CameraFollowUser: true })
-            SmoothCamera(smooth: false);
-    }
-
-    public void UpdateInTraffic(float deltaTime)
-    {
-        if (!m_InTraffic || trans is not { } model)
-            return;
-
-        CheckSetTrafficState();
-        var seat = m_InTrafficPath ? m_SceneTrafficObj.OrNull()?.m_MoveParent.OrNull() : null;
-        SetPosition((seat ?? model).Position);
-        if (m_SyncTrafficPathRot && model.Parent is { } carrier)
-            rotation = carrier.Rotation;
-
-        UpdateAngle(deltaTime);
-        if (IsUser())
-            SendMoveReport(force: true);
-    }
-
-    private void TakeTrafficSeat(SceneTrafficObj line)
-    {
-        if (line.m_TrafficMountId == 0)
-        {
-            CheckTrafficAttachClientNpc();
-        }
-        else if (m_MountModule != null)
-        {
-            m_MountModule.SetRiding(line.m_TrafficMountId, line.m_TrafficMountStage, silence: false, seatId: 0, rideRoleCount: 0, trafficMount: true);
-            SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: false);
-            SmoothCamera(smooth: false);
-        }
-
-        if (!IsUser() || line.m_CameraPivotOffsetY <= 0)
-            return;
-
-        trafficCameraPivotOffsetY = line.m_CameraPivotOffsetY;
-        CameraControl.instance?.UpdateCameraPivot(force: false);
-    }
-
-    /// <summary>Glides to the line's first node in the time that is left before the departure.</summary>
-    private void Approach(CfgSceneTraffic row, SceneTrafficObj line, bool backward, float staTime)
-    {
-        (Vector3 from, Quaternion fromRotation) = (m_Pos, rotation);
-        (Vector3 to, Quaternion toRotation) = (from, fromRotation);
-        if (row.path_node is [var first, ..])
-        {
-            to = PlaceOf(first) + (line.m_MoveParent.IsAlive() ? line.moveParentLocalOffset : Vector3.Zero);
-            toRotation = first.angle_type == FixedAngles ? AnglesOf(first) : line.m_TrafficPath.OrNull()?.RotationAt(0) ?? fromRotation;
-        }
-
-        // An earlier ride must not carry the model off while it glides.
-        if (m_InTrafficPath)
-            SetInTrafficPath(traffic: false, trafficRoot: null, resetRot: false);
-
-        SetTrafficState(row.sta_state);
-        if (row.sta_afx_id > 0)
-        {
-            ReleaseTrafficAfx();
-            PlayTrafficAfx(row.sta_afx_id);
-        }
-
-        PlayOnMoveRoot(line, line.m_MoveRootStaAnim);
-        m_TrafficTweener = Tweens.Float(0, 1, row.prepare_time - staTime, Glide).Ease(Ease.Linear).OnComplete(() => Depart(row, line, backward, staTime));
-
-        void Glide(float done)
-        {
-            rotation = Rotations.Slerp(fromRotation, toRotation, done);
-            SetPosition(Vector3.Lerp(from, to, Math.Clamp(done, 0, 1)));
-            ActionMoveTo();
-            if (IsUser())
-                SendMoveReport(force: true);
-        }
-    }
-
-    private void Depart(CfgSceneTraffic row, SceneTrafficObj line, bool backward, float staTime)
-    {
-        if (!line.IsAlive())
-            return;
-
-        var seat = line.m_MoveParent.OrNull();
-        SetInTrafficPath(traffic: true, seat ?? line.m_MoveRoot.OrNull()?.Transform, resetRot: seat != null);
-        int thisLife = life;
-        line.StartTrafficMove(m_TrafficID, staTime, backward, 1, (trafficId, pointIndex, isEnd, checkGuide) =>
-        {
-            if (life == thisLife)
-                OnTrafficMoveEvent(trafficId, pointIndex, isEnd, checkGuide);
-        }, row.loop);
-    }
-
-    private void LeaveLine(SceneTrafficObj line, CfgTrafficPathNode? end)
-    {
-        if (line.m_TrafficMountId != 0 && m_MountModule != null)
-        {
-            m_MountModule.SetRiding(0, 0, silence: false, seatId: 0, rideRoleCount: 0, trafficMount: false);
-            SetFlyStatus(EFlyStateType.EFlyState_Normal, markServer: false);
-        }
-
-        DismissPassenger(line);
-        if (IsUser())
-        {
-            trafficCameraPivotOffsetY = 0;
-
-            // Who came on a mount of its own still sits on it, and the pivot is that of the mount.
-            if (!isRiding)
-                CameraControl.instance?.UpdateCameraPivot(force: true);
-        }
-
-        SmoothCamera(smooth: true);
-        PutAway(line);
-        if (end == null || !IsUser())
-            return;
-
-        ForceResetPostion(PlaceOf(end), checkJump: true);
-        SendMoveReport(force: true);
-    }
-
-    private void StopApproach()
-    {
-        m_TrafficTweener?.Kill();
-        m_TrafficTweener = null;
-    }
-
-    private void ForgetRide()
-    {
-        StopApproach();
-        m_InTrafficPath = m_SyncTrafficPathRot = m_IsTrafficModifyCamera = m_NeedCheckState = false;
-        m_TrafficID = 0;
-        m_CfgSceneTraffic = null;
-        m_WaitGuideNode = NoNode;
-    }
-
-    private void ClearTraffic()
-    {
-        ForgetRide();
-        m_InTraffic = trafficEndDestoryNpc = false;
-        trafficCameraPivotOffsetY = 0;
-        foreach (var waiting in m_WaitEndTrafficMap.Values)
-            PutAway(waiting);
-        m_WaitEndTrafficMap.Clear();
-        PutAway(m_SceneTrafficObj);
-        m_SceneTrafficObj = null;
-        ReleaseTrafficAfx();
-    }
-
-    private void EndWaitingRide(int trafficID)
-    {
-        if (m_WaitEndTrafficMap.Remove(trafficID, out var waiting))
-            PutAway(waiting);
-    }
-
-    /// <summary>Each rider has a copy of the vehicle, which serves the next one once it is inactive.</summary>
-    private static void PutAway(SceneTrafficObj? line)
-    {
-        if (!line.IsAlive())
-            return;
-
-        line.ResetCarOriginalPos();
-        line.ResetTrafficMoveRoot();
-        line.Owner.SetActive(false);
-    }
-
-    private static void SeatOn(Transform seat, Transform rider, bool resetRot)
-    {
-        rider.SetParent(seat, keepWorldPlace: true);
-        rider.LocalPosition = Vector3.Zero;
-        if (resetRot)
-            rider.LocalRotation = Quaternion.Identity;
-    }
+    public void CheckTrafficAttachClientNpc() => m_TrafficModule?.CheckTrafficAttachClientNpc();
 }

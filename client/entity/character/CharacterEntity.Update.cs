@@ -14,35 +14,34 @@ public abstract partial class CharacterEntity
             m_JianpoModule?.Update();
         }
 
-        UpdateInMobileGround();
-        UpdateInTraffic(deltaTime);
+        m_GroundModule.UpdateInMobileGround();
+        m_TrafficModule?.UpdateInTraffic(deltaTime);
         if (life != thisLife)
             return;
 
         FinishBuild();
         UpdateControl();
-        UpdateSetAlpha();
+        m_FadeModule.UpdateSetAlpha();
         if (life != thisLife)
             return;
 
-        UpdateAddColorEffect();
+        m_TintModule.UpdateAddColorEffect();
         if (GameSceneManager.GetInstance().isLoadingState)
             return;
 
         CheckLeftBehind();
         EntityVisibilityManager.CheckHideEntity(this);
         DoInputProcess(time, deltaTime);
-        m_SkillModule.OnUpdate(deltaTime);
+        m_SkillModule.OnUpdate();
         m_PropertyModule.OnUpdate();
         if (life != thisLife)
             return;
 
         UpdateBody(time, deltaTime);
-        UpdateCompanionModules(time, deltaTime);
+        UpdateCompanionModules(deltaTime);
         UpdateDeath(time);
         UpdateCloseToUser();
-        if (mChangeScale)
-            UpdateScale();
+        m_ScaleModule.UpdateScale();
     }
 
     public override void OnFixedUpdate(float fixedTime, float fixedDeltaTime)
@@ -61,7 +60,7 @@ public abstract partial class CharacterEntity
     public virtual void DoInputProcess(float time, float deltaTime) { }
 
     /// <summary>Finds the ground under a character that has moved, and brings the model after it.</summary>
-    public void UpdatePosChanged(float time, float deltaTime)
+    public void UpdatePosChanged(float deltaTime)
     {
         if (!mPosChanged && !mInMobileGround && !mPosForceUpdate && !m_MoveModule.isQingGong)
             return;
@@ -74,11 +73,11 @@ public abstract partial class CharacterEntity
         if (updateHeight)
         {
             m_MoveModule.JumpModuleCheck();
-            UpdateHeight(time, deltaTime);
+            m_GroundModule.UpdateHeight(deltaTime);
         }
         else if (IsUserPet())
         {
-            CheckMobileGround();
+            m_GroundModule.CheckMobileGround();
         }
 
         ActionMoveTo();
@@ -89,7 +88,7 @@ public abstract partial class CharacterEntity
         if (!IsKartControlActive)
         {
             m_MoveModule.UpdatePosition(time, deltaTime);
-            UpdatePosChanged(time, deltaTime);
+            UpdatePosChanged(deltaTime);
         }
 
         mPosForceUpdate = false;
@@ -99,12 +98,12 @@ public abstract partial class CharacterEntity
             UpdateAngle(deltaTime);
     }
 
-    private void UpdateCompanionModules(float time, float deltaTime)
+    private void UpdateCompanionModules(float deltaTime)
     {
         m_BuffModule.OnUpdate();
         m_WingModule?.OnUpdate();
         m_UseSkillModule?.Update();
-        m_QiBaoModule?.OnUpdate(time, deltaTime);
-        m_FollowMountModule?.OnUpdate(time, deltaTime);
+        m_QiBaoModule?.OnUpdate(deltaTime);
+        m_FollowMountModule?.OnUpdate(deltaTime);
     }
 }

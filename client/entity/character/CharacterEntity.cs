@@ -31,6 +31,12 @@ public abstract partial class CharacterEntity : BaseEntity
         m_BuffModule = new BuffModule(this);
         m_PropertyModule = new PropertyModule(this);
         m_SkillModule = new SkillModule(this);
+        m_FadeModule = new FadeModule(this);
+        m_TintModule = new TintModule(this);
+        m_ScaleModule = new ScaleModule(this);
+        m_GroundModule = new GroundModule(this);
+        m_CarryModule = new CarryModule(this);
+        m_SharedMountModule = new SharedMountModule(this);
         InitEntity();
         m_NeedResetStateManager = false;
     }
@@ -67,7 +73,7 @@ public abstract partial class CharacterEntity : BaseEntity
         EntityHoldManager.GetInstance().CheckOwner(this);
         m_IsMoveControl = m_IsDongzuoConterol = false;
         m_StateMapID = 0;
-        m_AlphaTotalTimer = SettingMgr.GetInstance().client_npc_alpha_time;
+        m_FadeModule.m_AlphaTotalTimer = SettingMgr.GetInstance().client_npc_alpha_time;
         m_AIController?.InitByBuildEntity(this);
         return true;
     }

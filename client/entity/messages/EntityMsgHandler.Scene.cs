@@ -37,7 +37,7 @@ public sealed partial class EntityMsgHandler
 
         var scenes = GameSceneManager.GetInstance();
         (scenes.server_create_time, scenes.has_chunk) = (message.create_time, message.has_chunk);
-        scenes.LoadScene(message.scene_id, place, lastPlace);
+        scenes.LoadScene(message.scene_id, lastPlace);
         SwitchLineManager.GetInstance().SetCurrentLine(message.line_id);
         ScreenPromptManager.GetInstance().ClearAttackCount();
 

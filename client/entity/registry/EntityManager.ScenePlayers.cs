@@ -22,7 +22,7 @@ public sealed partial class EntityManager
         var look = PlayerInstanceUtils.FashionsOf([.. dressIds ?? [], weaponType]);
         List<string>? missing = null;
         var copy = CreateRoleManager.GetInstance().CreateRoleInstance(weaponId, occu, gender: 0, camp: 0, spec_id, wing_id: 0, partDressIdList: null, look,
-            isRotate: false, change_shdow: false, auto_remove_old: false, is_select: false, ref missing);
+            isRotate: false, auto_remove_old: false, ref missing);
         if (copy == null)
             return;
 

@@ -53,7 +53,7 @@ public sealed partial class EntityManager : Singleton<EntityManager>
         Zk_ChunkResource.s_ChunkUpdate = ChunkUpdate;
     }
 
-    public override void ReturnLogin() => AIControllerManager.StopUserAndUserPetAI(clearRecord: true, EPathStopType.EPathStop_None);
+    public override void ReturnLogin() => AIControllerManager.StopUserAndUserPetAI(EPathStopType.EPathStop_None);
 
     public void UpdateAllEntities(float time, float deltaTime)
     {

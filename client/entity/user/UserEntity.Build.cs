@@ -53,16 +53,15 @@ public sealed partial class UserEntity
     public override void Clear()
     {
         LeaveCentreOfScene();
-        ClearAutoFight();
+        m_AutoFightModule.Clear();
         userGameState = UserGameState.Normal;
 
         m_UserController?.Dispose();
         m_UserController = null;
         foreach (var (id, handler) in m_EventHandlers)
-            Events.UnRegisterEvent(id, handler, check: false);
+            Events.UnRegisterEvent(id, handler);
         EntityHoldManager.GetInstance().Clear();
-        DestroyPreview();
-        ClearWaterFx();
+        m_PutPreviewModule.Clear();
         m_MoveLimitModule.UnLimit();
         LogicUserAutoFightState.s_Inst = null;
 
@@ -73,10 +72,12 @@ public sealed partial class UserEntity
         base.Clear();
 
         // Last, for the modules' way out comes through the stand handler.
-        ResetReports();
+        m_ReportModule.Clear();
+        m_SteeringModule.Clear();
         ResetSteering();
+        m_CameraFollowModule.Clear();
         ResetCamera();
-        ResetSurroundings();
+        m_WhereaboutsModule.Clear();
         ResetFlags();
     }
 
@@ -103,6 +104,7 @@ public sealed partial class UserEntity
             userInDialog = false;
         m_ShieldClickSelectTraget = m_PauseClientNpcFollow = m_ReadyMount = m_ReadyUnmount = m_DelayResetPos = m_TransformHideChangeTarget = false;
         (m_Energy, m_MaxEnergy) = (-1, 0);
-        m_CheckAutoTaskTrackTime = 0;
+        m_WaitFixTeleportHeight = 0;
+        m_AutoFightModule.m_CheckAutoTaskTrackTime = 0;
     }
 }

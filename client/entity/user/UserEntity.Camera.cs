@@ -1,38 +1,17 @@
-using System.Numerics;
-
 namespace Client.Entity;
 
-// Where the camera turns about, and a camera that turns as the player does.
+// What the camera turns about.
 public sealed partial class UserEntity
 {
-    private const float FirstFollowSeconds = 0.2f;
-    private const float ShortestFollowSeconds = 0.05f;
-
     public float m_PivotHeightOffset = DefaultPivotHeight;
     public bool m_CameraFollowUser = true;
-    public bool m_CameraAngleFollowUser;
     public float m_PreFightCameraHeight;
     public float m_PreFightCameraAngleX;
     public bool m_FightCameraChange;
 
-    private float m_CameraAngleFollowTime = FirstFollowSeconds;
-
-    /// <summary>Seconds left of the camera's present turn.</summary>
-    private float m_CameraAngleStaTime = FirstFollowSeconds;
-
-    /// <summary>The pitch and yaw to which the camera turns, in degrees.</summary>
-    private Vector2 m_CurCameraAngles;
-    private float m_CameraAngleOffsetX;
-    private float m_CameraAngleOffsetY;
-
     public float pivotHeightOffset { get => m_PivotHeightOffset; set => m_PivotHeightOffset = value; }
     public bool cameraFollowUser { get => m_CameraFollowUser; set => m_CameraFollowUser = value; }
-    public bool cameraAngleFollowUser => m_CameraAngleFollowUser;
-
-    /// <summary>On a ride, the player's swipe and the ride's own angles come first.</summary>
-    private bool turnsCamera
-        => m_CameraFollowUser && m_CameraAngleFollowUser
-            && !(m_InTrafficPath && (m_IsTrafficModifyCamera || CustomManager.GetInstance().IsCustomJoystickSwiping()));
+    public bool cameraAngleFollowUser => m_CameraFollowModule.m_CameraAngleFollowUser;
 
     /// <param name="isUser">The transform is the player's own, or its mount's.</param>
     public void SetPivotTran(Transform? pivot, bool isUser, float offset, bool reset)
@@ -58,41 +37,14 @@ public sealed partial class UserEntity
             PutPivotOnModel();
     }
 
-    public void SetCameraAngleFollow(float offsetX, float offsetY, float turnTime)
-    {
-        m_CameraAngleFollowUser = true;
-        m_CurCameraAngles = CameraControl.instance is { } camera ? AnglesOf(camera) : Vector2.Zero;
-        (m_CameraAngleOffsetX, m_CameraAngleOffsetY) = (offsetX, offsetY);
-        m_CameraAngleFollowTime = turnTime > 0 ? turnTime : ShortestFollowSeconds;
-    }
+    public void SetCameraAngleFollow(float offsetX, float offsetY, float turnTime) => m_CameraFollowModule.SetCameraAngleFollow(offsetX, offsetY, turnTime);
 
-    public void CloseCameraAngleFollow() => m_CameraAngleFollowUser = false;
-
-    public void UpdateCameraAngleFollow()
-    {
-        if (CameraControl.instance is not { } camera)
-            return;
-        Vector3 facing = Rotations.ToEuler(rotation);
-        Vector2 target = new(Angles.Positive(facing.X) + m_CameraAngleOffsetX, Angles.Positive(facing.Y) + m_CameraAngleOffsetY);
-        if (target != m_CurCameraAngles)
-            (m_CurCameraAngles, m_CameraAngleStaTime) = (target, m_CameraAngleFollowTime);
-
-        Vector2 present = AnglesOf(camera);
-        if (present == target)
-            return;
-        float before = m_CameraAngleStaTime;
-        m_CameraAngleStaTime = MathF.Max(before - Time.SmoothDelta, 0);
-        float remaining = m_CameraAngleStaTime > 0 ? m_CameraAngleStaTime / before : 0;
-
-        // The camera bounds its pitch about 0: a player who looks 10 degrees up must not give it 350.
-        camera.currentAngleX = Angles.Delta(0, Angles.Lerp(target.X, present.X, remaining));
-        camera.currentAngleY = Angles.Lerp(target.Y, present.Y, remaining);
-    }
+    public void CloseCameraAngleFollow() => m_CameraFollowModule.CloseCameraAngleFollow();
 
     public void InitFightCamera()
     {
         if (SettingMgr.GetInstance().fight_camera_setting != null && CameraControl.instance is { } camera)
-            (m_PreFightCameraHeight, m_PreFightCameraAngleX) = (camera.viewDis, AnglesOf(camera).X);
+            (m_PreFightCameraHeight, m_PreFightCameraAngleX) = (camera.viewDis, camera.currentAngleX);
     }
 
     /// <summary>The camera stays where the player has put it, when a fight begins and when it ends.</summary>
@@ -118,8 +70,6 @@ public sealed partial class UserEntity
         m_ShadowModule = null;
     }
 
-    private static Vector2 AnglesOf(CameraControl camera) => new(camera.currentAngleX, camera.currentAngleY);
-
     /// <summary>What the camera looks at: the mount, or the own figure, also on the mount of somebody else.</summary>
     public Transform? watchedTrans => trans ?? m_EntityDisplay.ActorInstance?.trans;
 
@@ -133,9 +83,7 @@ public sealed partial class UserEntity
     {
         m_PivotHeightOffset = DefaultPivotHeight;
         m_CameraFollowUser = true;
-        m_CameraAngleFollowUser = m_FightCameraChange = false;
-        m_CameraAngleFollowTime = m_CameraAngleStaTime = FirstFollowSeconds;
-        m_CameraAngleOffsetX = m_CameraAngleOffsetY = m_PreFightCameraHeight = m_PreFightCameraAngleX = 0;
-        m_CurCameraAngles = Vector2.Zero;
+        m_FightCameraChange = false;
+        m_PreFightCameraHeight = m_PreFightCameraAngleX = 0;
     }
 }

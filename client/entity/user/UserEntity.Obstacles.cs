@@ -29,7 +29,7 @@ public sealed partial class UserEntity
     {
         if (curInstance is not { } model || Zk_Utils.Vector3Equal(model.trans.Position, m_Pos))
             return;
-        if ((isKeptOnMesh && !m_IsLeavingOffMesh) || m_InTraffic || KeepsHeight(out _))
+        if ((isKeptOnMesh && !m_IsLeavingOffMesh) || m_InTraffic || m_GroundModule.KeepsHeight(out _))
         {
             model.MoveTo(m_Pos);
             return;
@@ -47,7 +47,7 @@ public sealed partial class UserEntity
             return;
         }
 
-        m_ForceUpdatePos = true;
+        m_ReportModule.m_ForceUpdatePos = true;
         if (m_AIController is { } paths && paths.IsFindingPath())
             HoldOnToPath(paths, model, wanted);
         m_MoveModule.curClientWantPos = m_Pos;

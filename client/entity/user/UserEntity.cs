@@ -17,8 +17,17 @@ public sealed partial class UserEntity : PlayerEntity
     /// <summary>Its steps leave no marks, as for a photograph.</summary>
     public static bool isPhotoShieldFootstep;
 
+    /// <summary>In flight every frame is reported.</summary>
+    public static bool s_forceFlySyncPos;
+
     /// <summary>There from the first build until the clear.</summary>
     public UserController? m_UserController;
+    public readonly MoveReportModule m_ReportModule;
+    public readonly SteeringModule m_SteeringModule;
+    public readonly AutoFightModule m_AutoFightModule;
+    public readonly CameraFollowModule m_CameraFollowModule;
+    public readonly WhereaboutsModule m_WhereaboutsModule;
+    public readonly PutPreviewModule m_PutPreviewModule = new();
     public readonly EntityColliderModule m_ColliderModule;
     public readonly MoveLimitModule m_MoveLimitModule;
     public readonly ElevatorModule m_ElevatorModule;
@@ -58,19 +67,24 @@ public sealed partial class UserEntity : PlayerEntity
     public UserEntity()
     {
         m_UseSkillModule = new UseSkillModule(this);
+        m_ReportModule = new MoveReportModule(this);
+        m_SteeringModule = new SteeringModule(this);
+        m_AutoFightModule = new AutoFightModule(this);
+        m_CameraFollowModule = new CameraFollowModule(this);
+        m_WhereaboutsModule = new WhereaboutsModule(this);
         m_ColliderModule = new EntityColliderModule(this);
         _mKartMoveModule = new KartMoveModule(this);
         m_MoveLimitModule = new MoveLimitModule(this);
         m_ElevatorModule = new ElevatorModule(this);
         m_AIController = AIControllerManager.GetUserAIController(this);
-        m_StandHandler = OnStand;
+        m_StandHandler = m_ReportModule.OnStand;
         m_EventHandlers =
         [
             (ClientEventID.CE_Entity_RemoveEntity, OnEntityRemoved),
             (ClientEventID.CE_Change_Scene, OnChangeScene),
-            (ClientEventID.CE_Execute_Task, OnExecuteTask),
+            (ClientEventID.CE_Execute_Task, m_AutoFightModule.OnExecuteTask),
             (ClientEventID.CE_LerpCamera_Break, _ => m_AIController?.CameraFollowBreak()),
-            (ClientEventID.CE_StopToGather, OnStopToGather),
+            (ClientEventID.CE_StopToGather, m_AutoFightModule.OnStopToGather),
         ];
     }
 
@@ -148,6 +162,14 @@ public sealed partial class UserEntity : PlayerEntity
     /// <summary>The next update looks for the ground although it has not moved.</summary>
     public void SetForceUpdate() => mPosForceUpdate = true;
 
+    public override void OnPosChangBefore(Vector3 pos) => m_ReportModule.OnPosChangBefore(pos);
+
+    public override void SendMoveReport(bool force) => m_ReportModule.SendMoveReport(force);
+
+    public override void SendStopMoveReport() => m_ReportModule.SendStopMoveReport();
+
+    public override void SendMobileGroundStateChangeReport() => m_ReportModule.SendMobileGroundStateChangeReport();
+
     public override void OnUpdate(float time, float deltaTime)
     {
         int thisLife = life;
@@ -160,16 +182,13 @@ public sealed partial class UserEntity : PlayerEntity
             SetPosition(_mKartMoveModule.KartPosition);
         SendMoveReport(force: false);
 
-        UpdateAutoState(deltaTime);
-        UpdateGatherWindow(deltaTime);
+        m_AutoFightModule.Update(deltaTime);
         UpdateDownGround(deltaTime);
-        mPreviewObject?.Update(deltaTime);
-        mWaterFx?.Update();
-        UpdateAreaDiff(deltaTime);
+        m_PutPreviewModule.Update();
+        m_WhereaboutsModule.UpdateAreaDiff(deltaTime);
         mPosForceUpdate = false;
-        if (turnsCamera)
-            UpdateCameraAngleFollow();
-        UpdateJumpMoving();
+        m_CameraFollowModule.UpdateCameraAngleFollow();
+        m_SteeringModule.UpdateJumpMoving();
         m_ColliderModule.Update();
         m_ElevatorModule.Update();
     }
@@ -177,7 +196,7 @@ public sealed partial class UserEntity : PlayerEntity
     public override void OnFixedUpdate(float fixedTime, float fixedDeltaTime)
     {
         if (IsKartControlActive)
-            DoKartInputProcess(fixedTime, fixedDeltaTime);
+            m_SteeringModule.DoKartInputProcess(fixedDeltaTime);
     }
 
     public override void OnLateUpdate(float time, float deltaTime)
@@ -204,7 +223,7 @@ public sealed partial class UserEntity : PlayerEntity
         if (isFlying && !wasFlying)
             OnTakeOff();
         if (wasFlying && !isFlying)
-            TurnAlong(forward.WithY(0));
+            m_SteeringModule.TurnAlong(forward.WithY(0));
         if (status is not (EFlyStateType.EFlyState_Skill or EFlyStateType.EFlyState_Gliding))
             GraphicToggleSetting.instance?.StopMotionBlur();
         if (status == before)

@@ -46,7 +46,7 @@ public sealed class HomelandBuildGridData
             return;
 
         var overlay = homelandGridOverlay = new SceneObject("GridOverlay").AddComponent<HomelandGridOverlayRenderer>();
-        overlay.Initialize(this, root.Transform, gridLineY, gridFillY);
+        overlay.Initialize(this, root.Transform, gridLineY);
         overlay.Owner.SetActive(false);
     }
 

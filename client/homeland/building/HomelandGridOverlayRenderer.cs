@@ -16,7 +16,7 @@ public sealed class HomelandGridOverlayRenderer : Component
     private HomelandBuildGridData grid = null!;
     private MeshRenderer? fillMeshRenderer;
 
-    public void Initialize(HomelandBuildGridData grid, Transform? parent, float yLine, float yFill)
+    public void Initialize(HomelandBuildGridData grid, Transform? parent, float yLine)
     {
         Log.Info("[Homeland] Homeland grid overlay initializing....");
         this.grid = grid;

@@ -12,7 +12,7 @@ public sealed partial class PreviewObject
     /// <summary>Degrees, from -180 to 180.</summary>
     private static float CameraYaw => Angles.Delta(0, CameraControl.instance?.currentAngleY ?? 0);
 
-    public void Update(float deltaTime)
+    public void Update()
     {
         if (trans is not { } box || EntityManager.GetInstance().userEntity is not { } user || !AimingPoint.canAim)
             return;

@@ -123,7 +123,7 @@ public sealed partial class PreviewObject
         List<string>? missing = null;
         var creature = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(sheetId);
         var model = mActorInstance = NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_Npc,
-            EMiniCheckResType.EMiniCheckRes_None, ref missing, EEntityType.NPC, pre_anis: null, closeCastShadows: true);
+            EMiniCheckResType.EMiniCheckRes_None, ref missing, pre_anis: null, closeCastShadows: true);
         if (creature == null || model == null)
             return false;
 

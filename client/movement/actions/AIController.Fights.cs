@@ -34,13 +34,13 @@ public sealed partial class AIController
         Run(fight);
     }
 
-    public void DoFightAutoAction(int sceneID, Vector3 targetPos, bool isCameraFollow, bool autoTarget, int lineID, float offset)
+    public void DoFightAutoAction(int sceneID, Vector3 targetPos, bool isCameraFollow, int lineID, float offset)
     {
         DropTarget();
         Run(Prepare<FightAutoAction>(EAIAction_FightAuto, sceneID, targetPos, FightOffset(offset, PlaceOffset), isCameraFollow, lineID));
     }
 
-    public void DoFightAutoAction(int sceneID, int npcID, float x, float y, float z, bool isCameraFollow, bool auto_target, int lineID, float offset)
+    public void DoFightAutoAction(int sceneID, int npcID, float x, float y, float z, bool isCameraFollow, int lineID, float offset)
     {
         DropTarget();
         float reach = FightOffset(offset, CreatureRow(npcID)?.radius ?? UnknownCreatureRadius);

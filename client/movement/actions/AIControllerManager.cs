@@ -12,8 +12,7 @@ public static class AIControllerManager
 
     public static AIController GetUserPetAIController(CharacterEntity character) => new(character);
 
-    /// <param name="clearRecord">Changes nothing.</param>
-    public static void StopUserAndUserPetAI(bool clearRecord, EPathStopType code)
+    public static void StopUserAndUserPetAI(EPathStopType code)
     {
         s_UserAIController?.Stop(code == EPathStopType.EPathStop_None ? EPathStopType.EPathStop_StopAI : code);
         s_UserPetAIController?.Stop(code);
@@ -22,8 +21,7 @@ public static class AIControllerManager
 
     public static void RecordCurUserAI() => s_UserAIController?.CacheAiAction();
 
-    /// <param name="isExcute">Changes nothing: the action always goes on.</param>
-    public static void ContinueUserPreAI(bool isExcute) => s_UserAIController?.RecoverAiAction();
+    public static void ContinueUserPreAI() => s_UserAIController?.RecoverAiAction();
 
     public static bool IsCannotOperateManual() => UILoadingPanel.s_IsLoading;
 

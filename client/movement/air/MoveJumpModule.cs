@@ -103,7 +103,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
     }
 
     /// <summary>The height of this frame, given the present one and the ground's.</summary>
-    public float UpdateJump(float srcHeight, float targetHeight, float time, float deltaTime)
+    public float UpdateJump(float srcHeight, float targetHeight)
     {
         if (mOwnerEntity.isFlying || mOwnerEntity.entityType == EEntityType.Dialog_Player || mOwnerEntity.mStateManager.stateCommand.m_JifeiState)
             return targetHeight;
@@ -150,7 +150,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         if (mOwnerEntity.is_inwater)
         {
             // Exactly on the swim line, and looked at again in this frame: one who does not swim yet would sink.
-            mOwnerEntity.m_InWaterForceUpdate = true;
+            mOwnerEntity.m_GroundModule.m_InWaterForceUpdate = true;
             mOwnerEntity.SetPositionY(ground);
             mOwnerEntity.SendMoveReport(force: true);
         }
@@ -264,14 +264,14 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
 
     private float Ground()
     {
-        if (mOwnerEntity.KeepsHeight(out float kept))
+        if (mOwnerEntity.m_GroundModule.KeepsHeight(out float kept))
             return kept;
 
         Vector3 position = mOwnerEntity.m_Pos;
         ref Ray ray = ref CharacterEntity.s_Ray;
         float ground = mOwnerEntity.IsUser()
             ? Zk_Utils.ComputeUserPosHeight(position, ref ray, Zk_Utils.JumpComputeUserPosHeightMask, getTag: false, out _, out _,
-                out mOwnerEntity.ground_normal, CharacterEntity.GroundRayOffset)
+                out mOwnerEntity.m_GroundModule.ground_normal, GroundModule.GroundRayOffset)
             : mOwnerEntity.GetPositionHeight(getTag: false, out _, out _);
         if (!mOwnerEntity.is_inwater)
             return ground;

@@ -17,7 +17,7 @@ public sealed partial class QingGongModule
     private static readonly List<Collider> s_Touched = [];
 
     /// <summary>The height of this frame, given the present one and the ground's.</summary>
-    public float UpdateQingGong(float srcHeight, float targetHeight, float time, float deltaTime)
+    public float UpdateQingGong(float srcHeight, float targetHeight, float deltaTime)
     {
         if (!qinggong || mOwnerEntity.isFlying || mOwnerEntity.entityType == EEntityType.Dialog_Player || mOwnerEntity.mStateManager.stateCommand.m_JifeiState)
             return targetHeight;
@@ -125,13 +125,13 @@ public sealed partial class QingGongModule
     private bool FindGround(out float height, out bool isDeepWater)
     {
         isDeepWater = false;
-        if (mOwnerEntity.KeepsHeight(out height))
+        if (mOwnerEntity.m_GroundModule.KeepsHeight(out height))
             return true;
 
         Transform? ground;
         height = mOwnerEntity.IsUser()
             ? Zk_Utils.ComputeUserPosHeight(mOwnerEntity.m_Pos, ref CharacterEntity.s_Ray, Zk_Utils.QinGongComputeUserPosHeightMask, getTag: true,
-                out _, out ground, out mOwnerEntity.ground_normal, CharacterEntity.GroundRayOffset)
+                out _, out ground, out mOwnerEntity.m_GroundModule.ground_normal, GroundModule.GroundRayOffset)
             : mOwnerEntity.GetPlayerPositionHeight(containWater: true, getTag: true, out _, out ground);
 
         if (height > mOwnerEntity.m_Pos.Y + LandingHeight && FindGroundInTheOpen() is { } below)

@@ -84,7 +84,7 @@ public sealed partial class KeyInput
         if (user.m_UserController?.IsSomebodyUnderPointer() == true || GoalUnderPointer(user.pathLayer) is not { } goal)
             return;
 
-        AIControllerManager.StopUserAndUserPetAI(clearRecord: true, EPathStopType.EPathStop_None);
+        AIControllerManager.StopUserAndUserPetAI(EPathStopType.EPathStop_None);
         CallLuaMethodManager.OnCallLuaMethod(ECallLuaMethodType.ECLM_OnStopFindingPath);
         user.AIController?.DoMoveAction(goal, isCameraFollow: false, offset: 0);
     }

@@ -66,7 +66,7 @@ public sealed partial class KartMoveModule(CharacterEntity owner) : BaseEntityMo
     }
 
     /// <summary>Puts the kart somewhere, at rest whatever the speed. The angle is in radians.</summary>
-    public void ForceResetPosition(Vector3 position, float angle, float speed)
+    public void ForceResetPosition(Vector3 position, float angle)
     {
         if (kartComponent?.KartRigidbody is not { } body)
             return;

@@ -54,7 +54,7 @@ public sealed class PacketRecorder
         {
             if (m_Record == null)
                 return;
-            File.WriteAllBytes(file, m_Record.Encode());
+            FileUtils.Replace(file, m_Record.Encode());
             m_Record = null;
         }
         Log.Info("---Stop Record---");

@@ -49,6 +49,15 @@ public sealed class RobotClient : Component
 
     public bool IsRecordMode() => m_WorkMode == EWorkMode.WORK_MODE_RECORD;
 
+    /// <summary>The server sends the player to a scene. The first time this may follow on the entering within a frame, and it counts as for the players of the load test.</summary>
+    internal void OnSwitchScene()
+    {
+        if (!IsRecordMode())
+            return;
+        RecordWhilePlaying();
+        m_Recorder.SwitchScene();
+    }
+
     protected override void OnStarted()
     {
         instance = this;

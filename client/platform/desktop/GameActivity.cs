@@ -1,6 +1,8 @@
+using System.Collections;
 using System.Security.Cryptography;
 using System.Text.Json;
 using Engine.Device;
+using Engine.Web;
 using Engine.Window;
 
 namespace Client.Platform.Desktop;
@@ -13,6 +15,8 @@ public sealed class GameActivity : IPlatformNotices
 {
     private const int Granted = 0;
     private const int TokenDigits = 32;
+    private const int PortraitSide = 512;
+    private const int PortraitQuality = 90;
     private const string NothingKnown = "{}", NoPhone = "The desktop's account has no phone.";
     private static readonly string[] s_PicturePatterns = ["*.jpg", "*.jpeg", "*.png"];
 
@@ -86,15 +90,10 @@ public sealed class GameActivity : IPlatformNotices
 
     public void TakePhoto() => PickFromAlbum();
 
-    /// <summary>Puts the chosen picture where the game looks for the player's new portrait.</summary>
     public void PickFromAlbum() => FilePicker.Choose("Portrait", s_PicturePatterns, static file =>
     {
-        if (file is null)
-            return;
-        string folder = Path.Combine(Folders.Persistent, "head");
-        Directory.CreateDirectory(folder);
-        File.Copy(file, Path.Combine(folder, "image.jpg"), overwrite: true);
-        DesktopPlatform.Answer("HeadImageCallBack");
+        if (file != null)
+            Routines.Start(TakePortrait(file));
     });
 
     public PackageManager getPackageManager() => new();
@@ -104,6 +103,20 @@ public sealed class GameActivity : IPlatformNotices
     /// <summary>The process ends right afterwards, and the activity with it.</summary>
     public void finish()
     {
+    }
+
+    /// <summary>Puts the chosen picture where the game looks for the player's new portrait, small enough for all who will fetch it.</summary>
+    private static IEnumerator TakePortrait(string file)
+    {
+        using var request = WebRequest.GetPicture(file, largestSide: PortraitSide).Send();
+        yield return request;
+        if (request.Picture is not { } picture)
+        {
+            Log.Warning($"{file} is no portrait: {request.Error}");
+            yield break;
+        }
+        FileUtils.Replace(Path.Combine(Folders.Persistent, "head", "image.jpg"), picture.EncodeJpeg(PortraitQuality));
+        DesktopPlatform.Answer("HeadImageCallBack");
     }
 
     private static string AccountAsJson() => JsonSerializer.Serialize(new Dictionary<string, string>

@@ -31,7 +31,7 @@ public sealed class ChargeManager : SingletonBase<ChargeManager>
     /// <summary>Where notifications go.</summary>
     public string GetLocalChargeUrl() => ChargePushUrl;
 
-    public void Paymentoff(int chargeId, int amount, double price, string? des, string? extension)
+    public void Paymentoff(int chargeId, double price, string? extension)
     {
         if (chargeId == 0)
         {

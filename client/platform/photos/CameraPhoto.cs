@@ -24,6 +24,13 @@ internal sealed class CameraPhoto : IDisposable
     /// <summary>The world as the player sees it. Grass, clouds and blob shadows hand themselves in anew for each picture, late in the frame.</summary>
     public void DrawScene() => Draw(Camera.Main, ShareManager.DrawAllMeshInstanced);
 
+    /// <summary>All that is on the screen, from back to front: the world or what covers it, such as a panel's stage, and the interface.</summary>
+    public void DrawScreen()
+    {
+        foreach (var camera in Camera.Active.Where(static camera => camera.Target == null).ToArray())
+            Draw(camera, ShareManager.DrawAllMeshInstanced);
+    }
+
     public void Draw(Camera? camera, Action? handIn = null)
     {
         if (!camera.IsAlive())

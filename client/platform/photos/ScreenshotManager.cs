@@ -32,8 +32,7 @@ public sealed class ScreenshotManager : ComponentSingleton<ScreenshotManager>
         yield return WaitForEndOfFrame.Instance;
         yield return WaitForEndOfFrame.Instance;
         using var photo = new CameraPhoto(scale: 1);
-        photo.DrawScene();
-        photo.Draw(YuloCamera.uiCamera);
+        photo.DrawScreen();
         photo.SaveJpeg(file, Quality);
     }
 }

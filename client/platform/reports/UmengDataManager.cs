@@ -30,5 +30,5 @@ public sealed class UmengDataManager : Singleton<UmengDataManager>
         Zk_WebRequest.Report2Background(actionId);
     }
 
-    public static void SendException2TalkingDataOrCrasheye(string errorTitle, string stacktrace, string language) => TAManager.T7BaseErrorLog(stacktrace);
+    public static void SendException2TalkingDataOrCrasheye(string stacktrace) => TAManager.T7BaseErrorLog(stacktrace);
 }

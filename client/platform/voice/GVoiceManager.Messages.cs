@@ -126,10 +126,11 @@ public sealed partial class GVoiceManager
         if (mCloudVoiceEngine is not { } engine)
             return VoiceCode.NotInitialised;
 
-        // One that hasn't come yet must not begin after this, and the engine tells of no end.
-        if (m_AwaitsKey || m_IsAutoPlay)
+        // Not every engine tells of the end, and one that hasn't come yet must not begin after this.
+        int result = engine.StopPlaying();
+        if (m_PlayFileId.Length > 0)
             EndMessage(m_PlayFileId);
-        return engine.StopPlaying();
+        return result;
     }
 
     /// <summary>Fetches a message for later.</summary>

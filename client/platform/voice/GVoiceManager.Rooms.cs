@@ -18,8 +18,11 @@ public sealed partial class GVoiceManager
     private string mWantJoinRoomName = "";
     private string mRoomName = "";
 
-    /// <summary>The room that was left only to be joined anew, until its end is told.</summary>
-    private string m_RejoinedRoom = "";
+    /// <summary>How many ends of each room the engine was asked for and has not told yet.</summary>
+    private readonly Dictionary<string, int> m_EndsToCome = [];
+
+    /// <summary>The room that was joined last, while nobody asks to quit it: the ends that are still to come are those of earlier stays.</summary>
+    private string m_StayRoom = "";
 
     public bool m_IsMicOpen { get; private set; }
 
@@ -60,8 +63,12 @@ public sealed partial class GVoiceManager
 
     public int QuitRoom(string room)
     {
-        m_RejoinedRoom = "";
-        return mCloudVoiceEngine?.QuitRoom(room, mRealTimeOut) ?? VoiceCode.NotInitialised;
+        if (room == m_StayRoom)
+            m_StayRoom = "";
+        int result = mCloudVoiceEngine?.QuitRoom(room, mRealTimeOut) ?? VoiceCode.NotInitialised;
+        if (result == VoiceCode.Accepted)
+            m_EndsToCome[room] = m_EndsToCome.GetValueOrDefault(room) + 1;
+        return result;
     }
 
     public void LeaveTeamRoom()
@@ -148,10 +155,11 @@ public sealed partial class GVoiceManager
         if (SwitchMode(engine, VoiceCode.RealTimeMode) is not VoiceCode.Accepted and var refusal)
             return refusal;
         (mWantJoinState, mWantJoinRoomName) = (state, room);
-        bool isLeaving = mRoomName.Length > 0 && QuitRoom(mRoomName) == VoiceCode.Accepted;
+        if (mRoomName.Length > 0)
+            QuitRoom(mRoomName);
         int result = JoinRoom(room);
-        if (isLeaving && result == VoiceCode.Accepted && room == mRoomName)
-            m_RejoinedRoom = room;
+        if (result == VoiceCode.Accepted)
+            m_StayRoom = room;
         return result;
     }
 
@@ -186,13 +194,13 @@ public sealed partial class GVoiceManager
     // When rooms are switched, the old one's end may come after the new one's join. It must not end or mute the new one.
     private void OnQuitRoomComplete(int code, string room, int member)
     {
-        if (room == m_RejoinedRoom)
-        {
-            m_RejoinedRoom = "";
-            bool hasJoinedSince = mWantJoinRoomName != room;
-            if (hasJoinedSince && code == VoiceCode.RoomQuit)
-                return;
-        }
+        bool wasAskedFor = m_EndsToCome.GetValueOrDefault(room) > 0;
+        if (wasAskedFor)
+            m_EndsToCome[room]--;
+        bool hasJoinedSince = room == m_StayRoom && room != mWantJoinRoomName;
+        if (wasAskedFor && hasJoinedSince && code == VoiceCode.RoomQuit)
+            return;
+
         bool isInAnother = RealTimeRoomName.Length > 0 && RealTimeRoomName != room;
         if (!isInAnother)
             (RealTimeRoomName, mCurJoinState) = ("", RealTimeVoiceOther);

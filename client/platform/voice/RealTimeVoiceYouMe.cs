@@ -36,8 +36,8 @@ public sealed partial class RealTimeVoiceYouMe : Component
 
     private const int EventFields = 4;
 
-    /// <summary>A leave that was not confirmed by then counts as done: no room could be joined before.</summary>
-    private const double LeaveSeconds = 15;
+    /// <summary>A leave that was not confirmed by then counts as done, and a join is given up: no room could be joined before.</summary>
+    private const double AnswerSeconds = 15;
 
     private const int RecordingFailed = -202;
 
@@ -45,7 +45,7 @@ public sealed partial class RealTimeVoiceYouMe : Component
 
     private string nextRoomID = "";
     private EVoiceRole nextRole;
-    private double m_LeaveEnds;
+    private double m_AnswerEnds;
 
     public static RealTimeVoiceYouMe Instance => s_Instance = s_Instance.OrNull() ?? PlatformServices.NewReceiver<RealTimeVoiceYouMe>();
 
@@ -142,10 +142,18 @@ public sealed partial class RealTimeVoiceYouMe : Component
 
     protected override void OnUpdate()
     {
-        if (state != EState.LeavingAll || Time.UnscaledNow < m_LeaveEnds)
+        if (state is not (EState.Joining or EState.LeavingAll) || Time.UnscaledNow < m_AnswerEnds)
             return;
-        Log.Warning("The voice service has not confirmed that the rooms are left");
-        OnLeftAll();
+        Log.Warning($"The voice service has not answered: {state}");
+        if (state == EState.LeavingAll)
+        {
+            OnLeftAll();
+            return;
+        }
+
+        // It may have come through all the same, and nobody else would leave it.
+        ForgetJoin();
+        Leave();
     }
 
     protected override void OnQuit() => PlatformServices.VoiceRooms?.UnInit();
@@ -155,7 +163,7 @@ public sealed partial class RealTimeVoiceYouMe : Component
         int result = Service.Join(UserID, room, role, checksRoom: false);
         Log.Info($"Joining the voice room {room} as {role}: {result}");
         if (result == 0)
-            state = EState.Joining;
+            Await(EState.Joining);
         return result == 0;
     }
 
@@ -164,8 +172,12 @@ public sealed partial class RealTimeVoiceYouMe : Component
         int result = Service.LeaveAll();
         Log.Info($"Leaving the voice rooms: {result}");
         if (result == 0)
-            (state, m_LeaveEnds) = (EState.LeavingAll, Time.UnscaledNow + LeaveSeconds);
+            Await(EState.LeavingAll);
     }
+
+    private void Await(EState answer) => (state, m_AnswerEnds) = (answer, Time.UnscaledNow + AnswerSeconds);
+
+    private void ForgetJoin() => (nextRoomID, nextRole, state) = ("", EVoiceRole.None, EState.Left);
 
     [Callable]
     private void OnEvent(string message)
@@ -182,7 +194,7 @@ public sealed partial class RealTimeVoiceYouMe : Component
         switch ((EEvent)type)
         {
             case EEvent.Joined: OnJoined(member); break;
-            case EEvent.JoinFailed when state == EState.Joining: state = EState.Left; break;
+            case EEvent.JoinFailed when state == EState.Joining: ForgetJoin(); break;
             case EEvent.LeftAll: OnLeftAll(); break;
         }
     }
@@ -202,7 +214,7 @@ public sealed partial class RealTimeVoiceYouMe : Component
     {
         if (nextRole != EVoiceRole.None && Join(nextRoomID, nextRole))
             return;
-        (nextRoomID, nextRole, state) = ("", EVoiceRole.None, EState.Left);
+        ForgetJoin();
         ResetYouMuVoice();
     }
 }

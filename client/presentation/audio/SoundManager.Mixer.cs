@@ -39,7 +39,7 @@ public sealed partial class SoundManager
     public string audioMixerSnapshot { get; private set; } = "";
 
     /// <summary>Takes over the loaded mixer; false when there is none.</summary>
-    public bool OnAudioMixerLoaded(string name, SceneObject? obj)
+    public bool OnAudioMixerLoaded(SceneObject? obj)
     {
         if (!obj.IsAlive())
             return false;

@@ -109,7 +109,9 @@ public sealed partial class SoundManager
             return true;
         int playing = m_SoundPlayCounts.GetValueOrDefault(clipName);
         int tick = NativeTime.GetInstance().tick_time;
-        if (clipName.Length == 0 || playing >= SettingMgr.GetInstance().max_same_audio_cnt || m_SoundPlayIntervals.GetValueOrDefault(id) > tick)
+        if (clipName.Length == 0 || playing >= SettingMgr.GetInstance().max_same_audio_cnt)
+            return false;
+        if (m_SoundPlayIntervals.TryGetValue(id, out int end) && end - tick > 0)
             return false;
 
         m_SoundPlayCounts[clipName] = playing + 1;

@@ -85,7 +85,7 @@ public sealed partial class SoundPlayer : Component
             return false;
         m_AudioSource.Clip = info.audioClip;
         SetSoundPlayInfo();
-        Begin(info);
+        Begin();
         return true;
     }
 
@@ -100,11 +100,11 @@ public sealed partial class SoundPlayer : Component
 
     private void BeginIfAwaited()
     {
-        if (m_AwaitsClip && curStateType == ESoundPlayerState_Playing && soundInfo is { audioClip: not null } info)
-            Begin(info);
+        if (m_AwaitsClip && curStateType == ESoundPlayerState_Playing && soundInfo is { audioClip: not null })
+            Begin();
     }
 
-    private void Begin(SoundInfo info)
+    private void Begin()
     {
         m_AwaitsClip = false;
         m_StartPlayTime = Time.Now;

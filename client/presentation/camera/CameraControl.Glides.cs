@@ -9,7 +9,7 @@ public sealed partial class CameraControl
     private (Transform Pivot, Vector3 LocalPosition, float FieldOfView)? m_GlideHome;
 
     /// <summary>Pivot, field of view and pitch glide home. The yaw stays the game's own, whatever is given.</summary>
-    public void SmoothFrom(Vector3 targetPivotPos, float fieldView, float angle_x, float angle_y, float duration)
+    public void SmoothFrom(Vector3 targetPivotPos, float fieldView, float angle_x, float duration)
     {
         if (lockByScript || !targetTrans.IsAlive())
             return;

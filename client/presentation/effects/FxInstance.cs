@@ -139,8 +139,7 @@ public sealed partial class FxInstance : Component
     /// <summary>What turns: the art. The sides of a rectangle are scaled apart, so it turns as a whole, or it would be skewed.</summary>
     private Transform? turnedTrans => m_DynamicShowType == ShowRectangle ? Transform : particleObj?.Transform;
 
-    /// <param name="unused">Has no effect.</param>
-    public void LookAtTarget(Vector3 target, bool unused = false) => turnedTrans?.LookAt(target);
+    public void LookAtTarget(Vector3 target) => turnedTrans?.LookAt(target);
 
     public void LookForward(Vector3 forward) => turnedTrans?.Forward = forward;
 

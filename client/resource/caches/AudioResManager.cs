@@ -144,11 +144,16 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
     }
 
     /// <summary>Lets go of the sounds that nobody has used for a while.</summary>
-    public void ClearAllUselessRes()
+    public void ClearAllUselessRes() => ClearAll(static info => !info.cache && Time.Now > info.m_ExpireTime);
+
+    /// <summary>Lets go of all sounds that nobody uses now, those kept for ever too: the next use brings each in the new language.</summary>
+    public void ForgetLanguage() => ClearAll(static _ => true);
+
+    private void ClearAll(Predicate<AudioResInfo> mayGo)
     {
         m_TmpAudioResInfoList.Clear();
         foreach (var info in m_AudioResInfoTemplates.Values)
-            if (!info.cache && info.m_RefCount <= 0 && Time.Now > info.m_ExpireTime)
+            if (info.m_RefCount <= 0 && mayGo(info))
                 m_TmpAudioResInfoList.Add(info);
         foreach (var info in m_TmpAudioResInfoList)
         {

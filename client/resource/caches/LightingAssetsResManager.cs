@@ -41,8 +41,14 @@ public sealed class LightingAssetsResManager : ComponentSingleton<LightingAssets
 
     public void UnLoadRes(string key)
     {
-        if (key == m_Key)
-            ClearOldRes(true);
+        if (key != m_Key)
+            return;
+        bool isAwaited = m_LoadingTask is { isDone: false };
+        ClearOldRes(true);
+
+        // The end of a scene change may wait for it.
+        if (isAwaited)
+            ActionCallBack(null);
     }
 
     public void ClearOldRes(bool unloadUnuse)

@@ -42,9 +42,11 @@ public sealed partial class UIResManager
         // A task that has ended brought no picture, or nobody would ask: the next one may.
         if (m_TextureLoadingTasks.GetValueOrDefault(key) is { isDone: true })
             DisposeTextureTask(key);
-        if ((m_TextureLoadingTasks.GetValueOrDefault(key) ?? CreateTextureTask(key, assetType)) is not { } task)
+        if ((m_TextureLoadingTasks.GetValueOrDefault(key) ?? CreateTextureTask(key, assetType)) == null)
             yield break;
-        while (!task.isDone)
+
+        // Not for the one task: that may be given up, and the picture asked for anew, meanwhile.
+        while (m_TextureLoadingTasks.GetValueOrDefault(key) is { isDone: false })
             yield return null;
         OnTextureLoaded(key, callback);
     }

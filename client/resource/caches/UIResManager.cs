@@ -59,11 +59,11 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
     }
 
     /// <summary>Gives the callback an atlas of its own. It destroys that one before it calls <see cref="DestroyPrefab"/>.</summary>
-    public void LoadSpriteAtlas(string? name, Action<string, SpriteAtlas?>? callback, bool isLoading = false)
+    public void LoadSpriteAtlas(string? name, Action<string, SpriteAtlas?>? callback)
         => LoadShared(EBundleType.EBundle_UIAtlas, name, resource => Call(callback, name!, resource?.Instantiate<SpriteAtlas>()));
 
     /// <summary>Fonts stay for the rest of the run.</summary>
-    public void LoadFont(string? name, Action<string, Font?>? callback, bool isLoading = false)
+    public void LoadFont(string? name, Action<string, Font?>? callback)
         => LoadShared(EBundleType.EBundle_Font, name, resource => Call(callback, name!, resource?.GetMainObject<Font>()));
 
     /// <summary>Also gives the font to a label, before it calls back.</summary>

@@ -59,6 +59,9 @@ public sealed class BundleLoader : BaseLoader
             DropRequest();
             End(failed: true);
             resource.RelateAssetBundle(null);
+
+            // Nothing is wrong with the file: the disk was slow, or the machine busy.
+            resource.ForgetFailure();
         }
     }
 

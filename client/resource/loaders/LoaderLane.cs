@@ -53,7 +53,7 @@ internal sealed class LoaderLane(int slots)
                 continue;
             }
             m_ActiveResLoadingInfoList[kept++] = info;
-            if (allowed == null || allowed[(int)resource.assetType])
+            if (allowed == null || allowed[(int)resource.assetType] || allowed[(int)info.m_AssetType])
                 StartLoader(resource, free);
         }
         m_ActiveResLoadingInfoList.RemoveRange(kept, next - kept);

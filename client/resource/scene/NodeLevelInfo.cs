@@ -27,7 +27,7 @@ public sealed class NodeLevelInfo : Component
             high_root.OrNull()?.DestroyNow();
     }
 
-    public void StartDynamicLoadNode(bool enable_filter, bool enable_fx)
+    public void StartDynamicLoadNode(bool enable_fx)
     {
         ResetAllShader();
         if (enable_fx)

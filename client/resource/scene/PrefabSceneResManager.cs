@@ -13,6 +13,9 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
     private Action? m_Callback;
     private SceneObject? m_ScenePrefab;
 
+    /// <summary>Its own, for a panel may have the same template as its stage, and lets go of it when it likes.</summary>
+    private LoadingTask? m_LoadingTask;
+
     /// <summary>The light and air of the scene below, while it sleeps.</summary>
     private RenderSettings? m_SettingsBelow;
 
@@ -36,14 +39,16 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         if (sceneRes == m_SceneRes)
         {
             if (m_ScenePrefab.IsAlive())
-                OnLoaded(m_SceneRes, m_ScenePrefab);
+                OnLoaded(m_ScenePrefab);
             return;
         }
         ClearRes();
         m_SceneRes = sceneRes;
         m_Callback = callback;
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_BeforeLoadSceneRes);
-        UIResManager.GetInstance().LoadUIPrefab(EBundleType.EBundle_UIScenePanel, sceneRes, OnLoaded, isPanel: false);
+        var processor = ResourceProcessor.GetInstance();
+        m_LoadingTask = processor.CreateResLoadingTask(processor.GetResPath(sceneRes, EBundleType.EBundle_UIScenePanel), sceneRes,
+            resource => OnLoaded(resource.Instantiate<SceneObject>()), EAssetType.EAsset_UI);
     }
 
     /// <summary>Loads the template scene that is shown anew.</summary>
@@ -58,24 +63,19 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         });
     }
 
-    private void OnLoaded(string name, SceneObject? scene)
+    private void OnLoaded(SceneObject? scene)
     {
-        if (name != m_SceneRes)
+        if (!scene.IsAlive())
         {
-            // Another one has been asked for since.
-            scene.OrNull()?.DestroyNow();
-            UIResManager.GetInstance().DestroyPrefab(name);
-        }
-        else if (scene.IsAlive())
-        {
-            m_ScenePrefab = scene;
-            scene.Transform.SetParent(trans, keepWorldPlace: false);
-            scene.SetActive(true);
-            CameraControl.instance?.EnableOcclusion(false);
-            StartRoutine(LoadEndAsync());
-        }
-        else
             GiveUp();
+            return;
+        }
+        m_ScenePrefab = scene;
+        scene.Name = m_SceneRes;
+        scene.Transform.SetParent(trans, keepWorldPlace: false);
+        scene.SetActive(true);
+        CameraControl.instance?.EnableOcclusion(false);
+        StartRoutine(LoadEndAsync());
     }
 
     // Nobody would take the black cover away otherwise.
@@ -127,11 +127,9 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
 
     public void ClearRes()
     {
-        if (m_SceneRes.Length > 0)
-        {
-            m_ScenePrefab.OrNull()?.DestroyNow();
-            UIResManager.GetInstance().DestroyPrefab(m_SceneRes);
-        }
+        m_ScenePrefab.OrNull()?.DestroyNow();
+        m_LoadingTask?.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
+        m_LoadingTask = null;
         m_Callback = null;
         m_ScenePrefab = null;
         m_SceneRes = "";

@@ -34,7 +34,7 @@ public sealed partial class SceneResManager
         if (m_NodeLevelInfo == null)
             return;
         m_NodeLevelInfo.SetSceneQualityLevel(s_QualityLevel);
-        m_NodeLevelInfo.StartDynamicLoadNode(enable_filter: false, enable_fx: true);
+        m_NodeLevelInfo.StartDynamicLoadNode(enable_fx: true);
     }
 
     public void SetSceneQuality(EDeviceLevel qualityType)

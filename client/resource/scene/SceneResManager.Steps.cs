@@ -76,13 +76,14 @@ public sealed partial class SceneResManager
         yield return AssetSweep.Start();
     }
 
-    /// <summary>Only the scene, players and panels are loaded meanwhile, with more loaders. However this ends, both limits go back.</summary>
+    /// <summary>Only the scene, players, panels and the loading screen's pictures are loaded meanwhile, with more loaders. However this ends, both limits go back.</summary>
     private IEnumerator LoadWithAllLoaders(string sceneName)
     {
         var processor = ResourceProcessor.GetInstance();
         processor.EnableLimitAndRegisterAllow(EAssetType.EAsset_Scene);
         processor.EnableLimitAndRegisterAllow(EAssetType.EAsset_User);
         processor.EnableLimitAndRegisterAllow(EAssetType.EAsset_UI);
+        processor.EnableLimitAndRegisterAllow(EAssetType.EAsset_LoadingTexture);
         processor.OpenMaxLoadCount();
         try
         {

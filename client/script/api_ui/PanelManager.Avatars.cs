@@ -49,10 +49,10 @@ public partial class PanelManager
     public static void ShowUserAvatarWithWeaponId(int pid, int compid, int wId) => AvatarAt(pid, compid)?.ShowUserAvatarWithWeaponId(wId);
 
     public static void ShowFashionAvatar(int pid, int compid, int weapon_id, int dress_id, int avatar_id, int shenbing_id)
-        => Woken(AvatarAt(pid, compid))?.ShowFashionAvatar(shenbing_id, weapon_id, dress_id, avatar_id);
+        => Woken(AvatarAt(pid, compid))?.ShowFashionAvatar(shenbing_id, dress_id, avatar_id);
 
     public static void ShowHairAvatar(int pid, int compid, int weapon_id, int dress_id, int avatar_id, int shenbing_id)
-        => Woken(AvatarAt(pid, compid))?.ShowHairAvatar(shenbing_id, weapon_id, dress_id, avatar_id);
+        => Woken(AvatarAt(pid, compid))?.ShowHairAvatar(shenbing_id, dress_id, avatar_id);
 
     /// <summary>Scripts still name it; it does nothing.</summary>
     public static void ShowPlayerAvatar(int pid, int compid, int weapon_id, int dress_id, int shenbingId, string? occ, int style) { }
@@ -64,7 +64,7 @@ public partial class PanelManager
     public static void ShowTankPartAvatar(int pid, int compid, int partSheetId) { }
 
     public static void AddPlayerMountAvatar(int pid, int compid, int mount_id, int stageLv, int userAlpha, ScriptFunction? func)
-        => AvatarAt(pid, compid)?.AddPlayerMountAvatar(mount_id, stageLv, userAlpha, miniResList: null, Calling(func));
+        => AvatarAt(pid, compid)?.AddPlayerMountAvatar(mount_id, stageLv, userAlpha, Calling(func));
 
     public static void ShowMountAvatarEx(int pid, int compid, int mount_id, int stageLv, ScriptFunction? func)
         => Portraits.ShowMountAvatar(AvatarAt(pid, compid), mount_id, stageLv, Calling(func));
@@ -113,14 +113,14 @@ public partial class PanelManager
         => AvatarAt(pid, compid)?.ShowShenbingAvatarEx(wId, specId: 0, occu, gender, camp, weaponSoulId, callback: null);
 
     public static void ShowPartDressAvatar(int pid, int compid, int partdressId, int occ, int gender = 1, int camp = 0, ScriptFunction? func = null)
-        => AvatarAt(pid, compid)?.ShowPartDressAvatar(partdressId, occ, gender, camp, Calling(func));
+        => AvatarAt(pid, compid)?.ShowPartDressAvatar(partdressId, gender, Calling(func));
 
     public static void ShowUserPartDressAvatar(int pid, int compid, int partdressId, int occu, int gender = 1, int camp = 0)
-        => AvatarAt(pid, compid)?.ShowUserPartDressAvatar(partdressId, occu, gender, camp, callback: null);
+        => AvatarAt(pid, compid)?.ShowUserPartDressAvatar(partdressId, gender, camp, callback: null);
 
     public static void ShowPlayerPartDressAvatar(int pid, int compid, int partdressId, int shenbingId, int[]? fashion_id_list, int occu,
         int gender = 1, int camp = 0)
-        => AvatarAt(pid, compid)?.ShowPlayerPartDressAvatarEx(partdressId, shenbingId, fashion_id_list, occu, gender, camp, callback: null);
+        => AvatarAt(pid, compid)?.ShowPlayerPartDressAvatarEx(partdressId, shenbingId, fashion_id_list, gender, camp, callback: null);
 
     public static void ShowAvatarByNpcId(int pid, int compid, int npcID, int attachFx, ScriptFunction? func = null)
         => Woken(AvatarAt(pid, compid))?.ShowAvatarByNpcID(npcID, attachFx == 1, Calling(func));
@@ -133,10 +133,10 @@ public partial class PanelManager
     public static void RemoveAvatarExtraInstance(WidgetAddress avatar) => avatar.Avatar?.RemoveExtraInstance();
 
     public static void AddPlayerPartDressAvatar(int pid, int compid, int partType, int partdressId, int occ, int gender = 0)
-        => AvatarAt(pid, compid)?.AddPlayerPartDressAvatar(partType, partdressId, occ, gender);
+        => AvatarAt(pid, compid)?.AddPlayerPartDressAvatar(partType, partdressId, gender);
 
     public static void AddPlayerPartDressAvatar(int pid, int subpid, int compid, int partType, int partdressId, int occ, int gender)
-        => new WidgetAddress(pid, subpid, compid).Avatar?.AddPlayerPartDressAvatar(partType, partdressId, occ, gender);
+        => new WidgetAddress(pid, subpid, compid).Avatar?.AddPlayerPartDressAvatar(partType, partdressId, gender);
 
     private static SolenUIAvatar? AvatarAt(int pid, int compid) => new WidgetAddress(pid, compid).Avatar;
 

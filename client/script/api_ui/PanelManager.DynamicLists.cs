@@ -27,7 +27,7 @@ public partial class PanelManager
 
     public static void DynamicMoveTo(int pid, int compid, int index, bool immediately = true) => DynamicListAt(pid, compid)?.MoveTo(index, immediately);
 
-    public static void DynamicMoveToEx(int pid, int compid, int index, bool immediately = true) => DynamicListAt(pid, compid)?.MoveToEx(index, immediately);
+    public static void DynamicMoveToEx(int pid, int compid, int index, bool immediately = true) => DynamicListAt(pid, compid)?.MoveToEx(index);
 
     public static void DynamicMoveToEnd(int pid, int compid, bool immediately = true) => DynamicListAt(pid, compid)?.MoveToEnd(immediately);
 

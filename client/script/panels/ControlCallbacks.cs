@@ -17,21 +17,21 @@ public sealed class ControlCallbacks
 
     public void Remove(Component? control)
     {
-        if (control.IsAlive() && m_Functions.Remove(control.InstanceId, out var bound))
-            Release(bound);
+        if (!control.IsAlive() || !m_Functions.Remove(control.InstanceId, out var bound))
+            return;
+        bound.Detach();
+        // The items of a list share one.
+        if (!m_Functions.Values.Any(other => other.Function == bound.Function))
+            bound.Function.Release();
     }
 
     public void Clear()
     {
-        foreach (var bound in m_Functions.Values)
-            Release(bound);
+        foreach (var (function, detach) in m_Functions.Values)
+        {
+            detach();
+            function.Release();
+        }
         m_Functions.Clear();
-    }
-
-    /// <summary>A listener that stayed behind would call a function that no longer exists.</summary>
-    private static void Release((ScriptFunction Function, Action Detach) bound)
-    {
-        bound.Detach();
-        bound.Function.Release();
     }
 }

@@ -17,8 +17,10 @@ public partial class LuaBehaviour : View, IPage
     /// <summary>The place in the list of script-bound panels; -1 while there is none.</summary>
     public int m_PanelIndex = -1;
 
-    /// <summary>The script's ".OnStart" has run.</summary>
+    /// <summary>The script's ".OnStart" has run without an error.</summary>
     protected bool m_Inited;
+
+    private bool m_HasStarted;
 
     protected bool m_Cleared;
     protected bool m_HasActive;
@@ -47,7 +49,7 @@ public partial class LuaBehaviour : View, IPage
     /// <summary>The back key. A script that has not started yet hears of it as soon as its panel shows.</summary>
     public void OnClickCloseBtn()
     {
-        if (m_Inited)
+        if (m_HasStarted)
             CallScript(".OnClickCloseBtn");
         else
             m_ClosesAtStart = true;
@@ -75,14 +77,14 @@ public partial class LuaBehaviour : View, IPage
     {
         if (m_Cleared)
             return;
+        m_Cleared = true;
         // A newer panel of the same name keeps its entry.
         if (s_ActiveLuaBehaviours.GetValueOrDefault(Owner.Name) == this)
             s_ActiveLuaBehaviours.Remove(Owner.Name);
-        CallScript(".OnRemove");
+        Guarded.Run("ending a panel's script", this, static panel => panel.CallScript(".OnRemove"));
         ClearClick();
         PanelClear();
         ClearGameObjs();
-        m_Cleared = true;
     }
 
     protected override void OnCreated()
@@ -145,6 +147,7 @@ public partial class LuaBehaviour : View, IPage
 
     private void StartScript()
     {
+        m_HasStarted = true;
         Util.Call(Owner.Name + ".OnStart", m_PanelIndex);
         m_Inited = true;
     }

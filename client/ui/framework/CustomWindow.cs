@@ -37,7 +37,7 @@ public sealed class CustomWindow : Component
     });
 
     /// <summary>Watches for a long touch; runs each frame of the login screen.</summary>
-    public static void UpdateShow(float deltaTime)
+    public static void UpdateShow()
     {
         if (!sEnableUpdate)
             return;

@@ -64,7 +64,7 @@ public sealed partial class PanelCoreManager
             if (!row.showMain)
                 ShowMain(IsShowMain(), checkAudio: true);
             if (row.task_track)
-                CallLuaMethodManager.CloseUICheckTaskAutoTrack();
+                Guarded.Run("resuming the task", CallLuaMethodManager.CloseUICheckTaskAutoTrack);
         }
         OpenOther(info);
     }
@@ -99,7 +99,7 @@ public sealed partial class PanelCoreManager
         if (info.staticUI && info.uiPanelBase.IsAlive())
             info.uiPanelBase.GetBackspaceData(out info.m_BackspaceParams);
         else if (info.luaBehaviour.IsAlive())
-            info.luaBehaviour.AddBackspaceParams();
+            Guarded.Run("noting the way back", info.luaBehaviour, static panel => panel.AddBackspaceParams());
     }
 
     private static void AddPanelToBackspace(UIPanelInfo info, CfgUIPanelInfo row, List<string> closed)
@@ -109,7 +109,7 @@ public sealed partial class PanelCoreManager
         if (row.staticUI)
             info.m_BackspacePanels = closed;
         else
-            CallLuaMethodManager.AddUIPanelToBackspace(info.m_PanelName, closed.ToArray());
+            Guarded.Run("telling the scripts the way back", () => CallLuaMethodManager.AddUIPanelToBackspace(info.m_PanelName, closed.ToArray()));
     }
 
     /// <summary>Opens again what was open when the opener of a panel asked for it.</summary>

@@ -42,6 +42,10 @@ public sealed partial class PanelCoreManager
             Log.Warning($"{panelName} is Active");
             return false;
         }
+
+        // It arrives all the same, and stays on the list to be unloaded then.
+        if (info.isLoading)
+            return false;
         m_ClosePanelList.Remove(panelName);
         return info.UnloadPanel();
     }

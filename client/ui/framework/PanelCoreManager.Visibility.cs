@@ -37,7 +37,7 @@ public sealed partial class PanelCoreManager
         if (isNew)
         {
             // The scripts hear of it while everything still stands as it was, and may open or close a panel that decides otherwise.
-            CallLuaMethodManager.SetMainUIActive(show ? 1 : 0);
+            Guarded.Run("telling the scripts of the main interface", () => CallLuaMethodManager.SetMainUIActive(show ? 1 : 0));
             if (m_IsShowMainRoot != show)
                 return;
             if (checkAudio && SoundManager.s_EnableAudioMixer && Configuration.GetAudioSnapshot() is { Length: > 0 } snapshot)

@@ -174,8 +174,9 @@ public sealed partial class UIPanelInfo
     private bool AttachPanelScript(SceneObject obj)
     {
         luaBehaviour = obj.GetOrAddComponent<LuaBehaviour>();
+        // One whose script fails at its start can still be seen, and closed.
         if (s_CreateInit)
-            luaBehaviour.OnInit();
+            Guarded.Run("starting a panel's script", luaBehaviour, static panel => panel.OnInit());
         return true;
     }
 

@@ -16,7 +16,7 @@ public sealed partial class UIPanelInfo
             luaBehaviour.normalActive = true;
         panel.SetActive(isOpen);
         if (cfgUIPanelInfo is { active_notify: true })
-            CallLuaMethodManager.SetUIPanelActive(m_PanelName, isOpen ? 1 : 0);
+            Guarded.Run("telling the scripts of a panel", this, static info => CallLuaMethodManager.SetUIPanelActive(info.m_PanelName, info.isOpen ? 1 : 0));
         if (!isOpen)
             return;
 

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Net;
 using Engine.Web;
 
@@ -92,7 +93,7 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
             {
                 using var answer = Open();
                 isAnswered = true;
-                Interlocked.Exchange(ref m_Total, answer.BodyLength < 0 ? 0 : Position + answer.BodyLength);
+                Interlocked.Exchange(ref m_Total, answer.BodyLength < 0 ? 0 : answer.Start + answer.BodyLength);
                 if (PausesAtAnswer)
                     IsPaused = true;
                 m_HasAnswer = true;
@@ -120,13 +121,7 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
     }
 
     /// <summary>An answer that begins where the file ends, or else the whole package.</summary>
-    private WebStream Open()
-    {
-        if (Position > 0 && OpenRest() is { } remainder)
-            return remainder;
-        Interlocked.Exchange(ref m_Position, 0);
-        return WebStream.Open(url, abort: m_Stop.Token);
-    }
+    private WebStream Open() => (Position > 0 ? OpenRest() : null) ?? WebStream.Open(url, abort: m_Stop.Token);
 
     private WebStream? OpenRest()
     {
@@ -147,28 +142,58 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
     /// <summary>True when the whole package is there.</summary>
     private bool Receive(WebStream answer)
     {
+        answer.LargestSize = answer.BodyLength >= 0 ? answer.BodyLength : AnnouncedSize.Largest(Announced) - answer.Start;
+
+        // Packages are archives. Some networks answer with a page of their own, and for that what the file holds is not given up.
+        int first = answer.ReadAtLeast(NextBlock(), "PK"u8.Length, throwOnEndOfStream: false);
+        if (answer.Start == 0 && !m_Block.AsSpan(0, first).StartsWith("PK"u8))
+            throw new WebFailure(WebOutcome.DataError, "the answer is no application package");
+
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        using var target = new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.Read, 1);
+        using var target = new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.Read, 1);
+        Interlocked.Exchange(ref m_Position, answer.Start);
         target.SetLength(Position);
         target.Position = Position;
-        answer.LargestSize = answer.BodyLength >= 0 ? answer.BodyLength : AnnouncedSize.Largest(Announced) - Position;
         try
         {
-            Copy(answer, target);
+            Copy(answer, first, target);
+            bool isWhole = Total > 0 ? Position == Total : Position > 0 && Position >= AnnouncedSize.Least(Announced);
+            if (!isWhole || IsArchive(target))
+                return isWhole;
+
+            // A cache on the way may hold a part and state its length. The next request asks for the rest, if there is one.
+            return first > 0 ? false : throw new WebFailure(WebOutcome.DataError, "the file is no application package");
         }
-        catch (WebFailure failure) when (failure.Outcome == WebOutcome.DataError)
+        catch (IOException failure)
         {
             // Larger than the package can be: there is nothing to go on with.
-            Interlocked.Exchange(ref m_Position, 0);
-            target.SetLength(0);
+            if (failure is WebFailure { Outcome: WebOutcome.DataError })
+                Interlocked.Exchange(ref m_Position, 0);
+
+            // A full disk takes a part of the last block.
+            target.SetLength(Position);
             throw;
         }
-        return Total > 0 ? Position == Total : Position > 0 && Position >= AnnouncedSize.Least(Announced);
     }
 
-    private void Copy(WebStream answer, FileStream target)
+    /// <summary>An archive ends with its directory.</summary>
+    private static bool IsArchive(FileStream file)
     {
-        for (int count; (count = answer.Read(NextBlock())) > 0;)
+        try
+        {
+            using var archive = new ZipArchive(file, ZipArchiveMode.Read, leaveOpen: true);
+            return archive.Entries.Count > 0;
+        }
+        catch (InvalidDataException)
+        {
+            return false;
+        }
+    }
+
+    /// <param name="first">Bytes of the first block, which has been read.</param>
+    private void Copy(WebStream answer, int first, FileStream target)
+    {
+        for (int count = first; count > 0; count = answer.Read(NextBlock()))
         {
             target.Write(m_Block, 0, count);
             Interlocked.Add(ref m_Position, count);
@@ -180,7 +205,7 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
 
     private byte[] NextBlock()
     {
-        int size = Math.Max(blockSize(), 1);
+        int size = Math.Max(blockSize(), 2);
         return m_Block.Length == size ? m_Block : m_Block = new byte[size];
     }
 }

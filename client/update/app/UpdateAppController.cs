@@ -181,10 +181,12 @@ public sealed partial class UpdateAppController : Component
 
     private static void LogFailure(string url, AppDownload.Outcome outcome)
     {
+        if (!outcome.IsTimeout)
+            Log.Warning($"DownloadApp failed: {url} {outcome.Problem}");
         if (outcome.Code == ERR_HTTP_REQUEST)
-            StartupLogUtil.LogError("新端下载错误", report_back: true, report_third: true, ["错误信息"], [$"{url} ------------- {outcome.Problem}"]);
+            StartupLogUtil.LogError("新端下载错误", report_back: true, report_third: true);
         else if (!outcome.IsTimeout)
-            StartupLogUtil.LogError("新端下载失败", report_back: true, report_third: true, ["错误信息"], [outcome.Problem]);
+            StartupLogUtil.LogError("新端下载失败", report_back: true, report_third: true);
         else
         {
             Log.Warning("DownloadApp timeout!");

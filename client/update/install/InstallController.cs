@@ -91,7 +91,7 @@ public sealed partial class InstallController : Component
         var list = ReadFileList(path, assetName, out bool hasOpened);
         string problem = hasOpened ? "解析失败" : $"加载失败: {path}";
         if (list == null)
-            StartupLogUtil.LogError($"包内FileList失败 {problem}", report_back: true, report_third: true, ["错误信息"], [problem]);
+            StartupLogUtil.LogError($"包内FileList失败 {problem}", report_back: true, report_third: true);
         return list;
     }
 

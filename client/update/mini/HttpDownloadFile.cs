@@ -23,8 +23,8 @@ public sealed class HttpDownloadFile
     /// <summary>Milliseconds without progress.</summary>
     public static volatile int s_AsyncTimeout = 20000;
 
-    private static readonly Codes s_AsyncCodes = new(NoAnswer: -2, NotFound: -4, Status: -5, Length: -6, Stalled: -8, CutShort: -9, File: -11, Other: -11);
-    private static readonly Codes s_BlockingCodes = new(NoAnswer: -15, NotFound: -5, Status: -6, Length: -9, Stalled: -14, CutShort: -13, File: -11, Other: -15);
+    private static readonly Codes s_AsyncCodes = new(NoAnswer: -2, NotFound: -4, Status: -5, Length: -6, Stalled: -8, CutShort: -9, File: -11, Writing: -11, Other: -11);
+    private static readonly Codes s_BlockingCodes = new(NoAnswer: -15, NotFound: -5, Status: -6, Length: -9, Stalled: -14, CutShort: -13, File: -11, Writing: -14, Other: -15);
     private static volatile CancellationTokenSource? s_Break;
 
     private byte[] btArray = new byte[512];
@@ -32,7 +32,7 @@ public sealed class HttpDownloadFile
     private int mStartTick;
     private int mReadIndex;
 
-    private sealed record Codes(int NoAnswer, int NotFound, int Status, int Length, int Stalled, int CutShort, int File, int Other);
+    private sealed record Codes(int NoAnswer, int NotFound, int Status, int Length, int Stalled, int CutShort, int File, int Writing, int Other);
 
     /// <summary>Setting it stops every download of the process at once, until it is cleared. Main thread.</summary>
     public static bool s_ForceBreak
@@ -68,7 +68,7 @@ public sealed class HttpDownloadFile
         reLoad = true;
         var (codes, timeout) = s_UseWebRequestAsync ? (s_AsyncCodes, s_AsyncTimeout / 1000.0) : (s_BlockingCodes, 0);
         var stop = BreakToken;
-        bool isAnswered = false;
+        bool isAnswered = false, hasFile = false;
         try
         {
             using var answer = WebStream.Open(url, idleTimeout: timeout, abort: stop);
@@ -79,6 +79,7 @@ public sealed class HttpDownloadFile
             isAnswered = true;
             Directory.CreateDirectory(Path.GetDirectoryName(localfile)!);
             using var file = File.Create(localfile);
+            hasFile = true;
             return Receive(answer, file, limit, downloadingInfo, stop) ? file.Length == fileSize ? 0 : codes.CutShort : Stop();
         }
         catch (WebFailure) when (stop.IsCancellationRequested)
@@ -93,7 +94,7 @@ public sealed class HttpDownloadFile
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Error($"Download : {url}  Exception  {exception.Message}");
-            return codes.File;
+            return hasFile ? codes.Writing : codes.File;
         }
     }
 

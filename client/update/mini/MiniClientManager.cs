@@ -44,7 +44,12 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
 
     public override void OnInit() => isInited = true;
 
-    public override void Clear() => ClearForceDownloadInfo();
+    /// <summary>The player is back at the login: nobody waits before the loading screen any more.</summary>
+    public override void Clear()
+    {
+        ClearForceDownloadInfo();
+        MiniUpdateController.ForgetWholeDownload();
+    }
 
     /// <summary>Takes over what the server says. A client that has once had everything stays a full one.</summary>
     public void SetMiniClientInfo(bool enableMini, bool lowCloseMini)

@@ -9,13 +9,17 @@ public sealed partial class MiniUpdateController
     /// <param name="updateResMode">Hands what is left to the regular updater.</param>
     public bool ForceDownloadAllRes(ResUpdateComplete? callback, bool updateResMode)
     {
-        if (updateResMode && HandOver(callback))
-            return true;
-        if (!PauseUpdate(false))
-            return false;
+        // Before it begins, for it may end at once.
+        var before = m_OnMiniUpdateComplete;
         m_OnMiniUpdateComplete = callback;
-        return true;
+        if ((updateResMode && HandOver()) || PauseUpdate(false))
+            return true;
+        m_OnMiniUpdateComplete = before;
+        return false;
     }
+
+    /// <summary>Who asked for everything has left; the download goes on.</summary>
+    public static void ForgetWholeDownload() => s_Instance.OrNull()?.m_OnMiniUpdateComplete = null;
 
     /// <param name="code">0 when everything has arrived.</param>
     public void UpdateEnd(int code)
@@ -32,7 +36,7 @@ public sealed partial class MiniUpdateController
         Guarded.Run("telling that everything has arrived", () => waiting?.Invoke(true, []));
     }
 
-    private bool HandOver(ResUpdateComplete? callback)
+    private bool HandOver()
     {
         if (!m_Queue.LacksBundles)
             return false;
@@ -42,13 +46,18 @@ public sealed partial class MiniUpdateController
         StopThreads(withGrace: false);
         WriteFileListInfo();
         m_StartupUpdate = false;
-        if (UpdateController.instance.ForceDownloadAllRes(m_Queue.Lacking, localFileList, code => OnForegroundEnded(code, callback), checkMiniClientRes: false))
+
+        // Where the updater is asked for a second time, it has brought some already.
+        var bundles = m_Queue.Lacking.ToLookup(static bundle => FileList.FindLocalFile(bundle.bundleName));
+        foreach (var bundle in bundles[true])
+            Record(bundle);
+        if (UpdateController.instance.ForceDownloadAllRes([.. bundles[false]], localFileList, OnForegroundEnded, checkMiniClientRes: false))
             return true;
         m_StartupUpdate = true;
         return false;
     }
 
-    private void OnForegroundEnded(int code, ResUpdateComplete? callback)
+    private void OnForegroundEnded(int code)
     {
         UILoadingPanel.SetViceLoadingText("");
         ReloadLocalFileList();
@@ -65,7 +74,9 @@ public sealed partial class MiniUpdateController
         }
         Want(missing);
         arrived.ForEach(bundle => Requests.OnResDownloaded(bundle, success: true));
-        Guarded.Run("telling how the whole download went", () => callback?.Invoke(code == 0, []));
+        var waiting = m_OnMiniUpdateComplete;
+        m_OnMiniUpdateComplete = null;
+        Guarded.Run("telling how the whole download went", () => waiting?.Invoke(code == 0, []));
 
         m_StartupUpdate = missing.Count > 0;
         if (!m_StartupUpdate)

@@ -13,7 +13,7 @@ public sealed partial class MiniUpdateController
     private static UpdateManager Server => UpdateManager.GetInstance();
 
     /// <summary>Fetches the server's list, and calls back once the update may go on. The local list is the updater's.</summary>
-    public void CheckMiniUpdateEx(FileList? localFileList, Action? callback)
+    public void CheckMiniUpdateEx(Action? callback)
     {
         StartupLogUtil.Log("下载FileList1", report_back: true);
         Server.ShowUIInfo(UpdateManager.EUpdateType.EUpdate_CheckResUpdate);
@@ -132,7 +132,7 @@ public sealed partial class MiniUpdateController
         bundle.Close(withAssets: false);
         if (m_ServerMiniFileList == null)
         {
-            StartupLogUtil.LogError("FileList1失败", report_back: true, report_third: true, ["错误信息"], ["解析失败"]);
+            StartupLogUtil.LogError("FileList1失败", report_back: true, report_third: true);
             return false;
         }
 

@@ -8,7 +8,6 @@ namespace Client.Update;
 // only the queue, the local list and the disk; all callbacks leave through the queue.
 public sealed partial class MiniUpdateController
 {
-    private const int ERR_DOWNLOAD_RES = -1, ERR_MOVE_RES = -2;
     private const int IdleSleep = 30, FailureSleep = 1000, ShortSleep = 1;
     private const double GraceSeconds = 1;
 
@@ -34,6 +33,8 @@ public sealed partial class MiniUpdateController
     private DateTime m_ListTime;
     private int m_TmpDownloadedCount;
     private long m_TmpDownloadedSize;
+
+    /// <summary>How a bundle has failed since the last frame. A full disk may be the cause, so the free space is read anew.</summary>
     private int m_UpdateResErrorCode;
 
     public FileList localFileList
@@ -162,7 +163,7 @@ public sealed partial class MiniUpdateController
 
             default:
                 bool triesAgain = reLoad || MiniClientManager.s_ForceReloadAllRes, wasForced = m_Queue.IndexOfForced(bundle) >= 0;
-                Interlocked.Exchange(ref m_UpdateResErrorCode, result == MINI_UPDATERES_MOVE_ERROR ? ERR_MOVE_RES : ERR_DOWNLOAD_RES);
+                Interlocked.Exchange(ref m_UpdateResErrorCode, result);
                 AddResUpdateFailLog(bundle, result);
                 m_Queue.Failed(bundle, triesAgain);
                 return triesAgain || wasForced ? FailureSleep : ShortSleep;
@@ -204,12 +205,14 @@ public sealed partial class MiniUpdateController
         Interlocked.Add(ref m_LocalSDCardSize, -bundle.size);
         lock (m_ListLock)
         {
-            localFileList.AddBundleInfo(bundle.bundleName, bundle.crc, bundle.size, bundle.md5).stream = false;
+            Record(bundle);
             m_TmpDownloadedSize += bundle.size;
             if (++m_TmpDownloadedCount > s_DownloadSaveCount || m_TmpDownloadedSize > (long)s_DownloadSaveSize << 20)
                 WriteFileListInfo();
         }
     }
+
+    private void Record(BundleInfo bundle) => localFileList.AddBundleInfo(bundle.bundleName, bundle.crc, bundle.size, bundle.md5).stream = false;
 
     /// <summary>Each bundle is reported once until the threads stop.</summary>
     private void AddResUpdateFailLog(BundleInfo bundle, int code)

@@ -90,7 +90,7 @@ public sealed partial class MiniUpdateController : Component
     {
         if (!isMiniClientReady)
             return false;
-        if (!pause && !CheckLocalSpaceEnough(needDownloadSize, resetSize: false))
+        if (!pause && !CheckLocalSpaceEnough(needDownloadSize, resetSize: true))
         {
             CallLuaMethodManager.MiniClientLocalSpaceNotEnough(resuming: true);
             return false;
@@ -170,8 +170,8 @@ public sealed partial class MiniUpdateController : Component
             worker.Update();
 
         bool hasArrivals = TellOutcomes();
-        int error = Interlocked.Exchange(ref m_UpdateResErrorCode, 0);
-        if ((hasArrivals || error != 0) && !CheckLocalSpaceEnough(needDownloadSize, resetSize: error == ERR_MOVE_RES))
+        bool hasFailures = Interlocked.Exchange(ref m_UpdateResErrorCode, 0) != 0;
+        if ((hasArrivals || hasFailures) && !CheckLocalSpaceEnough(needDownloadSize, resetSize: hasFailures))
         {
             CallLuaMethodManager.MiniClientLocalSpaceNotEnough(resuming: false);
             PauseUpdate(true);

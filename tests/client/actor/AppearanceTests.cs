@@ -263,11 +263,11 @@ public sealed class AppearanceTests : IDisposable
         player.forward = Vector3.UnitZ;
         var module = player.followMountMoudle!;
         module.PlayerInstanceLoaded();
-        module.OnUpdate(0, deltaTime: 0);
+        module.OnUpdate(deltaTime: 0);
 
         player.SetPosition(new Vector3(ownerMoves, 0, 0));
         player.forward = Vector3.UnitX;
-        module.OnUpdate(0, deltaTime: 0.1f);
+        module.OnUpdate(deltaTime: 0.1f);
         Assert.Equal(0, Vector3.Distance(new Vector3(mountMoves, 2, 0), module.mountInstance!.trans.Position), 0.001);
         Assert.Equal(9, module.mountInstance.trans.EulerAngles.Y, 1.0);
     }

@@ -123,7 +123,7 @@ public sealed class ClipControlTests : IDisposable
     [Fact]
     public void AHitCoversTheRunningClipAndFadesInItsSecondHalf()
     {
-        _view.PlayHitAnimation("c2", replay: true, crossFadeTime: 0);
+        _view.PlayHitAnimation("c2", crossFadeTime: 0);
         Frames.RunSeconds(0.4);
         Assert.Equal(2, Shown(_view));
         Frames.RunSeconds(0.3);

@@ -21,7 +21,7 @@ public sealed class MotionCaptureTests : IDisposable
         Assert.Equal(new Vector3(2, 0, 0), reader.GetLocalPos(2, 1));
         Assert.Equal(new Quaternion(0, 1, 0, 0), reader.GetLocalRot(7, 1));
 
-        var clip = reader.CreateTposeAnim_BPP(legacy: true)!;
+        var clip = reader.CreateTposeAnim_BPP()!;
         Assert.Equal(Enumerable.Repeat("hips", 7), clip.Curves.Select(curve => curve.Path));
         Assert.Equal(0.8f, clip.Length, 0.001f);
     }

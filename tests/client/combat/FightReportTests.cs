@@ -101,7 +101,7 @@ public sealed class FightReportTests : IDisposable
         Play(Act(Foe, EFightAction_CastSkillBegin, 10, 0, 100));
         Assert.True(foe.skillModule.isCastingSkill && !foe.IsShow());
         Run(0.2);
-        foe.skillModule.OnUpdate(0);
+        foe.skillModule.OnUpdate();
         Assert.Equal((0, false), (foe.skillModule.m_SkillLogicID, foe.skillModule.isCastingSkill));
     }
 

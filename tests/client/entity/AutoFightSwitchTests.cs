@@ -21,10 +21,10 @@ public sealed class AutoFightSwitchTests : IDisposable
         Pause();
         User.SetPosition(5, 0, 5);
         User.ResetHangupPos(isforce: true);
-        User.UpdateAutoState(1.9f);
+        User.m_AutoFightModule.Update(1.9f);
         Assert.Equal((AutoState.ManualFromFight, false, Vector3.Zero), (User.autoState, User.IsAutoFight, User.HangupPos));
 
-        User.UpdateAutoState(0.2f);
+        User.m_AutoFightModule.Update(0.2f);
         Assert.Equal((AutoState.AutoFight, true, new Vector3(5, 0, 5)), (User.autoState, User.IsAutoFight, User.HangupPos));
     }
 
@@ -35,7 +35,7 @@ public sealed class AutoFightSwitchTests : IDisposable
         {
             Pause();
             end();
-            User.UpdateAutoState(5);
+            User.m_AutoFightModule.Update(5);
             Assert.Equal((AutoState.None, false), (User.autoState, User.IsAutoFightOrManual));
         }
     }
@@ -69,6 +69,6 @@ public sealed class AutoFightSwitchTests : IDisposable
     {
         User.StartAutoFight(fromManual: false);
         User.SetManualFight();
-        User.mManualFightEndTime = 2;
+        User.m_AutoFightModule.mManualFightEndTime = 2;
     }
 }

@@ -52,7 +52,7 @@ public sealed class CharacterTests : IDisposable
     {
         Slab(top: -1, LayerUtils.TerrainLayer);
         var platform = Slab(top: 0, LayerUtils.BuildingLayer, side: 4);
-        platform.Owner.Tag = CharacterEntity.sMobileGroundTag;
+        platform.Owner.Tag = GroundModule.sMobileGroundTag;
         var follower = Add(10, NPC);
         follower.entityLogicType = EEntityLogicType.EEntityLogic_CFollowNpc;
         Frames.RunSeconds(0.1);
@@ -79,7 +79,7 @@ public sealed class CharacterTests : IDisposable
         for (int frame = 0; frame < 200 && player.active_rigidbody; frame++)
         {
             FrameLoop.RunFrame(0.02);
-            player.OnUpdateRigidbody();
+            player.m_SlideModule!.OnUpdateRigidbody();
         }
 
         Assert.Equal((false, slides, true), (player.active_rigidbody, player.position.Y < 0.2f, player.Model.characterController.Enabled));
@@ -92,11 +92,11 @@ public sealed class CharacterTests : IDisposable
     {
         var player = FallOnSlope(81);
         if (mounts)
-            player.m_IsRideMultiMount = true;
+            player.m_SharedMountModule.m_IsRideMultiMount = true;
         else
             player.Model.Owner.SetActive(false);
 
-        player.OnUpdateRigidbody();
+        player.m_SlideModule!.OnUpdateRigidbody();
         Assert.Equal((false, 3f, true), (player.active_rigidbody, player.position.Y, player.Rigidbody!.IsKinematic));
     }
 
@@ -182,7 +182,7 @@ public sealed class CharacterTests : IDisposable
         player.InitRigidbody();
         Frames.RunSeconds(0.1);
         player.ForceResetPostion(new Vector3(0, 3, 0));
-        player.ground_normal = Vector3.Transform(Vector3.UnitY, Rotations.FromEuler(slope, 0, 0));
+        player.m_GroundModule.ground_normal = Vector3.Transform(Vector3.UnitY, Rotations.FromEuler(slope, 0, 0));
         player.EnableRigidbody(true);
         return player;
     }

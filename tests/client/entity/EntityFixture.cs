@@ -109,7 +109,7 @@ public sealed class EntityFixture : IDisposable
             base.BuildEntity();
             _ = cfgCreatureSheet;
             m_IsUseFake = EntityVisibilityManager.IsUseFake(this);
-            CountAsPresent();
+            m_ShowCount.Enter();
             m_EntityDisplay.BindInstance(new SceneObject("model").AddComponent<CharacterInstance>());
             return true;
         }
@@ -127,7 +127,7 @@ public sealed class EntityFixture : IDisposable
         {
             m_EPetEntityType = m_PBEntityData!.pet_main_data!.pet_entity_type;
             m_IsUseFake = EntityVisibilityManager.IsUseFake(this);
-            CountAsPresent();
+            m_ShowCount.Enter();
             return true;
         }
     }

@@ -466,7 +466,7 @@ public sealed class FigureTests : IDisposable
                 case 1:
                     _isGhost = !_isGhost;
                     if (_isGhost)
-                        entity.m_CurLogicChangeMatName = Ghost;
+                        entity.m_TintModule.m_CurLogicChangeMatName = Ghost;
                     else
                         entity.ClearChangeMaterial(destroy: false);
                     entity.LoadMaterialResCompleted(Ghost, new Material("World/Character") { Name = Ghost });

@@ -223,7 +223,7 @@ public sealed class PlayerTests : IDisposable
     public void TheCapsuleGrowsWithTheFigure()
     {
         var player = Add(10, [Coat], record => record.fashion_view!.figure_data.Add(new PBFigureData { part_index = 0, part_scale = 1.1f }));
-        player.SetControllerBound(init: false, centerOffsetY: 0.5f, null);
+        player.SetControllerBound(centerOffsetY: 0.5f, null);
         var capsule = player.entityDisplay.ActorInstance!.characterController;
         Assert.Equal(2.2f, capsule.Height, 0.001f);
         Assert.Equal(1.6f, capsule.Centre.Y, 0.001f);

@@ -185,7 +185,7 @@ public sealed class AutoActionTests : IDisposable
         // The server describes the player anew.
         EntityFixture.Entities.RemoveAllEntity();
         EntityFixture.Entities.AddEntity(EntityFixture.UserID, EEntityType.User, EntityFixture.Record(EntityFixture.UserID, EEntityType.User));
-        AIControllerManager.ContinueUserPreAI(isExcute: true);
+        AIControllerManager.ContinueUserPreAI();
         Assert.True(Actions.IsFindingPath(Scene, s_far));
     }
 

@@ -59,7 +59,7 @@ public sealed class ConnectedGame : IDisposable
 
     public void Dispose()
     {
-        Net.DisConnect(0, true);
+        Net.DisConnect(true);
         MessageProcessHelper.s_AbortThread = true;
         Net.Clear();
         Server.Dispose();

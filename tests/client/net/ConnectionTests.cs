@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Sockets;
 using Client.Net;
+using Client.Script;
 using Engine;
 using PBProto;
 using Sample.Server;
@@ -47,7 +48,11 @@ public sealed class ConnectionTests : IDisposable
     {
         ExpectError("Received a message of", "Invalid package length!");
         Connect();
-        _game.Net.RegisterDisconnectDelegate(() => _heard.Add("closed"));
+        _game.Net.RegisterDisconnectDelegate(() =>
+        {
+            _heard.Add("closed");
+            _game.Net.DisConnect(silence: false);
+        });
         new ServerConsole(_game.Server, TextWriter.Null).Do(command);
         RunUntil(() => _heard.Count > 0);
         Frames(5);
@@ -147,6 +152,54 @@ public sealed class ConnectionTests : IDisposable
 
         Assert.InRange(heardAtClose, flood, int.MaxValue);
         Assert.InRange(most, 1, 2 * TcpClient.MostUnread);
+    }
+
+    /// <summary>Panels register when they open, which may be while their message waits already.</summary>
+    [Fact]
+    public void WhoeverRegistersBeforeAMessageHasItsTurnGetsItWhole()
+    {
+        Connect();
+        _game.Scripts.LoadLuaContent($$"""
+            function Listen() LuaHelper.GetNetManager():Register({{TimeNotice}}, function(_, bytes) size = #bytes end) end
+            function Size() return size end
+            """, "late");
+        var notice = new PBMsgServerTimerNotify { time_stamp = 77 };
+        foreach (bool isHandled in (bool[])[false, true])
+        {
+            _game.Net.UnRegister(TimeNotice);
+            _game.Net.UnRegister<PBMsgServerTimerNotify>(TimeNotice);
+            if (isHandled)
+                _game.Net.Register<PBMsgServerTimerNotify>(TimeNotice, (_, _) => { });
+            _game.Server.Clients[0].Send(CORE_MOD_MSGID.MSGID_CORE_SERVER_TIME_NOTIFY, notice);
+            WaitUntil(() => _game.Net.receivePackageCount > 0);
+            Util.Call("Listen");
+            _game.Net.Register<PBMsgServerTimerNotify>(TimeNotice, (_, message) => _heard.Add($"{message?.time_stamp}"));
+            FrameLoop.RunFrame(0.01);
+            Assert.Equal(["77"], _heard);
+            Assert.Equal(notice.Encode().Length, Util.Invoke<int>("Size"));
+            _heard.Clear();
+        }
+    }
+
+    [Fact]
+    public void DroppingWhatWaitsInTheMiddleOfAMessageLeavesTheNextOnesReadable()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        _game.Net.Connect("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port, connected => _heard.Add($"connected {connected}"));
+        _game.Net.Register<PBMsgServerTimerNotify>(TimeNotice, (_, message) => _heard.Add($"{message!.time_stamp}"));
+        using var server = listener.AcceptSocket();
+        RunUntil(() => _heard.Count > 0);
+
+        byte[] body = new PBMsgServerTimerNotify { time_stamp = 5 }.Encode();
+        byte[] message = [(byte)(body.Length + MessageProtocal.HEAD_DOWN_TOTAL_SIZE), 0, 0, 0, .. BitConverter.GetBytes(TimeNotice), .. body];
+        int part = message.Length - 1, before = _game.Net.ReceiveCount;
+        server.Send(message.AsSpan(0, part));
+        WaitUntil(() => _game.Net.ReceiveCount == before + part);
+        _game.Net.OnReConnect();
+        server.Send([message[^1], .. message]);
+        RunUntil(() => _heard.Count == 3);
+        Assert.Equal(["connected True", "5", "5"], _heard);
     }
 
     [Fact]

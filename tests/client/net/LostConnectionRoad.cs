@@ -81,6 +81,11 @@ public sealed class LostConnectionRoad : IDisposable
         EnterWorld();
         RunSeconds(15, FrameTime);
 
+        // A machine that has slept asks the server before it gives it up.
+        FrameLoop.RunFrame(300);
+        RunSeconds(15, FrameTime);
+        Assert.Equal(("", true), (Heard(), _game.Net.IsConnected));
+
         // The server ends the connection: the player hears of it, once.
         _server.Do("close");
         Assert.Equal("lost true; ", HeardNext());

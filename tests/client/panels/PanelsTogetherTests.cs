@@ -119,6 +119,31 @@ public sealed class PanelsTogetherTests : IDisposable
         Assert.Equal(("BagPanel", ""), (fixture.Visible("MainPanel", "BagPanel", "ItemPanel", "BeastPanel"), fixture.VisibleStages));
     }
 
+    [Theory]
+    [InlineData("BagPanel.OnStart", true)]
+    [InlineData("BagPanel.OnStart", false)]
+    [InlineData("BagPanel.OnRemove", true)]
+    [InlineData("CallMethodFromCS.SetUIPanelActive", true)]
+    public void APanelWhoseScriptFailsStillOpensAndGivesTheScreenBack(string function, bool startsWhenLoaded)
+    {
+        ExpectError("on purpose");
+        var fixture = Start("""
+            name: "MainPanel"
+            name: "BagPanel" layer: 1 active_notify: true
+            """);
+        UIPanelInfo.s_CreateInit = startsWhenLoaded;
+        Run($"BagPanel = {{ OnClickCloseBtn = function() PM.ShowPanel('BagPanel', 0) end }} {function} = function() error 'on purpose' end");
+        for (int opening = 0; opening < 2; opening++)
+        {
+            fixture.Do("+MainPanel +BagPanel");
+            Assert.Equal("BagPanel", fixture.Visible("MainPanel", "BagPanel"));
+            Assert.True(Panels.EscPopUI());
+            Assert.Equal("MainPanel", fixture.Visible("MainPanel", "BagPanel"));
+            fixture.Pass(PanelCoreManager.DELETE_TIME + 1);
+            Assert.False(Panels.IsPanelLoaded("BagPanel"));
+        }
+    }
+
     [Fact]
     public void APanelThatIsGivenUpWhileItWaitsForItsStageIsUnloadedLikeOthers()
     {

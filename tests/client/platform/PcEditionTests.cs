@@ -147,7 +147,7 @@ public sealed class PcEditionTests : IDisposable
         ApplicationSetting.platformInfo = new PbCfgPlatformInfo { charge_push_url_tpl = ChargeManager.charge_pus_format };
         ChargeManager.GetInstance().SetChargeUrl("127.0.0.1", new Uri(_fixture.Web.Address).Port);
 
-        ChargeManager.GetInstance().Paymentoff(5, 1, 0.07, "", "a&b");
+        ChargeManager.GetInstance().Paymentoff(5, 0.07, "a&b");
 
         Assert.Matches(@"^/eu_charge_push\?productID=5&orderId=[\d.]+&userID=1&channelID=0&gameID=-1&serverID=4&money=7&currency=RMB"
             + $"&extension=a%26b&roleID=77&signType=MD5&sign={Secret}$", _fixture.Request());

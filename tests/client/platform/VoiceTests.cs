@@ -111,7 +111,24 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
-    public void ARoomThatIsJoinedAnewInAnotherRoleOutlivesItsLateEnd()
+    public void AJoinThatIsNeverAnsweredIsGivenUp()
+    {
+        var rooms = Rooms;
+        int joins = 0;
+        PlatformServices.VoiceRooms = Altered<IVoiceRoomService>.Of(rooms, new()
+        {
+            ["Join"] = arguments => joins++ == 0 ? 0 : rooms.Join("77", (string)arguments[1]!, EVoiceRole.FreeTalker, checksRoom: false),
+        });
+        StartFirstService();
+        PanelManager.JoinTeamRoom("team");
+        Frames.RunUntil(() => RealTimeVoiceYouMe.Instance.state == RealTimeVoiceYouMe.EState.Left, frameTime: 0.1);
+
+        PanelManager.JoinTeamRoom("other");
+        Assert.Equal("OnJoinRoomComplete 1  77", PlatformFixture.Heard());
+    }
+
+    [Fact]
+    public void ARoomThatIsJoinedAnewInOtherRolesOutlivesItsLateEnds()
     {
         Action<int, string, int>? tellJoin = null, tellQuit = null;
         PlatformServices.VoiceEngine = Altered<IVoiceEngine>.Of(PlatformServices.VoiceEngine!, new()
@@ -125,8 +142,11 @@ public sealed class VoiceTests : IDisposable
         PanelManager.AudienceJoinGuildRoom("guild");
         tellJoin!(VoiceCode.RoomJoined, "guild", 1);
         PanelManager.AnchorJoinGuildRoom("guild");
+        PanelManager.AudienceJoinGuildRoom("guild");
         tellJoin(VoiceCode.RoomJoined, "guild", 1);
         tellQuit!(VoiceCode.RoomQuit, "guild", 1);
+        tellQuit(VoiceCode.RoomQuit, "guild", 1);
+        tellJoin(VoiceCode.RoomJoined, "guild", 1);
         Assert.Equal(("guild", 1), (Preferences.ReadText(GVoiceManager.VoiceRoomKey), PanelManager.GetSpeakerState()));
 
         PanelManager.LeaveGuildRoom();
@@ -217,6 +237,21 @@ public sealed class VoiceTests : IDisposable
         Frames.RunSeconds(0.1);
         Assert.True(AudioListener.Paused);
         Assert.Equal("OnPlayRecordFilComplete 2", PlatformFixture.Heard());
+    }
+
+    [Fact]
+    public void TheGameSoundsAgainAfterAMessageWhoseEngineTellsNoEnd()
+    {
+        PlatformServices.VoiceEngine = Altered<IVoiceEngine>.Of(PlatformServices.VoiceEngine!, new() { ["add_Played"] = _ => null });
+        VoiceManager.GetInstance();
+        Upload("1");
+        PanelManager.PlayReocrdFile("1");
+        Frames.RunUntil(() => AudioListener.Paused);
+
+        PanelManager.StopPlayReocrdFile();
+
+        Assert.Equal("OnPlayRecordFilComplete 1", PlatformFixture.Heard());
+        Assert.False(AudioListener.Paused);
     }
 
     [Fact]

@@ -227,7 +227,7 @@ public sealed class CameraControlTests : IDisposable
         Pass(0.3);
         _camera.LerpCameraAngle(0, resetAngleX: false);
         Pass(0.3);
-        _camera.SmoothFrom(new Vector3(5, 5, 5), 20, 40, 99, duration: 1);
+        _camera.SmoothFrom(new Vector3(5, 5, 5), 20, 40, duration: 1);
         Pass(1.1);
         Assert.Equal((12, 60), (_camera.viewDis, _camera.fieldOfView));
     }
@@ -393,7 +393,7 @@ public sealed class CameraControlTests : IDisposable
     [Fact]
     public void AGlideThatADragCutsShortGivesBackPivotAndCollision()
     {
-        _camera.SmoothFrom(new Vector3(5, 5, 5), 20, 40, 99, duration: 1);
+        _camera.SmoothFrom(new Vector3(5, 5, 5), 20, 40, duration: 1);
         Pass(0.3);
         _camera.SetCameraDir(new Vector2(1, 0));
         Assert.Equal((Vector3.UnitY, true, 45f, 2f), (_pivot.LocalPosition, _camera.CheckCollider, _camera.fieldOfView, _camera.currentAngleY));

@@ -101,6 +101,6 @@ public sealed class LoweredSoundTests : IDisposable
     {
         var holder = new SceneObject("mixer");
         holder.AddComponent<AudioMixerData>().m_AudioMixer = _mixer;
-        Sound.OnAudioMixerLoaded("mixer", holder);
+        Sound.OnAudioMixerLoaded(holder);
     }
 }

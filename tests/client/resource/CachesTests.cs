@@ -1,4 +1,5 @@
 using Client.Cinema;
+using Client.Config;
 using Client.Homeland;
 using Client.Update;
 using Engine;
@@ -230,6 +231,38 @@ public sealed class CachesTests : IDisposable
         Assert.Equal("剧情资源错误，没有挂接CutsceneInfo：empty", Assert.Single(_package.Errors));
         cache.DestoryCutscene("duel");
         Assert.False(answers[0].IsAlive());
+    }
+
+    [Fact]
+    public void ACutsceneThatTakesLongToUnpackStillPlays()
+    {
+        ExpectError("LoadAllAssetsAsync");
+        _package.Add("prefab/cinema/duel", Template("duel", duel => duel.AddComponent<CutsceneInfo>()));
+        _package.Start();
+        AssetResource.s_UnpackMaxTime = 0;
+        CutsceneInfo? duel = null;
+        CinemaResManager.GetInstance().LoadCutsceneRes("duel", (_, info) => duel = info);
+        RunUntil(() => duel != null);
+    }
+
+    [Fact]
+    public void AVoiceFollowsTheLanguageOfTheGame()
+    {
+        _package.Add("prefab/audio/shout", new AudioClip("shout", new float[80], 1, 8000));
+        _package.Add("prefab/audio/_en/shout", new AudioClip("english shout", new float[80], 1, 8000));
+        _package.Start();
+        using var tables = new TableFixture("", ("game_lang_en", """CfgGameLangResConfig { audio_res { key: "shout"  flag: true } }"""));
+        var cache = AudioResManager.GetInstance();
+        cache.AddCacheAudio("shout");
+        foreach (string voice in new[] { "shout", "english shout" })
+        {
+            AudioClip? heard = null;
+            cache.LoadRes("shout", (_, clip) => heard = clip);
+            RunUntil(() => heard != null);
+            Assert.Equal(voice, heard!.Name);
+            cache.RemoveAudioResRef("shout");
+            GameLangResManager.curGameLang = "en";
+        }
     }
 
     [Fact]

@@ -144,6 +144,24 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
+    public void ATemplateSceneAndAStageOfTheSameTemplateDoNotDisturbEachOther()
+    {
+        var needed = ContentSamples.NewSettings("needed", "needed");
+        _package.Add("prefab/needed", needed);
+        _package.Add("prefab/ui/scenepanel/chapel", Template("chapel", chapel => chapel.AddComponent<Everything>().Settings = needed));
+        _package.Start();
+        SceneObject? stage = null;
+        bool isShown = false;
+        UIResManager.GetInstance().LoadScenePanel("chapel", (_, chapel) => stage = chapel);
+        PrefabSceneResManager.GetInstance().LoadScene("chapel", () => isShown = true);
+        RunUntil(() => isShown && stage != null);
+
+        PrefabSceneResManager.GetInstance().ClearRes();
+        RunSeconds(2);
+        Assert.True(stage!.GetComponent<Everything>()!.Settings.IsAlive());
+    }
+
+    [Fact]
     public void ASceneThatWasOnlyShownAgainCanStillBeReloaded()
     {
         _package.Start();

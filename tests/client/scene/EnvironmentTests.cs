@@ -46,7 +46,7 @@ public sealed class EnvironmentTests : IDisposable
         {
             foreach (var shadow in shadows[..count])
             {
-                shadow.OnUpdate(Quaternion.Identity);
+                shadow.OnUpdate();
                 joined.AddShadow(shadow);
             }
 

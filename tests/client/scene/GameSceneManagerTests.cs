@@ -105,7 +105,7 @@ public sealed class GameSceneManagerTests : IDisposable
         return SceneObject.FindComponents<SoundPlayer>().Exists(player => player.audioConfID == sound && player.m_AudioSource.IsPlaying);
     }
 
-    private static void Send(int id) => Scene.LoadScene(id, Vector3.Zero, Vector3.Zero);
+    private static void Send(int id) => Scene.LoadScene(id, Vector3.Zero);
 
     private static void Finish() => RunUntil(() => !Scene.isLoadingState);
 

@@ -60,12 +60,14 @@ public sealed class LuaManagerTests
               return table.concat(kinds, ' ')
             end
             function Wide(a, b) return a - b end
+            function Written() return '9007199254740993' end
             function List(list) return { list[2], #list, tostring(list[3]) } end
             """, "kinds");
 
         Assert.Equal("number boolean string cdata table string userdata nil number", Util.Invoke<int, bool, string, long, int[], byte[], object, object?, ECallLuaMethodType, string>(
             "Kinds", 1, true, "a", 1L, [1], [0], fixture.Manager, null, ECallLuaMethodType.ECLM_Count));
         Assert.Equal(long.MaxValue - 1, Util.Invoke<long, long, long>("Wide", long.MaxValue, 1));
+        Assert.Equal(9007199254740993, Util.Invoke<long>("Written"));
         Assert.Equal(["b", 3.0, "true"], Util.Invoke<object[], object[]>("List", ["a", "b", true]));
     }
 

@@ -3,16 +3,15 @@ using Client.Update;
 using Engine;
 using Engine.Device;
 using Sample.Server;
+using Tools.Builder;
 
 namespace Tests;
 
 /// <summary>Application packages that are fetched while the game is played, over good and bad lines.</summary>
 public sealed class AppPackageTests : IDisposable
 {
-    private const int Size = 300_000;
-
     private readonly TestClient _client = new();
-    private readonly byte[] _content = new byte[Size];
+    private readonly byte[] _content = Package(seed: 1);
     private readonly PublishServer _server;
 
     public AppPackageTests()
@@ -20,7 +19,6 @@ public sealed class AppPackageTests : IDisposable
         FrameLoop.Reset();
         DesktopPlatform.Install();
         Network.Pretended = NetworkKind.Local;
-        new Random(1).NextBytes(_content);
         File.WriteAllBytes(Path.Combine(_client.Work, "game.apk"), _content);
         _server = PublishServer.Start(0, new Release { Folder = _client.Work });
         UpdateAppController.s_MaxReadStreamSize = 100_000;
@@ -44,12 +42,15 @@ public sealed class AppPackageTests : IDisposable
     [Theory]
     [InlineData(0, null)]
     [InlineData(0, WebFault.CutShort)]
-    [InlineData(Size / 3, null)]
-    [InlineData(Size / 3, WebFault.IgnoresRange)]
-    [InlineData(Size, null)]
-    [InlineData(Size + 1000, null)]
-    public void APackageIsWholeWhereverItsDownloadGoesOn(int alreadyThere, WebFault? fault)
+    [InlineData(0, WebFault.Half)]
+    [InlineData(0.3, null)]
+    [InlineData(0.3, WebFault.IgnoresRange)]
+    [InlineData(0.3, WebFault.Half)]
+    [InlineData(1, null)]
+    [InlineData(1.1, null)]
+    public void APackageIsWholeWhereverItsDownloadGoesOn(double partThere, WebFault? fault)
     {
+        int alreadyThere = (int)(partThere * _content.Length);
         if (alreadyThere > 0)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Target)!);
@@ -80,7 +81,7 @@ public sealed class AppPackageTests : IDisposable
         FrameLoop.Quit();
         FrameLoop.Reset();
 
-        byte[] other = [.. _content.Reverse()];
+        byte[] other = Package(seed: 2);
         byte[] expected = isOtherVersion ? other : [.. File.ReadAllBytes(Target), .. other.Skip((int)new FileInfo(Target).Length)];
         File.Delete(Path.Combine(_client.Work, "game.apk"));
         File.WriteAllBytes(Path.Combine(_client.Work, "game.apk"), other);
@@ -106,6 +107,22 @@ public sealed class AppPackageTests : IDisposable
     }
 
     [Fact]
+    public void APageOfTheNetworkIsNotTakenForThePackage()
+    {
+        int alreadyThere = _content.Length / 3;
+        string published = Path.Combine(_client.Work, "game.apk");
+        FileUtils.WriteFile2DirSafely(Target, _content[..alreadyThere]);
+        Preferences.Write($"DownloadAppPos_{Product.Identifier}", alreadyThere);
+        File.WriteAllText(published, "<html>Log in to this network</html>");
+        Fetch();
+        Assert.Equal(alreadyThere, new FileInfo(Target).Length);
+
+        File.WriteAllBytes(published, _content);
+        Fetch();
+        Assert.Equal(_content, File.ReadAllBytes(Target));
+    }
+
+    [Fact]
     public void WhatGrowsBeyondTheAnnouncedSizeIsRefusedAndFetchedAnew()
     {
         ExpectError("larger than");
@@ -122,6 +139,13 @@ public sealed class AppPackageTests : IDisposable
         _server.Faults.Clear();
         Fetch();
         Assert.Equal(_content, File.ReadAllBytes(Target));
+    }
+
+    private static byte[] Package(int seed)
+    {
+        byte[] content = new byte[300_000];
+        new Random(seed).NextBytes(content);
+        return Archive.Pack([("game", content)]);
     }
 
     private void Fetch()

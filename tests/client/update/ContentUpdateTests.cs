@@ -283,6 +283,44 @@ public sealed class ContentUpdateTests : IDisposable
     }
 
     [Theory]
+    [InlineData(ResourceConst.FileListName)]
+    [InlineData($"{ResourceConst.ConfDataFolder}/{ResourceConst.ConfFileListName}")]
+    public void AnEmptyListTakesNothingAway(string name)
+    {
+        ExpectError("FileList失败");
+        Publish(Kite);
+        Start();
+        Publish(Notes);
+        string folder = Path.Combine(_server.Release.Folder, "DataAndroid"), empty = _updater.PathOf("empty");
+        FileListWriter.Write(Directory.CreateDirectory(empty).FullName);
+        File.Copy(Path.Combine(empty, name), Path.Combine(folder, name), overwrite: true);
+        Assert.Equal(1, _updater.Start());
+        Assert.True(File.Exists(Own(Kite)) && File.Exists(Own("conf_data/config_dat/sheet_config.dat")));
+
+        FileListWriter.Write(folder);
+        Start();
+        Assert.Empty(Missing);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NoStartPlaysThePackagesOlderContent(bool isListLost)
+    {
+        ExpectError("filelist.txt");
+        if (!isListLost)
+            File.Delete(Path.Combine(Folders.Package, "res_version.xml"));
+        Publish(LoginPanel);
+        Start();
+        Assert.Empty(Missing);
+
+        if (isListLost)
+            File.WriteAllText(UpdateManager.localFileListPath, "{ no list");
+        Start();
+        Assert.Empty(Missing);
+    }
+
+    [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(false, true)]

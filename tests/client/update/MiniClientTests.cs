@@ -123,6 +123,30 @@ public sealed class MiniClientTests : IDisposable
         Assert.All(s_names, name => Assert.Equal(File.ReadAllBytes(OnServer(name)), File.ReadAllBytes(OnDevice(name))));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoReturnsToTheLoginHearsNothingOfTheWholeDownloadAndGoesOnWithIt(bool byTheUpdater)
+    {
+        UpdateManager.GetInstance().resUpdateUrl = $"{_server.Address}/files";
+        UpdateController.instance.m_InitFileList = true;
+        _server.BytesPerSecond = 40_000;
+        List();
+        Mini.StartupUpdate();
+        Assert.True(Mini.ForceDownloadAllRes(static (_, _) => Assert.Fail("nobody waits any more"), byTheUpdater));
+        RunUntil(() => File.Exists(OnDevice("a.bundle")));
+        Mini.Clear();
+        _server.BytesPerSecond = 0;
+        List<bool> told = [];
+        if (byTheUpdater)
+            Assert.True(Mini.ForceDownloadAllRes((isSuccess, _) => told.Add(isSuccess), byTheUpdater));
+        RunUntil(() => !Mini.isMiniClient);
+
+        Assert.Equal(byTheUpdater ? [true] : [], told);
+        Assert.Single(_asked, "a");
+        Assert.Equal(s_names.Order(), UpdateManager.LoadLocalFileList()!.m_FileList.Select(info => info.bundleName).Order());
+    }
+
     [Fact]
     public void WhoeverWaitsForWhatTheServerLackedBeforeHearsThatTheUpdaterHasBroughtIt()
     {

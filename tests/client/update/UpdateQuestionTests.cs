@@ -26,6 +26,19 @@ public sealed class UpdateQuestionTests : IDisposable
     }
 
     [Fact]
+    public void AQuestionComesBackWhenTheOneThatTookItsPlaceIsAnswered()
+    {
+        var said = new List<string>();
+        _dialog.ShowMultiConfirm("update", "a panel is damaged", "try again", "quit", () => said.Add("try again"), null);
+        for (int change = 0; change < 2; change++)
+            _dialog.ShowSingleConfirm("network", "go on by mobile?", "yes", () => said.Add("yes"), null);
+
+        while (_dialog.Owner.IsActive)
+            _dialog.OnClickOKBtn();
+        Assert.Equal(["yes", "try again"], said);
+    }
+
+    [Fact]
     public void AQuestionOutlastsTheLoadingScreenInWhichItWasAsked()
     {
         var screen = new SceneObject("loading", new SceneObject("canvas").Transform).AddComponent<UILoadingPanel>();

@@ -57,6 +57,24 @@ public sealed class PreferenceStoreTests : IDisposable
             Assert.Equal((2, 3, false), (store.Read("changed", 0), store.Read("added", 0), store.Has("gone")));
     }
 
+    [Fact]
+    public void ProgramsThatSaveAtTheSameMomentLoseNothing()
+    {
+        const int Saves = 100;
+        Parallel.For(0, 3, program =>
+        {
+            var store = new PreferenceStore(File);
+            for (int i = 0; i < Saves; i++)
+            {
+                store.Write($"{program}-{i}", i);
+                Assert.True(store.Save());
+            }
+        });
+
+        var all = new PreferenceStore(File);
+        Assert.All(Enumerable.Range(0, 3 * Saves), number => Assert.True(all.Has($"{number / Saves}-{number % Saves}")));
+    }
+
     /// <summary>Every state in which a kill or a full disk can leave the files must give one of the two last saves.</summary>
     [Theory]
     [InlineData(2, "new file half written")]

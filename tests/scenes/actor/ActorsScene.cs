@@ -96,7 +96,7 @@ public sealed class ActorsScene : ClientScene
         Watch.Check(s_clips.Count(clip => control.GetAnimationInfo(clip)!.state != null) == BrevanControl.MAX_STATE_NUM, "sixteen clips share fifteen states");
 
         Star.SetRotation(Rotations.FromEuler(0, 70, 0));
-        Star.PlayHitAnimation("hit", replay: true, crossFadeTime: 50);
+        Star.PlayHitAnimation("hit", crossFadeTime: 50);
         Star.PlayHitBlinkEffect(new Color(0.5f, 0.1f, 0.05f), time: 0.3f);
         yield return Watch.Seconds(0.12);
         Watch.Check(Star.animator!.GetLayerWeight(1) > 0.5f && Star.IsAnimationPlaying("run"), "the hit plays over the run");

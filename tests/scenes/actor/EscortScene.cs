@@ -63,7 +63,7 @@ public sealed class EscortScene : KindsScene
         (line.m_TrafficMountId, line.m_TrafficMountStage, line.m_ClientNpcId, line.m_ClientNpcMountAttachName) = (Deer, 1, Child, "pillion");
         GameSceneManager.GetInstance().GetCfgSceneTraffic(Ferry)!.path_node[1].guide_id = 1;
         User.StartTrafficMove(Ferry, backward: false, staTime: 0);
-        yield return Watch.Require(() => User.m_WaitGuideNode == 1, "the ride should wait for its guide");
+        yield return Watch.Require(() => User.m_TrafficModule is { m_WaitGuideNode: 1 }, "the ride should wait for its guide");
         Vector3 stop = User.position;
         yield return Settle();
         var companion = ClientEntityManager.GetInstance().GetClientEntity(Child)?.m_ReallyEntity as CharacterEntity;

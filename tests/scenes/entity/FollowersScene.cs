@@ -59,7 +59,7 @@ public sealed class FollowersScene : KindsScene
 
         var pet = (PetEntity)Body(theirs.Id)!;
         pet.OnMiniResUpdateComplete(isSuccess: true, args: null);
-        pet.BuildMountPet(Carp, stageLv: 0, resetPos: true, refresh: true);
+        pet.BuildMountPet(Carp, stageLv: 0, resetPos: true);
         Input.FeedKey(Key.W, down: true);
         Array.ForEach([theirs, fox, carp, other], Server.World.Remove);
         yield return Watch.Require(() => Body(fox.Id) is null or { m_AlphaEndDestory: true }, "the fox should begin to fade");

@@ -45,7 +45,7 @@ public sealed class LookAlikeScene : KindsScene
     private static void Blur(CharacterEntity player)
     {
         const string Ghost = "ghost";
-        player.m_CurLogicChangeMatName = Ghost;
+        player.m_TintModule.m_CurLogicChangeMatName = Ghost;
         player.LoadMaterialResCompleted(Ghost, new Material("World/Lit") { Name = Ghost });
     }
 

@@ -90,7 +90,7 @@ public sealed class NeighboursScene : KindsScene
         yield return Within(2, () => _other.isUseFake, "a stranger should vanish");
         foreach (int id in (int[])[User.entityID, _other.entityID])
             Me.Send(MSGID_SCENE_TEAM_DATA_NOTIFY, new PBMsgSceneTeamDataNotify { entity_id = id, team_id = Team });
-        yield return Within(2, () => !_other.isUseFake && _other.m_CurChangeMatName == "lacquer", "one of the team should be seen as a shimmer");
+        yield return Within(2, () => !_other.isUseFake && _other.m_TintModule.m_CurChangeMatName == "lacquer", "one of the team should be seen as a shimmer");
         yield return Watch.Seconds(0.5);
         yield return Watch.Picture("4-team");
         BuffModule.RemoveBuff(_other.entityID, buffID: 9);
@@ -102,7 +102,7 @@ public sealed class NeighboursScene : KindsScene
     {
         foreach (var player in (PlayerEntity[])[User, _other])
             Me.Send(MSGID_SCENE_PLAYER_GRASS_AREA_NOTIFY, new PBMsgScenePlayerGrassAreaNotify { role_id = player.roleID, grass_area_id = area });
-        yield return Within(3, () => User.m_CurChangeMatName == material && _other.m_CurChangeMatName == material, $"both should wear \"{material}\"");
+        yield return Within(3, () => User.m_TintModule.m_CurChangeMatName == material && _other.m_TintModule.m_CurChangeMatName == material, $"both should wear \"{material}\"");
         yield return Watch.Seconds(0.3);
     }
 

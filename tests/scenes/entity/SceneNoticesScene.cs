@@ -260,9 +260,9 @@ public sealed class SceneNoticesScene : ClientScene
         yield return Tell(MSGID_SCENE_TRAFFIC_PAUSE_NOTIFY, new PBMsgSceneTrafficPauseNotify(), () => Vector3.Distance(User.position, halt) > 1);
 
         _other.StartTrafficMove(Ferry, backward: false, staTime: 0);
-        _other.m_WaitGuideNode = 0;
+        _other.m_TrafficModule!.m_WaitGuideNode = 0;
         yield return Tell(MSGID_SCENE_GUIDE_TRAFFIC_RECOVER_NOTIFY, new PBMsgSceneGuideTrafficRecoverNotify { entity_id = Other },
-            () => _other.m_WaitGuideNode < 0);
+            () => _other.m_TrafficModule is { m_WaitGuideNode: < 0 });
     }
 
     /// <summary>Sends a notice, waits for a mark behind it, and then for its effect. So a notice that must change nothing is checked too.</summary>

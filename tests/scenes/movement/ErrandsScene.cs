@@ -63,7 +63,7 @@ public sealed class ErrandsScene : KindsScene
         var herb = Spawn(Herb, 54, 30);
         yield return Appear(herb.Id);
         Script($"function CallMethodFromCS.GetCanGatherList() return {{ {herb.Id} }} end");
-        Actions.DoFightAutoAction(Training, At(50, 30), isCameraFollow: false, autoTarget: false, lineID: 0, offset: 0);
+        Actions.DoFightAutoAction(Training, At(50, 30), isCameraFollow: false, lineID: 0, offset: 0);
         yield return Within(3, () => User.IsAutoFight, "the automatic fight should begin at the hunting ground");
         yield return Within(3, () => Heard("SetAutoGatherStatus") == $"{Herb}", "with nobody to fight it should gather");
         Watch.Check(User.autoState == UserEntity.AutoState.ManualFromFight, "gathering should pause the fight");

@@ -55,7 +55,7 @@ public sealed class RoleStageScene : ClientScene
         {
             List<string>? missing = null;
             return Stage.CreateRoleInstance(Sword, Calling, Female, camp: 0, spec_id: 0, Wings, [FoxTail], pbRoleFashionShow: null,
-                isRotate: true, change_shdow: false, auto_remove_old: true, is_select: false, ref missing);
+                isRotate: true, auto_remove_old: true, ref missing);
         }
     }
 
@@ -77,7 +77,7 @@ public sealed class RoleStageScene : ClientScene
         Watch.Check(next.Owner.ActiveSelf && next.alpha_val == 1, "the fade of a replaced model should not reach the next");
         Watch.Check(Vector3.Distance(next.trans.Position, place) < 0.01f, "the next model should keep the place");
 
-        var single = Stage.CreateChuangjueInstance(Calling + 1, Female, "deer", fsm_id: 0, "stand", afx_id: 0, keepPosition: false)!;
+        var single = Stage.CreateChuangjueInstance(Calling + 1, "deer", fsm_id: 0, "stand", afx_id: 0, keepPosition: false)!;
         yield return Settle();
         Watch.Check(single.IsLoadActorResComplete(), "a model of one template should load");
         yield return Watch.Picture("replaced");

@@ -106,15 +106,18 @@ public sealed class GameApiSweepScene : KindsScene
         Script("host.SkipCurCutscene()");
         yield return Watch.Until(() => !CinemaManager.GetInstance().IsPlayingCutscene(), "the cutscene should end");
         Watch.ExpectNoMoreErrors();
-        yield return AnswerQuestion();
+        yield return AnswerQuestions();
         yield return CloseNotice();
     }
 
-    /// <summary>The updater's question is asked whether the loading screen is open or not.</summary>
-    private IEnumerator AnswerQuestion()
+    /// <summary>The updater's dialog is seen whether the loading screen is open or not. The question with one button comes back behind that with two.</summary>
+    private IEnumerator AnswerQuestions()
     {
-        yield return Watch.Press(PlaceOf(UILoadingPanel.s_Instance!.m_UpdateConfirmPanel!.Transform.FindDescendant("OK")!.Owner));
+        var dialog = UILoadingPanel.s_Instance!.m_UpdateConfirmPanel!;
+        yield return Watch.Press(PlaceOf(dialog.Transform.FindDescendant("OK")!.Owner));
         Script("assert(chosen, 'the button should call the function') chosen = nil");
+        yield return Watch.Press(PlaceOf(dialog.Transform.FindDescendant("OK")!.Owner));
+        Watch.Check(!dialog.Owner.IsActive, "all questions should be answered");
     }
 
     private IEnumerator CloseNotice()
@@ -184,7 +187,7 @@ public sealed class GameApiSweepScene : KindsScene
         yield return Watch.Picture(string.Concat(section.Where(char.IsLetter)));
         Script(s_Endings.GetValueOrDefault(section) ?? "");
         if (section == "Background download and update dialogs")
-            yield return AnswerQuestion();
+            yield return AnswerQuestions();
         else if (section == "Debug views")
             yield return CloseNotice();
         yield return Watch.Until(() => !CinemaManager.GetInstance().IsPlayingCutscene(), "the cutscene should end");

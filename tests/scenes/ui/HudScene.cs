@@ -408,7 +408,7 @@ public sealed class HudScene : ClientScene
         yield return Watch.Tap(Key.Tab);
         foreach (var (target, kind, amount) in new[] { (boar.Id, Damage, 128), (Me.Id, Heal, 50), (boar.Id, Critical, 2046), (Me.Id, Damage, 17) })
         {
-            HeadInfoManager.GetInstance().ShowHeadInfo(Me.Id, target, kind, amount, 0, 0, "", 0, 0, 0, 0);
+            HeadInfoManager.GetInstance().ShowHeadInfo(Me.Id, target, kind, amount, 0, "", 0, 0, 0);
             yield return Watch.Seconds(0.15);
         }
         yield return Watch.Picture("fight");

@@ -8,6 +8,8 @@ using Client.Script;
 using Client.UI;
 using Engine;
 using Engine.Animation;
+using Engine.Device;
+using Engine.Pictures;
 using Engine.Rendering;
 using Engine.UI;
 using Engine.Window;
@@ -71,6 +73,7 @@ public sealed class StagesScene : ClientScene
         yield return Press("WardrobePanel/Try/Deer");
         yield return Loaded(() => Stages.GetActiveUIScene(), 4);
         yield return Watch.Picture("wardrobe with the deer");
+        yield return KeepPicture();
         yield return Press("WardrobePanel/Try/Deer");
         yield return TryOnFollower();
         yield return Press("WardrobePanel/Try/Place");
@@ -92,6 +95,17 @@ public sealed class StagesScene : ClientScene
         static Camera? Outdoors() => SceneObject.FindComponent<SimpleCamera>()?.GetComponent<Camera>();
     }
 
+    // What a script keeps of a panel has the stage behind it.
+    private IEnumerator KeepPicture()
+    {
+        string file = Path.Combine(Folders.Persistent, "GameScreenshots", "wardrobe_1.jpg");
+        Script("NetManagerToLua.TakeScreenshot('wardrobe', '1')");
+        yield return Watch.Require(() => File.Exists(file), "the screenshot should be written");
+        var (kept, seen) = (Picture.Decode(File.ReadAllBytes(file))!, Watch.Pictures["wardrobe with the deer"]);
+        float MiddleOf(Picture picture) => picture.Average(picture.Width / 2 - 100, 100, 200, 100).G;
+        Watch.Check(MathF.Abs(MiddleOf(kept) - MiddleOf(seen)) < 0.1f, "the screenshot should show the stage behind the panel");
+    }
+
     private IEnumerator TryOnFollower()
     {
         const int Carp = 2;
@@ -109,7 +123,7 @@ public sealed class StagesScene : ClientScene
     private IEnumerator HurtCopy()
     {
         int id = Stages.GetWardrobeScene()!.Copy!.entityID;
-        HeadInfoManager.GetInstance().ShowHeadInfo(id, id, 1, hurt: 321, 0, 0, "", 0, 0, 0, 0);
+        HeadInfoManager.GetInstance().ShowHeadInfo(id, id, 1, hurt: 321, 0, "", 0, 0, 0);
         var texts = Find("HeadNamePanel")!.GetComponent<UIHeadNamePanel>()!;
         yield return Watch.Until(() => texts.runningItems is [_], "the copy should have a battle text");
         yield return Watch.Seconds(0.2);
@@ -153,9 +167,9 @@ public sealed class StagesScene : ClientScene
         portraits[1].ChangeActorInstanceMaterial("celadon");
         portraits[2].SetGray(false);
         portraits[2].ShowPlayerMechaAvatar((EOccupationType)1, gender: 1, camp: 0, [9001, 9002, 9003, 3001], weapon_id: 101, callBack: null);
-        portraits[3].ShowUserPartDressAvatar(sheetID: 2, occu: 1, gender: 2, camp: 0, callback: null);
+        portraits[3].ShowUserPartDressAvatar(sheetID: 2, gender: 2, camp: 0, callback: null);
         portraits[4].ShowHeaddressAvatar(sheetID: 1, occ: 1, callback: null);
-        portraits[5].ShowPartDressAvatar(sheetID: 1, occ: 1, gender: 1, camp: 0, callback: null);
+        portraits[5].ShowPartDressAvatar(sheetID: 1, gender: 1, callback: null);
         portraits[1..4].ForEach(one => one.SetAvatarProperty(avatarID: 1));
         portraits[4..].ForEach(one => one.SetAvatarProperty(avatarID: 6));
         yield return Watch.Until(() => portraits.All(one => one.actorInstance?.IsLoadActorResComplete() == true), "the other portraits should load");

@@ -3,6 +3,7 @@ using Client.Update;
 using Engine;
 using Engine.Device;
 using Sample.Server;
+using Tools.Builder;
 
 namespace Watched.Update;
 
@@ -132,7 +133,7 @@ public sealed class NewPackageScene : UpdaterScene
     {
         byte[] content = new byte[Megabytes << 20];
         new Random(++_version).NextBytes(content);
-        Replace(content);
+        Replace(Archive.Pack([("game", content)]));
         Publishing.Release = Publishing.Release with
         {
             Application = new()

@@ -31,8 +31,7 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
 
     private Vector3 followPoint => m_OwnerEntity.m_EntityDisplay.GetBonePosition(m_StickBone, defaultHeight: 0) + m_Offset;
 
-    /// <param name="closeCastShadows">Has no effect: the model always casts.</param>
-    public static CharacterInstance? CreateInstance(ref CfgMountClientInfo? clientInfo, bool closeCastShadows, EMiniCheckResType miniCheckResType,
+    public static CharacterInstance? CreateInstance(ref CfgMountClientInfo? clientInfo, EMiniCheckResType miniCheckResType,
         ref List<string>? miniResList, EActorPriorityType priorityType, string? initialAnim = "")
     {
         if (clientInfo is not { } info)
@@ -70,7 +69,7 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
 
         List<string>? missing = null;
         m_Instance = TakeParked(m_CacheID == m_MountID)
-            ?? CreateInstance(ref m_CfgClinetInfo, closeCastShadows: false, EMiniCheckResType.EMiniCheckRes_Replace, ref missing, priority);
+            ?? CreateInstance(ref m_CfgClinetInfo, EMiniCheckResType.EMiniCheckRes_Replace, ref missing, priority);
         if (m_Instance is not { } model || m_CfgClinetInfo is not { } info)
             return false;
         CheckNeedMiniResUpdate(missing);
@@ -98,7 +97,7 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
             DisposeShadowModule();
     }
 
-    public void OnUpdate(float time, float deltaTime)
+    public void OnUpdate(float deltaTime)
     {
         if (m_OwnerEntity.m_IsUseFake || follower is not { } model)
             return;
@@ -148,10 +147,10 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
     public void UpdateShadowModule()
     {
         if (follower is { isFake: false, Owner.IsActive: true })
-            m_ProjectorShadow?.OnUpdate(m_OwnerEntity.rotation);
+            m_ProjectorShadow?.OnUpdate();
     }
 
-    public void PlayMountAction(float time) => m_Instance?.PlayAnimation(LingqiManager.GetInstance().MountBornAnim);
+    public void PlayMountAction() => m_Instance?.PlayAnimation(LingqiManager.GetInstance().MountBornAnim);
 
     public float GetCurPlayAniSpeedRate(string? aniName) => m_Traits.GetCurPlayAniSpeedRate(aniName);
 

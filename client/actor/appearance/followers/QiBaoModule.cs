@@ -83,7 +83,7 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
         StopFollowing();
     }
 
-    public void OnUpdate(float time, float deltaTime)
+    public void OnUpdate(float deltaTime)
     {
         if (m_QBSkinId == 0 || m_OwnerEntity.m_IsUseFake || m_Instance is not { } model || m_SkinSheet is not { } skin)
             return;

@@ -38,8 +38,7 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
 
     public static bool CanShowShadow(int layer) => !disableLayers.Contains(layer);
 
-    /// <param name="checkGroundHeight">Has no effect: the shadow lies at its owner's feet.</param>
-    public void Init(float shadowFactor, bool checkGroundHeight)
+    public void Init(float shadowFactor)
     {
         if (!m_OwnerEntity.m_EntityDisplay.isReady)
             return;

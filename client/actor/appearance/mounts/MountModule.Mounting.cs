@@ -121,7 +121,7 @@ public sealed partial class MountModule
     {
         m_Traits.Take(null);
         m_OwnerEntity.ResetZoneEffectModule(isRegister: true);
-        (m_OwnerEntity as PlayerEntity)?.SetControllerBound(init: true, centerOffsetY: 0, partFigureInfoList: null);
+        (m_OwnerEntity as PlayerEntity)?.SetControllerBound(centerOffsetY: 0, partFigureInfoList: null);
         if (rider != null)
             LiftRiderOff(mount, rider);
     }

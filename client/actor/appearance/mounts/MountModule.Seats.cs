@@ -104,7 +104,7 @@ public sealed partial class MountModule
         MultiMountData[] entries = [.. m_AttachDataList];
         ClearAttachData();
         foreach (var entry in entries)
-            PassengerOf(entry)?.GetOffMountOf(m_OwnerEntity, change_data: true);
+            PassengerOf(entry)?.m_SharedMountModule.GetOffMountOf(m_OwnerEntity, change_data: true);
     }
 
     private CharacterEntity? PassengerOf(MultiMountData entry)

@@ -120,7 +120,7 @@ public sealed partial class MountModule(CharacterEntity owner) : ModelModule(own
         m_OwnerEntity.mStateManager.ReplayAni();
     }
 
-    public void PlayMountAction(float time) => m_Instance?.PlayAnimation(LingqiManager.GetInstance().MountBornAnim);
+    public void PlayMountAction() => m_Instance?.PlayAnimation(LingqiManager.GetInstance().MountBornAnim);
 
     public float GetCurPlayAniSpeedRate(string? aniName) => m_Traits.GetCurPlayAniSpeedRate(aniName);
 

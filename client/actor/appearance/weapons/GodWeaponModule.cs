@@ -13,6 +13,6 @@ public sealed class GodWeaponModule(CharacterEntity owner) : BaseEntityModule(ow
         List<PBFashionShowData>? fashions = fashion == null ? null : [fashion];
         List<string>? missing = null;
         return SolenUISceneManager.GetInstance()
-            .CreateWeaponInstance(weaponId, occ, gender, camp, fashions, shenbing, spec, ref missing, lock_status: false, show_status: true);
+            .CreateWeaponInstance(weaponId, occ, gender, camp, fashions, shenbing, spec, ref missing, show_status: true);
     }
 }

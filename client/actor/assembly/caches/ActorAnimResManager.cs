@@ -30,7 +30,7 @@ public sealed class ActorAnimResManager : ActorResManager<ActorAnimResManager>
         try
         {
             var reader = new BPPReader();
-            if (reader.LoadBppBin(File.ReadAllBytes(path)) && reader.CreateTposeAnim_BPP(legacy: true) is { } clip)
+            if (reader.LoadBppBin(File.ReadAllBytes(path)) && reader.CreateTposeAnim_BPP() is { } clip)
             {
                 clip.Name = key;
                 return clip;

@@ -47,7 +47,7 @@ public sealed partial class BrevanControl
     }
 
     /// <summary>Plays a clip on a player's action layer. An empty name takes it off, and ends a hit as well.</summary>
-    public void PlayAnimationLayer2(string? ani_name, bool replay, int crossFadeTime)
+    public void PlayAnimationLayer2(string? ani_name, int crossFadeTime)
     {
         mLayer2Ani = ani_name;
         if (!IsReady || !mIsPlayer || mAnimator.LayerCount <= ActionLayer)
@@ -67,7 +67,7 @@ public sealed partial class BrevanControl
     }
 
     /// <summary>Fades a clip in on the mouth layer; an empty name fades it out.</summary>
-    public void PlayExtraLayerAnimation(EExtraLayerType extraLayerType, string? ani_name, bool replay, int crossFadeTime)
+    public void PlayExtraLayerAnimation(EExtraLayerType extraLayerType, string? ani_name, int crossFadeTime)
     {
         if (extraLayerType != EExtraLayerType.EExtraLayer_Mouth)
             return;
@@ -86,13 +86,13 @@ public sealed partial class BrevanControl
     public void ResumeLayers(string? action, string? mouth)
     {
         if (!string.IsNullOrEmpty(action) && action != mLayer2Ani)
-            PlayAnimationLayer2(action, replay: false, crossFadeTime: 0);
+            PlayAnimationLayer2(action, crossFadeTime: 0);
         if (!string.IsNullOrEmpty(mouth) && mouth != m_MouthAni)
-            PlayExtraLayerAnimation(EExtraLayerType.EExtraLayer_Mouth, mouth, replay: false, crossFadeTime: 0);
+            PlayExtraLayerAnimation(EExtraLayerType.EExtraLayer_Mouth, mouth, crossFadeTime: 0);
     }
 
     /// <summary>Lays a clip over whatever plays; it fades out during its second half. One that isn't loaded yet is only loaded.</summary>
-    public void PlayHitAnimation(string? animationName, bool replay, int crossFadeTime)
+    public void PlayHitAnimation(string? animationName, int crossFadeTime)
     {
         if (string.IsNullOrEmpty(animationName) || !IsReady || mAnimator.LayerCount <= HitLayer)
             return;
@@ -134,9 +134,9 @@ public sealed partial class BrevanControl
     private void StartLayersWaitingFor(string clipName)
     {
         if (clipName == mLayer2Ani)
-            PlayAnimationLayer2(clipName, replay: false, crossFadeTime: 0);
+            PlayAnimationLayer2(clipName, crossFadeTime: 0);
         if (clipName == m_MouthAni)
-            PlayExtraLayerAnimation(EExtraLayerType.EExtraLayer_Mouth, clipName, replay: false, crossFadeTime: 0);
+            PlayExtraLayerAnimation(EExtraLayerType.EExtraLayer_Mouth, clipName, crossFadeTime: 0);
     }
 
     private void ClearLayers()

@@ -159,14 +159,14 @@ public sealed class CharacterAnimator
         m_QueueAnimationParameterList.Clear();
     }
 
-    public void PlayAnimationLayer2(string? name, bool replay, int crossFadeTime) => brevanControl?.PlayAnimationLayer2(name, replay, crossFadeTime);
+    public void PlayAnimationLayer2(string? name, int crossFadeTime) => brevanControl?.PlayAnimationLayer2(name, crossFadeTime);
 
-    public void PlayExtraLayerAnimation(EExtraLayerType extraLayerType, string? name, bool replay, int crossFadeTime)
-        => brevanControl?.PlayExtraLayerAnimation(extraLayerType, name, replay, crossFadeTime);
+    public void PlayExtraLayerAnimation(EExtraLayerType extraLayerType, string? name, int crossFadeTime)
+        => brevanControl?.PlayExtraLayerAnimation(extraLayerType, name, crossFadeTime);
 
     public void ResumeLayers(string? action, string? mouth) => brevanControl?.ResumeLayers(action, mouth);
 
-    public void PlayHitAnimation(string? name, bool replay, int crossFadeTime) => brevanControl?.PlayHitAnimation(name, replay, crossFadeTime);
+    public void PlayHitAnimation(string? name, int crossFadeTime) => brevanControl?.PlayHitAnimation(name, crossFadeTime);
 
     public void UpdateUpperLowerBodySpeed(float upper, float lower) => brevanControl?.UpdateUpperLowerBodySpeed(upper, lower);
 

@@ -62,9 +62,7 @@ public sealed class ZkAudioMixerBehaviour : TimelineBehaviour
 
     private void OnAudioLoaded(string key, AudioClip? clip)
     {
-        if (clip == null)
-            return;
-        if (key != m_AudioName || key == m_LoadAudioName || !m_AudioSource.IsAlive() || m_ZkAudioPlayable is not { } wanted)
+        if (clip == null || key != m_AudioName || key == m_LoadAudioName || !m_AudioSource.IsAlive() || m_ZkAudioPlayable is not { } wanted)
         {
             AudioResManager.GetInstance().RemoveAudioResRef(key);
             return;

@@ -35,7 +35,7 @@ public sealed class ZkActionPlayable(ZkActionPlayableAsset clipAsset, ZkGlobalMi
     public EZkActionType m_ActionType => asset.m_ActionType;
 
     /// <param name="code">0 for success.</param>
-    public void OnPlayActionEnd(int action_type, int code)
+    public void OnPlayActionEnd(int code)
     {
         m_IsTrigger = false;
 

@@ -68,7 +68,7 @@ public sealed class DamageAction : ZhanbaoAction
         if (isMiss)
         {
             if (BattleText.ShowsMiss(srcID, target))
-                BattleText.Show(srcID, target, damage_type, hurt, cur_hp, absorb: absorb, campId: campId);
+                BattleText.Show(srcID, target, damage_type, hurt, absorb: absorb);
             return;
         }
 
@@ -104,7 +104,7 @@ public sealed class DamageAction : ZhanbaoAction
             return;
 
         bool hasScreenEffect = SkillModule.s_EnabelSkillUIEffect && (isByUser || Fight.Entities.IsUserTotem(srcID) || Fight.Entities.IsUserCompaion(srcID));
-        BattleText.Show(srcID, target, damage_type, hurt, cur_hp, headInfoType, hasScreenEffect ? express?.hit_screen_effect ?? "" : "", absorb, campId);
+        BattleText.Show(srcID, target, damage_type, hurt, headInfoType, hasScreenEffect ? express?.hit_screen_effect ?? "" : "", absorb);
     }
 
     private void React(CharacterEntity victim, CfgSkillExpressSheet? express)

@@ -25,6 +25,6 @@ public sealed class TakeMedicineAction : HitPointAction
             return;
 
         ChangeBy(properties, heal);
-        BattleText.Show(srcID, srcID, heal > 0 ? EFightDamage_Heal : EFightDamage_NormalDamage, Math.Abs(heal), cur_hp);
+        BattleText.Show(srcID, srcID, heal > 0 ? EFightDamage_Heal : EFightDamage_NormalDamage, Math.Abs(heal));
     }
 }

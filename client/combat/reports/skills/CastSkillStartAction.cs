@@ -44,7 +44,7 @@ public sealed class CastSkillStartAction : SkillAction
             character.m_UseSkillModule?.StopSkillSing();
         }
 
-        Skills.EndSkill(srcID, 0);
+        Skills.EndSkill(srcID);
         Skills.PlayCastSkill(srcID, logicId, main_target_id, attackSpeed);
     }
 

@@ -27,7 +27,7 @@ public sealed class SingSkillAction : SkillAction
             return;
 
         singer.m_UseSkillModule?.StopSkillSing();
-        Skills.EndSkill(srcID, 0);
+        Skills.EndSkill(srcID);
         Skills.PlaySkillSing(srcID, logicId);
         (singer as UserEntity)?.ClearSkillMoveLock();
     }

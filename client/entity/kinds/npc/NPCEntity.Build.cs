@@ -12,7 +12,7 @@ public partial class NPCEntity
         BaseBuildEntity();
 
         // Whoever is carried comes with its carrier. All others fade in.
-        m_CurAlpha = GetAttachedEntityId() != 0 ? 1 : 0;
+        m_FadeModule.m_CurAlpha = GetAttachedEntityId() != 0 ? 1 : 0;
         if (m_PBEntityData is not { } record || cfgCreatureSheet is not { client_info: not null } own)
             return false;
 
@@ -23,7 +23,7 @@ public partial class NPCEntity
         LoadFsm(FsmOf(art));
         NoteHidden(EHideReason.LeftBehind, isLeftBehind);
         m_IsUseFake = EntityVisibilityManager.IsUseFake(this);
-        var model = CreateNPCInstance(creature, m_IsUseFake, entityType);
+        var model = CreateNPCInstance(creature, m_IsUseFake);
         SetUpModel(model, art, record);
         SetRiding(record.mount?.mount_id ?? 0, record.mount?.stage_lv ?? 0, silence: true, seatId: 0, rideRoleCount: 0);
         SetFlyStatus(record.fly_state, markServer: false, change: true);
@@ -114,7 +114,7 @@ public partial class NPCEntity
     }
 
     /// <summary>Another model of the same creature. The caller gives it back to the actor manager.</summary>
-    public ActorInstance? GetCloneEntityInstance(List<string>? pre_anis = null) => CreateNPCInstance(cfgCreatureSheet, use_fake: false, entityType);
+    public ActorInstance? GetCloneEntityInstance() => CreateNPCInstance(cfgCreatureSheet, use_fake: false);
 
     /// <summary>The row to build from: its own, or a stand-in's while a micro client fetches the model.</summary>
     protected CfgCreatureSheet? ChooseRow()

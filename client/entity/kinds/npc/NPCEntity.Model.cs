@@ -11,7 +11,7 @@ public partial class NPCEntity
     /// <summary>Null for a creature without an art row. The caller gives the model back to the actor manager.</summary>
     /// <param name="pre_anis">Further clips to load with the model; the last of them is played first.</param>
     public static ActorInstance? CreateInstance(CfgCreatureSheet? cfgCreature, bool use_fake, EActorPriorityType priorityType,
-        EMiniCheckResType miniCheckResType, ref List<string>? miniResList, EEntityType entityType, List<string>? pre_anis, bool closeCastShadows)
+        EMiniCheckResType miniCheckResType, ref List<string>? miniResList, List<string>? pre_anis, bool closeCastShadows)
     {
         if (cfgCreature == null || ArtRowOf(cfgCreature) is not { } art)
             return null;
@@ -26,7 +26,7 @@ public partial class NPCEntity
         return model;
     }
 
-    public virtual ActorInstance? CreateNPCInstance(CfgCreatureSheet? cfgCreature, bool use_fake, EEntityType entityType)
+    public virtual ActorInstance? CreateNPCInstance(CfgCreatureSheet? cfgCreature, bool use_fake)
     {
         var priority = cfgCreature switch
         {
@@ -35,7 +35,7 @@ public partial class NPCEntity
             _ => EActorPriorityType.EActorPriority_Npc,
         };
         List<string>? missing = null;
-        return CreateInstance(cfgCreature, use_fake, priority, EMiniCheckResType.EMiniCheckRes_None, ref missing, entityType, pre_anis: null,
+        return CreateInstance(cfgCreature, use_fake, priority, EMiniCheckResType.EMiniCheckRes_None, ref missing, pre_anis: null,
             closeCastShadows: true);
     }
 

@@ -101,11 +101,11 @@ public sealed partial class OperationEntity : TriggerEntity
         }
 
         int thisLife = life;
-        UpdateSetAlpha();
+        m_FadeModule.UpdateSetAlpha();
         if (life != thisLife)
             return;
-        UpdateAddColorEffect();
-        UpdateScale();
+        m_TintModule.UpdateAddColorEffect();
+        m_ScaleModule.UpdateScale();
         // One that was announced from afar must get its model when the player comes.
         EntityVisibilityManager.CheckHideEntity(this);
         UpdateDeath(time);

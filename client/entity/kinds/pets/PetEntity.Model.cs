@@ -145,7 +145,7 @@ public partial class PetEntity
             mStateManager.ReplayAni();
         }
 
-        ChangeMaterial(m_PetOwner?.m_CurLogicChangeMatName);
+        ChangeMaterial(m_PetOwner?.cur_logic_mat_name);
         SyncActiveSkill();
         model.AddLoadedCallback(LoadedCallback);
         if (IsUserPet())
@@ -181,7 +181,7 @@ public partial class PetEntity
 
     private void FollowLookOf(PlayerEntity owner)
     {
-        SetMaxAlpha(owner.m_MaxAlpha);
+        SetMaxAlpha(owner.GetMaxAlpha());
         if (owner is UserEntity { m_IsHidePet: true })
             ClientEventManager.GetInstance().PushEvent(ClientEventID.GE_Partner_BuffChange, isImmediately: true);
     }

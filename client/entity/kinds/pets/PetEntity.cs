@@ -94,16 +94,16 @@ public partial class PetEntity : CharacterEntity
 
         (m_Pos, m_EPetEntityType) = (record.pos.ToVector3(), pet.pet_entity_type);
         m_IsUseFake = StartsAsFake();
-        CountAsPresent();
+        m_ShowCount.Enter();
         if (isMount)
-            BuildMountPet(pet.mount_id, pet.stage_level, resetPos: false, refresh: false);
+            BuildMountPet(pet.mount_id, pet.stage_level, resetPos: false);
         else
-            BuildPet(pet.pet_sheet_id, pet.pet_skin_index, resetPos: false, refresh: false);
+            BuildPet(pet.pet_sheet_id, pet.pet_skin_index, resetPos: false);
         return true;
     }
 
     /// <summary>A skin that the row lacks leaves the present one. Whether it is a fake is chosen once, when it enters the scene.</summary>
-    public void BuildPet(int sheetId, int skinIndex, bool resetPos, bool refresh)
+    public void BuildPet(int sheetId, int skinIndex, bool resetPos)
     {
         m_PetSheetID = sheetId;
         m_CfgPetSheet = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgPetSheet>(sheetId);
@@ -124,7 +124,7 @@ public partial class PetEntity : CharacterEntity
             SetPosition(m_Pos);
     }
 
-    public void BuildMountPet(int sheetId, int stageLv, bool resetPos, bool refresh)
+    public void BuildMountPet(int sheetId, int stageLv, bool resetPos)
     {
         m_PetSheetID = sheetId;
         m_CfgMountSheet = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgMountSheet>(sheetId);

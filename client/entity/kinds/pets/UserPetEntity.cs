@@ -70,7 +70,7 @@ public sealed partial class UserPetEntity : PetEntity
     public override bool BuildEntity()
     {
         // First, for a model that is loaded already sets the alpha during the build.
-        m_CurAlpha = 0;
+        m_FadeModule.m_CurAlpha = 0;
         bool isBuilt = base.BuildEntity();
         var pets = UserPetManager.GetInstance();
         (isMount ? ref pets.m_UserMountPetEntityID : ref pets.m_UserPetEntityID) = m_EntityID;

@@ -30,17 +30,17 @@ public sealed class BaitanNpcEntity : PlacedNpcEntity
 
     public override void OnUpdate(float time, float deltaTime)
     {
-        UpdateSetAlpha();
+        m_FadeModule.UpdateSetAlpha();
         if (GameSceneManager.GetInstance().isLoadingState)
             return;
 
         FinishBuild();
         EntityVisibilityManager.CheckHideEntity(this);
         m_PropertyModule.OnUpdate();
-        UpdatePosChanged(time, deltaTime);
+        UpdatePosChanged(deltaTime);
         UpdateAngle(deltaTime);
         UpdateCloseToUser();
-        UpdateScale();
+        m_ScaleModule.UpdateScale();
     }
 
     // An item's model neither follows nor hides by itself.

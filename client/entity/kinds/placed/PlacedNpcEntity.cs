@@ -11,11 +11,11 @@ public abstract class PlacedNpcEntity : NPCEntity
 
     private string wantedClip => wantedStateID is >= 1 and var state ? mStateManager.GetStateInfoByID(state)?.animation ?? "" : "";
 
-    public override ActorInstance? CreateNPCInstance(CfgCreatureSheet? cfgCreature, bool use_fake, EEntityType entityType)
+    public override ActorInstance? CreateNPCInstance(CfgCreatureSheet? cfgCreature, bool use_fake)
     {
         List<string>? missing = null;
         return CreateInstance(cfgCreature, use_fake, EActorPriorityType.EActorPriority_Npc, EMiniCheckResType.EMiniCheckRes_None, ref missing,
-            EEntityType.NPC, pre_anis: [wantedClip], closeCastShadows: true);
+            pre_anis: [wantedClip], closeCastShadows: true);
     }
 
     public override bool BuildEntityEnd()

@@ -52,7 +52,7 @@ public partial class PlayerEntity
 
     /// <summary>Sizes the model's capsule for the occupation and the figure's height.</summary>
     /// <param name="partFigureInfoList">A figure in place of the record's.</param>
-    public void SetControllerBound(bool init, float centerOffsetY, List<CfgPartFigureInfo>? partFigureInfoList)
+    public void SetControllerBound(float centerOffsetY, List<CfgPartFigureInfo>? partFigureInfoList)
     {
         if (m_EntityDisplay.ActorInstance is not { } model)
             return;

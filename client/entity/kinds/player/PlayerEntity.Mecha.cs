@@ -81,7 +81,7 @@ public partial class PlayerEntity
         TakeShape(model, EntityTransformationState.TransformationMecha);
         model.Owner.Name = $"mecha_{m_EntityID}";
         model.AddLoadedCallback(success => LoadedTransformInstanceCallback(success, look.Heart?.part_figure_info));
-        SetControllerBound(init: false, look.CenterOffsetY, look.Heart?.part_figure_info);
+        SetControllerBound(look.CenterOffsetY, look.Heart?.part_figure_info);
 
         m_TransformSpecialFsmID = look.FsmID;
         m_TransformWingInstance = AddMechaWing(model, mecha_wing_id);

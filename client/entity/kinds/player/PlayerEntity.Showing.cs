@@ -64,7 +64,7 @@ public partial class PlayerEntity
     {
         var settings = SettingMgr.GetInstance();
         string wanted = IsInvisible() ? settings.invision_material : GetGrassAreaId() != 0 ? settings.grass_material : "";
-        if (wanted == m_CurLogicChangeMatName)
+        if (wanted == cur_logic_mat_name)
             return;
 
         if (wanted.Length == 0)

@@ -10,8 +10,11 @@ namespace Client.Entity;
 /// </summary>
 public partial class PlayerEntity : CharacterEntity
 {
+    private readonly FootprintModule m_FootprintModule;
+
     public PlayerEntity()
     {
+        m_FootprintModule = new FootprintModule(this);
         m_WingModule = new WingModule(this);
         m_HeadDressModule = new HeadDressModule(this);
         m_HuoyueduModule = new HuoyueduModule(this);
@@ -54,7 +57,7 @@ public partial class PlayerEntity : CharacterEntity
             PutOnAdornments(role);
 
         LoadStates();
-        m_SkillModule.StopSkill(0);
+        m_SkillModule.StopSkill();
         m_ShadowFactor = PlayerConfigManager.GetInstance().shadowFactor;
         if (!IsUser() && !m_IsUseFake && !IsSkillReportEntity())
             InitShadowModule();
@@ -119,7 +122,7 @@ public partial class PlayerEntity : CharacterEntity
 
     public override void OnUpdate(float time, float deltaTime)
     {
-        OnUpdateRigidbody();
+        m_SlideModule?.OnUpdateRigidbody();
         if (Time.Frame % EntityManager.PeriodicCheckFrames == 0)
             ForEachPartDress(static dress => dress.Update());
 
@@ -140,7 +143,8 @@ public partial class PlayerEntity : CharacterEntity
         ClearWeapons();
         ClearTransform();
         ClearLooks();
-        ClearTrails();
+        m_FootprintModule.Clear();
+        m_QingGongFxId = m_RideFxId = 0;
         ClearRole();
         mConfFSM = null;
         base.Clear();
@@ -174,7 +178,7 @@ public partial class PlayerEntity : CharacterEntity
         m_IsUseFake = EntityVisibilityManager.IsUseFake(this);
         if (m_IsUseFake)
             ChangeHoldEntityState(disable: true);
-        CountAsPresent();
+        m_ShowCount.Enter();
     }
 
     private void BuildModel()
@@ -185,7 +189,7 @@ public partial class PlayerEntity : CharacterEntity
 
         (model.occ, model.entityType) = (Occupation, (int)entityType);
         model.AddLoadedCallback(LoadedCallback);
-        SetControllerBound(init: true, centerOffsetY: 0, partFigureInfoList: null);
+        SetControllerBound(centerOffsetY: 0, partFigureInfoList: null);
         model.MoveTo(m_Pos);
         ClaimModel(model, layerMask, $"{m_EntityID}");
         OnModelShown(model.trans);

@@ -20,7 +20,7 @@ public sealed class PlayerNPCEntity : NPCEntity
         m_WeaponSXShowModule = new WeaponSXShowModule(this);
     }
 
-    public override ActorInstance? CreateNPCInstance(CfgCreatureSheet? cfgCreature, bool use_fake, EEntityType entityType)
+    public override ActorInstance? CreateNPCInstance(CfgCreatureSheet? cfgCreature, bool use_fake)
     {
         if (m_PBEntityData is not { fashion_view: { } look, role_main_data: { } role } record)
             return null;
@@ -52,8 +52,8 @@ public sealed class PlayerNPCEntity : NPCEntity
     }
 
     /// <summary>Another model of the same look, for the stage of a dialog.</summary>
-    public ActorInstance? clonePlayerNpc(CfgCreatureSheet? cfgCreature, bool use_fake, EEntityType entityType)
-        => CreateNPCInstance(cfgCreature, use_fake, entityType);
+    public ActorInstance? clonePlayerNpc(CfgCreatureSheet? cfgCreature, bool use_fake)
+        => CreateNPCInstance(cfgCreature, use_fake);
 
     public void BuildFsmId(int occ, int specId)
         => m_FsmId = PlayerConfigManager.GetInstance().GetCfgPlayerTemplate(occ)?.fsm.Find(row => row.spec_id == specId)?.fsm_id ?? m_FsmId;

@@ -25,7 +25,7 @@ public sealed class WardrobePlayerEntity : PlayerEntity
         FinishBuild();
         mStateManager.OnUpdate();
         m_WingModule?.OnUpdate();
-        m_FollowMountModule?.OnUpdate(time, deltaTime);
+        m_FollowMountModule?.OnUpdate(deltaTime);
         UpdateAngle(deltaTime);
         UpdateDelayShowWing();
     }

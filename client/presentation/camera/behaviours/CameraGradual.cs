@@ -13,6 +13,6 @@ public sealed class CameraGradual : Component
         if (!mCamera.IsAlive() || CameraControl.instance is not { } main)
             return;
         var view = HandoverView.Of(mCamera, main);
-        main.SmoothFrom(view.Pivot, view.FieldOfView, view.Pitch, view.Yaw, duration);
+        main.SmoothFrom(view.Pivot, view.FieldOfView, view.Pitch, duration);
     }
 }

@@ -38,8 +38,7 @@ public sealed class SimpleShadow
 
     public void SetActive(bool active) => m_Enable = active;
 
-    /// <param name="rotation">Has no effect: the shadow is round.</param>
-    public void OnUpdate(Quaternion rotation)
+    public void OnUpdate()
     {
         if (m_Enable)
             UpdateGeometry();

@@ -16,9 +16,9 @@ public sealed partial class EntityManagerToLua
 
     public static void RecordCurUserAI() => AIControllerManager.RecordCurUserAI();
 
-    public static void ContinueUserPreAI(int isExcute) => AIControllerManager.ContinueUserPreAI(isExcute == 1);
+    public static void ContinueUserPreAI(int isExcute) => AIControllerManager.ContinueUserPreAI();
 
-    public static void StopUserAI(int code) => AIControllerManager.StopUserAndUserPetAI(clearRecord: true, (EPathStopType)code);
+    public static void StopUserAI(int code) => AIControllerManager.StopUserAndUserPetAI((EPathStopType)code);
 
     public static void OnStartDialog() => AIControllerManager.OnStartDialog();
 

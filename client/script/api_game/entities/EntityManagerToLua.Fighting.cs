@@ -60,7 +60,7 @@ public sealed partial class EntityManagerToLua
             drop.CheckUserPick();
     }
 
-    public static void OnEntityRelationChange(int entityId) => Targets.OnEntityRelationChange(entityId);
+    public static void OnEntityRelationChange(int entityId) => Targets.OnEntityRelationChange();
 
     public static void SetAutoFightLimitNPC(int npcID) => SetUserTaskNpcUnion([npcID]);
 

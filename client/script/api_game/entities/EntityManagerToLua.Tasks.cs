@@ -98,7 +98,7 @@ public sealed partial class EntityManagerToLua
         {
             if (AIController.FindNpc(mapId, id, out var place) == null)
                 continue;
-            walker.DoFightAutoAction(mapId, place, isCameraFollow: true, autoTarget: false, lineID: 0, offset);
+            walker.DoFightAutoAction(mapId, place, isCameraFollow: true, lineID: 0, offset);
             break;
         }
 
@@ -107,7 +107,7 @@ public sealed partial class EntityManagerToLua
 
     public static void ExecuteHangupAttackAction(int mapID, int lineID, int npcID, float x, float y, float z, bool isTrackPath, bool lock_npc, float offset)
     {
-        AnnounceTask()?.DoFightAutoAction(mapID, npcID, x, y, z, isCameraFollow: true, auto_target: false, lineID, offset);
+        AnnounceTask()?.DoFightAutoAction(mapID, npcID, x, y, z, isCameraFollow: true, lineID, offset);
         FightOnly(lock_npc ? [npcID] : null);
     }
 

@@ -71,7 +71,7 @@ public sealed partial class CallHostFromLua
         var rules = MiniClientResManager.GetInstance();
         if (rules.download_all_lv >= max_role_lv || !MiniClient.CheckLocalSpaceEnough(MiniClient.needDownloadSize, resetSize: true))
             return;
-        if (!MiniClient.ForceDownloadAllRes((isSuccess, _) => LoginManager.GetInstance().OnMiniResUpdateComplete(isSuccess), rules.download_all_res_update))
+        if (!MiniClient.ForceDownloadAllRes((isSuccess, _) => LoginManager.GetInstance().OnMiniResUpdateComplete(), rules.download_all_res_update))
             return;
         UILoadingPanel.s_Instance.OrNull()?.Show(0, pause: true);
         showMiniDownload = 1;

@@ -20,7 +20,7 @@ public sealed partial class CallHostFromLua
         => VizovaManager.RequestVizovaVideoStatus(ScriptReach.Web(url), key, value, TextTo(luafunc));
 
     public static void OpenDialogSelVideo(string? filter, string? defExtension, ScriptFunction? luafunc)
-        => VizovaManager.OpenDialogSelVideo(filter ?? "", defExtension ?? "", TextTo(luafunc));
+        => VizovaManager.OpenDialogSelVideo(TextTo(luafunc));
 
     public static void CheckVizovaAnimExit(string? fileID, string? animUrl, ScriptFunction? luafunc)
     {
@@ -47,7 +47,7 @@ public sealed partial class CallHostFromLua
     public static void StopDownloadVizovaVideo(string? fileID)
     {
         if (!string.IsNullOrEmpty(fileID))
-            VizovaManager.StopDownloadVizovaVideo(fileID);
+            VizovaManager.StopDownloadVizovaVideo();
     }
 
     public static void ShareVizovaVideo(string? fileID)

@@ -17,7 +17,7 @@ public sealed partial class CallHostFromLua
         if (CharacterOf(entity_id) is not { } rider)
             return;
         if (mount_id != 0)
-            SkillMgr.GetInstance().StopSkill(rider, 0);
+            SkillMgr.GetInstance().StopSkill(rider);
         rider.SetRiding(mount_id, stage_lv, silence, seatId, ride_role_count);
     }
 
@@ -36,7 +36,7 @@ public sealed partial class CallHostFromLua
     public static void SetUserMountFollowActive(int active, int isImmediately)
         => Entities.SetUserMountPetActive(isImmediately != 0 ? active != 0 : active == 1, isImmediately != 0);
 
-    public static void PlayMountAction(int entity_id, float time) => CharacterOf(entity_id)?.mountModule?.PlayMountAction(time);
+    public static void PlayMountAction(int entity_id, float time) => CharacterOf(entity_id)?.mountModule?.PlayMountAction();
 
     public static void RideMultiMount(int driver_entity_id, int ride_entity_id, string? stick_bone)
         => CharacterOf(ride_entity_id)?.SetMultiMountRide(driver_entity_id, stick_bone ?? "", change_data: true);
@@ -51,13 +51,13 @@ public sealed partial class CallHostFromLua
     {
         if (EntityOf(entity_id) is not PetEntity pet)
             return;
-        pet.BuildPet(pet_id, skin_index, resetPos: true, refresh: true);
+        pet.BuildPet(pet_id, skin_index, resetPos: true);
         if (pet.IsUserPet())
             PushLater(ClientEventID.CE_UserPet_Change);
     }
 
     public static void OnEntityFollowMountChange(int entity_id, int mount_id, int stage_lv)
-        => (EntityOf(entity_id) as PetEntity)?.BuildMountPet(mount_id, stage_lv, resetPos: true, refresh: true);
+        => (EntityOf(entity_id) as PetEntity)?.BuildMountPet(mount_id, stage_lv, resetPos: true);
 
     public static void SetUserPetActiveSkill(int jie) => UserPet?.SetActiveSkill(jie);
 

@@ -36,7 +36,7 @@ public sealed partial class CallHostFromLua
         else if (wanted == UserEntity.AutoState.None)
         {
             CallLuaMethodManager.StopTaskAutoTrack();
-            AIControllerManager.StopUserAndUserPetAI(clearRecord: true, code: default);
+            AIControllerManager.StopUserAndUserPetAI(code: default);
             user.StopAutoFight();
         }
     }
@@ -45,7 +45,7 @@ public sealed partial class CallHostFromLua
 
     public static void RefreshUserAutoFight() => Scenes.RefreshUserAutoFight();
 
-    public static void SetUserGatherState(bool state) => User?.m_IsGathering = state;
+    public static void SetUserGatherState(bool state) => User?.isGathering = state;
 
     public static void GatherPreloadRes(int gatherId)
     {

@@ -21,7 +21,7 @@ public sealed partial class CallHostFromLua
 
     public static void ContinueVideoPlay() => Videos?.ContinueVideoPlay();
 
-    public static void StopVideoPlay() => Videos?.Stop(playCinema: false);
+    public static void StopVideoPlay() => Videos?.Stop();
 
     public static void VoideoPlayerDispose() => Videos?.DisposeRT();
 

@@ -9,7 +9,7 @@ public sealed partial class CallHostFromLua
 
     public static int CreateWardrobePlayerEntity(int shenbingID, int[]? fashionIDs, int wingID, int fabaoID, int qihaiID, int jianpoID, int headdressID,
         int weaponSoulID, int facedressId, int taildressId)
-        => Wardrobe?.CreatePlayerEntity(shenbingID, fashionIDs, wingID, fabaoID, qihaiID, jianpoID, headdressID, weaponSoulID, facedressId, taildressId) ?? 0;
+        => Wardrobe?.CreatePlayerEntity(shenbingID, fashionIDs, wingID, qihaiID, jianpoID, headdressID, weaponSoulID, facedressId, taildressId) ?? 0;
 
     public static void CreateWardrobePetInstance(int petID, int skinIndex, int afxID) => Wardrobe?.CreatePetInstance(petID, skinIndex, afxID);
 
@@ -72,7 +72,7 @@ public sealed partial class CallHostFromLua
 
     public static void CreateWardrobePlayerEntityByOcc(int shenbingID, int[]? fashionIDs, int wingID, int fabaoID, int qihaiID, int jianpoID, int occ,
         int headdressID, int specID, int weaponSoul)
-        => Wardrobe?.CreatePlayerEntityByOcc(shenbingID, fashionIDs, wingID, fabaoID, qihaiID, jianpoID, occ, headdressID, specID, weaponSoul);
+        => Wardrobe?.CreatePlayerEntityByOcc(shenbingID, fashionIDs, wingID, qihaiID, jianpoID, occ, headdressID, specID, weaponSoul);
 
     public static void ReleaseWardrobePlayerEntity() => Wardrobe?.ReleasePlayerEntity();
 

@@ -25,7 +25,7 @@ public partial class NetManagerToLua
         => Creation.CreateChuangjueInstance(occu, gender, fashions, weapon_id, fsm_id, anim, afx_id, keepPosition);
 
     public static void CreateChuangjueInstance(int occu, int gender, string? templateName, int fsm_id, string? anim, int afx_id, bool keepPosition)
-        => Creation.CreateChuangjueInstance(occu, gender, templateName, fsm_id, anim, afx_id, keepPosition);
+        => Creation.CreateChuangjueInstance(occu, templateName, fsm_id, anim, afx_id, keepPosition);
 
     public static void ClearAllCreateRoleInstance() => Creation.ClearAllCreateRoleInstance();
 

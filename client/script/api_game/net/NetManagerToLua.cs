@@ -19,7 +19,7 @@ public sealed partial class NetManagerToLua : Singleton<NetManagerToLua>
             NetManager.GetInstance().Connect(host, port, connected => func?.Call().With(connected ? 0 : -1).Run());
     }
 
-    public static void DisConnect(int timeout, int silence) => NetManager.GetInstance().DisConnect(timeout, silence == 1);
+    public static void DisConnect(int timeout, int silence) => NetManager.GetInstance().DisConnect(silence == 1);
 
     public static void Send(int msgId, byte[]? buffer) => NetManager.GetInstance().Send(msgId, buffer);
 
@@ -33,9 +33,9 @@ public sealed partial class NetManagerToLua : Singleton<NetManagerToLua>
 
     public static void StopAutoReconnect() => NetManager.GetInstance().StopAutoReconnect();
 
-    public static void OnReConnectServer(object[]? args) => LoginManager.GetInstance().OnReConnectServer(args ?? []);
+    public static void OnReConnectServer(object[]? args) => LoginManager.GetInstance().OnReConnectServer();
 
-    public static void Return2Login(int return_code) => LoginManager.GetInstance().Return2Login(return_code);
+    public static void Return2Login(int return_code) => LoginManager.GetInstance().Return2Login();
 
     /// <summary>1 when the connection comes back by itself once the game has the focus again.</summary>
     public static int OnSceneServerDisconnected()

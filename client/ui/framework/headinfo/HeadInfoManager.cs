@@ -38,8 +38,8 @@ public sealed class HeadInfoManager : Singleton<HeadInfoManager>
 
     public string GetAbsorbName() => cfgHeadInfoConfig?.absorb_name ?? "";
 
-    public void ShowHeadInfo(int srcID, int targetID, int fightDamageType, long hurt, long currentHp, int headInfoType, string? screen_effect, long absorb,
-        long campId, int buffEffect, int specialId)
+    public void ShowHeadInfo(int srcID, int targetID, int fightDamageType, long hurt, int headInfoType, string? screen_effect, long absorb,
+        int buffEffect, int specialId)
     {
         if (ApplicationSetting.is_background || EntityManager.GetInstance().userEntity == null)
             return;

@@ -20,7 +20,12 @@ public sealed class UIBatteryPanel : HudPanel
     private Image? m_BatteryBg;
     private bool m_BatteryState;
 
-    public static string GetTimeStr() => $"{TimeManager.cur_time.Hour:00}:{TimeManager.cur_time.Minute:00}";
+    /// <summary>The server's clock, as the clocks of the player's country show it.</summary>
+    public static string GetTimeStr()
+    {
+        var now = DateTime.UnixEpoch.AddSeconds(TimeManager.cur_time_seconds).ToLocalTime();
+        return $"{now.Hour:00}:{now.Minute:00}";
+    }
 
     /// <summary>From 0 to 1; an unknown level counts as 0.</summary>
     public static float GetBatteryInfo() => Math.Clamp(Battery.Level, 0, 1);

@@ -60,7 +60,7 @@ public sealed class Avatar
 
         // The model before may have had what this one does without.
         if (cfgAvatarInfo.isOpenShadow)
-            SetAvatarShadow(actorObj, cfgAvatarInfo);
+            SetAvatarShadow(actorObj);
         else
             CloseAvatarShadow();
         if (cfgAvatarInfo.isOpenLight || m_AvatarLight.IsAlive())
@@ -126,7 +126,7 @@ public sealed class Avatar
             camera.FieldOfView = view.param;
     }
 
-    public void SetAvatarShadow(SceneObject actorObj, CfgAvatarInfo cfgAvatarInfo)
+    public void SetAvatarShadow(SceneObject actorObj)
     {
         m_ShadowPanel = m_ShadowPanel.OrNull() ?? BuiltIn.Load<SceneObject>("ShadowPanel")?.Copy();
         if (m_ShadowPanel == null)

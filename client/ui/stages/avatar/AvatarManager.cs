@@ -55,13 +55,12 @@ public sealed class AvatarManager : Singleton<AvatarManager>
     {
         float by = scale == 0 ? 1 : scale;
         return control_info is not { } size ? null
-            : CalculateAvatarInfo(showType, renderTargetType, size.height * by, size.radius * by, size.fly_height * by, size.head_height * by, scale,
-                key, size.pitch, size.yaw);
+            : CalculateAvatarInfo(showType, renderTargetType, size.height * by, size.radius * by, size.fly_height * by, size.head_height * by, key, size.pitch, size.yaw);
     }
 
     /// <summary>The measures come scaled already. Null for a model without height.</summary>
     public CfgAvatarInfo? CalculateAvatarInfo(int showType, ERenderTargetType renderTargetType, float modelHeight, float modelRadius, float modelFlyHeight,
-        float head_height, float scale, string? key, float pitch, float yaw)
+        float head_height, string? key, float pitch, float yaw)
     {
         if (modelHeight <= 0 || modelRadius < 0)
             return null;

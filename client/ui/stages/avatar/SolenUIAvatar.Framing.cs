@@ -72,8 +72,7 @@ public sealed partial class SolenUIAvatar
         var (height, radius, headHeight) = PlayerConfigManager.GetInstance().GetCfgPlayerGenderInfo(main.occ, main.Gender)?.avatar_info is { } size
             ? (scale * size.height, scale * size.radius, scale * size.head_height)
             : (scale * controller.Height, controller.Radius, 0);
-        return Fitting.CalculateAvatarInfo((int)EAvatarShowType.Player, m_RenderTargetType, height, radius, modelFlyHeight: 0, headHeight, scale: 1,
-            m_avatarKey,
+        return Fitting.CalculateAvatarInfo((int)EAvatarShowType.Player, m_RenderTargetType, height, radius, modelFlyHeight: 0, headHeight, m_avatarKey,
             pitch: 0, yaw: 0);
     }
 

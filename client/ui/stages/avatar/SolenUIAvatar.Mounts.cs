@@ -20,7 +20,7 @@ public sealed partial class SolenUIAvatar
             return;
         if (wingId > 0)
             AddWingAvatar(wingId, gender, callback: null);
-        if (!AddMountAvatar(mount_id, stageLv, miniResList: null, out _))
+        if (!AddMountAvatar(mount_id, stageLv, out _))
         {
             SetActorInstance(control: true);
             SetAvatarProperty(PlayerConfigManager.GetInstance().GetCfgPlayerGenderInfo((int)occ, gender)?.avatar_id ?? 0);
@@ -44,18 +44,17 @@ public sealed partial class SolenUIAvatar
         rider.AddLoadedCallback(_ => AttachWaitingTreasure());
     }
 
-    public void AddPlayerMountAvatar(int mount_id, int stageLv, int userAlpha, List<string>? miniResList, Action? callBack)
+    public void AddPlayerMountAvatar(int mount_id, int stageLv, int userAlpha, Action? callBack)
     {
         if (actorInstance == null)
             return;
         m_CurAlpha = userAlpha;
-        if (AddMountAvatar(mount_id, stageLv, miniResList, out _))
+        if (AddMountAvatar(mount_id, stageLv, out _))
             m_MountInstance.WhenLoaded(_ => OnMountLoaded(callBack));
     }
 
     /// <summary>Seats the main model on a mount and frames that.</summary>
-    /// <param name="miniResList">Has no effect.</param>
-    public bool AddMountAvatar(int mount_id, int stageLv, List<string>? miniResList, out int avatarID)
+    public bool AddMountAvatar(int mount_id, int stageLv, out int avatarID)
     {
         avatarID = 0;
         if (actorInstance is not { } rider || MountConfigManager.GetInstance().GetMountClientInfoByMountId(mount_id, stageLv) is not { } client)

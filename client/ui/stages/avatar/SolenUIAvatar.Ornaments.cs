@@ -51,7 +51,7 @@ public sealed partial class SolenUIAvatar
                 ? offset : Headdresses.GetDefaultHeadDressOffsetByOcc(occ));
     }
 
-    public void ShowPartDressAvatar(int sheetID, int occ, int gender, int camp, Action? callback)
+    public void ShowPartDressAvatar(int sheetID, int gender, Action? callback)
     {
         RemoveAll();
         if (Row<CfgPartDressSheet>(sheetID) is not { client_info: { } client } row || !TakeMain(CreatePartDress(row, gender), sheetID))
@@ -61,10 +61,10 @@ public sealed partial class SolenUIAvatar
         Finish(callback);
     }
 
-    public void ShowUserPartDressAvatar(int sheetID, int occu, int gender, int camp, Action? callback)
+    public void ShowUserPartDressAvatar(int sheetID, int gender, int camp, Action? callback)
         => ShowPartDressOnUser(sheetID, weaponId: 0, User?.m_PBEntityData?.fashion_view, gender, camp, callback);
 
-    public void ShowPlayerPartDressAvatarEx(int sheetID, int shenbing_id, int[]? fashion_id_list, int occu, int gender, int camp, Action? callback)
+    public void ShowPlayerPartDressAvatarEx(int sheetID, int shenbing_id, int[]? fashion_id_list, int gender, int camp, Action? callback)
         => ShowPartDressOnUser(sheetID, shenbing_id, PlayerInstanceUtils.FashionsOf(fashion_id_list), gender, camp, callback);
 
     public void ShowPlayerPartDressAvatar(int sheetID, int shenbing_id, PBRoleFashionShow? fashion, EOccupationType occ, string? aniName, int gender, int camp,
@@ -72,12 +72,12 @@ public sealed partial class SolenUIAvatar
     {
         if (!TakeWearer(shenbing_id, occ, gender, camp, fashion, aniName) || Row<CfgPartDressSheet>(sheetID) is not { client_info: not null } row)
             return;
-        AddPlayerPartDressAvatar((int)row.part_type, sheetID, (int)occ, gender);
+        AddPlayerPartDressAvatar((int)row.part_type, sheetID, gender);
         Finish(callback);
     }
 
     /// <summary>Replaces only the dress of that type.</summary>
-    public void AddPlayerPartDressAvatar(int partType, int sheetID, int occ, int gender)
+    public void AddPlayerPartDressAvatar(int partType, int sheetID, int gender)
     {
         if (!m_PartDressInstanceList.TryGetValue(partType, out var place))
             m_PartDressInstanceList[partType] = place = new HeldModel();

@@ -31,10 +31,10 @@ public sealed partial class SolenUIAvatar
         actorInstance?.PlayAnimation(user.GetCurStand());
     }
 
-    public void ShowFashionAvatar(int shenbing_id, int weapon_id, int dress_id, int avatar_id)
+    public void ShowFashionAvatar(int shenbing_id, int dress_id, int avatar_id)
         => ShowAvatarByUser(shenbing_id, UserFashionWith(EActorElementType.EActorElement_Body, dress_id), callBack: null, avatar_id);
 
-    public void ShowHairAvatar(int shenbing_id, int weapon_id, int dress_id, int avatar_id)
+    public void ShowHairAvatar(int shenbing_id, int dress_id, int avatar_id)
         => ShowAvatarByUser(shenbing_id, UserFashionWith(EActorElementType.EActorElement_Hair, dress_id), callBack: null, avatar_id);
 
     public void ShowUserAvatarWithWeaponId(int weaponId) => ShowAvatarByUser(weaponId, User?.playerFashionShow, callBack: null, avatar_id: 0);

@@ -32,7 +32,7 @@ internal static class ShowModels
         if (ArtOf(creature) is not { } art)
             return null;
         List<string>? missing = null;
-        var model = NPCEntity.CreateInstance(creature, use_fake: false, EActorPriority_Story, NoReplace, ref missing, EEntityType.NPC, preloaded, !castsShadows);
+        var model = NPCEntity.CreateInstance(creature, use_fake: false, EActorPriority_Story, NoReplace, ref missing, preloaded, !castsShadows);
         model?.SetScale(art.scale);
         return model;
     }

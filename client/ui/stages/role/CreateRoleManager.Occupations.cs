@@ -25,7 +25,7 @@ public sealed partial class CreateRoleManager
     }
 
     /// <summary>For a model that is one template; the gender plays no part.</summary>
-    public CharacterInstance? CreateChuangjueInstance(int occu, int gender, string? templateName, int fsm_id, string? anim, int afx_id, bool keepPosition)
+    public CharacterInstance? CreateChuangjueInstance(int occu, string? templateName, int fsm_id, string? anim, int afx_id, bool keepPosition)
     {
         if (!IsOccupation(occu))
             return null;

@@ -28,7 +28,7 @@ public sealed partial class CreateRoleManager
     /// <param name="auto_remove_old">False leaves the current model to whoever holds it.</param>
     /// <param name="miniResList">Collects what a micro client still lacks.</param>
     public CharacterInstance? CreateRoleInstance(int weaponId, int style, int gender, int camp, int spec_id, int wing_id, List<int>? partDressIdList,
-        PBRoleFashionShow? pbRoleFashionShow, bool isRotate, bool change_shdow, bool auto_remove_old, bool is_select, ref List<string>? miniResList)
+        PBRoleFashionShow? pbRoleFashionShow, bool isRotate, bool auto_remove_old, ref List<string>? miniResList)
     {
         if (m_RoleInstance != null && weaponId == m_WeaponId && style == m_Style && pbRoleFashionShow == null)
             return m_RoleInstance;

@@ -26,7 +26,7 @@ public partial class UIDynamicWarpContent
     }
 
     /// <summary>Brings an entry of an upright list wholly into view, always at once.</summary>
-    public void MoveToEx(int index, bool immediately)
+    public void MoveToEx(int index)
     {
         ApplySizes();
         if (index < 0 || index >= dataCount || arrangement != Arrangement.Vertical || Range <= 0)

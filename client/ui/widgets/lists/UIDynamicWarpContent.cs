@@ -46,7 +46,7 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
 
         RecycleAll();
         dataCount = Math.Max(0, count);
-        SetWarpDataCount(dataCount);
+        SetWarpDataCount();
         UpdateContentSize();
         if (wasAtEnd)
             Jump(EndPosition);
@@ -58,7 +58,7 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
     /// <summary>Asks for all sizes again, and fills the items that show.</summary>
     public override void ChangeAllItem()
     {
-        SetWarpDataCount(dataCount);
+        SetWarpDataCount();
         m_NeedUpdateContentSize = true;
         ApplySizes();
         base.ChangeAllItem();
@@ -82,8 +82,7 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
     public void SetWarpClearItemEvent(OnClearItem? clearFunc) => onClearItem = clearFunc;
 
     /// <summary>Forgets the sizes of all entries.</summary>
-    /// <param name="count">Has no effect.</param>
-    public void SetWarpDataCount(int count)
+    public void SetWarpDataCount()
     {
         m_ItemSizeList.Clear();
         AddItemSizeData(dataCount);

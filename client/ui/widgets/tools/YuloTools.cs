@@ -32,8 +32,7 @@ public static class YuloTools
 
     /// <summary>A new object at the parent's own place, on its layer.</summary>
     /// <param name="parent">Without one the object stands alone.</param>
-    /// <param name="undo">For tools; the game has nothing to undo.</param>
-    public static SceneObject AddChild(SceneObject? parent, bool undo = false)
+    public static SceneObject AddChild(SceneObject? parent)
     {
         if (!parent.IsAlive())
             return new SceneObject();
@@ -62,8 +61,6 @@ public static class YuloTools
         component.Owner.Name = name ?? GetTypeName<T>();
         return component;
     }
-
-    public static T AddChild<T>(SceneObject? parent, bool undo) where T : Component, new() => AddChild<T>(parent);
 
     public static T? FindInParents<T>(SceneObject? go) where T : class => go.OrNull()?.GetComponentInParent<T>();
 

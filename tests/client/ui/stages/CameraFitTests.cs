@@ -25,7 +25,7 @@ public sealed class CameraFitTests : IDisposable
     [Fact]
     public void APortraitIsFittedToItsModel()
     {
-        var record = AvatarManager.GetInstance().CalculateAvatarInfo(0, ERenderTargetType.EFullRenderTarget, 1.8f, 0.5f, 0, 0, 1, "", 0, 0)!;
+        var record = AvatarManager.GetInstance().CalculateAvatarInfo(0, ERenderTargetType.EFullRenderTarget, 1.8f, 0.5f, 0, 0, "", 0, 0)!;
 
         Near(new(1.412f, 1.066f, 3.028f), record.fullPerspectiveCamera!.pos);
         Near(new(0, -155, 0), record.fullPerspectiveCamera.rot);

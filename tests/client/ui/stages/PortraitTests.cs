@@ -44,7 +44,7 @@ public sealed class PortraitTests : IDisposable
         map.centerTarget = player.Transform;
         Avatar[] portraits = [new(), new()];
         foreach (var portrait in portraits)
-            portrait.SetAvatarShadow(new SceneObject("model"), new CfgAvatarInfo());
+            portrait.SetAvatarShadow(new SceneObject("model"));
 
         portraits[first].CloseAvatarShadow();
         Assert.NotSame(player.Transform, map.shownTarget);

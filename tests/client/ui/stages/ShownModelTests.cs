@@ -61,9 +61,9 @@ public sealed class ShownModelTests : IDisposable
         var rider = ActorFixture.Built(portrait.actorInstance!);
         int mounted = 0;
 
-        portrait.AddPlayerMountAvatar(Steed, 0, userAlpha: 1, null, () => mounted += 10);
+        portrait.AddPlayerMountAvatar(Steed, 0, userAlpha: 1, () => mounted += 10);
         portrait.RemoveExtraInstance();
-        portrait.AddPlayerMountAvatar(Steed, 0, userAlpha: 1, null, () => mounted++);
+        portrait.AddPlayerMountAvatar(Steed, 0, userAlpha: 1, () => mounted++);
         Frames.RunUntil(() => mounted % 10 == 1);
         Assert.Same(rider, portrait.actorInstance);
         Assert.Equal(0.5f, rider.GetActorScale());

@@ -98,7 +98,7 @@ public sealed partial class UISkillBarPanel
         }
         user.autoState = UserEntity.AutoState.None;
         CallLuaMethodManager.StopTaskAutoTrack();
-        AIControllerManager.StopUserAndUserPetAI(clearRecord: true, code: 0);
+        AIControllerManager.StopUserAndUserPetAI(code: 0);
         user.StopAutoFight();
     }
 

@@ -16,7 +16,7 @@ public sealed partial class SolenUISceneManager
     /// <summary>A weapon on show. Null when its row lacks what the client needs.</summary>
     /// <param name="show_status">It plays its own clip instead of the occupation's.</param>
     public CharacterInstance? CreateWeaponInstance(int weaponId, int style, int gender, int camp, List<PBFashionShowData>? roleFashionShow,
-        CfgShenbing? shenbing, int spec, ref List<string>? miniResList, bool lock_status, bool show_status)
+        CfgShenbing? shenbing, int spec, ref List<string>? miniResList, bool show_status)
     {
         m_WeaponId = None;
         if (shenbing?.client is not { } client)
@@ -25,7 +25,7 @@ public sealed partial class SolenUISceneManager
         if (PlayerInstanceUtils.CreateInstance(weaponId, style, gender, camp, roleFashionShow, wishes, ref miniResList) is not { } model)
             return null;
         m_WeaponId = weaponId;
-        m_AnimStr = show_status ? ShowClipOf(client) ?? m_AnimStr : DefaultClip(style, weaponId, specId: 0);
+        m_AnimStr = show_status ? ShowClipOf(client) ?? m_AnimStr : DefaultClip(style, specId: 0);
         model.AddLoadedCallback(LoadedWeaponCallBack);
         return model;
     }
@@ -138,8 +138,7 @@ public sealed partial class SolenUISceneManager
         if (User is not { } user || Asked<CfgShenbing>() is not { client: { } client } row)
             return;
         List<string>? missing = null;
-        var model = CreateWeaponInstance(m_CurEntityId, user.Occupation, user.Gender, user.Camp, null, row, m_SpecID, ref missing,
-            lock_status: false, show_status: true);
+        var model = CreateWeaponInstance(m_CurEntityId, user.Occupation, user.Gender, user.Camp, null, row, m_SpecID, ref missing, show_status: true);
         if (model == null || Put(stage, model, m_OffIndex) == null)
             return;
         AddEffect(model, m_CurAttachFxId, StageLayer);

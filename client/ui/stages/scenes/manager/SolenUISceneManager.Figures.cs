@@ -46,7 +46,7 @@ public sealed partial class SolenUISceneManager
     {
         stage.SetMirrorStatus(true);
         stage.SetInstancePos(GetCameraDynamicParamByFigure(m_CurEntityEnum, FigureCameraId, m_occupation, figureScale));
-        model.PlayAnimation(DefaultClip(user.Style, user.GodWeaponId, user.GetSpecId()));
+        model.PlayAnimation(DefaultClip(user.Style, user.GetSpecId()));
     }
 
     private void CreateFashionAddAttach(UISceneBase stage)
@@ -58,7 +58,7 @@ public sealed partial class SolenUISceneManager
         model.entityID = FashionEntityId;
         stage.SetInstancePos(GetCameraParams(ModleEntityType.Fashion, FigureCameraId, m_occupation));
         if (m_AnimStr.Length == 0)
-            m_AnimStr = DefaultClip(m_occupation, m_WeaponId, specId: 0);
+            m_AnimStr = DefaultClip(m_occupation, specId: 0);
         model.PlayAnimation(m_AnimStr);
     }
 
@@ -72,7 +72,7 @@ public sealed partial class SolenUISceneManager
             return;
         stage.SetInstancePos(GetCameraParams(m_CurEntityEnum, m_Scene_camer_id != 0 ? m_Scene_camer_id : client.ui_scene_id, occupation: 0));
         m_Scene_camer_id = 0;
-        m_AnimStr = m_EffectStatue ? ShowClipOf(client) ?? m_AnimStr : DefaultClip(user.Occupation, m_CurEntityId, specId: 0);
+        m_AnimStr = m_EffectStatue ? ShowClipOf(client) ?? m_AnimStr : DefaultClip(user.Occupation, specId: 0);
         model.PlayAnimation(m_AnimStr);
 
         // Without a delay nothing would ever reveal it.
@@ -84,7 +84,7 @@ public sealed partial class SolenUISceneManager
     {
         List<string>? missing = null;
         var model = CreateRoleManager.GetInstance().CreateRoleInstance(weaponId, occupation, gender: 0, camp: 0, spec_id: 0, wing_id: 0, partDressIdList: null,
-            fashions, canRotate, change_shdow: false, auto_remove_old: false, is_select: false, ref missing);
+            fashions, canRotate, auto_remove_old: false, ref missing);
         if (model == null || Put(stage, model, WholeStage) is not { } place)
             return null;
 
@@ -153,7 +153,7 @@ public sealed partial class SolenUISceneManager
     {
         var wishes = new PlayerInstanceOtherData { in_ui = true, layer = StageLayer, specId = m_SpecID };
         var model = ShowModels.Player(m_OffWeaponId, m_OffStyle, m_Gender, m_Camp, outfit, wishes);
-        model?.PlayAnimation(DefaultClip(m_OffStyle, m_OffWeaponId, m_SpecID));
+        model?.PlayAnimation(DefaultClip(m_OffStyle, m_SpecID));
         return model == null ? null : Put(stage, model, slot);
     }
 
@@ -179,6 +179,6 @@ public sealed partial class SolenUISceneManager
         }
     }
 
-    private static string DefaultClip(int style, int weaponId, int specId)
-        => PlayerConfigManager.GetInstance().GetPlayerUISceneDefaultAnim(style, weaponId, specId) is { Length: > 0 } clip ? clip : Stand;
+    private static string DefaultClip(int style, int specId)
+        => PlayerConfigManager.GetInstance().GetPlayerUISceneDefaultAnim(style, specId) is { Length: > 0 } clip ? clip : Stand;
 }

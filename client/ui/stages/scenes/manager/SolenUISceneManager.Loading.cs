@@ -95,6 +95,8 @@ public sealed partial class SolenUISceneManager
         if (Find(stageName) is not { Obj: null } entry)
         {
             gObj?.Destroy();
+            if (Find(stageName) == null)
+                UIResManager.GetInstance().DestroyPrefab(stageName);
             return;
         }
         if (gObj != null)

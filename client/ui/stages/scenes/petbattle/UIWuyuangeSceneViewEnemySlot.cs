@@ -25,7 +25,7 @@ public sealed class UIWuyuangeSceneViewEnemySlot : Component
             return;
         List<string>? missing = null;
         m_ActorInstance.Hold(NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_Story, ShowModels.NoReplace, ref missing,
-            EEntityType.NPC, null, closeCastShadows: false));
+            null, closeCastShadows: false));
         if (m_ActorInstance.Character is not { } model)
         {
             Release();

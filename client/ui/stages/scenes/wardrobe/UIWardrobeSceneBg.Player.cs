@@ -27,7 +27,7 @@ public sealed partial class UIWardrobeSceneBg
     private CharacterInstance? RiddenMount => Copy is { isRiding: true } copy ? copy.mountModule?.mountInstance : null;
 
     /// <summary>Answers the copy's entity id, or 0.</summary>
-    public int CreatePlayerEntity(int shenbingID, int[]? fashionIDs, int wingID, int fabaoID, int qihaiID, int jianpoID, int headdress_id, int weaponSoul,
+    public int CreatePlayerEntity(int shenbingID, int[]? fashionIDs, int wingID, int qihaiID, int jianpoID, int headdress_id, int weaponSoul,
         int facedressId, int taildressId)
     {
         ReleasePlayerEntity();
@@ -43,7 +43,7 @@ public sealed partial class UIWardrobeSceneBg
         return Copy?.entityID ?? 0;
     }
 
-    public void CreatePlayerEntityByOcc(int shenbingID, int[]? fashionIDs, int wingID, int fabaoID, int qihaiID, int jianpoID, int occ, int headdress_id,
+    public void CreatePlayerEntityByOcc(int shenbingID, int[]? fashionIDs, int wingID, int qihaiID, int jianpoID, int occ, int headdress_id,
         int specID, int weaponSoul)
     {
         ReleasePlayerEntity();

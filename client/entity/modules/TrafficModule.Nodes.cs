@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Client.Entity;
 
 // What happens along a traffic line: states, effects and camera changes at its nodes, waits for a guide, and an NPC that rides along.
-public abstract partial class CharacterEntity
+public sealed partial class TrafficModule
 {
     private const int NoNode = -1;
 
@@ -14,37 +14,19 @@ public abstract partial class CharacterEntity
     /// <summary>A node gives this camera angle back to the player.</summary>
     private const int FreeCameraAngle = 2;
 
+    /// <summary>A node has set the camera's angles.</summary>
+    public bool m_IsTrafficModifyCamera { get; private set; }
+
     /// <summary>The node at which the ride waits for a guide; -1 for none.</summary>
     public int m_WaitGuideNode = NoNode;
 
     /// <summary>The ride made its passenger, and so destroys it at the end.</summary>
-    public bool trafficEndDestoryNpc;
+    private bool trafficEndDestoryNpc;
 
     private readonly List<AnimationFxSetData> m_TrafficAfxData = [];
 
     /// <summary>It joined the ride under way and has yet to take the state of the last node passed.</summary>
     private bool m_NeedCheckState;
-
-    public void OnTrafficMoveEvent(int trafficId, int pointIndex, bool isEnd, bool checkGuide)
-    {
-        if (GameSceneManager.GetInstance().GetCfgSceneTraffic(trafficId) is not { } row)
-            return;
-
-        if ((uint)pointIndex < row.path_node.Count)
-        {
-            var node = row.path_node[pointIndex];
-            if (checkGuide && node.guide_id > 0)
-            {
-                WaitForGuide(pointIndex, node);
-                return;
-            }
-
-            PassNode(node);
-        }
-
-        // The scripts or the server end the ride.
-        CallLuaMethodManager.EntityTrafficStateChange(m_EntityID, trafficId, pointIndex, isEnd);
-    }
 
     public void RecoverTrafficByGuide()
     {
@@ -56,26 +38,13 @@ public abstract partial class CharacterEntity
         PauseTraffic(pause: false);
     }
 
-    public void CheckSetTrafficState()
-    {
-        if (!m_NeedCheckState || m_SceneTrafficObj.OrNull()?.m_MoveRoot.OrNull() is not { Position: > 0 } cart || m_CfgSceneTraffic is not { } row)
-            return;
-
-        m_NeedCheckState = false;
-        int stateID = 0;
-        for (int i = 0; i < row.path_node.Count && i < cart.Position; i++)
-        {
-            if (row.path_node[i].state_id > 0)
-                stateID = row.path_node[i].state_id;
-        }
-
-        SetTrafficState(stateID);
-    }
-
-    /// <summary>Makes the line's passenger, or seats it. There is one, who goes with the local player. The registry calls this again when its model or the mount has loaded.</summary>
+    /// <summary>
+    /// Makes the line's passenger, or seats it. There is one, who goes with the local player. The registry calls this again when its model or the
+    /// mount has loaded.
+    /// </summary>
     public void CheckTrafficAttachClientNpc()
     {
-        if (!IsUser() || m_SceneTrafficObj.OrNull() is not { m_ClientNpcId: not 0 } line)
+        if (!m_OwnerEntity.IsUser() || m_SceneTrafficObj.OrNull() is not { m_ClientNpcId: not 0 } line)
             return;
 
         if (ClientEntityManager.GetInstance().GetClientEntity(line.m_ClientNpcId) is not { } passenger)
@@ -98,11 +67,48 @@ public abstract partial class CharacterEntity
         }
     }
 
+    private void OnTrafficMoveEvent(int trafficId, int pointIndex, bool isEnd, bool checkGuide)
+    {
+        if (GameSceneManager.GetInstance().GetCfgSceneTraffic(trafficId) is not { } row)
+            return;
+
+        if ((uint)pointIndex < row.path_node.Count)
+        {
+            var node = row.path_node[pointIndex];
+            if (checkGuide && node.guide_id > 0)
+            {
+                WaitForGuide(pointIndex, node);
+                return;
+            }
+
+            PassNode(node);
+        }
+
+        // The scripts or the server end the ride.
+        CallLuaMethodManager.EntityTrafficStateChange(m_OwnerEntity.m_EntityID, trafficId, pointIndex, isEnd);
+    }
+
+    private void CheckSetTrafficState()
+    {
+        if (!m_NeedCheckState || m_SceneTrafficObj.OrNull()?.m_MoveRoot.OrNull() is not { Position: > 0 } cart || m_CfgSceneTraffic is not { } row)
+            return;
+
+        m_NeedCheckState = false;
+        int stateID = 0;
+        for (int i = 0; i < row.path_node.Count && i < cart.Position; i++)
+        {
+            if (row.path_node[i].state_id > 0)
+                stateID = row.path_node[i].state_id;
+        }
+
+        SetTrafficState(stateID);
+    }
+
     private void WaitForGuide(int pointIndex, CfgTrafficPathNode node)
     {
         m_WaitGuideNode = pointIndex;
         PauseTraffic(pause: true);
-        if (IsUser())
+        if (m_OwnerEntity.IsUser())
             CallLuaMethodManager.OnTrafficTriggerGuide(node.guide_id, node.guide_index);
     }
 
@@ -118,9 +124,9 @@ public abstract partial class CharacterEntity
         if (node.angle_type is FixedAngles or FollowPath)
             m_SyncTrafficPathRot = node.angle_type == FollowPath;
         if (node.angle_type == FixedAngles)
-            rotation = AnglesOf(node);
+            m_OwnerEntity.rotation = AnglesOf(node);
 
-        if (IsUser())
+        if (m_OwnerEntity.IsUser())
             ApplyNodeToCamera(node);
     }
 
@@ -161,7 +167,7 @@ public abstract partial class CharacterEntity
 
     private void DismissPassenger(SceneTrafficObj line)
     {
-        if (!IsUser() || line.m_ClientNpcId == 0 || ClientEntityManager.GetInstance().GetClientEntity(line.m_ClientNpcId) is not { } passenger)
+        if (!m_OwnerEntity.IsUser() || line.m_ClientNpcId == 0 || ClientEntityManager.GetInstance().GetClientEntity(line.m_ClientNpcId) is not { } passenger)
             return;
 
         if (passenger.m_ReallyEntity is CharacterEntity { m_EntityDisplay.ActorInstance: { } model } character)
@@ -181,13 +187,13 @@ public abstract partial class CharacterEntity
     private void SetTrafficState(int stateID)
     {
         if (stateID > 0)
-            mStateManager.SetState(stateID, force: true);
+            m_OwnerEntity.mStateManager.SetState(stateID, force: true);
     }
 
     private void PlayTrafficAfx(int afxID)
     {
         var played = new AnimationFxSetData();
-        AnimationFxManager.GetInstance().PlayAnimationFxSetByID(m_EntityID, afxID, data: played);
+        AnimationFxManager.GetInstance().PlayAnimationFxSetByID(m_OwnerEntity.m_EntityID, afxID, data: played);
         m_TrafficAfxData.Add(played);
     }
 

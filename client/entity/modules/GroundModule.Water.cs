@@ -5,12 +5,10 @@ using PBProto;
 namespace Client.Entity;
 
 // Wading and swimming.
-public abstract partial class CharacterEntity
+public sealed partial class GroundModule
 {
     private const float SwimTolerance = 0.001f;
     private const float DeepestWater = 100;
-
-    public bool m_IsSwim;
 
     /// <summary>There is water under or around it.</summary>
     public bool is_inwater;
@@ -18,19 +16,7 @@ public abstract partial class CharacterEntity
     /// <summary>It hangs above the swim line, so the next height step looks again.</summary>
     public bool m_InWaterForceUpdate;
 
-    // 0 until they are first read.
-    protected float m_SwimInWaterHeight;
-    protected float m_SwimOutWaterHeight;
-
-    /// <summary>How many metres of water make it swim.</summary>
-    public virtual float swim_in_water_height
-        => m_SwimInWaterHeight != 0 ? m_SwimInWaterHeight : m_SwimInWaterHeight = SettingMgr.GetInstance().swim_water_height;
-
-    /// <summary>Below how many metres of water it stands again.</summary>
-    public virtual float swim_out_water_height
-        => m_SwimOutWaterHeight != 0 ? m_SwimOutWaterHeight : m_SwimOutWaterHeight = SettingMgr.GetInstance().swim_water_height;
-
-    public virtual int swim_sta_afx => 0;
+    private bool m_IsSwim;
 
     public bool is_swim
     {
@@ -41,30 +27,17 @@ public abstract partial class CharacterEntity
                 return;
 
             m_IsSwim = value;
-            ChangeFsm();
-            if (IsUser())
+            m_OwnerEntity.ChangeFsm();
+            if (isUser)
                 OnUserSwimChanged();
         }
-    }
-
-    public virtual string GetWaterGroundTagByHeight(float water_height) => "";
-
-    /// <summary>What another client says of its character. The first number tells whether it swims.</summary>
-    public void OnClientDataChange(PBEntityClientData? client_data)
-    {
-        if (m_PBEntityData == null)
-            return;
-
-        m_PBEntityData.client_data = client_data;
-        if (client_data?.data is [int swims, ..])
-            is_swim = swims == 1;
     }
 
     /// <summary>For a player who was put on the bottom of deep water, from where the search for ground does not reach the surface.</summary>
     private bool FindSurfaceAbove(ref float height)
     {
-        Vector3 reached = m_Pos + Vector3.UnitY * GroundRayOffset;
-        if (!IsUser() || m_IsSwim || !Cast.Ray(reached + Vector3.UnitY * DeepestWater, -Vector3.UnitY, out CastHit surface, DeepestWater,
+        Vector3 reached = place + Vector3.UnitY * GroundRayOffset;
+        if (!isUser || m_IsSwim || !Cast.Ray(reached + Vector3.UnitY * DeepestWater, -Vector3.UnitY, out CastHit surface, DeepestWater,
             LayerUtils.BitOf(LayerUtils.WatersLayer), TriggerRule.Ignore))
             return false;
 
@@ -80,20 +53,20 @@ public abstract partial class CharacterEntity
     private float HeightInWater(float surface, ref string zoneTag, out bool swims)
     {
         float floor = GetPlayerPositionHeight(containWater: false, getTag: false, out _, out _);
-        float depth = m_IsSwim ? swim_out_water_height : swim_in_water_height;
+        float depth = m_IsSwim ? m_OwnerEntity.swim_out_water_height : m_OwnerEntity.swim_in_water_height;
         bool isDeep = surface - floor >= depth;
         float height = isDeep ? surface - depth : floor;
-        swims = isDeep && (m_IsSwim || surface - m_Pos.Y >= depth - SwimTolerance);
+        swims = isDeep && (m_IsSwim || surface - place.Y >= depth - SwimTolerance);
         if (isDeep)
-            m_InWaterForceUpdate = !swims && IsUser() && SettingMgr.GetInstance().GetIsForceUpdateSwimming();
-        if (!swims && IsUser() && GetWaterGroundTagByHeight(height - floor) is { Length: > 0 } wading)
+            m_InWaterForceUpdate = !swims && isUser && SettingMgr.GetInstance().GetIsForceUpdateSwimming();
+        if (!swims && isUser && m_OwnerEntity.GetWaterGroundTagByHeight(height - floor) is { Length: > 0 } wading)
             zoneTag = wading;
         return height;
     }
 
     private void ChangeSwimming(bool swims)
     {
-        if (IsUser() && m_PBEntityData is { } record)
+        if (isUser && m_OwnerEntity.m_PBEntityData is { } record)
         {
             var clientData = record.client_data ?? new PBEntityClientData();
             if (clientData.data.Count == 0)
@@ -111,12 +84,12 @@ public abstract partial class CharacterEntity
         ClientEntityManager.GetInstance().ResetClientFollowEntityVisible();
         if (m_IsSwim)
         {
-            OnRestMount();
-            SetQingGongMoveTypeAndReport(EQingGongType.EQingGong_None);
+            m_OwnerEntity.OnRestMount();
+            m_OwnerEntity.SetQingGongMoveTypeAndReport(EQingGongType.EQingGong_None);
         }
-        else if (IsFindingPath())
+        else if (m_OwnerEntity.IsFindingPath())
         {
-            m_AIController?.CheckSpeacialMove();
+            m_OwnerEntity.m_AIController?.CheckSpeacialMove();
         }
     }
 }

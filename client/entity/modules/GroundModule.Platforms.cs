@@ -4,7 +4,7 @@ using Engine.Physics;
 namespace Client.Entity;
 
 // Standing on ground that moves. There the model is a child of the platform and leads; everywhere else the entity leads.
-public abstract partial class CharacterEntity
+public sealed partial class GroundModule
 {
     public bool mInMobileGround;
 
@@ -17,14 +17,12 @@ public abstract partial class CharacterEntity
     /// <summary>What holds it has no ground of its own.</summary>
     private bool m_HangsOnObject;
 
-    public bool inMobileGround => mInMobileGround;
-
     public void SetInMobileGround(bool inMobileGround, Transform? groundTran)
     {
         if (!inMobileGround && !mInMobileGround)
             return;
 
-        var model = curInstance;
+        var model = m_OwnerEntity.curInstance;
         if (model != null && inMobileGround && mInMobileGround && model.trans.Parent == groundTran)
             return;
 
@@ -47,10 +45,17 @@ public abstract partial class CharacterEntity
         m_HangsOnObject = inMobileGround && !HasGround(groundTran);
     }
 
+    /// <summary>Takes it off the object that a script has put it on.</summary>
+    public void LeaveObject()
+    {
+        if (m_IsHeldOnGround)
+            SetForceInMobileGround(inMobileGround: false, groundTran: null);
+    }
+
     public void UpdateInMobileGround()
     {
-        if (mInMobileGround && !isFlying && !isInTheAir && trans is { } model)
-            SetPosition(model.Position);
+        if (mInMobileGround && !isFlying && !m_OwnerEntity.isInTheAir && m_OwnerEntity.trans is { } model)
+            m_OwnerEntity.SetPosition(model.Position);
     }
 
     private static bool HasGround(Transform? ground)
@@ -59,29 +64,22 @@ public abstract partial class CharacterEntity
 
     private void Board(ActorInstance model, Transform? ground)
     {
-        Vector3 place = model.trans.Position;
+        Vector3 aboard = model.trans.Position;
         model.trans.SetParent(ground, keepWorldPlace: true);
-        model.MoveTo(place);
+        model.MoveTo(aboard);
         m_ElevatarId = model.Owner.GetComponentInParent<SceneElevator>()?.mElevatorId ?? 0;
-        if (this is UserEntity user && (user.m_CameraFollowUser || (isRiding && !isFlying)))
-            SmoothCamera(smooth: false);
+        if (m_OwnerEntity is UserEntity user && (user.m_CameraFollowUser || (m_OwnerEntity.isRiding && !isFlying)))
+            m_OwnerEntity.SmoothCamera(smooth: false);
     }
 
     private void StepOff(ActorInstance model)
     {
-        Vector3 place = model.trans.Position;
-        RecoverActorParent();
-        model.MoveTo(place);
-        model.SetRotation(rotation, shield_rotate: false);
-        if (IsMyEntity())
-            SendMobileGroundStateChangeReport();
-        SmoothCamera(smooth: true);
-    }
-
-    /// <summary>A camera that trails the local player would lag behind what carries it. Other characters leave the camera alone.</summary>
-    private void SmoothCamera(bool smooth)
-    {
-        if (IsUser())
-            CameraControl.instance?.smoothTargetPosFollow = smooth;
+        Vector3 ashore = model.trans.Position;
+        m_OwnerEntity.RecoverActorParent();
+        model.MoveTo(ashore);
+        model.SetRotation(m_OwnerEntity.rotation, shield_rotate: false);
+        if (m_OwnerEntity.IsMyEntity())
+            m_OwnerEntity.SendMobileGroundStateChangeReport();
+        m_OwnerEntity.SmoothCamera(smooth: true);
     }
 }

@@ -3,8 +3,8 @@ using PBProto;
 
 namespace Client.Entity;
 
-// Telling the server where it is. Others carry a move on by themselves, so only a change is worth a report.
-public sealed partial class UserEntity
+/// <summary>Tells the server where the local player is. Others carry a move on by themselves, so only a change is worth a report.</summary>
+public sealed class MoveReportModule(UserEntity owner)
 {
     private const float ReportDistance = 2;
     private const float ReportRadians = 0.1f;
@@ -19,11 +19,10 @@ public sealed partial class UserEntity
     private const float NeverReported = -1;
     private const long AtRest = -2;
 
-    /// <summary>In flight every frame is reported.</summary>
-    public static bool s_forceFlySyncPos;
-
     /// <summary>The next report goes out although nothing has changed: the model ran into something.</summary>
     public bool m_ForceUpdatePos;
+
+    private readonly UserEntity m_User = owner;
 
     // A message is encoded when it is sent, so one of each serves for good.
     private readonly PBMsgSceneEntityMoveReport report = new() { pos = new(), user = true };
@@ -39,50 +38,50 @@ public sealed partial class UserEntity
     /// <summary>Also before the first step of the next frame.</summary>
     private bool isStepping => Time.Frame - m_LastStepFrame <= 1;
 
-    public override void OnPosChangBefore(Vector3 pos)
+    public void OnPosChangBefore(Vector3 pos)
     {
-        if (isFlying ? Zk_Utils.Vector3Equal(pos, m_Pos) : Zk_Utils.Vector3EqualRejectY(pos, m_Pos))
+        if (m_User.isFlying ? Zk_Utils.Vector3Equal(pos, m_User.m_Pos) : Zk_Utils.Vector3EqualRejectY(pos, m_User.m_Pos))
         {
             ComeToRest();
             return;
         }
 
-        if (!m_MoveModule.IsPassiveMove())
+        if (!m_User.m_MoveModule.IsPassiveMove())
             m_LastStepFrame = Time.Frame;
         LogicPowerSaving.GetInstance().CloseLogicPwSetting();
     }
 
-    public override void SendMoveReport(bool force)
+    public void SendMoveReport(bool force)
     {
-        if (curInstance == null)
+        if (m_User.curInstance == null)
             return;
-        if (!force && !CanManualMove())
+        if (!force && !m_User.CanManualMove())
             SendRestIfHeld();
-        else if (IsKartControlActive)
+        else if (m_User.IsKartControlActive)
             SendKartReport(force);
         else
             SendNormalReport(force);
     }
 
-    public override void SendStopMoveReport()
+    public void SendStopMoveReport()
     {
         m_LastStepFrame = AtRest;
         SendMoveReport(force: true);
     }
 
-    public override void SendMobileGroundStateChangeReport()
+    public void SendMobileGroundStateChangeReport()
     {
-        stateReport.elevator_id = m_ElevatarId;
+        stateReport.elevator_id = m_User.m_ElevatarId;
         EntityMsgHandler.SendSceneEntityMobileGroundStateReport(stateReport);
     }
 
     /// <param name="isReset">It has come to a stand; otherwise a move was broken off.</param>
-    private void OnStand(bool isReset)
+    public void OnStand(bool isReset)
     {
         if (isStepping)
             ComeToRest();
         if (isReset)
-            m_CheckAutoTaskTrackTime = SettingMgr.GetInstance().auto_task_track_time;
+            m_User.m_AutoFightModule.m_CheckAutoTaskTrackTime = SettingMgr.GetInstance().auto_task_track_time;
     }
 
     private void ComeToRest()
@@ -97,28 +96,30 @@ public sealed partial class UserEntity
     /// </summary>
     private void SendRestIfHeld()
     {
-        bool isMovedOtherwise = IsKartControlActive || m_InTraffic || m_MoveModule is { isJumping: true } or { isQingGong: true }
-            || m_MoveModule.IsPassiveMove() || m_MoveModule.IsLockTargetMove();
+        var move = m_User.m_MoveModule;
+        bool isMovedOtherwise = m_User.IsKartControlActive || m_User.m_InTraffic || move is { isJumping: true } or { isQingGong: true }
+            || move.IsPassiveMove() || move.IsLockTargetMove();
         bool isKnown = m_LastReportSpeed <= 0
-            && (m_LastReportSpeed < 0 || isStepping || IsLikeLastReport(m_Pos, Zk_Utils.Vector3ToAngle(forward), speed: 0));
+            && (m_LastReportSpeed < 0 || isStepping || IsLikeLastReport(m_User.m_Pos, Zk_Utils.Vector3ToAngle(m_User.forward), speed: 0));
         if (!isKnown && !isMovedOtherwise && !UILoadingPanel.s_IsLoading && !GameSceneManager.GetInstance().isLoadingState)
             SendStopMoveReport();
     }
 
     private void SendNormalReport(bool force)
     {
-        float speed = isStepping && !Zk_Utils.Vector3Equal(m_Pos, m_LastReportPosition)
-            ? m_MoveModule.movingSpeed * (m_SkillModule.isCastingSkill ? FightSettings.fight_speed_scale : 1) : 0;
-        Vector3 heading = m_MoveModule.curClientMoveDir;
-        if (isFlying)
+        float castingPace = m_User.m_SkillModule.isCastingSkill ? FightSettingConfigManager.GetInstance().fight_speed_scale : 1;
+        bool isMoving = isStepping && !Zk_Utils.Vector3Equal(m_User.m_Pos, m_LastReportPosition);
+        float speed = isMoving ? m_User.m_MoveModule.movingSpeed * castingPace : 0;
+        Vector3 heading = m_User.m_MoveModule.curClientMoveDir;
+        if (m_User.isFlying)
         {
             var flyDir = report.fly_dir ??= new PBVector3();
             (flyDir.x, flyDir.y, flyDir.z) = (heading.X, heading.Y, heading.Z);
-            force |= s_forceFlySyncPos;
+            force |= UserEntity.s_forceFlySyncPos;
         }
 
-        float angle = Zk_Utils.Vector3ToAngle(forward);
-        bool isKnown = isFlying ? speed == 0 && Zk_Utils.floatEqual(m_LastReportSpeed, 0) : IsLikeLastReport(m_Pos, angle, speed);
+        float angle = Zk_Utils.Vector3ToAngle(m_User.forward);
+        bool isKnown = m_User.isFlying ? speed == 0 && Zk_Utils.floatEqual(m_LastReportSpeed, 0) : IsLikeLastReport(m_User.m_Pos, angle, speed);
         if (isKnown && !force && !m_ForceUpdatePos)
             return;
 
@@ -126,9 +127,9 @@ public sealed partial class UserEntity
 
         // What carries it along has no direction of its own, and the angle of nothing is the east.
         float moveAngle = heading.WithY(0) == Vector3.Zero ? angle : Zk_Utils.Vector3ToAngle(heading);
-        if (mInMobileGround)
+        if (m_User.mInMobileGround)
             ReportPlaceOnPlatform(angle, speed > 0 ? moveAngle : StandsOnPlatform, speed);
-        Report(m_Pos, angle, moveAngle, speed);
+        Report(m_User.m_Pos, angle, moveAngle, speed);
     }
 
     private void SendKartReport(bool force)
@@ -136,12 +137,13 @@ public sealed partial class UserEntity
         if (Time.UnscaledNow - m_LastReportTime < KartReportSeconds)
             return;
 
-        Vector3 place = _mKartMoveModule.KartPosition;
+        var kart = m_User.KartMoveModule;
+        Vector3 place = kart.KartPosition;
 
         // A kart at rest still trembles on its springs. Told such a speed, the others would never see it reach its place.
-        bool isAtRest = _mKartMoveModule.KartSpeed < KartRestSpeed || Zk_Utils.Vector3Equal(place, m_LastReportPosition);
-        float speed = isAtRest ? 0 : _mKartMoveModule.KartSpeed;
-        float angle = Zk_Utils.Vector3ToAngle(Vector3.Transform(Vector3.UnitZ, _mKartMoveModule.KartRotation));
+        bool isAtRest = kart.KartSpeed < KartRestSpeed || Zk_Utils.Vector3Equal(place, m_LastReportPosition);
+        float speed = isAtRest ? 0 : kart.KartSpeed;
+        float angle = Zk_Utils.Vector3ToAngle(Vector3.Transform(Vector3.UnitZ, kart.KartRotation));
         if (!force && IsLikeLastReport(place, angle, speed))
             return;
 
@@ -157,7 +159,7 @@ public sealed partial class UserEntity
 
     private void ReportPlaceOnPlatform(float angle, float moveAngle, float speed)
     {
-        stateReport.pos.FromVector3(trans?.LocalPosition ?? Vector3.Zero);
+        stateReport.pos.FromVector3(m_User.trans?.LocalPosition ?? Vector3.Zero);
         (stateReport.angle, stateReport.move_angle, stateReport.speed) = (angle, moveAngle, speed);
         SendMobileGroundStateChangeReport();
     }
@@ -171,7 +173,7 @@ public sealed partial class UserEntity
         EntityMsgHandler.SendSceneEntityMoveReport(report);
     }
 
-    private void ResetReports()
+    public void Clear()
     {
         m_LastReportSpeed = NeverReported;
         m_LastStepFrame = AtRest;

@@ -4,7 +4,7 @@ using Engine.Navigation;
 namespace Client.Entity;
 
 // The place to which the automatic fight returns when no enemy is near, and the drops that it picks up on its way.
-public sealed partial class UserEntity
+public sealed partial class AutoFightModule
 {
     /// <summary>Zero for none.</summary>
     public Vector3 mHangupPos;
@@ -15,25 +15,23 @@ public sealed partial class UserEntity
 
     private readonly NavPath m_PathToDrop = new();
 
-    public Vector3 HangupPos => mHangupPos;
-    public int HangupScene => mHangupScene;
+    private static FightSettingConfigManager FightSettings => FightSettingConfigManager.GetInstance();
 
     private bool isBusy
-        => isGathering || IsMoving() || IsFindingPath() || m_MoveModule.isQingGong || m_SkillModule.isCastingSkill
-            || m_UseSkillModule is not { } skills || skills.IsInClientShowCDStatus() || skills.IsInCommonCDStaus();
+        => isGathering || m_User.IsMoving() || m_User.IsFindingPath() || m_User.m_MoveModule.isQingGong || m_User.m_SkillModule.isCastingSkill
+            || m_User.m_UseSkillModule is not { } skills || skills.IsInClientShowCDStatus() || skills.IsInCommonCDStaus();
 
     /// <param name="isforce">Also while it walks a path.</param>
-    public override void ResetHangupPos(bool isforce) => ResetHangupToTarget(m_EntityID, isforce);
-
     public void ResetHangupToTarget(int entityID, bool isforce)
     {
-        if (IsAutoFight && (isforce || !IsFindingPath()) && EntityManager.GetInstance().GetEntity(entityID) is { } entity)
+        if (IsAutoFight && (isforce || !m_User.IsFindingPath()) && EntityManager.GetInstance().GetEntity(entityID) is { } entity)
             HangUpAt(entity.position);
     }
 
     public bool CanReturnHangupPos()
     {
-        if (GameSceneManager.s_close_auto || m_UserGameState != UserGameState.Normal || !IsAutoFight || IsDead() || isControlled || m_DelayResetPos)
+        if (GameSceneManager.s_close_auto || !IsAutoFight
+            || m_User.m_UserGameState != UserEntity.UserGameState.Normal || m_User.IsDead() || m_User.isControlled || m_User.m_DelayResetPos)
             return false;
         if (AIControllerManager.IsCannotOperateManual())
             return true;
@@ -41,7 +39,8 @@ public sealed partial class UserEntity
         var scene = GameSceneManager.GetInstance();
         if (isBusy || scene.hangupType != (int)EHangupType.EHangup_Point || scene.scene_id != mHangupScene || mHangupPos == Vector3.Zero)
             return false;
-        return Vector3.Distance(m_Pos, mHangupPos) >= FightSettings.GetReturnHangupMinDis(m_PropertyModule.IsPvPStatus) + FightSettings.GetHangupFindRange();
+        float leash = FightSettings.GetReturnHangupMinDis(m_User.m_PropertyModule.IsPvPStatus) + FightSettings.GetHangupFindRange();
+        return Vector3.Distance(m_User.m_Pos, mHangupPos) >= leash;
     }
 
     public void CheckReturnHangupPos()
@@ -63,7 +62,7 @@ public sealed partial class UserEntity
     }
 
     /// <summary>The drop that it was after, while that can be picked up; else the nearest.</summary>
-    public DropItemEntity? GetValidPickItemEntity()
+    public static DropItemEntity? GetValidPickItemEntity()
     {
         var entities = EntityManager.GetInstance();
         return entities.GetEntity<DropItemEntity>(UserTargetMgr.GetInstance().mPickTargetId) is { } chosen && EntityManager.CanPickUp(chosen)
@@ -75,12 +74,13 @@ public sealed partial class UserEntity
     {
         if (drop == null)
             return false;
-        Vector3 onGround = m_Pos.WithY(GetPositionHeight(getTag: false, out _, out _));
-        return Navigation.FindPath(onGround, drop.m_DropPos, pathLayer, m_PathToDrop) && m_PathToDrop.Status == NavPathStatus.Complete
+        Vector3 onGround = m_User.m_Pos.WithY(m_User.GetPositionHeight(getTag: false, out _, out _));
+        return Navigation.FindPath(onGround, drop.m_DropPos, m_User.pathLayer, m_PathToDrop) && m_PathToDrop.Status == NavPathStatus.Complete
             && MathF.Abs(m_PathToDrop.Corners[^1].Y - drop.m_DropPos.Y) < DropReach;
     }
 
     private void HangUpAt(Vector3 place) => (mHangupPos, mHangupScene) = (place, GameSceneManager.GetInstance().scene_id);
 
-    private void WalkToHangupPos() => m_AIController?.DoMoveAction(mHangupPos, isCameraFollow: false, offset: 0, EPathStopType.EPathStop_None);
+    private void WalkToHangupPos()
+        => m_User.m_AIController?.DoMoveAction(mHangupPos, isCameraFollow: false, offset: 0, EPathStopType.EPathStop_None);
 }

@@ -1,10 +1,12 @@
 namespace Client.Entity;
 
-// Fading in and out, and the bound on the alpha.
-public abstract partial class CharacterEntity
+/// <summary>
+/// How much of a character can be seen through: it fades in and out, and invisibility bounds its alpha. What was decided last counts: a new
+/// decision ends the fade before it.
+/// </summary>
+public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
 {
     public bool m_EnablePlayAlpha = true;
-    public float m_AlphaTimer;
 
     /// <summary>Seconds that a fade takes.</summary>
     public float m_AlphaTotalTimer = 1;
@@ -14,26 +16,25 @@ public abstract partial class CharacterEntity
     /// <summary>At 0 it can neither be seen nor chosen as a target.</summary>
     public float m_MaxAlpha = 1;
 
-    /// <summary>What was decided last: a new decision ends the fade before it.</summary>
-    protected EFade m_Fade;
+    private EFade m_Fade;
+    private float m_AlphaTimer;
+
+    public bool isFadingOut => m_Fade is EFade.Out or EFade.OutAndLeave;
+
+    /// <summary>It has faded out, or is about to, without leaving the scene.</summary>
+    public bool hasFadedAway => m_Fade is EFade.Out or EFade.Gone;
 
     /// <summary>The entity is removed when the running fade-out ends.</summary>
     public bool m_AlphaEndDestory => m_Fade == EFade.OutAndLeave;
 
-    private bool isFadingOut => m_Fade is EFade.Out or EFade.OutAndLeave;
-
-    public float GetMaxAlpha() => m_MaxAlpha;
-
     public bool CanBeSeen() => m_MaxAlpha > 0;
-
-    public void EnableEntityPlayAlpha(bool enablePlayAlpha) => m_EnablePlayAlpha = enablePlayAlpha;
 
     /// <summary>Fades in, and calls off a removal that waits for a fade-out.</summary>
     public void PlayAppearAlpha(bool forcePlay)
     {
         if (m_AlphaEndDestory)
             m_Fade = EFade.Out;
-        if (m_EntityDisplay.characterInstance == null || (!mayBeShown && m_Fade is EFade.Out or EFade.Gone))
+        if (m_OwnerEntity.m_EntityDisplay.characterInstance == null || (!m_OwnerEntity.mayBeShown && hasFadedAway))
             return;
 
         if (!m_EnablePlayAlpha || (!forcePlay && (m_CurAlpha == 1 || ActorAssembleManager.GetInstance().isRestoring)))
@@ -50,15 +51,15 @@ public abstract partial class CharacterEntity
     }
 
     /// <summary>Fades out, and then becomes a fake or, when asked, leaves the scene.</summary>
-    public virtual void PlayDisappearAlpha(bool destory)
+    public void PlayDisappearAlpha(bool destory)
     {
         if (m_AlphaEndDestory)
             return;
 
-        if (m_CurAlpha == 0 || m_EntityDisplay.characterInstance is not { Owner.ActiveSelf: true })
+        if (m_CurAlpha == 0 || m_OwnerEntity.m_EntityDisplay.characterInstance is not { Owner.ActiveSelf: true })
         {
             if (destory)
-                EntityManager.GetInstance().ClearEntity(m_EntityID);
+                EntityManager.GetInstance().ClearEntity(m_OwnerEntity.m_EntityID);
             return;
         }
 
@@ -74,13 +75,14 @@ public abstract partial class CharacterEntity
         StartFade(fade);
     }
 
+    /// <summary>The entity may leave the scene in here.</summary>
     public void UpdateSetAlpha()
     {
         if (m_Fade is EFade.None or EFade.Gone)
             return;
 
         // A removal does not wait for a model that has gone.
-        if (m_EntityDisplay.characterInstance == null && !m_AlphaEndDestory)
+        if (m_OwnerEntity.m_EntityDisplay.characterInstance == null && !m_AlphaEndDestory)
             return;
 
         m_AlphaTimer += Time.Delta;
@@ -95,18 +97,17 @@ public abstract partial class CharacterEntity
     /// <summary>Sets the alpha at once. A running fade goes on.</summary>
     public void SetEntityAlpha(int alpha)
     {
-        if (m_EntityDisplay.characterInstance == null)
+        if (m_OwnerEntity.m_EntityDisplay.characterInstance == null)
             return;
 
         m_CurAlpha = alpha;
         ShowAlpha(alpha);
     }
 
-    public void ClearAlpha()
+    public void ShowOpaque()
     {
         StartFade(EFade.None);
-        m_EnablePlayAlpha = true;
-        m_AlphaTotalTimer = m_CurAlpha = m_MaxAlpha = 1;
+        SetEntityAlpha(1);
     }
 
     public void SetMaxAlpha(float maxAlpha)
@@ -118,53 +119,60 @@ public abstract partial class CharacterEntity
         m_MaxAlpha = maxAlpha;
         if (wasSeen && !CanBeSeen())
             OnVanished();
-        else if (!wasSeen && CanBeSeen() && m_ShowShadow)
-            RealRecoverShadowModule();
+        else if (!wasSeen && CanBeSeen() && m_OwnerEntity.m_ShowShadow)
+            m_OwnerEntity.RealRecoverShadowModule();
 
-        if (m_EntityDisplay.ActorInstance is not { } model)
+        if (m_OwnerEntity.m_EntityDisplay.ActorInstance is not { } model)
             return;
 
         GiveAlphaTo(model);
-        TellCompanions(this, static (companion, owner) => owner.GiveAlphaTo(companion));
-        CallLuaMethodManager.SetMaxAlpha(m_EntityID, maxAlpha);
+        m_OwnerEntity.TellCompanions(this, static (companion, fade) => fade.GiveAlphaTo(companion));
+        CallLuaMethodManager.SetMaxAlpha(m_OwnerEntity.m_EntityID, maxAlpha);
     }
 
-    public void SetMaxAlphaIncludeHolds(float maxAlpha) => IncludingHolds(maxAlpha, static (character, alpha) => character.SetMaxAlpha(alpha));
+    /// <summary>An alpha of 0 without a fade is that of a creature which has yet to fade in, and some never do.</summary>
+    public void GiveAlphaTo(ActorInstance model)
+    {
+        model.SetMaxAlpha(m_MaxAlpha);
+        bool hasYetToFadeIn = m_CurAlpha == 0 && m_Fade == EFade.None && !m_OwnerEntity.IsPlayerOrUser();
+        model.PlayAlphaEffect(hasYetToFadeIn ? model.alpha_val : m_CurAlpha, force: true);
+    }
+
+    public void Clear()
+    {
+        StartFade(EFade.None);
+        m_EnablePlayAlpha = true;
+        m_AlphaTotalTimer = m_CurAlpha = m_MaxAlpha = 1;
+    }
 
     private void OnVanished()
     {
-        if (m_ShowShadow)
-            RealDisposeShadowModule();
+        if (m_OwnerEntity.m_ShowShadow)
+            m_OwnerEntity.RealDisposeShadowModule();
 
         var targets = UserTargetMgr.GetInstance();
-        if (targets.mTargetId == m_EntityID)
+        if (targets.mTargetId == m_OwnerEntity.m_EntityID)
             targets.SetTargetForUserEntity(0);
-        if (targets.mFriendTargetId == m_EntityID)
+        if (targets.mFriendTargetId == m_OwnerEntity.m_EntityID)
             targets.SetFriendTarget(0);
     }
 
     /// <summary>On the mount and what floats beside it too, which would be there alone.</summary>
     private void ShowAlpha(float alpha)
     {
-        m_EntityDisplay.characterInstance?.PlayAlphaEffect(alpha);
-        TellCompanions(alpha, static (companion, value) => companion.PlayAlphaEffect(value));
+        m_OwnerEntity.m_EntityDisplay.characterInstance?.PlayAlphaEffect(alpha);
+        m_OwnerEntity.TellCompanions(alpha, static (companion, value) => companion.PlayAlphaEffect(value));
     }
 
     private void StartFade(EFade fade) => (m_Fade, m_AlphaTimer) = (fade, 0);
-
-    private void ShowOpaque()
-    {
-        StartFade(EFade.None);
-        SetEntityAlpha(1);
-    }
 
     private void EndFade()
     {
         var ended = m_Fade;
         StartFade(ended == EFade.Out ? EFade.Gone : EFade.None);
         if (ended == EFade.OutAndLeave)
-            EntityManager.GetInstance().ClearEntity(m_EntityID);
+            EntityManager.GetInstance().ClearEntity(m_OwnerEntity.m_EntityID);
         else if (ended == EFade.Out)
-            OnChangeShowState(disable: true);
+            m_OwnerEntity.OnChangeShowState(disable: true);
     }
 }

@@ -1,0 +1,59 @@
+namespace Client.Entity;
+
+/// <summary>
+/// The place of another player or a pet in the registry's counts, from which that works out how many more can be shown. What was never entered
+/// lowers no count, as after a build that failed.
+/// </summary>
+public sealed class ShowCount(BaseEntity entity)
+{
+    private readonly BaseEntity m_Entity = entity;
+    private EShowCount m_CountedAs;
+
+    private enum EShowCount
+    {
+        None,
+        Player,
+        Pet,
+        MountPet,
+    }
+
+    public bool isEntered => m_CountedAs != EShowCount.None;
+
+    /// <summary>The entity's build calls this once it has chosen between fake and real.</summary>
+    public void Enter()
+    {
+        if (isEntered || !(m_Entity.IsPlayer() || m_Entity.IsPet()))
+            return;
+
+        m_CountedAs = m_Entity.IsPlayer() ? EShowCount.Player : m_Entity.IsMountPetEntity() ? EShowCount.MountPet : EShowCount.Pet;
+        CountPresent(add: true);
+    }
+
+    /// <summary>It has left the fake display, or has become a fake.</summary>
+    public void CountReal(bool add)
+    {
+        if (m_CountedAs == EShowCount.Player)
+            EntityManager.GetInstance().ChangeRealPlayerCount(add);
+        else
+            EntityManager.GetInstance().ChangeRealPetCount(add, m_CountedAs == EShowCount.MountPet);
+    }
+
+    /// <summary>First of all that the entity forgets, for it counts as what it is shown as.</summary>
+    public void Clear()
+    {
+        if (isEntered)
+            CountPresent(add: false);
+        m_CountedAs = EShowCount.None;
+    }
+
+    private void CountPresent(bool add)
+    {
+        if (m_CountedAs == EShowCount.Player)
+            EntityManager.GetInstance().ChangeTotalPlayerCount(add);
+        else
+            EntityManager.GetInstance().ChangeTotalPetCount(add, m_CountedAs == EShowCount.MountPet);
+
+        if (!m_Entity.m_IsUseFake)
+            CountReal(add);
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+
+namespace Client.Entity;
+
+/// <summary>Carries another entity on a bone, one at a time, also while the character's own model is rebuilt or exchanged.</summary>
+public sealed class CarryModule(CharacterEntity owner) : BaseEntityModule(owner)
+{
+    /// <summary>The entity that it carries; 0 for none.</summary>
+    public int m_AttachEntityID { get; private set; }
+
+    /// <summary>The own bone that carries it.</summary>
+    private string m_AttachedEntityBone = "";
+
+    /// <summary>The bone by which the carried model is held.</summary>
+    private string m_AttachEntityBone = "";
+
+    private int m_CarrierEntityID;
+
+    /// <summary>Who carries this character; null for nobody.</summary>
+    public CharacterEntity? carrier
+        => EntityManager.GetInstance().GetEntity<CharacterEntity>(m_CarrierEntityID) is { } entity && entity.m_AttachEntityID == m_OwnerEntity.m_EntityID
+            ? entity : null;
+
+    private CharacterEntity? carried => EntityManager.GetInstance().GetEntity<CharacterEntity>(m_AttachEntityID);
+
+    /// <summary>Whoever is carried already is put down first, also by somebody whom it carries itself.</summary>
+    public void OnEntityAttach(int entity_id, string attched_bone, string attch_bone)
+    {
+        if (!m_OwnerEntity.m_EntityDisplay.isReady || entity_id == m_OwnerEntity.m_EntityID
+            || EntityManager.GetInstance().GetEntity<CharacterEntity>(entity_id) is not { } other)
+            return;
+
+        OnEntityUnAttach();
+        other.LeaveCarrier();
+        if (IsCarriedBy(other))
+            LeaveCarrier();
+        (m_AttachEntityID, m_AttachedEntityBone, m_AttachEntityBone) = (entity_id, attched_bone, attch_bone);
+        other.m_CarryModule.m_CarrierEntityID = m_OwnerEntity.m_EntityID;
+        AttachCarried(local_offset: true);
+    }
+
+    public void OnEntityUnAttach()
+    {
+        if (carried is { } other && DetachCarried() is { } model)
+            model.trans.Position = other.position;
+        (m_AttachEntityID, m_AttachedEntityBone, m_AttachEntityBone) = (0, "", "");
+    }
+
+    /// <summary>Whoever takes a seat is carried no more.</summary>
+    public void LeaveCarrier() => carrier?.OnEntityUnAttach();
+
+    /// <summary>Takes the carried entity up again after the own model was rebuilt.</summary>
+    public void AttachTemp() => AttachCarried(local_offset: false);
+
+    /// <summary>Puts the carried entity aside before the own model is rebuilt.</summary>
+    public void UnAttachTemp() => DetachCarried();
+
+    public void Clear()
+    {
+        OnEntityUnAttach();
+        m_CarrierEntityID = 0;
+    }
+
+    private void AttachCarried(bool local_offset)
+    {
+        if (carried?.m_EntityDisplay.ActorInstance is { } model)
+            m_OwnerEntity.m_EntityDisplay.ActorInstance?.AttachActorInstance(model, m_AttachedEntityBone, Vector3.Zero, m_AttachEntityBone,
+                immediately: false, local_offset);
+    }
+
+    /// <summary>Also when others are between them.</summary>
+    private bool IsCarriedBy(CharacterEntity other)
+    {
+        for (var above = carrier; above != null; above = above.m_CarryModule.carrier)
+        {
+            if (above == other)
+                return true;
+        }
+
+        return false;
+    }
+
+    private ActorInstance? DetachCarried()
+    {
+        if (m_OwnerEntity.m_EntityDisplay.ActorInstance is not { } own || carried?.m_EntityDisplay.ActorInstance is not { } model)
+            return null;
+
+        own.UnattachInstance(model);
+        carried?.GiveLookTo(model, isBody: true);
+        ActorManager.GetInstance().AddToRoot(model);
+        return model;
+    }
+}

@@ -1,0 +1,214 @@
+using System.Numerics;
+
+namespace Client.Entity;
+
+/// <summary>
+/// Finds what a character stands on, swims in or is carried by, and gives the move module the height to keep. It looks again only after a move, and
+/// once in a while.
+/// </summary>
+public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModule(owner)
+{
+    public const string sMobileGroundTag = "MobileGround";
+    public const string sIndoorsGroundTag = "indoors";
+    private const string Untagged = "Untagged";
+
+    /// <summary>How far above the feet the search for ground begins.</summary>
+    public const float GroundRayOffset = 2;
+
+    private const float HighestStepAboard = 0.3f;
+
+    /// <summary>The search for ground from above the feet finds none that is higher.</summary>
+    private const float HighestStepAshore = GroundRayOffset + 0.1f;
+
+    /// <summary>The character's height follows the ground.</summary>
+    public bool updateHeight = true;
+    public bool is_indoors;
+
+    /// <summary>Kept only for the local player.</summary>
+    public Vector3 ground_normal = Vector3.UnitY;
+
+    /// <summary>Where the ground was last looked for.</summary>
+    private Vector3 mLastCalHPos;
+
+    private MoveModule move => m_OwnerEntity.m_MoveModule;
+
+    private Vector3 place => m_OwnerEntity.m_Pos;
+
+    private bool isUser => m_OwnerEntity.IsUser();
+
+    private bool isFlying => m_OwnerEntity.isFlying;
+
+    /// <summary>These ride moving ground by themselves, and so need to know what they stand on.</summary>
+    private bool isAlwaysTagged => m_OwnerEntity.hasClientNpcLogic || m_OwnerEntity.IsUserPet();
+
+    private bool awaitsLand => isUser && ChunkManager.instance.IsComing(place);
+
+    private bool needsGroundCheck
+        => mInMobileGround || m_OwnerEntity.mPosForceUpdate || m_OwnerEntity.isInTheAir || !Zk_Utils.Vector3EqualRejectY(place, mLastCalHPos);
+
+    /// <summary>The height of the ground by the rules of its kind; its own height where there is none.</summary>
+    public float GetPositionHeight(bool getTag, out string tag, out Transform? ground_tran)
+    {
+        (tag, ground_tran) = ("", null);
+        if (m_OwnerEntity.m_EntityID < 0 && m_OwnerEntity.IsSkillReportEntity())
+            return place.Y;
+        if (KeepsHeight(out float kept))
+            return kept;
+
+        var settings = SettingMgr.GetInstance();
+        if (!isAlwaysTagged && settings.UseSpecailNpcHeight((int)m_OwnerEntity.entityType))
+            return Zk_Utils.ComputeSpecialNPCPosHeight(place, ref CharacterEntity.s_Ray);
+
+        getTag |= isAlwaysTagged;
+        bool mayDropFreely = isUser || isFlying || (settings.player_height_switch && (isAlwaysTagged || m_OwnerEntity.IsPlayer()))
+            || (settings.pet_height_switch && m_OwnerEntity.IsPet());
+        return mayDropFreely
+            ? GetPlayerPositionHeight(containWater: false, getTag, out tag, out ground_tran)
+            : Zk_Utils.ComputePosHeight(place, settings.drop_height_limit, ref CharacterEntity.s_Ray, m_OwnerEntity.groundMask,
+                getTag, out tag, out ground_tran, GroundRayOffset);
+    }
+
+    /// <summary>
+    /// There is no ground to ask for: the blocks of the land have yet to come to the local player, or a script has hung the character on an object.
+    /// It keeps its height, and a jump or leap that of the ground it left.
+    /// </summary>
+    public bool KeepsHeight(out float height)
+    {
+        height = m_OwnerEntity.isInTheAir ? move.m_GroundHeight : place.Y;
+        return m_HangsOnObject || awaitsLand;
+    }
+
+    public float GetPlayerPositionHeight(bool containWater, bool getTag, out string tag, out Transform? ground_tran)
+    {
+        if (KeepsHeight(out float kept))
+        {
+            (tag, ground_tran) = ("", null);
+            return kept;
+        }
+
+        if (!isUser)
+        {
+            int mask = containWater ? Zk_Utils.ComputePosHeightMaskContainWater : Zk_Utils.ComputePosHeightMask;
+            return Zk_Utils.ComputePosHeight(place, ref CharacterEntity.s_Ray, mask, getTag, out tag, out ground_tran);
+        }
+
+        int userMask = containWater ? Zk_Utils.ComputeUserPosHeightMaskContainWater : Zk_Utils.ComputeUserPosHeightMask;
+        return Zk_Utils.ComputeUserPosHeight(place, ref CharacterEntity.s_Ray, userMask, getTag, out tag, out ground_tran, out ground_normal,
+            GroundRayOffset);
+    }
+
+    public void UpdateHeight(float deltaTime)
+    {
+        if (m_OwnerEntity.m_EnableRigidbody)
+            return;
+
+        string zoneTag = m_OwnerEntity.m_ZoneEffectModule?.m_CurZoneTag ?? Untagged;
+
+        // A snap needs the ground of this place and life, also where that is the very spot of the last search.
+        if (m_InWaterForceUpdate || m_OwnerEntity.mHeightImmediately || needsGroundCheck)
+        {
+            m_InWaterForceUpdate = false;
+            mLastCalHPos = place;
+            CheckMoveGround(out zoneTag);
+        }
+
+        if (isFlying)
+            move.m_FlyGroundHeight = Zk_Utils.ComputeFlyGroundHeight(place, ref CharacterEntity.s_Ray);
+
+        // What lies below a flyer answers none of its steps, and holds or carries nobody.
+        m_OwnerEntity.ChangeMoveZone(isFlying ? "" : zoneTag);
+
+        // One who was put where the land has yet to come will stand on it.
+        if (m_OwnerEntity.mHeightImmediately && !awaitsLand)
+            SnapToGround();
+        move.OnUpateHeight(deltaTime);
+    }
+
+    public void CheckMoveGround(out string zoneTag)
+    {
+        Transform? ground;
+        float height;
+        bool swims = false;
+        if (isUser || m_OwnerEntity.IsClientFollowNpc() || ((m_OwnerEntity.IsPlayer() || m_OwnerEntity.IsPet()) && !mInMobileGround))
+        {
+            height = GetPlayerPositionHeight(containWater: true, getTag: true, out zoneTag, out ground);
+            is_inwater = ground?.Owner.Layer == LayerUtils.WatersLayer || FindSurfaceAbove(ref height);
+            if (is_inwater && !m_OwnerEntity.IsKartMoveActive)
+                height = HeightInWater(height, ref zoneTag, out swims);
+            else if (isUser && ground?.Owner.Layer == LayerUtils.TerrainLayer
+                && TerrainTextureInfo.GetTagByPos(place.X, place.Z) is { Length: > 0 } painted)
+                zoneTag = painted;
+        }
+        else if (m_OwnerEntity.IsUserPet())
+        {
+            height = GetPlayerPositionHeight(containWater: false, getTag: true, out zoneTag, out ground);
+            swims = m_OwnerEntity is UserPetEntity { m_PetOwner.m_IsSwim: true };
+        }
+        else
+        {
+            height = GetPositionHeight(getTag: false, out zoneTag, out ground);
+        }
+
+        if (swims != m_IsSwim)
+            ChangeSwimming(swims);
+        move.m_GroundHeight = height;
+        CheckGround(zoneTag, ground);
+    }
+
+    /// <summary>For the local player's pet while its height is not kept: it still boards and leaves moving ground.</summary>
+    public void CheckMobileGround()
+    {
+        if (m_OwnerEntity.m_EnableRigidbody || !needsGroundCheck)
+            return;
+
+        mLastCalHPos = place;
+        GetPositionHeight(getTag: true, out string tag, out var ground);
+        CheckGround(tag, ground);
+    }
+
+    public void Clear()
+    {
+        (updateHeight, is_indoors, ground_normal, mLastCalHPos) = (true, false, Vector3.UnitY, Vector3.Zero);
+        m_IsSwim = is_inwater = m_InWaterForceUpdate = false;
+        mInMobileGround = m_IsHeldOnGround = m_HangsOnObject = false;
+        m_ElevatarId = 0;
+    }
+
+    /// <summary>Acts on the ground's tag. Other characters board moving ground when the server says so.</summary>
+    private void CheckGround(string? tag, Transform? groundTran)
+    {
+        if (!m_OwnerEntity.IsMyEntity() && !m_OwnerEntity.IsClientFollowNpc())
+            return;
+
+        if (isUser)
+            CameraControl.instance?.SetCameraFollowInfo(m_OwnerEntity.isReallyFlying, ground_normal, m_OwnerEntity.forward, move.curClientMoveDir);
+
+        bool stands = groundTran.IsAlive() && !isFlying;
+        is_indoors = stands && isUser && tag?.StartsWith(sIndoorsGroundTag, StringComparison.Ordinal) == true;
+        if (is_indoors)
+            m_OwnerEntity.OnRestMount();
+
+        bool isCarried = stands && tag == sMobileGroundTag;
+
+        // A platform that comes down on the player takes it on top: it would carry the model down through the ground.
+        // And nobody gets back through the land from below.
+        float climb = move.m_GroundHeight - place.Y;
+        m_OwnerEntity.mHeightImmediately |= isUser && !isFlying && climb > (isCarried ? HighestStepAboard : HighestStepAshore);
+        if (!m_IsHeldOnGround)
+            SetInMobileGround(isCarried, isCarried ? groundTran : null);
+    }
+
+    private void SnapToGround()
+    {
+        m_OwnerEntity.mHeightImmediately = false;
+        if (m_OwnerEntity.entityType == EEntityType.Dialog_Player)
+            return;
+
+        // A flyer is put where it flies, be it one who comes into view.
+        if (isFlying)
+            m_OwnerEntity.SetPositionY(MathF.Max(place.Y, move.m_FlyGroundHeight));
+        else if (m_OwnerEntity.FixHeight() && !m_OwnerEntity.isInTheAir)
+            m_OwnerEntity.SetPositionY(move.m_GroundHeight);
+        m_OwnerEntity.curInstance?.MoveTo(place);
+    }
+}
