@@ -40,7 +40,7 @@ public sealed class UICinemaTitlePanel : UICinemaPanelBase
         Write(m_TitleText, title);
         m_TitleText.OrNull()?.Enabled = title.Length > 0;
 
-        // Without a background the card has its template's, and never that of the card before.
+        // A card without a background must not stand on that of the card before.
         if (m_BgRawImage.OrNull() is { } picture && (background.Length > 0 || picture.CurrentImageName.Length > 0))
             picture.SetRawImage(background, isClear: true, isLoading: false, null);
     }
