@@ -23,7 +23,8 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
     /// What stands on the ground: the character or its mount. Null while nothing of the character can be seen, or somebody carries it or drives it.
     /// </summary>
     private ActorInstance? shownModel
-        => !m_OwnerEntity.isCarried && !m_OwnerEntity.m_SharedMountModule.isPassenger && m_OwnerEntity.m_EntityDisplay.ActorInstance is { } body && body.IsLoadActorResComplete()
+        => !m_OwnerEntity.isCarried && !m_OwnerEntity.m_SharedMountModule.isPassenger
+            && m_OwnerEntity.m_EntityDisplay.ActorInstance is { } body && body.IsLoadActorResComplete()
             && (m_OwnerEntity.curInstance ?? body) is { isFake: false, isHiddenBySkill: false, Owner.IsActive: true } model ? model : null;
 
     public static void Show(bool show) => ShadowDraw.Show(show);
