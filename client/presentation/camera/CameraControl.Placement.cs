@@ -84,8 +84,9 @@ public sealed partial class CameraControl
             return;
         var user = EntityManager.GetInstance().userEntity;
 
-        // On a mount and in another shape the pivot is not the player's own, and it is still the player who is watched.
-        bool showsPlayer = m_FollowUser || (user is { m_UserInDialog: false } && (user.isRiding || user.IsTransform()));
+        // On a mount and in another shape the pivot is not the player's own, and it is still the player who is watched, except while building.
+        bool showsPlayer = m_FollowUser
+            || (user is { m_UserInDialog: false } && (user.isRiding || user.IsTransform()) && !HomelandBuildModeManager.GetInstance().m_IsCameraMode);
         view.Watched = showsPlayer ? lookPoint : null;
     }
 
