@@ -54,21 +54,6 @@ public sealed partial class EntityManager
         return layer != LayerUtils.SmallObjectLayer && layer != LayerUtils.OperationNpcLayer;
     }
 
-    /// <summary>A kart would fall while there is no ground under it. Entering the present scene anew loads nothing, and no end of a load follows.</summary>
-    private void OnSceneLoadStart(ClientEvent start)
-    {
-        if (start.GetParameter<int>(0) != GameSceneManager.GetInstance().scene_id)
-            SetKartGravity(on: false);
-    }
-
-    private void OnSceneLoadFinished(ClientEvent clientEvent) => SetKartGravity(on: true);
-
-    private void SetKartGravity(bool on)
-    {
-        if (userEntity is { IsKartControlActive: true } user)
-            user.KartComponent.EnableRigidbodyGravity(on);
-    }
-
     /// <summary>
     /// Lifts the local player out of blocks that have appeared around its feet, or lets it down to those far below. All others look for their ground.
     /// </summary>
