@@ -15,6 +15,14 @@ public sealed partial class EntityManager
             (entity as CharacterEntity)?.SetPosChanged();
     }
 
+    /// <summary>The scene is about to be loaded anew. Whoever stands on its platforms or rides its lines would go with it.</summary>
+    public void LeaveScene()
+    {
+        // The end of a ride may take a passenger out of the list.
+        foreach (var entity in allEntity.ToArray())
+            (entity as CharacterEntity)?.LeaveScene();
+    }
+
     public void UpdateOperationEntityInteractInfos()
     {
         for (int i = 1; i < allEntity.Count; i++)
