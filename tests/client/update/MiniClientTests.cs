@@ -131,6 +131,12 @@ public sealed class MiniClientTests : IDisposable
         UpdateManager.GetInstance().resUpdateUrl = $"{_server.Address}/files";
         UpdateController.instance.m_InitFileList = true;
         _server.BytesPerSecond = 40_000;
+        if (byTheUpdater)
+        {
+            // So that it can't have ended before it is asked for again.
+            ExpectError("b.bundle timeout");
+            _server.Faults.Plan("b.bundle", WebFault.Stalls, times: 1);
+        }
         List();
         Mini.StartupUpdate();
         Assert.True(Mini.ForceDownloadAllRes(static (_, _) => Assert.Fail("nobody waits any more"), byTheUpdater));
