@@ -61,9 +61,7 @@ public sealed partial class EntityManagerToLua
         if (ClientEntities.GetClientEntity(sheetID) is not { reallyEntity: CharacterEntity body } entity)
             return;
         var goal = OnGround(new(x, y, z));
-
-        // Not that of its record, with which it would run off when it is placed anew.
-        body.moveModule.moveSpeed = speed;
+        SetPace(body, speed);
         if (body.AIController is { } walker)
             walker.DoMoveAction(entity.entityID, Scenes.scene_id, goal, offset: 0, isCameraFollow: true, forceMoveDis: 0, arrivedType: default);
         else
@@ -107,4 +105,7 @@ public sealed partial class EntityManagerToLua
 
     private static ClientEntity CreateAnother(int sheetId, int sceneId, Vector3 place, float angle)
         => ClientEntities.CreateClientEntity(sheetId, sceneId.ToString(CultureInfo.InvariantCulture), sceneId, place, angle, checkExist: false);
+
+    /// <summary>For a walk to a point. The record does not take the speed, or the body would run off when it is placed anew.</summary>
+    private static void SetPace(CharacterEntity body, float speed) => body.moveModule.moveSpeed = speed;
 }
