@@ -127,6 +127,8 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
 
     public void ClearRes()
     {
+        // The end of its load would be taken for that of the next one.
+        StopAllRoutines();
         m_ScenePrefab.OrNull()?.DestroyNow();
         m_LoadingTask?.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
         m_LoadingTask = null;

@@ -144,6 +144,20 @@ public sealed class SceneChangeTests : IDisposable
     }
 
     [Fact]
+    public void ATemplateSceneIsNotTakenForTheNextOne()
+    {
+        _package.Add("prefab/ui/scenepanel/court", Template("court"));
+        _package.Start();
+        var templates = PrefabSceneResManager.GetInstance();
+        templates.LoadScene("hall", () => Assert.Fail("another one was asked for"));
+        RunUntil(() => templates.isActive);
+        bool? wasThere = null;
+        templates.LoadScene("court", () => wasThere ??= templates.isActive);
+        RunUntil(() => wasThere != null);
+        Assert.True(wasThere);
+    }
+
+    [Fact]
     public void ATemplateSceneAndAStageOfTheSameTemplateDoNotDisturbEachOther()
     {
         var needed = ContentSamples.NewSettings("needed", "needed");
