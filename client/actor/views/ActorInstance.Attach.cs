@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Client.Actor;
@@ -217,13 +218,12 @@ public partial class ActorInstance
     /// <summary>Leaves the view that carries it, whichever that is.</summary>
     public void Unattach() => m_Carrier.OrNull()?.UnattachInstance(this);
 
-    /// <summary>Lets go of an attached view, which stays with its owner.</summary>
+    /// <summary>Lets go of an attached view, which stays with its owner. One that hangs elsewhere by now is left there.</summary>
     public bool UnattachInstance(ActorInstance? attachInstance)
     {
-        if (!attachInstance.IsAlive())
+        if (!IsInstanceAttach(attachInstance))
             return false;
-        if (attachInstance.m_Carrier == this)
-            attachInstance.m_Carrier = null;
+        attachInstance.m_Carrier = null;
         m_AttachingInstanceList.RemoveAll(attached => attached == attachInstance);
         RemoveWaitProcessObject(attachInstance.trans);
         attachInstance.m_OffsetBone = null;
@@ -244,7 +244,8 @@ public partial class ActorInstance
         return false;
     }
 
-    public bool IsInstanceAttach(ActorInstance? attachInstance) => attachInstance.IsAlive() && m_AttachingInstanceList.Contains(attachInstance);
+    public bool IsInstanceAttach([NotNullWhen(true)] ActorInstance? attachInstance)
+        => attachInstance.IsAlive() && m_AttachingInstanceList.Contains(attachInstance);
 
     public void ClearActorAllFx()
     {

@@ -7,7 +7,7 @@ namespace Client.Cinema;
 public sealed class UICinemaDialogPanel : UICinemaPanelBase
 {
     /// <summary>A line of either player of cutscenes, with the ways to go on from it.</summary>
-    private sealed record Line(string Name, string Title, string Content, float MinShowTime, List<string> Answers, Action Skip, Action<int> Choose,
+    private sealed record Line(object Sender, string Name, string Title, string Content, float MinShowTime, List<string> Answers, Action Skip, Action<int> Choose,
         ZkDialogPlayableAsset? Style = null);
 
     [Authored] public int m_SkipVisibleCharacterCount = 300;
@@ -51,19 +51,31 @@ public sealed class UICinemaDialogPanel : UICinemaPanelBase
     }
 
     private void OnPlayDialogAction(PlayCinemaDialogAction? action, bool active)
-        => Receive(active && action != null
-            ? new Line(action.m_ShowName, action.m_ShowTitle, action.m_Content, action.m_MinShowTime,
-                action.m_MenuFunInfoList.ConvertAll(static answer => answer.showContent), action.SkipDialog, action.SkipToNewDialog)
-            : null);
+    {
+        if (active && action != null)
+            Receive(new Line(action, action.m_ShowName, action.m_ShowTitle, action.m_Content, action.m_MinShowTime,
+                action.m_MenuFunInfoList.ConvertAll(static answer => answer.showContent), action.SkipDialog, action.SkipToNewDialog));
+        else if (action != null && action == m_CurLine?.Sender)
+            GoOn();
+        else
+            OnClose();
+    }
 
     private void OnPlayDialogPlayable(ZkGlobalMixerBehaviour mixer, ZkDialogPlayable? dialog, bool active)
     {
         (m_CurDialogMixerBehaviour, m_IsCheckAutoSkip) = (mixer, false);
         Receive(active && dialog?.asset is { } clip
-            ? new Line(dialog.m_ShowName, clip.m_ShowTitle, clip.m_Content, clip.m_MinShowTime,
+            ? new Line(dialog, dialog.m_ShowName, clip.m_ShowTitle, clip.m_Content, clip.m_MinShowTime,
                 clip.m_MenuFunInfoList.ConvertAll(static answer => answer.showContent), () => mixer.SkipDialog(dialog),
-                index => mixer.SkipToNewDialog(dialog, index), clip)
+                index => Choose(mixer, dialog, index), clip)
             : null);
+    }
+
+    private void Choose(ZkGlobalMixerBehaviour mixer, ZkDialogPlayable dialog, int index)
+    {
+        // The branch comes with the next frame, and before all others.
+        m_CacheLine = null;
+        mixer.SkipToNewDialog(dialog, index);
     }
 
     private void OnPauseDialogPlayable(bool checkAutoSkip, float pauseTime) => (m_IsCheckAutoSkip, m_CurPauseTime) = (checkAutoSkip, pauseTime);
@@ -144,7 +156,7 @@ public sealed class UICinemaDialogPanel : UICinemaPanelBase
             return;
         if (TypewriterOf(m_ContentText) is { isFinished: false })
         {
-            RevealGlyphs(m_ContentText, Math.Max(m_SkipVisibleCharacterCount, m_ContentText!.Text.Length + 1));
+            RevealGlyphs(m_ContentText, m_SkipVisibleCharacterCount);
             return;
         }
         if (Time.Now - m_StaPlayTime < line.MinShowTime)
@@ -155,10 +167,16 @@ public sealed class UICinemaDialogPanel : UICinemaPanelBase
 
         Show(m_CanSkipEffectObj, false);
         Show(m_SkipEffectObj, true);
-        var next = m_CacheLine;
+        GoOn(line.Skip);
+    }
+
+    /// <summary>Puts the line away, and shows the one that has come meanwhile.</summary>
+    /// <param name="tellSender">Lets the cutscene go on, which may bring another line at once.</param>
+    private void GoOn(Action? tellSender = null)
+    {
         CloseDialogPanel();
-        line.Skip();
-        if (next != null && m_CurLine == null)
+        tellSender?.Invoke();
+        if (m_CurLine == null && m_CacheLine is { } next)
             ShowDialogInfo(next);
     }
 
@@ -166,8 +184,7 @@ public sealed class UICinemaDialogPanel : UICinemaPanelBase
 
     private void OnClickDialogMenu(int index)
     {
-        var line = m_CurLine;
-        CloseDialogPanel();
-        line?.Choose(index);
+        if (m_CurLine is { } line)
+            GoOn(() => line.Choose(index));
     }
 }

@@ -14,6 +14,9 @@ public sealed class UICinemaLetterPanel : UICinemaPanelBase
 
     /// <summary>Tells the sender of the present letter that it was closed; null without a letter.</summary>
     private Action? m_OnClosed;
+
+    /// <summary>Shows the letter that came while this one was being read.</summary>
+    private Action? m_ShowNext;
     private string m_FxName = "";
     private double m_CanCloseTime, m_CanOpenTime;
     private bool m_CheckAutoOpen, m_TypeWriterPart1 = true;
@@ -33,7 +36,7 @@ public sealed class UICinemaLetterPanel : UICinemaPanelBase
     {
         Timers.CancelAll(this);
         m_Fx.OrNull()?.Stop();
-        (m_OnClosed, m_CheckAutoOpen, m_CanCloseTime) = (null, false, 0);
+        (m_OnClosed, m_ShowNext, m_CheckAutoOpen, m_CanCloseTime) = (null, null, false, 0);
         ShowParts(isSealed: false, isOpen: false);
     }
 
@@ -46,8 +49,13 @@ public sealed class UICinemaLetterPanel : UICinemaPanelBase
 
     private void ShowLetterPanel(PlayCinemaLetterAction? action, string userName)
     {
-        if (action == null || m_OnClosed != null)
+        if (action == null)
             return;
+        if (m_OnClosed != null)
+        {
+            m_ShowNext = () => ShowLetterPanel(action, userName);
+            return;
+        }
         (m_OnClosed, m_FxName) = (action.OnCloseLetterAction, action.m_FxName);
         ShowSprites(action.m_HeadBgSpr, action.m_HeadSpr, action.m_SignatureSpr);
         ShowLetterInfo(action.m_TitleText, action.m_CallText, userName, action.m_Content, action.m_FromName);
@@ -139,8 +147,9 @@ public sealed class UICinemaLetterPanel : UICinemaPanelBase
 
     private void CloseLetterPanel()
     {
-        var closed = m_OnClosed;
+        var (closed, showNext) = (m_OnClosed, m_ShowNext);
         OnClose();
         closed?.Invoke();
+        showNext?.Invoke();
     }
 }

@@ -17,8 +17,12 @@ public abstract class UICinemaPanelBase : UIPanelBase
 
     protected static Typewriter? TypewriterOf(Label? label) => label.OrNull()?.GetComponent<Typewriter>();
 
-    protected static void RevealGlyphs(Label? label, int count)
-        => label.OrNull()?.Owner.GetOrAddComponent<LimitVisibleCharacters>().visibleCharacterCount = count;
+    /// <summary>Ends the typing of a text, however long it is.</summary>
+    protected static void RevealGlyphs(Label? label, int leastCount)
+    {
+        if (label.IsAlive())
+            label.Owner.GetOrAddComponent<LimitVisibleCharacters>().visibleCharacterCount = Math.Max(leastCount, label.Text.Length + 1);
+    }
 
     protected static void OnClick(SceneObject? element, Action action)
     {

@@ -39,7 +39,9 @@ public sealed class UICinemaTitlePanel : UICinemaPanelBase
         Write(m_NameText, name);
         Write(m_TitleText, title);
         m_TitleText.OrNull()?.Enabled = title.Length > 0;
-        if (background.Length > 0)
-            m_BgRawImage.OrNull()?.SetRawImage(background, isClear: true, isLoading: false, null);
+
+        // A card without a background must not stand on that of the card before.
+        if (m_BgRawImage.OrNull() is { } picture && (background.Length > 0 || picture.CurrentImageName.Length > 0))
+            picture.SetRawImage(background, isClear: true, isLoading: false, null);
     }
 }

@@ -16,9 +16,9 @@ public class ColorTransition : GlobalAction
         Cover(From);
     }
 
-    protected override void UpdateTime(float time, float deltaTime) => target.OrNull()?.Color = Color.Lerp(From, To, Duration > 0 ? time / Duration : 1);
+    // Several fades may share a picture, so each covers the screen anew as long as it lasts, and one that lies elsewhere hides nothing.
+    protected override void UpdateTime(float time, float deltaTime) => Cover(Color.Lerp(From, To, Duration > 0 ? time / Duration : 1));
 
-    // Several fades may share a picture: one that lies elsewhere must not hide what another shows at this moment.
     protected override void SetTime(float time, float deltaTime)
     {
         if (time >= 0 && time < Duration)

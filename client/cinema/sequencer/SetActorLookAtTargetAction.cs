@@ -3,7 +3,7 @@ using Engine.Animation;
 
 namespace Client.Cinema;
 
-/// <summary>Turns one bone of an actor towards a target, on top of its animation.</summary>
+/// <summary>Turns one bone of each actor towards a target, on top of its animation.</summary>
 public sealed class SetActorLookAtTargetAction : ActorAction
 {
     [Authored] public string m_BoneName = "";
@@ -13,11 +13,14 @@ public sealed class SetActorLookAtTargetAction : ActorAction
     /// <summary>Degrees a second.</summary>
     [Authored] public float m_SmoothRotation = 100;
 
-    private Transform? m_BoneTrans;
-    private SceneObject? m_Actor;
-    private bool m_EnableLookAt;
-    private float m_CurAngle;
-    private BoneTurn m_Turn;
+    private readonly Dictionary<SceneObject, Look> m_Looks = [];
+
+    private sealed class Look
+    {
+        public required Transform Bone;
+        public float Angle;
+        public BoneTurn Turn;
+    }
 
     /// <summary>Degrees to the right.</summary>
     public int GetAngle(SceneObject? actor)
@@ -31,31 +34,34 @@ public sealed class SetActorLookAtTargetAction : ActorAction
 
     protected override void Trigger(SceneObject actor)
     {
-        if (!m_Target.IsAlive())
-            return;
-        (m_Actor, m_EnableLookAt, m_CurAngle) = (actor, true, 0);
-        m_BoneTrans = m_BoneName.Length == 0 || actor.Name == m_BoneName ? actor.Transform : actor.Transform.FindDescendant(m_BoneName);
+        End(actor);
+        var bone = m_BoneName.Length == 0 || actor.Name == m_BoneName ? actor.Transform : actor.Transform.FindDescendant(m_BoneName);
+        if (m_Target.IsAlive() && bone != null)
+            m_Looks[actor] = new Look { Bone = bone };
     }
 
     protected override void OnLateUpdate()
     {
-        if (!m_EnableLookAt || !m_BoneTrans.IsAlive())
-            return;
-        m_Turn.Undo();
         float step = m_SmoothRotation * Time.Delta;
-        m_CurAngle += Math.Clamp(GetAngle(m_Actor) - m_CurAngle, -step, step);
-        m_Turn.Apply(m_BoneTrans, m_CurAngle, 0, null);
+        foreach (var (actor, look) in m_Looks)
+        {
+            if (!look.Bone.IsAlive())
+                continue;
+            look.Turn.Undo();
+            look.Angle += Math.Clamp(GetAngle(actor) - look.Angle, -step, step);
+            look.Turn.Apply(look.Bone, look.Angle, 0, null);
+        }
     }
 
     protected override void End(SceneObject actor)
     {
-        (m_EnableLookAt, m_CurAngle) = (false, 0);
-        m_Turn.Undo();
+        if (m_Looks.Remove(actor, out var look))
+            look.Turn.Undo();
     }
 
     protected override void ReverseTrigger(SceneObject actor) => End(actor);
 
     protected override void Stop(SceneObject actor) => End(actor);
 
-    protected override void ReverseEnd(SceneObject actor) => m_EnableLookAt = true;
+    protected override void ReverseEnd(SceneObject actor) => Trigger(actor);
 }

@@ -3,7 +3,7 @@ using Engine.Animation;
 
 namespace Client.Cinema;
 
-/// <summary>Shakes its actor, usually a camera, about the place where it stood.</summary>
+/// <summary>Shakes each of its actors, usually a camera, about the place where it stood.</summary>
 public sealed class ShakeCameraEvent : ActorAction
 {
     [Flags]
@@ -20,20 +20,31 @@ public sealed class ShakeCameraEvent : ActorAction
     [Authored] public Vector3 positionShakeRange = new(0.1f), rotationShakeRange = new(4);
     [Authored] public NoiseType type = NoiseType.Dual;
 
-    private Vector3 m_Position;
-    private Quaternion m_Rotation;
+    private readonly Dictionary<SceneObject, (Vector3 Position, Quaternion Rotation)> m_Rests = [];
 
-    protected override void Trigger(SceneObject actor) => (m_Position, m_Rotation) = (actor.Transform.LocalPosition, actor.Transform.LocalRotation);
+    protected override void Trigger(SceneObject actor) => m_Rests[actor] = (actor.Transform.LocalPosition, actor.Transform.LocalRotation);
 
     protected override void UpdateTime(SceneObject actor, float time, float deltaTime)
     {
+        if (!m_Rests.TryGetValue(actor, out var rest))
+            return;
         if ((type & NoiseType.Position) != 0)
-            actor.Transform.LocalPosition = m_Position + positionShakeRange * Swing(time, positionShakeSpeed);
+            actor.Transform.LocalPosition = rest.Position + positionShakeRange * Swing(time, positionShakeSpeed);
         if ((type & NoiseType.Rotation) != 0)
-            actor.Transform.LocalRotation = m_Rotation * Rotations.FromEuler(rotationShakeRange * Swing(time, rotationShakeSpeed));
+            actor.Transform.LocalRotation = rest.Rotation * Rotations.FromEuler(rotationShakeRange * Swing(time, rotationShakeSpeed));
     }
 
-    protected override void End(SceneObject actor) => (actor.Transform.LocalPosition, actor.Transform.LocalRotation) = (m_Position, m_Rotation);
+    protected override void End(SceneObject actor)
+    {
+        if (m_Rests.Remove(actor, out var rest))
+            (actor.Transform.LocalPosition, actor.Transform.LocalRotation) = rest;
+    }
+
+    protected override void ReverseTrigger(SceneObject actor) => End(actor);
+
+    protected override void ReverseEnd(SceneObject actor) => Trigger(actor);
+
+    protected override void Stop(SceneObject actor) => End(actor);
 
     // The axes swing at odd ratios, so that the path does not repeat.
     private static Vector3 Swing(float time, float seconds)

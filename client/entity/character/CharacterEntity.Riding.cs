@@ -73,8 +73,8 @@ public abstract partial class CharacterEntity
 
     public void SetMultiMountRest(int driver_entity_id, bool change_data) => m_SharedMountModule.SetMultiMountRest(driver_entity_id, change_data);
 
-    /// <summary>Takes the model off its seat or carrier, before it is exchanged for another shape.</summary>
-    protected void StandUpForExchange()
+    /// <summary>Takes the model off its seat or carrier: another shape is about to replace it, or somebody takes it up.</summary>
+    internal void LeaveSeatForNow()
     {
         m_MountModule?.UnseatRider();
         if (IsUnderControlDrive())
@@ -82,10 +82,15 @@ public abstract partial class CharacterEntity
         m_CarryModule.carrier?.m_CarryModule.UnAttachTemp();
     }
 
-    protected void SitDownAfterExchange()
+    internal void ReturnToSeat()
     {
+        if (m_CarryModule.carrier is { } carrier)
+        {
+            carrier.m_CarryModule.AttachTemp();
+            return;
+        }
+
         m_MountModule?.ReseatRider();
         m_SharedMountModule.SitDownAgain();
-        m_CarryModule.carrier?.m_CarryModule.AttachTemp();
     }
 }

@@ -67,7 +67,7 @@ public abstract partial class CharacterEntity
     /// <summary>Hides the own model, and shows this one in its place and in place of an earlier shape. The caller then lets it sit down again.</summary>
     protected virtual void TakeShape(ActorInstance model, EntityTransformationState state)
     {
-        StandUpForExchange();
+        LeaveSeatForNow();
         if (isInShape)
             LeaveShape();
 

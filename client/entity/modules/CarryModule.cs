@@ -34,20 +34,22 @@ public sealed class CarryModule(CharacterEntity owner) : BaseEntityModule(owner)
         other.LeaveCarrier();
         if (IsCarriedBy(other))
             LeaveCarrier();
+        other.LeaveSeatForNow();
         (m_AttachEntityID, m_AttachedEntityBone, m_AttachEntityBone) = (entity_id, attched_bone, attch_bone);
         other.m_CarryModule.m_CarrierEntityID = m_OwnerEntity.m_EntityID;
         AttachCarried(local_offset: true);
     }
 
+    /// <summary>Whoever has a mount sits on it again.</summary>
     public void OnEntityUnAttach()
     {
-        if (carried is { } other && DetachCarried() is { } model)
-            model.trans.Position = other.position;
-        (m_AttachEntityID, m_AttachedEntityBone, m_AttachEntityBone) = (0, "", "");
+        var other = carried;
+        PutDown();
+        other?.ReturnToSeat();
     }
 
     /// <summary>Whoever takes a seat is carried no more.</summary>
-    public void LeaveCarrier() => carrier?.OnEntityUnAttach();
+    public void LeaveCarrier() => carrier?.m_CarryModule.PutDown();
 
     /// <summary>Takes the carried entity up again after the own model was rebuilt.</summary>
     public void AttachTemp() => AttachCarried(local_offset: false);
@@ -58,8 +60,18 @@ public sealed class CarryModule(CharacterEntity owner) : BaseEntityModule(owner)
     public void Clear()
     {
         OnEntityUnAttach();
+        carrier?.m_CarryModule.ForgetCarried();
         m_CarrierEntityID = 0;
     }
+
+    private void PutDown()
+    {
+        if (carried is { } other && DetachCarried() is { } model)
+            model.trans.Position = other.position;
+        ForgetCarried();
+    }
+
+    private void ForgetCarried() => (m_AttachEntityID, m_AttachedEntityBone, m_AttachEntityBone) = (0, "", "");
 
     private void AttachCarried(bool local_offset)
     {

@@ -20,6 +20,8 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
     /// <param name="change_data">The driver's mount records the seat.</param>
     public void SetMultiMountRide(int driver_entity_id, string stick_bone, bool change_data)
     {
+        if (change_data && m_DriverEntityID != driver_entity_id)
+            GiveUpSeat();
         m_DriverEntityID = driver_entity_id;
         int ownID = m_OwnerEntity.m_EntityID;
 
@@ -42,7 +44,7 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
         if (!m_IsRideMultiMount)
         {
             if (change_data && driver_entity_id == m_DriverEntityID)
-                GiveUpUnseenSeat();
+                GiveUpSeat();
             return;
         }
 
@@ -87,10 +89,14 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
             MountOf(m_DriverEntityID)?.TryRideMultiMount();
     }
 
-    public void Clear() => (m_DriverEntityID, rideMultiType, m_IsRideMultiMount) = (0, NoMount, false);
+    public void Clear()
+    {
+        GiveUpSeat();
+        (rideMultiType, m_IsRideMultiMount) = (NoMount, false);
+    }
 
-    /// <summary>The mount is put away for now, and would seat this passenger again when it comes back.</summary>
-    private void GiveUpUnseenSeat()
+    /// <summary>For who sits there no more: the mount seats all that it has recorded whenever it is built or shown.</summary>
+    private void GiveUpSeat()
     {
         MountOf(m_DriverEntityID)?.MultiUnAttach(m_OwnerEntity.m_EntityID);
         m_DriverEntityID = 0;

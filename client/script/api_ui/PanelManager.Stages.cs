@@ -61,7 +61,11 @@ public partial class PanelManager
 
     public static void SetMUISceneRoot(bool active) => Stages.SetMUISceneRoot(active);
 
-    public static void SetMUISceneRootByAvatar(bool active) => Stages.SetMUISceneRootByAvatar(active);
+    public static void SetMUISceneRootByAvatar(bool active)
+    {
+        Stages.SetMUISceneRootByAvatar(active);
+        Stages.SetTPCameraState();
+    }
 
     public static void PlayInstanceAnim(string? anim) => Stages.PlayInstanceAnim(anim);
 

@@ -132,6 +132,29 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
+    public void AMountThatComesBackSeatsOnlyWhoStillSatThere()
+    {
+        var (driver, other, passenger) = (Player(2), Player(4), Player(3));
+        ActorFixture.Built(Ride(driver, Horse)!);
+        ActorFixture.Built(Ride(other, Horse)!);
+        passenger.SetMultiMountRide(2, "hip", change_data: true);
+        passenger.SetMultiMountRide(4, "hip", change_data: true);
+        HideAndShow(driver);
+        Assert.Equal(4, passenger.driverEntityID);
+
+        EntityFixture.Entities.ClearEntity(3);
+        passenger = Player(3);
+        HideAndShow(other);
+        Assert.Equal((true, false), (other.isRiding, passenger.isRiding));
+
+        static void HideAndShow(PlayerEntity player)
+        {
+            player.SetLogicShow(false);
+            player.SetLogicShow(true);
+        }
+    }
+
+    [Fact]
     public void WhatIsPutOnInTheSaddleSitsOnTheRider()
     {
         var player = Player(2);

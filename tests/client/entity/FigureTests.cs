@@ -86,6 +86,43 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverLeavesAndReturnsIsCarriedNoMore()
+    {
+        var carrier = Add(10, [Coat]);
+        Add(11, [Coat]);
+        ActorFixture.Built(carrier.entityDisplay.ActorInstance!);
+        carrier.OnEntityAttach(11, "hand", "");
+        EntityFixture.Entities.RemoveEntity(11);
+
+        var rider = Add(11, [Coat]);
+        ActorFixture.Built(rider.entityDisplay.ActorInstance!);
+        rider.SetRiding(Horse, 1, silence: true, seatId: 0, rideRoleCount: 0);
+        var mount = ActorFixture.Built(rider.mountModule!.mountInstance!);
+        carrier.Transform2Npc(Ogre, 0, show_jump: false);
+        carrier.OnEntityUnAttach();
+        Assert.True(rider.ownModel!.trans.IsBelow(mount.trans));
+    }
+
+    [Fact]
+    public void ARiderWhomSomebodyCarriesHasItsOwnSizeAndSitsOnItsMountAfterwards()
+    {
+        var (carrier, rider) = (Add(10, [Coat]), Add(11, [Coat]));
+        ActorFixture.Built(carrier.entityDisplay.ActorInstance!);
+        var model = ActorFixture.Built(rider.entityDisplay.ActorInstance!);
+        rider.SetRiding(Horse, 1, silence: true, seatId: 0, rideRoleCount: 0);
+        carrier.OnEntityAttach(11, "hand", "");
+        var mount = ActorFixture.Built(rider.mountModule!.mountInstance!);
+        Assert.Equal((true, 1), (model.trans.IsBelow(carrier.trans!), model.GetActorScale()));
+
+        carrier.OnEntityUnAttach();
+        Assert.Equal((true, 0.5f), (model.trans.IsBelow(mount.trans), model.GetActorScale()));
+        carrier.OnEntityAttach(11, "hand", "");
+        rider.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
+        carrier.OnEntityUnAttach();
+        Assert.Equal(1, model.GetActorScale());
+    }
+
+    [Fact]
     public void ARiderKeepsItsSeatWhenTheMountStepsOffAPlatform()
     {
         var platform = new SceneObject("platform");
@@ -121,17 +158,32 @@ public sealed class FigureTests : IDisposable
     public void WhateverHappenedEachOneLooksAsItShould(int seed)
     {
         var random = new Random(seed);
-        Figure[] figures =
+        Func<Figure>[] arrivals =
         [
-            new(Add(10, [Coat, Curls]), "coat curls", "c0"), new(Add(11, [Gown]), "gown", "c0"),
-            new(Npc(12), "beast", "c8"), new(Npc(13), "beast", "c8"), new(Rival(14), "coat", "c8"),
+            static () => new(Add(10, [Coat, Curls]), "coat curls", "c0"), static () => new(Add(11, [Gown]), "gown", "c0"),
+            static () => new(Npc(12), "beast", "c8"), static () => new(Npc(13), "beast", "c8"), static () => new(Rival(14), "coat", "c8"),
         ];
+        Figure[] figures = [.. arrivals.Select(static arrive => arrive())];
         Frames.RunUntil(() => Array.TrueForAll(figures, static figure => figure.HasLoaded), frameTime: 0.05);
         string story = "";
         for (int step = 1; step <= 80; step++)
         {
-            var figure = figures[random.Next(figures.Length)];
-            story += $" {figure.Entity.entityID}:{figure.Change(random, figures)}";
+            int place = random.Next(figures.Length);
+            var figure = figures[place];
+            if (random.Next(12) == 0)
+            {
+                figure.Leave(figures);
+                figures[place] = arrivals[place]();
+
+                // The first update ends its build.
+                Frames.RunSeconds(0.05);
+                story += $" {figure.Entity.entityID}:returns";
+            }
+            else
+            {
+                story += $" {figure.Entity.entityID}:{figure.Change(random, figures)}";
+            }
+
             if (random.Next(2) == 0)
                 Frames.RunSeconds(random.Next(1, 4) * 0.1);
             if (step % 5 != 0)
@@ -352,13 +404,17 @@ public sealed class FigureTests : IDisposable
                     return $"wings {_hasWings}";
                 case 7 when Player != null && !_isHidden:
                     _rides = !_rides;
-                    if (Array.Find(all, carrier => carrier._carries == entity.entityID) is { } carrier)
-                        carrier._carries = _rides ? 0 : carrier._carries;
+                    if (_rides)
+                        LeaveCarrier(all);
                     entity.SetRiding(_rides ? Horse : 0, _rides ? 1 : 0, silence: true, seatId: 0, rideRoleCount: 0);
                     return $"ride {_rides}";
                 case 8:
                     _isHidden = !_isHidden;
                     entity.SetLogicShow(!_isHidden);
+
+                    // Its mount comes back too, and it sits on that.
+                    if (_rides && !_isHidden)
+                        LeaveCarrier(all);
                     return $"hidden {_isHidden}";
                 case 9:
                     _isOffStage = !_isOffStage;
@@ -369,6 +425,12 @@ public sealed class FigureTests : IDisposable
                 default:
                     return ChangeLook(random);
             }
+        }
+
+        public void Leave(Figure[] all)
+        {
+            LeaveCarrier(all);
+            EntityFixture.Entities.ClearEntity(entity.entityID);
         }
 
         /// <summary>Empty if all is right.</summary>
@@ -382,7 +444,8 @@ public sealed class FigureTests : IDisposable
                 return $"should be shown as it is told, not active {model.Owner.ActiveSelf}, fake {model.isFake}";
             if (StandingClip(entity) is var clip && clip != States)
                 return $"has the states {clip} in place of {States}";
-            if (MathF.Abs(model.GetActorScale() * (_rides && !_isHidden ? 2 : 1) - Size) > 0.001f)
+            var carrier = Array.Find(all, other => other._carries == entity.entityID);
+            if (MathF.Abs(model.GetActorScale() * (_rides && !_isHidden && carrier == null ? 2 : 1) - Size) > 0.001f)
                 return $"has the size {model.GetActorScale()} in place of {Size}";
             if (_isHidden)
                 return "";
@@ -392,7 +455,6 @@ public sealed class FigureTests : IDisposable
                 return $"wears {worn}";
             if (EffectsOn(model) != (_buff == 0 ? 0 : 1))
                 return $"has {EffectsOn(model)} effects";
-            var carrier = Array.Find(all, other => other._carries == entity.entityID);
             if (carrier == null && MaterialOf(model).Name == Ghost != _isGhost)
                 return $"has the material {MaterialOf(model).Name}";
             if (carrier == null && AlphaOf(model) is var alpha && alpha != _maxAlpha)
@@ -403,7 +465,7 @@ public sealed class FigureTests : IDisposable
                 return $"should be carried by {carrier.Entity.entityID}";
             if (carrier == null && !_rides && model.trans.Parent != ActorManager.GetInstance().rootTransform)
                 return $"should hang on nothing, not on {model.trans.Parent?.Name}";
-            if (_rides && (entity.mountModule!.mountInstance is not { } mount || !model.trans.IsBelow(mount.trans)))
+            if (_rides && carrier == null && (entity.mountModule!.mountInstance is not { } mount || !model.trans.IsBelow(mount.trans)))
                 return "should sit on its mount";
             return Player is { } player ? FindMissing(player) : "";
         }
@@ -438,6 +500,12 @@ public sealed class FigureTests : IDisposable
             return "itself";
         }
 
+        private void LeaveCarrier(Figure[] all)
+        {
+            if (Array.Find(all, other => other._carries == entity.entityID) is { } carrier)
+                carrier._carries = 0;
+        }
+
         private string Carry(Figure[] all, Figure other)
         {
             if (other == this || _carries != 0)
@@ -447,8 +515,7 @@ public sealed class FigureTests : IDisposable
                 return "puts down";
             }
 
-            // A rider hangs on its mount.
-            if (other._rides || _rides || Array.Exists(all, carrier => carrier._carries == other.Entity.entityID || other._carries != 0))
+            if (Array.Exists(all, carrier => carrier._carries == other.Entity.entityID || other._carries != 0))
                 return "-";
             _carries = other.Entity.entityID;
             entity.OnEntityAttach(_carries, "hand", "");

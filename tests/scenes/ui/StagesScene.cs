@@ -4,6 +4,7 @@ using Client.Actor;
 using Client.Entity;
 using Client.Presentation;
 using Client.Scene;
+using Client.Script;
 using Client.UI;
 using Engine;
 using Engine.Animation;
@@ -43,6 +44,12 @@ public sealed class StagesScene : ClientScene
         yield return WaitFor("MainInterfacePanel/Buttons/Wardrobe");
         Watch.Check(ShowsWorld && !Stages.IsHaveUIScene() && JoystickInput.areSwipesOn, "the main camera should be back, and answer swipes");
         yield return Watch.Picture("the world again");
+
+        // Scripts that hide the world may leave it to the client to find out that there is no stage.
+        PanelManager.SetMUISceneRoot(true);
+        Watch.Check(!ShowsWorld, "scripts should be able to hide the world");
+        PanelManager.SetMUISceneRootByAvatar(true);
+        Watch.Check(ShowsWorld, "it should come back when no stage is shown");
     }
 
     private IEnumerator Wardrobe()

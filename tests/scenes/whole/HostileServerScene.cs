@@ -22,6 +22,7 @@ public sealed class HostileServerScene : WholeScene
     private static readonly string[] s_complaints =
     [
         "ip is null", "Invalid server IP", "服务器发送了数据,但是场景中没有挂SceneParamFunction脚本", "not finite", "no finite place",
+        "the time scale of a scene notice",
     ];
 
     private int[] _entities = [];

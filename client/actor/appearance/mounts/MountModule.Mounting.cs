@@ -146,11 +146,11 @@ public sealed partial class MountModule
         next.trans.SetWorldPlace(isCarried ? former.trans.Position : m_OwnerEntity.position, rotation);
     }
 
-    /// <summary>The rider hangs in the scaled model.</summary>
+    /// <summary>The rider hangs in the scaled model, unless somebody has taken it up meanwhile.</summary>
     private void KeepRiderSize()
     {
-        if (m_CfgClinetInfo is { scale: > 0 and not 1 } info)
-            ownerActor?.SetScale(m_OwnerEntity.ownScale / info.scale);
+        if (m_CfgClinetInfo is { scale: > 0 and not 1 } info && ownerActor is { } rider && m_Instance?.IsInstanceAttach(rider) == true)
+            rider.SetScale(m_OwnerEntity.ownScale / info.scale);
     }
 
     private void StandAgain(ActorInstance rider)

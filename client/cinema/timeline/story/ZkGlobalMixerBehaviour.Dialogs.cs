@@ -20,12 +20,16 @@ public sealed partial class ZkGlobalMixerBehaviour
     private void CheckDialog()
     {
         var (left, line) = (m_CurDialogPlayable, FindActive<ZkDialogPlayable>());
-        m_CurDialogPlayable = line;
-        if (line != null && line != left)
-            OnPlayDialogAction(line);
-        else if (line == null && left != null)
+        if (line != null && line == left)
+            return;
+        m_CurDialogPlayable = null;
+        if (left != null)
             OnEndDialog(left);
-        else if (line == null)
+
+        // A line that follows at once waits until the player has read this one.
+        if (line != null && (left == null || !m_IsShowDialog))
+            OnPlayDialogAction(m_CurDialogPlayable = line);
+        else if (line == null && left == null)
             CloseDialog();
     }
 
@@ -68,7 +72,8 @@ public sealed partial class ZkGlobalMixerBehaviour
     /// <summary>The player has read the line.</summary>
     public void SkipDialog(ZkDialogPlayable? dialog)
     {
-        m_IsSkip = true;
+        // The timeline may have gone on to another line, which nobody has read.
+        m_IsSkip = dialog == m_CurDialogPlayable;
         if (dialog != null)
             m_CutsceneInfo?.JumpTo(dialog.m_TimelineClip.End);
     }

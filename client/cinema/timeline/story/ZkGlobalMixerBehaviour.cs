@@ -55,17 +55,22 @@ public sealed partial class ZkGlobalMixerBehaviour(CutsceneInfo? cutsceneInfo) :
         var (left, letter) = (m_CurLetterPlayable, FindActive<ZkLetterPlayable>());
         if (letter == left)
             return;
-        m_CurLetterPlayable = letter;
-        if (letter != null)
+        m_CurLetterPlayable = null;
+        if (left != null && m_IsShowLetter)
         {
+            // A letter that follows at once waits until this one is closed.
+            if (IsBefore(left))
+                s_OnPlayLetterHandler?.Invoke(this, left, false);
+            else
+                m_CutsceneInfo?.PauseCutsceneExtra();
+        }
+        else if (letter != null)
+        {
+            m_CurLetterPlayable = letter;
             letter.m_ShowName = s_OnGetUserNameHandler?.Invoke() ?? letter.m_ShowName;
             m_IsShowLetter = s_OnPlayLetterHandler != null;
             s_OnPlayLetterHandler?.Invoke(this, letter, true);
         }
-        else if (IsBefore(left!))
-            s_OnPlayLetterHandler?.Invoke(this, left, false);
-        else if (m_IsShowLetter)
-            m_CutsceneInfo?.PauseCutsceneExtra();
     }
 
     public void OnCloseLetter()
@@ -131,6 +136,9 @@ public sealed partial class ZkGlobalMixerBehaviour(CutsceneInfo? cutsceneInfo) :
     {
         if (m_CutsceneInfo == null || !m_ActionTimelineClips.TryGetValue(jumpToMarker, out var clip))
             return false;
+
+        // Whoever went on reading would go back to where the line ends.
+        CloseDialog();
         m_CutsceneInfo.JumpTo(clip.Start);
         return true;
     }

@@ -6,7 +6,7 @@ public partial class NPCEntity
     public void Transform2Npc(int npc_id, int effect_id)
     {
         if (m_EntityDisplay.characterInstance != null && TakeShapeOf(SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(npc_id), effect_id))
-            SitDownAfterExchange();
+            ReturnToSeat();
     }
 
     public void RevertTransform()
@@ -15,12 +15,12 @@ public partial class NPCEntity
             return;
 
         int effectId = mNpcTranEffectId;
-        StandUpForExchange();
+        LeaveSeatForNow();
         LeaveShape();
         RevertAllAttachFx();
         LoadStates();
         mStateManager.ReplayAni();
-        SitDownAfterExchange();
+        ReturnToSeat();
         PlayTransformEffect(effectId);
     }
 }

@@ -86,7 +86,7 @@ public partial class PlayerEntity
         m_TransformSpecialFsmID = look.FsmID;
         m_TransformWingInstance = AddMechaWing(model, mecha_wing_id);
         (m_TransformMechaWingFsmID, int enterState) = MechaWingStates(mecha_wing_id);
-        SitDownAfterExchange();
+        ReturnToSeat();
         ChangeFsm();
         RevertAllAttachFx();
 

@@ -44,7 +44,7 @@ public partial class PlayerEntity
             m_MoveModule.EndAirborne();
         StartKart();
         if (!IsKartControlActive)
-            SitDownAfterExchange();
+            ReturnToSeat();
         HideNamePlate(creature?.client_info?.transform_hide_head == true);
     }
 
@@ -61,10 +61,10 @@ public partial class PlayerEntity
         if (!isInShape)
             return;
 
-        StandUpForExchange();
+        LeaveSeatForNow();
         LeaveShape();
         EnableDisplayPlayer();
-        SitDownAfterExchange();
+        ReturnToSeat();
         PlayTransformEffect(effectId);
         ResetZoneEffectModule(isRegister: true);
     }

@@ -106,11 +106,11 @@ public sealed partial class SolenUIAvatar
             Picture?.Material = state ? material_gray : material;
     }
 
-    /// <summary>Counts from the next time the camera is set.</summary>
+    /// <summary>By its name or number. Counts from the next time the camera is set.</summary>
     public void SetCameraType(string? cameraTypeStr)
     {
-        if (Enum.GetNames<ECameraType>().Contains(cameraTypeStr))
-            m_CameraType = Enum.Parse<ECameraType>(cameraTypeStr!);
+        if (Enum.TryParse(cameraTypeStr, out ECameraType type) && Enum.IsDefined(type))
+            m_CameraType = type;
         else
             Log.Info($"SetCameraType: \"{cameraTypeStr}\" is no camera type.");
     }

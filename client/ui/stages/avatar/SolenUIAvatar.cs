@@ -70,7 +70,18 @@ public sealed partial class SolenUIAvatar : Component
 
     public SolenUIAvatar() => m_Material = new SwappedMaterial(m_ActorInstance, () => m_Material!.PutOn());
 
-    public int m_AvatarIndex => m_AvatarIndexValue < 0 ? m_AvatarIndexValue = AvatarManager.GetInstance().GetAvatarIndex() : m_AvatarIndexValue;
+    public int m_AvatarIndex
+    {
+        get
+        {
+            if (m_AvatarIndexValue < 0)
+            {
+                m_AvatarIndexValue = AvatarManager.GetInstance().GetAvatarIndex();
+                OweSomething();
+            }
+            return m_AvatarIndexValue;
+        }
+    }
 
     public ActorInstance? actorInstance => m_ActorInstance.Model;
 
@@ -193,6 +204,7 @@ public sealed partial class SolenUIAvatar : Component
         AvatarManager.GetInstance().RemoveAvatarIndex(m_AvatarIndexValue);
         m_AvatarIndexValue = NoSlot;
         RemoveAll();
+        m_CurAlpha = 1;
         Picture?.Texture = null;
         Picture?.Enabled = false;
         mainAvatar.ReleaseAvatar(Owner);

@@ -9,12 +9,21 @@ public sealed class YuloParticleAdapterResolution : Component
 {
     private static readonly PropertyId s_MinX = "_MinX", s_MinY = "_MinY", s_MaxX = "_MaxX", s_MaxY = "_MaxY";
 
-    protected override void OnStarted()
+    private RectTransform? m_Mask;
+    private (Vector3 Least, Vector3 Greatest) m_Cut;
+
+    protected override void OnStarted() => m_Mask = Owner.GetComponentInParent<StencilMask>()?.Transform as RectTransform;
+
+    // The panel may still be on its way in, and the window may take another shape.
+    protected override void OnLateUpdate()
     {
-        if (Owner.GetComponentInParent<StencilMask>()?.Transform is not RectTransform mask)
+        if (!m_Mask.IsAlive())
             return;
         Span<Vector3> corners = stackalloc Vector3[4];
-        mask.GetWorldCorners(corners);
+        m_Mask.GetWorldCorners(corners);
+        if ((corners[0], corners[2]) == m_Cut)
+            return;
+        m_Cut = (corners[0], corners[2]);
         foreach (var particles in Owner.GetComponentsInChildren<ParticleSystem>())
         {
             if (particles.SharedMaterial is not { } material)

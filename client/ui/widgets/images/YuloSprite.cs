@@ -27,7 +27,12 @@ public sealed class YuloSprite : Component
     {
         if (image is not { } shown || spriteAtlas is not { } atlas)
             return;
-        if (!string.IsNullOrEmpty(spriteName) && spriteName == (m_DynamicSpriteList != null ? m_DynamicSpriteName : shown.Sprite?.Name))
+        string? present = m_DynamicSpriteList != null ? m_DynamicSpriteName : shown.Sprite?.Name;
+
+        // Before its first showing the template's loop still waits, and must not take the place of what is set now.
+        if (m_DynamicSpriteList == null)
+            m_DynamicSpriteName = "";
+        if (!string.IsNullOrEmpty(spriteName) && spriteName == present)
             return;
 
         if (atlas.GetDynamicSpriteInfo(spriteName) is { m_SpriteList.Count: > 0 } loop)

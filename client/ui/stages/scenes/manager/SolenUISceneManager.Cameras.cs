@@ -61,11 +61,12 @@ public sealed partial class SolenUISceneManager
     public void ChangeCameraPosParam(string? panelName, int modleType, int ui_scene_id, int occupation)
         => Single?.SetInstancePos(Choose(RowsOf(ui_scene_id), panelName, (ModleEntityType)modleType, occupation));
 
-    /// <summary>Places the local player's clone as another panel wants it.</summary>
+    /// <summary>Places the local player's clone, in the player's own build again, as another panel wants it.</summary>
     public void SetSubPanelInstancePos(string? panelName)
     {
-        if (string.IsNullOrEmpty(panelName) || Stage is not { } stage || stage.GetEntityInstance() is not { } model)
+        if (string.IsNullOrEmpty(panelName) || ShowModels.User is not { } user || Stage is not { } stage || stage.GetEntityInstance() is not { } model)
             return;
+        (model as CharacterInstance)?.SetFigureData(user.m_PBEntityData?.fashion_view?.figure_data);
         string current = m_CurUIPanelName;
         m_CurUIPanelName = panelName;
         var row = GetCameraDynamicParamByFigure(ModleEntityType.User, FigureCameraId, m_occupation, ShowModels.FigureScale(model));
