@@ -2,6 +2,8 @@ using Client.Core;
 using Client.Scene;
 using Client.Update;
 using Engine;
+using Engine.Rendering;
+using Zk.Lighting;
 using static Tests.ContentPackage;
 
 namespace Tests;
@@ -13,7 +15,7 @@ public sealed class SceneChangeTests : IDisposable
 
     public SceneChangeTests()
     {
-        _package.Add("prefab/ui/scenepanel/hall", Template("hall"));
+        _package.Add("prefab/ui/scenepanel/hall", Template("hall", static hall => hall.AddComponent<ZkUISceneLightingInfo>()));
         foreach (string name in new[] { "harbour", "temple", "forest" })
             _package.AddScene(name, Root(name));
     }
@@ -130,6 +132,7 @@ public sealed class SceneChangeTests : IDisposable
         templates.LoadScene("hall", () => calls++);
         Assert.False(below.Owner.IsActive);
         RunUntil(() => calls == 1 && templates.isActive);
+        Assert.Null(RenderSettings.Override);
 
         templates.Close();
         LoadAndWait("harbour");
