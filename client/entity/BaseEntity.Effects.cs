@@ -1,6 +1,6 @@
 namespace Client.Entity;
 
-// What others hang on an entity. It remembers that by itself.
+// The effects and sounds that others hang on an entity. The module keeps them.
 public abstract partial class BaseEntity
 {
     public readonly WornEffects m_WornEffects;

@@ -42,6 +42,9 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
         set => m_SocketActionAutoReConnectTime = value ? Time.Now + SocketActionTime : double.MinValue;
     }
 
+    /// <summary>No other frame takes so long: the machine or the process has stood still.</summary>
+    private static bool HasSlept => Time.UnscaledDelta >= TimeoutAfterReset;
+
     private static bool IsInGame => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game;
 
     /// <summary>Milliseconds from the last request to its answer.</summary>
@@ -62,6 +65,7 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
         if (!m_StartPing)
             return;
 
+        NoteSleep();
         if (mResetPingTimeout)
         {
             ResetPingTimeout();
@@ -70,9 +74,9 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
         TrySendPing();
         if (!IsInGame || !CheckConnection() || Time.UnscaledNow < mPingTimeout)
             return;
-        // The machine has slept, and nobody has asked the server since.
-        if (Time.UnscaledDelta >= TimeoutAfterReset)
-            ReturnFromAbsence(Time.UnscaledNow - Time.UnscaledDelta);
+        // Nobody has asked the server while the machine slept.
+        if (HasSlept)
+            mResetPingTimeout = true;
         else
             OnCheckFailed(EFailure.NoAnswer);
     }
@@ -96,8 +100,11 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
     public void OnFocusCheckNet()
     {
         LogFocus(nameof(OnFocusCheckNet));
-        if (IsInGame)
-            ReturnFromAbsence(mInBackgroundTime);
+        if (!IsInGame)
+            return;
+        mBackGroundGuardTime = Time.Now + BACKGROUND_GUARD;
+        mCheckNet = true;
+        mResetPingTimeout = true;
     }
 
     /// <summary>Whether a failed connection may be restored without the player noticing.</summary>
@@ -105,16 +112,15 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
     {
         if (socketActionAutoReConnect)
             return true;
+        NoteSleep();
         return Time.Now <= mBackGroundGuardTime && mInBackgroundTime > 0 && Time.UnscaledNow < mInBackgroundTime + LongestAbsence;
     }
 
-    /// <summary>The server has to answer soon. For a short while, a failed connection is restored without the player noticing.</summary>
-    private void ReturnFromAbsence(double since)
+    /// <summary>A sleep is an absence, too, of which nobody tells. Whoever asks first in the frame after it has to know.</summary>
+    private void NoteSleep()
     {
-        mInBackgroundTime = since;
-        mBackGroundGuardTime = Time.Now + BACKGROUND_GUARD;
-        mCheckNet = true;
-        mResetPingTimeout = true;
+        if (IsInGame && HasSlept)
+            (mInBackgroundTime, mBackGroundGuardTime) = (Time.UnscaledNow - Time.UnscaledDelta, Time.Now + BACKGROUND_GUARD);
     }
 
     private void ResetPingTimeout()

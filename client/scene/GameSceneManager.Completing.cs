@@ -29,7 +29,8 @@ public sealed partial class GameSceneManager
     /// <summary>Announces the end of the change: now, or after the tutorial cutscene that the scripts name.</summary>
     public void PushLoadEndEvent()
     {
-        int cutscene = CallLuaMethodManager.GetXinShouCinema();
+        int cutscene = 0;
+        Guarded.Run("asking for the tutorial cutscene", () => cutscene = CallLuaMethodManager.GetXinShouCinema());
         if (cutscene > 0)
         {
             // Raised first, for the cutscene may begin or even end within the call.

@@ -64,7 +64,7 @@ public sealed partial class GameSceneManager
             LoadSceneDirect(id);
             return;
         }
-        CallLuaMethodManager.OnMiniSceneResDownloadFail();
+        Guarded.Run("telling the scripts of a failed download", CallLuaMethodManager.OnMiniSceneResDownloadFail);
         OnMiniContinueChangeScene();
     }
 

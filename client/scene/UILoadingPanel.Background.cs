@@ -16,7 +16,7 @@ public sealed partial class UILoadingPanel
         if (!m_CanShowTip)
             SetLoadingTip("");
         if (HasScripts)
-            SetRawImage(CallLuaMethodManager.GetLoadingBgTexPath(sceneID, ref m_CanShowTip, m_CurLoadingResPath));
+            ShowChosen(() => CallLuaMethodManager.GetLoadingBgTexPath(sceneID, ref m_CanShowTip, m_CurLoadingResPath));
         else
             m_CanShowTip = true;
     }
@@ -47,6 +47,9 @@ public sealed partial class UILoadingPanel
     private void ShowForLevel(int level)
     {
         if (GameSceneManager.GetInstance().isDynamicLoading)
-            SetRawImage(CallLuaMethodManager.GetLoadingBgTexPathByLevel(level));
+            ShowChosen(() => CallLuaMethodManager.GetLoadingBgTexPathByLevel(level));
     }
+
+    /// <summary>Where the scripts fail to choose, the picture before stays.</summary>
+    private void ShowChosen(Func<string?> choose) => Guarded.Run("choosing the loading screen's picture", () => SetRawImage(choose()));
 }

@@ -64,7 +64,7 @@ public sealed partial class UILoadingPanel
             return;
         m_ProgressPause = false;
         m_Closing?.Stop();
-        CallLuaMethodManager.UILoadingStateChange(active: false, really: false, 0);
+        TellScripts(isActive: false, isReal: false, scene: 0);
         m_Closing = StartRoutine(CloseLater(preload));
     }
 
@@ -79,7 +79,7 @@ public sealed partial class UILoadingPanel
         SetLoadingTip("");
         Owner.SetActive(false);
         m_UpdateConfirmPanel.OrNull()?.LeaveClosedScreen();
-        CallLuaMethodManager.UILoadingStateChange(active: false, really: true, 0);
+        TellScripts(isActive: false, isReal: true, scene: 0);
 
         var scenes = GameSceneManager.GetInstance();
         if (m_CanLoadNextFirstSelectPlayer && scenes.progress == 1 && scenes.isDynamicLoading)
@@ -89,7 +89,7 @@ public sealed partial class UILoadingPanel
             return;
         }
         if (preload && scenes.isDynamicLoading)
-            SetRawImage(CallLuaMethodManager.GetPreLoadingBgTexPath());
+            ShowChosen(CallLuaMethodManager.GetPreLoadingBgTexPath);
         m_CanShowTip = false;
     }
 
@@ -97,10 +97,14 @@ public sealed partial class UILoadingPanel
     {
         Owner.SetActive(true);
         if (HasScripts)
-            CallLuaMethodManager.UILoadingStateChange(active: true, really: true, sceneID);
+            TellScripts(isActive: true, isReal: true, sceneID);
         m_Closing?.Stop();
         m_Closing = null;
     }
+
+    /// <summary>Their errors must keep nobody before this screen.</summary>
+    private static void TellScripts(bool isActive, bool isReal, int scene)
+        => Guarded.Run("telling the scripts of the loading screen", () => CallLuaMethodManager.UILoadingStateChange(isActive, isReal, scene));
 
     private IEnumerator CloseLater(bool preload)
     {

@@ -41,15 +41,18 @@ public sealed partial class UpdateController
     private IEnumerator GatherRelease()
     {
         StartupLogUtil.Log($"请求资源差异包更新信息_{Server.need_update_diff_pack}", report_back: true);
-        if (Server.hasGetUpdateResInfo && !NextRelease.Holds(Server.need_update_diff_pack ? Server.updateDiffPackName : "") && Server.need_update_diff_pack)
+
+        // Who names no version, as during maintenance, has not said what is new: what has come stays.
+        bool isNamed = Server is { hasGetUpdateResInfo: true, updateResVersion: not 0 };
+        if (isNamed && !NextRelease.Holds(Server.need_update_diff_pack ? Server.updateDiffPackName : "") && Server.need_update_diff_pack)
         {
             yield return UpdateDiffPack();
             if (m_Failure != EFailure.None)
                 yield break;
         }
 
-        // What has come of a release that the publisher has taken back is of no use. Who names no version, as during maintenance, has not said so.
-        if (Server is { hasGetUpdateResInfo: true, updateResVersion: not 0, need_update_diff_pack: false, need_update_conf_res: false, need_update_res: false })
+        // What has come of a release that the publisher has taken back is of no use.
+        if (isNamed && Server is { need_update_diff_pack: false, need_update_conf_res: false, need_update_res: false })
             NextRelease.Drop();
 
         // A pack may be an older one under a new name, or lack something. So it is held against the server's lists, and what differs is fetched by itself.

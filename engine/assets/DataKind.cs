@@ -1,5 +1,6 @@
 namespace Engine.Assets;
 
+/// <summary>What a stored value is. The numbers stand in the bundles.</summary>
 public enum DataKind : byte
 {
     None,

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Engine.Assets;
 
+/// <summary>One object of a stored tree: its place, and the fields of its components.</summary>
 public sealed class ObjectData
 {
     internal const int FewestBytes = 8;

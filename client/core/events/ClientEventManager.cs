@@ -78,7 +78,7 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
     public void PushEventToLua(string? eventConf)
     {
         if (!string.IsNullOrEmpty(eventConf))
-            CallLuaMethodManager.ExecuteEvent(eventConf);
+            Guarded.Run("telling the scripts of an event", eventConf, CallLuaMethodManager.ExecuteEvent);
     }
 
     public override void OnUpdate(float deltaTime) => Update();

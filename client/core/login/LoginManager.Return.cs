@@ -44,7 +44,7 @@ public sealed partial class LoginManager
 
     public void OnCreateRoleTimeout(float deltaTime)
     {
-        CallLuaMethodManager.ParseMsgCode(NewRoleTimeout);
+        Guarded.Run("telling that there was no answer", static () => CallLuaMethodManager.ParseMsgCode(NewRoleTimeout));
         PanelCoreManager.GetInstance().ShowUIPanel("ConnectingPanel", active: false);
         Return2Login();
     }

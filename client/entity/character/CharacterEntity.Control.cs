@@ -15,12 +15,12 @@ public abstract partial class CharacterEntity
 
     public bool isControlledCanNotUseSkill => m_IsMoveControl || (m_IsDongzuoConterol && !trafficMount) || IsUnderControlDrive();
 
+    private PairActionModule madePairActionModule => m_PairActionModule ??= new PairActionModule(this);
+
     /// <summary>It is a passenger on somebody else's mount.</summary>
     public bool IsUnderControlDrive() => m_SharedMountModule.isPassenger;
 
     public bool IsDongZuoControl() => m_IsDongzuoConterol && !m_InTraffic;
-
-    private PairActionModule madePairActionModule => m_PairActionModule ??= new PairActionModule(this);
 
     public bool IsFindingPath() => m_AIController?.IsFindingPath() == true;
 

@@ -84,6 +84,16 @@ public sealed class MoveReportModule(UserEntity owner)
             m_User.m_AutoFightModule.m_CheckAutoTaskTrackTime = SettingMgr.GetInstance().auto_task_track_time;
     }
 
+    public void Clear()
+    {
+        m_LastReportSpeed = NeverReported;
+        m_LastStepFrame = AtRest;
+        m_LastReportTime = m_LastReportAngle = 0;
+        m_LastReportPosition = Vector3.Zero;
+        m_ForceUpdatePos = false;
+        stateReport.pos.FromVector3(Vector3.Zero);
+    }
+
     private void ComeToRest()
     {
         m_LastStepFrame = AtRest;
@@ -171,15 +181,5 @@ public sealed class MoveReportModule(UserEntity owner)
         report.scene_id = GameSceneManager.GetInstance().scene_id;
         (m_LastReportPosition, m_LastReportAngle, m_LastReportSpeed) = (place, angle, speed);
         EntityMsgHandler.SendSceneEntityMoveReport(report);
-    }
-
-    public void Clear()
-    {
-        m_LastReportSpeed = NeverReported;
-        m_LastStepFrame = AtRest;
-        m_LastReportTime = m_LastReportAngle = 0;
-        m_LastReportPosition = Vector3.Zero;
-        m_ForceUpdatePos = false;
-        stateReport.pos.FromVector3(Vector3.Zero);
     }
 }

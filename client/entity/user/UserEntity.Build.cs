@@ -71,7 +71,8 @@ public sealed partial class UserEntity
         m_ElevatorModule.Dispose();
         base.Clear();
 
-        // Last, for the modules' way out comes through the stand handler.
+        // Last, for the modules' way out comes through the stand handler, which also sets this time.
+        m_AutoFightModule.m_CheckAutoTaskTrackTime = 0;
         m_ReportModule.Clear();
         m_SteeringModule.Clear();
         ResetSteering();
@@ -105,6 +106,5 @@ public sealed partial class UserEntity
         m_ShieldClickSelectTraget = m_PauseClientNpcFollow = m_ReadyMount = m_ReadyUnmount = m_DelayResetPos = m_TransformHideChangeTarget = false;
         (m_Energy, m_MaxEnergy) = (-1, 0);
         m_WaitFixTeleportHeight = 0;
-        m_AutoFightModule.m_CheckAutoTaskTrackTime = 0;
     }
 }

@@ -49,7 +49,10 @@ public sealed class RobotClient : Component
 
     public bool IsRecordMode() => m_WorkMode == EWorkMode.WORK_MODE_RECORD;
 
-    /// <summary>The server sends the player to a scene. The first time this may follow on the entering within a frame, and it counts as for the players of the load test.</summary>
+    /// <summary>
+    /// The server sends the player to a scene. The first time this may happen in the frame in which the player enters the world, before the
+    /// recording has begun. It counts all the same, for the players of the load test count it too.
+    /// </summary>
     internal void OnSwitchScene()
     {
         if (!IsRecordMode())

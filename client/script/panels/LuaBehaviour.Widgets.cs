@@ -34,7 +34,7 @@ public partial class LuaBehaviour
     /// <summary>Items made from the templates.</summary>
     private readonly List<EngineObject?> gameobjs = [];
 
-    private readonly List<EngineObject?>?[] m_Widgets = new List<EngineObject?>?[(int)UIControlType.UI_WebView + 1];
+    private readonly List<EngineObject?>?[] m_Widgets = new List<EngineObject?>?[(int)Enum.GetValues<UIControlType>()[^1] + 1];
     private readonly List<EngineObject?> m_TweenAnimations = [];
     private readonly List<EngineObject?> m_TweenPaths = [];
 

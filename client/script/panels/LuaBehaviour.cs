@@ -20,6 +20,7 @@ public partial class LuaBehaviour : View, IPage
     /// <summary>The script's ".OnStart" has run without an error.</summary>
     protected bool m_Inited;
 
+    /// <summary>It has run, and may have failed. The back key works all the same.</summary>
     private bool m_HasStarted;
 
     protected bool m_Cleared;
@@ -147,9 +148,15 @@ public partial class LuaBehaviour : View, IPage
 
     private void StartScript()
     {
-        m_HasStarted = true;
-        Util.Call(Owner.Name + ".OnStart", m_PanelIndex);
-        m_Inited = true;
+        try
+        {
+            Util.Call(Owner.Name + ".OnStart", m_PanelIndex);
+            m_Inited = true;
+        }
+        finally
+        {
+            m_HasStarted = true;
+        }
     }
 
     private void Show()

@@ -173,7 +173,7 @@ public sealed partial class MiniUpdateController : Component
         bool hasFailures = Interlocked.Exchange(ref m_UpdateResErrorCode, 0) != 0;
         if ((hasArrivals || hasFailures) && !CheckLocalSpaceEnough(needDownloadSize, resetSize: hasFailures))
         {
-            CallLuaMethodManager.MiniClientLocalSpaceNotEnough(resuming: false);
+            Guarded.Run("telling the scripts of a full disk", static () => CallLuaMethodManager.MiniClientLocalSpaceNotEnough(resuming: false));
             PauseUpdate(true);
         }
         if (m_Queue.IsIdle)

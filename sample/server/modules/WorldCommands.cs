@@ -17,7 +17,7 @@ public sealed class WorldCommands(GameServer server) : ServerModule(server)
         teleport ID X Z  puts an entity or a player there
         kill ID          lets a creature die
         remove ID        takes an entity away
-        send ID MEMBERS  sends any notice, by its number or the end of its name: send cinema_play_notify cinema_type: 2 cinema_id: 80018
+        send ID MEMBERS  sends any notice, by its number or the end of its name: send cinema_play_notify cinema_id: 1
         """;
 
     public override bool Command(string[] words, TextWriter output)

@@ -25,7 +25,7 @@ internal sealed class PublishAnswers(PublishServer server)
         "/root" => Text(RecordXml.Write(new PlatFormURLConfig { PlatformURL = $"{server.Address}/publish" })),
         "/publish" => Text(RecordJson.Write(AllInOne(request))),
         "/application" => Text(RecordJson.Write(Release.Application)),
-        "/resources" => Text(RecordJson.Write(Resources(request))),
+        "/resources" => Text(Release.ResVersion == 0 ? "{}" : RecordJson.Write(Resources(request))),
         "/report" => Text(""),
         _ when path.StartsWith("/motion/", StringComparison.Ordinal) => MotionAnswers.Find(path["/motion/".Length..], request, server.Address),
         "/qzapi/microend/pay" => Take(request, JsonSerializer.Serialize(new { result = new { url = $"{server.Address}/checkout" } })),

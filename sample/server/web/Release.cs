@@ -8,6 +8,7 @@ public sealed record Release
     /// <summary>Holds the folder of the bundles.</summary>
     public required string Folder { get; init; }
 
+    /// <summary>0 while the publisher has no news, as during maintenance.</summary>
     public int ResVersion { get; init; }
 
     public int ConfResVersion { get; init; }

@@ -86,6 +86,13 @@ public sealed class LostConnectionRoad : IDisposable
         RunSeconds(15, FrameTime);
         Assert.Equal(("", true), (Heard(), _game.Net.IsConnected));
 
+        // If the server has not waited for it, the player comes back without noticing.
+        _server.Do("close");
+        FrameLoop.RunFrame(60);
+        Assert.Equal(Restored, HeardNext());
+        EnterWorld();
+        RunSeconds(15, FrameTime);
+
         // The server ends the connection: the player hears of it, once.
         _server.Do("close");
         Assert.Equal("lost true; ", HeardNext());

@@ -9,11 +9,11 @@ namespace Tests;
 
 public sealed class LoadingScreenTests : IDisposable
 {
+    private readonly LuaManagerFixture _scripts = new();
     private readonly UILoadingPanel _screen;
 
     public LoadingScreenTests()
     {
-        FrameLoop.Reset();
         LayerNames.Define();
         var canvas = new SceneObject("Canvas").AddComponent<Canvas>();
         _screen = SampleContent.Open("prefab/ui/start/loading.bundle").Load<SceneObject>()!.Copy(canvas.Transform).GetComponent<UILoadingPanel>()!;
@@ -22,11 +22,7 @@ public sealed class LoadingScreenTests : IDisposable
 
     private string TextOf(string path) => _screen.Transform.Find(path)!.GetComponent<Label>()!.Text;
 
-    public void Dispose()
-    {
-        FrameLoop.Reset();
-        Bundle.CloseAll(withAssets: true);
-    }
+    public void Dispose() => _scripts.Dispose();
 
     [Theory]
     [InlineData(-0.5f, "0%", 0)]
@@ -52,5 +48,18 @@ public sealed class LoadingScreenTests : IDisposable
         Assert.True(_screen.Owner.IsActive);
         RunSeconds(0.3);
         Assert.False(_screen.Owner.IsActive);
+    }
+
+    [Fact]
+    public void ScriptsThatFailKeepNobodyBeforeTheScreen()
+    {
+        ExpectError("on purpose");
+        _scripts.Manager.LoadLuaContent("""
+            local function fail() error "on purpose" end
+            CallMethodFromCS = { UILoadingStateChange = fail, GetLoadingBgTexPath = fail, GetPreLoadingBgTexPath = fail }
+            """, "failing");
+        _screen.Show(5);
+        _screen.Close(preload: true);
+        RunUntil(() => !_screen.Owner.IsActive);
     }
 }

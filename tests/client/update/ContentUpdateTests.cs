@@ -305,6 +305,29 @@ public sealed class ContentUpdateTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
+    public void MaintenanceWhileAReleaseIsFetchedCostsNothingThatHasCome(bool packsChanges)
+    {
+        Publish(Kite, packsChanges);
+        var (release, before) = (_server.Release, ClientVersion.resVersion);
+        void Rest(string path)
+        {
+            if (path == "/resources")
+                _server.Release = release with { ResVersion = 0 };
+        }
+        _server.Asked += Rest;
+        Start();
+        Assert.Equal(before, ClientVersion.resVersion);
+
+        _server.Asked -= Rest;
+        _server.Release = release;
+        _server.Faults.Plan(packsChanges ? release.DiffPack : Kite, WebFault.Missing);
+        Start();
+        Assert.Empty(Missing);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
     public void NoStartPlaysThePackagesOlderContent(bool isListLost)
     {
         ExpectError("filelist.txt");

@@ -1,7 +1,7 @@
 using PBProto;
 using static Client.Combat.EAniStateType;
 
-namespace Client.Entity;
+namespace Client.Combat;
 
 /// <summary>Picks the form of an animation state that fits flying, leaping and fighting.</summary>
 public static class EntityStateUtils

@@ -1,4 +1,4 @@
-namespace Client.Entity;
+namespace Client.Movement;
 
 /// <summary>Decides what a tap on the scene selects: the first character that it touched, or one that the player chooses among those near it.</summary>
 public sealed class ShortcutOptionManager : Singleton<ShortcutOptionManager>
