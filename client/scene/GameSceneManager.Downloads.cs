@@ -94,8 +94,15 @@ public sealed partial class GameSceneManager
         if (!Downloads.CheckLocalSpaceEnough(bytes, resetSize: true))
         {
             UpdateManager.GetInstance().ShowUIInfo(
-                UpdateManager.EUpdateType.EUpdate_MiniSpaceNotEnough, (Action)OnMiniContinueChangeScene, (Action)UpdateManager.QuitGame);
+                UpdateManager.EUpdateType.EUpdate_MiniSpaceNotEnough, (Action)Continue, (Action)UpdateManager.QuitGame);
             return true;
+
+            // The server may have sent the player elsewhere before the question is answered.
+            void Continue()
+            {
+                if (m_MiniSceneID == id)
+                    OnMiniContinueChangeScene();
+            }
         }
 
         Downloads.SetForceDownloadInfo(bundles, bytes, MiniClientResManager.GetInstance().miniDownloadSceneTip);

@@ -22,6 +22,9 @@ public sealed partial class GameSceneManager
     /// <summary>The player's colliders while the player is between two places and touches nothing; null at other times.</summary>
     private List<Collider>? m_RestingColliders;
 
+    /// <summary>From the server's notice until the scene stands, there is no ground for the player.</summary>
+    public bool isUserBetweenPlaces => isLoadingState || m_RestingColliders != null;
+
     /// <summary>Fills every slot through which placed objects report. Start-up makes this manager before the first scene is loaded.</summary>
     private void InstallSceneObjectHandlers()
     {

@@ -220,6 +220,18 @@ public sealed class ServerWorldTests : IDisposable
     }
 
     [Fact]
+    public void APassengerGoesThroughAPortalWithItsRider()
+    {
+        using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
+        Ride(bob, "deer");
+        bob.CatchUp();
+        Ride(ann, $"behind {bob.Id}");
+        ann.CatchUp();
+        bob.MoveTo(50, 6.5f, Town);
+        Assert.Equal((Field, Field), (bob.Arrive().scene_id, ann.Arrive().scene_id));
+    }
+
+    [Fact]
     public void ACreatureWalksAroundTheWallAndStopsAtItsGoal()
     {
         (_server.Switches.KeepsScenesEmpty, _server.Switches.StartScene) = (true, Training);

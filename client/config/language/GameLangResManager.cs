@@ -14,7 +14,7 @@ public static class GameLangResManager
             if (m_CurGameLang == value)
                 return;
             m_CurGameLang = value;
-            AudioResManager.GetInstance().ForgetLanguage();
+            AudioResManager.GetInstance().ClearAllUselessRes();
             LoadGameLangResInfos();
         }
     }

@@ -42,10 +42,7 @@ public static partial class Zk_Utils
         tag = "";
         ground_tran = null;
         normal = Vector3.UnitY;
-
-        // Who is under the land finds it from high above. A roof that reaches beyond the edge of the land is none.
-        int land = mask & LayerUtils.BitOf(LayerUtils.TerrainLayer);
-        if (!CastDown(pos, pos.Y + offsetHeight, ref ray, RayLength, mask, out CastHit ground) && !CastDown(pos, RetryHeight, ref ray, RayLength, land, out ground))
+        if (!CastDownOrOntoLand(pos, pos.Y + offsetHeight, ref ray, mask, out CastHit ground))
             return pos.Y;
 
         Vector3 start = pos.WithY(pos.Y + offsetHeight + 0.5f);
@@ -58,11 +55,13 @@ public static partial class Zk_Utils
         return ground.Point.Y + AboveGround;
     }
 
-    public static float ComputePosHeight(Vector3 pos, ref Ray ray, int mask, bool getTag, out string tag, out Transform? ground_tran)
+    /// <param name="isHeightKnown">The place is where somebody stands or falls, and not just a point of the map.</param>
+    public static float ComputePosHeight(Vector3 pos, ref Ray ray, int mask, bool getTag, out string tag, out Transform? ground_tran, bool isHeightKnown = false)
     {
         tag = "";
         ground_tran = null;
-        if (!CastDownOrFromAbove(pos, pos.Y + StartAbove, ref ray, mask, out CastHit ground))
+        float from = pos.Y + StartAbove;
+        if (!(isHeightKnown ? CastDownOrOntoLand(pos, from, ref ray, mask, out CastHit ground) : CastDownOrFromAbove(pos, from, ref ray, mask, out ground)))
             return pos.Y;
         if (getTag)
             (tag, ground_tran) = (ground.Tag, ground.Transform);
@@ -114,6 +113,11 @@ public static partial class Zk_Utils
         ray = new Ray(pos.WithY(from), -Vector3.UnitY);
         return Cast.Ray(ray, out hit, length, mask, TriggerRule.Ignore);
     }
+
+    /// <summary>Who is under the land finds it from high above. A roof that reaches beyond the edge of the land is none.</summary>
+    private static bool CastDownOrOntoLand(Vector3 pos, float from, ref Ray ray, int mask, out CastHit hit)
+        => CastDown(pos, from, ref ray, RayLength, mask, out hit)
+        || CastDown(pos, RetryHeight, ref ray, RayLength, mask & LayerUtils.BitOf(LayerUtils.TerrainLayer), out hit);
 
     /// <summary>What stands below the ground finds it from high above.</summary>
     internal static bool CastDownOrFromAbove(Vector3 pos, float from, ref Ray ray, int mask, out CastHit hit)

@@ -76,6 +76,7 @@ public abstract partial class CharacterEntity
         if (this is UserEntity { IsKartControlActive: true } user)
         {
             user.KartMoveModule?.ForceResetPosition(pos, angle);
+            SetPosition(pos);
             return;
         }
 

@@ -89,7 +89,10 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
         if (!isUser)
         {
             int mask = containWater ? Zk_Utils.ComputePosHeightMaskContainWater : Zk_Utils.ComputePosHeightMask;
-            return Zk_Utils.ComputePosHeight(place, ref CharacterEntity.s_Ray, mask, getTag, out tag, out ground_tran);
+
+            // The server moves robots without knowing the ground.
+            bool isHeightKnown = !m_OwnerEntity.IsRobot() && !m_OwnerEntity.IsRobotPet();
+            return Zk_Utils.ComputePosHeight(place, ref CharacterEntity.s_Ray, mask, getTag, out tag, out ground_tran, isHeightKnown);
         }
 
         int userMask = containWater ? Zk_Utils.ComputeUserPosHeightMaskContainWater : Zk_Utils.ComputeUserPosHeightMask;

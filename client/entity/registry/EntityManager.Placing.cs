@@ -15,6 +15,14 @@ public sealed partial class EntityManager
             (entity as CharacterEntity)?.SetPosChanged();
     }
 
+    /// <summary>The scene is about to be loaded anew. Whoever stands on its platforms or rides its lines would go with it.</summary>
+    public void LeaveScene()
+    {
+        // The end of a ride may take a passenger out of the list.
+        foreach (var entity in allEntity.ToArray())
+            (entity as CharacterEntity)?.LeaveScene();
+    }
+
     public void UpdateOperationEntityInteractInfos()
     {
         for (int i = 1; i < allEntity.Count; i++)
@@ -52,21 +60,6 @@ public sealed partial class EntityManager
             return false;
         int layer = Zk_Utils.GetRayCastPointLayer(spot, ref CharacterEntity.s_Ray);
         return layer != LayerUtils.SmallObjectLayer && layer != LayerUtils.OperationNpcLayer;
-    }
-
-    /// <summary>A kart would fall while there is no ground under it. Entering the present scene anew loads nothing, and no end of a load follows.</summary>
-    private void OnSceneLoadStart(ClientEvent start)
-    {
-        if (start.GetParameter<int>(0) != GameSceneManager.GetInstance().scene_id)
-            SetKartGravity(on: false);
-    }
-
-    private void OnSceneLoadFinished(ClientEvent clientEvent) => SetKartGravity(on: true);
-
-    private void SetKartGravity(bool on)
-    {
-        if (userEntity is { IsKartControlActive: true } user)
-            user.KartComponent.EnableRigidbodyGravity(on);
     }
 
     /// <summary>

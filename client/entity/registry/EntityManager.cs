@@ -46,8 +46,6 @@ public sealed partial class EntityManager : Singleton<EntityManager>
         m_Entities[0] = null;
 
         var events = ClientEventManager.GetInstance();
-        events.RegisterEvent(ClientEventID.CE_SceneLoadStart, OnSceneLoadStart);
-        events.RegisterEvent(ClientEventID.CE_SceneLoadFinished, OnSceneLoadFinished);
         events.RegisterEvent(ClientEventID.CE_ChunkCreate, RefreshUserHeight);
         events.RegisterEvent(ClientEventID.CE_Entity_ForceResetPos, ForceResetEntityPos);
         Zk_ChunkResource.s_ChunkUpdate = ChunkUpdate;

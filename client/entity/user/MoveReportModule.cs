@@ -55,10 +55,12 @@ public sealed class MoveReportModule(UserEntity owner)
     {
         if (m_User.curInstance == null)
             return;
-        if (!force && !m_User.CanManualMove())
-            SendRestIfHeld();
-        else if (m_User.IsKartControlActive)
+
+        // A kart rolls on also while it may not be driven.
+        if (m_User.IsKartControlActive)
             SendKartReport(force);
+        else if (!force && !m_User.CanManualMove())
+            SendRestIfHeld();
         else
             SendNormalReport(force);
     }
@@ -107,7 +109,7 @@ public sealed class MoveReportModule(UserEntity owner)
     private void SendRestIfHeld()
     {
         var move = m_User.m_MoveModule;
-        bool isMovedOtherwise = m_User.IsKartControlActive || m_User.m_InTraffic || move is { isJumping: true } or { isQingGong: true }
+        bool isMovedOtherwise = m_User.m_InTraffic || move is { isJumping: true } or { isQingGong: true }
             || move.IsPassiveMove() || move.IsLockTargetMove();
         bool isKnown = m_LastReportSpeed <= 0
             && (m_LastReportSpeed < 0 || isStepping || IsLikeLastReport(m_User.m_Pos, Zk_Utils.Vector3ToAngle(m_User.forward), speed: 0));
@@ -144,7 +146,7 @@ public sealed class MoveReportModule(UserEntity owner)
 
     private void SendKartReport(bool force)
     {
-        if (Time.UnscaledNow - m_LastReportTime < KartReportSeconds)
+        if (Time.UnscaledNow - m_LastReportTime < KartReportSeconds || (!force && GameSceneManager.GetInstance().isUserBetweenPlaces))
             return;
 
         var kart = m_User.KartMoveModule;

@@ -58,10 +58,12 @@ public sealed class SteeringModule(UserEntity owner)
 
     public void DoKartInputProcess(float deltaTime)
     {
-        if (steering is not { } controller || GameSceneManager.GetInstance().isLoadingState)
+        m_User.KartComponent.EnableRigidbodyGravity(!m_User.m_InTraffic && !GameSceneManager.GetInstance().isUserBetweenPlaces);
+        if (GameSceneManager.GetInstance().isLoadingState)
             return;
-        m_User.KartMoveModule.SetCanMove(m_User.CanManualMove());
-        m_User.KartMoveModule.Update(deltaTime, controller.KartInput);
+        var controller = steering;
+        m_User.KartMoveModule.SetCanMove(controller != null && m_User.CanManualMove());
+        m_User.KartMoveModule.Update(deltaTime, controller?.KartInput ?? default);
     }
 
     public void UpdateJumpMoving()

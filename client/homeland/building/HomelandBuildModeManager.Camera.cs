@@ -28,6 +28,7 @@ public sealed partial class HomelandBuildModeManager
         if (CameraControl.instance is { } camera)
         {
             camera.FinishMove();
+            camera.StopCameraFollow();
             m_ViewBefore = (camera.viewDis, camera.currentAngleX, camera.currentAngleY);
         }
 

@@ -15,9 +15,11 @@ public sealed class HomelandBuildingGhost
     public bool HasPlaced;
 
     private int m_DraggedEntityId;
+    private ActorInstance? m_Model;
+    private int m_ModelLife;
 
-    /// <summary>The root of the building's model.</summary>
-    public SceneObject? Obj { get => field.OrNull(); private set; }
+    /// <summary>The root of the building's model; null when that has gone, for by then it may serve another building.</summary>
+    public SceneObject? Obj => m_Model.IsAlive() && m_Model.life == m_ModelLife ? m_Model.Owner : null;
 
     private ClientEntity? building => HomelandBuildModeManager.FindBuilding(Obj);
     private BaseEntity? body => building?.m_ReallyEntity;
@@ -26,7 +28,11 @@ public sealed class HomelandBuildingGhost
     private BaseEntity? reportedBody
         => Obj == null && HasPlaced ? ClientEntityManager.GetInstance().GetClientEntityByEntityID(m_DraggedEntityId)?.m_ReallyEntity : body;
 
-    public void Init(SceneObject? obj) => (Obj, HasPlaced) = (obj, false);
+    public void Init(SceneObject? obj)
+    {
+        m_Model = obj.OrNull()?.GetComponent<ActorInstance>();
+        (m_ModelLife, HasPlaced) = (m_Model?.life ?? 0, false);
+    }
 
     public int GetEntityId() => HomelandBuildModeManager.GetEntityId(Obj);
 

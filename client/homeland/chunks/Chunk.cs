@@ -104,10 +104,10 @@ public sealed class Chunk
 
     public void BuildLinkChunk()
     {
-        mLeftChunk = World.GetChunkByIndexXZ(mIndex_X - 1, mIndex_Z);
-        mRightChunk = World.GetChunkByIndexXZ(mIndex_X + 1, mIndex_Z);
-        mForwardChunk = World.GetChunkByIndexXZ(mIndex_X, mIndex_Z + 1);
-        mBackChunk = World.GetChunkByIndexXZ(mIndex_X, mIndex_Z - 1);
+        Link(ref mLeftChunk, -1, 0);
+        Link(ref mRightChunk, 1, 0);
+        Link(ref mForwardChunk, 0, 1);
+        Link(ref mBackChunk, 0, -1);
     }
 
     /// <summary>The outermost ring of chunks has no mesh: it only tells the next one which faces are hidden.</summary>
@@ -140,6 +140,15 @@ public sealed class Chunk
     {
         ClearMesh();
         SetBrokenBlocks(null);
+    }
+
+    private void Link(ref Chunk? side, int x, int z)
+    {
+        var neighbour = World.GetChunkByIndexXZ(mIndex_X + x, mIndex_Z + z);
+
+        // One that comes late hides faces of a rim that was built without it.
+        mChanged |= mCreated && neighbour != null && neighbour != side;
+        side = neighbour;
     }
 
     private void ClearMesh()

@@ -77,6 +77,10 @@ public sealed partial class AIController
             (action, stopCode) = (pick, EPathStopType.EPathStop_InsertPick);
         }
         Stop(stopCode);
+
+        // Who hears of that may have begun another action, which gives way too.
+        if (m_CurExecuteAction != null)
+            Stop(stopCode);
         m_StartingAction = outer;
         action.askedPosition = action.position;
         CurExecuteAction = action;
@@ -101,15 +105,19 @@ public sealed partial class AIController
         if (PortalManager.GetInstance().GetProtalPath(action.sceneID)?.cfgPortalList is not [var portal, ..])
         {
             CurExecuteAction = null;
+            TellOfEnd(action);
             return;
         }
         var hop = new YiDongAction { sceneID = SceneID, position = new Vector3(portal.posX, portal.posY, portal.posZ) };
         Walk(hop, calcPos, success =>
         {
             // Nothing would take up an action whose portal cannot be reached, and the owner would count as walking for ever.
-            if (!success && hasPathFailed && m_CurExecuteAction == action)
+            bool isOver = !success && hasPathFailed && m_CurExecuteAction == action;
+            if (isOver)
                 CurExecuteAction = null;
             hop.Execute(success);
+            if (isOver)
+                TellOfEnd(action);
         });
     }
 

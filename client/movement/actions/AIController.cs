@@ -96,10 +96,12 @@ public sealed partial class AIController
             if (m_CurExecuteAction != null)
                 RecordStop(user, code);
         }
-        int actions = m_ActionCount;
+        var (stopped, actions) = (m_CurExecuteAction, m_ActionCount);
         m_Controller.Stop(code);
         if (actions == m_ActionCount)
             CurExecuteAction = null;
+        if (actions != m_ActionCount || !m_Controller.isUnderWay)
+            TellOfEnd(stopped);
     }
 
     /// <summary>The path engine calls this whenever a path ends. The walk to a portal leaves the action behind it current.</summary>
@@ -147,9 +149,10 @@ public sealed partial class AIController
     /// <summary>Gives up the action that was put aside, and says so.</summary>
     public void DropAiAction()
     {
-        var onEnd = m_RecoverArrived;
+        var (action, onEnd) = (m_RecoverAIAction, m_RecoverArrived);
         ClearAiAction();
         onEnd?.Invoke(success: false);
+        TellOfEnd(action);
     }
 
     /// <summary>The path that stops for a ride leaves its end to the walk that goes on afterwards. False when nothing was put aside.</summary>
@@ -195,6 +198,13 @@ public sealed partial class AIController
 
     /// <summary>The action lives through a teleport; the notice that moves the player stops it where that is meant.</summary>
     public void OnSameSceneTeleport(ClientEvent eve) { }
+
+    /// <summary>Whoever waits for a walk also hears of one that ends before its last scene. What was put aside has not ended, nor has one that began anew.</summary>
+    private void TellOfEnd(AIActionBase? action)
+    {
+        if (action != m_RecoverAIAction && action != m_CurExecuteAction)
+            (action as SimpleMoveAction)?.Execute(success: false);
+    }
 
     private void OnLoadSceneFinished(ClientEvent eve) => ContinueExecuteAction();
 

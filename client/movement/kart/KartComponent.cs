@@ -7,6 +7,7 @@ namespace Client.Movement;
 public sealed class KartComponent
 {
     private readonly List<WheelRay> m_Wheels = [];
+    private bool m_IsKinematic;
 
     public Body? KartRigidbody { get => field.OrNull(); private set; }
     public CapsuleCollider? KartCollider { get => field.OrNull(); private set; }
@@ -38,6 +39,7 @@ public sealed class KartComponent
         ClearKart();
         KartCollider = AddCollider(objectRoot, kartSheet.collider);
         KartRigidbody = AddBody(objectRoot, kartSheet.rigidbody);
+        m_IsKinematic = KartRigidbody.IsKinematic;
         KartInfo = AddInfo(objectRoot, kartSheet);
         m_Wheels.Add(AddWheelCollider(objectRoot, "FrontLeft", FromCfgVector(kartSheet.front_left_wheel)));
         m_Wheels.Add(AddWheelCollider(objectRoot, "FrontRight", FromCfgVector(kartSheet.front_right_wheel)));
@@ -45,12 +47,15 @@ public sealed class KartComponent
         m_Wheels.Add(AddWheelCollider(objectRoot, "RearRight", FromCfgVector(kartSheet.rear_right_wheel)));
         foreach (var wheel in m_Wheels)
             ApplyWheelCollider(wheel, kartSheet.wheel_collider);
-
-        // While a scene loads there is no ground yet.
-        EnableRigidbodyGravity(!GameSceneManager.GetInstance().isLoadingState);
     }
 
-    public void EnableRigidbodyGravity(bool enable) => KartRigidbody?.UseGravity = enable;
+    /// <summary>Without gravity it rests where its model is: there is no ground yet, or something carries it.</summary>
+    public void EnableRigidbodyGravity(bool enable)
+    {
+        bool rests = !enable || m_IsKinematic;
+        if (KartRigidbody is { } body && (body.UseGravity, body.IsKinematic) != (enable, rests))
+            (body.UseGravity, body.IsKinematic) = (enable, rests);
+    }
 
     /// <summary>At once, for the model may be handed out again in this frame.</summary>
     public void ClearKart()

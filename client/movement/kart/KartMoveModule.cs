@@ -44,8 +44,9 @@ public sealed partial class KartMoveModule(CharacterEntity owner) : BaseEntityMo
         TickPowerups(info);
         GroundPercent = rig.GroundShare;
         AirPercent = 1 - GroundPercent;
-        if (m_CanMove)
-            MoveVehicle(body, info, input, deltaTime);
+
+        // One that may not be driven rolls out, and the player with it.
+        MoveVehicle(body, info, m_CanMove ? input : default, deltaTime);
 
         GroundAirbourne(body);
         CameraControl.instance?.UpdateKartMaxSpeed(m_FinalStats.TopSpeed);

@@ -41,7 +41,14 @@ public sealed partial class NavMeshController
         if (m_CameraFollowDelayTimer < Settings.camera_follow_delay)
             return;
         m_CameraFollowDelayTimer = 0;
-        CameraControl.instance?.StartCameraFollow();
+        LetCameraFollow();
+    }
+
+    /// <summary>While the player builds, the view stays over the land, also when the figure has a way to go.</summary>
+    private static void LetCameraFollow()
+    {
+        if (!HomelandBuildModeManager.GetInstance().m_IsCameraMode)
+            CameraControl.instance?.StartCameraFollow();
     }
 
     private void EndCameraFollow()

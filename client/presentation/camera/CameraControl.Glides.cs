@@ -81,5 +81,8 @@ public sealed partial class CameraControl
         fieldOfView = homeFieldView;
         if (pivot.IsAlive())
             pivot.LocalPosition = home;
+
+        // The player may have zoomed meanwhile, which needs another height.
+        m_PivotFitsTo = default;
     }
 }

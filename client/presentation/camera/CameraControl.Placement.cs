@@ -31,7 +31,9 @@ public sealed partial class CameraControl
     /// <summary>An obstacle holds the camera in.</summary>
     private bool m_IsColliderTmp;
 
-    private float m_LastViewDis;
+    /// <summary>The view distance and the extra height of a ride for which the pivot was put up.</summary>
+    private (float Distance, float RideHeight) m_PivotFitsTo;
+
     private double m_RecoverStairwayTimer;
 
     public bool CheckCollider { get => m_CheckCollider; set => m_CheckCollider = value; }
@@ -39,14 +41,13 @@ public sealed partial class CameraControl
     /// <summary>Puts the player's pivot at the height that suits the view distance.</summary>
     public void UpdateCameraPivot(bool force)
     {
-        if (!force && m_LastViewDis == m_ViewDis)
-            return;
         if (EntityManager.GetInstance().userEntity is not { m_UserController: { } controller } user || !targetTrans.IsAlive())
             return;
-        if (!force && (user.isFlying || user.isRiding || user.IsTransform() || !user.m_CameraFollowUser || user.m_UserInDialog))
+        var wanted = (m_ViewDis, user.trafficCameraPivotOffsetY);
+        if (!force && (wanted == m_PivotFitsTo || user.isFlying || user.isRiding || user.IsTransform() || !user.m_CameraFollowUser || user.m_UserInDialog))
             return;
 
-        m_LastViewDis = m_ViewDis;
+        m_PivotFitsTo = wanted;
         float height = SettingMgr.GetInstance().GetOccuCameraPovitOffsetByView(m_ViewDis) + user.trafficCameraPivotOffsetY;
         controller.SetPivotPosY(height);
         user.m_PivotHeightOffset = height;
@@ -84,8 +85,9 @@ public sealed partial class CameraControl
             return;
         var user = EntityManager.GetInstance().userEntity;
 
-        // On a mount and in another shape the pivot is not the player's own, and it is still the player who is watched.
-        bool showsPlayer = m_FollowUser || (user is { m_UserInDialog: false } && (user.isRiding || user.IsTransform()));
+        // On a mount and in another shape the pivot is not the player's own, and it is still the player who is watched, except while building.
+        bool showsPlayer = m_FollowUser
+            || (user is { m_UserInDialog: false } && (user.isRiding || user.IsTransform()) && !HomelandBuildModeManager.GetInstance().m_IsCameraMode);
         view.Watched = showsPlayer ? lookPoint : null;
     }
 

@@ -13,6 +13,9 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
         public LoadingTask? m_LoadingTask;
         public int m_RefCount;
 
+        /// <summary>The language of the game when it was asked for.</summary>
+        public string m_Language = "";
+
         /// <summary>When it may go. Never, as long as it is in use.</summary>
         public double m_ExpireTime = double.MaxValue;
 
@@ -67,14 +70,24 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
 
     private AudioResInfo InfoOf(string audioName)
     {
-        if (!m_AudioResInfoTemplates.TryGetValue(audioName, out var info))
+        if (Find(audioName) is not { } info)
         {
             info = CreateAudioResInfo();
             info.m_AudioName = audioName;
+            info.m_Language = GameLangResManager.curGameLang;
             m_AudioResInfoTemplates.Add(audioName, info);
         }
         info.cache |= mCacheAudioList.Contains(audioName);
         return info;
+    }
+
+    /// <summary>After a change of the language whoever is the first to use a sound again gets that of the new one, also of those that are never let go.</summary>
+    private AudioResInfo? Find(string audioName)
+    {
+        if (!m_AudioResInfoTemplates.TryGetValue(audioName, out var info) || info.m_RefCount > 0 || info.m_Language == GameLangResManager.curGameLang)
+            return info;
+        Forget(info);
+        return null;
     }
 
     private void BeginLoading(AudioResInfo info, Action<string, AudioClip?>? callback, bool comesLate)
@@ -110,7 +123,7 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
     /// <summary>The sound with a user counted; null, and nothing counted, when it isn't loaded.</summary>
     public AudioClip? TryGetAudioRes(string? audioName)
     {
-        if (string.IsNullOrEmpty(audioName) || !m_AudioResInfoTemplates.TryGetValue(audioName, out var info) || !info.m_AudioClip.IsAlive())
+        if (string.IsNullOrEmpty(audioName) || Find(audioName) is not { } info || !info.m_AudioClip.IsAlive())
             return null;
         info.cache |= mCacheAudioList.Contains(audioName);
         info.Use();
@@ -144,23 +157,21 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
     }
 
     /// <summary>Lets go of the sounds that nobody has used for a while.</summary>
-    public void ClearAllUselessRes() => ClearAll(static info => !info.cache && Time.Now > info.m_ExpireTime);
-
-    /// <summary>Lets go of all sounds that nobody uses now, those kept for ever too: the next use brings each in the new language.</summary>
-    public void ForgetLanguage() => ClearAll(static _ => true);
-
-    private void ClearAll(Predicate<AudioResInfo> mayGo)
+    public void ClearAllUselessRes()
     {
         m_TmpAudioResInfoList.Clear();
         foreach (var info in m_AudioResInfoTemplates.Values)
-            if (info.m_RefCount <= 0 && mayGo(info))
+            if (!info.cache && info.m_RefCount <= 0 && Time.Now > info.m_ExpireTime)
                 m_TmpAudioResInfoList.Add(info);
         foreach (var info in m_TmpAudioResInfoList)
-        {
-            m_AudioResInfoTemplates.Remove(info.m_AudioName);
-            ClearUselessRes(info);
-        }
+            Forget(info);
         m_TmpAudioResInfoList.Clear();
+    }
+
+    private void Forget(AudioResInfo info)
+    {
+        m_AudioResInfoTemplates.Remove(info.m_AudioName);
+        ClearUselessRes(info);
     }
 
     public void ClearUselessRes(AudioResInfo info)

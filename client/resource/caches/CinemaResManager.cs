@@ -31,21 +31,23 @@ public sealed class CinemaResManager : Singleton<CinemaResManager>
         if (m_CutsceneCaches.TryGetValue(cutsceneName, out var known) && known.IsAlive())
             return Answer(cutsceneName, known, callback);
 
-        var running = m_CutsceneLoadingTasks.GetValueOrDefault(cutsceneName);
-        if (running is { isDone: false })
+        if (m_CutsceneLoadingTasks.TryGetValue(cutsceneName, out var running))
         {
+            if (running.isDone)
+                return OnCutsceneResLoaded(cutsceneName, running.GetMainResource(), callback);
             m_CutsceneLoadCoroutineList.RemoveAll(static routine => routine.IsDone);
             m_CutsceneLoadCoroutineList.Add(CoroutineManager.Instance.StartRoutine(WaitLoadingTaskComplete(cutsceneName, running, callback)));
             return false;
         }
-        if (running?.GetMainResource() is { isInvalid: false } loaded)
-            return OnCutsceneResLoaded(cutsceneName, loaded, callback);
 
-        // One that could not be loaded is tried again.
-        DestoryCutscene(cutsceneName);
         var processor = ResourceProcessor.GetInstance();
-        var task = processor.CreateResLoadingTask(processor.GetResPath(cutsceneName, EBundleType.EBundle_Cinema), cutsceneName,
-            resource => OnCutsceneResLoaded(cutsceneName, resource, callback), EAssetType.EAsset_Cinema);
+        var task = processor.CreateResLoadingTask(processor.GetResPath(cutsceneName, EBundleType.EBundle_Cinema), cutsceneName, resource =>
+        {
+            // Forgotten, so that a later request tries again.
+            if (resource.isInvalid)
+                DestoryCutscene(cutsceneName);
+            OnCutsceneResLoaded(cutsceneName, resource, callback);
+        }, EAssetType.EAsset_Cinema);
         if (task == null)
             return Answer(cutsceneName, null, callback);
         m_CutsceneLoadingTasks[cutsceneName] = task;

@@ -46,9 +46,11 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         m_SceneRes = sceneRes;
         m_Callback = callback;
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_BeforeLoadSceneRes);
+
+        // Made below this one, for by that its lighting knows that it is a scene's and not a stage's.
         var processor = ResourceProcessor.GetInstance();
         m_LoadingTask = processor.CreateResLoadingTask(processor.GetResPath(sceneRes, EBundleType.EBundle_UIScenePanel), sceneRes,
-            resource => OnLoaded(resource.Instantiate<SceneObject>()), EAssetType.EAsset_UI);
+            resource => OnLoaded(resource.GetMainObject<SceneObject>().OrNull()?.Copy(trans)), EAssetType.EAsset_UI);
     }
 
     /// <summary>Loads the template scene that is shown anew.</summary>
@@ -72,7 +74,6 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         }
         m_ScenePrefab = scene;
         scene.Name = m_SceneRes;
-        scene.Transform.SetParent(trans, keepWorldPlace: false);
         scene.SetActive(true);
         CameraControl.instance?.EnableOcclusion(false);
         StartRoutine(LoadEndAsync());
@@ -127,6 +128,8 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
 
     public void ClearRes()
     {
+        // The end of its load would be taken for that of the next one.
+        StopAllRoutines();
         m_ScenePrefab.OrNull()?.DestroyNow();
         m_LoadingTask?.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
         m_LoadingTask = null;

@@ -63,6 +63,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
         if (scenes.isLoadingState)
             return;
         UILoadingPanel.s_Instance.OrNull()?.Show(scenes.scene_id, pause: false);
+        EntityManager.GetInstance().LeaveScene();
         scenes.BeginLoading();
         if (PrefabSceneResManager.GetInstance() is { isActive: true } template)
             template.Reload(LoadSceneResComplete);

@@ -20,6 +20,8 @@ public sealed class MountMessages(GameServer server) : ServerModule(server)
         Part(player);
     }
 
+    public Player? PassengerOf(Player driver) => _drivers.FirstOrDefault(seat => seat.Value == driver).Key;
+
     public void Show(Player player, string what)
     {
         Part(player);

@@ -43,6 +43,19 @@ public sealed class GroundTests
         Assert.Equal(Layers.Find("Building"), Zk_Utils.GetRayCastPointLayer(new(0, 5, 0), ref _ray));
     }
 
+    /// <summary>The player sees itself by one of the rules, and its companions see it by the other.</summary>
+    [Fact]
+    public void ARoofBeyondTheLandIsNoGround()
+    {
+        Box("Terrain", new(0, 59.5f, 0), new(20, 1, 20));
+        Box("Building", new(0, 70, 0), new(60, 1, 60));
+        foreach (var (place, height) in new[] { (new Vector3(15, 60, 0), 60), (new Vector3(5, 40, 0), 60.01f) })
+        {
+            Assert.Equal(height, Zk_Utils.ComputeUserPosHeight(place, ref _ray, Zk_Utils.ComputeUserPosHeightMask, false, out _, out _, out _, 2), 3);
+            Assert.Equal(height, Zk_Utils.ComputePosHeight(place, ref _ray, Zk_Utils.ComputePosHeightMask, false, out _, out _, isHeightKnown: true), 3);
+        }
+    }
+
     [Fact]
     public void ThePlayersFeetDoNotSinkIntoGaps()
     {

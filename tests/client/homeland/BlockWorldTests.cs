@@ -146,6 +146,24 @@ public sealed class BlockWorldTests : IDisposable
     }
 
     [Fact]
+    public void AChunkThatComesLateLeavesNoSeams()
+    {
+        LoadAll();
+        int corners = CountCorners();
+        World.RemoveAll();
+        World.OnUpdate(0, 0, 0);
+        for (int index = 0; index < 4; index++)
+            Answer(index, Pack(Flat()), code: index == 3 ? 1 : 0);
+        World.OnUpdate(0, 0, 0);
+        Answer(3, Pack(Flat()));
+        World.OnUpdate(0, 0, 0);
+
+        Assert.Equal(corners, CountCorners());
+
+        static int CountCorners() => World.chunk_root.GetComponentsInChildren<MeshRenderer>().Sum(static part => part.Mesh!.VertexCount);
+    }
+
+    [Fact]
     public void AChangeAtTheRimRebuildsTheNeighbourButNeverAcrossTheEdgeOfTheGrid()
     {
         LoadAll();

@@ -136,14 +136,34 @@ public sealed class AutoActionTests : IDisposable
         Assert.True(Actions.IsFindingPath(Scene, s_far));
     }
 
+    [Fact]
+    public void WhoWaitsForAWalkHearsThatNoWayLeadsThereOrThatAnotherTookItsPlace()
+    {
+        LayGround();
+        List<string> heard = [];
+        Actions.DoSimpleMoveAction(Scene + 1, s_far, success => heard.Add($"elsewhere {success}"));
+        Assert.Equal(["elsewhere False"], heard);
+
+        Actions.DoSimpleMoveAction(Scene, s_far, _ => Actions.DoSimpleMoveAction(Scene, s_far * 0.5f, success => heard.Add($"again {success}")));
+        Actions.DoSimpleMoveAction(Scene, s_far * 0.8f, success => heard.Add($"last {success}"));
+        Navigation.Use(null);
+        Assert.Equal(["elsewhere False", "again False"], heard);
+        Assert.True(Actions.IsFindingPath());
+    }
+
+    private static void LayGround()
+    {
+        var ground = new NavMeshBuilder(new NavBuildSettings());
+        ground.AddTriangles([new(-3, 1, -3), new(-3, 1, 3), new(13, 1, 3), new(13, 1, -3)], [0, 1, 2, 0, 2, 3]);
+        Navigation.Use(ground.Build());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void AWalkThatWaitsForARideEndsOnce(bool isTakenUpAgain)
     {
-        var ground = new NavMeshBuilder(new NavBuildSettings());
-        ground.AddTriangles([new(-3, 1, -3), new(-3, 1, 3), new(13, 1, 3), new(13, 1, -3)], [0, 1, 2, 0, 2, 3]);
-        Navigation.Use(ground.Build());
+        LayGround();
         List<bool> heard = [];
         Actions.DoSimpleMoveAction(Scene, s_far, heard.Add);
         Actions.CacheAiAction();

@@ -260,8 +260,10 @@ public sealed class CachesTests : IDisposable
             cache.LoadRes("shout", (_, clip) => heard = clip);
             RunUntil(() => heard != null);
             Assert.Equal(voice, heard!.Name);
-            cache.RemoveAudioResRef("shout");
+
+            // Somebody still shouts while the player chooses another language.
             GameLangResManager.curGameLang = "en";
+            cache.RemoveAudioResRef("shout");
         }
     }
 

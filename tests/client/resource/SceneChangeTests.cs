@@ -2,6 +2,8 @@ using Client.Core;
 using Client.Scene;
 using Client.Update;
 using Engine;
+using Engine.Rendering;
+using Zk.Lighting;
 using static Tests.ContentPackage;
 
 namespace Tests;
@@ -13,7 +15,7 @@ public sealed class SceneChangeTests : IDisposable
 
     public SceneChangeTests()
     {
-        _package.Add("prefab/ui/scenepanel/hall", Template("hall"));
+        _package.Add("prefab/ui/scenepanel/hall", Template("hall", static hall => hall.AddComponent<ZkUISceneLightingInfo>()));
         foreach (string name in new[] { "harbour", "temple", "forest" })
             _package.AddScene(name, Root(name));
     }
@@ -130,6 +132,7 @@ public sealed class SceneChangeTests : IDisposable
         templates.LoadScene("hall", () => calls++);
         Assert.False(below.Owner.IsActive);
         RunUntil(() => calls == 1 && templates.isActive);
+        Assert.Null(RenderSettings.Override);
 
         templates.Close();
         LoadAndWait("harbour");
@@ -141,6 +144,20 @@ public sealed class SceneChangeTests : IDisposable
         templates.LoadScene("missing", () => calls += 100);
         RunUntil(() => below.Owner.IsActive);
         Assert.Equal(2, calls);
+    }
+
+    [Fact]
+    public void ATemplateSceneIsNotTakenForTheNextOne()
+    {
+        _package.Add("prefab/ui/scenepanel/court", Template("court"));
+        _package.Start();
+        var templates = PrefabSceneResManager.GetInstance();
+        templates.LoadScene("hall", () => Assert.Fail("another one was asked for"));
+        RunUntil(() => templates.isActive);
+        bool? wasThere = null;
+        templates.LoadScene("court", () => wasThere ??= templates.isActive);
+        RunUntil(() => wasThere != null);
+        Assert.True(wasThere);
     }
 
     [Fact]

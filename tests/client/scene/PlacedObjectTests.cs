@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Actor;
 using Client.Core;
 using Client.Scene;
 using Engine;
@@ -299,16 +300,21 @@ public sealed class PlacedObjectTests : IDisposable
     }
 
     [Fact]
-    public void TheNextGuardWithTheSameModelSeesThePlayerAnew()
+    public void OnlyTheNextGuardWithTheSameModelSeesThePlayerAnew()
     {
         int reports = 0;
         ViewCone.onSeeTargetDir = (int _, Transform? _, float _, float _, int _, ref bool isSeen) => (reports, isSeen) = (isSeen ? reports : reports + 1, true);
-        var cone = new SceneObject("cone").AddComponent<ViewCone>();
-        RunSeconds(0.1);
-        cone.Owner.SetActive(false);
-        cone.Owner.SetActive(true);
-        RunSeconds(0.1);
-        Assert.Equal(2, reports);
+        var guard = new SceneObject("guard").AddComponent<ActorInstance>();
+        var cone = new SceneObject("cone", guard.Transform).AddComponent<ViewCone>();
+        foreach (int expected in new[] { 1, 1, 2 })
+        {
+            if (expected == 2)
+                guard.Clear();
+            cone.Owner.SetActive(false);
+            cone.Owner.SetActive(true);
+            RunSeconds(0.1);
+            Assert.Equal(expected, reports);
+        }
     }
 
     [Fact]

@@ -1,18 +1,24 @@
 using System.Collections;
 using System.Numerics;
+using Client.Combat;
+using Client.Core;
 using Client.Entity;
 using Client.Movement;
 using Client.Scene;
 using Engine;
 using Engine.Window;
 using Sample.Server;
+using Solen.Common.Resource;
 
 namespace Watched;
 
-/// <summary>The player turns from a rider into the kart, speeds up, brakes, steers, flies off the ledge, lands on its wheels and rides the elevator.</summary>
+/// <summary>
+/// The player turns from a rider into the kart, speeds up, brakes, steers, flies off the ledge, lands on its wheels and rides the elevator.
+/// The kart rests while something else carries it, or while there is no ground yet.
+/// </summary>
 public sealed class KartScene : TrainingGroundScene
 {
-    private const int KartCreature = 110001251, Deer = 1;
+    private const int KartCreature = 110001251, Deer = 1, Ferry = 1, Bound = 2, Town = 1001;
     private const float TopSpeed = 14;
 
     private static KartMoveModule Kart => User.KartMoveModule;
@@ -53,6 +59,9 @@ public sealed class KartScene : TrainingGroundScene
         yield return FlyOffTheLedge();
         yield return FallFromHighUp();
         yield return RideElevator();
+        yield return BeHeldAtFullSpeed();
+        yield return BeCarried();
+        yield return Travel();
 
         User.RevertTransform();
         yield return Watch.Seconds(0.5);
@@ -147,5 +156,43 @@ public sealed class KartScene : TrainingGroundScene
         yield return Within(1, () => Kart.ValidPosition && User.position.Y > Floor + 5.9f, "the elevator should lift the kart to the top");
         yield return Watch.Until(() => platform.LocalPosition.Y < 0.01f, "the elevator should come down");
         yield return Within(1, () => Kart.ValidPosition && User.position.Y < Floor + 0.2f, "the elevator should take the kart down again");
+    }
+
+    private IEnumerator BeHeldAtFullSpeed()
+    {
+        User.ForceResetPostion(new Vector3(44, Floor, 20), 0);
+        Input.FeedKey(Key.W, down: true);
+        yield return Within(3, static () => Kart.KartSpeed > TopSpeed - 1, "the kart should speed up again");
+        User.buffModule.AddBuff(new BuffNotice(BuffID: Bound, Bound, RemainTime: 9999, AllTime: 9999));
+        yield return Within(5, static () => Kart.KartSpeed < 0.01f, "a kart that may not be driven should roll out");
+        yield return Watch.Until(() => Me.Data.speed == 0 && Vector3.Distance(Me.Position, Model.Position) < 0.1f, "the server should know where it stands");
+        BuffModule.RemoveBuff(User.entityID, Bound);
+        Input.FeedKey(Key.W, down: false);
+    }
+
+    private IEnumerator BeCarried()
+    {
+        SceneResManager.GetInstance().ReloadScene();
+        yield return Settle();
+        yield return Within(1, static () => Kart.ValidPosition, "the kart should stand on the land that was loaded anew");
+
+        User.ForceResetPostion(new Vector3(78, Floor, 60), 0);
+        User.StartTrafficMove(Ferry, backward: false, staTime: 0);
+        yield return Watch.Require(static () => User.m_InTrafficPath, "the ferry should take the kart along");
+        yield return Watch.Seconds(1.5);
+        yield return Watch.Picture("5-ferry");
+        Watch.Check(Model.LocalPosition.Length() < 0.1f, "the kart should stand on the ferry");
+        User.StopTrafficMove(Ferry, setPos: true);
+        yield return Within(2, static () => Kart.ValidPosition && User.position.Z > 89, "and drive on from its end");
+    }
+
+    /// <summary>The server knows no heights.</summary>
+    private IEnumerator Travel()
+    {
+        var place = new Vector3(50, 0, 54);
+        Server.World.SwitchScene(Me, Town, place);
+        yield return StandIn(Town);
+        yield return Within(1, static () => Kart.ValidPosition, "the kart should stand on the ground of the next scene");
+        Watch.Check(Zk_Utils.GetDistance(User.position, place) < 0.1f, $"the kart should be where it was sent, not at {User.position}");
     }
 }

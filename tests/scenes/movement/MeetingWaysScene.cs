@@ -12,6 +12,7 @@ using Engine.Window;
 using PBProto;
 using Sample.Server;
 using Solen.Common.Config;
+using Solen.Common.Resource;
 using static PBProto.SCENE_MOD_MSGID;
 
 namespace Watched;
@@ -35,6 +36,7 @@ public sealed class MeetingWaysScene : TrainingGroundScene
         yield return BeLedWithAHeldKey();
         yield return MountOnALeapingWalk();
         yield return RideALineWithAMount();
+        yield return RideThroughAReload();
         yield return BePlacedWhilePushed();
         yield return BePlacedBehindAWall();
         yield return BePlacedInDeepWater();
@@ -181,6 +183,18 @@ public sealed class MeetingWaysScene : TrainingGroundScene
         int asked = Util.Invoke<int>("MountsAsked") + Server.Received.Count(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_REQUEST) - flights;
         Watch.Check(asked == 0, $"nobody should be asked for the line's own mount, not {asked} times");
         wall.Destroy();
+    }
+
+    /// <summary>The vehicle goes with the scene, and the player stays.</summary>
+    private IEnumerator RideThroughAReload()
+    {
+        yield return GoTo(78, 60);
+        User.StartTrafficMove(Ferry, backward: false, staTime: 0);
+        yield return Watch.Require(() => User.m_InTrafficPath, "the ferry should take the player along");
+        var model = User.ownModel;
+        SceneResManager.GetInstance().ReloadScene();
+        yield return Settle();
+        Watch.Check(model.IsAlive() && !User.m_InTraffic, "the player should be left when the ferry goes");
     }
 
     private IEnumerator BePlacedWhilePushed()

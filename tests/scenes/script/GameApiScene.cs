@@ -83,6 +83,9 @@ public sealed class GameApiScene : KindsScene
         yield return Watch.Require(() => guard.reallyEntity is { mInited: true }, "the guard should appear");
         Script($"entities.ClientEntityMove({Guard}, 47, 0, 27, 4)");
         yield return Watch.Until(() => guard.reallyEntity!.position.X < 47.6f, "the guard should walk");
+        Script(create);
+        yield return Watch.Seconds(1);
+        Watch.Check(Vector3.Distance(guard.reallyEntity!.position, At(50, 27)) < 0.1f, $"and stand where it is placed anew, not at {guard.reallyEntity.position}");
         Script($"entities.DestoryClientEntity({Guard}) assert(not host.IsClientEntityBuyEntityId(guard))");
     }
 

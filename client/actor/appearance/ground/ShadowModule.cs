@@ -19,9 +19,12 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
     /// <summary>The size; null while no shadow is wanted.</summary>
     private float? m_Factor;
 
-    /// <summary>What stands on the ground: the character or its mount. Null while nothing of the character can be seen or somebody carries it.</summary>
+    /// <summary>
+    /// What stands on the ground: the character or its mount. Null while nothing of the character can be seen, or somebody carries it or drives it.
+    /// </summary>
     private ActorInstance? shownModel
-        => !m_OwnerEntity.isCarried && m_OwnerEntity.m_EntityDisplay.ActorInstance is { } body && body.IsLoadActorResComplete()
+        => !m_OwnerEntity.isCarried && !m_OwnerEntity.m_SharedMountModule.isPassenger
+            && m_OwnerEntity.m_EntityDisplay.ActorInstance is { } body && body.IsLoadActorResComplete()
             && (m_OwnerEntity.curInstance ?? body) is { isFake: false, isHiddenBySkill: false, Owner.IsActive: true } model ? model : null;
 
     public static void Show(bool show) => ShadowDraw.Show(show);

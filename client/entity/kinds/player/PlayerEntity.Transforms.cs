@@ -156,7 +156,9 @@ public partial class PlayerEntity
         {
             user.KartComponent?.ClearKart();
             CameraControl.instance?.StopKartCameraFollow();
-            CameraControl.instance?.ChangeCameraState(GameSceneManager.GetInstance().cur_camera_name, isReset: true);
+
+            // The driver goes on looking the way the kart went.
+            CameraControl.instance?.ChangeCameraState(GameSceneManager.GetInstance().cur_camera_name, isReset: true, ignoreAngleType: EIgnoreAngleType.EIgnoreAngle_X);
             ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_User_KartChange, isImmediately: false);
         }
 

@@ -13,7 +13,7 @@ internal static class GrassLight
 
     private static readonly List<(Component Owner, ESource Source, Texture? Map, Vector4 ScaleOffset, Vector2 TerrainSize)> s_Maps = [];
 
-    public static void Add(Component owner, ESource source, Texture? map, Vector4 scaleOffset, Vector2 terrainSize)
+    public static void Add(Component owner, ESource source, Texture? map, Vector4 scaleOffset = default, Vector2 terrainSize = default)
     {
         s_Maps.Add((owner, source, map, scaleOffset, terrainSize));
         Send();
@@ -27,8 +27,9 @@ internal static class GrassLight
 
     private static void Send()
     {
-        var (_, _, map, scaleOffset, terrainSize) = s_Maps.OrderBy(static entry => entry.Source).LastOrDefault();
-        Shader.Globals.SetTexture("_Grass_LightMap", map.OrNull() ?? Texture2D.White);
+        var sorted = s_Maps.OrderBy(static entry => entry.Source);
+        Shader.Globals.SetTexture("_Grass_LightMap", sorted.LastOrDefault().Map.OrNull() ?? Texture2D.White);
+        var (_, _, _, scaleOffset, terrainSize) = sorted.LastOrDefault(static entry => entry.Source != ESource.Plain);
         Shader.Globals.SetVector("_Grass_LightmapScaleOffset", scaleOffset);
         Shader.Globals.SetFloat("_Grass_TerrainWidth", terrainSize.X);
         Shader.Globals.SetFloat("_Grass_TerrainLength", terrainSize.Y);

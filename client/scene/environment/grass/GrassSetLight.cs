@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Rendering;
 
 namespace Client.Scene;
@@ -22,7 +21,7 @@ public sealed class GrassSetLight : Component
             _ => null,
         };
         if (map != null)
-            GrassLight.Add(this, GrassLight.ESource.Plain, map, Vector4.Zero, Vector2.One);
+            GrassLight.Add(this, GrassLight.ESource.Plain, map);
     }
 
     protected override void OnDisabled() => GrassLight.Remove(this);

@@ -35,6 +35,9 @@ public sealed class ViewCone : Component
     private readonly List<Vector3> viewPoints = [];
     private readonly List<Vector3> vertices = [];
     private readonly List<int> triangles = [];
+
+    /// <summary>Who looks. One that was hidden for a while still knows what it saw; the next guard with this model has not seen anybody yet.</summary>
+    private (ActorInstance? View, int Life) m_Guard;
     private MeshRenderer? m_ViewMeshFilter;
     private Mesh? m_ViewMesh;
 
@@ -49,11 +52,12 @@ public sealed class ViewCone : Component
         if (m_ViewMeshFilter.IsAlive() && m_ViewMeshFilter.Mesh != m_ViewMesh)
             m_ViewMeshFilter.Mesh = m_ViewMesh;
         DrawFieldOfView();
+
+        var view = Owner.GetComponentInParent<ActorInstance>();
+        if (m_Guard != (view, view?.life ?? 0))
+            (m_Guard, m_InArea) = ((view, view?.life ?? 0), false);
         onSeeTargetDir?.Invoke(m_OwnerId, Transform, m_ViewAngle, m_ViewRadius, m_ObstacleMask, ref m_InArea);
     }
-
-    /// <summary>The next guard with this model has not seen anybody yet.</summary>
-    protected override void OnDisabled() => m_InArea = false;
 
     protected override void OnDestroyed() => m_ViewMesh?.Destroy();
 

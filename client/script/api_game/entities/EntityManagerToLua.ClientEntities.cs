@@ -61,7 +61,7 @@ public sealed partial class EntityManagerToLua
         if (ClientEntities.GetClientEntity(sheetID) is not { reallyEntity: CharacterEntity body } entity)
             return;
         var goal = OnGround(new(x, y, z));
-        SetPace(entity, body, speed);
+        SetPace(body, speed);
         if (body.AIController is { } walker)
             walker.DoMoveAction(entity.entityID, Scenes.scene_id, goal, offset: 0, isCameraFollow: true, forceMoveDis: 0, arrivedType: default);
         else
@@ -106,6 +106,6 @@ public sealed partial class EntityManagerToLua
     private static ClientEntity CreateAnother(int sheetId, int sceneId, Vector3 place, float angle)
         => ClientEntities.CreateClientEntity(sheetId, sceneId.ToString(CultureInfo.InvariantCulture), sceneId, place, angle, checkExist: false);
 
-    /// <summary>A body that follows a path goes at its own walking speed, not at its record's.</summary>
-    private static void SetPace(ClientEntity entity, CharacterEntity body, float speed) => entity.curSpeed = body.moveModule.moveSpeed = speed;
+    /// <summary>For a walk to a point. The record does not take the speed, or the body would run off when it is placed anew.</summary>
+    private static void SetPace(CharacterEntity body, float speed) => body.moveModule.moveSpeed = speed;
 }

@@ -95,7 +95,7 @@ public sealed partial class EntityManagerToLua
             }
             else if (entity.reallyEntity is CharacterEntity { AIController: { } own } body)
             {
-                SetPace(entity, body, Settings.client_npc_story_speed);
+                SetPace(body, Settings.client_npc_story_speed);
                 WalkInDialog(own, entity_id, place);
             }
         }

@@ -123,7 +123,7 @@ public sealed class FlipBase : Component
         EndFlip();
         if (++currentCountDownTime < autoCountDownTimes)
             StartCountDown();
-        else
+        else if (autoCountDownTimes > 0)
             isNormalSpeed = true;
     }
 

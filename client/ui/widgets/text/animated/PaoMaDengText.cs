@@ -48,7 +48,7 @@ public sealed class PaoMaDengText : Component
         if (m_IsPlaying || !IsActiveAndEnabled || !m_ShowText.IsAlive() || m_ShowText.Text.Length == 0 || !m_MaskRectTrans.IsAlive())
             return;
         if (m_ShowText.PreferredWidth > m_MaskRectTrans.Rect.Width)
-            StartRoutine(Scroll(m_ShowText, m_MaskRectTrans.Rect.Width));
+            StartRoutine(Scroll(m_ShowText, m_MaskRectTrans));
         else if (m_StartPosition is { } start)
             m_ShowText.RectTransform.AnchoredPosition = start;
     }
@@ -84,17 +84,18 @@ public sealed class PaoMaDengText : Component
         m_StartPosition ??= m_ShowText?.RectTransform.AnchoredPosition;
     }
 
-    private IEnumerator Scroll(Label label, float maskWidth)
+    private IEnumerator Scroll(Label label, RectTransform mask)
     {
         m_IsPlaying = true;
-        float width = label.PreferredWidth;
-        float show = LeftEdgeToPivot(label, width) - maskWidth / 2;
         float speed = m_MoveSpeed > 0 ? m_MoveSpeed : s_MoveSpeed;
         var rest = new WaitForSeconds(m_StayTime > 0 ? m_StayTime : s_StayTime);
 
-        Place(show);
-        while (label.IsAlive())
+        while (label.IsAlive() && mask.IsAlive())
         {
+            // Measured for each pass, since the window may get another shape.
+            float width = label.PreferredWidth, maskWidth = mask.Rect.Width;
+            float show = LeftEdgeToPivot(label, width) - maskWidth / 2;
+            Place(show);
             yield return rest;
             yield return Move(show, show - width, speed);
             yield return Move(show + maskWidth, show, speed);
