@@ -400,11 +400,14 @@ public sealed class ServerWorldTests : IDisposable
     }
 
     [Fact]
-    public void AGameIsToldWhenAnotherPlaysItsCharacter()
+    public void AGameIsToldWhenAnotherPlaysItsCharacterFromWhereItStands()
     {
-        using WirePlayer ann = new(_server, "Ann"), again = new(_server, "Ann");
+        using var ann = new WirePlayer(_server, "Ann");
+        World.SwitchScene(World.Players[0], Field, new Vector3(60, 11, 40));
+        using var again = new WirePlayer(_server, "Ann");
         ann.Next<PBMsgDisconnectNotify>(CORE_MOD_MSGID.MSGID_CORE_DISCONNECT_NOTIFY);
         Assert.Equal(again.Id, Assert.Single(World.Players).Id);
+        Assert.Equal((Field, new Vector3(60, 11, 40)), (again.FirstScene.scene_id, again.FirstScene.pos.ToVector3()));
     }
 
     [Fact]

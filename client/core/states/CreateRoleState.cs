@@ -43,6 +43,7 @@ public sealed class CreateRoleState() : GameState(EGameStateType.CreateRole)
     public override void Leave(GameState nextState)
     {
         PanelCoreManager.GetInstance().ShowUIPanel("CreatePlayerPanel", active: false);
+        CreateRoleManager.GetInstance().SetCreateFaceSceneNodeActive(false);
         CreateRoleManager.GetInstance().Clear();
         CreateRoleManager.GetInstance().ClearOldInstance();
         if (SettingMgr.GetInstance().use_server_random_name)

@@ -5,7 +5,7 @@ local Widgets = require "Logic/Widgets"
 local panel = Panels.New "RoadPanel"
 local UI = LuaFramework.PanelManager
 
-local LOOK_AGAIN, GROUNDED = 0.3, 0
+local LOOK_AGAIN, GROUNDED = 0.1, 0
 local widgets, step, pointed, next_look
 
 local function call(is_calling) widgets:Show("Step/Call", is_calling) end

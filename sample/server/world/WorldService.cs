@@ -92,12 +92,6 @@ public sealed partial class WorldService
             return;
         }
 
-        if (FindStart(player) is not { } start)
-        {
-            client.Send(CORE_MOD_MSGID.MSGID_CORE_ENTER_GAMESCENE_RESPONSE, new PBMsgEnterGameSceneResponse { return_code = MsgCodeDefine.ENTER_GAME_FAILED });
-            return;
-        }
-
         foreach (Player earlier in Players.Where(known => known.Role == player.Role || known.Connection == client))
         {
             if (earlier.Connection is { } other && other != client)
@@ -106,6 +100,13 @@ public sealed partial class WorldService
                 other.Close();
             }
             Leave(earlier);
+        }
+
+        // The character may only just have left.
+        if (FindStart(player) is not { } start)
+        {
+            client.Send(CORE_MOD_MSGID.MSGID_CORE_ENTER_GAMESCENE_RESPONSE, new PBMsgEnterGameSceneResponse { return_code = MsgCodeDefine.ENTER_GAME_FAILED });
+            return;
         }
 
         (player.Position, player.Data.angle) = (new Vector3(start.X, start.Y, start.Z), start.Angle);

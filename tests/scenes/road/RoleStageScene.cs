@@ -97,5 +97,10 @@ public sealed class RoleStageScene : ClientScene
         yield return Watch.Picture("wreath");
         Stage.ClearCreateFaceInstance();
         Watch.Check(SceneObject.Find($"headdress_{Wreath}") == null, "the wreath should go with its wearer");
+
+        var closeUp = Stage.GetCreateRoleNode()!.m_CreateFaceNode!;
+        Watch.Check(closeUp.IsActive, "the page should be seen close up");
+        ClientStateMgr.GetInstance().EnterState(EGameStateType.Login);
+        Watch.Check(!closeUp.IsActive, "the close-up should end where the player is sent back to the login from it");
     }
 }
