@@ -164,24 +164,6 @@ public sealed class RegistryTests : IDisposable
         Assert.True(held.isUseFake);
     }
 
-    [Fact]
-    public void AKartFloatsOnlyWhileAnotherSceneLoads()
-    {
-        const int Kart = 110001251, OtherScene = 9;
-        var user = Entities.userEntity!;
-        user.mTransformNpcId = Kart;
-        user.KartComponent.InitKart(new SceneObject("kart"), new CfgKartSheet());
-        var body = user.KartComponent.KartRigidbody!;
-        Tell(ClientEventID.CE_SceneLoadStart, GameSceneManager.GetInstance().scene_id);
-        Assert.True(body.UseGravity);
-        Tell(ClientEventID.CE_SceneLoadStart, OtherScene);
-        Assert.False(body.UseGravity);
-        Tell(ClientEventID.CE_SceneLoadFinished, OtherScene);
-        Assert.True(body.UseGravity);
-
-        static void Tell(int eventID, int sceneID) => ClientEventManager.GetInstance().PushEvent(eventID, isImmediately: true, timeLock: 0, sceneID);
-    }
-
     private sealed class Unbuildable() : Puppet(Player)
     {
         public override bool BuildEntity() => throw new InvalidOperationException("broken");

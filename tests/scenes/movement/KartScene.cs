@@ -194,5 +194,10 @@ public sealed class KartScene : TrainingGroundScene
         yield return StandIn(Town);
         yield return Within(1, static () => Kart.ValidPosition, "the kart should stand on the ground of the next scene");
         Watch.Check(Zk_Utils.GetDistance(User.position, place) < 0.1f, $"the kart should be where it was sent, not at {User.position}");
+
+        // Being sent to the present scene loads nothing.
+        var near = place + new Vector3(3, 0, 0);
+        Server.World.SwitchScene(Me, Town, near);
+        yield return Within(5, () => Kart.ValidPosition && Zk_Utils.GetDistance(User.position, near) < 0.1f, "the kart should stand at the other place of the same scene");
     }
 }
