@@ -212,6 +212,20 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
             m_OwnerEntity.SetPositionY(MathF.Max(place.Y, move.m_FlyGroundHeight));
         else if (m_OwnerEntity.FixHeight() && !m_OwnerEntity.isInTheAir)
             m_OwnerEntity.SetPositionY(move.m_GroundHeight);
+        if (isUser)
+            TakeStepBySolids();
         m_OwnerEntity.curInstance?.MoveTo(place);
+    }
+
+    /// <summary>Who walks on at once where it was put, or gets out of a kart, has its first step before it. A long one must not lead through a wall.</summary>
+    private void TakeStepBySolids()
+    {
+        if (move.m_CurBaseMove is not ManualMove || m_OwnerEntity.curInstance is not { } model
+            || Zk_Utils.GetDistance(model.trans.Position, place) > BaseMove.C_FORCE_RESET_DIS)
+            return;
+
+        model.ControllerMoveTo(place.WithY(model.trans.Position.Y), out Vector3 reached, vertical: true);
+        m_OwnerEntity.SetPosition(reached.WithY(place.Y));
+        move.curClientWantPos = place;
     }
 }
