@@ -20,6 +20,7 @@ public static class StepOrder
         new(Leave, "giving up a change that waits for its download", () => Scenes.GiveUpWaiting()),
         new(Leave, "taking the player out of its place", GameSceneManager.FreeUser),
         new(Leave, "freeing the camera", GameSceneManager.FreeCamera),
+        new(Leave, "ending the missiles in hands", () => SkillFlyMgr.GetInstance().EndHeld()),
         new(Leave, "clearing the effects of the place", () => SceneDynamicFxManager.GetInstance().Clear()),
         new(Leave, "closing the wait for the change", () => Panels.ShowUIPanel("WaitChangeScenePanel", active: false)),
         new(LeaveScene | ReturnLogin | SwitchServer, "ending what scripts hold", CallHostFromLua.EndHolds),
