@@ -79,8 +79,7 @@ public sealed partial class DialogManager
         var (start, photoOffset) = (pivot.LocalPosition, UserController.photoPivotOff);
         var target = pivot.Parent?.InverseTransformPoint(targetPivotPos) ?? targetPivotPos;
         var turn = Turn(rig, from: m_DialogCameraRotate, to: 0);
-        var (home, pushed, distance) = (PushedFrom(rig), rig.viewDis, rig.viewDis);
-        m_Push = null;
+        float pushed = rig.viewDis;
         m_IsRecovering &= !recover;
         StartMove(rig, isPhoto && duration < ShortestPhotoGlide ? 1 : duration, CamerasOwnEase, share =>
         {
@@ -89,8 +88,11 @@ public sealed partial class DialogManager
             turn?.Invoke(share);
 
             // Unless somebody else moves the camera meanwhile.
-            if (home != null && rig.viewDis == distance)
-                rig.viewDis = distance = float.Lerp(pushed, home.Value, share);
+            if (PushedFrom(rig) is { } home)
+            {
+                rig.viewDis = float.Lerp(pushed, home, share);
+                m_Push = (home, rig.viewDis);
+            }
             if (isPhoto)
                 UserController.photoPivotOff = photoOffset * (1 - share);
         }).OnComplete(() =>

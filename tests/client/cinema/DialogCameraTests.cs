@@ -95,6 +95,19 @@ public sealed class DialogCameraTests : IDisposable
     }
 
     [Fact]
+    public void AWayBackThatIsCutOffGoesOnWithTheNext()
+    {
+        Dialogs.CameraPushDistanceTween(duration: 0.5f, deltaDis: 2, close: true);
+        Pass(0.3);
+        foreach (double wait in (double[])[0.2, 1])
+        {
+            Dialogs.SmoothCameraToTargetLocalPivot(Vector3.Zero, duration: 0.5f, recover: true);
+            Pass(wait);
+        }
+        Assert.Equal(Home, _rig.viewDis, 0.01f);
+    }
+
+    [Fact]
     public void TheWayBackFromATalkLeavesADistanceThatThePlayerHasChosen()
     {
         Dialogs.CameraPushDistanceTween(duration: 0.5f, deltaDis: 2, close: true);
