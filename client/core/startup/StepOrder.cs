@@ -66,6 +66,9 @@ public static class StepOrder
         new(Loaded | Reloaded, "lighting the scene", () => Scenes.RefreshSceneLighting()),
         new(Loaded, "beginning with normal weather", () => Scenes.BeginWeather()),
 
+        // Nobody is told that the scene stands, for it has stood before.
+        new(Reloaded, "playing what came during the load", () => InterimTaskManager.GetInstance().Complete(ClientEventID.CE_SceneLoadFinished)),
+
         // Back to the login.
         new(ReturnLogin, "leaving the server", LoginManager.LeaveServer),
         new(ReturnLogin, "forgetting the player's action", () => User?.AIController?.ClearAiAction()),
