@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Client.Combat;
 using Client.Entity;
 using Client.Homeland;
 using Client.Presentation;
@@ -30,7 +31,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return EnterWorld(Homeland);
         yield return ComeHome();
         yield return Watch.Require(() => BodyOf(CottageRow) != null && BodyOf(ShedRow) != null, "the buildings should stand");
-        yield return ClickThroughPlayer();
+        yield return ClickPastOthers();
         yield return DragAndCancel();
         yield return BePlacedAnewWhileDragging();
         yield return SeeNeighbourBuild();
@@ -40,14 +41,20 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return RemoveAllAndLeave();
     }
 
-    /// <summary>Nobody sees the player while building, who stands before the shed.</summary>
-    private IEnumerator ClickThroughPlayer()
+    /// <summary>Clicks are for buildings: the unseen player before the shed is not in their way, and nobody else is chosen by them.</summary>
+    private IEnumerator ClickPastOthers()
     {
-        Vector3 shed = Shed.position, before = User.position;
+        const int Elder = 1001;
+        Vector3 shed = Shed.position, before = User.position, beside = shed + new Vector3(-4.5f, 0, 6.5f);
         yield return TeleportTo(shed - new Vector3(0, 0, 2.2f));
+        var elder = Server.World.Spawn(Me.Scene!, Elder, beside);
         yield return BeginBuilding();
+        yield return Watch.Until(() => ModelOf(elder.Id).Length > 0, "an elder should stand beside the shed");
+        yield return Watch.Press(OnScreen(beside + Vector3.UnitY));
+        Watch.Check(UserTargetMgr.GetInstance().mFriendTargetId == 0, "the player should not set off to the elder later");
         yield return Watch.Press(OnScreen(shed + new Vector3(0, 0.7f, -1.4f)));
         Watch.Check(Mode.IsCurSelectBuilding(), "a click should reach the shed through the player");
+        Server.World.Remove(elder);
         yield return Press("HomelandPanel/Building/Chosen/Leave");
         yield return TeleportTo(before);
     }
