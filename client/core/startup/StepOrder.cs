@@ -11,7 +11,8 @@ public static class StepOrder
     private static readonly Step[] s_Steps =
     [
         // What needs the entities that are about to go.
-        new(Notice | ReturnLogin | SwitchServer | Reconnect, "ending the building mode", () => HomelandBuildModeManager.GetInstance().EndBuildMode()),
+        new(Notice | SameResource | Loaded | ReturnLogin | SwitchServer | Reconnect, "ending the building mode",
+            () => HomelandBuildModeManager.GetInstance().EndBuildMode()),
         new(ReturnLogin, "ending the film", () => VideoMgr.instance?.GiveUp()),
         new(ReturnLogin | SwitchServer | Reconnect, "giving the player back to the triggers", () => Scenes.GiveUserToTriggers()),
         new(Notice, "taking the player from the triggers", () => Scenes.TakeUserFromTriggers()),
