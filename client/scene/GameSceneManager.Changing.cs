@@ -87,7 +87,7 @@ public sealed partial class GameSceneManager
         if (user is { m_SkillModule: { } skills })
         {
             user.mIsAutoAttack = false;
-            skills.SetSkillEnd();
+            skills.ForceStopSkillExpress();
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Combat;
+using Client.Core;
 using Client.Entity;
 using Engine;
 using PBProto;
@@ -118,6 +119,16 @@ public sealed class FightReportTests : IDisposable
         foe.m_IsUseFake = true;
         Play(Act(Foe, end, 10));
         Assert.False(foe.skillModule.isCastingSkill);
+    }
+
+    [Fact]
+    public void WhoIsSentAwayWhileItSingsIsFreeToMove()
+    {
+        var skills = EntityFixture.Entities.userEntity!.skillModule;
+        skills.PlaySingSkillExpress(skillLogicId: 10, skillExpressId: 10);
+        Assert.False(skills.IsCanMove());
+        StepOrder.Run(EMoment.Leave);
+        Assert.True(skills.IsCanMove());
     }
 
     [Fact]
