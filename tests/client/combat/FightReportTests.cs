@@ -122,13 +122,15 @@ public sealed class FightReportTests : IDisposable
     }
 
     [Fact]
-    public void WhoIsSentAwayWhileItSingsIsFreeToMove()
+    public void WhoIsSentAwayWhileItSingsCanMoveAndSingAgain()
     {
-        var skills = EntityFixture.Entities.userEntity!.skillModule;
-        skills.PlaySingSkillExpress(skillLogicId: 10, skillExpressId: 10);
-        Assert.False(skills.IsCanMove());
+        const int Song = 10;
+        var user = EntityFixture.Entities.userEntity!;
+        user.skillModule.PlaySingSkillExpress(Song, Song);
+        user.useSkillModule!.m_PreShowSingSkillLogicID = Song;
+        Assert.False(user.skillModule.IsCanMove());
         StepOrder.Run(EMoment.Leave);
-        Assert.True(skills.IsCanMove());
+        Assert.True(user.skillModule.IsCanMove() && !user.NeedPreLoadSing(Song));
     }
 
     [Fact]
