@@ -11,7 +11,8 @@ public static class StepOrder
     private static readonly Step[] s_Steps =
     [
         // What needs the entities that are about to go.
-        new(Notice | ReturnLogin | SwitchServer | Reconnect, "ending the building mode", () => HomelandBuildModeManager.GetInstance().EndBuildMode()),
+        new(Notice | SameResource | Loaded | ReturnLogin | SwitchServer | Reconnect, "ending the building mode",
+            () => HomelandBuildModeManager.GetInstance().EndBuildMode()),
         new(ReturnLogin, "ending the film", () => VideoMgr.instance?.GiveUp()),
         new(ReturnLogin | SwitchServer | Reconnect, "giving the player back to the triggers", () => Scenes.GiveUserToTriggers()),
         new(Notice, "taking the player from the triggers", () => Scenes.TakeUserFromTriggers()),
@@ -20,6 +21,7 @@ public static class StepOrder
         new(Leave, "giving up a change that waits for its download", () => Scenes.GiveUpWaiting()),
         new(Leave, "taking the player out of its place", GameSceneManager.FreeUser),
         new(Leave, "freeing the camera", GameSceneManager.FreeCamera),
+        new(Leave, "ending the missiles in hands", () => SkillFlyMgr.GetInstance().EndHeld()),
         new(Leave, "clearing the effects of the place", () => SceneDynamicFxManager.GetInstance().Clear()),
         new(Leave, "closing the wait for the change", () => Panels.ShowUIPanel("WaitChangeScenePanel", active: false)),
         new(LeaveScene | ReturnLogin | SwitchServer, "ending what scripts hold", CallHostFromLua.EndHolds),
@@ -65,6 +67,9 @@ public static class StepOrder
         new(Loaded | Reloaded, "lighting the scene", () => Scenes.RefreshSceneLighting()),
         new(Loaded, "beginning with normal weather", () => Scenes.BeginWeather()),
 
+        // Nobody is told that the scene stands, for it has stood before.
+        new(Reloaded, "playing what came during the load", () => InterimTaskManager.GetInstance().Complete(ClientEventID.CE_SceneLoadFinished)),
+
         // Back to the login.
         new(ReturnLogin, "leaving the server", LoginManager.LeaveServer),
         new(ReturnLogin, "forgetting the player's action", () => User?.AIController?.ClearAiAction()),
@@ -72,6 +77,7 @@ public static class StepOrder
         new(ReturnLogin, "removing the client's own entities", () => ClientEntityManager.GetInstance().DestoryAllEntity()),
         new(ReturnLogin, "dropping what was loaded ahead", () => PreloadResManager.GetInstance().Clear()),
         new(ReturnLogin, "letting go of the player", () => CameraControl.instance?.targetTrans = null),
+        new(ReturnLogin, "ending the power saving", () => PowerSaving.GetInstance().OnReturnLogin()),
         new(ReturnLogin, "showing the interface", () => Panels.m_EnableActiveUIRoot = true),
         new(ReturnLogin, "forgetting who was faded", DelegateUtils.ReturnLogin),
         new(ReturnLogin, "clearing the sound", () => SoundManager.GetInstance().Clear()),

@@ -49,8 +49,9 @@ public sealed partial class UserController
 
     private void Raycast()
     {
+        // While building, taps are for buildings; the hidden player would set off as soon as the mode ends.
         if (Input.MouseWentDown(PrimaryButton))
-            m_ClickTime = TouchCheck.isOverUI ? null : Time.Now;
+            m_ClickTime = TouchCheck.isOverUI || HomelandBuildModeManager.GetInstance().m_IsBuildMode ? null : Time.Now;
         if (!Input.MouseWentUp(PrimaryButton))
             return;
 
@@ -102,6 +103,9 @@ public sealed partial class UserController
         Ray ray = camera.ScreenToRay(Input.MousePosition);
         m_Hits.Clear();
         Cast.RayAll(ray.Origin, ray.Direction, m_Hits, TapReach);
+
+        // Whoever stands in front is meant.
+        m_Hits.Sort(static (one, other) => one.Distance.CompareTo(other.Distance));
 
         float nearestStop = TapReach;
         foreach (var hit in m_Hits)
