@@ -220,8 +220,7 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
     /// <summary>Who walks on at once where it was put, or gets out of a kart, has its first step before it. A long one must not lead through a wall.</summary>
     private void TakeStepBySolids()
     {
-        if (move.m_CurBaseMove is not ManualMove || m_OwnerEntity.curInstance is not { } model
-            || Zk_Utils.GetDistance(model.trans.Position, place) > BaseMove.C_FORCE_RESET_DIS)
+        if (m_OwnerEntity.curInstance is not { } model || Zk_Utils.GetDistance(model.trans.Position, place) is not (> 0 and <= BaseMove.C_FORCE_RESET_DIS))
             return;
 
         model.ControllerMoveTo(place.WithY(model.trans.Position.Y), out Vector3 reached, vertical: true);

@@ -61,9 +61,11 @@ public sealed class KartScene : TrainingGroundScene
         yield return RideElevator();
         yield return BeHeldAtFullSpeed();
         yield return BeCarried();
+        yield return GetOutAtTheEdge();
         yield return Travel();
 
-        yield return GetOutAtTheEdge();
+        User.RevertTransform();
+        yield return Watch.Seconds(0.5);
         Watch.Check(!User.KartComponent.IsInitialized, "the rig should go with the kart");
         Vector3 before = User.position;
         yield return Watch.Hold(Key.W, 0.5);
@@ -73,7 +75,7 @@ public sealed class KartScene : TrainingGroundScene
     /// <summary>On a slow machine the first step on foot is as long as the air wall is thick.</summary>
     private IEnumerator GetOutAtTheEdge()
     {
-        User.ForceResetPostion(new Vector3(2, User.position.Y, 54), MathF.PI);
+        User.ForceResetPostion(new Vector3(4, Floor, 40), MathF.PI);
         yield return Watch.Seconds(0.5);
         Input.FeedKey(Key.W, down: true);
         yield return Watch.Seconds(1);
@@ -86,8 +88,9 @@ public sealed class KartScene : TrainingGroundScene
         }
         Input.FeedKey(Key.W, down: false);
         Watch.Check(User.position.X > 1, $"who gets out at the edge should stay on the land, not go to {User.position}");
-        User.ForceResetPostion(new Vector3(50, User.position.Y, 54), MathF.PI / 2);
-        yield return Watch.Seconds(0.5);
+
+        User.Transform2Npc(KartCreature, 0, false);
+        yield return Watch.Require(static () => User.KartComponent.IsInitialized, "the kart should be rigged again");
     }
 
     private static void Ride(int mount) => User.SetRiding(mount, stageLv: Math.Sign(mount), silence: true, seatId: 0, rideRoleCount: 0);
