@@ -17,6 +17,12 @@ public sealed partial class MoveModule
     public readonly MoveJumpModule mMoveJumpModule;
     public readonly QingGongModule mQingGongModule;
 
+    /// <summary>
+    /// Whoever rises with the head through a roof would find the ground on top of it. Leaps pass the eaves all the same where only the navigation mesh
+    /// holds people; elsewhere the local player has a body that stops.
+    /// </summary>
+    private bool StopsAtCeilings => isJumping || (isQingGong && !GameSceneManager.GetInstance().user_enable_nav_block);
+
     public float groundHeight { get => m_GroundHeight; set => m_GroundHeight = value; }
 
     public EJumpStateType jumpStateType => mMoveJumpModule.jumpState;
@@ -98,6 +104,8 @@ public sealed partial class MoveModule
         float height = isQingGong
             ? mQingGongModule.UpdateQingGong(source, target, deltaTime)
             : mMoveJumpModule.UpdateJump(source, target);
+        if (StopsAtCeilings)
+            height = Zk_Utils.BelowCeiling(owner.m_Pos.WithY(source), height);
         if (!isQingGong && !isJumping && MathF.Abs(height - owner.m_Pos.Y) < LeastHeightChange)
             return;
 

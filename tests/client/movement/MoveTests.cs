@@ -157,6 +157,19 @@ public sealed class MoveTests : IDisposable
         Assert.Equal(Ground, _other.position.Y, 0.001f);
     }
 
+    [Fact]
+    public void WhoJumpsBelowALowRoofStaysBelowIt()
+    {
+        const float Head = 2, Underside = 2.9f;
+        MoveJumpModule.s_Jump_Height = 1.5f;
+        AddBlock(new Vector3(0, Underside + 0.05f, 0), new Vector3(4, 0.1f, 4));
+        Moves.JumpUp(EJumpStateType.EJumpState_One);
+        Run(0.56f);
+        Assert.Equal(Underside - Head, _other.position.Y, 0.05f);
+        Run(0.56f);
+        Assert.Equal(Ground, _other.position.Y, 0.001f);
+    }
+
     [Theory]
     [InlineData(0.9f, false)]
     [InlineData(1f, true)]
