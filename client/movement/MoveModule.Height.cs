@@ -14,6 +14,9 @@ public sealed partial class MoveModule
     public float m_SpecialHeight;
     public float m_JifeiHeight;
 
+    /// <summary>What the owner's height now holds of them. The ground is looked for from below that: from up there it would be a roof, or out of reach.</summary>
+    internal float m_LiftedBy;
+
     public readonly MoveJumpModule mMoveJumpModule;
     public readonly QingGongModule mQingGongModule;
 
@@ -97,13 +100,17 @@ public sealed partial class MoveModule
             return;
 
         float source = owner.m_Pos.Y;
-        float target = m_GroundHeight + m_JifeiHeight + m_SpecialHeight;
+        float lift = m_JifeiHeight + m_SpecialHeight;
+        float target = m_GroundHeight + lift;
+        m_LiftedBy = lift;
         if (!isQingGong && !isJumping && Zk_Utils.floatEqual(source, target))
             return;
 
         float height = isQingGong
             ? mQingGongModule.UpdateQingGong(source, target, deltaTime)
             : mMoveJumpModule.UpdateJump(source, target);
+        if (height != target)
+            m_LiftedBy = 0;
         if (StopsAtCeilings)
             height = Zk_Utils.BelowCeiling(owner.m_Pos.WithY(source), height);
         if (!isQingGong && !isJumping && MathF.Abs(height - owner.m_Pos.Y) < LeastHeightChange)
