@@ -95,7 +95,9 @@ public sealed partial class GameSceneManager
         foreach (var collider in m_RestingColliders)
             collider.OrNull()?.Enabled = true;
         m_RestingColliders = null;
-        DynamicTrigger.s_TargetTrans = User?.trans;
+
+        // Not the mount, on which it may arrive and from which it gets off.
+        DynamicTrigger.s_TargetTrans = User?.m_EntityDisplay.ActorInstance?.trans;
     }
 
     public void OnAnimationPushClientEvent(SceneObject sender, string eventString) => Events.PushEventToLua(eventString);

@@ -110,6 +110,9 @@ public static class FrameLoop
         SceneWorld.Clear();
         Forget();
         SceneWorld.Reopen();
+
+        // So do the lines that its listeners have yet to hear.
+        Log.Deliver();
     }
 
     private static void Forget()

@@ -43,8 +43,8 @@ public sealed class ServerConsole(GameServer server, TextWriter output)
     {
         switch (line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            case []: break;
-            case ["who"]: ListPlayers(); break;
+            case []: return;
+            case ["who"]: ListPlayers(); return;
             case ["mute", var value]: server.Switches.IgnoresHeartbeats = value == "on"; break;
             case ["deaf", var value]: server.Switches.IgnoresEverything = value == "on"; break;
             case ["bytes", var value]: server.Switches.SingleBytes = value == "on"; break;
@@ -55,8 +55,9 @@ public sealed class ServerConsole(GameServer server, TextWriter output)
             case ["length", var value] when Number(value) is { } length: ForEach(client => client.SendFrame(length, 1, default)); break;
             case ["unknown"]: ForEach(client => client.SendFrame(8, int.MaxValue, default)); break;
             case ["move"]: server.World.MovePlayers(); break;
-            case var words: AskModules(words); break;
+            case var words: AskModules(words); return;
         }
+        output.WriteLine("Done");
     }
 
     private void AskModules(string[] words)
@@ -64,17 +65,30 @@ public sealed class ServerConsole(GameServer server, TextWriter output)
         using var held = server.Hold();
         try
         {
-            if (server.Modules.Any(module => module.Command(words, output)))
-                return;
-            output.WriteLine(words is not ["help"] && server.World.PlayerCount == 0
-                ? "Nobody is in the world, or there is no such command. Type help for the commands."
-                : string.Join('\n', server.Modules.Select(module => module.Help).Where(help => help != "").Prepend(Help + "\nWith a player in the world:")));
+            if (!server.Modules.Any(module => module.Command(words, output)))
+                Explain(words[0]);
         }
         catch (Exception exception) when (exception is ArgumentException or FormatException or OverflowException or SourceException)
         {
             output.WriteLine(exception.Message);
         }
     }
+
+    private void Explain(string command)
+    {
+        string inTheWorld = string.Join('\n', server.Modules.Select(module => module.Help).Where(help => help != ""));
+        if (command == "help")
+            output.WriteLine($"{Help}\nWith a player in the world:\n{inTheWorld}");
+        else if (LineAbout(command, Help) is { } line)
+            output.WriteLine(line);
+        else if (LineAbout(command, inTheWorld) is { } other)
+            output.WriteLine(server.World.PlayerCount == 0 ? "Nobody is in the world" : other);
+        else
+            output.WriteLine("There is no such command. Type help for the commands.");
+    }
+
+    /// <summary>What a help says about a command, for whoever has left out a word of it.</summary>
+    internal static string? LineAbout(string command, string help) => Array.Find(help.Split('\n'), line => line.Split(' ')[0] == command);
 
     private static int? Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : null;
 

@@ -135,7 +135,7 @@ public sealed partial class BuffModule(CharacterEntity owner) : BaseEntityModule
         }
     }
 
-    private EntityBuffInfo? Find(int buffID) => Newest(buffID, static (buff, id) => buff.m_BuffID == id && !buff.m_IsClientBuff);
+    internal EntityBuffInfo? Find(int buffID) => Newest(buffID, static (buff, id) => buff.m_BuffID == id && !buff.m_IsClientBuff);
 
     private EntityBuffInfo? Newest<T>(T argument, Func<EntityBuffInfo, T, bool> fits)
     {

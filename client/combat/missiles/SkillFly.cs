@@ -14,6 +14,9 @@ public sealed partial class SkillFly
     private Order m_Order;
     private bool mEnd;
 
+    /// <summary>It waits in the hand of a caster whom nobody sees now.</summary>
+    private bool m_IsUnseen;
+
     /// <summary>What a report asks of a missile. The flight time is seconds.</summary>
     public readonly record struct Order(int SrcID, int TargetID, Vector3 TargetPosition, ConfFlyAnimationFxSet Set, float FlyTime, float Height = 0,
         int CampId = 0, EMissileType MissileType = EMissileType.Thrown);
@@ -53,8 +56,7 @@ public sealed partial class SkillFly
     {
         m_Order = order;
         begin_time = Time.Now;
-        mStarted = false;
-        mEnd = false;
+        mStarted = mEnd = m_IsUnseen = false;
         (mDiyCurveHeight, mDiyCurveAngle) = (curveHeight, curveAngle);
         mFlyStartPos = mFlyTarPos = order.TargetPosition;
     }
@@ -109,11 +111,12 @@ public sealed partial class SkillFly
         }
     }
 
-    /// <summary>Keeps the effects in the caster's hand. They never hang below it, for the caster's model may go before them.</summary>
+    /// <summary>Keeps the effects in the caster's hand, and out of sight with it. They never hang below it, for the caster's model may go before them.</summary>
     public void Follow()
     {
         if (Fight.Character(src_id) is not { } holder)
             return;
+        SetSeen(holder.IsShow() && holder.m_EntityDisplay.ActorInstance is { Owner.IsActive: true });
         foreach (var (instance, row) in mFxs)
             if (instance.IsAlive())
                 Attach(holder, instance, row);
@@ -163,11 +166,31 @@ public sealed partial class SkillFly
             Attach(holder, instance, effect);
     }
 
+    private void SetSeen(bool isSeen)
+    {
+        m_IsUnseen = !isSeen;
+        foreach (var (instance, _) in mFxs)
+            instance.OrNull()?.SetActive(isSeen);
+    }
+
     private void RemoveAttach()
     {
+        SetSeen(true);
         if (mFxs is [var (first, _), ..] && first.IsAlive())
             mFlyStartPos = first.rootTrans.Position;
     }
 
-    private void StopFx(int index) => FxManager.GetInstance().AddCache(mFxs[index].Instance, mFxs[index].Row.deleteDelay * Fight.SecondsPerMillisecond, unFollow: false);
+    private void StopFx(int index)
+    {
+        var (instance, row) = mFxs[index];
+        if (!m_IsUnseen)
+        {
+            FxManager.GetInstance().AddCache(instance, row.deleteDelay * Fight.SecondsPerMillisecond, unFollow: false);
+            return;
+        }
+
+        // The next user of the effect expects it switched on.
+        instance.OrNull()?.SetActive(true);
+        FxManager.GetInstance().AddCache(instance);
+    }
 }

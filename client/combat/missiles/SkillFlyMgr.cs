@@ -20,11 +20,10 @@ public sealed class SkillFlyMgr : BaseSingle<SkillFlyMgr>
 
     public override void OnReConnect() => Clear();
 
-    public void EndFlights()
-    {
-        while (mFlyList.Count > 0)
-            Retire(mFlyList.Count - 1);
-    }
+    public void EndFlights() => End(static _ => true);
+
+    /// <summary>For who leaves a place: what was held there is never launched.</summary>
+    public void EndHeld() => End(static flight => flight.GetMissileType() == EMissileType.Held);
 
     /// <summary>A target of 0 sends the missile to the position.</summary>
     public void Add(int srcEntityID, int targetID, Vector3 targetPosition, ConfFlyAnimationFxSet? confFlyAnimation, float flyTime, float height,
@@ -65,12 +64,7 @@ public sealed class SkillFlyMgr : BaseSingle<SkillFlyMgr>
 
     public SkillFly? GetFlyData(int srcEntityID, ConfFlyAnimationFxSet conf) => mFlyList.Find(flight => flight.IsHeld(srcEntityID, conf));
 
-    public void RemoveFlyData(int srcEntityID, ConfFlyAnimationFxSet conf)
-    {
-        for (int i = mFlyList.Count - 1; i >= 0; i--)
-            if (mFlyList[i].IsHeld(srcEntityID, conf))
-                Retire(i);
-    }
+    public void RemoveFlyData(int srcEntityID, ConfFlyAnimationFxSet conf) => End(flight => flight.IsHeld(srcEntityID, conf));
 
     private static bool OnBulletCurvesLoaded(string name, SceneObject? curves)
     {
@@ -98,6 +92,13 @@ public sealed class SkillFlyMgr : BaseSingle<SkillFlyMgr>
         var flight = mCaches.TryDequeue(out var idle) ? idle : new SkillFly();
         flight.FlyDataInit(order, curveHeight, curveAngle);
         mFlyList.Add(flight);
+    }
+
+    private void End(Predicate<SkillFly> which)
+    {
+        for (int i = mFlyList.Count - 1; i >= 0; i--)
+            if (which(mFlyList[i]))
+                Retire(i);
     }
 
     private void Retire(int index)

@@ -8,6 +8,9 @@ public sealed class SkillMgr : Singleton<SkillMgr>
 
     public bool s_DisableCameraFllow;
 
+    /// <summary>The mount that has made room for the player's skill, or 0.</summary>
+    private int m_AwayMountID;
+
     public static CfgSkillExpressSheet? GetSkillExpressConfig(int skillLogicID, bool moving)
         => Fight.Row<CfgSkillSheet>(skillLogicID) is { } skill ? Fight.Row<CfgSkillExpressSheet>(ExpressID(skill, moving)) : null;
 
@@ -16,18 +19,26 @@ public sealed class SkillMgr : Singleton<SkillMgr>
 
     public static void PlayHitBlinkEffect(CharacterEntity? target, Color color, float time) => target?.PlayHitBlinkEffect(color, time);
 
-    public static void HideFollowMountFor(CfgSkillSheet? skill)
+    /// <summary>The mount that follows the player makes room for a skill in which it takes part.</summary>
+    public void HideFollowMountFor(CfgSkillSheet? skill)
     {
-        if (FollowMountIn(skill) is not { } mount)
+        if (skill?.skill_type != DragonSkill || Fight.Character(UserPetManager.GetInstance().m_UserMountPetEntityID) is not { } mount)
             return;
 
+        m_AwayMountID = mount.m_EntityID;
         mount.PlayDisappearAlpha(destory: false);
         AnimationFxManager.GetInstance().PlayAnimationFxSetByID(mount.m_EntityID, MountConfigManager.GetInstance().GetFollowMountDisappearFxID());
     }
 
-    public static void ShowFollowMountAfter(CfgSkillSheet? skill)
+    /// <summary>The mount comes back when its skill is over, however that has ended: not every ending is reported.</summary>
+    public override void OnUpdate(float deltaTime)
     {
-        if (FollowMountIn(skill) is not { } mount)
+        if (m_AwayMountID == 0 || Fight.Entities.userEntity?.m_SkillModule.runningRow?.skill_type == DragonSkill)
+            return;
+
+        int id = m_AwayMountID;
+        m_AwayMountID = 0;
+        if (Fight.Character(id) is not { } mount)
             return;
 
         mount.OnChangeShowState(disable: false);
@@ -70,8 +81,6 @@ public sealed class SkillMgr : Singleton<SkillMgr>
             return;
         }
 
-        if (caster.IsUser())
-            ShowFollowMountAfter(skill);
         caster.m_SkillModule.PlayStopSkillExpress(skillLogicID, ExpressID(skill, caster.IsMoving()));
     }
 
@@ -117,9 +126,6 @@ public sealed class SkillMgr : Singleton<SkillMgr>
         if (Fight.Character(entityID)?.m_SkillModule is { } casting && casting.m_SkillLogicID == skillLogicID)
             casting.EndSkill(force: false);
     }
-
-    private static CharacterEntity? FollowMountIn(CfgSkillSheet? skill)
-        => skill?.skill_type == DragonSkill ? Fight.Character(UserPetManager.GetInstance().m_UserMountPetEntityID) : null;
 
     private static void Face(CharacterEntity caster, int targetID)
     {

@@ -7,7 +7,8 @@ public sealed partial class SkillModule
 {
     private const int HeldButton = 3;
 
-    private CfgSkillSheet? runningRow => eSkillCastState == ESkillCastStateType.None ? null : skillRow;
+    /// <summary>The skill that is sung or cast now; null for one that plays out.</summary>
+    public CfgSkillSheet? runningRow => eSkillCastState == ESkillCastStateType.None ? null : skillRow;
 
     public bool IsCanBreak(int breakLevel, bool sameLevelBreak)
         => runningRow is not { } skill || skill.break_level < breakLevel || (skill.break_level == breakLevel && sameLevelBreak);

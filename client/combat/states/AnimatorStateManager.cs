@@ -76,7 +76,11 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
         if (id == curStateID)
         {
             if (!needRePlay)
+            {
+                // Whoever was made to ask again has its answer: it stands or moves as before.
+                curStateLayer = (EAnimatorStateLayer)row.state_layer;
                 return;
+            }
             StopLayer2();
         }
         else if (mCurState != null && !(force && mCurState.TryForceBreak(id)) && !mCurState.TryBreak(id))

@@ -79,6 +79,13 @@ public sealed class PowerSaving
         PanelCoreManager.GetInstance().ShowUIPanel(Panel, active: false);
     }
 
+    /// <summary>Whom the server sends there, alone or not, must not find a slow login screen.</summary>
+    public void OnReturnLogin()
+    {
+        if (IsPowerSaving)
+            LeavePowerSaving();
+    }
+
     public void OnTouch()
     {
         if (ApplicationSetting.s_IsLuaReady)

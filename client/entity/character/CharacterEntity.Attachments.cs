@@ -26,9 +26,13 @@ public abstract partial class CharacterEntity
     public void SetAttachBoneParam(string bone_name, Vector3 pos, Vector3 rot, Vector3 scale)
         => m_EntityDisplay.characterInstance?.SetAttachBoneParam(bone_name, pos, rot, scale);
 
+    /// <summary>The mount that it sits on, as driver or passenger, allows no wings.</summary>
+    public bool isWingHiddenByMount
+        => (m_SharedMountModule.isPassenger ? m_SharedMountModule.driverMount : m_MountModule) is { m_RideHideWing: true };
+
     public void RefreshWingShow()
     {
-        bool show = m_MountModule?.m_RideHideWing != true;
+        bool show = !isWingHiddenByMount;
         m_WingModule?.ChangeShowAlphaState(show, force: false);
         m_WingModule?.ShowWing(show);
     }

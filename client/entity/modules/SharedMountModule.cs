@@ -17,6 +17,8 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
     /// <summary>It is a passenger on somebody else's mount.</summary>
     public bool isPassenger => m_IsRideMultiMount && m_OwnerEntity.m_EntityID != m_DriverEntityID;
 
+    public MountModule? driverMount => MountOf(m_DriverEntityID);
+
     /// <param name="change_data">The driver's mount records the seat.</param>
     public void SetMultiMountRide(int driver_entity_id, string stick_bone, bool change_data)
     {
@@ -36,6 +38,8 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
         m_OwnerEntity.SetQingGongMoveTypeAndReport(EQingGongType.EQingGong_None);
         m_IsRideMultiMount = true;
         rideMultiType = mount.m_RideType;
+        if (mount.m_RideHideWing)
+            m_OwnerEntity.RefreshWingShow();
         m_OwnerEntity.m_MountModule?.RelayAnim();
     }
 
@@ -67,6 +71,8 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
             return;
 
         LeaveSeat(change_data);
+        if (mount.m_RideHideWing)
+            m_OwnerEntity.RefreshWingShow();
         if (change_data)
             mount.MultiUnAttach(m_OwnerEntity.m_EntityID);
 

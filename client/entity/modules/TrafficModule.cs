@@ -47,11 +47,14 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
             return;
 
         EndWaitingRide(traffic_id);
-        if (m_TrafficID > 0 && m_SceneTrafficObj.IsAlive())
-            m_WaitEndTrafficMap[m_TrafficID] = m_SceneTrafficObj;
+        var former = m_SceneTrafficObj.OrNull();
+        if (m_TrafficID > 0 && former != null)
+            m_WaitEndTrafficMap[m_TrafficID] = former;
         (m_CfgSceneTraffic, m_TrafficID, m_SceneTrafficObj) = (row, traffic_id, line);
         m_SyncTrafficPathRot = m_IsTrafficModifyCamera = m_NeedCheckState = false;
         StopApproach();
+        if (former != null)
+            LeaveBehind(former, line);
         TakeSeat(line);
 
         inTraffic = true;
@@ -235,12 +238,7 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
 
     private void LeaveLine(SceneTrafficObj line, CfgTrafficPathNode? end)
     {
-        if (line.m_TrafficMountId != 0 && m_OwnerEntity.m_MountModule is { } mount)
-        {
-            mount.SetRiding(0, 0, silence: false, seatId: 0, rideRoleCount: 0, trafficMount: false);
-            m_OwnerEntity.SetFlyStatus(EFlyStateType.EFlyState_Normal, markServer: false);
-        }
-
+        LeaveMountOf(line);
         DismissPassenger(line);
         if (m_OwnerEntity.IsUser())
         {
@@ -258,6 +256,24 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
 
         m_OwnerEntity.ForceResetPostion(PlaceOf(end), checkJump: true);
         m_OwnerEntity.SendMoveReport(force: true);
+    }
+
+    /// <summary>What the former line brought and the next one does not.</summary>
+    private void LeaveBehind(SceneTrafficObj former, SceneTrafficObj next)
+    {
+        if (next.m_TrafficMountId == 0)
+            LeaveMountOf(former);
+        if (next.m_ClientNpcId != former.m_ClientNpcId)
+            DismissPassenger(former);
+    }
+
+    private void LeaveMountOf(SceneTrafficObj line)
+    {
+        if (line.m_TrafficMountId == 0 || m_OwnerEntity.m_MountModule is not { } mount)
+            return;
+
+        mount.SetRiding(0, 0, silence: false, seatId: 0, rideRoleCount: 0, trafficMount: false);
+        m_OwnerEntity.SetFlyStatus(EFlyStateType.EFlyState_Normal, markServer: false);
     }
 
     private void StopApproach()

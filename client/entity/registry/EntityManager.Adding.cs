@@ -14,6 +14,11 @@ public sealed partial class EntityManager
 
         bool isUser = entityType == EEntityType.User;
         var known = GetEntity(pbEntityData.entity_id) ?? GetEntity(entityID);
+        if (known is CharacterEntity { m_AlphaEndDestory: true } && pbEntityData.pos != null && !IsSameKind(known, pbEntityData))
+        {
+            Release(known);
+            known = null;
+        }
         if (known != null && !isUser)
             return known.IsUser() ? null : Refresh(known, pbEntityData);
 
@@ -92,6 +97,15 @@ public sealed partial class EntityManager
         }
 
         return known;
+    }
+
+    /// <summary>Built from the same rows, it looks the same.</summary>
+    private static bool IsSameKind(BaseEntity known, PBEntityData record)
+    {
+        return RowsOf(known.m_PBEntityData) == RowsOf(record);
+
+        static (uint?, int?, int?, int?) RowsOf(PBEntityData? one)
+            => (one?.sheet_id, one?.pet_main_data?.pet_sheet_id, one?.pet_main_data?.pet_skin_index, one?.pet_main_data?.mount_id);
     }
 
     private static bool FadesOut(BaseEntity entity) => entity.IsNpc() || entity.IsPetEntity();

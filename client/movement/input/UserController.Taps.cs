@@ -103,6 +103,9 @@ public sealed partial class UserController
         m_Hits.Clear();
         Cast.RayAll(ray.Origin, ray.Direction, m_Hits, TapReach);
 
+        // Whoever stands in front is meant.
+        m_Hits.Sort(static (one, other) => one.Distance.CompareTo(other.Distance));
+
         float nearestStop = TapReach;
         foreach (var hit in m_Hits)
         {

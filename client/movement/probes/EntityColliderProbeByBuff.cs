@@ -8,6 +8,9 @@ public sealed class EntityColliderProbeByBuff : EntityColliderProbe
     /// <summary>Of this one buff on the player, not of its row.</summary>
     private readonly int m_BuffID;
 
+    /// <summary>The next buff may come with the same number before anybody has seen that this one has ended. It has a probe of its own.</summary>
+    private readonly EntityBuffInfo? m_Buff;
+
     private readonly float m_CheckDistance;
 
     /// <summary>Contacts count only while the player moves.</summary>
@@ -17,11 +20,12 @@ public sealed class EntityColliderProbeByBuff : EntityColliderProbe
     {
         var parameters = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgBuffSheet>(buffTplId)?.buff_param;
         m_BuffID = buffID;
+        m_Buff = entity.m_BuffModule.Find(buffID);
         m_CheckDistance = parameters?.buff_param1 ?? -1;
         m_CheckMove = parameters?.buff_param2 > 0;
     }
 
-    public override bool IsValid() => m_CheckDistance >= 0 && m_OwnerEntity.m_BuffModule.HasBuff(m_BuffID);
+    public override bool IsValid() => m_CheckDistance >= 0 && m_Buff != null && m_OwnerEntity.m_BuffModule.Find(m_BuffID) == m_Buff;
 
     public override bool IsCollision(CharacterEntity? targetEntity, float distance)
         => distance < m_CheckDistance && targetEntity?.IsDead() == false && (!m_CheckMove || m_OwnerEntity.IsMoving());

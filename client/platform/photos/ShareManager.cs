@@ -24,7 +24,8 @@ public sealed class ShareManager : BaseSingle<ShareManager>
 
     private static readonly int[] s_LayersOutOfPhotos = [21, 28];
 
-    private bool m_IsOnlySceneShown;
+    /// <summary>There while only the scene is shown.</summary>
+    private IDisposable? m_ShadowRest;
 
     public static string SharePath => $"{Folders.Persistent}/{mShareTextureName}";
 
@@ -66,7 +67,7 @@ public sealed class ShareManager : BaseSingle<ShareManager>
     /// <summary>For who leaves the place while only it is shown.</summary>
     public void EndOnlyShowScene()
     {
-        if (m_IsOnlySceneShown)
+        if (m_ShadowRest != null)
             RecoverNormalShow();
     }
 
@@ -125,7 +126,8 @@ public sealed class ShareManager : BaseSingle<ShareManager>
 
     private void SetPhotoMode(bool isOn)
     {
-        m_IsOnlySceneShown = isOn;
+        m_ShadowRest?.Dispose();
+        m_ShadowRest = isOn ? ShadowModule.Hide() : null;
         EntityManager.GetInstance().ChangeUserShadowShowState(!isOn);
         foreach (int layer in s_LayersOutOfPhotos)
         {
@@ -134,7 +136,6 @@ public sealed class ShareManager : BaseSingle<ShareManager>
             else
                 CameraControl.instance?.OpenMainCullingMask(layer);
         }
-        ShadowModule.Show(!isOn);
         PanelCoreManager.GetInstance().SetCinemaUIState(isOn);
     }
 }

@@ -22,17 +22,28 @@ public sealed class PublishConsole(PublishServer server, TextWriter output)
         switch (line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
             case ["release", .. var options]: Release(Number(options, 1), packsChanges: options is [.., "pack"]); return true;
-            case ["speed", var speed]: server.BytesPerSecond = Number([speed], 0) * 1024; return true;
-            case ["micro", var value]:
+            case ["speed", var speed]:
+                server.BytesPerSecond = Number([speed], 0) * 1024;
+                return Answer(server.BytesPerSecond == 0 ? "It sends all it can" : $"It sends {server.BytesPerSecond / 1024} KB a second");
+            case ["micro", ("on" or "off") and var value]:
                 server.Release = server.Release with { Application = new() { enable_mini = value == "on" } };
-                return true;
+                return Answer(value == "on" ? "Clients that start now play while they fetch" : "Clients that start now fetch all before they play");
             case ["fail", var text, var kind, .. var times] when Enum.TryParse(kind, ignoreCase: true, out WebFault fault):
                 server.Faults.Plan(text, fault, Number(times, int.MaxValue));
-                return true;
-            case ["heal"]: server.Faults.Clear(); return true;
+                return Answer($"Answers at {text} will fail");
+            case ["heal"]:
+                server.Faults.Clear();
+                return Answer("All answers are right again");
             case ["help"]: output.WriteLine(Help); return false;
+            case [var command, ..] when ServerConsole.LineAbout(command, Help) is { } usage: return Answer(usage);
             default: return false;
         }
+    }
+
+    private bool Answer(string text)
+    {
+        output.WriteLine(text);
+        return true;
     }
 
     private void Release(int megabytes, bool packsChanges)

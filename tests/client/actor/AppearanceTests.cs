@@ -332,8 +332,21 @@ public sealed class AppearanceTests : IDisposable
         user.qiBaoModule!.ChangeQiBao(1, wingId: 0);
         (EntityFixture.Entities.showUserQiBao, EntityFixture.Entities.showQiBao) = (own, others);
         user.OnChangeShowState(disable: true);
+        user.qiBaoModule.ChangeQiBao(1, wingId: 1);
+        Assert.True(user.qiBaoModule.qibaoInstance!.isFake);
         user.OnChangeShowState(disable: false);
         Assert.Equal(!own, user.qiBaoModule.qibaoInstance!.isFake);
+    }
+
+    [Fact]
+    public void ANewHeaddressStaysAwayWhileHeaddressesAreSwitchedOff()
+    {
+        var user = User();
+        EntityFixture.Entities.showUserHeadDress = false;
+        user.headDressMoudle!.ChangeHeadDress(1);
+        Assert.True(user.headDressMoudle.headDressInstance!.isFake);
+        EntityFixture.Entities.showUserHeadDress = true;
+        Assert.False(user.headDressMoudle.headDressInstance.isFake);
     }
 
     [Fact]

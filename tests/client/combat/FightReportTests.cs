@@ -22,6 +22,7 @@ public sealed class FightReportTests : IDisposable
         CfgBuffSheet 5 { change_scale: 0.5 }
         CfgSkillSheet 10 { skill_show_id: 10 }
         CfgSkillExpressSheet 10 { sing_animationFx { } }
+        CfgClientSkillActionSheet 10 { reports { time: 5 fightReport { fight_action { action_type: 7 action_param: 1 } } } }
         """;
 
     private readonly EntityFixture _fixture = new(Rows);
@@ -153,6 +154,20 @@ public sealed class FightReportTests : IDisposable
         missiles.Add(EntityFixture.UserID, 0, default, set, flyTime: 0, height: 0, missileType: EMissileType.Held);
         missiles.Add(EntityFixture.UserID, 0, goal, set, flyTime: 0, height: 0, missileType: EMissileType.Launched);
         Assert.Equal((goal, true), (Assert.Single(missiles.flights).PosRefresh(out bool isEnd, 0), isEnd));
+    }
+
+    [Fact]
+    public void ADemonstrationThatIsCutShortByAnothersFreesItsOwnCaster()
+    {
+        const int Next = 6;
+        var buffs = EntityFixture.Add(Foe, EEntityType.NPC).buffModule;
+        EntityFixture.Add(Next, EEntityType.NPC);
+        Run(0.1);
+        Play(Act(Foe, EFightAction_BuffAdd, Foe, 1, Stun, -1, 0));
+        ClientZhanbaoManager.GetInstance().PlayAction(Foe, skillId: 10);
+        Assert.True(buffs.HasBuff(1));
+        ClientZhanbaoManager.GetInstance().PlayAction(Next, skillId: 10);
+        Assert.False(buffs.HasBuff(1));
     }
 
     [Fact]

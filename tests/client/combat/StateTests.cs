@@ -170,6 +170,15 @@ public sealed class StateTests : IDisposable
     }
 
     [Fact]
+    public void OneWhoHasToAskAgainWhileItStandsCountsAsStanding()
+    {
+        States.SetState(ZhanLi);
+        States.ResetCurStateLayer();
+        FightFixture.Pass(0.1f);
+        Assert.Equal((ZhanLi, EAnimatorStateLayer.Stand), (States.curState, States.curStateLayer));
+    }
+
+    [Fact]
     public void StandingTakesItsFightingFormAndLeavingAFightPlaysOnce()
     {
         _entity.UpdateFightMode(1);

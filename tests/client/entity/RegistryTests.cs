@@ -75,6 +75,21 @@ public sealed class RegistryTests : IDisposable
     }
 
     [Fact]
+    public void AnotherKindUnderTheNumberOfOneThatFadesHasItsOwnModel()
+    {
+        const uint Ogre = 4;
+        var former = Add(10, NPC).Model;
+        Entities.RemoveEntity(10);
+        Frames.RunSeconds(0.5);
+
+        var ogre = Add(10, NPC, change: static record => record.sheet_id = Ogre);
+        Frames.RunSeconds(1.5);
+        Assert.Same(ogre, Entities.GetEntity(10));
+        Assert.Equal(Ogre, ogre.pbEntityData!.sheet_id);
+        Assert.NotSame(former, ogre.Model);
+    }
+
+    [Fact]
     public void ADeadCreatureThatIsAnnouncedAliveCanDieAgain()
     {
         const int Dead = (int)EEntityStateType.EEntityState_Death;

@@ -9,13 +9,14 @@ using Client.Presentation;
 using Client.Scene;
 using Engine;
 using PBProto;
+using Solen.Common.Config;
 
 namespace Watched;
 
 /// <summary>A mecha that an idle state asks for, copies of the player that belong to no entity, and a line with a mount, a companion and a guide.</summary>
 public sealed class EscortScene : KindsScene
 {
-    private const int Deer = 1, Ferry = 1, Sword = 101, Wings = 1, Lantern = 1;
+    private const int Deer = 1, Ferry = 1, PlainLine = 2, Sword = 101, Wings = 1, Lantern = 1;
 
     protected override IEnumerator Steps()
     {
@@ -59,7 +60,11 @@ public sealed class EscortScene : KindsScene
     private IEnumerator RideInCompany()
     {
         yield return GoTo(78, 60);
-        var line = SceneObject.FindComponent<SceneTrafficInfo>()!.GetTrafficObjTemplate(Ferry)!;
+        var lines = SceneObject.FindComponent<SceneTrafficInfo>()!;
+        var line = lines.GetTrafficObjTemplate(Ferry)!;
+        var plain = line.Owner.Copy(line.Transform.Parent).GetComponent<SceneTrafficObj>();
+        lines.trafficObjInfos.Add(new SceneTrafficObjInfo { m_Index = PlainLine, m_TrafficObj = plain });
+        GameSceneManager.GetInstance().curSceneResSheet!.traffic_list!.traffic.Add(new CfgSceneTraffic { traffic_id = PlainLine });
         (line.m_TrafficMountId, line.m_TrafficMountStage, line.m_ClientNpcId, line.m_ClientNpcMountAttachName) = (Deer, 1, Child, "pillion");
         GameSceneManager.GetInstance().GetCfgSceneTraffic(Ferry)!.path_node[1].guide_id = 1;
         User.StartTrafficMove(Ferry, backward: false, staTime: 0);
@@ -75,6 +80,15 @@ public sealed class EscortScene : KindsScene
         yield return Watch.Until(() => Vector3.Distance(User.position, stop) > 0.5f, "the ride should go on");
         User.StopTrafficMove(Ferry, setPos: true);
         yield return Watch.Frames(3);
-        Watch.Check(!User.isRiding && ClientEntityManager.GetInstance().GetClientEntity(Child) == null, "mount and companion should end with the ride");
+        Watch.Check(IsAlone(), "mount and companion should end with the ride");
+
+        User.StartTrafficMove(Ferry, backward: false, staTime: 1);
+        yield return Watch.Require(() => User.isRealRiding && !IsAlone(), "the line should bring them again");
+        User.StartTrafficMove(PlainLine, backward: false, staTime: 0);
+        yield return Watch.Frames(3);
+        Watch.Check(IsAlone(), "whoever changes to a line without them should leave them behind");
+        User.StopTrafficMove(PlainLine, setPos: false);
+
+        static bool IsAlone() => !User.isRiding && ClientEntityManager.GetInstance().GetClientEntity(Child) == null;
     }
 }

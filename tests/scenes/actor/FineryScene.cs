@@ -97,6 +97,7 @@ public sealed class FineryScene : ClientScene
         var bot = Server.World.SpawnBot(Me.Scene!, "Passenger", new Vector3(52, Floor, 24));
         yield return Watch.Require(() => Entities.GetEntity(bot.Id) is { isUseFake: false }, "the passenger should come");
         var passenger = Entities.GetEntity<PlayerEntity>(bot.Id)!;
+        passenger.wingModule!.ChangeWing(MistWings);
         yield return GoTo(50, 24, East);
         yield return Watch.Tap(Key.R);
         yield return Watch.Require(() => User.isRiding, "the ride key should call the deer");
@@ -106,7 +107,7 @@ public sealed class FineryScene : ClientScene
 
         var deer = User.mountModule!.mountInstance!;
         Watch.Check(User.isRealRiding && Sits(User, deer, "seat") && Sits(passenger, deer, "pillion"), "both should sit on the deer");
-        Watch.Check(!User.wingModule!.wingInstance!.Owner.IsActive, "the deer allows no wings");
+        Watch.Check(!User.wingModule!.wingInstance!.Owner.IsActive && !passenger.wingModule.wingInstance!.Owner.IsActive, "the deer allows no wings");
         yield return Watch.Picture("riding");
 
         Input.FeedKey(Key.W, true);
@@ -119,6 +120,7 @@ public sealed class FineryScene : ClientScene
         Input.FeedKey(Key.W, false);
 
         passenger.SetMultiMountRest(User.entityID, change_data: true);
+        Watch.Check(passenger.wingModule.wingInstance!.Owner.IsActive, "who gets off should have wings again");
         yield return Watch.Tap(Key.R);
         Server.World.Remove(bot);
         User.huoyueduModule!.ChangeHuoyueduFxID(0);

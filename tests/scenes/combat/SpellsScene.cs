@@ -1,11 +1,14 @@
 using System.Collections;
 using System.Numerics;
 using Client.Combat;
+using Client.Config;
 using Client.Entity;
 using Client.Presentation;
+using Engine;
 using Engine.Rendering;
 using PBProto;
 using Solen.Common;
+using Solen.Common.Config;
 using static PBProto.EFightActionType;
 using static Watched.FightReports;
 
@@ -30,6 +33,7 @@ public sealed class SpellsScene : KindsScene
         yield return ChangeShape();
         yield return MoveTheScene();
         yield return HoldAndLaunch();
+        yield return MakeRoom();
         yield return ChangeBeam();
         yield return Roll();
     }
@@ -168,12 +172,41 @@ public sealed class SpellsScene : KindsScene
         Missile(EMissileType.Held);
         yield return Watch.Hold(Engine.Window.Key.W, 1);
         Watch.Check(flights is [{ end: false }], "the orb should wait in the hand");
+        foreach (bool isSeen in (bool[])[false, true])
+        {
+            User.SetLogicShow(isSeen);
+            yield return Within(2, () => IsSeen(User) == isSeen, $"the player should be seen: {isSeen}");
+            yield return Watch.Frames(2);
+            bool showsOrb = SceneObject.FindComponents<FxInstance>().Exists(static fx => fx is { m_ParticleKey: "fx_orb", particleObj.IsActive: true });
+            Watch.Check(showsOrb == isSeen, $"so should the orb in its hand");
+        }
 
         Missile(EMissileType.Launched);
         var orb = flights[0];
         Watch.Check(Vector3.Distance(orb.GetPos(0), User.position) < 2, $"it should start from the hand, not from {orb.GetPos(0)}");
         Watch.Check(Vector3.Distance(orb.GetPos(0.25f), Vector3.Lerp(orb.GetPos(0), orb.GetPos(1), 0.25f)) > 0.1f, "it should swing out");
         yield return Within(0.7, () => flights.Count == 0, "it should arrive");
+    }
+
+    // The mount that follows the player takes part in some skills. It comes back when they are over, whether the server reports that or not.
+    private IEnumerator MakeRoom()
+    {
+        const int Carp = 2, WithMount = 9;
+        var skill = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgSkillSheet>(Bolt)!;
+        int usual = skill.skill_type;
+        skill.skill_type = WithMount;
+        int carp = SpawnPet(Me, new PBPetMainData { pet_entity_type = EPetEntityType.EPetEntity_Mount, mount_id = Carp }).Id;
+        yield return Appear(carp);
+        foreach (bool isReported in (bool[])[true, false])
+        {
+            Play(Act(Me.Id, EFightAction_CastSkillBegin, Bolt, 0, 60000));
+            yield return Within(2, () => !IsSeen(Body(carp)!), "the carp should make room");
+            if (!isReported)
+                User.skillModule.StopSkill();
+            Play(Act(Me.Id, EFightAction_AbortSkill, Bolt));
+            yield return Within(2, () => IsShown(carp), $"the carp should come back, with the end reported in time: {isReported}");
+        }
+        skill.skill_type = usual;
     }
 
     private IEnumerator ChangeBeam()

@@ -89,8 +89,10 @@ public sealed class StartupScene : ClientScene
 
         yield return SleepAndWake();
 
+        PowerSaving.GetInstance().EnterPowerSaving();
         LoginManager.GetInstance().Return2Login();
         yield return Watch.Until(() => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login, "the player should be back at the login");
+        Watch.Check(!PowerSaving.IsPowerSaving, "whom the server sends there asleep should wake up");
     }
 
     private IEnumerator SleepAndWake()

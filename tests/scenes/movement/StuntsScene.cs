@@ -60,7 +60,12 @@ public sealed class StuntsScene : KindsScene
         var guard = Spawn(Guard, 51, 27);
         guard.Habit = null;
         yield return Appear(guard.Id);
-        User.buffModule.AddBuff(new BuffNotice(BuffID: 2, Trample, RemainTime: 5000, AllTime: 5000));
+
+        // One that is renewed at once reports each contact once, too.
+        var trample = new BuffNotice(BuffID: 2, Trample, RemainTime: 5000, AllTime: 5000);
+        User.buffModule.AddBuff(trample);
+        BuffModule.RemoveBuff(User.entityID, buffID: 2);
+        User.buffModule.AddBuff(trample);
         yield return Watch.Hold(Key.W, 1.8);
         BuffModule.RemoveBuff(User.entityID, buffID: 2);
         yield return Watch.Hold(Key.S, 1.8);

@@ -197,6 +197,12 @@ public sealed class FairScene : ClientScene
         double rounds = scenes.OnGetSyncTimeEventHandler() / 8, shown = Placed("Mill").GetComponent<Animator>()!.GetState(0).NormalizedTime;
         Watch.Check(Math.Abs(rounds % 1 - shown) < 0.05, $"the mill should have turned by the scene's age: {rounds} rounds, not {shown}");
 
+        // It has come riding, and has got off.
+        User.SetRiding(Deer, 1, silence: true, seatId: 0, rideRoleCount: 1);
+        yield return Watch.Require(() => User.isRealRiding, "the player should ride");
+        Server.World.SwitchScene(Me, Fairground, User.position);
+        yield return StandIn(Fairground);
+        User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
         yield return GoTo("BlessingRing", before: 3);
         int before = Glows();
         yield return WalkTo("BlessingRing");

@@ -414,20 +414,30 @@ public sealed class HudScene : ClientScene
         yield return Watch.Picture("fight");
         Watch.Check(Texts.runningItems.Count >= 4, "the numbers should rise");
 
-        var following = Texts.runningItems.First(text => text.entityID == boar.Id);
+        // The boar may take a step, and a number may end on the way.
+        HeadInfoManager.GetInstance().ShowHeadInfo(Me.Id, boar.Id, Damage, 3, 0, "", 0, 0, 0);
+        yield return Watch.Until(() => Texts.runningItems.Any(text => text.entityID == boar.Id), "a number should rise above the boar");
+        var following = Texts.runningItems.Last(text => text.entityID == boar.Id);
         following.headBarInfo!.m_IsFollowUser = true;
         yield return null;
-        var place = following.Transform.Position;
-        for (int frame = 0; frame < 5; frame++)
+        Vector3? offset = null;
+        for (int frame = 0; frame < 5 && following.entityID == boar.Id; frame++)
         {
+            offset ??= OffsetOf(following);
             yield return null;
-            Watch.Check(Vector3.Distance(place, following.Transform.Position) < 0.05f, "a number that follows should not jump about");
+            Watch.Check(following.entityID != boar.Id || Vector3.Distance(offset.Value, OffsetOf(following)) < 0.05f, "a number that follows should not jump about");
         }
         foreach (bool isShown in (bool[])[false, true])
         {
             Texts.Owner.SetActive(isShown);
             Watch.Check(Texts.runningItems.All(text => text.Owner.IsActive == isShown), "no number should hang in the air while their panel is hidden");
         }
-        yield return Watch.Until(() => Texts.runningItems.All(text => text.entityID != Me.Id || text.showText != "-17"), "the numbers should end");
+        yield return Watch.Until(() => Texts.runningItems.Count == 0, "the numbers should end");
+    }
+
+    private static Vector3 OffsetOf(UIHeadDynamicInfo number)
+    {
+        var head = EntityManager.GetInstance().GetEntity<CharacterEntity>(number.entityID)!.entityDisplay;
+        return number.Transform.Position - head.GetBonePosition(SettingMgr.GetInstance().headinfo_stickbone, 0);
     }
 }

@@ -81,6 +81,7 @@ public sealed class StagesScene : ClientScene
         yield return Watch.Seconds(1);
         yield return Watch.Picture("wardrobe outdoors");
         Watch.Check(!JoystickInput.areSwipesOn, "swipes should turn only the circling camera");
+        yield return NightFalls();
 
         // Back to the stage, and out again.
         var main = CameraControl.instance!.mainCamera!;
@@ -93,6 +94,21 @@ public sealed class StagesScene : ClientScene
         yield return Press("WardrobePanel/Try/Place");
 
         static Camera? Outdoors() => SceneObject.FindComponent<SimpleCamera>()?.GetComponent<Camera>();
+    }
+
+    // The scene is lit anew behind the wardrobe, and no light of the day stays.
+    private IEnumerator NightFalls()
+    {
+        foreach (string hour in (string[])["night", "day"])
+        {
+            CallHostFromLua.ChangeLightingInfo(hour);
+            yield return Watch.Until(() => SceneMainLight.light_tran?.Parent?.Name == hour, $"it should become {hour}");
+            yield return Watch.Frames(2);
+            yield return Watch.Picture($"wardrobe by {hour}");
+        }
+        float Brightness(string picture) => Watch.Pictures[picture].Average(0, 0, Display.Width, Display.Height).G;
+        Watch.Check(Brightness("wardrobe by night") < Brightness("wardrobe by day") * 0.6f, "it should be dark at night");
+        Watch.Check(MathF.Abs(Brightness("wardrobe by day") - Brightness("wardrobe outdoors")) < 0.03f, "and as bright as before by day");
     }
 
     // What a script keeps of a panel has the stage behind it.

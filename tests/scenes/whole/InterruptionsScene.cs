@@ -127,6 +127,9 @@ public sealed class InterruptionsScene : WholeScene
     {
         // An automatic fight that rests for a while goes on, too.
         User.SetManualFight();
+
+        // What the player has reported must not be lost with the connection: a cutscene has put it elsewhere.
+        LetServerAnswer();
         CameraControl.instance!.currentAngleY = Rotations.ToEuler(User.rotation).Y + FromTheSide;
         var (connection, place, view, isBuilding) = (Me.Connection, User.position, View, Mode.m_IsBuildMode);
         LoginManager.GetInstance().OnReConnectServer();
@@ -245,6 +248,8 @@ public sealed class InterruptionsScene : WholeScene
 
     private IEnumerator PlayFilm()
     {
+        // Off screen the game's clock runs away from the decoder.
+        (VideoPlayerMgr.instance!.mPreparedInterval, VideoPlayerMgr.instance.m_VideoTimeoutThreshold) = (100_000, 100_000);
         VideoMgr.PlayVideo(_film.File, use_ui: false, VideoPathType.AbsolutePath, VideoTargetMode.External, isLooping: true, call_back: null);
         yield break;
     }

@@ -53,7 +53,7 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
         m_CfgHeadDressSheet = sheet;
 
         List<string>? missing = null;
-        bool isFake = !isOwnLook && m_OwnerEntity.m_IsUseFake;
+        bool isFake = m_OwnerEntity.IsUser() ? !EntityManager.GetInstance().showUserHeadDress : !isOwnLook && m_OwnerEntity.m_IsUseFake;
         m_Instance = TakeParked(m_CacheID == m_HeadDressID)
             ?? CreateInstance(ref sheet, priority, isFake, EMiniCheckResType.EMiniCheckRes_Replace, ref missing, (int)role.occup_type, m_OwnerEntity.IsUser());
         if (m_Instance is not { } model || sheet?.client_info is not { } info)

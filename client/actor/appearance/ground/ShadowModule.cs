@@ -29,6 +29,9 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
 
     public static void Show(bool show) => ShadowDraw.Show(show);
 
+    /// <summary>No character has a blob shadow until the answer is disposed.</summary>
+    public static IDisposable Hide() => ShadowDraw.Hide();
+
     public static void AddDisableLayer(int layer)
     {
         if (CanShowShadow(layer))

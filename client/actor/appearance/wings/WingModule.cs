@@ -28,8 +28,6 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
 
     private int gender => (int?)m_OwnerEntity.m_PBEntityData?.role_main_data?.gender_type ?? 0;
 
-    private bool isHiddenByMount => m_OwnerEntity.m_MountModule is { m_RideHideWing: true };
-
     public void ChangeWing(int wingId, bool force = false)
     {
         if (wingId == m_WingId && !force)
@@ -75,7 +73,7 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
         if (!success)
             return;
         ResetAnim();
-        if (isHiddenByMount)
+        if (m_OwnerEntity.isWingHiddenByMount)
             ShowWing(isShow: false);
     }
 
@@ -92,7 +90,7 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
     {
         if (m_OwnerEntity.m_IsUseFake || m_Instance == null)
             return;
-        if (!isHiddenByMount)
+        if (!m_OwnerEntity.isWingHiddenByMount)
             UpdateCycle();
         if (!m_OwnerEntity.isFlying)
             cycle.UpdateAnim();

@@ -22,7 +22,5 @@ public sealed class AbortSkillAction : SkillAction
             return;
 
         Skills.PlayAbortSkill(srcID, logicId);
-        if (character is UserEntity)
-            SkillMgr.ShowFollowMountAfter(skill);
     }
 }

@@ -58,7 +58,7 @@ public sealed class CastSkillStartAction : SkillAction
     {
         var row = skill;
         user.skillMoveLockTimer = 0;
-        SkillMgr.HideFollowMountFor(row);
+        Skills.HideFollowMountFor(row);
         user.ClearSkillMoveLock();
 
         var targets = UserTargetMgr.GetInstance();

@@ -25,6 +25,8 @@ public sealed partial class ClientZhanbaoManager : Singleton<ClientZhanbaoManage
 
     public void PlayAction(int src, int skillId)
     {
+        // An unfinished play is still that of its own caster and skill.
+        BeforeNextClear();
         (m_WardrobeEntityID, m_SkillID) = (src, skillId);
         if (Fight.Character(src) is not { } caster)
             return;
@@ -38,7 +40,6 @@ public sealed partial class ClientZhanbaoManager : Singleton<ClientZhanbaoManage
         if (Fight.Row<CfgClientSkillActionSheet>(timelineID) is not { } timeline)
             return;
 
-        BeforeNextClear();
         ClearEntity();
         Load(timeline);
     }

@@ -42,6 +42,7 @@ public sealed class SimpleCamera : GestureCamera
     private bool mSwipe;
     private bool mEnablePinching = true;
     private float mPichValue;
+    private IDisposable? m_ShadowRest;
 
     public static float ClampAngle(float angle) => CameraStateExtensions.Signed(angle);
 
@@ -105,14 +106,16 @@ public sealed class SimpleCamera : GestureCamera
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        ShowWorldShadows(false);
+        VarpZkUserShadow.Open(false);
+        m_ShadowRest = ShadowModule.Hide();
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         OnSwipeEnd(default);
-        ShowWorldShadows(true);
+        VarpZkUserShadow.Open(true);
+        m_ShadowRest?.Dispose();
         mCameraData.OrNull()?.PostProcessing = false;
     }
 
@@ -178,10 +181,4 @@ public sealed class SimpleCamera : GestureCamera
     }
 
     private static float SecondsFor(float change, float speed) => speed > 0 ? MathF.Abs(change) / speed : 0;
-
-    private static void ShowWorldShadows(bool show)
-    {
-        VarpZkUserShadow.Open(show);
-        ShadowModule.Show(show);
-    }
 }

@@ -9,7 +9,9 @@ namespace Client.Scene;
 public sealed class ShadowDraw : Component
 {
     private const int Free = -1;
+    private static readonly HeldValue<bool> s_Hidden = new(neutral: false, ShowUnlessHidden);
     private static ShadowDraw? s_Instance;
+    private static IDisposable? s_SwitchedOff;
 
     [Authored] public Material? m_Mat;
     [Authored] public Mesh? m_Mesh;
@@ -23,7 +25,15 @@ public sealed class ShadowDraw : Component
 
     public ReadOnlySpan<Matrix4x4> shadows => CollectionsMarshal.AsSpan(m_Matrix4x4s);
 
-    public static void Show(bool show) => instance?.Owner.SetActive(show);
+    /// <summary>The switch of the scripts.</summary>
+    public static void Show(bool show)
+    {
+        s_SwitchedOff?.Dispose();
+        s_SwitchedOff = show ? null : Hide();
+    }
+
+    /// <summary>No blob shadow is drawn until the answer is disposed.</summary>
+    public static IDisposable Hide() => s_Hidden.Hold(true);
 
     /// <summary>Draws the shadows once more, for a photo.</summary>
     public static void InitiativeRenderer()
@@ -79,6 +89,8 @@ public sealed class ShadowDraw : Component
         for (int first = 0; first < m_Matrix4x4s.Count; first += Instancing.MostAtOnce)
             Instancing.Draw(m_Mesh, m_Mat, shadows[first..], Owner.Layer);
     }
+
+    private static void ShowUnlessHidden() => instance?.Owner.SetActive(!s_Hidden.IsHeld);
 
     private bool IsLive(int slot) => (uint)slot < (uint)m_MatrixOfSlot.Count && m_MatrixOfSlot[slot] != Free;
 }

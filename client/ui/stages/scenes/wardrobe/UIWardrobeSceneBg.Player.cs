@@ -160,6 +160,7 @@ public sealed partial class UIWardrobeSceneBg
     // What carries the player carries also what stands in its place, and the camera.
     protected override void OnLateUpdate()
     {
+        FollowSceneLight();
         Vector3? place = m_IsRealScene && ShowModels.User is { mInMobileGround: true, trans: { } user } ? user.Position : null;
         if (place - m_CarriedPlace is { } way && way != Vector3.Zero)
         {

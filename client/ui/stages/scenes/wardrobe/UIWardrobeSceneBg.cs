@@ -18,6 +18,7 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
     private Camera? m_UICamera, m_SceneCamera;
     private SimpleCamera? m_SceneSimpleCamera;
     private Tween? m_Tweener;
+    private string? m_LightPath;
 
     /// <summary>The circling camera takes the swipes.</summary>
     private IDisposable? m_SwipeRest;
@@ -58,6 +59,7 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
     /// <summary>The scene's own light rests while a stage is shown, so the real scene is lit by a copy of it.</summary>
     public void InitLight(string? path)
     {
+        m_LightPath = path;
         m_SceneLight.OrNull()?.Destroy();
         var named = string.IsNullOrEmpty(path) ? null : SceneObject.Find(m_LightRoot)?.Transform.Find(path);
         m_SceneLight = (named ?? SceneMainLight.light_tran.OrNull()) is { } source ? CopyLight(source) : null;
@@ -120,6 +122,15 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
         m_SceneRoot?.SetActive(true);
         InitSceneCamera();
         m_SwipeRest ??= JoystickInput.RestSwipes();
+    }
+
+    /// <summary>A lighting that the scene takes on meanwhile comes with a light that shines.</summary>
+    private void FollowSceneLight()
+    {
+        if (!m_IsRealScene || SceneMainLight.light_tran is not { Owner.ActiveSelf: true })
+            return;
+        SceneMainLight.SetSceneMainLightActive(false);
+        InitLight(m_LightPath);
     }
 
     private void InitUIScene()
