@@ -34,7 +34,9 @@ install_packages() {
         as_root=(sudo)
     fi
     echo "Installing $*"
-    "${as_root[@]}" apt-get update -qq && DEBIAN_FRONTEND=noninteractive "${as_root[@]}" apt-get install -y -qq --no-install-recommends "$@" >artifacts/packages.log 2>&1 ||
+    # A mirror may be slow to answer, and somebody else may be installing.
+    local apt=("${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -qq -o Acquire::Retries=3 -o DPkg::Lock::Timeout=600)
+    "${apt[@]}" update && "${apt[@]}" install -y --no-install-recommends "$@" >artifacts/packages.log 2>&1 ||
         fail "These packages could not be installed: $* (see artifacts/packages.log)"
 }
 

@@ -10,7 +10,10 @@ if [ -z "${ON_VIRTUAL_SCREEN:-}" ]; then
     prepare_machine
     command -v xvfb-run xauth xdotool import | wc -l | grep -qx 4 || install_packages xvfb xauth xdotool imagemagick
     ./play build
-    XDG_RUNTIME_DIR=${XDG_RUNTIME_DIR:-/tmp} ON_VIRTUAL_SCREEN=1 exec xvfb-run -a -s "-screen 0 1280x720x24" "$0" "$@"
+
+    # Another run of this may be going on: the two take turns.
+    export XDG_RUNTIME_DIR=${XDG_RUNTIME_DIR:-/tmp} ON_VIRTUAL_SCREEN=1
+    exec flock --close "$XDG_RUNTIME_DIR/sample-game.lock" xvfb-run -a -s "-screen 0 1280x720x24" "$0" "$@"
 fi
 
 mode=${1:-play}

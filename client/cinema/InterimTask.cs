@@ -12,7 +12,7 @@ public class InterimTask(int eventID, OnInterimTaskComplete? callback)
 
     public virtual void Cancel() => ClientEventManager.GetInstance().UnRegisterEvent(m_EventID, OnComplete);
 
-    private void OnComplete(ClientEvent? clientEvent)
+    internal void OnComplete(ClientEvent? clientEvent)
     {
         Cancel();
         InterimTaskManager.GetInstance().RemoveInterimTask(this);

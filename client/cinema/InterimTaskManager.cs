@@ -13,6 +13,13 @@ public sealed class InterimTaskManager : SingletonBase<InterimTaskManager>
         return task;
     }
 
+    /// <summary>For where the event is not told although what the tasks wait for has come.</summary>
+    public void Complete(int eventID)
+    {
+        foreach (var task in m_InterimTaskList.FindAll(task => task.m_EventID == eventID))
+            Guarded.Run("a task that waited for an event", () => task.OnComplete(null));
+    }
+
     /// <summary>Calls all of them off.</summary>
     public void Clear()
     {

@@ -87,7 +87,10 @@ public sealed partial class GameSceneManager
         if (user is { m_SkillModule: { } skills })
         {
             user.mIsAutoAttack = false;
-            skills.SetSkillEnd();
+
+            // Its end will not be reported here, and the next song would wait for it.
+            user.m_UseSkillModule?.StopSkillSing();
+            skills.ForceStopSkillExpress();
         }
     }
 

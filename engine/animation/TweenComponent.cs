@@ -74,17 +74,29 @@ public abstract class TweenComponent : Component, IReplayed
 
         void Start()
         {
+            LearnStart();
+            WhenStarted.Send();
+        }
+
+        void LearnStart()
+        {
             if (!knowsStart)
                 TakeStart();
             knowsStart = true;
-            WhenStarted.Send();
         }
 
         void MoveIfStarted(float part)
         {
             if (!this.IsAlive())
+            {
                 tween?.Kill();
-            else if (knowsStart)
+                return;
+            }
+
+            // One that is brought to its end without a word while it still waits starts here.
+            if (tween is { HasStarted: true })
+                LearnStart();
+            if (knowsStart)
                 Move(part);
         }
     }

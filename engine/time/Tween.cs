@@ -14,7 +14,6 @@ public abstract class Tween
     private float _elapsed;
     private int _ease;
     private Curve? _curve;
-    private bool _started;
     private bool _forward = true;
     private bool _unscaled;
     private int _rounds = 1;
@@ -34,6 +33,9 @@ public abstract class Tween
 
     /// <summary>Stands at its end after playing forwards.</summary>
     public bool IsComplete { get; private set; }
+
+    /// <summary>It has left its start; the delay is over.</summary>
+    internal bool HasStarted { get; private set; }
 
     internal bool IsListed { get; set; }
 
@@ -130,7 +132,7 @@ public abstract class Tween
             Finish();
             return;
         }
-        _started = true;
+        HasStarted = true;
         Apply(Eased(Position));
         (IsPlaying, IsComplete) = (false, true);
     }
@@ -155,7 +157,7 @@ public abstract class Tween
     /// <summary>Stands still at the start.</summary>
     public void Rewind()
     {
-        bool hadLeft = _started && _elapsed > _delay;
+        bool hadLeft = HasStarted && _elapsed > _delay;
         GoToStart();
         if (hadLeft && !IsKilled)
             _onRewind?.Invoke();
@@ -166,7 +168,7 @@ public abstract class Tween
         if (IsKilled)
             return;
         _elapsed = 0;
-        _started = false;
+        HasStarted = false;
         IsComplete = false;
         IsPlaying = false;
         Apply(Eased(0));
@@ -177,7 +179,7 @@ public abstract class Tween
         if (IsKilled || forward && IsComplete)
             return;
         _forward = forward;
-        IsPlaying = forward || _started;
+        IsPlaying = forward || HasStarted;
         if (!forward)
         {
             // The delay belongs to the way out, not to the way back.
@@ -219,9 +221,9 @@ public abstract class Tween
 
     private void Begin()
     {
-        if (_started)
+        if (HasStarted)
             return;
-        _started = true;
+        HasStarted = true;
         _onStart?.Invoke();
     }
 

@@ -25,8 +25,8 @@ public sealed class PlayableController : Component
 
     public Transform rootTrans => Transform;
 
-    /// <summary>It has its timeline, or will have it soon. After a failed load it has none, and can be asked again.</summary>
-    public bool isOccupied => m_IsLoading || m_PlayableObject.IsAlive();
+    /// <summary>Its timeline has begun and not ended, or will begin as soon as it has come.</summary>
+    public bool isPlaying => m_IsLoading || m_PlayableDirector.OrNull() is { IsStarted: true };
 
     public bool Play()
     {

@@ -8,6 +8,7 @@ public sealed partial class DialogManager
     private const int CamerasOwnEase = -1;
     private const float ShortestPhotoGlide = 0.001f;
 
+    /// <summary>How far the last glide to a pivot has turned the view, in degrees. The way back takes this back.</summary>
     private float m_DialogCameraRotate;
     private Tween? m_Tweener;
 
@@ -49,9 +50,8 @@ public sealed partial class DialogManager
         m_IsRecovering = false;
         if (changePivotTrans)
             User?.SetPivotTran(ActorManager.GetInstance().rootTransform, isUser: false, offset: 0, reset: false);
-        m_DialogCameraRotate = angle;
         var start = pivot.Position;
-        var turn = TurnBy(rig, angle);
+        var turn = Turn(rig, from: 0, to: angle);
         StartMove(rig, duration, ease, share =>
         {
             rig.targetPosition = pivot.Position = Vector3.Lerp(start, targetPivotPos, share);
@@ -78,9 +78,8 @@ public sealed partial class DialogManager
         bool isPhoto = User?.IsPhoto() == true;
         var (start, photoOffset) = (pivot.LocalPosition, UserController.photoPivotOff);
         var target = pivot.Parent?.InverseTransformPoint(targetPivotPos) ?? targetPivotPos;
-        var turn = TurnBy(rig, -m_DialogCameraRotate);
-        var (home, pushed, distance) = (PushedFrom(rig), rig.viewDis, rig.viewDis);
-        m_Push = null;
+        var turn = Turn(rig, from: m_DialogCameraRotate, to: 0);
+        float pushed = rig.viewDis;
         m_IsRecovering &= !recover;
         StartMove(rig, isPhoto && duration < ShortestPhotoGlide ? 1 : duration, CamerasOwnEase, share =>
         {
@@ -89,8 +88,11 @@ public sealed partial class DialogManager
             turn?.Invoke(share);
 
             // Unless somebody else moves the camera meanwhile.
-            if (home != null && rig.viewDis == distance)
-                rig.viewDis = distance = float.Lerp(pushed, home.Value, share);
+            if (PushedFrom(rig) is { } home)
+            {
+                rig.viewDis = float.Lerp(pushed, home, share);
+                m_Push = (home, rig.viewDis);
+            }
             if (isPhoto)
                 UserController.photoPivotOff = photoOffset * (1 - share);
         }).OnComplete(() =>
@@ -101,7 +103,7 @@ public sealed partial class DialogManager
             if (m_Tweener is { IsComplete: true })
                 FinishRecovery();
         });
-        (m_DialogCameraRotate, m_IsRecovering) = (0, recover);
+        m_IsRecovering = recover;
     }
 
     /// <summary>Moves the camera closer or farther, and back in the same time.</summary>
@@ -150,10 +152,15 @@ public sealed partial class DialogManager
     }
 
     /// <summary>The step that turns the view while it holds pitch and field of view; null for no turn.</summary>
-    private static Action<float>? TurnBy(CameraControl rig, float angle)
+    private Action<float>? Turn(CameraControl rig, float from, float to)
     {
+        m_DialogCameraRotate = from;
         var (yaw, pitch, fieldOfView) = (rig.currentAngleY, rig.currentAngleX, rig.fieldOfView);
-        return angle == 0 ? null : share => (rig.currentAngleY, rig.currentAngleX, rig.fieldOfView) = (yaw + angle * share, pitch, fieldOfView);
+        return from == to ? null : share =>
+        {
+            m_DialogCameraRotate = float.Lerp(from, to, share);
+            (rig.currentAngleY, rig.currentAngleX, rig.fieldOfView) = (yaw + m_DialogCameraRotate - from, pitch, fieldOfView);
+        };
     }
 
     private void FinishRecovery()

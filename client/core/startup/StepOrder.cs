@@ -11,7 +11,8 @@ public static class StepOrder
     private static readonly Step[] s_Steps =
     [
         // What needs the entities that are about to go.
-        new(Notice | ReturnLogin | SwitchServer | Reconnect, "ending the building mode", () => HomelandBuildModeManager.GetInstance().EndBuildMode()),
+        new(Notice | SameResource | Loaded | ReturnLogin | SwitchServer | Reconnect, "ending the building mode",
+            () => HomelandBuildModeManager.GetInstance().EndBuildMode()),
         new(ReturnLogin, "ending the film", () => VideoMgr.instance?.GiveUp()),
         new(ReturnLogin | SwitchServer | Reconnect, "giving the player back to the triggers", () => Scenes.GiveUserToTriggers()),
         new(Notice, "taking the player from the triggers", () => Scenes.TakeUserFromTriggers()),
@@ -65,6 +66,9 @@ public static class StepOrder
         new(Loaded | Reloaded, "hiding the objects of the row", () => Scenes.HideObjectsOfRow()),
         new(Loaded | Reloaded, "lighting the scene", () => Scenes.RefreshSceneLighting()),
         new(Loaded, "beginning with normal weather", () => Scenes.BeginWeather()),
+
+        // Nobody is told that the scene stands, for it has stood before.
+        new(Reloaded, "playing what came during the load", () => InterimTaskManager.GetInstance().Complete(ClientEventID.CE_SceneLoadFinished)),
 
         // Back to the login.
         new(ReturnLogin, "leaving the server", LoginManager.LeaveServer),

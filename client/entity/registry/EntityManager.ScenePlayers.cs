@@ -45,14 +45,14 @@ public sealed partial class EntityManager
 
     public void SetScenePlayerPartBoneScale(int roleId, int partIndex, float partScale) => ScenePlayer(roleId)?.SetPartBoneScale(partIndex, partScale);
 
-    /// <summary>Moves the one timeline player to this copy and plays. Nothing happens when it has this timeline on this copy already.</summary>
+    /// <summary>Moves the one timeline player to this copy and plays. Nothing happens while it plays this timeline on this copy.</summary>
     public void CreateScenePlayerPlayable(int roleId, string? playableName, Action? onPlayablePlay, Action? onPlayableStopped)
     {
         if (string.IsNullOrEmpty(playableName) || ScenePlayer(roleId) is not { } copy)
             return;
 
         var player = m_ScenePlayableController.OrNull();
-        if (player is { isOccupied: true } && player.m_PlayableName == playableName && m_ScenePlayableAttachRoleId == roleId)
+        if (player is { isPlaying: true } && player.m_PlayableName == playableName && m_ScenePlayableAttachRoleId == roleId)
             return;
 
         m_ScenePlayableController = player ??= new SceneObject(playableName).AddComponent<PlayableController>();

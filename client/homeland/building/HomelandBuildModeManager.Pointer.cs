@@ -107,7 +107,9 @@ public sealed partial class HomelandBuildModeManager
     /// <summary>The model under the pointer, or the one above it, that the scripts let the player pick up.</summary>
     private SceneObject? FindBuildingUnderPointer()
     {
-        if (pointerRay is not { } ray || !Cast.Ray(ray, out var hit, GhostReach, triggers: TriggerRule.Hit))
+        // The player's own body stands there unseen.
+        int seen = ~LayerUtils.BitOf(LayerUtils.UserLayer);
+        if (pointerRay is not { } ray || !Cast.Ray(ray, out var hit, GhostReach, seen, TriggerRule.Hit))
             return null;
 
         var at = hit.Transform;

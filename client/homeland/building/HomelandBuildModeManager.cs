@@ -107,19 +107,26 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
         {
             // Only once: the model loads again whenever the player comes back to it.
             building.LoadedCallback = null;
-            m_MadeEntityId = 0;
-            if (success && m_IsBuildMode && body is ClientNPCEntity { entityDisplay.characterInstance: { } model })
+            if (success && body is ClientNPCEntity { entityDisplay.characterInstance: { } model })
+            {
+                m_MadeEntityId = 0;
                 BeginPlacement(model.Owner, hit);
+            }
             else
-                ForgetUnplaced(building.m_EntityID);
+            {
+                // Its loading has to be through first.
+                MainThread.Post(() => ForgetUnplaced(building.m_EntityID));
+            }
         };
     }
 
-    /// <summary>No script has heard of it yet, so nobody else would take it away. It goes once its loading is through.</summary>
+    /// <summary>No script has heard of it yet, so nobody else would take it away.</summary>
     private void ForgetUnplaced(int entityId)
     {
+        var clients = ClientEntityManager.GetInstance();
         m_GhostEntityIds.Remove(entityId);
-        MainThread.Post(() => ClientEntityManager.GetInstance().DestoryClientEntityByEntityID(entityId));
+        clients.GetClientEntityByEntityID(entityId)?.LoadedCallback = null;
+        clients.DestoryClientEntityByEntityID(entityId);
     }
 
     private void BeginPlacement(SceneObject model, Vector3 hit)
@@ -145,6 +152,7 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
         }
 
         OnCancelPlacement();
+        ForgetUnplaced(m_MadeEntityId);
         ChangeStatus(PlacementState.Idle);
         ExitCameraMode();
     }

@@ -49,8 +49,9 @@ public sealed partial class UserController
 
     private void Raycast()
     {
+        // While building, taps are for buildings; the hidden player would set off as soon as the mode ends.
         if (Input.MouseWentDown(PrimaryButton))
-            m_ClickTime = TouchCheck.isOverUI ? null : Time.Now;
+            m_ClickTime = TouchCheck.isOverUI || HomelandBuildModeManager.GetInstance().m_IsBuildMode ? null : Time.Now;
         if (!Input.MouseWentUp(PrimaryButton))
             return;
 

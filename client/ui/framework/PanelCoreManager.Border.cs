@@ -4,6 +4,9 @@ namespace Client.UI;
 public sealed partial class PanelCoreManager
 {
     private bool m_BorderPanelRefreshDirty;
+
+    /// <summary>The shape of the screen for which the border was last looked at.</summary>
+    private float m_BorderHeightScale = 1;
     private string m_BorderPanelName = "";
 
     public string BorderPanelName => m_BorderPanelName.Length > 0 ? m_BorderPanelName : m_BorderPanelName = Configuration.GetBorderPanelName();
@@ -20,20 +23,24 @@ public sealed partial class PanelCoreManager
 
     public void RefreshBorderPanelActive()
     {
-        bool needed = NeedShowBorder();
-        if (BorderPanelName.Length == 0 || GetPanelInfo(BorderPanelName).active == needed)
+        if (BorderPanelName.Length == 0)
             return;
+        bool needed = NeedShowBorder();
+
+        // Whoever closes many panels at once may have closed the border among them.
         CameraViewAdapt.switchFlag = needed;
-        Show(BorderPanelName, needed, needed ? "the screen is squarer than the design" : "no panel needs a border");
+        if (GetPanelInfo(BorderPanelName).active != needed)
+            Show(BorderPanelName, needed, needed ? "the screen is squarer than the design" : "no panel needs a border");
     }
 
     private void MarkBorder(UIPanelInfo changed) => m_BorderPanelRefreshDirty |= changed.m_PanelName != BorderPanelName;
 
     private void RefreshBorder()
     {
-        if (!m_BorderPanelRefreshDirty)
+        if (!m_BorderPanelRefreshDirty && m_BorderHeightScale == AutoUIScale.s_HeightScale)
             return;
         m_BorderPanelRefreshDirty = false;
+        m_BorderHeightScale = AutoUIScale.s_HeightScale;
         RefreshBorderPanelActive();
     }
 }

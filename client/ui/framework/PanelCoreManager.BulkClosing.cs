@@ -20,11 +20,11 @@ public sealed partial class PanelCoreManager
         => CloseAll((info, row) => row.layer != LAYER_MAIN && info.m_PanelName != panelName && info.m_PanelName != GuideFilterPanel
             && (force || row.change_scene_close), "the guide");
 
-    /// <summary>A burst of power begins. Its end opens again what this closes.</summary>
+    /// <summary>A burst of power begins. Its end opens again what this closes. A cutscene that meets it keeps its panels.</summary>
     public void CloseAllXPUseless()
     {
         // In the order of their opening none of them will close another one.
-        string[] names = [.. NamesOfActive((_, row) => !row.xp_use).OrderBy(m_ActivePopPanelList.IndexOf)];
+        string[] names = [.. NamesOfActive((_, row) => !row.xp_use && row.layer != LAYER_CINEMA).OrderBy(m_ActivePopPanelList.IndexOf)];
         foreach (string name in names)
         {
             CloseWithoutReturn(name, "a burst of power");

@@ -19,8 +19,8 @@ public sealed partial class PanelCoreManager
     private readonly HashSet<string> m_AwaitedPanels = [];
     private string m_AwaitedWindow = "";
 
-    /// <summary>The panel opens when it has been fetched, unless it is closed before.</summary>
-    public bool IsAwaited(string panelName) => m_AwaitedWindow == panelName || m_AwaitedPanels.Contains(panelName);
+    /// <summary>The panel opens by itself, when it has been fetched or a burst of power is over, unless it is closed before.</summary>
+    public bool IsAwaited(string panelName) => IsBeingFetched(panelName) || mXpCloseCaches.Contains(panelName);
 
     /// <summary>Opens or closes a panel.</summary>
     /// <param name="opener">The panel that asks; closing the opened one brings back what is open now.</param>
@@ -133,10 +133,12 @@ public sealed partial class PanelCoreManager
 
         void OpenIfStillWanted()
         {
-            if (IsAwaited(panelName) && (!isWindow || Vector3.Distance(place, UserPlace) < WaitingDistance))
+            if (IsBeingFetched(panelName) && (!isWindow || Vector3.Distance(place, UserPlace) < WaitingDistance))
                 openLate();
         }
     }
+
+    private bool IsBeingFetched(string panelName) => m_AwaitedWindow == panelName || m_AwaitedPanels.Contains(panelName);
 
     private static Vector3 UserPlace => EntityManager.GetInstance().userEntity?.position ?? default;
 
@@ -240,6 +242,7 @@ public sealed partial class PanelCoreManager
         else if (info.cfgUIPanelInfo is { layer: LayerFullPop, showMain: false } && m_CinemaPanelList.Count == 0)
             ShowMain(IsShowMain(), checkAudio: true);
         CloseInternal(info);
+        m_BorderPanelRefreshDirty = true;
     }
 
     internal void CloseFailed(UIPanelInfo info) => Show(info.m_PanelName, false, "it could not be loaded");

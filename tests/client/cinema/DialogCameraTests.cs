@@ -95,6 +95,19 @@ public sealed class DialogCameraTests : IDisposable
     }
 
     [Fact]
+    public void AWayBackThatIsCutOffGoesOnWithTheNext()
+    {
+        Dialogs.CameraPushDistanceTween(duration: 0.5f, deltaDis: 2, close: true);
+        Pass(0.3);
+        foreach (double wait in (double[])[0.2, 1])
+        {
+            Dialogs.SmoothCameraToTargetLocalPivot(Vector3.Zero, duration: 0.5f, recover: true);
+            Pass(wait);
+        }
+        Assert.Equal(Home, _rig.viewDis, 0.01f);
+    }
+
+    [Fact]
     public void TheWayBackFromATalkLeavesADistanceThatThePlayerHasChosen()
     {
         Dialogs.CameraPushDistanceTween(duration: 0.5f, deltaDis: 2, close: true);
@@ -104,6 +117,23 @@ public sealed class DialogCameraTests : IDisposable
         Dialogs.SmoothCameraToTargetLocalPivot(Vector3.Zero, duration: 0.5f, recover: true);
         Pass(1);
         Assert.Equal(9, _rig.viewDis, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(0.3, 1)]
+    [InlineData(1, 0.3)]
+    public void TheWayBackFromATalkTakesBackAsMuchOfItsTurnAsThereWas(double there, double back)
+    {
+        float yaw = _rig.currentAngleY;
+        Dialogs.SmoothCameraToTargetPivot(Vector3.One, duration: 0.5f, angle: 40);
+        Pass(there);
+        foreach (double wait in (double[])[back, 1])
+        {
+            Dialogs.SmoothCameraToTargetLocalPivot(Vector3.Zero, duration: 0.5f, recover: true);
+            Pass(wait);
+        }
+        Assert.Equal(yaw, _rig.currentAngleY, 0.01f);
     }
 
     private static Camera NewCamera(Transform? parent = null) => new SceneObject("camera", parent).AddComponent<Camera>();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Combat;
+using Client.Core;
 using Client.Entity;
 using Engine;
 using PBProto;
@@ -118,6 +119,18 @@ public sealed class FightReportTests : IDisposable
         foe.m_IsUseFake = true;
         Play(Act(Foe, end, 10));
         Assert.False(foe.skillModule.isCastingSkill);
+    }
+
+    [Fact]
+    public void WhoIsSentAwayWhileItSingsCanMoveAndSingAgain()
+    {
+        const int Song = 10;
+        var user = EntityFixture.Entities.userEntity!;
+        user.skillModule.PlaySingSkillExpress(Song, Song);
+        user.useSkillModule!.m_PreShowSingSkillLogicID = Song;
+        Assert.False(user.skillModule.IsCanMove());
+        StepOrder.Run(EMoment.Leave);
+        Assert.True(user.skillModule.IsCanMove() && !user.NeedPreLoadSing(Song));
     }
 
     [Fact]

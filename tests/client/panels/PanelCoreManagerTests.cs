@@ -123,6 +123,32 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
+    public void ASquareScreenHasABorderAsLongAsAPanelNeedsIt()
+    {
+        using var fixture = new PanelFixture("""
+            name: "Album" layer: 1 is_fullScreen: true
+            name: "UIBorderPanel" layer: 100 enable_exclusion: false
+            """);
+        AutoUIScale.s_HeightScale = 1.3f;
+        (Action Do, bool HasBorder)[] steps =
+        [
+            (() => fixture.Do("+Album"), true),
+            (fixture.Manager.CloseAllXPUseless, false),
+            (fixture.Manager.RestoreAllXPUseless, true),
+            (() => AutoUIScale.s_HeightScale = 1, false),
+            (() => AutoUIScale.s_HeightScale = 1.3f, true),
+            (() => fixture.Manager.ChangeSceneCloseAllUI(force: false), false),
+        ];
+        for (int i = 0; i < steps.Length; i++)
+        {
+            steps[i].Do();
+            fixture.Settle();
+            fixture.Manager.DoUpdate(0);
+            Assert.Equal((i, steps[i].HasBorder, steps[i].HasBorder), (i, fixture.Manager.IsPanelActive("UIBorderPanel", realActive: false), CameraViewAdapt.switchFlag));
+        }
+    }
+
+    [Fact]
     public void APanelThatCannotBeLoadedGivesTheScreenBack()
     {
         ExpectError("ghost");

@@ -82,6 +82,23 @@ public sealed class PanelsTogetherTests : IDisposable
     }
 
     [Fact]
+    public void ACutsceneKeepsItsPanelsInABurstOfPowerAndLeavesNothingBehind()
+    {
+        var fixture = Start("""
+            name: "MainPanel"
+            name: "BagPanel" layer: 1
+            name: "FilmPanel" layer: 99
+            """);
+        fixture.Do("+MainPanel +BagPanel +FilmPanel");
+        Panels.CloseAllXPUseless();
+        Assert.Equal("FilmPanel", fixture.Visible("MainPanel", "BagPanel", "FilmPanel"));
+        fixture.Do("-FilmPanel");
+        Panels.RestoreAllXPUseless();
+        fixture.Do("-BagPanel");
+        Assert.Equal(("MainPanel", true), (fixture.Visible("MainPanel", "BagPanel", "FilmPanel"), Panels.isShowPopRoot));
+    }
+
+    [Fact]
     public void APanelThatIsClosedWhileItOpensLeavesTheMainInterface()
     {
         var fixture = Start(Bags);

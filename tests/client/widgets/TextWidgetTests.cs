@@ -90,6 +90,25 @@ public sealed class TextWidgetTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, 0.5f, TextAlignment.MiddleLeft)]
+    [InlineData(0.5f, 1, TextAlignment.MiddleCenter)]
+    [InlineData(1, 0, TextAlignment.MiddleRight)]
+    public void AMarqueeRestsWithItsBeginningInSightWhereverItsPivotsAre(float pivotOfMask, float pivotOfText, TextAlignment alignment)
+    {
+        var mask = New<PaoMaDengText>();
+        var view = (RectTransform)mask.Transform;
+        (view.Pivot, view.SizeDelta) = (new Vector2(pivotOfMask, 0.5f), new Vector2(60, 30));
+        var label = RectTransform.New("text", view).Owner.AddComponent<Label>();
+        (label.Font, label.Alignment) = (ThemeFonts.Text, alignment);
+        (label.RectTransform.Pivot, label.RectTransform.SizeDelta) = (new Vector2(pivotOfText, 0.5f), new Vector2(40, 30));
+        mask.SetText("boars at the gate");
+
+        var room = label.RectTransform.Rect;
+        float begin = label.Transform.LocalPosition.X + room.X + (int)alignment % 3 * 0.5f * (room.Width - label.PreferredWidth);
+        Assert.Equal(view.Rect.X, begin, 0.01);
+    }
+
+    [Theory]
     [InlineData("abc。", 3, 2)]
     [InlineData("ab12", 3, 2)]
     [InlineData("ab12。", 4, 2)]

@@ -47,6 +47,18 @@ public class TweenComponentTests
     }
 
     [Fact]
+    public void OneThatStillWaitsCanBeBroughtToItsEndWithoutAWord()
+    {
+        _tween.Delay = 1;
+        _tween.Play();
+        Run(2);
+        Tweens.CompleteAll(_bar.Transform, tells: false);
+        Assert.Equal((5, ""), (X, Run(12)));
+        _tween.Rewind();
+        Assert.Equal(1, X);
+    }
+
+    [Fact]
     public void WhatWasNeverShownIsLetGoWhenItIsDestroyed()
     {
         var gone = Enumerable.Range(0, 5).Select(_ => PlayHidden()).ToArray();

@@ -189,6 +189,8 @@ public sealed class CutsceneCastScene : ClientScene
         entities.ScrubScenePlayableToEndTime();
         yield return Watch.Require(() => heard.Count == 2, "they should come to their end");
         Watch.Check(heard is ["start", "stop"], "both callbacks should be called once");
+        entities.CreateScenePlayerPlayable(7, "lanterns", () => heard.Add("again"), null);
+        yield return Watch.Require(() => heard.Count == 3, "once they have come to their end they should rise again when asked to");
         entities.DestortScenePlayerInstance();
         entities.CreateScenePlayerPlayable(7, "lanterns", null, null);
         yield return Watch.Frames(3);

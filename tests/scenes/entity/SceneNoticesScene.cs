@@ -8,6 +8,7 @@ using Engine;
 using PBProto;
 using Sample.Server;
 using Solen.Common.ClientEvent;
+using Solen.Common.Resource;
 using static PBProto.SCENE_MOD_MSGID;
 
 namespace Watched;
@@ -55,6 +56,7 @@ public sealed class SceneNoticesScene : ClientScene
         yield return HideGroups();
         yield return RideFerry();
         yield return FillThePond();
+        yield return HearDuringReload();
     }
 
     private IEnumerator ChangeRecords()
@@ -274,6 +276,16 @@ public sealed class SceneNoticesScene : ClientScene
         yield return Tell(MSGID_SCENE_PARAM_FUNCTION_NOTIFY,
             new PBMsgSceneParamFunctionNotify { receiver_name = "pond", function_name = "SetHeight", function_param = "1;false" },
             () => pond.Transform.Position.Y == 5);
+    }
+
+    /// <summary>What the server stages during the load is about this scene, and must not wait for the next.</summary>
+    private IEnumerator HearDuringReload()
+    {
+        const int SlowMotion = 11;
+        SceneResManager.GetInstance().ReloadScene();
+        Me.Send(MSGID_SCENE_CINEMA_PLAY_NOTIFY, new PBMsgSceneCinemaPlayNotify { cinema_type = SlowMotion, param = "0.5" });
+        yield return Watch.Require(() => TimeScale.Current == 0.5f, "the slow motion should begin once the scene is loaded anew");
+        EntityManager.GetInstance().ResetSceneTimeScale();
     }
 
     private IEnumerator Tell(Enum id, WireRecord notice, Func<bool> effect)

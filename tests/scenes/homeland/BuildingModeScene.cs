@@ -1,8 +1,10 @@
 using System.Collections;
 using System.Numerics;
+using Client.Combat;
 using Client.Entity;
 using Client.Homeland;
 using Client.Presentation;
+using Client.Scene;
 using Engine;
 using Engine.Rendering;
 using Engine.Window;
@@ -29,6 +31,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return EnterWorld(Homeland);
         yield return ComeHome();
         yield return Watch.Require(() => BodyOf(CottageRow) != null && BodyOf(ShedRow) != null, "the buildings should stand");
+        yield return ClickPastOthers();
         yield return DragAndCancel();
         yield return BePlacedAnewWhileDragging();
         yield return SeeNeighbourBuild();
@@ -36,6 +39,24 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return ChooseWhileAnotherLoads();
         yield return AddFromItem();
         yield return RemoveAllAndLeave();
+    }
+
+    /// <summary>Clicks are for buildings: the unseen player before the shed is not in their way, and nobody else is chosen by them.</summary>
+    private IEnumerator ClickPastOthers()
+    {
+        const int Elder = 1001;
+        Vector3 shed = Shed.position, before = User.position, beside = shed + new Vector3(-4.5f, 0, 6.5f);
+        yield return TeleportTo(shed - new Vector3(0, 0, 2.2f));
+        var elder = Server.World.Spawn(Me.Scene!, Elder, beside);
+        yield return BeginBuilding();
+        yield return Watch.Until(() => ModelOf(elder.Id).Length > 0, "an elder should stand beside the shed");
+        yield return Watch.Press(OnScreen(beside + Vector3.UnitY));
+        Watch.Check(UserTargetMgr.GetInstance().mFriendTargetId == 0, "the player should not set off to the elder later");
+        yield return Watch.Press(OnScreen(shed + new Vector3(0, 0.7f, -1.4f)));
+        Watch.Check(Mode.IsCurSelectBuilding(), "a click should reach the shed through the player");
+        Server.World.Remove(elder);
+        yield return Press("HomelandPanel/Building/Chosen/Leave");
+        yield return TeleportTo(before);
     }
 
     private IEnumerator DragAndCancel()
@@ -64,7 +85,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Watch.Seconds(1);
         Watch.Check(IsAt(Cottage, cottagePlace) && IsAt(Shed, shedPlace), "both should return");
         Watch.Check(Rotations.Angle(Shed.entityDisplay.ActorInstance!.trans.Rotation, shedTurn) < 1, "the shed should be turned back");
-        Watch.Check(User.enableVisible && Vector3.Distance(Camera.Main!.Transform.Position, User.position) < 12, "the camera should be the player's again");
+        Watch.Check(User.mayBeShown && Vector3.Distance(Camera.Main!.Transform.Position, User.position) < 12, "the camera should be the player's again");
         Watch.Check(Vector3.Distance(User.position, userPlace) < 0.1f, "no click should have sent the player walking");
         yield return Watch.Picture("cancelled");
     }
@@ -84,7 +105,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         Server.World.SwitchScene(Me, Homeland, Me.Position);
         yield return Watch.Require(() => Me.IsReady && BodyOf(ShedRow)?.entityDisplay.ActorInstance != null, "the buildings should stand again");
         yield return Watch.Seconds(0.5);
-        Watch.Check(IsAt(Shed, place) && !Mode.m_IsBuildMode && User.enableVisible, "the shed and the player should be back where they were");
+        Watch.Check(IsAt(Shed, place) && !Mode.m_IsBuildMode && User.mayBeShown, "the shed and the player should be back where they were");
         yield return Watch.Picture("placed anew");
         yield return WaitFor("HomelandPanel/Carrying/Build");
     }
@@ -194,6 +215,8 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Watch.Tap(Key.R);
         yield return Press("MainInterfacePanel/Buttons/Travel");
         yield return Press("TravelPanel/Window/Town");
+        yield return Watch.Until(() => UILoadingPanel.s_IsLoading, "the way to the town should begin");
+        Mode.ChangeBuildMode(isBuildMode: true, isBatchMode: true); // too late for this scene
         yield return StandIn(Town);
         Watch.Check(!IsThere("HomelandPanel/Carrying") && IsThere("MainInterfacePanel/Controls"), "the tools should stay at home");
         yield return Watch.Require(() => User.isRealRiding, "no key should have sent the deer away while nobody saw it");

@@ -29,6 +29,7 @@ public sealed class UIWebView : Component
         WhenReady(page =>
         {
             Log.Info("Navigate " + Zk_WebRequest.WithoutQuery(url));
+            ClosePopups();
             ListenTo(page);
             page.Load(url ?? "");
         });
@@ -84,6 +85,14 @@ public sealed class UIWebView : Component
         m_HeardPage = page;
         page.MessagePosted += OnMessage;
         page.PopupRequested += OnPopup;
+    }
+
+    /// <summary>The windows of the page before would cover the new one.</summary>
+    private void ClosePopups()
+    {
+        foreach (var view in canvasWebView!.Owner.GetComponentsInChildren<WebView>(includeInactive: true))
+            if (view != canvasWebView)
+                view.Owner.Destroy();
     }
 
     private void OnMessage(string message)

@@ -94,7 +94,7 @@ public sealed class PaoMaDengText : Component
         {
             // Measured for each pass, since the window may get another shape.
             float width = label.PreferredWidth, maskWidth = mask.Rect.Width;
-            float show = LeftEdgeToPivot(label, width) - maskWidth / 2;
+            float show = LeftEdgeOf(mask, label) - LeftEdgeOf(label, width);
             Place(show);
             yield return rest;
             yield return Move(show, show - width, speed);
@@ -103,12 +103,19 @@ public sealed class PaoMaDengText : Component
         m_IsPlaying = false;
     }
 
-    /// <summary>A label that is sized to its text has its pivot on the side of its alignment, any other in its middle.</summary>
-    private static float LeftEdgeToPivot(Label label, float textWidth)
+    /// <summary>Where the text begins, from its label's pivot. A label that is sized to its text may not have its new size yet.</summary>
+    private static float LeftEdgeOf(Label label, float textWidth)
     {
+        var rect = label.RectTransform;
         float side = (int)label.Alignment % 3 * 0.5f;
-        float room = label.GetComponent<ContentSizeFitter>() != null ? 0 : label.RectTransform.Rect.Width;
-        return side * textWidth + (0.5f - side) * room;
+        return label.GetComponent<ContentSizeFitter>() != null ? -rect.Pivot.X * textWidth : rect.Rect.X + side * (rect.Rect.Width - textWidth);
+    }
+
+    /// <summary>Where the mask begins, in the space in which the label moves.</summary>
+    private static float LeftEdgeOf(RectTransform mask, Label label)
+    {
+        var edge = new Vector3(mask.Rect.X, 0, 0);
+        return label.Transform.Parent is { } space && space != mask ? space.InverseTransformPoint(mask.TransformPoint(edge)).X : edge.X;
     }
 
     private WaitForSeconds Move(float from, float to, float speed)
