@@ -32,7 +32,8 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
 
     private MoveModule move => m_OwnerEntity.m_MoveModule;
 
-    private Vector3 place => m_OwnerEntity.m_Pos;
+    /// <summary>Where the owner is, without the height of a throw or knock-up.</summary>
+    private Vector3 place => m_OwnerEntity.m_Pos.WithY(m_OwnerEntity.m_Pos.Y - move.m_LiftedBy);
 
     private bool isUser => m_OwnerEntity.IsUser();
 
@@ -209,22 +210,23 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
 
         // A flyer is put where it flies, be it one who comes into view.
         if (isFlying)
-            m_OwnerEntity.SetPositionY(MathF.Max(place.Y, move.m_FlyGroundHeight));
+            m_OwnerEntity.SetPositionY(MathF.Max(m_OwnerEntity.m_Pos.Y, move.m_FlyGroundHeight));
         else if (m_OwnerEntity.FixHeight() && !m_OwnerEntity.isInTheAir)
             m_OwnerEntity.SetPositionY(move.m_GroundHeight);
         if (isUser)
             TakeStepBySolids();
-        m_OwnerEntity.curInstance?.MoveTo(place);
+        m_OwnerEntity.curInstance?.MoveTo(m_OwnerEntity.m_Pos);
     }
 
     /// <summary>Who walks on at once where it was put, or gets out of a kart, has its first step before it. A long one must not lead through a wall.</summary>
     private void TakeStepBySolids()
     {
-        if (m_OwnerEntity.curInstance is not { } model || Zk_Utils.GetDistance(model.trans.Position, place) is not (> 0 and <= BaseMove.C_FORCE_RESET_DIS))
+        Vector3 wanted = m_OwnerEntity.m_Pos;
+        if (m_OwnerEntity.curInstance is not { } model || Zk_Utils.GetDistance(model.trans.Position, wanted) is not (> 0 and <= BaseMove.C_FORCE_RESET_DIS))
             return;
 
-        model.ControllerMoveTo(place.WithY(model.trans.Position.Y), out Vector3 reached, vertical: true);
-        m_OwnerEntity.SetPosition(reached.WithY(place.Y));
-        move.curClientWantPos = place;
+        model.ControllerMoveTo(wanted.WithY(model.trans.Position.Y), out Vector3 reached, vertical: true);
+        m_OwnerEntity.SetPosition(reached.WithY(wanted.Y));
+        move.curClientWantPos = m_OwnerEntity.m_Pos;
     }
 }
