@@ -4,13 +4,28 @@ local panel = require("Logic/Panels").New "AlbumPanel"
 local things = { "sword", "lotus", "pouch", "gourd", "flame", "peak", "jade", "scroll", "coin", "lily" }
 local kinds = { "Old", "Sky", "Sea", "Ice", "Lost", "Red", "Blue", "Fox", "Tea", "Lake" }
 local ROWS, SLOTS = 10, 10
+local PanelManager = LuaFramework.PanelManager
+local RECTANGLE, PAGE_WIDTH = 15, 1280
+
+local widgets, fitted_width
 
 local function IsFound(row, slot) return (row * 7 + slot * 3) % 5 < 2 end
 
+-- Tall and squarish windows are narrower than the page, which is then shown smaller.
+local function fit_page()
+  if not widgets then return end
+  local width = PanelManager.GetRectTransformRect(panel.pid, widgets:Id(RECTANGLE, ""))[3]
+  if width == fitted_width then return end
+  fitted_width = width
+  local scale = math.min(width / PAGE_WIDTH, 1)
+  PanelManager.SetLocalScale(panel.pid, widgets:Id(RECTANGLE, "Page"), scale, scale, 1)
+end
+
 function panel.OnStart(pid)
-  panel.pid = pid
+  panel.pid, widgets = pid, Widgets.Of(pid)
   panel.OnPress("Page/Close", panel.OnClickCloseBtn)
-  local widgets, found = Widgets.Of(pid), 0
+  fit_page()
+  local found = 0
   for row = 1, ROWS do
     for slot = 1, SLOTS do
       local place = "Page/Row" .. row .. "/Slot" .. slot
