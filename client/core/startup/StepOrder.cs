@@ -68,6 +68,7 @@ public static class StepOrder
         new(Loaded, "beginning with normal weather", () => Scenes.BeginWeather()),
 
         // Nobody is told that the scene stands, for it has stood before.
+        new(Reloaded, "showing the homeland's grid", () => HomelandBuildModeManager.GetInstance().ShowGridAnew()),
         new(Reloaded, "playing what came during the load", () => InterimTaskManager.GetInstance().Complete(ClientEventID.CE_SceneLoadFinished)),
 
         // Back to the login.
