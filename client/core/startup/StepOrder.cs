@@ -29,6 +29,7 @@ public static class StepOrder
         new(LeaveScene, "ending the missiles", () => SkillFlyMgr.GetInstance().EndFlights()),
         new(LeaveScene, "clearing the stages", () => SolenUISceneManager.GetInstance().ClearObj()),
         new(LeaveScene, "clearing the cutscene", () => CinemaManager.GetInstance().Clear()),
+        new(LeaveScene, "giving up what the scene had yet to show", () => InterimTaskManager.GetInstance().Clear()),
         new(LeaveScene, "giving up the tutorial", () => Scenes.GiveUpTutorial()),
         new(LeaveScene, "pausing the task", () => User?.m_EnableAutoTaskTrack = false),
 
@@ -68,6 +69,7 @@ public static class StepOrder
         new(Loaded, "beginning with normal weather", () => Scenes.BeginWeather()),
 
         // Nobody is told that the scene stands, for it has stood before.
+        new(Reloaded, "showing the homeland's grid", () => HomelandBuildModeManager.GetInstance().ShowGridAnew()),
         new(Reloaded, "playing what came during the load", () => InterimTaskManager.GetInstance().Complete(ClientEventID.CE_SceneLoadFinished)),
 
         // Back to the login.
