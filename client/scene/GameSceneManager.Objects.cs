@@ -82,7 +82,7 @@ public sealed partial class GameSceneManager
     internal void TakeUserFromTriggers()
     {
         GiveUserToTriggers();
-        m_RestingColliders = User?.trans?.Owner.GetComponentsInChildren<Collider>().FindAll(static collider => collider.Enabled) ?? [];
+        m_RestingColliders = User?.watchedTrans?.Owner.GetComponentsInChildren<Collider>().FindAll(static collider => collider.Enabled) ?? [];
         foreach (var collider in m_RestingColliders)
             collider.Enabled = false;
         DynamicTrigger.s_TargetTrans = null;
