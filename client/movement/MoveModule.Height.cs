@@ -14,8 +14,17 @@ public sealed partial class MoveModule
     public float m_SpecialHeight;
     public float m_JifeiHeight;
 
+    /// <summary>What the owner's height now holds of them. The ground is looked for from below that: from up there it would be a roof, or out of reach.</summary>
+    internal float m_LiftedBy;
+
     public readonly MoveJumpModule mMoveJumpModule;
     public readonly QingGongModule mQingGongModule;
+
+    /// <summary>
+    /// Whoever rises with the head through a roof would find the ground on top of it. Leaps pass the eaves all the same where only the navigation mesh
+    /// holds people; elsewhere the local player has a body that stops.
+    /// </summary>
+    private bool StopsAtCeilings => isJumping || (isQingGong && !GameSceneManager.GetInstance().user_enable_nav_block);
 
     public float groundHeight { get => m_GroundHeight; set => m_GroundHeight = value; }
 
@@ -91,13 +100,19 @@ public sealed partial class MoveModule
             return;
 
         float source = owner.m_Pos.Y;
-        float target = m_GroundHeight + m_JifeiHeight + m_SpecialHeight;
+        float lift = m_JifeiHeight + m_SpecialHeight;
+        float target = m_GroundHeight + lift;
+        m_LiftedBy = lift;
         if (!isQingGong && !isJumping && Zk_Utils.floatEqual(source, target))
             return;
 
         float height = isQingGong
             ? mQingGongModule.UpdateQingGong(source, target, deltaTime)
             : mMoveJumpModule.UpdateJump(source, target);
+        if (height != target)
+            m_LiftedBy = 0;
+        if (StopsAtCeilings)
+            height = Zk_Utils.BelowCeiling(owner.m_Pos.WithY(source), height);
         if (!isQingGong && !isJumping && MathF.Abs(height - owner.m_Pos.Y) < LeastHeightChange)
             return;
 

@@ -162,6 +162,7 @@ public sealed partial class MoveModule : BaseEntityModule
     {
         OnStand();
         EndAirborne();
+        m_LiftedBy = 0;
         m_OwnerEntity.EnableRigidbody(enable: false);
         if (m_OwnerEntity.IsUser())
             InertiaMgr.GetInstance().UpdateSpeed(Vector3.Zero, speed: 0);
@@ -199,7 +200,7 @@ public sealed partial class MoveModule : BaseEntityModule
         ClearJump();
         mQingGongModule.Forget();
         m_FlyingUp = false;
-        m_GroundHeight = m_FlyGroundHeight = m_SpecialHeight = m_JifeiHeight = 0;
+        m_GroundHeight = m_FlyGroundHeight = m_SpecialHeight = m_JifeiHeight = m_LiftedBy = 0;
         mCurMoveType = EMoveStateType.Normal;
         m_MovingState = EEntityMoveStateType.Stand;
         m_LastPosition = Vector3.Zero;

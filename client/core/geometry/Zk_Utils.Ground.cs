@@ -45,8 +45,10 @@ public static partial class Zk_Utils
         if (!CastDownOrOntoLand(pos, pos.Y + offsetHeight, ref ray, mask, out CastHit ground))
             return pos.Y;
 
+        // The ball begins higher than the ray, and may first meet a thin roof over the player's head.
         Vector3 start = pos.WithY(pos.Y + offsetHeight + 0.5f);
-        if (Cast.Sphere(start, s_ComputeUserPosHeightRadius, -Vector3.UnitY, out CastHit felt, RayLength, mask, TriggerRule.Ignore) && felt.Point.Y > ground.Point.Y)
+        if (Cast.Sphere(start, s_ComputeUserPosHeightRadius, -Vector3.UnitY, out CastHit felt, RayLength, mask, TriggerRule.Ignore)
+            && felt.Point.Y > ground.Point.Y && felt.Point.Y <= pos.Y + offsetHeight)
             ground = felt;
 
         normal = ground.Normal;
@@ -106,6 +108,16 @@ public static partial class Zk_Utils
     {
         ray = new Ray(pos.WithY(pos.Y + 1), Vector3.UnitY);
         return Cast.Ray(ray, out CastHit ceiling, 1000, LayerUtils.BitOf(LayerUtils.FlyLayer), TriggerRule.Ignore) ? ceiling.Point.Y : 0;
+    }
+
+    /// <summary>The height to which somebody can rise from a place until the head is at what lies above.</summary>
+    internal static float BelowCeiling(Vector3 pos, float height)
+    {
+        const float Chest = StartAbove / 2, Body = StartAbove + AboveGround;
+        float rise = height - pos.Y;
+        return rise > 0 && Cast.Ray(pos.WithY(pos.Y + Chest), Vector3.UnitY, out CastHit ceiling, rise + Body - Chest, ComputePosHeightMask, TriggerRule.Ignore)
+            ? MathF.Max(ceiling.Point.Y - Body, pos.Y)
+            : height;
     }
 
     private static bool CastDown(Vector3 pos, float from, ref Ray ray, float length, int mask, out CastHit hit)

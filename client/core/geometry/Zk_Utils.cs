@@ -63,7 +63,12 @@ public static partial class Zk_Utils
     public static Vector3 RadianToVector3(float radian) => new(MathF.Cos(radian), 0, MathF.Sin(radian));
 
     /// <summary>Radians from the x axis towards the z axis, from 0 up to a full turn.</summary>
-    public static float Vector3ToAngle(Vector3 v) => MathF.Atan2(v.Z, v.X) + (v.Z < 0 ? TWO_PI : 0);
+    public static float Vector3ToAngle(Vector3 v)
+    {
+        // Also a z of -0 leads here, for a direction that was turned round.
+        float angle = MathF.Atan2(v.Z, v.X);
+        return angle < 0 ? angle + TWO_PI : angle;
+    }
 
     /// <summary>Where a rotation looks in the ground plane; 0 when it looks straight up or down.</summary>
     public static float GetRotationAngle(Quaternion quaternion)

@@ -32,7 +32,8 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
 
     private MoveModule move => m_OwnerEntity.m_MoveModule;
 
-    private Vector3 place => m_OwnerEntity.m_Pos;
+    /// <summary>Where the owner is, without the height of a throw or knock-up.</summary>
+    private Vector3 place => m_OwnerEntity.m_Pos.WithY(m_OwnerEntity.m_Pos.Y - move.m_LiftedBy);
 
     private bool isUser => m_OwnerEntity.IsUser();
 
@@ -209,9 +210,9 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
 
         // A flyer is put where it flies, be it one who comes into view.
         if (isFlying)
-            m_OwnerEntity.SetPositionY(MathF.Max(place.Y, move.m_FlyGroundHeight));
+            m_OwnerEntity.SetPositionY(MathF.Max(m_OwnerEntity.m_Pos.Y, move.m_FlyGroundHeight));
         else if (m_OwnerEntity.FixHeight() && !m_OwnerEntity.isInTheAir)
             m_OwnerEntity.SetPositionY(move.m_GroundHeight);
-        m_OwnerEntity.curInstance?.MoveTo(place);
+        m_OwnerEntity.curInstance?.MoveTo(m_OwnerEntity.m_Pos);
     }
 }

@@ -72,7 +72,9 @@ public sealed class PassiveMove(CharacterEntity owner) : BaseMove(owner, EMoveMo
 
         Module.m_SpecialHeight = ArcHeight(ratio);
         Module.m_JifeiHeight = KnockUp.GetJiFeiHeight(m_StartTime + m_Duration * ratio);
-        m_OwnerEntity.SetPosition(Vector3.Lerp(m_StartPos, m_TargetPos, ratio).WithY(Ground() + Module.m_JifeiHeight + Module.m_SpecialHeight));
+        float ground = Ground();
+        Module.m_LiftedBy = Module.m_JifeiHeight + Module.m_SpecialHeight;
+        m_OwnerEntity.SetPosition(Vector3.Lerp(m_StartPos, m_TargetPos, ratio).WithY(ground + Module.m_LiftedBy));
         if (m_OwnerEntity.IsWardrobeEntity())
             m_OwnerEntity.ActionMoveTo();
     }

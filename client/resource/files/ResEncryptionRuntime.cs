@@ -52,7 +52,6 @@ public static class ResEncryptionRuntime
             return;
         try
         {
-            FileUtils.CreateDirectory(FileUtils.GetFileDir(path));
             FileUtils.Replace(path, EncryptBytes(Encoding.UTF8.GetBytes(text))!);
         }
         catch (Exception exception)

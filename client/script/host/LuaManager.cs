@@ -79,7 +79,8 @@ public sealed partial class LuaManager : Manager
 
     public void StartLooper()
     {
-        loop = Owner.AddComponent<ScriptFrames>();
+        // Scripts can start the host again, and a second pump would raise each event twice.
+        loop = loop.OrNull() ?? Owner.AddComponent<ScriptFrames>();
         loop.State = lua;
     }
 

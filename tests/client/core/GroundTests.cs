@@ -68,6 +68,14 @@ public sealed class GroundTests
         Assert.Equal("ObjectTag", tag);
     }
 
+    [Fact]
+    public void AThinRoofOverThePlayersHeadIsNoGround()
+    {
+        Box("Terrain", new(0, -0.5f, 0), new(100, 1, 100));
+        Box("Building", new(0, 2.1f, 0), new(4, 0.1f, 4));
+        Assert.Equal(0.01f, Zk_Utils.ComputeUserPosHeight(Vector3.Zero, ref _ray, Zk_Utils.ComputeUserPosHeightMask, false, out _, out _, out _, 2), 3);
+    }
+
     [Theory]
     [InlineData(3.74f, 10, 0.01f)] // Under the bridge only the ground counts.
     [InlineData(3.74f, 6.2f, 0.01f)]

@@ -157,6 +157,34 @@ public sealed class MoveTests : IDisposable
         Assert.Equal(Ground, _other.position.Y, 0.001f);
     }
 
+    [Fact]
+    public void WhoJumpsBelowALowRoofStaysBelowIt()
+    {
+        const float Head = 2, Underside = 2.9f;
+        MoveJumpModule.s_Jump_Height = 1.5f;
+        AddBlock(new Vector3(0, Underside + 0.05f, 0), new Vector3(4, 0.1f, 4));
+        Moves.JumpUp(EJumpStateType.EJumpState_One);
+        Run(0.56f);
+        Assert.Equal(Underside - Head, _other.position.Y, 0.05f);
+        Run(0.56f);
+        Assert.Equal(Ground, _other.position.Y, 0.001f);
+    }
+
+    /// <summary>From where it flies, the roof lies below it, and the ground deeper than it may drop.</summary>
+    [Theory]
+    [InlineData(EEntityType.NPC)]
+    [InlineData(EEntityType.Player)]
+    public void WhoIsThrownBelowARoofComesDownOnTheGround(EEntityType kind)
+    {
+        SettingMgr.GetInstance().cfg_setting!.common!.drop_height_limit = 2;
+        AddBlock(new Vector3(0, 3.2f, 0), new Vector3(20, 0.1f, 20));
+        var thrown = Add(3, kind, new Vector3(0, Ground, 0));
+        thrown.mStateManager.stateCommand.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 0, jifei_height: 2);
+        thrown.m_MoveModule.PassiveMove(new Vector3(4, 0, 0), forceTime: 1, PassiveMove.Thrown, easeType: 0);
+        Run(2.4f);
+        Assert.Equal(new Vector3(4, Ground, 0), thrown.position);
+    }
+
     [Theory]
     [InlineData(0.9f, false)]
     [InlineData(1f, true)]
