@@ -213,6 +213,20 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
             m_OwnerEntity.SetPositionY(MathF.Max(m_OwnerEntity.m_Pos.Y, move.m_FlyGroundHeight));
         else if (m_OwnerEntity.FixHeight() && !m_OwnerEntity.isInTheAir)
             m_OwnerEntity.SetPositionY(move.m_GroundHeight);
+        if (isUser)
+            TakeStepBySolids();
         m_OwnerEntity.curInstance?.MoveTo(m_OwnerEntity.m_Pos);
+    }
+
+    /// <summary>Who walks on at once where it was put, or gets out of a kart, has its first step before it. A long one must not lead through a wall.</summary>
+    private void TakeStepBySolids()
+    {
+        Vector3 wanted = m_OwnerEntity.m_Pos;
+        if (m_OwnerEntity.curInstance is not { } model || Zk_Utils.GetDistance(model.trans.Position, wanted) is not (> 0 and <= BaseMove.C_FORCE_RESET_DIS))
+            return;
+
+        model.ControllerMoveTo(wanted.WithY(model.trans.Position.Y), out Vector3 reached, vertical: true);
+        m_OwnerEntity.SetPosition(reached.WithY(wanted.Y));
+        move.curClientWantPos = m_OwnerEntity.m_Pos;
     }
 }

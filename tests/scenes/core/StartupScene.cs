@@ -14,7 +14,7 @@ namespace Watched.Core;
 /// <summary>The whole client starts, reaches the login state, obeys the settings panel, falls asleep in the game and wakes at a touch.</summary>
 public sealed class StartupScene : ClientScene
 {
-    private const int MostFrames = 3000;
+    private const int MostFrames = 9000;
     private const int FramesBetweenChecks = 100;
     private const int TrainingGround = 1003;
 
@@ -97,17 +97,17 @@ public sealed class StartupScene : ClientScene
 
     private IEnumerator SleepAndWake()
     {
-        // On a slow machine half a minute of game time may have passed on the way here.
+        // On a slow machine a minute and a half of game time may have passed on the way here.
         yield return Watch.Tap(Key.F12);
         int awake = GameHost.TargetFrameRate;
         QualitySettings.Current = QualitySettings.Current with { RenderScale = 0.2f };
 
-        // Half a minute passes in a few frames.
+        // A minute and a half passes in a few frames.
         using (TimeScale.Hold(Watch.InWindow ? 1 : 30))
         {
             Input.FeedKey(Key.F12, down: true);
             double pressed = Time.Now;
-            for (int frame = 0; frame < FramesBetweenChecks * 2 || Time.Now - pressed < 40; frame++)
+            for (int frame = 0; frame < FramesBetweenChecks * 2 || Time.Now - pressed < 100; frame++)
                 yield return null;
             Watch.Check(!PowerSaving.IsPowerSaving, "a player who holds a key has not left the game alone");
 

@@ -61,6 +61,7 @@ public sealed class KartScene : TrainingGroundScene
         yield return RideElevator();
         yield return BeHeldAtFullSpeed();
         yield return BeCarried();
+        yield return GetOutAtTheEdge();
         yield return Travel();
 
         User.RevertTransform();
@@ -69,6 +70,27 @@ public sealed class KartScene : TrainingGroundScene
         Vector3 before = User.position;
         yield return Watch.Hold(Key.W, 0.5);
         Watch.Check(Vector3.Distance(before, User.position) > 1, "the player should walk again");
+    }
+
+    /// <summary>On a slow machine the first step on foot is as long as the air wall is thick.</summary>
+    private IEnumerator GetOutAtTheEdge()
+    {
+        User.ForceResetPostion(new Vector3(4, Floor, 40), MathF.PI);
+        yield return Watch.Seconds(0.5);
+        Input.FeedKey(Key.W, down: true);
+        yield return Watch.Seconds(1);
+        using (TimeScale.Hold(10))
+        {
+            User.SetPosImmediately();
+            User.RevertTransform();
+            for (int frame = 0; frame < 5; frame++)
+                yield return null;
+        }
+        Input.FeedKey(Key.W, down: false);
+        Watch.Check(User.position.X > 1, $"who gets out at the edge should stay on the land, not go to {User.position}");
+
+        User.Transform2Npc(KartCreature, 0, false);
+        yield return Watch.Require(static () => User.KartComponent.IsInitialized, "the kart should be rigged again");
     }
 
     private static void Ride(int mount) => User.SetRiding(mount, stageLv: Math.Sign(mount), silence: true, seatId: 0, rideRoleCount: 0);
