@@ -115,6 +115,14 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
 
     public void StopSkillSing() => m_PreShowSingSkillLogicID = 0;
 
+    /// <summary>For who leaves a place: what it has cast there is not reported elsewhere, and what waits was aimed there.</summary>
+    public void LeaveCastsBehind()
+    {
+        StopSkillSing();
+        m_PreShowSkillLogicID.Clear();
+        ClearSkillCache();
+    }
+
     public void Update()
     {
         UpdateCache();

@@ -38,7 +38,9 @@ public sealed class SkillMgr : Singleton<SkillMgr>
 
         int id = m_AwayMountID;
         m_AwayMountID = 0;
-        if (Fight.Character(id) is not { } mount)
+
+        // Fading in would call off that it leaves.
+        if (Fight.Character(id) is not { m_AlphaEndDestory: false } mount)
             return;
 
         mount.OnChangeShowState(disable: false);

@@ -27,6 +27,7 @@ public sealed partial class ClientZhanbaoManager : Singleton<ClientZhanbaoManage
     {
         // An unfinished play is still that of its own caster and skill.
         BeforeNextClear();
+        Load(new CfgClientSkillActionSheet());
         (m_WardrobeEntityID, m_SkillID) = (src, skillId);
         if (Fight.Character(src) is not { } caster)
             return;
