@@ -115,7 +115,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
 
     public void StopSkillSing() => m_PreShowSingSkillLogicID = 0;
 
-    /// <summary>For who leaves a place: what it has cast there is not reported elsewhere, and what waits was aimed there.</summary>
+    /// <summary>The player leaves the place. The server reports no cast from there any more, and a skill that waits had its target there.</summary>
     public void LeaveCastsBehind()
     {
         StopSkillSing();

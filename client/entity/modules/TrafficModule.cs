@@ -176,7 +176,7 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
         {
             mount.SetRiding(line.m_TrafficMountId, line.m_TrafficMountStage, silence: false, seatId: 0, rideRoleCount: 0, trafficMount: true);
 
-            // One that is ridden already does not load again and call the passenger then.
+            // The companion is seated when the mount has loaded. One that is ridden already does not load again.
             if (mount.realRiding)
                 CheckTrafficAttachClientNpc();
             m_OwnerEntity.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: false);

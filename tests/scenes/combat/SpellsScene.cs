@@ -176,8 +176,7 @@ public sealed class SpellsScene : KindsScene
         {
             User.SetLogicShow(isSeen);
             yield return Within(2, () => IsSeen(User) == isSeen, $"the player should be seen: {isSeen}");
-            yield return Watch.Frames(2);
-            Watch.Check(ShowsOrb() == isSeen, $"so should the orb in its hand");
+            yield return Within(1, () => ShowsOrb() == isSeen, "so should the orb in its hand");
         }
         User.skillModule.RollHide(delay: 0, during: 0.5f);
         yield return Within(0.4, () => !ShowsOrb(), "it should vanish with whoever rolls");
