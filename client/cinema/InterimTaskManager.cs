@@ -13,7 +13,7 @@ public sealed class InterimTaskManager : SingletonBase<InterimTaskManager>
         return task;
     }
 
-    /// <summary>For where the event is not told although what the tasks wait for has come.</summary>
+    /// <summary>Runs the tasks that wait for an event, where what it tells of has happened but the event itself is not sent.</summary>
     public void Complete(int eventID)
     {
         foreach (var task in m_InterimTaskList.FindAll(task => task.m_EventID == eventID))

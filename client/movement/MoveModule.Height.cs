@@ -14,15 +14,15 @@ public sealed partial class MoveModule
     public float m_SpecialHeight;
     public float m_JifeiHeight;
 
-    /// <summary>What the owner's height now holds of them. The ground is looked for from below that: from up there it would be a roof, or out of reach.</summary>
+    /// <summary>How much of the owner's height comes from these two now. The search for the ground begins that much lower: from up there it could find a roof, or nothing.</summary>
     internal float m_LiftedBy;
 
     public readonly MoveJumpModule mMoveJumpModule;
     public readonly QingGongModule mQingGongModule;
 
     /// <summary>
-    /// Whoever rises with the head through a roof would find the ground on top of it. Leaps pass the eaves all the same where only the navigation mesh
-    /// holds people; elsewhere the local player has a body that stops.
+    /// A roof stops who jumps below it: with the head above it, the top of the roof would count as the ground. Leaps stop only in scenes where colliders
+    /// hold the player. Where the navigation mesh does, they pass through eaves.
     /// </summary>
     private bool StopsAtCeilings => isJumping || (isQingGong && !GameSceneManager.GetInstance().user_enable_nav_block);
 

@@ -87,9 +87,7 @@ public sealed partial class GameSceneManager
         if (user is { m_SkillModule: { } skills })
         {
             user.mIsAutoAttack = false;
-
-            // Its end will not be reported here, and the next song would wait for it.
-            user.m_UseSkillModule?.StopSkillSing();
+            user.m_UseSkillModule?.LeaveCastsBehind();
             skills.ForceStopSkillExpress();
         }
     }

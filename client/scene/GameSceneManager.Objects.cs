@@ -96,7 +96,7 @@ public sealed partial class GameSceneManager
             collider.OrNull()?.Enabled = true;
         m_RestingColliders = null;
 
-        // Not the mount, on which it may arrive and from which it gets off.
+        // The player's own model, also when it arrives on a mount: it may get off.
         DynamicTrigger.s_TargetTrans = User?.m_EntityDisplay.ActorInstance?.trans;
     }
 

@@ -74,11 +74,11 @@ public abstract class TweenComponent : Component, IReplayed
 
         void Start()
         {
-            LearnStart();
+            TakeStartOnce();
             WhenStarted.Send();
         }
 
-        void LearnStart()
+        void TakeStartOnce()
         {
             if (!knowsStart)
                 TakeStart();
@@ -93,9 +93,9 @@ public abstract class TweenComponent : Component, IReplayed
                 return;
             }
 
-            // One that is brought to its end without a word while it still waits starts here.
+            // A tween that is completed silently during its delay has not called Start.
             if (tween is { HasStarted: true })
-                LearnStart();
+                TakeStartOnce();
             if (knowsStart)
                 Move(part);
         }

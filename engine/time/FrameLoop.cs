@@ -111,7 +111,7 @@ public static class FrameLoop
         Forget();
         SceneWorld.Reopen();
 
-        // So do the lines that its listeners have yet to hear.
+        // Its last log lines, too, are for those who listened to it.
         Log.Deliver();
     }
 

@@ -8,7 +8,7 @@ public sealed partial class DialogManager
     private const int CamerasOwnEase = -1;
     private const float ShortestPhotoGlide = 0.001f;
 
-    /// <summary>How far the last glide to a pivot has turned the view, in degrees. The way back takes this back.</summary>
+    /// <summary>How far the last glide to a pivot has turned the view by now, in degrees. The glide back undoes it.</summary>
     private float m_DialogCameraRotate;
     private Tween? m_Tweener;
 
@@ -151,7 +151,7 @@ public sealed partial class DialogManager
             .For(rig.targetTrans!);
     }
 
-    /// <summary>The step that turns the view while it holds pitch and field of view; null for no turn.</summary>
+    /// <summary>The step that turns the view between two values of <see cref="m_DialogCameraRotate"/> and holds pitch and field of view; null for no turn.</summary>
     private Action<float>? Turn(CameraControl rig, float from, float to)
     {
         m_DialogCameraRotate = from;

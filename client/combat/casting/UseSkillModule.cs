@@ -115,6 +115,14 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
 
     public void StopSkillSing() => m_PreShowSingSkillLogicID = 0;
 
+    /// <summary>The player leaves the place. The server reports no cast from there any more, and a skill that waits had its target there.</summary>
+    public void LeaveCastsBehind()
+    {
+        StopSkillSing();
+        m_PreShowSkillLogicID.Clear();
+        ClearSkillCache();
+    }
+
     public void Update()
     {
         UpdateCache();

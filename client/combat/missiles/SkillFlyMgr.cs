@@ -22,7 +22,7 @@ public sealed class SkillFlyMgr : BaseSingle<SkillFlyMgr>
 
     public void EndFlights() => End(static _ => true);
 
-    /// <summary>For who leaves a place: what was held there is never launched.</summary>
+    /// <summary>The player leaves the place. Missiles that wait in a hand there will never be launched.</summary>
     public void EndHeld() => End(static flight => flight.GetMissileType() == EMissileType.Held);
 
     /// <summary>A target of 0 sends the missile to the position.</summary>

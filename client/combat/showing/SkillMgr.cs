@@ -33,18 +33,8 @@ public sealed class SkillMgr : Singleton<SkillMgr>
     /// <summary>The mount comes back when its skill is over, however that has ended: not every ending is reported.</summary>
     public override void OnUpdate(float deltaTime)
     {
-        if (m_AwayMountID == 0 || Fight.Entities.userEntity?.m_SkillModule.runningRow?.skill_type == DragonSkill)
-            return;
-
-        int id = m_AwayMountID;
-        m_AwayMountID = 0;
-        if (Fight.Character(id) is not { } mount)
-            return;
-
-        mount.OnChangeShowState(disable: false);
-        mount.PlayAppearAlpha(forcePlay: true);
-        mount.PlayAnimation("stand", "", crossFadeTime: 0, force: true);
-        AnimationFxManager.GetInstance().PlayAnimationFxSetByID(mount.m_EntityID, MountConfigManager.GetInstance().GetFollowMountAppearFxID());
+        if (m_AwayMountID != 0 && Fight.Entities.userEntity?.m_SkillModule.runningRow?.skill_type != DragonSkill)
+            BringFollowMountBack();
     }
 
     public void PlayCastSkill(int entityID, int skillLogicID, int main_target_id, float attackSpeed)
@@ -132,6 +122,21 @@ public sealed class SkillMgr : Singleton<SkillMgr>
         if (caster.IsMyEntity() && !caster.m_MoveModule.IsClientMoving())
             caster.LookAtTarget(targetID);
         (caster as UserEntity)?.CheckBattle2Ground();
+    }
+
+    private void BringFollowMountBack()
+    {
+        int id = m_AwayMountID;
+        m_AwayMountID = 0;
+
+        // One that was sent away meanwhile fades out for good, and would stay if it were faded in.
+        if (Fight.Character(id) is not { m_AlphaEndDestory: false } mount)
+            return;
+
+        mount.OnChangeShowState(disable: false);
+        mount.PlayAppearAlpha(forcePlay: true);
+        mount.PlayAnimation("stand", "", crossFadeTime: 0, force: true);
+        AnimationFxManager.GetInstance().PlayAnimationFxSetByID(mount.m_EntityID, MountConfigManager.GetInstance().GetFollowMountAppearFxID());
     }
 
     private void OnSceneLoaded(ClientEvent e) => StopSkill(Fight.Entities.userEntity);

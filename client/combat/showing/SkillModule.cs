@@ -31,7 +31,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
     /// <summary>How far that skill is; none while it plays out.</summary>
     public ESkillCastStateType eSkillCastState { get; private set; }
 
-    /// <summary>The skill still keeps its caster busy. The server or a change of scene may free the caster while it is shown (<see cref="SetSkillEnd"/>).</summary>
+    /// <summary>The skill still keeps its caster busy. The server may free the caster while it is shown (<see cref="SetSkillEnd"/>).</summary>
     public bool isCastingSkill { get; private set; }
 
     public bool m_SkillCanMove { get; private set; }

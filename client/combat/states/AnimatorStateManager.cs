@@ -77,7 +77,7 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
         {
             if (!needRePlay)
             {
-                // Whoever was made to ask again has its answer: it stands or moves as before.
+                // ResetCurStateLayer has the state asked for again. When the answer is the present one, its layer holds again.
                 curStateLayer = (EAnimatorStateLayer)row.state_layer;
                 return;
             }

@@ -79,7 +79,7 @@ public sealed class PowerSaving
         PanelCoreManager.GetInstance().ShowUIPanel(Panel, active: false);
     }
 
-    /// <summary>Whom the server sends there, alone or not, must not find a slow login screen.</summary>
+    /// <summary>The server may send a player back who has left the game alone. The login screen runs at the full frame rate.</summary>
     public void OnReturnLogin()
     {
         if (IsPowerSaving)

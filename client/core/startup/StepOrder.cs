@@ -10,7 +10,7 @@ public static class StepOrder
 {
     private static readonly Step[] s_Steps =
     [
-        // What needs the entities that are about to go.
+        // What needs the entities that are about to go. The building mode can still be begun during a load, and then ends on arrival.
         new(Notice | SameResource | Loaded | ReturnLogin | SwitchServer | Reconnect, "ending the building mode",
             () => HomelandBuildModeManager.GetInstance().EndBuildMode()),
         new(ReturnLogin, "ending the film", () => VideoMgr.instance?.GiveUp()),
@@ -29,6 +29,7 @@ public static class StepOrder
         new(LeaveScene, "ending the missiles", () => SkillFlyMgr.GetInstance().EndFlights()),
         new(LeaveScene, "clearing the stages", () => SolenUISceneManager.GetInstance().ClearObj()),
         new(LeaveScene, "clearing the cutscene", () => CinemaManager.GetInstance().Clear()),
+        new(LeaveScene, "giving up what the scene had yet to show", () => InterimTaskManager.GetInstance().Clear()),
         new(LeaveScene, "giving up the tutorial", () => Scenes.GiveUpTutorial()),
         new(LeaveScene, "pausing the task", () => User?.m_EnableAutoTaskTrack = false),
 
@@ -67,7 +68,8 @@ public static class StepOrder
         new(Loaded | Reloaded, "lighting the scene", () => Scenes.RefreshSceneLighting()),
         new(Loaded, "beginning with normal weather", () => Scenes.BeginWeather()),
 
-        // Nobody is told that the scene stands, for it has stood before.
+        // A reload does not tell that the scene stands, so what waits for that is done here.
+        new(Reloaded, "showing the homeland's grid", () => HomelandBuildModeManager.GetInstance().ShowGridAnew()),
         new(Reloaded, "playing what came during the load", () => InterimTaskManager.GetInstance().Complete(ClientEventID.CE_SceneLoadFinished)),
 
         // Back to the login.

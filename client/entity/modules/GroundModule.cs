@@ -214,12 +214,15 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
         else if (m_OwnerEntity.FixHeight() && !m_OwnerEntity.isInTheAir)
             m_OwnerEntity.SetPositionY(move.m_GroundHeight);
         if (isUser)
-            TakeStepBySolids();
+            StopAtSolids();
         m_OwnerEntity.curInstance?.MoveTo(m_OwnerEntity.m_Pos);
     }
 
-    /// <summary>Who walks on at once where it was put, or gets out of a kart, has its first step before it. A long one must not lead through a wall.</summary>
-    private void TakeStepBySolids()
+    /// <summary>
+    /// Whoever walks on at once after a placing, or after getting out of a kart, is a first step ahead of the model. In a slow frame this step is long,
+    /// so the model takes it with its collider, and the player stays where that has stopped.
+    /// </summary>
+    private void StopAtSolids()
     {
         Vector3 wanted = m_OwnerEntity.m_Pos;
         if (m_OwnerEntity.curInstance is not { } model || Zk_Utils.GetDistance(model.trans.Position, wanted) is not (> 0 and <= BaseMove.C_FORCE_RESET_DIS))

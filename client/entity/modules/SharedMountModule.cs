@@ -22,6 +22,7 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
     /// <param name="change_data">The driver's mount records the seat.</param>
     public void SetMultiMountRide(int driver_entity_id, string stick_bone, bool change_data)
     {
+        bool hadNoWings = m_OwnerEntity.isWingHiddenByMount;
         if (change_data && m_DriverEntityID != driver_entity_id)
             GiveUpSeat();
         m_DriverEntityID = driver_entity_id;
@@ -38,7 +39,7 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
         m_OwnerEntity.SetQingGongMoveTypeAndReport(EQingGongType.EQingGong_None);
         m_IsRideMultiMount = true;
         rideMultiType = mount.m_RideType;
-        if (mount.m_RideHideWing)
+        if (m_OwnerEntity.isWingHiddenByMount != hadNoWings)
             m_OwnerEntity.RefreshWingShow();
         m_OwnerEntity.m_MountModule?.RelayAnim();
     }

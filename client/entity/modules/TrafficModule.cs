@@ -175,6 +175,10 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
         else if (m_OwnerEntity.m_MountModule is { } mount)
         {
             mount.SetRiding(line.m_TrafficMountId, line.m_TrafficMountStage, silence: false, seatId: 0, rideRoleCount: 0, trafficMount: true);
+
+            // The companion is seated when the mount has loaded. One that is ridden already does not load again.
+            if (mount.realRiding)
+                CheckTrafficAttachClientNpc();
             m_OwnerEntity.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: false);
             m_OwnerEntity.SmoothCamera(smooth: false);
         }
@@ -240,15 +244,7 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
     {
         LeaveMountOf(line);
         DismissPassenger(line);
-        if (m_OwnerEntity.IsUser())
-        {
-            trafficCameraPivotOffsetY = 0;
-
-            // Who came on a mount of its own still sits on it, and the pivot is that of the mount.
-            if (!m_OwnerEntity.isRiding)
-                CameraControl.instance?.UpdateCameraPivot(force: true);
-        }
-
+        LowerCameraPivot();
         m_OwnerEntity.SmoothCamera(smooth: true);
         PutAway(line);
         if (end == null || !m_OwnerEntity.IsUser())
@@ -265,6 +261,20 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
             LeaveMountOf(former);
         if (next.m_ClientNpcId != former.m_ClientNpcId)
             DismissPassenger(former);
+        if (next.m_CameraPivotOffsetY <= 0)
+            LowerCameraPivot();
+    }
+
+    private void LowerCameraPivot()
+    {
+        if (!m_OwnerEntity.IsUser())
+            return;
+
+        trafficCameraPivotOffsetY = 0;
+
+        // Who came on a mount of its own still sits on it, and the pivot is that of the mount.
+        if (!m_OwnerEntity.isRiding)
+            CameraControl.instance?.UpdateCameraPivot(force: true);
     }
 
     private void LeaveMountOf(SceneTrafficObj line)

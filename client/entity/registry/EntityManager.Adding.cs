@@ -14,6 +14,8 @@ public sealed partial class EntityManager
 
         bool isUser = entityType == EEntityType.User;
         var known = GetEntity(pbEntityData.entity_id) ?? GetEntity(entityID);
+
+        // One that fades out is taken back with the model that it has, which another kind can't use.
         if (known is CharacterEntity { m_AlphaEndDestory: true } && pbEntityData.pos != null && !IsSameKind(known, pbEntityData))
         {
             Release(known);

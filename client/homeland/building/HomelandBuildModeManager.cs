@@ -65,6 +65,16 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
 
     public void ReturnLogin() => m_GridData.Clear();
 
+    /// <summary>The scene was loaded anew, and with it what shows the grid and the locked areas.</summary>
+    public void ShowGridAnew()
+    {
+        if (!GameSceneManager.GetInstance().is_homeland)
+            return;
+        m_GridData.CreateOverlay();
+        m_GridData.RefreshAreaShow();
+        HomelandGridOverlay?.Owner.SetActive(m_IsBuildMode);
+    }
+
     /// <summary>Puts the selected buildings back and gives the camera to the player, while all of them still stand.</summary>
     public void EndBuildMode()
     {

@@ -8,7 +8,7 @@ public sealed class EntityColliderProbeByBuff : EntityColliderProbe
     /// <summary>Of this one buff on the player, not of its row.</summary>
     private readonly int m_BuffID;
 
-    /// <summary>The next buff may come with the same number before anybody has seen that this one has ended. It has a probe of its own.</summary>
+    /// <summary>The buff itself: one that is renewed at once has the same number, and a probe of its own.</summary>
     private readonly EntityBuffInfo? m_Buff;
 
     private readonly float m_CheckDistance;

@@ -155,6 +155,21 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverChangesToAMountThatAllowsWingsHasThemAgain()
+    {
+        var (driver, other, passenger) = (Player(2), Player(4), Player(3));
+        ActorFixture.Built(Ride(driver, Horse)!);
+        ActorFixture.Built(Ride(other, Fish)!);
+        other.mountModule!.rideHideWing = false;
+        passenger.wingModule!.ChangeWing(1);
+        var wing = ActorFixture.Built(passenger.wingModule.wingInstance!);
+        passenger.SetMultiMountRide(2, "hip", change_data: true);
+        Assert.False(wing.Owner.ActiveSelf);
+        passenger.SetMultiMountRide(4, "hip", change_data: true);
+        Assert.True(wing.Owner.ActiveSelf);
+    }
+
+    [Fact]
     public void WhatIsPutOnInTheSaddleSitsOnTheRider()
     {
         var player = Player(2);

@@ -122,15 +122,18 @@ public sealed class FightReportTests : IDisposable
     }
 
     [Fact]
-    public void WhoIsSentAwayWhileItSingsCanMoveAndSingAgain()
+    public void WhoIsSentAwayWhileItSingsCanMoveAndTakesNoCastAlong()
     {
         const int Song = 10;
         var user = EntityFixture.Entities.userEntity!;
         user.skillModule.PlaySingSkillExpress(Song, Song);
         user.useSkillModule!.m_PreShowSingSkillLogicID = Song;
+        user.useSkillModule.m_PreShowSkillLogicID.Add(Song);
+        user.useSkillModule.AddToSkillCache(EAttackKeyType.EAttackKey_Null, Song, angle: 0, default, normalCast: false, showUI: false);
         Assert.False(user.skillModule.IsCanMove());
         StepOrder.Run(EMoment.Leave);
-        Assert.True(user.skillModule.IsCanMove() && !user.NeedPreLoadSing(Song));
+        Assert.True(user.skillModule.IsCanMove());
+        Assert.Equal((false, false, 0), (user.NeedPreLoadSing(Song), user.NeedPreLoad(Song), user.useSkillModule.GetCacheSkillId()));
     }
 
     [Fact]
@@ -181,6 +184,10 @@ public sealed class FightReportTests : IDisposable
         Assert.True(buffs.HasBuff(1));
         ClientZhanbaoManager.GetInstance().PlayAction(Next, skillId: 10);
         Assert.False(buffs.HasBuff(1));
+
+        // Nor does it go on beside a skill that has none.
+        ClientZhanbaoManager.GetInstance().PlayAction(Next, skillId: 404);
+        Assert.Equal(0, ClientZhanbaoManager.GetInstance().m_PlayID);
     }
 
     [Fact]

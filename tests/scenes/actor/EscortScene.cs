@@ -79,16 +79,19 @@ public sealed class EscortScene : KindsScene
         User.RecoverTrafficByGuide();
         yield return Watch.Until(() => Vector3.Distance(User.position, stop) > 0.5f, "the ride should go on");
         User.StopTrafficMove(Ferry, setPos: true);
-        yield return Watch.Frames(3);
-        Watch.Check(IsAlone(), "mount and companion should end with the ride");
+        yield return Watch.Until(IsAlone, "mount and companion should end with the ride");
 
+        // The line's mount is the one that she comes on.
+        User.SetRiding(Deer, 1, silence: true, seatId: 0, rideRoleCount: 1);
+        yield return Watch.Require(() => User.isRealRiding, "she should ride");
+        line.m_CameraPivotOffsetY = 1;
         User.StartTrafficMove(Ferry, backward: false, staTime: 1);
-        yield return Watch.Require(() => User.isRealRiding && !IsAlone(), "the line should bring them again");
+        yield return Watch.Require(() => User.isRealRiding && HasCompanion(), "the line should bring the companion again");
         User.StartTrafficMove(PlainLine, backward: false, staTime: 0);
-        yield return Watch.Frames(3);
-        Watch.Check(IsAlone(), "whoever changes to a line without them should leave them behind");
+        yield return Watch.Until(() => IsAlone() && User.trafficCameraPivotOffsetY == 0, "whoever changes to a line without them should leave them behind");
         User.StopTrafficMove(PlainLine, setPos: false);
 
-        static bool IsAlone() => !User.isRiding && ClientEntityManager.GetInstance().GetClientEntity(Child) == null;
+        static bool IsAlone() => !User.isRiding && !HasCompanion();
+        static bool HasCompanion() => ClientEntityManager.GetInstance().GetClientEntity(Child) != null;
     }
 }

@@ -176,16 +176,19 @@ public sealed class SpellsScene : KindsScene
         {
             User.SetLogicShow(isSeen);
             yield return Within(2, () => IsSeen(User) == isSeen, $"the player should be seen: {isSeen}");
-            yield return Watch.Frames(2);
-            bool showsOrb = SceneObject.FindComponents<FxInstance>().Exists(static fx => fx is { m_ParticleKey: "fx_orb", particleObj.IsActive: true });
-            Watch.Check(showsOrb == isSeen, $"so should the orb in its hand");
+            yield return Within(1, () => ShowsOrb() == isSeen, "so should the orb in its hand");
         }
+        User.skillModule.RollHide(delay: 0, during: 0.5f);
+        yield return Within(0.4, () => !ShowsOrb(), "it should vanish with whoever rolls");
+        yield return Within(1, ShowsOrb, "and come back too");
 
         Missile(EMissileType.Launched);
         var orb = flights[0];
         Watch.Check(Vector3.Distance(orb.GetPos(0), User.position) < 2, $"it should start from the hand, not from {orb.GetPos(0)}");
         Watch.Check(Vector3.Distance(orb.GetPos(0.25f), Vector3.Lerp(orb.GetPos(0), orb.GetPos(1), 0.25f)) > 0.1f, "it should swing out");
         yield return Within(0.7, () => flights.Count == 0, "it should arrive");
+
+        static bool ShowsOrb() => SceneObject.FindComponents<FxInstance>().Exists(static fx => fx is { m_ParticleKey: "fx_orb", particleObj.IsActive: true });
     }
 
     // The mount that follows the player takes part in some skills. It comes back when they are over, whether the server reports that or not.
@@ -195,7 +198,8 @@ public sealed class SpellsScene : KindsScene
         var skill = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgSkillSheet>(Bolt)!;
         int usual = skill.skill_type;
         skill.skill_type = WithMount;
-        int carp = SpawnPet(Me, new PBPetMainData { pet_entity_type = EPetEntityType.EPetEntity_Mount, mount_id = Carp }).Id;
+        var pet = SpawnPet(Me, new PBPetMainData { pet_entity_type = EPetEntityType.EPetEntity_Mount, mount_id = Carp });
+        int carp = pet.Id;
         yield return Appear(carp);
         foreach (bool isReported in (bool[])[true, false])
         {
@@ -206,6 +210,13 @@ public sealed class SpellsScene : KindsScene
             Play(Act(Me.Id, EFightAction_AbortSkill, Bolt));
             yield return Within(2, () => IsShown(carp), $"the carp should come back, with the end reported in time: {isReported}");
         }
+
+        // One that is sent away meanwhile does not.
+        Play(Act(Me.Id, EFightAction_CastSkillBegin, Bolt, 0, 60000));
+        Server.World.Remove(pet);
+        yield return Watch.Require(() => Body(carp) is not { m_AlphaEndDestory: false }, "the carp should be sent away");
+        Play(Act(Me.Id, EFightAction_AbortSkill, Bolt));
+        yield return Within(3, () => Body(carp) == null, "the carp should go");
         skill.skill_type = usual;
     }
 

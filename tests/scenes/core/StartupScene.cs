@@ -14,7 +14,6 @@ namespace Watched.Core;
 /// <summary>The whole client starts, reaches the login state, obeys the settings panel, falls asleep in the game and wakes at a touch.</summary>
 public sealed class StartupScene : ClientScene
 {
-    private const int MostFrames = 9000;
     private const int FramesBetweenChecks = 100;
     private const int TrainingGround = 1003;
 
@@ -112,10 +111,9 @@ public sealed class StartupScene : ClientScene
             Watch.Check(!PowerSaving.IsPowerSaving, "a player who holds a key has not left the game alone");
 
             Input.FeedKey(Key.F12, down: false);
-            for (int frame = 0; frame < MostFrames && !PowerSaving.IsPowerSaving; frame++)
-                yield return null;
+            yield return Watch.Until(() => PowerSaving.IsPowerSaving, "a game left alone should fall asleep");
         }
-        Watch.Check(PowerSaving.IsPowerSaving && GameHost.TargetFrameRate < awake, "a game left alone should slow down");
+        Watch.Check(GameHost.TargetFrameRate < awake, "a game that sleeps should slow down");
 
         yield return Watch.Press(new(600, 300));
         Watch.Check(!PowerSaving.IsPowerSaving && GameHost.TargetFrameRate == awake, "a touch should bring the frame rate back");

@@ -16,7 +16,7 @@ namespace Watched;
 /// <summary>The server sends its notices about moves and properties, to the player, another player and a guard, and each has its effect.</summary>
 public sealed class SceneNoticesScene : ClientScene
 {
-    private const int Training = 1003, GuardRow = 1003, Elevator = 1, Ferry = 1, Refused = 1, OtherBody = 1002;
+    private const int Town = 1001, Training = 1003, GuardRow = 1003, Elevator = 1, Ferry = 1, Refused = 1, OtherBody = 1002;
 
     private readonly List<int> _events = [];
     private PlayerEntity _other = null!;
@@ -286,6 +286,12 @@ public sealed class SceneNoticesScene : ClientScene
         Me.Send(MSGID_SCENE_CINEMA_PLAY_NOTIFY, new PBMsgSceneCinemaPlayNotify { cinema_type = SlowMotion, param = "0.5" });
         yield return Watch.Require(() => TimeScale.Current == 0.5f, "the slow motion should begin once the scene is loaded anew");
         EntityManager.GetInstance().ResetSceneTimeScale();
+
+        SceneResManager.GetInstance().ReloadScene();
+        Me.Send(MSGID_SCENE_CINEMA_PLAY_NOTIFY, new PBMsgSceneCinemaPlayNotify { cinema_type = SlowMotion, param = "0.5" });
+        Server.World.SwitchScene(Me, Town);
+        yield return StandIn(Town);
+        Watch.Check(TimeScale.Current == 1, "what a scene had yet to show should not follow the player into the next");
     }
 
     private IEnumerator Tell(Enum id, WireRecord notice, Func<bool> effect)

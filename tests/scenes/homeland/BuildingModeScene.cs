@@ -9,6 +9,7 @@ using Engine;
 using Engine.Rendering;
 using Engine.Window;
 using PBProto;
+using Solen.Common.Resource;
 using static PBProto.HOMELAND_MOD_MSGID;
 
 namespace Watched;
@@ -36,6 +37,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return BePlacedAnewWhileDragging();
         yield return SeeNeighbourBuild();
         yield return MoveForGood();
+        yield return BuildOnAfterReload();
         yield return ChooseWhileAnotherLoads();
         yield return AddFromItem();
         yield return RemoveAllAndLeave();
@@ -167,6 +169,17 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Watch.Drag(OnScreen(pivot + new Vector3(6, 0, 0)), OnScreen(pivot + new Vector3(9, 0, 0)), frames: 20);
         yield return Watch.Frames(2);
         Watch.Check(MathF.Abs(Mode.CameraPivot.Position.X - (pivot.X - 3)) < 0.5f, $"the ground should follow the pointer, not to {Mode.CameraPivot.Position}");
+    }
+
+    private IEnumerator BuildOnAfterReload()
+    {
+        Mode.RefreshAreaData("1,2");
+        SceneResManager.GetInstance().ReloadScene();
+        yield return Watch.Until(() => !GameSceneManager.GetInstance().isLoadingState, "the homeland should be loaded anew");
+        yield return Settle();
+        Watch.Check(Mode.HomelandGridOverlay is { Owner.IsActive: true }, "the grid should be shown again");
+        Watch.Check(SceneObject.Find("LockedOrchard") == null, "nothing should mark the unlocked orchard as locked");
+        Mode.RefreshAreaData("1");
     }
 
     private IEnumerator ChooseWhileAnotherLoads()

@@ -25,8 +25,9 @@ public sealed partial class ClientZhanbaoManager : Singleton<ClientZhanbaoManage
 
     public void PlayAction(int src, int skillId)
     {
-        // An unfinished play is still that of its own caster and skill.
+        // What is left of an unfinished play is ended for the caster and skill of that play, so before they change.
         BeforeNextClear();
+        Load(new CfgClientSkillActionSheet());
         (m_WardrobeEntityID, m_SkillID) = (src, skillId);
         if (Fight.Character(src) is not { } caster)
             return;

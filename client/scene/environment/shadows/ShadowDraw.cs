@@ -25,7 +25,7 @@ public sealed class ShadowDraw : Component
 
     public ReadOnlySpan<Matrix4x4> shadows => CollectionsMarshal.AsSpan(m_Matrix4x4s);
 
-    /// <summary>The switch of the scripts.</summary>
+    /// <summary>For scripts, which switch the shadows off and on. Whoever else hides them is not overruled.</summary>
     public static void Show(bool show)
     {
         s_SwitchedOff?.Dispose();

@@ -124,7 +124,7 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
         m_SwipeRest ??= JoystickInput.RestSwipes();
     }
 
-    /// <summary>A lighting that the scene takes on meanwhile comes with a light that shines.</summary>
+    /// <summary>When the lighting of the scene changes meanwhile, its new main light is on. It is switched off and copied like the one before.</summary>
     private void FollowSceneLight()
     {
         if (!m_IsRealScene || SceneMainLight.light_tran is not { Owner.ActiveSelf: true })
