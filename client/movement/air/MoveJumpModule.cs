@@ -267,7 +267,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         if (mOwnerEntity.m_GroundModule.KeepsHeight(out float kept))
             return kept;
 
-        Vector3 position = mOwnerEntity.m_Pos;
+        Vector3 position = mOwnerEntity.m_GroundModule.place;
         ref Ray ray = ref CharacterEntity.s_Ray;
         float ground = mOwnerEntity.IsUser()
             ? Zk_Utils.ComputeUserPosHeight(position, ref ray, Zk_Utils.JumpComputeUserPosHeightMask, getTag: false, out _, out _,
