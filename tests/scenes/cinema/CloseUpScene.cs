@@ -55,6 +55,7 @@ public sealed class CloseUpScene : ClientScene
         yield return Leave("after posing");
         yield return CoverWithABlur();
         yield return Glide(seller.Id);
+        yield return LookCloser();
         yield return LoseTheConnection();
     }
 
@@ -202,6 +203,22 @@ public sealed class CloseUpScene : ClientScene
         Watch.Check(!User.userInDialog && User.m_CameraFollowUser, "the glide back should end the talk");
         Watch.Check(Vector3.Distance(Rig.targetTrans.Position, home) < 0.05f && Math.Abs(Angles.Delta(yaw, Rig.currentAngleY)) < 0.5f, "the view should be the one before");
         Watch.Check(Math.Abs(Rig.viewDis - distance) < 0.05f, "the distance should be the one before");
+    }
+
+    /// <summary>Into the close view, and into it again on the way back.</summary>
+    private IEnumerator LookCloser()
+    {
+        const float Near = 2;
+        var home = EntityManagerToLua.SetDaZaoCameraPivotTran(0, 0.5f, 0, 10, Near)!;
+        void Return() => EntityManagerToLua.RecoverDaZaoCameraPivotTran(home[0], home[1], home[2], home[3], home[4], home[5]);
+        yield return Watch.Until(static () => Rig.viewDis == Near, "the camera should come close");
+        Return();
+        yield return Watch.Until(static () => Rig.viewDis > Near + 1, "the camera should go back");
+        EntityManagerToLua.SetDaZaoCameraPivotTran(0, 0.5f, 0, 10, Near);
+        yield return Watch.Until(static () => Rig.viewDis == Near, "the camera should come close again");
+        Watch.Check(!User.m_CameraFollowUser, "the close view should last until it is left");
+        Return();
+        yield return Watch.Until(static () => User.m_CameraFollowUser, "the camera should follow the player again");
     }
 
     private IEnumerator LoseTheConnection()

@@ -127,6 +127,12 @@ public sealed class PlayersScene : ClientScene
             "the rival should look like a player");
         yield return Shown("copies");
 
+        var original = Entities.GetEntity<PlayerNPCEntity>(rival.Id)!;
+        var speaker = original.clonePlayerNpc(original.cfgCreatureSheet, use_fake: false)!;
+        yield return Watch.Until(() => speaker.Owner.GetComponentInChildren<ItemInstance>() != null, "the rival should hold its fan in a talk");
+        Watch.Check(speaker.Owner.GetComponentInChildren<ItemInstance>()?.Owner.Layer == LayerUtils.DialogLayer, "the camera of the talk should see the fan");
+        ActorManager.GetInstance().RemoveActorInstance(speaker);
+
         Watch.Check(Wears(dialog, "female_body3") && !Wears(dialog, "sword"), "the dialog's copy is dressed alike but unarmed");
         Watch.Check(Wears(wardrobe, "female_body2") && Wears(User, "female_body3"), "the wardrobe's copy tries on what the player does not wear");
         Watch.Check(Wears(Entities.ScenePlayer(7), "female_body1"), "the scripts' copy stands in the scene");

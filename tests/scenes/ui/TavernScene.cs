@@ -99,7 +99,7 @@ public sealed class TavernScene : ClientScene
         var window = GameWindow.Current!;
         var canvas = (RectTransform)AutoUIScale.instance!.Transform;
         (string Name, int Width, int Height, Vector2 Canvas)[] shapes =
-            [("4-square", 800, 600, new(1280, 960)), ("5-wide", 1260, 540, new(1680, 720)), ("6-back", 1280, 720, new(1280, 720))];
+            [("4-square", 800, 600, new(960, 720)), ("5-wide", 1260, 540, new(1680, 720)), ("6-back", 1280, 720, new(1280, 720))];
         foreach (var shape in shapes)
         {
             window.Resize(shape.Width, shape.Height);

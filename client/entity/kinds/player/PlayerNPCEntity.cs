@@ -21,39 +21,11 @@ public sealed class PlayerNPCEntity : NPCEntity
     }
 
     public override ActorInstance? CreateNPCInstance(CfgCreatureSheet? cfgCreature, bool use_fake)
-    {
-        if (m_PBEntityData is not { fashion_view: { } look, role_main_data: { } role } record)
-            return null;
-        if (cfgCreature?.client_info is not { } client || ArtRowOf(cfgCreature) is not { } art)
-            return null;
-
-        BuildFsmId((int)role.occup_type, role.spec_id);
-        m_AllLoaded = false;
-        m_MaterialName = client.camp_material.Find(entry => (int)entry.camp_type == role.role_camp)?.material ?? "";
-        var wishes = new PlayerInstanceOtherData
-        {
-            use_fake = use_fake,
-            user_high = false,
-            layer = LayerUtils.PlayerLayer,
-            fx_type = EFxType.EFx_Player,
-            mesh_use_mat = true,
-            mesh_mat_type = art.mat_type,
-            specId = role.spec_id,
-            materialName = m_MaterialName,
-        };
-
-        List<string>? missing = null;
-        var model = PlayerInstanceUtils.CreateInstance(role.shenbing_id, (int)role.occup_type, (int)role.gender_type, role.role_camp, look.show_data,
-            wishes, ref missing);
-        model?.animatorCullingMode = CullingMode.CullCompletely;
-        if (record.scale > 0)
-            model?.SetScale(record.scale);
-        return model;
-    }
+        => CreateLookAlike(cfgCreature, use_fake, LayerUtils.PlayerLayer);
 
     /// <summary>Another model of the same look, for the stage of a dialog.</summary>
     public ActorInstance? clonePlayerNpc(CfgCreatureSheet? cfgCreature, bool use_fake)
-        => CreateNPCInstance(cfgCreature, use_fake);
+        => CreateLookAlike(cfgCreature, use_fake, LayerUtils.DialogLayer);
 
     public void BuildFsmId(int occ, int specId)
         => m_FsmId = PlayerConfigManager.GetInstance().GetCfgPlayerTemplate(occ)?.fsm.Find(row => row.spec_id == specId)?.fsm_id ?? m_FsmId;
@@ -104,6 +76,38 @@ public sealed class PlayerNPCEntity : NPCEntity
             LoadFsm(m_FsmId);
         else
             base.LoadOwnStates();
+    }
+
+    /// <param name="layer">Also for the weapons and effects, which may come to the model later.</param>
+    private CharacterInstance? CreateLookAlike(CfgCreatureSheet? cfgCreature, bool use_fake, int layer)
+    {
+        if (m_PBEntityData is not { fashion_view: { } look, role_main_data: { } role } record)
+            return null;
+        if (cfgCreature?.client_info is not { } client || ArtRowOf(cfgCreature) is not { } art)
+            return null;
+
+        BuildFsmId((int)role.occup_type, role.spec_id);
+        m_AllLoaded = false;
+        m_MaterialName = client.camp_material.Find(entry => (int)entry.camp_type == role.role_camp)?.material ?? "";
+        var wishes = new PlayerInstanceOtherData
+        {
+            use_fake = use_fake,
+            user_high = false,
+            layer = layer,
+            fx_type = EFxType.EFx_Player,
+            mesh_use_mat = true,
+            mesh_mat_type = art.mat_type,
+            specId = role.spec_id,
+            materialName = m_MaterialName,
+        };
+
+        List<string>? missing = null;
+        var model = PlayerInstanceUtils.CreateInstance(role.shenbing_id, (int)role.occup_type, (int)role.gender_type, role.role_camp, look.show_data,
+            wishes, ref missing);
+        model?.animatorCullingMode = CullingMode.CullCompletely;
+        if (record.scale > 0)
+            model?.SetScale(record.scale);
+        return model;
     }
 
     private bool IsAnyAttachmentLoading()

@@ -7,6 +7,8 @@ namespace Client.Script;
 // Bringing the camera's pivot back to the local player, the close view around it, and the photo camera.
 public sealed partial class EntityManagerToLua
 {
+    private static Tween? s_CloseGlide;
+
     public static void RecoverCameraPivotTran()
     {
         if (Rig is not { } rig)
@@ -83,7 +85,11 @@ public sealed partial class EntityManagerToLua
     }
 
     private static Tween GlideClose(CameraView from, CameraView to)
-        => from.GlideTo(to, RequiredRig, RequiredRig.smooth_time_max, RequiredRig.camera_parameters?.ease_smooth ?? Ease.InOutQuad);
+    {
+        // The end of a way back would free the player in a close view that has begun meanwhile.
+        s_CloseGlide?.Kill();
+        return s_CloseGlide = from.GlideTo(to, RequiredRig, RequiredRig.smooth_time_max, RequiredRig.camera_parameters?.ease_smooth ?? Ease.InOutQuad);
+    }
 
     /// <summary>The pivot gets the height that fits the view distance; without one, that of the present view.</summary>
     private static void ReturnPivot(float? viewDistance, float seconds)
