@@ -139,7 +139,9 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         float above = mOwnerEntity.m_Pos.Y - ground;
         if (!IsInTheAir)
         {
-            if (mOwnerEntity.m_MountModule is not { m_MountID: not 0 } && IsLedge(above + SunkAtEdge()))
+            // Missiles and the thrown are held up there.
+            float held = mOwnerEntity.m_MoveModule.m_SpecialHeight;
+            if (mOwnerEntity.m_MountModule is not { m_MountID: not 0 } && IsLedge(above - held + SunkAtEdge()))
                 OnJumpStart();
             return;
         }

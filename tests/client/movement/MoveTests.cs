@@ -209,6 +209,24 @@ public sealed class MoveTests : IDisposable
     }
 
     [Fact]
+    public void AMissileKeepsItsHeightOverRisingLand()
+    {
+        for (int step = 1; step <= 10; step++)
+            AddBlock(new Vector3(10 + step, step * 0.25f, 0), new Vector3(20, step * 0.5f, 4));
+        var missile = Add(3, EEntityType.Bullet, new Vector3(-5, 1.5f, 0));
+        missile.isAlwaysVisibility = true;
+        missile.SetMoveState(missile.position, angle: 0, speed: 6, Vector3.Zero, move_angle: 0);
+        for (int i = 0; i < 150; i++)
+        {
+            missile.m_MoveModule.m_SpecialHeight = 1.5f;
+            Run(Frame);
+        }
+
+        Assert.Equal(5 + 1.5f + Ground, missile.position.Y, 0.001f);
+        Assert.False(missile.m_MoveModule.isJumping);
+    }
+
+    [Fact]
     public void WhoIsPushedOutOfTheAirDoesNotGoBackUp()
     {
         _other.ForceResetPostion(new Vector3(0, 3, 0), checkJump: true);
