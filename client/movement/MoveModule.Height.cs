@@ -14,7 +14,7 @@ public sealed partial class MoveModule
     public float m_SpecialHeight;
     public float m_JifeiHeight;
 
-    /// <summary>How much of the owner's height comes from these two now. The search for the ground begins that much lower: from up there it could find a roof, or nothing.</summary>
+    /// <summary>How much of the owner's height comes from these two now, or is left of them in a fall. The search for the ground begins that much lower: from up there it could find a roof, or nothing.</summary>
     internal float m_LiftedBy;
 
     public readonly MoveJumpModule mMoveJumpModule;
@@ -86,10 +86,7 @@ public sealed partial class MoveModule
     public void OnUpateHeight(float deltaTime)
     {
         UpdateNormalHeight(deltaTime);
-        if (m_OwnerEntity.m_EntityDisplay.ActorInstance is not { } model)
-            return;
-
-        model.m_JiFeiHeight = m_JifeiHeight;
+        m_OwnerEntity.m_EntityDisplay.ActorInstance?.m_JiFeiHeight = m_JifeiHeight;
         m_SpecialHeight = m_JifeiHeight = 0;
     }
 
@@ -102,6 +99,7 @@ public sealed partial class MoveModule
         float source = owner.m_Pos.Y;
         float lift = m_JifeiHeight + m_SpecialHeight;
         float target = m_GroundHeight + lift;
+        bool wasLifted = m_LiftedBy > 0;
         m_LiftedBy = lift;
         if (!isQingGong && !isJumping && Zk_Utils.floatEqual(source, target))
             return;
@@ -109,10 +107,15 @@ public sealed partial class MoveModule
         float height = isQingGong
             ? mQingGongModule.UpdateQingGong(source, target, deltaTime)
             : mMoveJumpModule.UpdateJump(source, target);
-        if (height != target)
-            m_LiftedBy = 0;
-        if (StopsAtCeilings)
-            height = Zk_Utils.BelowCeiling(owner.m_Pos.WithY(source), height);
+        if (lift == 0 || height != target)
+        {
+            if (StopsAtCeilings)
+                height = Zk_Utils.BelowCeiling(owner.m_Pos.WithY(source), height);
+
+            // A fall out of a throw may begin above a roof that the throw has led through.
+            m_LiftedBy = wasLifted && !isQingGong ? MathF.Max(height - m_GroundHeight, 0) : 0;
+        }
+
         if (!isQingGong && !isJumping && MathF.Abs(height - owner.m_Pos.Y) < LeastHeightChange)
             return;
 

@@ -79,15 +79,23 @@ public sealed partial class MoveModule : BaseEntityModule
     /// <summary>Takes the server's word on an entity that this client does not steer. During a forced move it is kept for afterwards.</summary>
     public void SetMoveState(Vector3 position, Vector3 dir, float speed, Vector3 flyDir, Vector3 moveDir)
     {
+        bool isPushed = IsPassiveMove();
         if (KeepsOwnHeight(position.Y))
-            position.Y = m_OwnerEntity.m_Pos.Y;
+        {
+            position.Y = m_OwnerEntity.m_Pos.Y - (isPushed ? m_LiftedBy : 0);
+        }
         else
+        {
             mMoveJumpModule.FallOnFrom(position.Y);
+            if (!isPushed)
+                m_LiftedBy = 0;
+        }
+
         curRealPos = position;
         curRealSpeed = speed;
         curClientMoveDir = moveDir;
         curRealDir = m_OwnerEntity.isFlying && !flyDir.IsCloseTo(Vector3.Zero) ? flyDir : dir;
-        if (m_OwnerEntity.isControlled || IsLockTargetMove() || IsPassiveMove())
+        if (m_OwnerEntity.isControlled || IsLockTargetMove() || isPushed)
             return;
 
         m_OwnerEntity.forward = dir;
@@ -234,8 +242,12 @@ public sealed partial class MoveModule : BaseEntityModule
         if (isManualMoving)
             m_OwnerEntity.SendMoveReport(force: true); // the others may have heard of a place on the way
         else
-            SetMoveState(curRealPos, curRealDir, curRealSpeed, Vector3.Zero, curClientMoveDir);
+            SetMoveState(PlaceAfterPush(), curRealDir, curRealSpeed, Vector3.Zero, curClientMoveDir);
     }
+
+    /// <summary>Without news from the server that is the push's goal. Its height is that of the beginning, which may have been in the air.</summary>
+    private Vector3 PlaceAfterPush()
+        => curRealPos == forceMoveTarPos && !m_OwnerEntity.isFlying ? curRealPos.WithY(m_OwnerEntity.m_Pos.Y) : curRealPos;
 
     private void DropEndedMode()
     {
@@ -251,7 +263,9 @@ public sealed partial class MoveModule : BaseEntityModule
         if (m_OwnerEntity.isFlying || !m_OwnerEntity.updateHeight || !m_OwnerEntity.FixHeight())
             return false;
 
-        return (m_OwnerEntity.IsNpc() && !m_OwnerEntity.IsClientNpc()) || MathF.Abs(serverHeight - m_OwnerEntity.m_Pos.Y) < LeastServerHeightChange;
+        // The server knows nothing of the height of a throw.
+        float above = serverHeight - m_OwnerEntity.m_Pos.Y;
+        return (m_OwnerEntity.IsNpc() && !m_OwnerEntity.IsClientNpc()) || (above < LeastServerHeightChange && above + m_LiftedBy > -LeastServerHeightChange);
     }
 
     private EEntityMoveStateType GaitAt(float speed)

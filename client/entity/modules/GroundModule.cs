@@ -33,7 +33,7 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
     private MoveModule move => m_OwnerEntity.m_MoveModule;
 
     /// <summary>Where the owner is, without the height of a throw or knock-up.</summary>
-    private Vector3 place => m_OwnerEntity.m_Pos.WithY(m_OwnerEntity.m_Pos.Y - move.m_LiftedBy);
+    internal Vector3 place => m_OwnerEntity.m_Pos.WithY(m_OwnerEntity.m_Pos.Y - move.m_LiftedBy);
 
     private bool isUser => m_OwnerEntity.IsUser();
 

@@ -139,7 +139,9 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         float above = mOwnerEntity.m_Pos.Y - ground;
         if (!IsInTheAir)
         {
-            if (mOwnerEntity.m_MountModule is not { m_MountID: not 0 } && IsLedge(above + SunkAtEdge()))
+            // Missiles and the thrown are held up there.
+            float held = mOwnerEntity.m_MoveModule.m_SpecialHeight;
+            if (mOwnerEntity.m_MountModule is not { m_MountID: not 0 } && IsLedge(above - held + SunkAtEdge()))
                 OnJumpStart();
             return;
         }
@@ -267,7 +269,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         if (mOwnerEntity.m_GroundModule.KeepsHeight(out float kept))
             return kept;
 
-        Vector3 position = mOwnerEntity.m_Pos;
+        Vector3 position = mOwnerEntity.m_GroundModule.place;
         ref Ray ray = ref CharacterEntity.s_Ray;
         float ground = mOwnerEntity.IsUser()
             ? Zk_Utils.ComputeUserPosHeight(position, ref ray, Zk_Utils.JumpComputeUserPosHeightMask, getTag: false, out _, out _,

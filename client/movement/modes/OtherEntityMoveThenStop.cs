@@ -12,6 +12,9 @@ public sealed class OtherEntityMoveThenStop(CharacterEntity owner) : BaseMove(ow
     private Vector3 m_TargetDir = Vector3.UnitZ;
     private float m_MoveSpeed;
 
+    /// <summary>The server has named no other height, and the present one may change on the way.</summary>
+    private bool m_KeepsHeight;
+
     public override void ExecuteMove()
     {
         base.ExecuteMove();
@@ -22,6 +25,7 @@ public sealed class OtherEntityMoveThenStop(CharacterEntity owner) : BaseMove(ow
             return;
         }
 
+        m_KeepsHeight = m_TargetPos.Y == Position.Y;
         m_TargetDir = Module.curClientMoveDir;
         m_MoveSpeed = Zk_Utils.GetDistance(Position, m_TargetPos) / GlideSeconds;
     }
@@ -33,7 +37,7 @@ public sealed class OtherEntityMoveThenStop(CharacterEntity owner) : BaseMove(ow
 
         Vector3 next = Position + m_TargetDir * (m_MoveSpeed * deltaTime);
         if (Zk_Utils.IsXZEqual(next, m_TargetPos) || Vector3.Dot(m_TargetPos - next, m_TargetDir) <= 0)
-            EndAt(m_TargetPos);
+            EndAt(m_KeepsHeight ? m_TargetPos.WithY(Position.Y) : m_TargetPos);
         else
             m_OwnerEntity.SetPosition(next);
     }

@@ -185,6 +185,56 @@ public sealed class MoveTests : IDisposable
         Assert.Equal(new Vector3(4, Ground, 0), thrown.position);
     }
 
+    /// <summary>As when a knock-up is taken off. The floor is thin, and there is land below it.</summary>
+    [Theory]
+    [InlineData(EEntityType.NPC)]
+    [InlineData(EEntityType.Player)]
+    public void AThrowThatIsCutShortEndsOnTheSameFloor(EEntityType kind)
+    {
+        const float Floor = 10;
+        AddBlock(new Vector3(0, Floor - 0.1f, 0), new Vector3(20, 0.2f, 20));
+        AddBlock(new Vector3(0, Floor + 2.3f, 0), new Vector3(20, 0.1f, 20));
+        var thrown = Add(3, kind, new Vector3(0, Floor + Ground, 0));
+        thrown.isAlwaysVisibility = true;
+        Run(2 * Frame);
+        thrown.mStateManager.stateCommand.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 0, jifei_height: 4);
+        thrown.m_MoveModule.PassiveMove(new Vector3(2, Floor, 0), forceTime: 1, moveType: 0, easeType: 0);
+        Run(0.5f);
+        Assert.True(thrown.position.Y > Floor + 2.5f);
+
+        thrown.mStateManager.stateCommand.Clear();
+        thrown.m_MoveModule.FlyAbort();
+        Run(1.5f);
+        Assert.Equal(Floor + Ground, thrown.position.Y, 0.001f);
+    }
+
+    [Fact]
+    public void AMissileKeepsItsHeightOverRisingLand()
+    {
+        for (int step = 1; step <= 10; step++)
+            AddBlock(new Vector3(10 + step, step * 0.25f, 0), new Vector3(20, step * 0.5f, 4));
+        var missile = Add(3, EEntityType.Bullet, new Vector3(-5, 1.5f, 0));
+        missile.isAlwaysVisibility = true;
+        missile.SetMoveState(missile.position, angle: 0, speed: 6, Vector3.Zero, move_angle: 0);
+        for (int i = 0; i < 150; i++)
+        {
+            missile.m_MoveModule.m_SpecialHeight = 1.5f;
+            Run(Frame);
+        }
+
+        Assert.Equal(5 + 1.5f + Ground, missile.position.Y, 0.001f);
+        Assert.False(missile.m_MoveModule.isJumping);
+    }
+
+    [Fact]
+    public void WhoIsPushedOutOfTheAirDoesNotGoBackUp()
+    {
+        _other.ForceResetPostion(new Vector3(0, 3, 0), checkJump: true);
+        Moves.PassiveMove(_other.position.WithX(1), forceTime: 1, PassiveMove.Thrown, easeType: 0);
+        Run(1.1f);
+        Assert.Equal(new Vector3(1, Ground, 0), _other.position);
+    }
+
     [Theory]
     [InlineData(0.9f, false)]
     [InlineData(1f, true)]
