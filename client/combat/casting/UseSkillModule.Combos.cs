@@ -120,6 +120,10 @@ public sealed partial class UseSkillModule
     {
         var owner = m_OwnerEntity;
         var state = owner.m_MoveModule.jumpStateType;
+
+        // A leap has a height of its own. After its landing the jump would go on from high up.
+        if (owner.m_MoveModule.isQingGong)
+            return;
         if (state == EJumpStateType.EJumpState_Two || !owner.mStateManager.CanMove(EMoveStateType.Normal, only_user: true) || !owner.m_BuffModule.IsCanMove())
             return;
         if (SkillRows.Of(owner.m_SkillModule.m_SkillLogicID) is { jump_break: false })

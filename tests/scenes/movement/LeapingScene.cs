@@ -102,6 +102,8 @@ public sealed class LeapingScene : TrainingGroundScene
         yield return Within(1.5, () => Leap.m_StateType == EQingGongState_Gilding, "the glide should begin");
         yield return Watch.Seconds(1);
         yield return Watch.Picture("4-gliding");
+        User.userController!.OnJump();
+        Watch.Check(!Moves.isJumping, "no jump should begin in a leap");
         yield return Within(8, () => !Moves.isQingGong, "the leap should end");
         CheckNear(User.position.Y, Floor, 0.15f, "the height after the leap");
         Watch.Check(Zk_Utils.GetDistance(User.position, new Vector3(66, 0, 10)) > 25, "the last stage and the glide should carry the player far");
