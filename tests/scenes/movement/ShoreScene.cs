@@ -133,6 +133,7 @@ public sealed class ShoreScene : ClientScene
     private IEnumerator PutAt(Vector3 place)
     {
         Server.World.Teleport(Me, place);
+        LetServerAnswer();
         yield return Watch.Require(() => Vector2.Distance(User.position.XZ(), place.XZ()) < 0.1f, $"the player should be put at {place}");
         yield return Watch.Seconds(0.5);
     }
