@@ -14,6 +14,8 @@ public sealed partial class UIVideoWidget
 
     private double mCutDownEndTime = NotBegun;
 
+    private bool IsCountingDown => mCutDownEndTime > RunOut;
+
     public void SetCountDownTime(float time) => mEndCountDown = time;
 
     /// <summary>True when there is nothing more to wait for.</summary>

@@ -87,10 +87,12 @@ public sealed partial class UIVideoWidget : Component
         if (mPause == pause)
             return;
         mPause = pause;
-        mPlayObj.OrNull()?.SetActive(pause);
+        mPlayObj.OrNull()?.SetActive(pause || IsCountingDown);
+
+        // In the count-down the video has ended, and would begin anew.
         if (pause)
             mVideoPlayer.OrNull()?.Pause();
-        else
+        else if (!IsCountingDown)
             mVideoPlayer.OrNull()?.Play();
     }
 
@@ -154,6 +156,8 @@ public sealed partial class UIVideoWidget : Component
         mPreparedTime = Time.UnscaledNow + mPreparedInterval;
         player.Stop();
         player.Play();
+        if (mPause)
+            player.Pause();
     }
 
     private void OnClick()
@@ -167,7 +171,7 @@ public sealed partial class UIVideoWidget : Component
         {
             Pause(false);
         }
-        else if (mCutDownEndTime > 0)
+        else if (IsCountingDown)
         {
             CancelCountDown();
             mVideoPlayer.OrNull()?.Play();

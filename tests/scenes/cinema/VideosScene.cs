@@ -96,8 +96,11 @@ public sealed class VideosScene : ClientScene
         (widget.mPreparedInterval, widget.mReplayCount) = (Patience, Patience);
         yield return WaitFor("VideoPanel/Window/Video/Count");
         yield return Watch.Picture("count-down");
+        widget.Pause(true);
+        widget.Pause(false);
+        Watch.Check(!widget.mVideoPlayer!.IsPlaying, "going on in the count-down should not begin the video anew");
         yield return Press("VideoPanel/Window/Video");
-        Watch.Check(!IsThere("VideoPanel/Window/Video/Count") && widget.mVideoPlayer!.IsPlaying, "a tap in the count-down should play it again");
+        Watch.Check(!IsThere("VideoPanel/Window/Video/Count") && widget.mVideoPlayer.IsPlaying, "a tap in the count-down should play it again");
         yield return Watch.Require(() => !IsThere("VideoPanel/Window"), "the callback should close the panel");
     }
 
