@@ -59,7 +59,9 @@ public sealed class CutsceneCastScene : ClientScene
         var voice = Playing.Owner.GetComponentInChildren<AudioSource>(includeInactive: true)!;
         yield return PictureAt(1);
         yield return PictureAt(2.5);
-        Watch.Check(voice is { IsPlaying: true, Clip.Name: "hum" }, "a woman should speak in her own voice");
+        // Off screen the cutscene runs away from the loaders.
+        using (TimeScale.Hold(0.001f))
+            yield return Watch.Until(() => voice is { IsPlaying: true, Clip.Name: "hum" }, "a woman should speak in her own voice");
         yield return PictureAt(3.7);
         yield return PictureAt(5);
         Watch.Check(!voice.IsPlaying, "the voice should end with its clip");

@@ -125,9 +125,9 @@ public sealed class CutscenesScene : ClientScene
     private IEnumerator PlaySequencer()
     {
         yield return Begin(Homecoming, "sequencer");
-        var bubble = PanelManager.CinemaHeadRoot.Find("head_0");
-        var seen = CinemaCam.curCinemaCam!.WorldToViewport(bubble?.Position ?? default);
-        Watch.Check(bubble is { Owner.IsActive: true } && seen is { X: > 0 and < 1, Y: > 0 and < 0.9f, Z: > 0 }, $"the elder should speak in a bubble, not at {seen}");
+        // Off screen the cutscene runs away from the loaders, here and before the voice.
+        using (TimeScale.Hold(0.001f))
+            yield return Watch.Until(ShowsBubble, "the elder should speak in a bubble");
         yield return WaitForLine("Is the meadow");
 
         // A video pauses with its cutscene; one that begins in the pause plays.
@@ -138,7 +138,8 @@ public sealed class CutscenesScene : ClientScene
         yield return Read("Then this is");
         yield return ReadLetter();
         var voice = Cinema.curCutsceneInfo!.Owner.GetComponentInChildren<PlayVoiceAction>(includeInactive: true)!;
-        yield return Watch.Require(() => voice.GetComponent<AudioSource>() is { IsPlaying: true, Clip.Name: "hum_high" }, "the player should thank in the voice of its calling");
+        using (TimeScale.Hold(0.1f))
+            yield return Watch.Require(() => voice.GetComponent<AudioSource>() is { IsPlaying: true, Clip.Name: "hum_high" }, "the player should thank in the voice of its calling");
         yield return Watch.Seconds(1);
         yield return Watch.Picture("thanks");
         var stage = Cinema.curCutsceneInfo.Transform;
@@ -149,6 +150,10 @@ public sealed class CutscenesScene : ClientScene
         yield return Watch.Require(() => !Cinema.IsPlayingCutscene(), "the cutscene should come to its end");
         yield return CheckEnd(Homecoming);
     }
+
+    private static bool ShowsBubble()
+        => PanelManager.CinemaHeadRoot.Find("head_0") is { Owner.IsActive: true } bubble
+            && CinemaCam.curCinemaCam!.WorldToViewport(bubble.Position) is { X: > 0 and < 1, Y: > 0 and < 0.9f, Z: > 0 };
 
     private IEnumerator Part(Cutscene cutscene, SceneObject sign)
     {
