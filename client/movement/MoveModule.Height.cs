@@ -113,7 +113,7 @@ public sealed partial class MoveModule
         if (lift == 0 || height != target)
         {
             if (StopsAtCeilings)
-                height = Zk_Utils.BelowCeiling(owner.m_Pos.WithY(source), height);
+                height = Zk_Utils.BelowCeiling(owner.m_Pos.WithY(source), height, owner.m_GroundModule.reach);
 
             // A fall out of a throw may begin above a roof that the throw has led through.
             m_LiftedBy = wasLifted && !isQingGong ? MathF.Max(height - m_GroundHeight, 0) : 0;

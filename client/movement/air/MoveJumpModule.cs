@@ -273,7 +273,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         ref Ray ray = ref CharacterEntity.s_Ray;
         float ground = mOwnerEntity.IsUser()
             ? Zk_Utils.ComputeUserPosHeight(position, ref ray, Zk_Utils.JumpComputeUserPosHeightMask, getTag: false, out _, out _,
-                out mOwnerEntity.m_GroundModule.ground_normal, GroundModule.GroundRayOffset)
+                out mOwnerEntity.m_GroundModule.ground_normal, mOwnerEntity.m_GroundModule.reach)
             : mOwnerEntity.GetPositionHeight(getTag: false, out _, out _);
         if (!mOwnerEntity.is_inwater)
             return ground;

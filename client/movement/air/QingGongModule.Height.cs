@@ -16,11 +16,16 @@ public sealed partial class QingGongModule
 
     private static readonly List<Collider> s_Touched = [];
 
+    /// <summary>It falls by itself, also while a push or throw leads it on.</summary>
+    internal bool isBrokenOff => m_StateType == EQingGongState_ForceFall && Fall is { break_speed: > 0 };
+
     /// <summary>The height of this frame, given the present one and the ground's.</summary>
     public float UpdateQingGong(float srcHeight, float targetHeight, float deltaTime)
     {
-        if (!qinggong || mOwnerEntity.isFlying || mOwnerEntity.entityType == EEntityType.Dialog_Player || mOwnerEntity.mStateManager.stateCommand.m_JifeiState)
+        if (!qinggong || mOwnerEntity.isFlying || mOwnerEntity.entityType == EEntityType.Dialog_Player)
             return targetHeight;
+        if (mOwnerEntity.mStateManager.stateCommand.m_JifeiState)
+            return Fall is { break_speed: > 0 } fall ? MathF.Max(targetHeight, srcHeight - fall.break_speed * deltaTime) : targetHeight;
 
         UpdateAutoQingGong();
         UpdateQingGongState();

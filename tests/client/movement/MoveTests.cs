@@ -6,6 +6,7 @@ using Client.Movement;
 using Engine;
 using Engine.Navigation;
 using Engine.Physics;
+using Engine.Rendering;
 using PBProto;
 using static Tests.EntityFixture;
 
@@ -168,6 +169,30 @@ public sealed class MoveTests : IDisposable
         Assert.Equal(Underside - Head, _other.position.Y, 0.05f);
         Run(0.56f);
         Assert.Equal(Ground, _other.position.Y, 0.001f);
+    }
+
+    /// <summary>Tiles are solid from above only, and hang lower at the eaves.</summary>
+    [Fact]
+    public void WhoJumpsTwiceBelowEavesComesDownBelowThem()
+    {
+        (MoveJumpModule.s_Jump_Height, MoveJumpModule.s_Jump_Height2) = (1.5f, 1.5f);
+        foreach (var (x, height) in new[] { (-5, 3.4f), (5, 3) })
+        {
+            var tiles = new SceneObject("tiles") { Layer = LayerUtils.BuildingLayer };
+            tiles.Transform.Position = new Vector3(x, height, 0);
+            tiles.AddComponent<MeshCollider>().Mesh = MeshShapes.Plane(10, 10);
+        }
+
+        _other.ForceResetPostion(new Vector3(-0.5f, Ground, 0));
+        Moves.JumpUp(EJumpStateType.EJumpState_One);
+        Run(0.4f);
+        Moves.JumpUp(EJumpStateType.EJumpState_Two);
+        Run(0.3f);
+        Assert.Equal(1.4f, _other.position.Y, 0.05f);
+
+        _other.SetPosition(_other.position.WithX(0.5f));
+        Run(1.5f);
+        Assert.Equal(new Vector3(0.5f, Ground, 0), _other.position);
     }
 
     /// <summary>From where it flies, the roof lies below it, and the ground deeper than it may drop.</summary>
