@@ -14,7 +14,10 @@ public sealed partial class MoveModule
     public float m_SpecialHeight;
     public float m_JifeiHeight;
 
-    /// <summary>How much of the owner's height comes from these two now, or is left of them in a fall. The search for the ground begins that much lower: from up there it could find a roof, or nothing.</summary>
+    /// <summary>
+    /// How much of the owner's height comes from these two now, or is left of them in a fall. The search for the ground begins that much lower: from up
+    /// there it could find a roof, or nothing.
+    /// </summary>
     internal float m_LiftedBy;
 
     public readonly MoveJumpModule mMoveJumpModule;

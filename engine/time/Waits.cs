@@ -22,16 +22,6 @@ public sealed class WaitForSeconds(double seconds) : Wait
     protected internal override bool IsOver => Time.Now >= _until;
 }
 
-/// <summary>Waits for seconds that pass even when the game stands still.</summary>
-public sealed class WaitForRealSeconds(double seconds) : Wait
-{
-    private double _until;
-
-    internal override void Begin() => _until = Time.UnscaledNow + seconds;
-
-    protected internal override bool IsOver => Time.UnscaledNow >= _until;
-}
-
 /// <summary>Waits until something is true, looked at once a frame.</summary>
 public sealed class WaitUntil(Func<bool> condition) : Wait
 {

@@ -168,6 +168,7 @@ public partial class ActorInstance
         if (!bone.IsAlive() || !m_ActorObj.IsAlive())
             return false;
         var model = m_ActorObj.Transform;
+        EndRootMotion();
         var (position, rotation) = animator?.AtRest(bone) ?? (model.InverseTransformPoint(bone.Position), Rotations.Inverse(model.Rotation) * bone.Rotation);
         m_ActorObj.SetActive(showsModel);
         Place(model, Vector3.Zero);
@@ -175,6 +176,9 @@ public partial class ActorInstance
         model.LocalPosition = -trans.InverseTransformPoint(model.TransformPoint(position));
         return true;
     }
+
+    /// <summary>The model's place is given by a bone from now on; clips that walk would take it away from there.</summary>
+    protected virtual void EndRootMotion() { }
 
     public void ProcessWaitAttachObject()
     {

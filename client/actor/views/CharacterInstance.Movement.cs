@@ -98,6 +98,12 @@ public sealed partial class CharacterInstance
 
     protected override void OnTriggerExit(Collider other) => m_PlayerVisit.Exit(other, this, () => onTriggerExit?.Invoke());
 
+    protected override void EndRootMotion()
+    {
+        m_ApplyMotion = m_TmpLockMotion = false;
+        m_Animator.OrNull()?.ApplyRootMotion = false;
+    }
+
     private void UpdateRootMotion(Transform model)
     {
         if (m_ApplyMotion)

@@ -171,9 +171,6 @@ public sealed partial class CinemaManager
         (m_CurActionPlayable, m_EventOpenUIName, m_QTEOpenUIName) = (null, "", "");
     }
 
-    /// <summary>A cutscene that waits for a scene to load belongs to the character that is leaving.</summary>
-    public override void ReturnLogin() => InterimTaskManager.GetInstance().Clear();
-
     /// <summary>Gives the current cutscene up without telling anybody.</summary>
     public override void Clear()
     {

@@ -29,7 +29,7 @@ public static class StepOrder
         new(LeaveScene, "ending the missiles", () => SkillFlyMgr.GetInstance().EndFlights()),
         new(LeaveScene, "clearing the stages", () => SolenUISceneManager.GetInstance().ClearObj()),
         new(LeaveScene, "clearing the cutscene", () => CinemaManager.GetInstance().Clear()),
-        new(LeaveScene, "giving up what the scene had yet to show", () => InterimTaskManager.GetInstance().Clear()),
+        new(LeaveScene | ReturnLogin, "giving up what the scene had yet to show", () => InterimTaskManager.GetInstance().Clear()),
         new(LeaveScene, "giving up the tutorial", () => Scenes.GiveUpTutorial()),
         new(LeaveScene, "pausing the task", () => User?.m_EnableAutoTaskTrack = false),
 

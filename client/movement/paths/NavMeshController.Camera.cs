@@ -41,14 +41,7 @@ public sealed partial class NavMeshController
         if (m_CameraFollowDelayTimer < Settings.camera_follow_delay)
             return;
         m_CameraFollowDelayTimer = 0;
-        LetCameraFollow();
-    }
-
-    /// <summary>While the player builds, the view stays over the land, also when the figure has a way to go.</summary>
-    private static void LetCameraFollow()
-    {
-        if (!HomelandBuildModeManager.GetInstance().m_IsCameraMode)
-            CameraControl.instance?.StartCameraFollow();
+        CameraControl.instance?.StartCameraFollow();
     }
 
     private void EndCameraFollow()

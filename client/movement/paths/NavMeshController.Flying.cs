@@ -56,7 +56,7 @@ public sealed partial class NavMeshController
             return false;
         if (Zk_Utils.GetDistance(owner.m_Pos, mPath[mPathIndex]) <= FlyManager.GetInstance().m_AutoFlySkillDistance)
             return false;
-        LetCameraFollow();
+        CameraControl.instance?.StartCameraFollow();
         return true;
     }
 

@@ -31,6 +31,10 @@ public sealed partial class CameraControl
     {
         if (!MayTurn || !findingPathCameraFollow || IsTweening || !targetTrans.IsAlive() || !tran.IsAlive())
             return;
+
+        // While the player builds, the view stays over the land, also when the figure has a way to go.
+        if (HomelandBuildModeManager.GetInstance().m_IsCameraMode)
+            return;
         if (curCameraStateInfo is not { } state || camera_parameters is not { } tuning)
             return;
 

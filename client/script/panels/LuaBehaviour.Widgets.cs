@@ -28,13 +28,15 @@ public partial class LuaBehaviour
         UIControlType.UI_DynamicWarpContent, UIControlType.UI_TabGroup, UIControlType.UI_DragLineGroup,
     ];
 
+    private static readonly int s_KindCount = (int)Enum.GetValues<UIControlType>()[^1] + 1;
+
     /// <summary>Item templates, from the panel's own data.</summary>
     [Authored] public List<EngineObject?> objs = [];
 
     /// <summary>Items made from the templates.</summary>
     private readonly List<EngineObject?> gameobjs = [];
 
-    private readonly List<EngineObject?>?[] m_Widgets = new List<EngineObject?>?[(int)Enum.GetValues<UIControlType>()[^1] + 1];
+    private readonly List<EngineObject?>?[] m_Widgets = new List<EngineObject?>?[s_KindCount];
     private readonly List<EngineObject?> m_TweenAnimations = [];
     private readonly List<EngineObject?> m_TweenPaths = [];
 

@@ -92,7 +92,7 @@ public sealed partial class MiniUpdateController : Component
             return false;
         if (!pause && !CheckLocalSpaceEnough(needDownloadSize, resetSize: true))
         {
-            CallLuaMethodManager.MiniClientLocalSpaceNotEnough(resuming: true);
+            TellOfFullDisk(resuming: true);
             return false;
         }
         m_IsPauseUpdate = pause;
@@ -173,12 +173,15 @@ public sealed partial class MiniUpdateController : Component
         bool hasFailures = Interlocked.Exchange(ref m_UpdateResErrorCode, 0) != 0;
         if ((hasArrivals || hasFailures) && !CheckLocalSpaceEnough(needDownloadSize, resetSize: hasFailures))
         {
-            Guarded.Run("telling the scripts of a full disk", static () => CallLuaMethodManager.MiniClientLocalSpaceNotEnough(resuming: false));
+            TellOfFullDisk(resuming: false);
             PauseUpdate(true);
         }
         if (m_Queue.IsIdle)
             OnNothingLeft();
     }
+
+    private static void TellOfFullDisk(bool resuming)
+        => Guarded.Run("telling the scripts of a full disk", () => CallLuaMethodManager.MiniClientLocalSpaceNotEnough(resuming));
 
     private void ReadFreeSpace()
         => Interlocked.Exchange(ref m_LocalSDCardSize, PluginTool.instance.GetInstallAssetsSDCardSize() is > 0 and var free ? free : long.MaxValue);

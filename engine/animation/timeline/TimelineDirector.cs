@@ -185,12 +185,6 @@ public sealed class TimelineDirector : Component
                 return reference.Target.OrNull();
         return null;
     }
-
-    public void SetReference(string key, EngineObject? target)
-    {
-        _references.RemoveAll(r => r.Key == key);
-        _references.Add(new ReferenceBinding { Key = key, Target = target });
-    }
 }
 
 [Authored]

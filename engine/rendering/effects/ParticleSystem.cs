@@ -63,7 +63,7 @@ public sealed partial class ParticleSystem : Renderer
         system._paused = false;
     });
 
-    public void Clear(bool withChildren = true) => ForAll(withChildren, static system => system._count = 0);
+    public void Clear(bool withChildren = true) => ForAll(withChildren, static system => system.Empty());
 
     protected internal override void OnEnabled()
     {
@@ -77,7 +77,7 @@ public sealed partial class ParticleSystem : Renderer
     protected internal override void OnDisabled()
     {
         base.OnDisabled();
-        _count = 0;
+        Empty();
         _emits = false;
         _paused = false;
     }
@@ -87,7 +87,7 @@ public sealed partial class ParticleSystem : Renderer
         // An effect is shown first and placed afterwards: its first particles belong to the place that it has by the end of that frame.
         if (_shownAt is { } place && _emits && place != Transform.LocalToWorld)
         {
-            _count = 0;
+            Empty();
             Restart();
         }
         _shownAt = null;
@@ -208,7 +208,26 @@ public sealed partial class ParticleSystem : Renderer
         if (_count + count > _particles.Length)
             Array.Resize(ref _particles, Math.Min(Math.Max(_count + count, _particles.Length * 2), _settings.Limit));
         for (int i = 0; i < count; i++)
-            Begin(ref _particles[_count++]);
+        {
+            ref Particle particle = ref _particles[_count];
+            Begin(ref particle);
+            Enclose(particle);
+            _count++;
+        }
+    }
+
+    private void Empty()
+    {
+        _count = 0;
+        _boxVersion++;
+    }
+
+    /// <summary>A new particle can be seen before its first move.</summary>
+    private void Enclose(in Particle particle)
+    {
+        _box = _count == 0 ? new Bounds(particle.Place, Vector3.Zero) : _box.With(particle.Place);
+        _largest = _count == 0 ? particle.Size : MathF.Max(_largest, particle.Size);
+        _boxVersion++;
     }
 
     private void Begin(ref Particle particle)

@@ -99,9 +99,6 @@ public partial class InputField : Selectable, IPointerClickHandler, IPotentialDr
         set => SetCaret(value, select: false);
     }
 
-    /// <summary>The other end of the selection.</summary>
-    public int SelectionAnchor => _anchor;
-
     private void SetText(string text, bool tell)
     {
         if (_characterLimit > 0 && text.Length > _characterLimit)

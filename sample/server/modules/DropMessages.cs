@@ -19,7 +19,7 @@ public sealed class DropMessages : ServerModule
 
     public DropMessages(GameServer server) : base(server) => On<PBMsgScenePickItemRequest>(MSGID_SCENE_PICKUP_ITEM_REQUEST, Pick);
 
-    public override string Help => "drop ENTITY COUNT";
+    public override string Help => "drop ID N        lets a creature drop so many pouches";
 
     /// <summary>Scatters pouches in a ring about a creature, for all who see it.</summary>
     public void Drop(WorldEntity creature, int count)

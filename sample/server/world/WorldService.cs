@@ -88,7 +88,7 @@ public sealed partial class WorldService
     {
         if (!_expected.TryGetValue(request.scene_session_id, out var player) || player.Role.Id != request.role_id || player.Account.Id != request.acc_id)
         {
-            client.Send(CORE_MOD_MSGID.MSGID_CORE_ENTER_GAMESCENE_RESPONSE, new PBMsgEnterGameSceneResponse { return_code = MsgCodeDefine.ENTER_GAME_FAILED });
+            Refuse(client);
             return;
         }
 
@@ -105,7 +105,7 @@ public sealed partial class WorldService
         // The character may only just have left.
         if (FindStart(player) is not { } start)
         {
-            client.Send(CORE_MOD_MSGID.MSGID_CORE_ENTER_GAMESCENE_RESPONSE, new PBMsgEnterGameSceneResponse { return_code = MsgCodeDefine.ENTER_GAME_FAILED });
+            Refuse(client);
             return;
         }
 
@@ -130,6 +130,9 @@ public sealed partial class WorldService
         _server.ForEachModule(module => module.OnEntered(player));
         SwitchScene(player, start.Scene, player.Position);
     }
+
+    private static void Refuse(ClientConnection client) => client.Send(CORE_MOD_MSGID.MSGID_CORE_ENTER_GAMESCENE_RESPONSE,
+        new PBMsgEnterGameSceneResponse { return_code = MsgCodeDefine.ENTER_GAME_FAILED });
 
     // Where it left, unless the content has changed so that this is nowhere now. Null when the tables name no place to begin at.
     private Whereabouts? FindStart(Player player)

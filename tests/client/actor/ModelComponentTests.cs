@@ -74,6 +74,18 @@ public sealed class ModelComponentTests : IDisposable
         Assert.False(view.animator.ApplyRootMotion);
     }
 
+    [Fact]
+    public void WhoeverMountsRightAfterALungeStaysInTheSaddle()
+    {
+        var rider = Build();
+        rider.ApplyMotion(apply: true, maxDistance: 5);
+        rider.ApplyMotion(apply: false, maxDistance: 5, lockTime: 300);
+        rider.SelfOffsetByBoneName("hand");
+        var seat = rider.actorObj!.Transform.LocalPosition;
+        Frames.RunSeconds(0.2);
+        Assert.Equal(seat, rider.actorObj.Transform.LocalPosition);
+    }
+
     [Theory]
     [InlineData("../secret")]
     [InlineData("missing")]

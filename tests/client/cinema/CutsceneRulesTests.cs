@@ -23,8 +23,8 @@ public sealed class CutsceneRulesTests : IDisposable
         tasks.AddInterimTask(SomeEvent, () => ran.Add("second"));
 
         ClientEventManager.GetInstance().PushEvent(SomeEvent);
-        tasks.AddInterimTask(SomeEvent, () => ran.Add("of the character before"));
-        CinemaManager.GetInstance().ReturnLogin();
+        tasks.AddInterimTask(SomeEvent, () => ran.Add("of the scene before"));
+        tasks.Clear();
         ClientEventManager.GetInstance().PushEvent(SomeEvent);
 
         Assert.Equal(["first", "second"], ran.Order());

@@ -99,16 +99,24 @@ public sealed class StagesScene : ClientScene
     // The scene is lit anew behind the wardrobe, and no light of the day stays.
     private IEnumerator NightFalls()
     {
-        foreach (string hour in (string[])["night", "day"])
-        {
-            CallHostFromLua.ChangeLightingInfo(hour);
-            yield return Watch.Until(() => SceneMainLight.light_tran?.Parent?.Name == hour, $"it should become {hour}");
-            yield return Watch.Frames(2);
-            yield return Watch.Picture($"wardrobe by {hour}");
-        }
-        float Brightness(string picture) => Watch.Pictures[picture].Average(0, 0, Display.Width, Display.Height).G;
-        Watch.Check(Brightness("wardrobe by night") < Brightness("wardrobe by day") * 0.6f, "it should be dark at night");
-        Watch.Check(MathF.Abs(Brightness("wardrobe by day") - Brightness("wardrobe outdoors")) < 0.03f, "and as bright as before by day");
+        float usual = Brightness("wardrobe outdoors");
+        yield return LightAnew("night", light => light < usual * 0.6f, "it should be dark at night");
+        yield return LightAnew("day", light => MathF.Abs(light - usual) < 0.03f, "and as bright as before by day");
+    }
+
+    private float Brightness(string picture) => Watch.Pictures[picture].Average(0, 0, Display.Width, Display.Height).G;
+
+    private IEnumerator LightAnew(string hour, Func<float, bool> isRight, string whatShouldBe)
+    {
+        const double LongestChange = 2;
+        string picture = $"wardrobe by {hour}";
+        CallHostFromLua.ChangeLightingInfo(hour);
+        yield return Watch.Until(() => SceneMainLight.light_tran?.Parent?.Name == hour, $"it should become {hour}");
+        double end = Time.Now + LongestChange;
+        do
+            yield return Watch.Picture(picture);
+        while (!isRight(Brightness(picture)) && Time.Now < end);
+        Watch.Check(isRight(Brightness(picture)), whatShouldBe);
     }
 
     // What a script keeps of a panel has the stage behind it.

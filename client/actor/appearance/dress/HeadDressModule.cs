@@ -53,7 +53,9 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
         m_CfgHeadDressSheet = sheet;
 
         List<string>? missing = null;
-        bool isFake = m_OwnerEntity.IsUser() ? !EntityManager.GetInstance().showUserHeadDress : !isOwnLook && m_OwnerEntity.m_IsUseFake;
+        bool isFake = m_OwnerEntity.IsUser()
+            ? !EntityManager.GetInstance().showUserHeadDress
+            : m_OwnerEntity.m_IsUseFake && !m_OwnerEntity.IsWardrobeEntity();
         m_Instance = TakeParked(m_CacheID == m_HeadDressID)
             ?? CreateInstance(ref sheet, priority, isFake, EMiniCheckResType.EMiniCheckRes_Replace, ref missing, (int)role.occup_type, m_OwnerEntity.IsUser());
         if (m_Instance is not { } model || sheet?.client_info is not { } info)

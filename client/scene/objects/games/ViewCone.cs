@@ -54,8 +54,9 @@ public sealed class ViewCone : Component
         DrawFieldOfView();
 
         var view = Owner.GetComponentInParent<ActorInstance>();
-        if (m_Guard != (view, view?.life ?? 0))
-            (m_Guard, m_InArea) = ((view, view?.life ?? 0), false);
+        var guard = (view, view?.life ?? 0);
+        if (m_Guard != guard)
+            (m_Guard, m_InArea) = (guard, false);
         onSeeTargetDir?.Invoke(m_OwnerId, Transform, m_ViewAngle, m_ViewRadius, m_ObstacleMask, ref m_InArea);
     }
 

@@ -157,10 +157,11 @@ public sealed partial class UIWardrobeSceneBg
 
     public void SetPetRotate(Vector3 center, float radius, float height) => LetTurn(m_PetInstance.Model, center, radius, height);
 
-    // What carries the player carries also what stands in its place, and the camera.
     protected override void OnLateUpdate()
     {
         FollowSceneLight();
+
+        // What carries the player carries also what stands in its place, and the camera.
         Vector3? place = m_IsRealScene && ShowModels.User is { mInMobileGround: true, trans: { } user } ? user.Position : null;
         if (place - m_CarriedPlace is { } way && way != Vector3.Zero)
         {
