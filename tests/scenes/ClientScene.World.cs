@@ -61,14 +61,16 @@ public abstract partial class ClientScene
     /// <summary>Waits for some seconds of game time at most. The server, loads and downloads have as long as they need.</summary>
     protected IEnumerator Within(double seconds, Func<bool> reached, string whatShouldBe)
     {
-        while (!reached() && seconds > 0)
+        // Asked once in a frame: the answer may hang on the server's thread, and be another one a moment later.
+        bool isReached;
+        while (!(isReached = reached()) && seconds > 0)
         {
             LetServerAnswer();
             yield return null;
             if (!IsLoading && !Watch.MovesOn())
                 seconds -= Time.Delta;
         }
-        Watch.Check(reached(), $"{whatShouldBe} (the player is at {User.position})");
+        Watch.Check(isReached, $"{whatShouldBe} (the player is at {User.position})");
     }
 
     /// <summary>The name of the model that an entity shows; empty without one.</summary>

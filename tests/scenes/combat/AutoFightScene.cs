@@ -228,9 +228,10 @@ public sealed class AutoFightScene : KindsScene
 
     private IEnumerator RunUntil(double seconds, Func<bool> reached, string whatShouldBe)
     {
-        for (double end = Time.Now + seconds; !reached() && Time.Now < end;)
+        bool isReached;
+        for (double end = Time.Now + seconds; !(isReached = reached()) && Time.Now < end;)
             yield return Step();
-        Watch.Check(reached(), $"{whatShouldBe} (at {User.position}; {LogicUserAutoFightState.GetAutoStateInfo()})");
+        Watch.Check(isReached, $"{whatShouldBe} (at {User.position}; {LogicUserAutoFightState.GetAutoStateInfo()})");
     }
 
     private IEnumerator Run(double seconds)

@@ -102,13 +102,14 @@ public sealed class OgreScene : KindsScene
     /// <summary>The server's clock goes with the client's.</summary>
     private IEnumerator Until(Func<bool> reached, string whatShouldBe)
     {
-        for (double end = Time.Now + LongestWait; !reached() && Time.Now < end;)
+        bool isReached;
+        for (double end = Time.Now + LongestWait; !(isReached = reached()) && Time.Now < end;)
         {
             Server.World.Advance(Time.Delta);
             LetServerAnswer();
             yield return null;
         }
 
-        Watch.Check(reached(), whatShouldBe);
+        Watch.Check(isReached, whatShouldBe);
     }
 }

@@ -29,6 +29,9 @@ public sealed class AgreeingScreensScene : WholeScene
     private static readonly Vector3 s_beside = new(1.5f, 0, 0);
 
     private readonly List<string> _done = [];
+
+    /// <summary>For the server's thread. Else the series would follow from how fast that is.</summary>
+    private readonly Random _delays = new(Setting("SEED"));
     private WorldEntity _ghost = null!;
 
     private static MoveModule Moves => User.m_MoveModule;
@@ -45,7 +48,7 @@ public sealed class AgreeingScreensScene : WholeScene
 
         // The notices are late by the game's time, not by that of the server's threads.
         ShareClock();
-        mirror.GhostDelay = () => 0.05f + Dice.NextSingle() * 0.25f;
+        mirror.GhostDelay = () => 0.05f + _delays.NextSingle() * 0.25f;
         for (int i = 0; i < SeriesPerRound * Rounds; i++)
             yield return PlaySeries();
     }
@@ -58,9 +61,16 @@ public sealed class AgreeingScreensScene : WholeScene
             yield return Move();
         ReleaseKeys();
         BuffModule.RemoveBuff(User.entityID, Bound);
-        if (User.isFlying)
+        if (User.isFlying && !User.isDroping && !Moves.OnFlyingDrop(isMsg: false))
+        {
+            // Nobody lands on boulders.
+            yield return PutAtStart();
             Moves.OnFlyingDrop(isMsg: false);
-        yield return Within(20, IsAtRest, $"the player should come to rest after {string.Join(", ", _done)}");
+        }
+        string? unrest = null;
+        yield return Within(20, () => (unrest = Unrest()) == null, $"the player should come to rest after {string.Join(", ", _done)}");
+        if (unrest != null)
+            Watch.Check(false, unrest);
 
         // The last notice is under way for 0.3 seconds.
         yield return Watch.Seconds(0.5);
@@ -144,9 +154,19 @@ public sealed class AgreeingScreensScene : WholeScene
     /// <summary>Over its own ground, for the two stand side by side.</summary>
     private static float HeightOf(CharacterEntity entity) => entity.position.Y - entity.m_MoveModule.m_GroundHeight;
 
-    private bool IsAtRest()
-        => User is { isFlying: false } && Moves is { isJumping: false, isQingGong: false } && !Moves.IsPassiveMove() && !User.IsMoving()
-            && Me.Data.speed == 0 && Zk_Utils.GetDistance(Me.Position, User.position) < 0.1f;
+    private string? Unrest()
+    {
+        if (User.isFlying || Moves.isJumping || Moves.isQingGong)
+            return $"the player is in the air ({User.m_FlyStatus}, {Moves.jumpStateType}, leaping: {Moves.isQingGong})";
+        if (Moves.IsPassiveMove() || User.IsMoving())
+            return $"the player is moving ({Moves.m_CurBaseMove?.m_MoveModeType}, steered: {User.IsJoystaickInput()}, on a path: {User.IsFindingPath()})";
+
+        // For a frame after a landing on ice it stands, and then slides on.
+        if (InertiaMgr.GetInstance().GetSpeed() > 0)
+            return "the player is sliding";
+        return Me.Data.speed == 0 && Zk_Utils.GetDistance(Me.Position, User.position) < 0.1f
+            ? null : $"the server has the player at {Me.Position} with a speed of {Me.Data.speed}, and not at {User.position}";
+    }
 
     private static void ReleaseKeys()
     {
