@@ -122,7 +122,11 @@ public sealed partial class VideoPlayer : Component
     protected internal override void OnEnabled()
     {
         // Also what was asked for while this was hidden.
-        if ((PlayOnStart || _wantsToPlay) && Address.Length > 0)
+        if (Address.Length == 0)
+            return;
+        if (IsPaused)
+            Prepare();
+        else if (PlayOnStart || _wantsToPlay)
             Play();
     }
 

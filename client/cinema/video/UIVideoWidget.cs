@@ -89,11 +89,11 @@ public sealed partial class UIVideoWidget : Component
         mPause = pause;
         mPlayObj.OrNull()?.SetActive(pause || IsCountingDown);
 
-        // In the count-down the video has ended, and would begin anew.
+        // One that has ended would begin anew.
         if (pause)
             mVideoPlayer.OrNull()?.Pause();
-        else if (!IsCountingDown)
-            mVideoPlayer.OrNull()?.Play();
+        else if (mVideoPlayer.OrNull() is { IsPaused: true } player)
+            player.Play();
     }
 
     public void Stop()
@@ -110,10 +110,14 @@ public sealed partial class UIVideoWidget : Component
     {
         (mWidth, mHeight) = (Scaled(width), Scaled(height));
         (mRectTransform.OrNull() ?? Transform as RectTransform)?.SizeDelta = new Vector2(width, height);
-        if (mVideoPlayer.OrNull() is not { IsPlaying: true })
+        if (mVideoPlayer.OrNull() is not { } player || !player.IsPlaying && (player.IsPrepared || !mPlaying))
             return;
+
+        // One that is still on its way keeps to its pause.
+        bool pause = mPause;
         DropTexture();
         Play();
+        Pause(pause);
     }
 
     public void SetAspectRatio(int value) => mVideoPlayer.OrNull()?.Fit = (VideoFit)value;

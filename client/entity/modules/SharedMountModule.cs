@@ -87,6 +87,9 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
         m_OwnerEntity.m_MoveModule.OnStand();
         m_OwnerEntity.m_MountModule?.RelayAnim();
         (m_OwnerEntity as UserEntity)?.SetPivotTran(model.trans, isUser: true, CharacterEntity.DefaultPivotHeight, reset: true);
+
+        // Whoever has called a mount of its own meanwhile sits on that.
+        m_OwnerEntity.m_MountModule?.ReseatRider();
     }
 
     /// <summary>Another model stands for the passenger now, and takes its seat.</summary>

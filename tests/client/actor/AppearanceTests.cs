@@ -170,6 +170,18 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverGetsOffBehindSitsOnTheMountThatItHasCalledMeanwhile()
+    {
+        var (driver, passenger) = (Player(2), Player(3));
+        ActorFixture.Built(Ride(driver, Horse)!);
+        var own = ActorFixture.Built(Ride(passenger, Horse)!);
+        passenger.SetMultiMountRide(2, "hip", change_data: true);
+        passenger.SetMultiMountRest(2, change_data: true);
+        var body = passenger.entityDisplay.ActorInstance!;
+        Assert.Equal((own.GetBoneByName("hand"), 0.5f), (body.trans.Parent, body.GetActorScale()));
+    }
+
+    [Fact]
     public void WhatIsPutOnInTheSaddleSitsOnTheRider()
     {
         var player = Player(2);

@@ -96,6 +96,22 @@ public sealed class VideoPlayerTests : IClassFixture<TestFilm>, IDisposable
     }
 
     [Fact]
+    public void AFilmThatWasPausedBeforeItIsShownWaits()
+    {
+        _player.Owner.SetActive(false);
+        _player.Address = _film.File;
+        _player.Play();
+        _player.Pause();
+        _player.Owner.SetActive(true);
+        RunUntil(() => _player.IsPrepared, 0.001);
+        Run(0.5);
+        Assert.Equal(("red", 0.0), (Color(), _player.PlayTime));
+        _player.Play();
+        Run(0.5);
+        Assert.Equal(0.5, _player.PlayTime, 0.1);
+    }
+
+    [Fact]
     public void ARepeatedFilmBeginsAgainWithItsSound()
     {
         var source = new SceneObject("sound").AddComponent<AudioSource>();
