@@ -1,3 +1,4 @@
+using System.Numerics;
 using PBProto;
 
 namespace Client.Movement;
@@ -113,7 +114,11 @@ public sealed partial class MoveModule
         if (lift == 0 || height != target)
         {
             if (StopsAtCeilings)
-                height = Zk_Utils.BelowCeiling(owner.m_Pos.WithY(source), height, owner.m_GroundModule.reach);
+            {
+                // The player's step may lead into a wall, whose top is no roof. The model stays before it.
+                Vector3 place = owner.IsUser() && owner.curInstance is { } model ? model.trans.Position : owner.m_Pos;
+                height = Zk_Utils.BelowCeiling(place.WithY(source), height, owner.m_GroundModule.reach);
+            }
 
             // A fall out of a throw may begin above a roof that the throw has led through.
             m_LiftedBy = wasLifted && !isQingGong ? MathF.Max(height - m_GroundHeight, 0) : 0;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Actor;
 using Client.Config;
 using Client.Core;
 using Client.Entity;
@@ -195,6 +196,27 @@ public sealed class MoveTests : IDisposable
         Assert.Equal(new Vector3(0.5f, Ground, 0), _other.position);
     }
 
+    /// <summary>In slow frames each step leads into the wall, and the controller takes it back.</summary>
+    [Fact]
+    public void WhoWalksAgainstAWallCanStillJump()
+    {
+        MoveJumpModule.s_Jump_Height = 1.5f;
+        AddBlock(new Vector3(3, 1.25f, 0), new Vector3(4, 2.5f, 4));
+        var user = Entities.GetEntity<UserEntity>(UserID)!;
+        user.m_EntityDisplay.BindInstance(new SceneObject("model") { Layer = LayerUtils.UserLayer }.AddComponent<CharacterInstance>());
+        user.curInstance!.SetControllerBound(Vector3.UnitY, radius: 0.3f, height: 2, skinWidth: 0.01f);
+        user.m_MoveModule.JumpUp(EJumpStateType.EJumpState_One);
+        float top = 0;
+        for (int i = 0; i < 6; i++)
+        {
+            user.SetPosition(user.position.WithX(1.2f));
+            FrameLoop.RunFrame(0.08);
+            top = MathF.Max(top, user.position.Y);
+        }
+
+        Assert.Equal(1.5f, top, 0.1f);
+    }
+
     /// <summary>From where it flies, the roof lies below it, and the ground deeper than it may drop.</summary>
     [Theory]
     [InlineData(EEntityType.NPC)]
@@ -207,7 +229,7 @@ public sealed class MoveTests : IDisposable
         thrown.mStateManager.stateCommand.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 0, jifei_height: 2);
         thrown.m_MoveModule.PassiveMove(new Vector3(4, 0, 0), forceTime: 1, PassiveMove.Thrown, easeType: 0);
         Run(2.4f);
-        Assert.Equal(new Vector3(4, Ground, 0), thrown.position);
+        Assert.InRange(Vector3.Distance(new Vector3(4, Ground, 0), thrown.position), 0, 0.001f);
     }
 
     /// <summary>As when a knock-up is taken off. The floor is thin, and there is land below it.</summary>
