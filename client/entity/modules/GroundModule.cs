@@ -36,7 +36,7 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
     internal Vector3 place => m_OwnerEntity.m_Pos.WithY(m_OwnerEntity.m_Pos.Y - move.m_LiftedBy);
 
     /// <summary>How far above the feet the search for ground begins now. In a jump the feet are up there already, and a roof would be found.</summary>
-    internal float reach => move.isJumping
+    internal float reach => move.mMoveJumpModule.hasJumpedUp
         ? Math.Clamp(move.m_GroundHeight + GroundRayOffset - m_OwnerEntity.m_Pos.Y, Zk_Utils.Chest, GroundRayOffset) : GroundRayOffset;
 
     private bool isUser => m_OwnerEntity.IsUser();

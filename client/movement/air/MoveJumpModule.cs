@@ -70,6 +70,9 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
 
     public float jumpUpInitialVelocity2 => SpeedToReach(s_Jump_Height2, s_JumpAccelerated);
 
+    /// <summary>In the air by a jump, and not by a fall.</summary>
+    internal bool hasJumpedUp => IsInTheAir && mJumpUp;
+
     private bool IsInTheAir => m_JumpState != EJumpStateType.EJumpState_Normal;
 
     private float RiseDeceleration => mTankJump ? mTankJumpAccelerated : s_JumpAccelerated;
