@@ -414,18 +414,18 @@ public sealed class HudScene : ClientScene
         yield return Watch.Picture("fight");
         Watch.Check(Texts.runningItems.Count >= 4, "the numbers should rise");
 
-        // The boar may take a step, and a number may end on the way.
+        // The boar may run, so the number is held against its head when both have been placed for the frame. It may also end on the way.
         HeadInfoManager.GetInstance().ShowHeadInfo(Me.Id, boar.Id, Damage, 3, 0, "", 0, 0, 0);
         yield return Watch.Until(() => Texts.runningItems.Any(text => text.entityID == boar.Id), "a number should rise above the boar");
         var following = Texts.runningItems.Last(text => text.entityID == boar.Id);
         following.headBarInfo!.m_IsFollowUser = true;
-        yield return null;
+        yield return WaitForEndOfFrame.Instance;
         Vector3? offset = null;
-        for (int frame = 0; frame < 5 && following.entityID == boar.Id; frame++)
+        for (int frame = 0; frame < 6 && following.entityID == boar.Id; frame++)
         {
             offset ??= OffsetOf(following);
-            yield return null;
-            Watch.Check(following.entityID != boar.Id || Vector3.Distance(offset.Value, OffsetOf(following)) < 0.05f, "a number that follows should not jump about");
+            Watch.Check(Vector3.Distance(offset.Value, OffsetOf(following)) < 0.05f, "a number that follows should not jump about");
+            yield return WaitForEndOfFrame.Instance;
         }
         foreach (bool isShown in (bool[])[false, true])
         {
