@@ -41,6 +41,9 @@ public sealed class HudScene : ClientScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Meadow);
+
+        // On a slow machine the boar would have more blows than the player has hit points.
+        ShareClock();
         yield return WaitFor("StatusPanel/Player");
         Watch.Check(TextOf("StatusPanel/Player/Name") == "Lark", "the frame should name the player");
         yield return Walk();
@@ -317,12 +320,15 @@ public sealed class HudScene : ClientScene
     private IEnumerator CallThePetFromTheSaddle()
     {
         yield return Watch.Until(() => User.propertyModule.fightMode != 0, "there should still be a fight");
+
+        // A blow that still waits would get the player off again.
+        yield return Watch.Until(() => !User.m_SkillModule.isCastingSkill && User.useSkillModule!.GetCacheSkillId() == 0, "the player should have struck");
         yield return Watch.Tap(Key.R);
         yield return Watch.Until(() => User.isRiding && !Find(Ring)!.IsActive, "the skills should make room for the rider");
         yield return Watch.Seconds(1);
         yield return Watch.Tap(Key.E);
         yield return Watch.Until(() => !User.isRiding, "the pet's key should get the player off the mount");
-        yield return Cast(Foxfire);
+        yield return UseKeys((Key.E, Foxfire));
     }
 
     private IEnumerator Mecha()
