@@ -70,13 +70,14 @@ public static class ShaderWarmUp
         return IsBehind && s_spent > 0 ? Math.Clamp(rest, LeastMilliseconds, MostMilliseconds) : LeastMilliseconds;
     }
 
-    // In the cameras that show the world. Without any size nobody sees them, and far below no lamp reaches them. Particles lay out their vertices in another way than meshes.
+    // Without any size nobody sees them, and far below no lamp reaches them. Particles lay out their vertices in another way than meshes.
     private static void DrawExpected()
     {
         var place = Matrix4x4.CreateScale(0) * Matrix4x4.CreateTranslation(0, -10_000, 0);
         foreach (var camera in Camera.Active)
         {
-            if (camera.Target != null || camera.Orthographic)
+            bool showsWorld = camera.Target == null && !camera.Orthographic;
+            if (!showsWorld)
                 continue;
             foreach (var material in s_expected)
             {
