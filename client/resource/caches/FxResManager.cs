@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Rendering;
 
 namespace Solen.Common.Resource;
 
@@ -118,6 +119,7 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
         if (!FxManager.s_UserFxMode)
             template.GetComponent<FxSetting>()?.ApplyFx(FxManager.s_FxLevel);
         template.Name = $"_t_{key}";
+        ShaderWarmUp.Expect(template);
         AddResTemplete(key, template);
     }
 

@@ -30,6 +30,12 @@ internal static unsafe class GraphicsDevice
     /// <summary>A software renderer draws; there is no graphics chip.</summary>
     public static bool IsSoftware { get; private set; }
 
+    /// <summary>
+    /// A draw can begin at any of the objects in <see cref="InstanceBuffer"/>. Otherwise its mesh is first directed to them, after which some drivers
+    /// compile the shader once more.
+    /// </summary>
+    public static bool HasBaseInstance { get; private set; }
+
     public static bool IsReady => GameWindow.IsOpenHere;
 
     public static GL Gl
@@ -54,6 +60,7 @@ internal static unsafe class GraphicsDevice
         SetAttributeDefaults();
         IsSoftware = (s_gl.GetStringS(StringName.Renderer) ?? "").Contains("llvmpipe");
         window.PresentsLate = IsSoftware;
+        HasBaseInstance = s_gl.IsExtensionPresent("GL_ARB_base_instance");
         DeviceFacts.Graphics = new GraphicsFacts
         {
             Name = s_gl.GetStringS(StringName.Renderer) ?? "",

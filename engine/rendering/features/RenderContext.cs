@@ -51,7 +51,7 @@ public sealed class RenderContext
     {
         foreach (ref readonly var batch in _queue.Batches)
             if ((layers & 1 << batch.Layer) != 0 && batch.IsSkinned && !batch.HasHoles)
-                BatchDrawer.DrawAgain(batch, "main", material);
+                BatchDrawer.Draw(batch, "main", material);
     }
 
     /// <summary>Draws one renderer with another material. Nothing happens when this camera does not see it.</summary>
@@ -59,7 +59,7 @@ public sealed class RenderContext
     {
         foreach (ref readonly var batch in _queue.Batches)
             if (ReferenceEquals(batch.Renderer, renderer))
-                BatchDrawer.DrawAgain(batch, pass, material);
+                BatchDrawer.Draw(batch, pass, material);
     }
 
     /// <param name="part">What the camera fills of the colour target, in pixels.</param>

@@ -40,11 +40,12 @@ internal static unsafe class InstanceBuffer
     public static void Start(int first)
     {
         var gl = GraphicsDevice.Gl;
+        Bind(gl);
         for (uint i = 0; i < Slots; i++)
             gl.VertexAttribPointer(VertexSlot.Instance + i, 4, VertexAttribPointerType.Float, false, (uint)sizeof(InstanceData), (void*)(first * sizeof(InstanceData) + i * sizeof(Vector4)));
     }
 
-    public static void Bind(GL gl)
+    private static void Bind(GL gl)
     {
         if (s_generation != GraphicsDevice.Generation)
         {

@@ -15,22 +15,15 @@ internal static unsafe class BatchDrawer
     /// <param name="mayBeCovered">They end up on the screen, where a cover can hide that some are still missing.</param>
     public static void Draw(ReadOnlySpan<DrawBatch> batches, string pass, bool mayBeCovered)
     {
-        InstanceBuffer.Bind(GraphicsDevice.Gl);
         foreach (ref readonly var batch in batches)
             if (mayBeCovered && ShaderWarmUp.IsNewBehindCover(batch, pass))
                 ShaderWarmUp.DrawIfTimeIsLeft(batch, pass);
             else
-                Draw(batch, pass, null, rebindInstances: true);
+                Draw(batch, pass);
     }
 
-    /// <summary>Draws a batch between others, with another material.</summary>
-    public static void DrawAgain(in DrawBatch batch, string pass, Material material)
-    {
-        InstanceBuffer.Bind(GraphicsDevice.Gl);
-        Draw(batch, pass, material, rebindInstances: true);
-    }
-
-    public static void Draw(in DrawBatch batch, string passName, Material? replacement, bool rebindInstances)
+    /// <param name="replacement">Draws it instead of the batch's own material.</param>
+    public static void Draw(in DrawBatch batch, string passName, Material? replacement = null)
     {
         if (!batch.Geometry.IsAlive())
             return;
@@ -39,23 +32,23 @@ internal static unsafe class BatchDrawer
         if (shader == null)
         {
             if (passName == "main")
-                DrawPass(batch, StandIn, StandIn.Shader!, StandIn.Shader!.FindPass(passName)!, rebindInstances);
+                DrawPass(batch, StandIn, StandIn.Shader!, StandIn.Shader!.FindPass(passName)!);
             return;
         }
 
         foreach (var pass in shader.Passes)
             if (pass.Name == passName)
-                DrawPass(batch, material, shader, pass, rebindInstances);
+                DrawPass(batch, material, shader, pass);
     }
 
-    private static void DrawPass(in DrawBatch batch, Material material, Shader shader, ShaderPass pass, bool rebindInstances)
+    private static void DrawPass(in DrawBatch batch, Material material, Shader shader, ShaderPass pass)
     {
         var program = shader.Program(pass, material.KeywordMask(shader) | shader.SwitchedKeywords(material, batch.Properties, batch.Bounds),
             pass.Name == "main" ? batch.Use : batch.Use & (ShaderUse.Skinned | ShaderUse.Lean));
         if (program == null)
         {
             if (material != StandIn && pass.Name == "main")
-                DrawPass(batch, StandIn, StandIn.Shader!, StandIn.Shader!.FindPass("main")!, rebindInstances);
+                DrawPass(batch, StandIn, StandIn.Shader!, StandIn.Shader!.FindPass("main")!);
             return;
         }
 
@@ -68,13 +61,15 @@ internal static unsafe class BatchDrawer
             batch.Lightmap.Use(ShaderProgram.LightmapUnit);
 
         batch.Geometry.Use();
-        if (rebindInstances)
-            InstanceBuffer.Start(batch.FirstInstance);
         void* first = (void*)(batch.FirstIndex * batch.Geometry.IndexSize);
-        if (batch.InstanceCount == 1)
-            GraphicsDevice.Gl.DrawElements(PrimitiveType.Triangles, (uint)batch.IndexCount, batch.Geometry.IndexType, first);
+        if (GraphicsDevice.HasBaseInstance)
+            GraphicsDevice.Gl.DrawElementsInstancedBaseInstance(PrimitiveType.Triangles, (uint)batch.IndexCount, batch.Geometry.IndexType, first,
+                (uint)batch.InstanceCount, (uint)batch.FirstInstance);
         else
+        {
+            InstanceBuffer.Start(batch.FirstInstance);
             GraphicsDevice.Gl.DrawElementsInstanced(PrimitiveType.Triangles, (uint)batch.IndexCount, batch.Geometry.IndexType, first, (uint)batch.InstanceCount);
+        }
         Drawing.Statistics.Count(batch);
         StartPixels(batch.IndexCount / 3 * batch.InstanceCount);
     }

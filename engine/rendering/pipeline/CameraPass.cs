@@ -177,7 +177,7 @@ internal sealed class CameraPass
         BatchDrawer.Draw(batches[.._queue.FirstTransparent], "main", IsForScreen);
         _context.Run(RenderMoment.AfterOpaques);
         if (_camera.Clear == CameraClear.Sky)
-            Drawing.DrawCopy(null, RenderSettings.Drawn.Skybox.OrNull() ?? Drawing.DefaultSky, _use);
+            Drawing.DrawCopy(null, RenderSettings.Drawn.Skybox.OrNull() ?? Drawing.DefaultSky, _use, IsForScreen);
         _context.Run(RenderMoment.AfterSky);
         BatchDrawer.Draw(batches[_queue.FirstTransparent.._firstScreenColor], "main", IsForScreen);
         _context.Run(RenderMoment.AfterTransparents);

@@ -19,6 +19,8 @@ public sealed class DrawStatistics
 
     internal void Count(in DrawBatch batch)
     {
+        if (batch.IndexCount < 3)
+            return;
         _calls++;
         _triangles += batch.IndexCount / 3 * batch.InstanceCount;
         _objects += batch.InstanceCount;

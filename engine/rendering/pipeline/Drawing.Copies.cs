@@ -34,17 +34,16 @@ public static partial class Drawing
     }
 
     /// <summary>Draws over the whole current target.</summary>
-    internal static void DrawCopy(Texture? source, Material material, ShaderUse use = ShaderUse.None)
+    internal static void DrawCopy(Texture? source, Material material, ShaderUse use = ShaderUse.None, bool mayBeCovered = false)
     {
         var mesh = FullScreen;
         mesh.Prepare();
-        mesh.Use();
         var batch = new DrawBatch { Geometry = mesh, IndexCount = 3, Material = material, Texture = source, ClipRectangle = ShaderProgram.NoClip, InstanceCount = 1, Use = use };
-        BatchDrawer.Draw(batch, "main", null, rebindInstances: false);
+        BatchDrawer.Draw([batch], "main", mayBeCovered);
     }
 
     // One triangle that is larger than the picture draws faster than two that share an edge.
-    private static DynamicMesh FullScreen
+    internal static DynamicMesh FullScreen
     {
         get
         {

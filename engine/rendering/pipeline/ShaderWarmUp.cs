@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 
 namespace Engine.Rendering;
 
@@ -8,15 +9,23 @@ namespace Engine.Rendering;
 /// </summary>
 public static class ShaderWarmUp
 {
-    private const double LeastMilliseconds = 12, MostMilliseconds = 100;
+    private const double LeastMilliseconds = 8, MostMilliseconds = 100;
 
     private static readonly HeldValue<int> s_coverLayer = new(0);
-    private static readonly HashSet<(Material Material, ShaderUse Use, string Pass)> s_seen = [];
+    private static readonly HashSet<FirstDraw> s_built = [], s_seen = [];
+    private static readonly HashSet<Material> s_expected = [];
     private static bool s_wasCovered;
     private static long s_frameBegan;
-    private static double s_allowed, s_spent;
+    private static double s_allowed, s_spent, s_rest;
 
-    static ShaderWarmUp() => FrameLoop.WorldEmptied += s_coverLayer.ReleaseAll;
+    /// <summary>All that a driver may compile a shader anew for.</summary>
+    private readonly record struct FirstDraw(Material Material, uint Keywords, ShaderUse Use, string Pass, Type VertexLayout);
+
+    static ShaderWarmUp() => FrameLoop.WorldEmptied += () =>
+    {
+        s_coverLayer.ReleaseAll();
+        s_expected.Clear();
+    };
 
     /// <summary>The last frame had to leave something out behind the cover.</summary>
     public static bool IsBehind { get; private set; }
@@ -25,45 +34,95 @@ public static class ShaderWarmUp
     /// <param name="coverLayer">The layer of the cover itself, which is always drawn whole.</param>
     public static IDisposable Spread(int coverLayer) => s_coverLayer.Hold(coverLayer);
 
-    internal static void BeginFrame()
+    /// <summary>Copies of this will show later, such as the effects of a fight. Its materials are drawn behind the cover too, or behind the next one.</summary>
+    public static void Expect(SceneObject template)
     {
-        s_allowed = Allowance();
-        s_frameBegan = Stopwatch.GetTimestamp();
-        (s_spent, IsBehind, s_wasCovered) = (0, false, s_coverLayer.IsHeld);
-        if (!s_wasCovered)
-            s_seen.Clear();
+        foreach (var renderer in template.GetComponentsInChildren<Renderer>(includeInactive: true))
+            s_expected.UnionWith(renderer.SharedMaterials.OfType<Material>());
     }
 
-    private static double Allowance()
+    internal static void BeginFrame()
+    {
+        // One frame may be long for a reason of its own, so the shorter of two counts.
+        double lastRest = s_rest;
+        s_rest = Stopwatch.GetElapsedTime(s_frameBegan).TotalMilliseconds - s_spent;
+        s_allowed = Allowance(Math.Min(s_rest, lastRest));
+        s_frameBegan = Stopwatch.GetTimestamp();
+        if (s_coverLayer.IsHeld)
+            DrawExpected();
+        else if (s_wasCovered)
+        {
+            s_built.Clear();
+            s_seen.Clear();
+            s_expected.Clear();
+        }
+        (s_spent, IsBehind, s_wasCovered) = (0, false, s_coverLayer.IsHeld);
+    }
+
+    /// <param name="rest">How long a frame takes without what is new.</param>
+    private static double Allowance(double rest)
     {
         // The frame in which a cover comes up is busy with what needed one, and says nothing about how long others take.
         if (!s_wasCovered)
             return 0;
-        if (!IsBehind || s_spent == 0)
-            return LeastMilliseconds;
 
         // Where a frame takes long anyway, small shares would only mean more such frames: what is new may take as long as all the rest.
-        double rest = Stopwatch.GetElapsedTime(s_frameBegan).TotalMilliseconds - s_spent;
-        return Math.Clamp(rest, LeastMilliseconds, MostMilliseconds);
+        return IsBehind && s_spent > 0 ? Math.Clamp(rest, LeastMilliseconds, MostMilliseconds) : LeastMilliseconds;
+    }
+
+    // Without any size nobody sees them, and far below no lamp reaches them. Particles lay out their vertices in another way than meshes.
+    private static void DrawExpected()
+    {
+        var place = Matrix4x4.CreateScale(0) * Matrix4x4.CreateTranslation(0, -10_000, 0);
+        foreach (var camera in Camera.Active)
+        {
+            bool showsWorld = camera.Target == null && !camera.Orthographic;
+            if (!showsWorld)
+                continue;
+            foreach (var material in s_expected)
+            {
+                Drawing.DrawMesh(MeshShapes.Quad, place, material, camera: camera);
+                Drawing.DrawMesh(Drawing.FullScreen, place, material, camera: camera);
+            }
+        }
     }
 
     internal static bool IsNewBehindCover(in DrawBatch batch, string pass)
-        => s_coverLayer.IsHeld && batch.Layer != s_coverLayer.Current && !s_seen.Contains((batch.Material, batch.Use, pass));
+        => s_coverLayer.IsHeld && batch.Layer != s_coverLayer.Current && !s_seen.Contains(Describe(batch, pass));
 
     internal static void DrawIfTimeIsLeft(in DrawBatch batch, string pass)
+    {
+        // A software renderer compiles twice, which may fall into two frames: when the program is made, and again at the first triangle.
+        var first = Describe(batch, pass);
+        if (!s_built.Contains(first))
+        {
+            var nothing = batch;
+            nothing.IndexCount = 0;
+            if (!DrawsInTime(nothing, pass))
+                return;
+            s_built.Add(first);
+        }
+        if (DrawsInTime(batch, pass))
+            s_seen.Add(first);
+    }
+
+    private static bool DrawsInTime(in DrawBatch batch, string pass)
     {
         if (s_spent >= s_allowed)
         {
             IsBehind = true;
-            return;
+            return false;
         }
 
         long began = Stopwatch.GetTimestamp();
-        BatchDrawer.Draw(batch, pass, null, rebindInstances: true);
+        BatchDrawer.Draw(batch, pass);
 
         // A driver may work on a thread of its own; it answers a question only when it has caught up.
         GraphicsDevice.Gl.GetError();
         s_spent += Stopwatch.GetElapsedTime(began).TotalMilliseconds;
-        s_seen.Add((batch.Material, batch.Use, pass));
+        return true;
     }
+
+    private static FirstDraw Describe(in DrawBatch batch, string pass)
+        => new(batch.Material, batch.Material.Shader?.SwitchedKeywords(batch.Material, batch.Properties, batch.Bounds) ?? 0, batch.Use, pass, batch.Geometry.GetType());
 }

@@ -87,7 +87,7 @@ public sealed class DrawingTests
         {
             Assert.Equal(Cards, DrawnOfNewCards(CoverLayer));
             int atFirst = DrawnOfNewCards(layer: 0);
-            Assert.InRange(atFirst, Cards + 1, 2 * Cards - 2);
+            Assert.InRange(atFirst, Cards, 2 * Cards - 2);
             Assert.True(Drawn() > atFirst);
         }
         Assert.Equal(2 * Cards, Drawn());
@@ -101,6 +101,30 @@ public sealed class DrawingTests
                 Drawn();
             Assert.Equal(3 * Cards, FrameMeter.DrawCalls);
         }
+    });
+
+    [Fact]
+    public void WhatIsExpectedLaterIsDrawnBehindACoverOnly() => Draw(() =>
+    {
+        var camera = new SceneObject("Camera").AddComponent<Camera>();
+        camera.Clear = CameraClear.Color;
+        camera.PostProcessing = false;
+        var effect = new SceneObject("Effect");
+        effect.AddComponent<MeshRenderer>().SharedMaterial = new Material("Effects/Particle");
+        effect.SetActive(false);
+        ShaderWarmUp.Expect(effect);
+
+        FrameLoop.RunFrame(0.01);
+        Assert.Equal(0, FrameMeter.DrawCalls);
+        using (ShaderWarmUp.Spread(coverLayer: 5))
+        {
+            do
+                FrameLoop.RunFrame(0.01);
+            while (ShaderWarmUp.IsBehind);
+            Assert.NotEqual(0, FrameMeter.DrawCalls);
+        }
+        FrameLoop.RunFrame(0.01);
+        Assert.Equal(0, FrameMeter.DrawCalls);
     });
 
     [Fact]
