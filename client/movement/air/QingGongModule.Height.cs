@@ -135,8 +135,8 @@ public sealed partial class QingGongModule
 
         Transform? ground;
         height = mOwnerEntity.IsUser()
-            ? Zk_Utils.ComputeUserPosHeight(mOwnerEntity.m_Pos, ref CharacterEntity.s_Ray, Zk_Utils.QinGongComputeUserPosHeightMask, getTag: true,
-                out _, out ground, out mOwnerEntity.m_GroundModule.ground_normal, GroundModule.GroundRayOffset)
+            ? Zk_Utils.ComputeUserPosHeight(mOwnerEntity.m_MoveModule.m_Footing.Body, ref CharacterEntity.s_Ray, Zk_Utils.QinGongComputeUserPosHeightMask,
+                getTag: true, out _, out ground, out mOwnerEntity.m_GroundModule.ground_normal, GroundModule.GroundRayOffset)
             : mOwnerEntity.GetPlayerPositionHeight(containWater: true, getTag: true, out _, out ground);
 
         if (height > mOwnerEntity.m_Pos.Y + LandingHeight && FindGroundInTheOpen() is { } below)
