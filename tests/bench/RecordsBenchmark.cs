@@ -76,9 +76,11 @@ public sealed class RecordsBenchmark : IBenchmark
         {
             byte[] bytes = samples.Fill(one);
             Type type = RecordClasses.Find(one.FullName)!;
+            // A garbage collection may fall into the call, mostly for what the samples left behind.
+            TimeSpan pauses = GC.GetTotalPauseDuration();
             start = Stopwatch.GetTimestamp();
             WireRecord.Decode(type, bytes).Encode();
-            double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            double time = (Stopwatch.GetElapsedTime(start) - (GC.GetTotalPauseDuration() - pauses)).TotalMilliseconds;
             if (time > longest)
                 (longest, slowest) = (time, one.Name);
         }
