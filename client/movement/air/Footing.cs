@@ -24,9 +24,8 @@ internal sealed class Footing(CharacterEntity owner)
     /// <summary>Where the search for ground takes the owner to be.</summary>
     public Vector3 Place => owner.m_Pos.WithY(Moves.mMoveJumpModule.hasJumpedUp ? Math.Clamp(Moves.m_GroundHeight, Feet - Chest, Feet) : Feet);
 
-    /// <summary>Where colliders hold the player, its step may lead into a wall, whose top is neither ground nor roof to it. The model stays before that.</summary>
-    public Vector3 Body => owner.IsUser() && !MoveJumpModule.FollowsNavigationMesh && owner.curInstance is { } model
-        ? model.trans.Position.WithY(owner.m_Pos.Y) : owner.m_Pos;
+    /// <summary>The player's step may lead into a wall, whose top is neither ground nor roof to it. The model stays before the wall.</summary>
+    public Vector3 Body => owner.IsUser() && owner.curInstance is { } model ? model.trans.Position.WithY(owner.m_Pos.Y) : owner.m_Pos;
 
     private MoveModule Moves => owner.m_MoveModule;
 
