@@ -71,13 +71,12 @@ public sealed partial class CharacterInstance
 
     public override int ControllerMoveTo(Vector3 pos, out Vector3 targetPos, bool vertical)
     {
-        targetPos = trans.Position;
         if (m_CharacterController.OrNull() is not { IsActiveAndEnabled: true } controller)
         {
-            trans.Position = pos;
+            trans.Position = targetPos = pos;
             return 0;
         }
-        var step = pos - targetPos;
+        var step = pos - trans.Position;
         var flags = controller.Move(vertical ? step : step.WithY(GroundStep));
         targetPos = trans.Position;
         return (int)flags;

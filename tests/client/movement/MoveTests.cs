@@ -236,6 +236,37 @@ public sealed class MoveTests : IDisposable
         Assert.Equal(Ground, user.position.Y, 0.1f);
     }
 
+    [Fact]
+    public void WhoLandsWhereItTookOffStandsOnTheSameKindOfGroundAtOnce()
+    {
+        const string Ice = "ice";
+        MoveJumpModule.s_Jump_Height = 1.5f;
+        AddBlock(new Vector3(0, 0.1f, 0), new Vector3(4, 0.2f, 4)).Owner.Tag = Ice;
+        var user = Entities.GetEntity<UserEntity>(UserID)!;
+        Run(1);
+        Assert.Equal(Ice, user.GetZoneTag());
+
+        user.m_MoveModule.JumpUp(EJumpStateType.EJumpState_One);
+        Run(0.2f);
+        Assert.Equal("", user.GetZoneTag());
+        while (user.m_MoveModule.isJumping)
+            Run(Frame);
+        Assert.Equal(Ice, user.GetZoneTag());
+    }
+
+    [Fact]
+    public void WhoWalksWhileHiddenIsAsFastAsEver()
+    {
+        var user = UserWithBody();
+        user.curInstance!.Owner.SetActive(false);
+        for (int step = 1; step <= 4; step++)
+        {
+            user.SetPosition(user.position + Vector3.UnitX * 0.1f);
+            Run(Frame);
+            Assert.Equal(step * 0.1f, user.position.X, 0.001f);
+        }
+    }
+
     /// <summary>From where it flies, the roof lies below it, and the ground deeper than it may drop.</summary>
     [Theory]
     [InlineData(EEntityType.NPC)]
