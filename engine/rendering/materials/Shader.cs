@@ -11,6 +11,9 @@ namespace Engine.Rendering;
 public sealed class Shader : Asset
 {
     public const int OpaqueQueue = 2000;
+
+    /// <summary>The ground, after what stands on it and hides much of it.</summary>
+    public const int GroundQueue = 2100;
     public const int TransparentQueue = 3000;
 
     /// <summary>Queues up to here draw near things first, later ones far things first.</summary>

@@ -5,7 +5,7 @@ namespace Engine.Rendering;
 /// <summary>Draws batches with a pass of their materials' shaders.</summary>
 internal static unsafe class BatchDrawer
 {
-    private const int TrianglesAtOnce = 40_000;
+    private const int TrianglesAtOnce = 20_000;
 
     private static Material? s_standIn;
     private static int s_waiting;

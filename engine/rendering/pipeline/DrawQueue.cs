@@ -83,7 +83,7 @@ internal sealed class DrawQueue
     // Opaque: queue, near to far in coarse steps (what is hidden costs little), material, mesh. Transparent: order, queue, far to near, as handed in.
     private static ulong KeyOf(in DrawItem item, int index)
     {
-        ulong queue = (ulong)Math.Clamp(item.Material.RenderQueue, 0, 8191);
+        ulong queue = QueueOf(item.Material);
         uint distance = BitConverter.SingleToUInt32Bits(MathF.Max(item.Distance, 0));
         if (queue <= Shader.LastOpaqueQueue)
             return queue << 50 | (ulong)Math.Clamp((int)(distance >> 23) - 130, 0, 15) << 46 | ((ulong)item.Material.InstanceId & 0xFFFFF) << 26
@@ -91,6 +91,16 @@ internal sealed class DrawQueue
 
         ulong order = (ulong)(Math.Clamp(item.SortingOrder, short.MinValue, short.MaxValue) - short.MinValue);
         return TransparentBit | order << 47 | queue << 34 | (ulong)(~distance >> 12 & 0x7FFFF) << 15 | ((ulong)index & 0x7FFF);
+    }
+
+    // A software renderer places vertices on one thread while the others draw pixels. The ground has many pixels and few vertices: drawn first,
+    // it keeps the others busy from the beginning.
+    private static ulong QueueOf(Material material)
+    {
+        int queue = material.RenderQueue;
+        if (queue == Shader.GroundQueue && GraphicsDevice.IsSoftware)
+            queue = Shader.OpaqueQueue - 1;
+        return (ulong)Math.Clamp(queue, 0, 8191);
     }
 
     private static ShaderUse UseOf(in DrawItem item, int lamps, bool mayBeShadowed) =>
