@@ -1,4 +1,3 @@
-using System.Numerics;
 using PBProto;
 
 namespace Client.Movement;
@@ -15,20 +14,9 @@ public sealed partial class MoveModule
     public float m_SpecialHeight;
     public float m_JifeiHeight;
 
-    /// <summary>
-    /// How much of the owner's height comes from these two now, or is left of them in a fall. The search for the ground begins that much lower: from up
-    /// there it could find a roof, or nothing.
-    /// </summary>
-    internal float m_LiftedBy;
-
     public readonly MoveJumpModule mMoveJumpModule;
     public readonly QingGongModule mQingGongModule;
-
-    /// <summary>
-    /// A roof stops who jumps below it: with the head above it, the top of the roof would count as the ground. Leaps stop only in scenes where colliders
-    /// hold the player. Where the navigation mesh does, they pass through eaves.
-    /// </summary>
-    private bool StopsAtCeilings => isJumping || (isQingGong && !GameSceneManager.GetInstance().user_enable_nav_block);
+    internal readonly Footing m_Footing;
 
     public float groundHeight { get => m_GroundHeight; set => m_GroundHeight = value; }
 
@@ -101,29 +89,11 @@ public sealed partial class MoveModule
             return;
 
         float source = owner.m_Pos.Y;
-        float lift = m_JifeiHeight + m_SpecialHeight;
-        float target = m_GroundHeight + lift;
-        bool wasLifted = m_LiftedBy > 0;
-        m_LiftedBy = lift;
-        if (!isQingGong && !isJumping && Zk_Utils.floatEqual(source, target))
-            return;
-
+        float target = m_GroundHeight + m_JifeiHeight + m_SpecialHeight;
         float height = isQingGong
             ? mQingGongModule.UpdateQingGong(source, target, deltaTime)
             : mMoveJumpModule.UpdateJump(source, target);
-        if (lift == 0 || height != target)
-        {
-            if (StopsAtCeilings)
-            {
-                // The player's step may lead into a wall, whose top is no roof. The model stays before it.
-                Vector3 place = owner.IsUser() && owner.curInstance is { } model ? model.trans.Position : owner.m_Pos;
-                height = Zk_Utils.BelowCeiling(place.WithY(source), height, owner.m_GroundModule.reach);
-            }
-
-            // A fall out of a throw may begin above a roof that the throw has led through.
-            m_LiftedBy = wasLifted && !isQingGong ? MathF.Max(height - m_GroundHeight, 0) : 0;
-        }
-
+        height = m_Footing.Step(height, target);
         if (!isQingGong && !isJumping && MathF.Abs(height - owner.m_Pos.Y) < LeastHeightChange)
             return;
 

@@ -25,6 +25,7 @@ public sealed partial class MoveModule : BaseEntityModule
     {
         mMoveJumpModule = new MoveJumpModule(owner);
         mQingGongModule = new QingGongModule(owner);
+        m_Footing = new Footing(owner);
     }
 
     public Vector3 curClientWantPos { get; set; }
@@ -82,13 +83,13 @@ public sealed partial class MoveModule : BaseEntityModule
         bool isPushed = IsPassiveMove();
         if (KeepsOwnHeight(position.Y))
         {
-            position.Y = m_OwnerEntity.m_Pos.Y - (isPushed ? m_LiftedBy : 0);
+            position.Y = isPushed ? m_Footing.Feet : m_OwnerEntity.m_Pos.Y;
         }
         else
         {
             mMoveJumpModule.FallOnFrom(position.Y);
             if (!isPushed)
-                m_LiftedBy = 0;
+                m_Footing.Forget();
         }
 
         curRealPos = position;
@@ -170,7 +171,7 @@ public sealed partial class MoveModule : BaseEntityModule
     {
         OnStand();
         EndAirborne();
-        m_LiftedBy = 0;
+        m_Footing.Forget();
         m_OwnerEntity.EnableRigidbody(enable: false);
         if (m_OwnerEntity.IsUser())
             InertiaMgr.GetInstance().UpdateSpeed(Vector3.Zero, speed: 0);
@@ -208,7 +209,8 @@ public sealed partial class MoveModule : BaseEntityModule
         ClearJump();
         mQingGongModule.Forget();
         m_FlyingUp = false;
-        m_GroundHeight = m_FlyGroundHeight = m_SpecialHeight = m_JifeiHeight = m_LiftedBy = 0;
+        m_GroundHeight = m_FlyGroundHeight = m_SpecialHeight = m_JifeiHeight = 0;
+        m_Footing.Forget();
         mCurMoveType = EMoveStateType.Normal;
         m_MovingState = EEntityMoveStateType.Stand;
         m_LastPosition = Vector3.Zero;
@@ -264,8 +266,8 @@ public sealed partial class MoveModule : BaseEntityModule
             return false;
 
         // The server knows nothing of the height of a throw.
-        float above = serverHeight - m_OwnerEntity.m_Pos.Y;
-        return (m_OwnerEntity.IsNpc() && !m_OwnerEntity.IsClientNpc()) || (above < LeastServerHeightChange && above + m_LiftedBy > -LeastServerHeightChange);
+        return (m_OwnerEntity.IsNpc() && !m_OwnerEntity.IsClientNpc())
+            || (serverHeight < m_OwnerEntity.m_Pos.Y + LeastServerHeightChange && serverHeight > m_Footing.Feet - LeastServerHeightChange);
     }
 
     private EEntityMoveStateType GaitAt(float speed)

@@ -14,9 +14,6 @@ public static partial class Zk_Utils
     /// <summary>How far above a place a ray begins, so that it also finds ground that the place lies a little below.</summary>
     internal const float StartAbove = 2;
     internal const float AboveGround = 0.01f;
-
-    /// <summary>Somebody in the air lands on what is lower than this above the feet.</summary>
-    internal const float Chest = StartAbove / 2;
     private const float RetryHeight = 1000;
     private const float JustAboveGround = 0.001f;
 
@@ -61,12 +58,11 @@ public static partial class Zk_Utils
     }
 
     /// <param name="isHeightKnown">The place is where somebody stands or falls, and not just a point of the map.</param>
-    public static float ComputePosHeight(Vector3 pos, ref Ray ray, int mask, bool getTag, out string tag, out Transform? ground_tran, bool isHeightKnown = false,
-        float offsetHeight = StartAbove)
+    public static float ComputePosHeight(Vector3 pos, ref Ray ray, int mask, bool getTag, out string tag, out Transform? ground_tran, bool isHeightKnown = false)
     {
         tag = "";
         ground_tran = null;
-        float from = pos.Y + offsetHeight;
+        float from = pos.Y + StartAbove;
         if (!(isHeightKnown ? CastDownOrOntoLand(pos, from, ref ray, mask, out CastHit ground) : CastDownOrFromAbove(pos, from, ref ray, mask, out ground)))
             return pos.Y;
         if (getTag)
@@ -112,24 +108,6 @@ public static partial class Zk_Utils
     {
         ray = new Ray(pos.WithY(pos.Y + 1), Vector3.UnitY);
         return Cast.Ray(ray, out CastHit ceiling, 1000, LayerUtils.BitOf(LayerUtils.FlyLayer), TriggerRule.Ignore) ? ceiling.Point.Y : 0;
-    }
-
-    /// <summary>The height to which somebody can rise from a place until the head is at what lies above.</summary>
-    /// <param name="reach">Up to this far above the feet, what is there counts as ground.</param>
-    internal static float BelowCeiling(Vector3 pos, float height, float reach)
-    {
-        const float Body = StartAbove + AboveGround;
-        if (height <= pos.Y)
-            return height;
-
-        float ceiling = height + Body;
-        if (Cast.Ray(pos.WithY(pos.Y + Chest), Vector3.UnitY, out CastHit underside, ceiling - pos.Y - Chest, ComputePosHeightMask, TriggerRule.Ignore))
-            ceiling = underside.Point.Y;
-
-        // Most roofs are solid from above only. Once somebody is through, they would count as the ground.
-        if (Cast.Ray(pos.WithY(ceiling), -Vector3.UnitY, out CastHit tiles, ceiling - pos.Y - reach, ComputePosHeightMask, TriggerRule.Ignore))
-            ceiling = tiles.Point.Y;
-        return MathF.Max(ceiling - Body, pos.Y);
     }
 
     private static bool CastDown(Vector3 pos, float from, ref Ray ray, float length, int mask, out CastHit hit)

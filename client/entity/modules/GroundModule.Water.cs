@@ -56,7 +56,7 @@ public sealed partial class GroundModule
         float depth = m_IsSwim ? m_OwnerEntity.swim_out_water_height : m_OwnerEntity.swim_in_water_height;
         bool isDeep = surface - floor >= depth;
         float height = isDeep ? surface - depth : floor;
-        swims = isDeep && (m_IsSwim || surface - place.Y >= depth - SwimTolerance);
+        swims = isDeep && (m_IsSwim || surface - move.m_Footing.Feet >= depth - SwimTolerance);
         if (isDeep)
             m_InWaterForceUpdate = !swims && isUser && SettingMgr.GetInstance().GetIsForceUpdateSwimming();
         if (!swims && isUser && m_OwnerEntity.GetWaterGroundTagByHeight(height - floor) is { Length: > 0 } wading)

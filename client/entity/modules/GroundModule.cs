@@ -32,12 +32,7 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
 
     private MoveModule move => m_OwnerEntity.m_MoveModule;
 
-    /// <summary>Where the owner is, without the height of a throw or knock-up.</summary>
-    internal Vector3 place => m_OwnerEntity.m_Pos.WithY(m_OwnerEntity.m_Pos.Y - move.m_LiftedBy);
-
-    /// <summary>How far above the feet the search for ground begins now. In a jump the feet are up there already, and a roof would be found.</summary>
-    internal float reach => move.mMoveJumpModule.hasJumpedUp
-        ? Math.Clamp(move.m_GroundHeight + GroundRayOffset - m_OwnerEntity.m_Pos.Y, Zk_Utils.Chest, GroundRayOffset) : GroundRayOffset;
+    private Vector3 place => move.m_Footing.Place;
 
     private bool isUser => m_OwnerEntity.IsUser();
 
@@ -73,7 +68,7 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
         return mayDropFreely
             ? GetPlayerPositionHeight(containWater: false, getTag, out tag, out ground_tran)
             : Zk_Utils.ComputePosHeight(place, settings.drop_height_limit, ref CharacterEntity.s_Ray, m_OwnerEntity.groundMask,
-                getTag, out tag, out ground_tran, reach);
+                getTag, out tag, out ground_tran, GroundRayOffset);
     }
 
     /// <summary>
@@ -100,11 +95,12 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
 
             // The server moves robots without knowing the ground.
             bool isHeightKnown = !m_OwnerEntity.IsRobot() && !m_OwnerEntity.IsRobotPet();
-            return Zk_Utils.ComputePosHeight(place, ref CharacterEntity.s_Ray, mask, getTag, out tag, out ground_tran, isHeightKnown, reach);
+            return Zk_Utils.ComputePosHeight(place, ref CharacterEntity.s_Ray, mask, getTag, out tag, out ground_tran, isHeightKnown);
         }
 
         int userMask = containWater ? Zk_Utils.ComputeUserPosHeightMaskContainWater : Zk_Utils.ComputeUserPosHeightMask;
-        return Zk_Utils.ComputeUserPosHeight(place, ref CharacterEntity.s_Ray, userMask, getTag, out tag, out ground_tran, out ground_normal, reach);
+        return Zk_Utils.ComputeUserPosHeight(place, ref CharacterEntity.s_Ray, userMask, getTag, out tag, out ground_tran, out ground_normal,
+            GroundRayOffset);
     }
 
     public void UpdateHeight(float deltaTime)

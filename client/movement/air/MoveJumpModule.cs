@@ -83,7 +83,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
 
     private float RiseTime => mJumpInitialVelocity > 0 ? mJumpInitialVelocity / RiseDeceleration : 0;
 
-    private static bool FollowsNavigationMesh => GameSceneManager.GetInstance().user_enable_nav_block;
+    internal static bool FollowsNavigationMesh => GameSceneManager.GetInstance().user_enable_nav_block;
 
     /// <summary>The first or the second jump. A tank's leap brings its own height and accelerations.</summary>
     public void JumpUp(EJumpStateType jumpStateType, bool isTank = false, float leapHeight = 0, float acclerateUp = 0, float acclerateDown = 0)
@@ -272,11 +272,11 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         if (mOwnerEntity.m_GroundModule.KeepsHeight(out float kept))
             return kept;
 
-        Vector3 position = mOwnerEntity.m_GroundModule.place;
+        Vector3 position = mOwnerEntity.m_MoveModule.m_Footing.Place;
         ref Ray ray = ref CharacterEntity.s_Ray;
         float ground = mOwnerEntity.IsUser()
             ? Zk_Utils.ComputeUserPosHeight(position, ref ray, Zk_Utils.JumpComputeUserPosHeightMask, getTag: false, out _, out _,
-                out mOwnerEntity.m_GroundModule.ground_normal, mOwnerEntity.m_GroundModule.reach)
+                out mOwnerEntity.m_GroundModule.ground_normal, GroundModule.GroundRayOffset)
             : mOwnerEntity.GetPositionHeight(getTag: false, out _, out _);
         if (!mOwnerEntity.is_inwater)
             return ground;

@@ -133,9 +133,11 @@ public sealed partial class QingGongModule
         if (mOwnerEntity.m_GroundModule.KeepsHeight(out height))
             return true;
 
+        // Without colliders nothing else would stop a long step down through a roof that the model has yet to reach.
+        Vector3 place = MoveJumpModule.FollowsNavigationMesh ? mOwnerEntity.m_Pos : mOwnerEntity.m_MoveModule.m_Footing.Body;
         Transform? ground;
         height = mOwnerEntity.IsUser()
-            ? Zk_Utils.ComputeUserPosHeight(mOwnerEntity.m_Pos, ref CharacterEntity.s_Ray, Zk_Utils.QinGongComputeUserPosHeightMask, getTag: true,
+            ? Zk_Utils.ComputeUserPosHeight(place, ref CharacterEntity.s_Ray, Zk_Utils.QinGongComputeUserPosHeightMask, getTag: true,
                 out _, out ground, out mOwnerEntity.m_GroundModule.ground_normal, GroundModule.GroundRayOffset)
             : mOwnerEntity.GetPlayerPositionHeight(containWater: true, getTag: true, out _, out ground);
 

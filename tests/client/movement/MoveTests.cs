@@ -9,6 +9,7 @@ using Engine.Navigation;
 using Engine.Physics;
 using Engine.Rendering;
 using PBProto;
+using Solen.Common.Config;
 using static Tests.EntityFixture;
 
 namespace Tests;
@@ -202,9 +203,7 @@ public sealed class MoveTests : IDisposable
     {
         MoveJumpModule.s_Jump_Height = 1.5f;
         AddBlock(new Vector3(3, 1.25f, 0), new Vector3(4, 2.5f, 4));
-        var user = Entities.GetEntity<UserEntity>(UserID)!;
-        user.m_EntityDisplay.BindInstance(new SceneObject("model") { Layer = LayerUtils.UserLayer }.AddComponent<CharacterInstance>());
-        user.curInstance!.SetControllerBound(Vector3.UnitY, radius: 0.3f, height: 2, skinWidth: 0.01f);
+        var user = UserWithBody();
         user.m_MoveModule.JumpUp(EJumpStateType.EJumpState_One);
         float top = 0;
         for (int i = 0; i < 6; i++)
@@ -215,6 +214,26 @@ public sealed class MoveTests : IDisposable
         }
 
         Assert.Equal(1.5f, top, 0.1f);
+    }
+
+    [Fact]
+    public void WhoLeapsAgainstAWallLandsAtItsFoot()
+    {
+        var leap = new CfgQingGongSetting();
+        for (int stage = 1; stage <= 2; stage++)
+            leap.stage.Add(new CfgQingGongStage { stage = stage, duration = 0.6f, vertical_dis = 2.5f, vertical_ease = Ease.Linear, fall_accelerated = 20 });
+        SettingMgr.GetInstance().cfg_setting!.occu_info.Add(new CfgOccuInfo { qinggong_setting = leap });
+        AddBlock(new Vector3(3, 2, 0), new Vector3(4, 4, 4));
+        var user = UserWithBody();
+        Assert.True(user.m_MoveModule.OnQingGong(1));
+        for (int i = 0; i < 50 && user.m_MoveModule.isQingGong; i++)
+        {
+            user.SetPosition(user.position.WithX(1.2f));
+            FrameLoop.RunFrame(0.08);
+        }
+
+        Assert.False(user.m_MoveModule.isQingGong);
+        Assert.Equal(Ground, user.position.Y, 0.1f);
     }
 
     [Fact]
@@ -238,10 +257,8 @@ public sealed class MoveTests : IDisposable
     [Fact]
     public void WhoWalksWhileHiddenIsAsFastAsEver()
     {
-        var user = Entities.GetEntity<UserEntity>(UserID)!;
-        user.m_EntityDisplay.BindInstance(new SceneObject("model") { Layer = LayerUtils.UserLayer }.AddComponent<CharacterInstance>());
-        user.curInstance!.SetControllerBound(Vector3.UnitY, radius: 0.3f, height: 2, skinWidth: 0.01f);
-        user.curInstance.Owner.SetActive(false);
+        var user = UserWithBody();
+        user.curInstance!.Owner.SetActive(false);
         for (int step = 1; step <= 4; step++)
         {
             user.SetPosition(user.position + Vector3.UnitX * 0.1f);
@@ -433,6 +450,14 @@ public sealed class MoveTests : IDisposable
         leaving.SetPosition(1, 0, 0);
         colliders.Update();
         Assert.Equal(["5 8", "8"], probe.Reports);
+    }
+
+    private static UserEntity UserWithBody()
+    {
+        var user = Entities.GetEntity<UserEntity>(UserID)!;
+        user.m_EntityDisplay.BindInstance(new SceneObject("model") { Layer = LayerUtils.UserLayer }.AddComponent<CharacterInstance>());
+        user.curInstance!.SetControllerBound(Vector3.UnitY, radius: 0.3f, height: 2, skinWidth: 0.01f);
+        return user;
     }
 
     private static void Run(float seconds)
