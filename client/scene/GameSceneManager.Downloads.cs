@@ -15,16 +15,23 @@ public sealed partial class GameSceneManager
     private long m_uMiniResRegisterID = NotRegistered;
     private Vector3 m_MiniLastPosition;
 
+    /// <summary>The server has moved the player to a scene that is still being fetched.</summary>
+    internal bool awaitsDownload => m_MiniSceneID != 0;
+
     private static MiniClientManager Downloads => MiniClientManager.GetInstance();
 
     /// <summary>True when files of a scene are missing. They are asked for then, and the player is told.</summary>
     /// <param name="realChangeScene">The server has moved the player there; otherwise somebody only asks ahead.</param>
     public bool ShowMiniDownloadUI(int id, bool realChangeScene, bool raisePrority)
     {
-        ClearMiniResRegisterEvent();
+        // Whoever only asks ahead leaves alone what the player waits for.
+        if (realChangeScene)
+        {
+            ClearMiniResRegisterEvent();
+            Downloads.ClearForceDownloadInfo();
+        }
         if (!Downloads.m_IsMiniClient)
             return false;
-        Downloads.ClearForceDownloadInfo();
         if (SceneRow(id)?.client is not { } client || client.scene_res == m_CurSceneRes)
             return false;
 

@@ -103,6 +103,9 @@ public sealed unsafe partial class ScriptState : IDisposable
 
     public bool IsClosed { get; private set; }
 
+    /// <summary>A script runs and waits for what the host is doing now.</summary>
+    public static bool IsRunning => ScriptThread.Depth > 0;
+
     /// <summary>Closes the state. Asked from within a script, it closes when the outermost call has come back.</summary>
     public void Dispose()
     {

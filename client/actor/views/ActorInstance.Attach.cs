@@ -251,6 +251,14 @@ public partial class ActorInstance
     public bool IsInstanceAttach([NotNullWhen(true)] ActorInstance? attachInstance)
         => attachInstance.IsAlive() && m_AttachingInstanceList.Contains(attachInstance);
 
+    /// <summary>Those who sit on it and keep a look of their own.</summary>
+    public void AddRidersTo(List<ActorInstance> riders)
+    {
+        foreach (var attached in m_AttachingInstanceList)
+            if (attached.IsAlive() && attached.m_IsRider)
+                riders.Add(attached);
+    }
+
     public void ClearActorAllFx()
     {
         AttachedFxManager.GetInstance().RemoveActorFx(this);

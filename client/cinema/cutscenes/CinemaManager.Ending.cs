@@ -63,7 +63,7 @@ public sealed partial class CinemaManager
     private void Record(string eventType)
         => UmengDataManager.OnEvent(AnalyticsEvent, ["cutscene_id", "event_type"], [m_CurCutsceneID, eventType]);
 
-    private static void ReportSeen(int id) => EntityMsgHandler.SendSceneSetVarRequest("cinema", id.ToString(CultureInfo.InvariantCulture));
+    internal static void ReportSeen(int id) => EntityMsgHandler.SendSceneSetVarRequest("cinema", id.ToString(CultureInfo.InvariantCulture));
 
     private void CutsceneFinished() => End(FinishCutscene);
 

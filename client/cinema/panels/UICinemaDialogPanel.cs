@@ -35,6 +35,13 @@ public sealed class UICinemaDialogPanel : UICinemaPanelBase
         Show(m_SkipEffectObj, false);
     }
 
+    protected override void OnRemove()
+    {
+        Leave(ref PlayCinemaDialogAction.s_OnPlayDialogActionHandler);
+        Leave(ref ZkGlobalMixerBehaviour.s_OnPlayDialogHandler);
+        Leave(ref ZkGlobalMixerBehaviour.s_OnPauseDialogHandler);
+    }
+
     protected override void OnClose()
     {
         m_CacheLine = null;

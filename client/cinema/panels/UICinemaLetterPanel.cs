@@ -32,6 +32,13 @@ public sealed class UICinemaLetterPanel : UICinemaPanelBase
         OnClick(m_TypeWriterOverObj, OnClickTypeWirterOver);
     }
 
+    protected override void OnRemove()
+    {
+        Leave(ref PlayCinemaLetterAction.s_OnPlayLetterActionHandler);
+        Leave(ref PlayCinemaLetterAction.s_OnCloseLetterActionHandler);
+        Leave(ref ZkGlobalMixerBehaviour.s_OnPlayLetterHandler);
+    }
+
     protected override void OnClose()
     {
         Timers.CancelAll(this);

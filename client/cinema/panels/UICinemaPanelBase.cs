@@ -7,9 +7,14 @@ public abstract class UICinemaPanelBase : UIPanelBase
 {
     protected override void OnRegisterUIEvent() { }
 
-    protected override void OnRemove() { }
-
     protected override void OnShow() => OnClose();
+
+    /// <summary>Empties a slot that this panel has filled, so that no cutscene waits for a panel that is gone.</summary>
+    protected void Leave<T>(ref T? slot) where T : Delegate
+    {
+        if (slot?.Target == this)
+            slot = null;
+    }
 
     protected static void Show(SceneObject? element, bool isShown) => element.OrNull()?.SetActive(isShown);
 

@@ -17,6 +17,12 @@ public sealed class UICinemaTitlePanel : UICinemaPanelBase
         ZkGlobalMixerBehaviour.s_OnPlayTitleHandler = OnPlayTitlePlayable;
     }
 
+    protected override void OnRemove()
+    {
+        Leave(ref PlayCinemaTitleAction.s_OnPlayTitleActionHandler);
+        Leave(ref ZkGlobalMixerBehaviour.s_OnPlayTitleHandler);
+    }
+
     protected override void OnClose()
     {
         m_CurSender = null;

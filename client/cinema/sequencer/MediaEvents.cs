@@ -73,24 +73,28 @@ public sealed class PauseVideoEvent : GlobalEvent
 
     protected override void Trigger()
     {
-        StopListening();
+        StopWaiting();
         if (m_ClickVideoObj.IsAlive())
             EventTriggerListener.Get(m_ClickVideoObj).onClick.Add(OnClickVideo);
         Cutscene?.Pause();
         m_ShowFx.OrNull()?.Play(isClear: true, restart: true);
     }
 
+    protected override void Reverse() => StopWaiting();
+
+    protected override void Stop() => StopWaiting();
+
     // A later tap must not end the pause of a dialog.
-    private void StopListening()
+    private void StopWaiting()
     {
         if (m_ClickVideoObj.IsAlive())
             EventTriggerListener.Get(m_ClickVideoObj).onClick.Remove(OnClickVideo);
+        m_ShowFx.OrNull()?.Stop();
     }
 
     private void OnClickVideo()
     {
-        StopListening();
+        StopWaiting();
         Cutscene?.Play();
-        m_ShowFx.OrNull()?.Stop();
     }
 }

@@ -68,9 +68,10 @@ public sealed class PlayCinemaDialogAction : GlobalAction
             OnPlayDialogAction();
     }
 
+    // Without a panel there is no reader to wait for.
     protected override void End()
     {
-        if (!m_EnablePlay || m_IsSkip)
+        if (!m_EnablePlay || m_IsSkip || s_OnPlayDialogActionHandler == null)
             return;
         Cutscene?.Pause();
         (m_IsCheckAutoSkip, m_CurPauseTime) = (m_AutoSkip && m_MenuFunInfoList.Count == 0, m_AutoSkipTime);
@@ -78,6 +79,8 @@ public sealed class PlayCinemaDialogAction : GlobalAction
 
     protected override void OnUpdate()
     {
+        // Of a cutscene that has begun anew or stopped meanwhile it would take away another line.
+        m_IsCheckAutoSkip &= Cutscene?.RunningTime >= EndTime;
         if (!m_IsCheckAutoSkip || (m_CurPauseTime -= Time.Delta) > 0)
             return;
         m_IsCheckAutoSkip = false;

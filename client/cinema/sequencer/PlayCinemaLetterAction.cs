@@ -27,10 +27,10 @@ public sealed class PlayCinemaLetterAction : GlobalAction
         s_OnPlayLetterActionHandler?.Invoke(this, m_ShowName);
     }
 
-    // After a quick reader there is no letter left whose closing would end the pause.
+    // After a quick reader, or without a panel, there is no letter whose closing would end the pause.
     protected override void End()
     {
-        if (!m_IsClosed)
+        if (!m_IsClosed && s_OnPlayLetterActionHandler != null)
             Cutscene?.Pause();
     }
 

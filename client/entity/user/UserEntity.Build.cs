@@ -69,6 +69,11 @@ public sealed partial class UserEntity
         _mKartMoveModule.Dispose();
         m_MoveLimitModule.Dispose();
         m_ElevatorModule.Dispose();
+
+        // Who goes in the middle of a fast flight leaves nothing of it on the screen.
+        if (isFlyingSkill)
+            TakeDashOffScreen();
+        GraphicToggleSetting.instance?.StopMotionBlur();
         base.Clear();
 
         // Last, for the modules' way out comes through the stand handler, which also sets this time.

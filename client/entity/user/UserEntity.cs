@@ -231,7 +231,7 @@ public sealed partial class UserEntity : PlayerEntity
 
         // Here, for a dash also ends when the server refuses it.
         if (before == EFlyStateType.EFlyState_Skill)
-            Events.PushEvent(ClientEventID.CE_ScreenRemovePermanent, isImmediately: true, timeLock: 0, FlyManager.GetInstance().FlySkillEffect);
+            TakeDashOffScreen();
         if (isDroping)
         {
             CallLuaMethodManager.StopUserFollow();
@@ -270,6 +270,9 @@ public sealed partial class UserEntity : PlayerEntity
 
         static List<PlayerEntity> MembersOf(int team) => team == 0 ? [] : EntityManager.GetInstance().GetTeamMembers(team);
     }
+
+    private static void TakeDashOffScreen()
+        => Events.PushEvent(ClientEventID.CE_ScreenRemovePermanent, isImmediately: true, timeLock: 0, FlyManager.GetInstance().FlySkillEffect);
 
     private void OnTakeOff()
     {

@@ -146,6 +146,12 @@ public sealed partial class CameraControl : Component
         UpdateNPCAlphaAction?.Invoke(time, tran, camera_parameters, targetPosition);
     }
 
+    protected override void OnDisabled()
+    {
+        if (ApplicationSetting.is_playing)
+            DelegateUtils.ShowFaded();
+    }
+
     protected override void OnDestroyed() => m_Tweener?.Kill();
 
     private void SetFieldOfView(float degrees)

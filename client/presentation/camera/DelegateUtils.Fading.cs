@@ -12,28 +12,57 @@ public static partial class DelegateUtils
     private static readonly List<CastHit> s_Hits = [];
 
     private static ActorInstance? m_LastNpcInstance;
-    private static ActorInstance? m_LastTargetInstance;
+    private static float s_LastNpcAlpha;
+
+    /// <summary>The player's model, and who sits on it when it is a mount.</summary>
+    private static List<ActorInstance> s_LastTargets = [];
+    private static List<ActorInstance> s_NextTargets = [];
+    private static float s_LastTargetAlpha;
 
     /// <summary>An NPC is faded, so the check runs in every frame.</summary>
     private static bool ActionNpcAlpha;
 
-    public static void ReturnLogin() => m_LastNpcInstance = m_LastTargetInstance = null;
+    public static void ReturnLogin()
+    {
+        m_LastNpcInstance = null;
+        s_LastTargets.Clear();
+    }
+
+    /// <summary>Ends all fades, for another camera is to show everybody.</summary>
+    public static void ShowFaded()
+    {
+        EndFade(m_LastNpcInstance, s_LastNpcAlpha);
+        foreach (var faded in s_LastTargets)
+            EndFade(faded, s_LastTargetAlpha);
+        ReturnLogin();
+    }
+
+    private static void EndFade(ActorInstance? model, float given)
+    {
+        if (model.IsAlive() && MayFade(model, given))
+            model.PlayAlphaEffect(1, force: false);
+    }
+
+    /// <summary>Whom others have made invisible is in nobody's way, and must not come to light here.</summary>
+    /// <param name="given">The alpha that the model has from here; null for none.</param>
+    private static bool MayFade(ActorInstance model, float? given) => model.alpha_val > 0 || given == 0;
 
     private static void CameraControl_UpdateNPCAlpha(float time, Transform? camera, CameraParameters? tuning, Vector3 pivot)
     {
         if (!camera.IsAlive() || tuning == null || !ActionNpcAlpha && Time.Frame % FramesBetweenNpcChecks != 0)
             return;
         var npc = NearestNpcInView(camera, tuning, pivot);
+        if (npc != null && !MayFade(npc, npc == m_LastNpcInstance ? s_LastNpcAlpha : null))
+            npc = null;
+        if (npc != m_LastNpcInstance)
+            EndFade(m_LastNpcInstance, s_LastNpcAlpha);
         if (npc != null)
         {
-            float alpha = NpcAlpha(npc, Vector3.Distance(camera.Position, npc.Transform.Position), tuning, time);
-            npc.PlayAlphaEffect(alpha, force: false);
-            ActionNpcAlpha = alpha < 1;
+            s_LastNpcAlpha = NpcAlpha(npc, Vector3.Distance(camera.Position, npc.Transform.Position), tuning, time);
+            npc.PlayAlphaEffect(s_LastNpcAlpha, force: false);
         }
-        if (npc == m_LastNpcInstance)
-            return;
-        Replace(ref m_LastNpcInstance, npc);
-        ActionNpcAlpha = false;
+        ActionNpcAlpha = npc != null && npc == m_LastNpcInstance && s_LastNpcAlpha < 1;
+        m_LastNpcInstance = npc;
     }
 
     private static CharacterInstance? NearestNpcInView(Transform camera, CameraParameters tuning, Vector3 pivot)
@@ -56,9 +85,7 @@ public static partial class DelegateUtils
     private static float NpcAlpha(ActorInstance npc, float distance, CameraParameters tuning, float time)
     {
         float alpha = Visibility(distance, tuning.hide_npc_dis, tuning.change_npc_dis, floor: 0);
-        if (npc != m_LastNpcInstance)
-            return alpha;
-        if (distance < tuning.reset_npc_dis)
+        if (npc != m_LastNpcInstance || distance < tuning.reset_npc_dis)
             return MathF.Min(alpha, npc.alpha_val);
         float step = MathF.Abs(tuning.reset_npc_a_speed) * time;
         return MathF.Min(Math.Clamp(alpha, npc.alpha_val - step, npc.alpha_val + step), 1);
@@ -70,12 +97,25 @@ public static partial class DelegateUtils
             return;
         float distance = Vector3.Distance(camera.Position, pivot.Position);
         bool isClear = pitch > tuning.change_alpha_angle && distance > tuning.change_alpha_dis;
-        var model = isClear ? null : pivot.Owner.GetComponentInParent<CharacterInstance>();
+        s_NextTargets.Clear();
+        if (!isClear && pivot.Owner.GetComponentInParent<CharacterInstance>() is { } model)
+        {
+            s_NextTargets.Add(model);
+            model.AddRidersTo(s_NextTargets);
+            s_NextTargets.RemoveAll(static target => !MayFade(target, s_LastTargets.Contains(target) ? s_LastTargetAlpha : null));
+        }
+
+        // First, for who has just got off may be the one to fade now.
+        foreach (var former in s_LastTargets)
+            if (!s_NextTargets.Contains(former))
+                EndFade(former, s_LastTargetAlpha);
+
         float byDistance = Visibility(distance, tuning.hide_alpha_dis, tuning.change_alpha_dis, floor: 0);
         float byPitch = Visibility(pitch, tuning.hide_alpha_angle, tuning.change_alpha_angle, LowestPitch);
-        model?.PlayAlphaEffect(MathF.Min(byDistance, byPitch), force: false);
-        if (model != m_LastTargetInstance)
-            Replace(ref m_LastTargetInstance, model);
+        s_LastTargetAlpha = MathF.Min(byDistance, byPitch);
+        foreach (var target in s_NextTargets)
+            target.PlayAlphaEffect(s_LastTargetAlpha, force: false);
+        (s_LastTargets, s_NextTargets) = (s_NextTargets, s_LastTargets);
     }
 
     /// <summary>0 up to <paramref name="hidden"/> and 1 from <paramref name="whole"/> on. Where the two are crossed, the ramp begins at the floor.</summary>
@@ -85,11 +125,5 @@ public static partial class DelegateUtils
             return 1;
         float start = whole > hidden ? hidden : floor;
         return value <= start ? 0 : (value - start) / (whole - start);
-    }
-
-    private static void Replace(ref ActorInstance? faded, ActorInstance? next)
-    {
-        faded.OrNull()?.PlayAlphaEffect(1, force: false);
-        faded = next;
     }
 }

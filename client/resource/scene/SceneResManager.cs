@@ -56,11 +56,11 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
         StartRoutine(LoadSceneInternal(sceneRes, callback));
     }
 
-    /// <summary>Loads the present scene anew, unless one is being loaded.</summary>
+    /// <summary>Loads the present scene anew, unless another is being loaded or fetched.</summary>
     public void ReloadScene()
     {
         var scenes = GameSceneManager.GetInstance();
-        if (scenes.isLoadingState)
+        if (scenes.isLoadingState || scenes.awaitsDownload)
             return;
         UILoadingPanel.s_Instance.OrNull()?.Show(scenes.scene_id, pause: false);
         EntityManager.GetInstance().LeaveScene();

@@ -68,7 +68,8 @@ public partial class PanelManager
 
     public static void PreviewWardrobeScene(string? bgName) => Stages.PreviewWardrobeScene(bgName);
 
-    public static string GetCurBgName() => Stages.GetCurBgName();
+    /// <summary>Null before the first stage.</summary>
+    public static string? GetCurBgName() => Stages.GetCurBgName() is { Length: > 0 } name ? name : null;
 
     public static void ShowShareCanvas(bool show) => Panels.ShowShareCanvas(show);
 
@@ -79,7 +80,13 @@ public partial class PanelManager
 
     public static bool IsRobotRecord() => RobotClient.instance.OrNull() is { } robot && robot.IsRecordMode();
 
-    public static void SendCinemaPlayFinishRequest(int cinemaID) => EntityMsgHandler.SendCinemaPlayFinishRequest(cinemaID);
+    /// <summary>Of a cutscene that the scripts show by themselves. Nothing slows the game any longer.</summary>
+    public static void SendCinemaPlayFinishRequest(int cinemaID)
+    {
+        CinemaManager.ReportSeen(cinemaID);
+        CallHostFromLua.SetTimeScale(1);
+        EntityManager.GetInstance().ResetSceneTimeScale();
+    }
 
     public static void Print64Numb(long num64) => Log.Info($"number{num64}");
 

@@ -4,7 +4,7 @@ namespace Client.Script;
 
 /// <summary>
 /// What the client asks and tells the game rules: each operation calls the function of its name in the script table
-/// "CallMethodFromCS". Without scripts, or without that function, the answer is the zero value.
+/// "CallMethodFromCS". Without scripts, without that function, or where it fails, the answer is the zero value.
 /// </summary>
 public static partial class CallLuaMethodManager
 {

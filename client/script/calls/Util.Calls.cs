@@ -4,7 +4,7 @@ namespace Client.Script;
 
 /// <summary>
 /// Calls of global script functions by name, from anywhere in the client. Without a name or a script host nothing happens and
-/// the answer is the zero value. A script error reaches the caller.
+/// the answer is the zero value. A script error reaches the caller, unless it is one of the game's rules that fails.
 /// </summary>
 public static partial class Util
 {

@@ -6,51 +6,51 @@ namespace Client.Script;
 public sealed partial class LuaManager
 {
     [ScriptMember]
-    public void Call(string funcName) => Begin(funcName).Run();
+    public void Call(string funcName) => Run(funcName, Begin(funcName));
 
-    public void Call<T1>(string funcName, T1 a1) => Begin(funcName).With(a1).Run();
+    public void Call<T1>(string funcName, T1 a1) => Run(funcName, Begin(funcName).With(a1));
 
-    public void Call<T1, T2>(string funcName, T1 a1, T2 a2) => Begin(funcName).With(a1).With(a2).Run();
+    public void Call<T1, T2>(string funcName, T1 a1, T2 a2) => Run(funcName, Begin(funcName).With(a1).With(a2));
 
-    public void Call<T1, T2, T3>(string funcName, T1 a1, T2 a2, T3 a3) => Begin(funcName).With(a1).With(a2).With(a3).Run();
+    public void Call<T1, T2, T3>(string funcName, T1 a1, T2 a2, T3 a3) => Run(funcName, Begin(funcName).With(a1).With(a2).With(a3));
 
-    public void Call<T1, T2, T3, T4>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4) => Begin(funcName).With(a1).With(a2).With(a3).With(a4).Run();
+    public void Call<T1, T2, T3, T4>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4) => Run(funcName, Begin(funcName).With(a1).With(a2).With(a3).With(a4));
 
-    public void Call<T1, T2, T3, T4, T5>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5) => Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).Run();
+    public void Call<T1, T2, T3, T4, T5>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5) => Run(funcName, Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5));
 
-    public void Call<T1, T2, T3, T4, T5, T6>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6) => Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6).Run();
+    public void Call<T1, T2, T3, T4, T5, T6>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6) => Run(funcName, Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6));
 
     public void Call<T1, T2, T3, T4, T5, T6, T7>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6, T7 a7)
-        => Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6).With(a7).Run();
+        => Run(funcName, Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6).With(a7));
 
     public void Call<T1, T2, T3, T4, T5, T6, T7, T8>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6, T7 a7, T8 a8)
-        => Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6).With(a7).With(a8).Run();
+        => Run(funcName, Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6).With(a7).With(a8));
 
     public void Call<T1, T2, T3, T4, T5, T6, T7, T8, T9>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6, T7 a7, T8 a8, T9 a9)
-        => Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6).With(a7).With(a8).With(a9).Run();
+        => Run(funcName, Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6).With(a7).With(a8).With(a9));
 
-    public R? Invoke<R>(string funcName) => Begin(funcName).Run<R>();
+    public R? Invoke<R>(string funcName) => Run<R>(funcName, Begin(funcName));
 
-    public R? Invoke<T1, R>(string funcName, T1 a1) => Begin(funcName).With(a1).Run<R>();
+    public R? Invoke<T1, R>(string funcName, T1 a1) => Run<R>(funcName, Begin(funcName).With(a1));
 
-    public R? Invoke<T1, T2, R>(string funcName, T1 a1, T2 a2) => Begin(funcName).With(a1).With(a2).Run<R>();
+    public R? Invoke<T1, T2, R>(string funcName, T1 a1, T2 a2) => Run<R>(funcName, Begin(funcName).With(a1).With(a2));
 
-    public R? Invoke<T1, T2, T3, R>(string funcName, T1 a1, T2 a2, T3 a3) => Begin(funcName).With(a1).With(a2).With(a3).Run<R>();
+    public R? Invoke<T1, T2, T3, R>(string funcName, T1 a1, T2 a2, T3 a3) => Run<R>(funcName, Begin(funcName).With(a1).With(a2).With(a3));
 
-    public R? Invoke<T1, T2, T3, T4, R>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4) => Begin(funcName).With(a1).With(a2).With(a3).With(a4).Run<R>();
+    public R? Invoke<T1, T2, T3, T4, R>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4) => Run<R>(funcName, Begin(funcName).With(a1).With(a2).With(a3).With(a4));
 
-    public R? Invoke<T1, T2, T3, T4, T5, R>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5) => Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).Run<R>();
+    public R? Invoke<T1, T2, T3, T4, T5, R>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5) => Run<R>(funcName, Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5));
 
-    public R? Invoke<T1, T2, T3, T4, T5, T6, R>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6) => Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6).Run<R>();
+    public R? Invoke<T1, T2, T3, T4, T5, T6, R>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6) => Run<R>(funcName, Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6));
 
     public R? Invoke<T1, T2, T3, T4, T5, T6, T7, R>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6, T7 a7)
-        => Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6).With(a7).Run<R>();
+        => Run<R>(funcName, Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6).With(a7));
 
     public R? Invoke<T1, T2, T3, T4, T5, T6, T7, T8, R>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6, T7 a7, T8 a8)
-        => Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6).With(a7).With(a8).Run<R>();
+        => Run<R>(funcName, Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6).With(a7).With(a8));
 
     public R? Invoke<T1, T2, T3, T4, T5, T6, T7, T8, T9, R>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6, T7 a7, T8 a8, T9 a9)
-        => Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6).With(a7).With(a8).With(a9).Run<R>();
+        => Run<R>(funcName, Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6).With(a7).With(a8).With(a9));
 
     /// <summary>A reference to the global function as it is now, for whoever calls it often or later; null when there is none.</summary>
     public ScriptFunction? GetFunction(string funcName) => lua?.Function(funcName);
@@ -64,4 +64,37 @@ public sealed partial class LuaManager
 
     /// <summary>After the closing, calls do nothing.</summary>
     private ScriptCall Begin(string funcName) => lua?.Call(funcName) ?? default;
+
+    private void Run(string funcName, ScriptCall call)
+    {
+        try
+        {
+            call.Run();
+        }
+        catch (ScriptException error) when (IsForgiven(funcName))
+        {
+            Log.Exception(error, funcName);
+        }
+    }
+
+    private R? Run<R>(string funcName, ScriptCall call)
+    {
+        try
+        {
+            return call.Run<R>();
+        }
+        catch (ScriptException error) when (IsForgiven(funcName))
+        {
+            Log.Exception(error, funcName);
+            return default;
+        }
+    }
+
+    /// <summary>
+    /// The game's rules are asked in the middle of the client's own work, such as leading the player into a scene, and that must go on: one
+    /// that fails counts as one that is missing. A script that has caused the call hears of the error, for it may call itself without end.
+    /// </summary>
+    private bool IsForgiven(string funcName)
+        => !ScriptState.IsRunning
+            && (funcName.StartsWith("CallMethodFromCS.", StringComparison.Ordinal) || funcName.StartsWith("Game.", StringComparison.Ordinal));
 }

@@ -13,12 +13,16 @@ public sealed partial class PanelCoreManager
 
     /// <param name="force">Also those that outlive a change of scene.</param>
     public void ChangeSceneCloseAllUI(bool force)
-        => CloseAll((_, row) => row.layer is not (LAYER_MAIN or LAYER_TOP) && (force || row.change_scene_close), "a new scene");
+        => CloseAll((_, row) => row.layer is not (LAYER_MAIN or LAYER_TOP) && (force || EndsWithScene(row)), "a new scene");
 
     /// <summary>Clears the way to what the guide shows.</summary>
     public void CloseAllUIByGuide(string panelName, bool force)
         => CloseAll((info, row) => row.layer != LAYER_MAIN && info.m_PanelName != panelName && info.m_PanelName != GuideFilterPanel
-            && (force || row.change_scene_close), "the guide");
+            && (force || EndsWithScene(row)), "the guide");
+
+    // A cutscene closes its panels at its end. Without them nobody could read on or skip it, and it would stand still for ever.
+    private static bool EndsWithScene(CfgUIPanelInfo row)
+        => row.change_scene_close && (row.layer != LAYER_CINEMA || !CinemaManager.GetInstance().IsPlayingCutscene(isReally: true));
 
     /// <summary>A burst of power begins. Its end opens again what this closes. A cutscene that meets it keeps its panels.</summary>
     public void CloseAllXPUseless()

@@ -222,7 +222,9 @@ public sealed class Cutscene : Component
     {
         if (!item.IsAlive())
             return;
-        var (before, now) = (item.Phase, item.PhaseAt(time));
+
+        // Back at its very beginning an item is still to come: it happens again when the cutscene goes on.
+        var (before, now) = (item.Phase, delta < 0 && time == item.StartTime ? ItemPhase.Before : item.PhaseAt(time));
         item.Phase = now;
         bool isEvent = item is GlobalEvent or ActorEvent;
         if (isEvent && before != now)

@@ -16,6 +16,7 @@ public sealed class ReadingTests : IDisposable
 
     private readonly List<string> _read = [];
     private bool _hasEnded;
+    private CutsceneInfo _info = null!;
 
     public void Dispose() => _client.Dispose();
 
@@ -26,19 +27,12 @@ public sealed class ReadingTests : IDisposable
     [InlineData(false, 0.3f)]
     public void EveryLineIsReadHoweverLongThePlayerTakes(bool byTimeline, float pause)
     {
-        var panel = New<UICinemaDialogPanel>("dialog", panel =>
-        {
-            panel.m_RootObj = Part(panel, "root").Owner;
-            panel.m_SkipObj = Part(panel, "line").Owner;
-            panel.m_NameText = Part(panel, "name").Owner.AddComponent<Label>();
-        });
+        var panel = NewDialogPanel();
         for (int seed = 1; seed <= 5; seed++)
         {
             var dice = new Random(seed);
-            Play<PlayCinemaDialogAction>(byTimeline, pause,
-                name => new ZkDialogPlayableAsset { m_ShowName = name, m_Content = name, m_AutoSkip = dice.Next(2) == 0 },
-                (line, name) => (line.m_ShowName, line.m_AutoSkip) = (name, dice.Next(2) == 0));
-            RunToTheEnd(() => panel.m_RootObj!.ActiveSelf ? panel.m_NameText!.Text : "", () =>
+            PlayLines(byTimeline, pause, _ => dice.Next(2) == 0);
+            RunToTheEnd(() => LineOn(panel), () =>
             {
                 if (dice.Next(20) == 0)
                     Tap(panel.m_SkipObj!);
@@ -67,6 +61,50 @@ public sealed class ReadingTests : IDisposable
         });
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AReplayFromALineThatWaitsShowsEveryLineAgain(bool byTimeline)
+    {
+        var panel = NewDialogPanel();
+        PlayLines(byTimeline, pause: 0, isLast => isLast);
+        int frame = 0;
+        bool isReplay = false;
+        RunToTheEnd(() => LineOn(panel), () =>
+        {
+            if (!isReplay && _info.isPaused && LineOn(panel) == "3")
+            {
+                isReplay = true;
+                _read.Clear();
+                _info.ReplayCurCutscene();
+            }
+            else if (++frame % 30 == 0)
+                Tap(panel.m_SkipObj!);
+        });
+        Assert.True(isReplay);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ACutsceneDoesNotWaitForAPanelThatIsGone(bool byTimeline)
+    {
+        NewDialogPanel().Owner.DestroyNow();
+        PlayLines(byTimeline, pause: 0, static _ => false);
+        for (int frame = 0; frame < 100 && !_hasEnded; frame++)
+            FrameLoop.RunFrame(0.05);
+        Assert.True(_hasEnded);
+    }
+
+    private static UICinemaDialogPanel NewDialogPanel() => New<UICinemaDialogPanel>("dialog", panel =>
+    {
+        panel.m_RootObj = Part(panel, "root").Owner;
+        panel.m_SkipObj = Part(panel, "line").Owner;
+        panel.m_NameText = Part(panel, "name").Owner.AddComponent<Label>();
+    });
+
+    private static string LineOn(UICinemaDialogPanel panel) => panel.m_RootObj!.ActiveSelf ? panel.m_NameText!.Text : "";
+
     private static T New<T>(string name, Action<T> fill) where T : Component, new()
     {
         var owner = RectTransform.New(name).Owner;
@@ -82,6 +120,11 @@ public sealed class ReadingTests : IDisposable
 
     private static void Tap(SceneObject element) => EventTriggerListener.Get(element).onClick.Send();
 
+    /// <param name="goesByItself">Asked for each line, with whether it is the last.</param>
+    private void PlayLines(bool byTimeline, float pause, Func<bool, bool> goesByItself) => Play<PlayCinemaDialogAction>(byTimeline, pause,
+        name => new ZkDialogPlayableAsset { m_ShowName = name, m_Content = name, m_AutoSkip = goesByItself(name == $"{Count - 1}") },
+        (line, name) => (line.m_ShowName, line.m_AutoSkip) = (name, goesByItself(name == $"{Count - 1}")));
+
     /// <summary>Plays so many texts, each with its number as name, one after the other.</summary>
     private void Play<TItem>(bool byTimeline, float pause, Func<string, ZkGlobalPlayableAsset> clipOf, Action<TItem, string> fill)
         where TItem : GlobalAction, new()
@@ -89,9 +132,10 @@ public sealed class ReadingTests : IDisposable
         (_hasEnded, float step) = (false, Length + pause);
         _read.Clear();
         var show = new SceneObject("show");
+        _info = show.AddComponent<CutsceneInfo>();
         if (!byTimeline)
         {
-            var cutscene = show.AddComponent<Cutscene>();
+            var cutscene = _info.m_Cutscene = show.AddComponent<Cutscene>();
             for (int i = 0; i < Count; i++)
             {
                 var item = new SceneObject("item", show.Transform).AddComponent<TItem>();
@@ -106,10 +150,9 @@ public sealed class ReadingTests : IDisposable
         var track = new ZkGlobalTrack();
         for (int i = 0; i < Count; i++)
             track.AddClip(clipOf($"{i}"), i * step, Length);
-        var info = show.AddComponent<CutsceneInfo>();
-        var director = info.m_PlayableDirector = show.AddComponent<TimelineDirector>();
+        var director = _info.m_PlayableDirector = show.AddComponent<TimelineDirector>();
         director.Timeline = new Timeline { FixedDuration = Count * step + 1, Tracks = { track } };
-        director.SetBinding(track, info);
+        director.SetBinding(track, _info);
         director.Stopped += _ => _hasEnded = true;
         director.Play();
     }

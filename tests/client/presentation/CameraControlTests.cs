@@ -500,6 +500,41 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
+    public void RidersFadeWithThePlayersMountUntilTheyGetOffOrAnotherCameraShowsThem()
+    {
+        DelegateUtils.InitAllDevelopDelegates();
+        var mount = _player.Owner.AddComponent<CharacterInstance>();
+        CharacterInstance[] riders = [.. Enumerable.Range(0, 3).Select(_ => new SceneObject("rider").AddComponent<CharacterInstance>())];
+        foreach (var rider in riders)
+            mount.AttachActorInstance(rider, attachedBone: null, offset: default, isRider: true);
+        riders[2].PlayAlphaEffect(0);
+        string Alphas() => string.Join(' ', riders.Prepend(mount).Select(model => model.alpha_val));
+
+        _camera.currentAngleX = -60;
+        Pass(0.05);
+        Assert.Equal("0.5 0.5 0.5 0", Alphas());
+        mount.UnattachInstance(riders[0]);
+        Pass(0.05);
+        Assert.Equal("0.5 1 0.5 0", Alphas());
+        _camera.Owner.SetActive(false);
+        Assert.Equal("1 1 1 0", Alphas());
+    }
+
+    [Fact]
+    public void AnNpcThatOthersHideStaysHiddenBeforeTheCamera()
+    {
+        DelegateUtils.InitAllDevelopDelegates();
+        var npc = Npc(z: -6.6f);
+        Pass(1);
+        npc.PlayAlphaEffect(0);
+        Pass(1);
+        Assert.Equal(0, npc.alpha_val);
+        npc.Transform.Position = new Vector3(5, 1, 0);
+        Pass(1);
+        Assert.Equal(0, npc.alpha_val);
+    }
+
+    [Fact]
     public void OnlyTheNearestNpcFadesAndItBrightensOnlyFurtherAway()
     {
         DelegateUtils.InitAllDevelopDelegates();

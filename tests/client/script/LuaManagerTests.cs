@@ -23,6 +23,23 @@ public sealed class LuaManagerTests
         Assert.Contains("module 'Nowhere/File' not found", Assert.Throws<ScriptException>(() => fixture.Manager.RequireFile("Nowhere/File")).Message);
     }
 
+    /// <summary>Otherwise one broken rule would keep the player out of the next scene.</summary>
+    [Fact]
+    public void ARuleThatFailsCountsAsMissingUnlessAScriptHasCausedTheCall()
+    {
+        ExpectError("on purpose", "table expected", "stack overflow");
+        using var fixture = new LuaManagerFixture();
+        fixture.Manager.LoadLuaContent("""
+            CallMethodFromCS = { GetTeamID = function() error('on purpose') end, GetCanGatherList = function() return 'no list' end }
+            function Cause() CallHostFromLua.RefreshUserAutoFight() end
+            function CallMethodFromCS.IsAutoFightTriggerOpen() Cause() Cause() end
+            """, "rules");
+        Assert.Equal(0, CallLuaMethodManager.GetTeamID());
+        Assert.Empty(CallLuaMethodManager.GetCanGatherList(1));
+        Assert.False(CallLuaMethodManager.IsAutoFightTriggerOpen());
+        Assert.Throws<ScriptException>(() => Util.Call("Cause"));
+    }
+
     [Fact]
     public void NativeModulesAreThereForScripts()
     {

@@ -132,6 +132,9 @@ public sealed class CutscenesScene : ClientScene
 
         // A video pauses with its cutscene; one that begins in the pause plays.
         yield return Watch.Require(() => Cinema.curCutsceneInfo!.cutscene!.IsPaused, "the cutscene should wait for the answer");
+
+        // A tutorial that begins meanwhile clears the screen, but must not take the question away.
+        Script("LuaFramework.PanelManager.CloseAllUIByGuide('')");
         yield return RememberInAVideo();
         yield return Answer(0, "Is the meadow");
         Watch.Check(PanelManager.CinemaHeadRoot.Find("head_0") is { Owner.IsActive: false }, "the bubble should end");

@@ -172,6 +172,10 @@ public sealed class FightReportsScene : ClientScene
     {
         Me.Send(MSGID_FIGHT_REPORT_NOTIFY, ReportOf(actions));
         Me.Send(SCENE_MOD_MSGID.MSGID_SCENE_GROWTH_TIME_NOTIFY, new PBMsgSceneGrowthTimeNotify { entity_id = Me.Id, growth_time = ++_marks });
+
+        // Both in one frame: on a busy machine a missile could have landed before the notice is here.
+        LetServerAnswer();
         yield return Watch.Require(() => User.pbEntityData!.growth_time == _marks, "the report should arrive");
+        yield return null;
     }
 }

@@ -298,6 +298,9 @@ public sealed class SceneNoticesScene : ClientScene
     {
         Me.Send(id, notice);
         Me.Send(MSGID_SCENE_GROWTH_TIME_NOTIFY, new PBMsgSceneGrowthTimeNotify { entity_id = Me.Id, growth_time = ++_marks });
+
+        // Both in one frame: on a busy machine a jump could be over before the mark is here.
+        LetServerAnswer();
         yield return Watch.Require(() => User.pbEntityData!.growth_time == _marks, $"{id} should arrive");
         yield return null;
 

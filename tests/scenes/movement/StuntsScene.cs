@@ -27,6 +27,7 @@ public sealed class StuntsScene : KindsScene
         yield return TrampleAGuard();
         yield return Dash();
         yield return LandByItself();
+        yield return LeaveInADash();
     }
 
     private IEnumerator ClickAButton()
@@ -111,5 +112,16 @@ public sealed class StuntsScene : KindsScene
         yield return Within(2, () => !User.isFlying, "one who hovers low should land");
         yield return Within(1, () => User.position.Y < Floor + 0.2f, "and stand on the ground");
         yield return Watch.Picture("2-landed");
+    }
+
+    private IEnumerator LeaveInADash()
+    {
+        User.SetFlyStatus(EFlyState_Fly, markServer: true);
+        yield return Within(2.5, () => !Moves.m_FlyingUp, "the climb should end");
+        Moves.UseSkillFly(isMsg: true, isForce: true);
+        Watch.Check(_dashEffects == 1, "another dash should have its effect");
+        LoginManager.GetInstance().Return2Login();
+        yield return ReachLogin();
+        Watch.Check(_dashEffects == 0, "it should not stay before the login screen");
     }
 }

@@ -7,6 +7,7 @@ using Engine;
 using Engine.Physics;
 using Engine.Pictures;
 using Engine.Window;
+using PBProto;
 using Solen.Common.ClientEvent;
 
 namespace Watched;
@@ -38,6 +39,12 @@ public sealed class GameApiScene : KindsScene
         yield return Watch.Until(() => TimeScale.Current == 1, "the game should get its speed back");
         Script("host.SetTimeScaleAndResume(0, 5)");
         yield return Watch.Until(() => TimeScale.Current == 1, "a game that stands still should go on");
+
+        Script("host.SetTimeScale(0.5) LuaFramework.PanelManager.SendCinemaPlayFinishRequest(7)");
+        LetServerAnswer();
+        var reports = Server.Received.Of<PBMsgSceneSetVarRequest>(SCENE_MOD_MSGID.MSGID_SCENE_SET_VAR_REQUEST);
+        Watch.Check(TimeScale.Current == 1 && reports.Exists(static report => (report.key, report.value) == ("cinema", "7")),
+            "the end of a cutscene that a script has shown should be reported, and end its slow motion");
     }
 
     private IEnumerator GlideAndReturn()

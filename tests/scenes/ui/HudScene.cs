@@ -41,6 +41,9 @@ public sealed class HudScene : ClientScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Meadow);
+
+        // On a slow machine the boar would have more blows than the player has hit points.
+        ShareClock();
         yield return WaitFor("StatusPanel/Player");
         Watch.Check(TextOf("StatusPanel/Player/Name") == "Lark", "the frame should name the player");
         yield return Walk();
@@ -317,12 +320,15 @@ public sealed class HudScene : ClientScene
     private IEnumerator CallThePetFromTheSaddle()
     {
         yield return Watch.Until(() => User.propertyModule.fightMode != 0, "there should still be a fight");
+
+        // A blow that still waits would get the player off again.
+        yield return Watch.Until(() => !User.m_SkillModule.isCastingSkill && User.useSkillModule!.GetCacheSkillId() == 0, "the player should have struck");
         yield return Watch.Tap(Key.R);
         yield return Watch.Until(() => User.isRiding && !Find(Ring)!.IsActive, "the skills should make room for the rider");
         yield return Watch.Seconds(1);
         yield return Watch.Tap(Key.E);
         yield return Watch.Until(() => !User.isRiding, "the pet's key should get the player off the mount");
-        yield return Cast(Foxfire);
+        yield return UseKeys((Key.E, Foxfire));
     }
 
     private IEnumerator Mecha()
@@ -414,18 +420,18 @@ public sealed class HudScene : ClientScene
         yield return Watch.Picture("fight");
         Watch.Check(Texts.runningItems.Count >= 4, "the numbers should rise");
 
-        // The boar may take a step, and a number may end on the way.
+        // The boar may run, so the number is held against its head when both have been placed for the frame. It may also end on the way.
         HeadInfoManager.GetInstance().ShowHeadInfo(Me.Id, boar.Id, Damage, 3, 0, "", 0, 0, 0);
         yield return Watch.Until(() => Texts.runningItems.Any(text => text.entityID == boar.Id), "a number should rise above the boar");
         var following = Texts.runningItems.Last(text => text.entityID == boar.Id);
         following.headBarInfo!.m_IsFollowUser = true;
-        yield return null;
+        yield return WaitForEndOfFrame.Instance;
         Vector3? offset = null;
-        for (int frame = 0; frame < 5 && following.entityID == boar.Id; frame++)
+        for (int frame = 0; frame < 6 && following.entityID == boar.Id; frame++)
         {
             offset ??= OffsetOf(following);
-            yield return null;
-            Watch.Check(following.entityID != boar.Id || Vector3.Distance(offset.Value, OffsetOf(following)) < 0.05f, "a number that follows should not jump about");
+            Watch.Check(Vector3.Distance(offset.Value, OffsetOf(following)) < 0.05f, "a number that follows should not jump about");
+            yield return WaitForEndOfFrame.Instance;
         }
         foreach (bool isShown in (bool[])[false, true])
         {

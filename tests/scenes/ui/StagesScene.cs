@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Client.Actor;
+using Client.Core;
 using Client.Entity;
 using Client.Presentation;
 using Client.Scene;
@@ -35,6 +36,7 @@ public sealed class StagesScene : ClientScene
         yield return Press("MainInterfacePanel/Buttons/Wardrobe");
         yield return Wardrobe();
         yield return Portraits();
+        Script($"CallHostFromLua.OnPartDressChange({Me.Id}, 1, 2)");
         foreach (var (show, models) in ((string, int)[])[("Beast", 1), ("Hero", 3), ("Steed", 1), ("Party", 3), ("Wedding", 2), ("PetBattle", 3)])
             yield return Visit(show, models);
 
@@ -223,8 +225,13 @@ public sealed class StagesScene : ClientScene
             yield return MoveAndPaint();
         else if (show == "Party")
             yield return TapSlot();
+        else if (show == "Wedding")
+            Watch.Check(PartsOnStage().All(static part => part.Owner.Layer == LayerUtils.UISceneLayer), "the stage's camera should see all that the pair wears");
         yield return Press($"{show}Panel/Heading/Close");
     }
+
+    private static IEnumerable<Renderer> PartsOnStage()
+        => Stages.GetActiveUIScene()!.GetComponentsInChildren<ActorInstance>().SelectMany(static model => model.Owner.GetComponentsInChildren<Renderer>());
 
     private IEnumerator MoveAndPaint()
     {

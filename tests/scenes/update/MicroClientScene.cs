@@ -206,6 +206,9 @@ public sealed class MicroClientScene : ClientScene
         Game.Publishing.BytesPerSecond = 1_000_000;
         Server.World.SwitchScene(Me, Field);
         yield return Watch.Require(() => UILoadingPanel.s_IsLoading, "the loading screen should hold the player");
+
+        // Scripts that ask ahead for another scene give up nothing.
+        Script($"CallHostFromLua.IsShowSceneMiniDownloadUI({Glade}, 0)");
         yield return Watch.Seconds(1.1);
         yield return Watch.Picture("fetching");
         yield return StandIn(Field);

@@ -12,6 +12,9 @@ public sealed partial class ZkGlobalMixerBehaviour
     private readonly Dictionary<TimelineClip, bool> m_EnabledBranches = [];
 
     private ZkDialogPlayable? m_CurDialogPlayable;
+
+    /// <summary>The line that the player was given last.</summary>
+    private ZkDialogPlayable? m_ShownLine;
     private bool m_IsShowDialog, m_IsSkip;
 
     private bool EnablePlay(ZkDialogPlayable line)
@@ -25,6 +28,8 @@ public sealed partial class ZkGlobalMixerBehaviour
         m_CurDialogPlayable = null;
         if (left != null)
             OnEndDialog(left);
+        else if (m_ShownLine != null && IsBefore(m_ShownLine))
+            CloseDialog();
 
         // A line that follows at once waits until the player has read this one.
         if (line != null && (left == null || !m_IsShowDialog))
@@ -43,7 +48,7 @@ public sealed partial class ZkGlobalMixerBehaviour
             return;
         if (line.asset.m_ShowUserName && s_OnGetUserNameHandler != null)
             line.m_ShowName = s_OnGetUserNameHandler();
-        m_IsShowDialog = true;
+        (m_IsShowDialog, m_ShownLine) = (true, line);
         s_OnPlayDialogHandler(this, line, true);
     }
 

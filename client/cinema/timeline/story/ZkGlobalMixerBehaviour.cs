@@ -15,7 +15,7 @@ public sealed partial class ZkGlobalMixerBehaviour(CutsceneInfo? cutsceneInfo) :
     internal readonly Dictionary<string, List<TimelineClip>> m_TagTimelineClips = [];
 
     private CutsceneInfo? m_CutsceneInfo = cutsceneInfo;
-    private ZkLetterPlayable? m_CurLetterPlayable;
+    private ZkLetterPlayable? m_CurLetterPlayable, m_ShownLetter;
     private ZkTimeScalePlayable? m_CurTimeScalePlayable;
     private ZkAsidePlayable? m_CurAsidePlayable;
     private ZkTitlePlayable? m_CurTitlePlayable;
@@ -53,6 +53,10 @@ public sealed partial class ZkGlobalMixerBehaviour(CutsceneInfo? cutsceneInfo) :
     private void CheckLetter()
     {
         var (left, letter) = (m_CurLetterPlayable, FindActive<ZkLetterPlayable>());
+
+        // The timeline was put back while it waited for a reader.
+        if (left == null && m_IsShowLetter && IsBefore(m_ShownLetter!))
+            s_OnPlayLetterHandler?.Invoke(this, m_ShownLetter, false);
         if (letter == left)
             return;
         m_CurLetterPlayable = null;
@@ -68,7 +72,7 @@ public sealed partial class ZkGlobalMixerBehaviour(CutsceneInfo? cutsceneInfo) :
         {
             m_CurLetterPlayable = letter;
             letter.m_ShowName = s_OnGetUserNameHandler?.Invoke() ?? letter.m_ShowName;
-            m_IsShowLetter = s_OnPlayLetterHandler != null;
+            (m_IsShowLetter, m_ShownLetter) = (s_OnPlayLetterHandler != null, letter);
             s_OnPlayLetterHandler?.Invoke(this, letter, true);
         }
     }

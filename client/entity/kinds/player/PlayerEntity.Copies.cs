@@ -18,8 +18,11 @@ public partial class PlayerEntity
 
         copy.SetFigureData(m_PBEntityData?.fashion_view?.figure_data);
         ModelAdornments.AddHeaddress(copy, wornHeaddress, Occupation, playerFashionShow, ref missing);
+
+        // The actors of a cutscene wear them on its own layer. All others are looked at by a camera that sees no layer but theirs.
+        int dressLayer = layer == PlayerInstanceOtherData.KeepLayer || layer == LayerUtils.UserLayer ? LayerUtils.CinemaLayer : layer;
         foreach (int dressId in WornPartDresses())
-            ModelAdornments.AddPartDress(copy, dressId, Gender, layer == LayerUtils.DialogLayer ? layer : LayerUtils.CinemaLayer, ref missing);
+            ModelAdornments.AddPartDress(copy, dressId, Gender, dressLayer, ref missing);
         if (show_wing)
             LetSwing(ModelAdornments.AddWing(copy, m_WingModule?.m_WingId ?? 0, Gender, modelGender: 0, isUsers: true, fades: true, ref missing));
         return copy;

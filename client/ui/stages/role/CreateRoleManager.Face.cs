@@ -49,11 +49,8 @@ public sealed partial class CreateRoleManager
             return;
 
         m_CreateFaceShadowInstance = shadow;
-        shadow.AddLoadedCallback(_ =>
-        {
-            shadow.PlayAnimation(anim);
-            UpdateCreateFaceShadowInstanceRenderer();
-        });
+        shadow.PlayAnimation(anim);
+        shadow.AddLoadedCallback(_ => UpdateCreateFaceShadowInstanceRenderer());
 
         CharacterInstance? Build(int layer)
         {

@@ -7,14 +7,15 @@ public sealed class SoftClipAutoBorder : Component
 {
     [Authored] public SoftRectMask2D? mSoftRectMask2D;
 
-    private float m_Left;
-    private float m_Top;
+    // How soft the edges are where something is cut. Authored, so that the copy of a list in use, whose edges may be hard just now, knows it too.
+    [Authored] private float m_Left;
+    [Authored] private float m_Top;
 
     protected override void OnStarted()
     {
         mSoftRectMask2D = mSoftRectMask2D.OrNull() ?? Owner.GetComponentInParent<SoftRectMask2D>();
         if (mSoftRectMask2D is { } mask)
-            (m_Left, m_Top) = (mask.m_SoftClipL, mask.m_SoftClipT);
+            (m_Left, m_Top) = (MathF.Max(m_Left, mask.m_SoftClipL), MathF.Max(m_Top, mask.m_SoftClipT));
     }
 
     protected override void OnUpdate()

@@ -22,8 +22,8 @@ public sealed partial class SolenUISceneManager
         LetTurn(stage, model, radius: 0.8f);
         PresentClone(stage, user, model, FigureScale(model));
 
-        var partDresses = (user.partDressModules ?? []).Select(static module => module?.partDressId ?? 0);
-        Adorn(place, user.Gender, partDresses, user.wingModule?.m_WingId ?? 0, EFxType.EFx_UserChibang, user.qiBaoModule?.qibaoSkinId ?? 0);
+        // The clone wears its part dresses already.
+        Adorn(place, user.Gender, partDressIds: [], user.wingModule?.m_WingId ?? 0, EFxType.EFx_UserChibang, user.qiBaoModule?.qibaoSkinId ?? 0);
     }
 
     private void CreateUserEntityMechaAndAttach(UISceneBase stage)
