@@ -46,8 +46,11 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
     private bool needsGroundCheck => mInMobileGround || m_OwnerEntity.mPosForceUpdate || m_OwnerEntity.isInTheAir || hasJustLanded
         || !Zk_Utils.Vector3EqualRejectY(place, mLastCalHPos);
 
-    /// <summary>The air has no kind of ground, and one who lands where it took off has to find it again for its first step.</summary>
-    private bool hasJustLanded => isUser && !isFlying && m_OwnerEntity.GetZoneTag().Length == 0;
+    /// <summary>
+    /// The air has no kind of ground, and one who lands where it took off has to find it again for its first step. In deep water that would be too
+    /// early to see that it swims: it first sinks to the swim line.
+    /// </summary>
+    private bool hasJustLanded => isUser && !isFlying && !is_inwater && m_OwnerEntity.GetZoneTag().Length == 0;
 
     /// <summary>The height of the ground by the rules of its kind; its own height where there is none.</summary>
     public float GetPositionHeight(bool getTag, out string tag, out Transform? ground_tran)
