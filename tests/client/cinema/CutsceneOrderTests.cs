@@ -68,6 +68,7 @@ public sealed class CutsceneOrderTests : IDisposable
     {
         Cinema.PlayCutscene(Duel);
         RunUntil(() => IsPlaying, () => _fixture.Manager.ChangeSceneCloseAllUI(force: false));
+        _fixture.Settle();
         Assert.Equal(PanelConst.Panel_Cinema, _fixture.Visible(s_panels));
     }
 
