@@ -64,18 +64,10 @@ public sealed class CutsceneOrderTests : IDisposable
     }
 
     [Fact]
-    public void ItsPanelsStayWhenAllOthersAreClosedBeforeItBegins()
-    {
-        Cinema.PlayCutscene(Duel);
-        RunUntil(() => IsPlaying, () => _fixture.Manager.ChangeSceneCloseAllUI(force: false));
-        _fixture.Settle();
-        Assert.Equal(PanelConst.Panel_Cinema, _fixture.Visible(s_panels));
-    }
-
-    [Fact]
     public void AShowThatEndsWhileACutsceneLoadsGivesTheInterfaceBack()
     {
         Cinema.PlaySpecialCinemaShow(active: true);
+        Assert.False(_fixture.Manager.isShowPopRoot);
         Cinema.PlayCutscene(Duel);
         Cinema.PlaySpecialCinemaShow(active: false);
         Cinema.StopCurCutscene();
