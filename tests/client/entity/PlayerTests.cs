@@ -72,8 +72,10 @@ public sealed class PlayerTests : IDisposable
         var player = Add(10, [Gown, Braid]);
         Entities.disableFashion = true;
         Assert.Equal("coat curls face", Meshes(player));
+        Entities.OnSceneFashionDataChange(10, PlayerInstanceUtils.FashionsOf([Gown, Curls]));
+        Assert.Equal("coat curls face", Meshes(player));
         Entities.disableFashion = false;
-        Assert.Equal("braid gown", Meshes(player));
+        Assert.Equal("curls gown", Meshes(player));
     }
 
     [Theory]
@@ -275,6 +277,18 @@ public sealed class PlayerTests : IDisposable
     {
         Entities.disable_userFashion = true;
         Assert.Equal("coat curls face", Meshes(Add(10, [Gown, Braid]).CloneDialogEntity()!));
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void TheDoubleInATalkShowsTheTreasureThatThePlayerShows(bool own, bool others)
+    {
+        var player = Add(10, [Gown]);
+        player.qiBaoModule!.ChangeQiBao(1, wingId: 0);
+        (Entities.showUserQiBao, Entities.showQiBao) = (own, others);
+        var copy = (PlayerEntity)player.CloneDialogEntity()!;
+        Assert.Equal(own, !copy.qiBaoModule!.qibaoInstance!.isFake);
     }
 
     private static void Transform(PlayerEntity player, bool isMecha)
