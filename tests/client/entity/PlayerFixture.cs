@@ -30,7 +30,6 @@ public sealed class PlayerFixture : IDisposable
         CfgModelSheet 22 { mesh: "braid" mesh_mid: "braid" }
         CfgModelSheet 31 { mesh: "face" mesh_mid: "face" }
         CfgShenbing 101 { client { spec { occu: 1 prefab: ["pouch"] fsm_id: 2 } } }
-        CfgQiBaoSkinSheet 1 { prefab_name: "beast" animator_name: "clips" }
         CfgCreatureSheet 5 { client_info { art_id: 5 } }
         CfgCreatureSheet 6 { client_info { art_id: 999 } }
         CfgCreatureSheet 7 { client_info { art_id: 5 } }

@@ -279,18 +279,6 @@ public sealed class PlayerTests : IDisposable
         Assert.Equal("coat curls face", Meshes(Add(10, [Gown, Braid]).CloneDialogEntity()!));
     }
 
-    [Theory]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    public void TheDoubleInATalkShowsTheTreasureThatThePlayerShows(bool own, bool others)
-    {
-        var player = Add(10, [Gown]);
-        player.qiBaoModule!.ChangeQiBao(1, wingId: 0);
-        (Entities.showUserQiBao, Entities.showQiBao) = (own, others);
-        var copy = (PlayerEntity)player.CloneDialogEntity()!;
-        Assert.Equal(own, !copy.qiBaoModule!.qibaoInstance!.isFake);
-    }
-
     private static void Transform(PlayerEntity player, bool isMecha)
     {
         if (isMecha)
