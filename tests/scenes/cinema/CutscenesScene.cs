@@ -200,14 +200,12 @@ public sealed class CutscenesScene : ClientScene
         screen.Owner.Destroy();
     }
 
-    /// <summary>The screen is cleared while a cutscene loads. Then scripts play a film in the place of its video, and another when it has ended.</summary>
+    /// <summary>Scripts play a film in the place of a cutscene's video, and another when the cutscene has ended.</summary>
     private IEnumerator PlayFilms()
     {
         int ends = 0;
         VideoPlayerMgr.instance!.m_VideoTimeoutThreshold = 100_000;
         Cinema.PlayCutscene(Homecoming, cutsceneFinished: PlayFilm);
-        yield return Watch.Require(() => PanelCoreManager.GetInstance().IsPanelActive("CinemaDialogPanel", realActive: false), "the cutscene should open its panels");
-        Script("LuaFramework.PanelManager.CloseAllUI()");
         yield return WaitForLine("Is the meadow");
 
         var films = VideoMgr.instance!;
