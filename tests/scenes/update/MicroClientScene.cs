@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Client.Actor;
+using Client.Core;
 using Client.Resource;
 using Client.Scene;
 using Client.UI;
@@ -209,6 +210,13 @@ public sealed class MicroClientScene : ClientScene
         Server.World.SwitchScene(Me, Field);
         yield return Watch.Seconds(3);
         Watch.Check(UILoadingPanel.s_IsLoading && !Me.IsReady, "nobody should hear of an arrival in the town");
+        Server.World.SwitchScene(Me, Town);
+        yield return StandIn(Town);
+
+        // So does one whom another server takes over, on the ground where it stood.
+        Server.World.SwitchScene(Me, Field);
+        yield return Watch.Require(() => GameSceneManager.GetInstance() is { isLoadingState: false } && UILoadingPanel.s_IsLoading, "the loading screen should hold the player");
+        StepOrder.Run(EMoment.SwitchServer);
         Server.World.SwitchScene(Me, Town);
         yield return StandIn(Town);
 
