@@ -105,7 +105,7 @@ public sealed partial class CinemaManager
     private static void ApplyEnding(CfgCutsceneInfo row)
     {
         Guarded.Run("telling the scripts of the end of a cutscene", row, static row => CallLuaMethodManager.OnPlayCinemaFinished(row.id, row.say_id));
-        if (row.teleport_scene > 0)
+        if (row.teleport_scene > 0 && !Scenes.isLoadingState)
             UILoadingPanel.s_Instance.OrNull()?.ShowTransition(row.teleport_scene);
         foreach (int index in row.end_hide_obj_index)
             SceneResManager.GetInstance().DisableObjs(index, "", disable: true);
