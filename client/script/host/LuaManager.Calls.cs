@@ -94,7 +94,7 @@ public sealed partial class LuaManager
     /// The game's rules are asked in the middle of the client's own work, such as leading the player into a scene, and that must go on: one
     /// that fails counts as one that is missing. A script that has caused the call hears of the error, for it may call itself without end.
     /// </summary>
-    private bool IsForgiven(string funcName)
+    private static bool IsForgiven(string funcName)
         => !ScriptState.IsRunning
             && (funcName.StartsWith("CallMethodFromCS.", StringComparison.Ordinal) || funcName.StartsWith("Game.", StringComparison.Ordinal));
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine.Rendering;
 
@@ -13,7 +14,9 @@ public static class ShaderWarmUp
 
     private static readonly HeldValue<int> s_coverLayer = new(0);
     private static readonly HashSet<FirstDraw> s_built = [], s_seen = [];
-    private static readonly HashSet<Material> s_expected = [];
+
+    // Weak, for the next cover may be hours away: what nobody uses any more by then is freed.
+    private static readonly ConditionalWeakTable<Material, object?> s_expected = new();
     private static bool s_wasCovered;
     private static long s_frameBegan;
     private static double s_allowed, s_spent, s_rest;
@@ -38,7 +41,8 @@ public static class ShaderWarmUp
     public static void Expect(SceneObject template)
     {
         foreach (var renderer in template.GetComponentsInChildren<Renderer>(includeInactive: true))
-            s_expected.UnionWith(renderer.SharedMaterials.OfType<Material>());
+            foreach (var material in renderer.SharedMaterials.OfType<Material>())
+                s_expected.TryAdd(material, null);
     }
 
     internal static void BeginFrame()
@@ -79,7 +83,7 @@ public static class ShaderWarmUp
             bool showsWorld = camera.Target == null && !camera.Orthographic;
             if (!showsWorld)
                 continue;
-            foreach (var material in s_expected)
+            foreach (var (material, _) in s_expected)
             {
                 Drawing.DrawMesh(MeshShapes.Quad, place, material, camera: camera);
                 Drawing.DrawMesh(Drawing.FullScreen, place, material, camera: camera);

@@ -45,14 +45,8 @@ public sealed class ReadingTests : IDisposable
     [InlineData(false)]
     public void EveryLetterIsRead(bool byTimeline)
     {
-        var panel = New<UICinemaLetterPanel>("letter", panel =>
-        {
-            panel.m_ClosedLetterObj = Part(panel, "sealed").Owner;
-            panel.m_CloseBtn = Part(panel, "close").Owner;
-            panel.m_Title = Part(panel, "title").Owner.AddComponent<Label>();
-        });
-        Play<PlayCinemaLetterAction>(byTimeline, pause: 0, static name => new ZkLetterPlayableAsset { m_TitleText = name },
-            static (letter, name) => letter.m_TitleText = name);
+        var panel = NewLetterPanel();
+        PlayLetters(byTimeline);
         int frame = 0;
         RunToTheEnd(() => panel.m_ClosedLetterObj!.ActiveSelf ? panel.m_Title!.Text : "", () =>
         {
@@ -85,14 +79,24 @@ public sealed class ReadingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void ACutsceneDoesNotWaitForAPanelThatIsGone(bool byTimeline)
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void ACutsceneDoesNotWaitForAPanelThatGoesWhileItIsRead(bool byTimeline, bool showsLetters)
     {
-        NewDialogPanel().Owner.DestroyNow();
-        PlayLines(byTimeline, pause: 0, static _ => false);
+        UICinemaPanelBase panel = showsLetters ? NewLetterPanel() : NewDialogPanel();
+        if (showsLetters)
+            PlayLetters(byTimeline);
+        else
+            PlayLines(byTimeline, pause: 0, static _ => false);
         for (int frame = 0; frame < 100 && !_hasEnded; frame++)
+        {
             FrameLoop.RunFrame(0.05);
+            if (frame == 2)
+                panel.Owner.DestroyNow();
+        }
+
         Assert.True(_hasEnded);
     }
 
@@ -101,6 +105,13 @@ public sealed class ReadingTests : IDisposable
         panel.m_RootObj = Part(panel, "root").Owner;
         panel.m_SkipObj = Part(panel, "line").Owner;
         panel.m_NameText = Part(panel, "name").Owner.AddComponent<Label>();
+    });
+
+    private static UICinemaLetterPanel NewLetterPanel() => New<UICinemaLetterPanel>("letter", panel =>
+    {
+        panel.m_ClosedLetterObj = Part(panel, "sealed").Owner;
+        panel.m_CloseBtn = Part(panel, "close").Owner;
+        panel.m_Title = Part(panel, "title").Owner.AddComponent<Label>();
     });
 
     private static string LineOn(UICinemaDialogPanel panel) => panel.m_RootObj!.ActiveSelf ? panel.m_NameText!.Text : "";
@@ -124,6 +135,9 @@ public sealed class ReadingTests : IDisposable
     private void PlayLines(bool byTimeline, float pause, Func<bool, bool> goesByItself) => Play<PlayCinemaDialogAction>(byTimeline, pause,
         name => new ZkDialogPlayableAsset { m_ShowName = name, m_Content = name, m_AutoSkip = goesByItself(name == $"{Count - 1}") },
         (line, name) => (line.m_ShowName, line.m_AutoSkip) = (name, goesByItself(name == $"{Count - 1}")));
+
+    private void PlayLetters(bool byTimeline) => Play<PlayCinemaLetterAction>(byTimeline, pause: 0,
+        static name => new ZkLetterPlayableAsset { m_TitleText = name }, static (letter, name) => letter.m_TitleText = name);
 
     /// <summary>Plays so many texts, each with its number as name, one after the other.</summary>
     private void Play<TItem>(bool byTimeline, float pause, Func<string, ZkGlobalPlayableAsset> clipOf, Action<TItem, string> fill)

@@ -54,7 +54,7 @@ public sealed partial class ZkGlobalMixerBehaviour
 
     private void OnEndDialog(ZkDialogPlayable line)
     {
-        if (m_IsSkip)
+        if (m_IsSkip || s_OnPlayDialogHandler == null)
             m_IsShowDialog = false;
         else if (IsBefore(line))
             CloseDialog();

@@ -54,6 +54,9 @@ public sealed partial class ZkGlobalMixerBehaviour(CutsceneInfo? cutsceneInfo) :
     {
         var (left, letter) = (m_CurLetterPlayable, FindActive<ZkLetterPlayable>());
 
+        // Its panel may have gone meanwhile, and nobody would close the letter.
+        m_IsShowLetter &= s_OnPlayLetterHandler != null;
+
         // The timeline was put back while it waited for a reader.
         if (left == null && m_IsShowLetter && IsBefore(m_ShownLetter!))
             s_OnPlayLetterHandler?.Invoke(this, m_ShownLetter, false);
