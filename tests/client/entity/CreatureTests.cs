@@ -102,7 +102,6 @@ public sealed class CreatureTests : IDisposable
         var record = Record(20, NPC);
         (record.sheet_id, record.owner_id) = (Small, 10);
         var summoned = (CharacterEntity)Entities.AddEntity(20, NPC, record)!;
-        ModelOf(summoned);
         Assert.True(summoned.isUseFake);
         owner.SetInvisibleIncludeHolds(false);
         Frames.RunUntil(() => summoned is { isUseFake: false, m_CurAlpha: 1 });
