@@ -8,9 +8,6 @@ public sealed class LoginState() : GameState(EGameStateType.Login)
     /// <summary>The loading screen stays until the panel is there, for there is nothing to see without it.</summary>
     private bool m_IsCovered;
 
-    private static bool isPanelComing
-        => PanelCoreManager.GetInstance() is var panels && (panels.IsAwaited(Panel) || panels.IsPanelActive(Panel, realActive: false) && !panels.IsPanelLoaded(Panel));
-
     public override void Enter(GameState? preState)
     {
         var panels = PanelCoreManager.GetInstance();
@@ -28,7 +25,7 @@ public sealed class LoginState() : GameState(EGameStateType.Login)
     public override void OnUpdate(float deltaTime)
     {
         CustomWindow.UpdateShow();
-        if (m_IsCovered && !isPanelComing)
+        if (m_IsCovered && !PanelCoreManager.GetInstance().IsComing(Panel))
             Uncover();
     }
 

@@ -20,9 +20,10 @@ public sealed partial class PanelCoreManager
         => CloseAll((info, row) => row.layer != LAYER_MAIN && info.m_PanelName != panelName && info.m_PanelName != GuideFilterPanel
             && (force || EndsWithScene(row)), "the guide");
 
-    // A cutscene closes its panels at its end. Without them nobody could read on or skip it, and it would stand still for ever.
+    // A cutscene closes its panels at its end, and opens them before its beginning. Without them nobody could read on or skip it, and it would
+    // stand still for ever.
     private static bool EndsWithScene(CfgUIPanelInfo row)
-        => row.change_scene_close && (row.layer != LAYER_CINEMA || !CinemaManager.GetInstance().IsPlayingCutscene(isReally: true));
+        => row.change_scene_close && (row.layer != LAYER_CINEMA || !CinemaManager.GetInstance().IsPlayingCutscene());
 
     /// <summary>A burst of power begins. Its end opens again what this closes. A cutscene that meets it keeps its panels.</summary>
     public void CloseAllXPUseless()
@@ -47,7 +48,11 @@ public sealed partial class PanelCoreManager
     public void CloseHudPanel()
     {
         foreach (string name in NamesOfActive((_, row) => row.layer == LayerFullPop))
+        {
+            // It would bring back what was open before.
+            GetPanelInfo(name).m_OpenBefore = null;
             Show(name, active: false, "the game is cleared");
+        }
     }
 
     public bool IsOnShowFullScreen() => m_ActivePopPanelList.Exists(name => Find(name) is { isfullscreen: true });

@@ -8,6 +8,9 @@ public sealed partial class PanelCoreManager
 
     public bool IsPanelLoaded(string panelName) => Find(panelName) is { isLoaded: true };
 
+    /// <summary>The panel was asked for, and its object is still being fetched or loaded.</summary>
+    public bool IsComing(string panelName) => IsAwaited(panelName) || Find(panelName) is { active: true, isLoaded: false };
+
     public bool IsInited(string panelName) => Find(panelName) is { isInited: true };
 
     public bool IsActiveAndEnabled(string panelName) => Find(panelName)?.panelObject is { IsActive: true };

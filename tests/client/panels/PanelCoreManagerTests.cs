@@ -47,6 +47,16 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
+    public void AClearedGameBringsBackNoPanelThatWasOpenBefore()
+    {
+        using var fixture = new PanelFixture(Panels, Document);
+        fixture.Do("+Main +Map +Bag<Map");
+        fixture.Manager.Clear();
+        fixture.Settle();
+        Assert.Equal("Main", fixture.Visible("Main", "Bag", "Map"));
+    }
+
+    [Fact]
     public void InTheWorldAHiddenMainInterfaceGoesOnOutOfSight()
     {
         using var fixture = new PanelFixture(Panels, settings: "common { limit_player_cnt: 1 }");

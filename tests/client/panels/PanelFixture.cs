@@ -19,7 +19,8 @@ public sealed class PanelFixture : IDisposable
     /// <param name="settings">The client settings.</param>
     /// <param name="stages">The names of stages.</param>
     /// <param name="cutscenes">The names of cutscenes of five seconds, with the ids 1, 2 and so on.</param>
-    public PanelFixture(string panels, string document = "", string settings = "", string stages = "", string cutscenes = "")
+    /// <param name="fill">Called with the template of each panel, which is empty.</param>
+    public PanelFixture(string panels, string document = "", string settings = "", string stages = "", string cutscenes = "", Action<SceneObject>? fill = null)
     {
         string[] shows = cutscenes.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         string[] rows = panels.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
@@ -28,7 +29,11 @@ public sealed class PanelFixture : IDisposable
             ("panel_config", $"CfgUIPanelConfig {{ {document} panel_list {{ {string.Join(' ', rows.Select(row => $"panel_info {{ {row} }}"))} }} }}"));
         ForgetTables();
         foreach (string name in rows.Select(row => row.Split('"')[1]).Distinct())
-            _package.Add("prefab/ui/panel/" + name.ToLowerInvariant(), SceneObject.NewTemplate(name, new RectTransform()));
+        {
+            var template = SceneObject.NewTemplate(name, new RectTransform());
+            fill?.Invoke(template);
+            _package.Add("prefab/ui/panel/" + name.ToLowerInvariant(), template);
+        }
         _stages = stages.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         foreach (string name in _stages)
             _package.Add(ResourceConst.ResourceScenePanel + name, ContentPackage.Template(name, static stage => stage.AddComponent<UISceneBg>()));

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Client.Cinema;
 using Client.Script;
 using Client.UI;
 using Client.Update;
@@ -96,6 +97,26 @@ public sealed class PanelsTogetherTests : IDisposable
         Panels.RestoreAllXPUseless();
         fixture.Do("-BagPanel");
         Assert.Equal(("MainPanel", true), (fixture.Visible("MainPanel", "BagPanel", "FilmPanel"), Panels.isShowPopRoot));
+    }
+
+    [Fact]
+    public void ACutsceneThatIsStillLoadingKeepsItsPanelsWhenOthersMakeWay()
+    {
+        var cinema = CinemaManager.GetInstance();
+        var fixture = _fixture = new PanelFixture("""
+            name: "BagPanel" layer: 1
+            name: "CinemaPanel" layer: 99
+            name: "CinemaLoadingPanel" layer: 99
+            name: "CinemaDialogPanel" layer: 99
+            """, cutscenes: "duel");
+        fixture.Do("+BagPanel");
+        Assert.True(cinema.PlayCutscene(1, info => info.m_HasDialog = true));
+        Frames.RunUntil(() => cinema.m_CutsceneStateType == ECutsceneStateType.ECutsceneState_Wait);
+        Panels.ChangeSceneCloseAllUI(false);
+        fixture.Settle();
+        cinema.OnUpdate(0);
+        Assert.Equal((true, "CinemaPanel CinemaDialogPanel"),
+            (cinema.IsPlayingCutscene(isReally: true), fixture.Visible("BagPanel", "CinemaPanel", "CinemaDialogPanel")));
     }
 
     [Fact]

@@ -113,22 +113,34 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
 
     private IEnumerator FindUIKey(string key_name, bool is_Mask, int touch_type, string alter_guide_target, int forceLayer)
     {
-        SceneObject? element;
-        while ((element = FindObj(key_name)) == null)
-            yield return new WaitForSeconds(SearchInterval);
+        do
+        {
+            SceneObject? element;
+            while ((element = FindObj(key_name)) == null || PanelCoreManager.GetInstance().IsComing(PanelConst.Panel_Guide))
+                yield return new WaitForSeconds(SearchInterval);
+            PointAt(element, is_Mask, touch_type, alter_guide_target, forceLayer);
+            while (maskTans.IsAlive())
+                yield return null;
+        }
+        // It went unused, with a panel that was unloaded or a list that was filled anew, and may come back.
+        while (maskTans != null);
+    }
 
+    private void PointAt(SceneObject element, bool is_Mask, int touch_type, string alter_guide_target, int forceLayer)
+    {
         canvasObj = element;
+        maskTans = null;
         isStartPlay = false;
         m_AlterTarget = alter_guide_target;
         if (FindObj(PanelConst.Panel_Guide)?.GetComponent<UIGuidePanel>() is not { } panel)
-            yield break;
+            return;
         panel.SetSortingOrder(forceLayer);
         (mask, var other) = is_Mask ? (panel.m_ForceMask, panel.m_NoForceMask) : (panel.m_NoForceMask, panel.m_ForceMask);
 
         // It may still lie over the element of an earlier step.
         other?.targetRectTransform = null;
         if (mask == null)
-            yield break;
+            return;
 
         maskTans = element.Transform as RectTransform;
         mask.targetRectTransform = maskTans;
@@ -145,8 +157,17 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
     private void CopyAboveMask(SceneObject element, Transform? parent)
     {
         gs.OrNull()?.Destroy();
-        gs = element.Copy(parent);
+
+        // It is only to be touched. Whatever else woke in it would act beside the element: press twice, or take its place in a group of tabs.
+        var asleep = new SceneObject("asleep");
+        asleep.SetActive(false);
+        gs = element.Copy(asleep.Transform);
+        foreach (var part in gs.GetComponentsInChildren<Component>(includeInactive: true))
+            if (part is not (Engine.Transform or Graphic or Canvas or GraphicRaycaster or CanvasGroup or RectMask or StencilMask))
+                part.DestroyNow();
         gs.Name = "guide_clone";
+        gs.Transform.SetParent(parent, keepWorldPlace: false);
+        asleep.Destroy();
 
         // An element that stretches with its parent would otherwise take the touches of the whole screen.
         if (gs.Transform is RectTransform copy && maskTans != null)

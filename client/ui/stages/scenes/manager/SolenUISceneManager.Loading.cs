@@ -118,8 +118,7 @@ public sealed partial class SolenUISceneManager
         if (Find(m_CurBgName) is not { isShown: false } || !PanelCoreManager.GetInstance().IsActiveAndEnabled(m_CurUIPanelName) || !ShowCurrent())
             return;
         Tell(ClientEventID.CE_UISceneLoad_End, m_CurUIPanelName);
-        if (m_ChangeColorElementType != NoElement)
-            SetInstanceElementMatColor(m_ChangeColorElementType, m_ChangeElementColor);
+        GiveKeptColor();
     }
 
     private void OnUIScenePanelLoadComplete(ClientEvent clientEvent)
@@ -131,8 +130,17 @@ public sealed partial class SolenUISceneManager
 
     private void ShowUIScene(bool show_transition)
     {
-        if (ShowCurrent())
-            Tell(ClientEventID.CE_UISceneLoad_End, m_CurUIPanelName, show_transition);
+        if (!ShowCurrent())
+            return;
+        Tell(ClientEventID.CE_UISceneLoad_End, m_CurUIPanelName, show_transition);
+        GiveKeptColor();
+    }
+
+    /// <summary>The scripts may have chosen a colour before the stage was there.</summary>
+    private void GiveKeptColor()
+    {
+        if (m_ChangeColorElementType != NoElement)
+            SetInstanceElementMatColor(m_ChangeColorElementType, m_ChangeElementColor);
     }
 
     private bool ShowCurrent()
