@@ -37,6 +37,9 @@ public abstract partial class BaseEntity
 
     public bool IsWardrobeEntity() => entityType == EEntityType.Wardrobe_Player;
 
+    /// <summary>The local player, or its double in a talk: both go without what the player has switched off for itself.</summary>
+    public bool isUserOrDouble => entityType is EEntityType.User or EEntityType.Dialog_Player;
+
     public bool IsClientNpc() => hasClientNpcLogic && !IsBaitan();
 
     public bool IsClientFollowNpc() => m_CurEntityLogicType == EEntityLogicType.EEntityLogic_CFollowNpc;

@@ -148,7 +148,7 @@ public sealed class WornEffects(BaseEntity entity)
         if (m_Entity.m_IsUseFake || effect.Rests || effect.Running != null || effect.hasLostModel)
             return;
         effect.Running = effect.Carrier is { } model
-            ? AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(effect.ID, model, effect.Type, playAudio: false)
+            ? AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(effect.ID, model, effect.Type, layer: model.Owner.Layer)
             : m_Entity.PlayFxOnSelf(effect.ID, effect.Type);
     }
 

@@ -21,7 +21,7 @@ public sealed partial class EntityManager
         if (GetEntity<PlayerEntity>(entityID) is not { m_PBEntityData: { } record } player)
             return;
         record.fashion_view = fashion_show;
-        player.ChangeFashion(fashion_show);
+        player.ChangeFashionDisable();
     }
 
     public PBRoleFashionShow? GetUserFashionData() => userEntity?.m_PBEntityData?.fashion_view;

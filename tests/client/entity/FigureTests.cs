@@ -253,6 +253,18 @@ public sealed class FigureTests : IDisposable
         Assert.All(beside, static model => Assert.True(model.Owner.IsActive));
     }
 
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void TheDoubleInATalkShowsTheTreasureThatThePlayerShows(bool own, bool others)
+    {
+        var player = Add(10, [Gown]);
+        player.qiBaoModule!.ChangeQiBao(1, wingId: 0);
+        (EntityFixture.Entities.showUserQiBao, EntityFixture.Entities.showQiBao) = (own, others);
+        var copy = (PlayerEntity)player.CloneDialogEntity()!;
+        Assert.Equal(own, !copy.qiBaoModule!.qibaoInstance!.isFake);
+    }
+
     [Fact]
     public void OrnamentsDieWithTheirWearer()
     {

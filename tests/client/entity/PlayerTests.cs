@@ -72,8 +72,10 @@ public sealed class PlayerTests : IDisposable
         var player = Add(10, [Gown, Braid]);
         Entities.disableFashion = true;
         Assert.Equal("coat curls face", Meshes(player));
+        Entities.OnSceneFashionDataChange(10, PlayerInstanceUtils.FashionsOf([Gown, Curls]));
+        Assert.Equal("coat curls face", Meshes(player));
         Entities.disableFashion = false;
-        Assert.Equal("braid gown", Meshes(player));
+        Assert.Equal("curls gown", Meshes(player));
     }
 
     [Theory]

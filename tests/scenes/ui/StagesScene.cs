@@ -277,6 +277,7 @@ public sealed class StagesScene : ClientScene
 
     private IEnumerator OtherKinds()
     {
+        Script($"CallHostFromLua.OnWeaponSoulChange({Me.Id}, 1)");
         User.m_PBEntityData!.mecha = new PBEntityMecha { mecha_weapon_id = 101, mecha_dressed_fashion = { 9001, 9002, 9003, 3001 } };
         (string Kind, string Call, int Models)[] requests =
         [
@@ -296,6 +297,9 @@ public sealed class StagesScene : ClientScene
         {
             Script($"LuaFramework.PanelManager.{call}");
             yield return Loaded(() => Stages.GetActiveUIScene(), models);
+            if (kind == "clone")
+                yield return Watch.Until(static () => SceneObject.FindComponents<FxInstance>().Exists(static glow => glow.Owner.Layer == LayerUtils.UISceneLayer),
+                    "the stage's camera should see the glow of the weapon");
             yield return Watch.Picture($"kind {kind}");
             Watch.Check(VarpZkUserShadow.instance?.centerTarget == User.trans, $"the shadow map should stay with the player, and not go to the {kind}");
         }

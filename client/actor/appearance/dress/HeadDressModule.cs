@@ -53,7 +53,7 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
         m_CfgHeadDressSheet = sheet;
 
         List<string>? missing = null;
-        bool isFake = m_OwnerEntity.IsUser()
+        bool isFake = m_OwnerEntity.isUserOrDouble
             ? !EntityManager.GetInstance().showUserHeadDress
             : m_OwnerEntity.m_IsUseFake && !m_OwnerEntity.IsWardrobeEntity();
         m_Instance = TakeParked(m_CacheID == m_HeadDressID)
@@ -102,7 +102,9 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
         BuildHeadDress();
     }
 
+    // The settings may have switched the hair of the record off.
     private Vector3 OffsetOnHair() => record is { role_main_data: { } role, fashion_view: { } fashion }
-        ? HeaddressConfigManager.GetInstance().GetHeaddressOffset(m_CfgHeadDressSheet, fashion, (int)role.occup_type)
+        ? HeaddressConfigManager.GetInstance().GetHeaddressOffset(m_CfgHeadDressSheet, (m_OwnerEntity as PlayerEntity)?.playerFashionShow ?? fashion,
+            (int)role.occup_type)
         : Vector3.Zero;
 }

@@ -27,7 +27,7 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
     public CharacterInstance? qibaoInstance => m_Instance;
 
     private bool isHidden => !m_OwnerEntity.IsWardrobeEntity()
-        && (m_OwnerEntity.m_IsUseFake || !(m_OwnerEntity.IsUser() ? EntityManager.GetInstance().showUserQiBao : EntityManager.GetInstance().showQiBao));
+        && (m_OwnerEntity.m_IsUseFake || !(m_OwnerEntity.isUserOrDouble ? EntityManager.GetInstance().showUserQiBao : EntityManager.GetInstance().showQiBao));
 
     /// <param name="sheet">A micro client may exchange it for its default skin.</param>
     public static CharacterInstance? CreateInstance(ref CfgQiBaoSkinSheet? sheet, EActorPriorityType priorityType, bool useFake,

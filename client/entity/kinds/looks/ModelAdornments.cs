@@ -26,7 +26,7 @@ public static class ModelAdornments
 
         AppearanceModels.Present(headdress, $"headdress_{id}", model.Owner.Layer);
         HangHeaddress(model, headdress, client, offset);
-        AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(client.afx_id, headdress, EFxType.EFx_User, layer: LayerUtils.UserLayer);
+        AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(client.afx_id, headdress, EFxType.EFx_User, layer: EffectLayerOn(headdress.Owner.Layer));
         return headdress;
     }
 
@@ -36,7 +36,7 @@ public static class ModelAdornments
             return null;
 
         var dress = PartDressModule.CreateInstance(ref row, OwnPriority, useFake: false, NoStandIn, ref miniResList, gender, isUserShadow: true,
-            LayerUtils.UserLayer, EFxType.EFx_User);
+            EffectLayerOn(layer), EFxType.EFx_User);
         if (dress == null)
             return null;
 
@@ -74,6 +74,9 @@ public static class ModelAdornments
         TurnWhenLoaded(headdress, client.euler);
         Hang(headdress, model, client.headdress_bone, offset, client.simple_fsm);
     }
+
+    /// <summary>The cameras of the world and of cutscenes see the player's layer. Those of panels and talks see only that of the figure.</summary>
+    private static int EffectLayerOn(int layer) => layer == LayerUtils.DefaultLayer || layer == LayerUtils.CinemaLayer ? LayerUtils.UserLayer : layer;
 
     private static T? RowOf<T>(int id) where T : WireRecord => id > 0 ? SheetCfgManager.GetInstance().GetSheetConfigByID<T>(id) : null;
 

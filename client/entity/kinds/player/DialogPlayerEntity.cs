@@ -27,7 +27,6 @@ public sealed class DialogPlayerEntity : PlayerEntity
     public override bool BuildEntityEnd()
     {
         bool isBuilt = base.BuildEntityEnd();
-        ChangeHeadDressState(EntityManager.GetInstance().showUserHeadDress);
         if (isBuilt && !isFlying)
             mStateManager.SetState((int)SettingMgr.GetInstance().player_dialog_state_id);
         if (m_EntityDisplay.ActorInstance is { } model)

@@ -126,6 +126,7 @@ public partial class PlayerEntity
         role.jianpo_id = m_JianpoModule?.m_JianPoID ?? role.jianpo_id;
         role.headdress = m_HeadDressModule?.m_HeadDressID ?? role.headdress;
         role.wing_id = m_WingModule?.m_WingId ?? role.wing_id;
+        role.qibao_skin_id = m_QiBaoModule?.qibaoSkinId ?? role.qibao_skin_id;
         role.part_dress_id.Clear();
         role.part_dress_id.AddRange(WornPartDresses());
     }

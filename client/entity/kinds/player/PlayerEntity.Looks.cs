@@ -21,7 +21,7 @@ public partial class PlayerEntity
         get
         {
             var registry = EntityManager.GetInstance();
-            bool isSwitchedOff = IsPlayer() ? registry.m_DisableFashion : entityType is EEntityType.User or EEntityType.Dialog_Player && registry.m_DisableUserFashion;
+            bool isSwitchedOff = IsPlayer() ? registry.m_DisableFashion : isUserOrDouble && registry.m_DisableUserFashion;
             return isSwitchedOff || m_PBEntityData == null ? m_DefaultFashionShow : m_PBEntityData.fashion_view;
         }
     }
@@ -38,9 +38,10 @@ public partial class PlayerEntity
         var look = PlayerInstanceUtils.FashionsOf([fashionWeaponId, .. fashionIDs ?? []]);
         look.figure_data.AddRange(m_PBEntityData?.fashion_view?.figure_data ?? []);
         m_PBEntityData?.fashion_view = look;
-        ChangeFashion(look);
+        ChangeFashionDisable();
     }
 
+    /// <summary>Wears what the record and the settings say now.</summary>
     public void ChangeFashionDisable() => ChangeFashion(playerFashionShow);
 
     public override void OnMiniResUpdateComplete(bool isSuccess, object?[]? args)

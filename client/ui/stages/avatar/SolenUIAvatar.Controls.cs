@@ -85,10 +85,10 @@ public sealed partial class SolenUIAvatar
     public void AddAfxIDNotClear(int afxID)
     {
         if (afxID != 0)
-            m_AttachAfxRuntimeIDs = ShowModels.AddEffect(actorInstance, afxID, LayerUtils.AvatarLayer, playAudio: true);
+            m_AttachAfxRuntimeIDs = ShowModels.AddEffect(actorInstance, afxID, Layer, playAudio: true);
     }
 
-    public void AddWingAvatarAfxID(int afxID) => ShowModels.AddEffect(m_WingInstance.Model, afxID, LayerUtils.AvatarLayer, playAudio: true);
+    public void AddWingAvatarAfxID(int afxID) => ShowModels.AddEffect(m_WingInstance.Model, afxID, Layer, playAudio: true);
 
     public void SetAlpha(float alpha)
     {

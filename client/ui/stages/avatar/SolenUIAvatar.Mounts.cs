@@ -178,6 +178,6 @@ public sealed partial class SolenUIAvatar
         return client;
     }
 
-    private static CharacterInstance? CreateWing(CfgWingSheet? row, EFxType fxType, int gender)
-        => Wings(row, EActorPriorityType.EActorPriority_Story, effects: null, LayerUtils.AvatarLayer, fxType, gender: gender);
+    private CharacterInstance? CreateWing(CfgWingSheet? row, EFxType fxType, int gender)
+        => Wings(row, EActorPriorityType.EActorPriority_Story, effects: null, Layer, fxType, gender: gender);
 }

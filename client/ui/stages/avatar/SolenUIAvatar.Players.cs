@@ -16,7 +16,10 @@ public sealed partial class SolenUIAvatar
             return;
         m_ActorInstance.Hold(model);
         (model.occ, model.Gender, model.Camp) = (user.Occupation, user.Gender, user.Camp);
-        AddStaticFxList(user.wqEffectList);
+
+        // The weapon has brought them with it, unless it is still being fetched.
+        if (model is not CharacterInstance { weapon_data.weaponEffects.Count: > 0 })
+            AddStaticFxList(user.wqEffectList);
         model.PlayAnimation(user.GetCurStand());
         SetActorInstance(control: true);
         SetAvatarProperty(user.avatarID);
@@ -112,7 +115,7 @@ public sealed partial class SolenUIAvatar
         if (actorInstance is not { } model)
             return;
         foreach (int effect in fxList ?? [])
-            m_StaticEffectList.Add(AttachedFxManager.GetInstance().AddFxByEffectID4Actor(effect, model, EFxType.EFx_UI, delay: 0, LayerUtils.AvatarLayer));
+            m_StaticEffectList.Add(AttachedFxManager.GetInstance().AddFxByEffectID4Actor(effect, model, EFxType.EFx_UI, delay: 0, Layer));
     }
 
     public void ClearStaicEffectList()

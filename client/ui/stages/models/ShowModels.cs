@@ -11,7 +11,6 @@ namespace Client.UI;
 internal static class ShowModels
 {
     public const string Stand = "stand";
-    public const int OwnLayer = -1;
     public const EMiniCheckResType NoReplace = EMiniCheckResType.EMiniCheckRes_NoReplace;
 
     private const float FullChannel = 255;

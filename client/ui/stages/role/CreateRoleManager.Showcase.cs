@@ -27,8 +27,9 @@ public sealed partial class CreateRoleManager
     /// <summary>Without a fashion description the current model is handed out again for the same weapon and style.</summary>
     /// <param name="auto_remove_old">False leaves the current model to whoever holds it.</param>
     /// <param name="miniResList">Collects what a micro client still lacks.</param>
+    /// <param name="layer">Null for that of the role scene.</param>
     public CharacterInstance? CreateRoleInstance(int weaponId, int style, int gender, int camp, int spec_id, int wing_id, List<int>? partDressIdList,
-        PBRoleFashionShow? pbRoleFashionShow, bool isRotate, bool auto_remove_old, ref List<string>? miniResList)
+        PBRoleFashionShow? pbRoleFashionShow, bool isRotate, bool auto_remove_old, ref List<string>? miniResList, int? layer = null)
     {
         if (m_RoleInstance != null && weaponId == m_WeaponId && style == m_Style && pbRoleFashionShow == null)
             return m_RoleInstance;
@@ -43,7 +44,7 @@ public sealed partial class CreateRoleManager
         (m_WeaponId, m_Style) = (weaponId, style);
         var fashions = pbRoleFashionShow?.show_data ?? FashionShowExtend.GetDefaultFashions();
         var wishes = RoleModels.WishesFor(animation: null, spec_id);
-        wishes.in_ui = true;
+        (wishes.in_ui, wishes.layer) = (true, layer ?? wishes.layer);
         if (PlayerInstanceUtils.CreateInstance(weaponId, style, gender, camp, fashions, wishes, ref miniResList) is not { } model)
             return null;
 
@@ -53,24 +54,24 @@ public sealed partial class CreateRoleManager
         if (m_CreateRoleNode.IsAlive())
             VarpZkUserShadow.SetTarget(model.trans);
         foreach (int id in partDressIdList ?? [])
-            ModelAdornments.AddPartDress(model, id, gender, LayerUtils.UserLayer, ref miniResList);
-        AddWing(model, wing_id, gender, ref miniResList);
+            ModelAdornments.AddPartDress(model, id, gender, wishes.layer, ref miniResList);
+        AddWing(model, wing_id, gender, wishes.layer, ref miniResList);
         if (isRotate)
             MakeTurnable(model);
-        model.ChangeLayer(LayerUtils.UserLayer);
+        model.ChangeLayer(wishes.layer);
         return model;
     }
 
     /// <summary>The wings come and go as the one manager for showcases says.</summary>
-    private static void AddWing(CharacterInstance model, int id, int gender, ref List<string>? miniResList)
+    private static void AddWing(CharacterInstance model, int id, int gender, int layer, ref List<string>? miniResList)
     {
         var row = id == 0 ? null : SheetCfgManager.GetInstance().GetSheetConfigByID<CfgWingSheet>(id);
         List<int> effects = [];
         var wing = WingModule.CreateInstance(ref row, EActorPriorityType.EActorPriority_UserOwn, EMiniCheckResType.EMiniCheckRes_NoReplace, ref miniResList,
-            effects, LayerUtils.UserLayer, EFxType.EFx_UserChibang);
+            effects, layer, EFxType.EFx_UserChibang);
         if (wing == null || row?.client_info is not { } client)
             return;
-        AppearanceModels.Present(wing, $"wing_{id}", LayerUtils.UserLayer);
+        AppearanceModels.Present(wing, $"wing_{id}", layer);
         if (!client.disable_apper)
             WingInstanceManager.GetInstance().InitAnim(wing, row, effects);
         ModelAdornments.HangWing(model, wing, client, gender);

@@ -74,7 +74,7 @@ public sealed class SelectRoleManager : BaseSingle<SelectRoleManager>
         StandOf(index)?.AttachObj(model.trans);
         model.AddLoadedCallback(_ => OnLoaded(index, model, roleInfo, pose?.simple_fsm_id ?? 0));
         foreach (int id in roleInfo.partdress_id)
-            ModelAdornments.AddPartDress(model, id, roleInfo.gender_id, LayerUtils.CinemaLayer, ref missing);
+            ModelAdornments.AddPartDress(model, id, roleInfo.gender_id, LayerUtils.UserLayer, ref missing);
         ModelAdornments.AddWing(model, roleInfo.wing_id, roleInfo.gender_id, modelGender: 0, isUsers: true, fades: false, ref missing);
         return model;
     }

@@ -38,7 +38,7 @@ public sealed partial class UISceneBg
 
     public void RemoveFxByRuntimeIDByID(int fxID) => mPlayingAfs.Remove(fxID);
 
-    public void OnlySetJianpoEffect(int fxID) => ShowModels.AddEffect(entityObj, fxID, ShowModels.OwnLayer);
+    public void OnlySetJianpoEffect(int fxID) => ShowModels.AddEffect(entityObj, fxID, LayerUtils.UISceneLayer);
 
     /// <summary>Answers the first sound that began, or 0.</summary>
     public int PlayAudioByAnimationID(int fxID)

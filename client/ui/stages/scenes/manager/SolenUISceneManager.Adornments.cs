@@ -43,9 +43,9 @@ public sealed partial class SolenUISceneManager
     private static void AddWeaponEffects(UserEntity user, ActorInstance clone)
     {
         if (user.weaponSoulMoudle?.weaponSoulId is > 0 and int soul)
-            AddEffect(clone, WeaponSoulConfigManager.GetInstance().GetWeaponSoulFxList(user.Style, soul, user.Camp, user.GetSpecId()), OwnLayer,
+            AddEffect(clone, WeaponSoulConfigManager.GetInstance().GetWeaponSoulFxList(user.Style, soul, user.Camp, user.GetSpecId()), StageLayer,
                 type: EFxType.EFx_User);
         if (user.weaponSxShowModule?.ShuXingShowId is > 0 and int show)
-            AddEffect(clone, WeaponSXShowConfigManager.GetInstance().GetWeaponSXFx(show, user.Style, user.Camp), OwnLayer, type: EFxType.EFx_User);
+            AddEffect(clone, WeaponSXShowConfigManager.GetInstance().GetWeaponSXFx(show, user.Style, user.Camp), StageLayer, type: EFxType.EFx_User);
     }
 }

@@ -42,7 +42,7 @@ public sealed partial class SolenUISceneManager
         LetTurn(stage, model);
         stage.SetInstancePos(GetCameraParams(m_CurEntityEnum, SlotsCameraId, occupation: 0));
         var creature = Row<CfgCreatureSheet>(m_CurCreatureID)!;
-        AddEffect(model, creature.client_info!.attach_fx_id is > 0 and var own ? own : ArtOf(creature)!.attach_fx_id, OwnLayer);
+        AddEffect(model, creature.client_info!.attach_fx_id is > 0 and var own ? own : ArtOf(creature)!.attach_fx_id, StageLayer);
         model.PlayAnimation(Stand);
     }
 

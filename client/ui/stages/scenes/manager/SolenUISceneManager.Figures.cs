@@ -84,12 +84,10 @@ public sealed partial class SolenUISceneManager
     {
         List<string>? missing = null;
         var model = CreateRoleManager.GetInstance().CreateRoleInstance(weaponId, occupation, gender: 0, camp: 0, spec_id: 0, wing_id: 0, partDressIdList: null,
-            fashions, canRotate, auto_remove_old: false, ref missing);
-        if (model == null || Put(stage, model, WholeStage) is not { } place)
+            fashions, canRotate, auto_remove_old: false, ref missing, StageLayer);
+        if (model == null || Put(stage, model, WholeStage) == null)
             return null;
 
-        // Its weapon was made for the role scene's layer and hangs on it only once it has loaded.
-        place.WhenLoaded(_ => SetLayer(model, StageLayer));
         stage.SetMirrorStatus(true);
         return model;
     }

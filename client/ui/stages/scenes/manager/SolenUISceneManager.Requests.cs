@@ -142,7 +142,7 @@ public sealed partial class SolenUISceneManager
             return;
         List<string>? missing = null;
         var fashion = new PBFashionShowData { id = fashion_id };
-        PlayerInstanceUtils.ChangeInstanceElementRes(model, m_occupation, m_Gender, m_Camp, fashion, ref missing, user_high: true, ShowModels.OwnLayer);
+        PlayerInstanceUtils.ChangeInstanceElementRes(model, m_occupation, m_Gender, m_Camp, fashion, ref missing, user_high: true, StageLayer);
         if (m_AnimStr.Length > 0)
             model.PlayAnimation(m_AnimStr);
     }
