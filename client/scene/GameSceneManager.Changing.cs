@@ -22,6 +22,7 @@ public sealed partial class GameSceneManager
         if (m_CurSceneSheet?.id == id)
         {
             StepOrder.Run(isBack ? EMoment.Resumed : EMoment.SameScene);
+            ArriveIfDue();
             return false;
         }
 

@@ -73,7 +73,13 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>When the server has moved the player meanwhile, to this scene or another on its resource, the player arrives with the reload.</summary>
-    internal void CompleteReload() => StepOrder.Run(m_RestingColliders == null ? EMoment.Reloaded : EMoment.Loaded);
+    internal void CompleteReload()
+    {
+        if (m_RestingColliders == null)
+            StepOrder.Run(EMoment.Reloaded);
+        else
+            OnResourceArrived(m_CurSceneRes);
+    }
 
     private void SendReady()
     {

@@ -137,7 +137,10 @@ public sealed partial class GameSceneManager
     private void StopWaitingForDownload()
     {
         ForgetDownload();
-        LoadingScreen?.Close(preload: false);
+        if (isLoadingState)
+            LoadingScreen?.Show(scene_id);
+        else
+            LoadingScreen?.Close(preload: false);
     }
 
     private void ForgetDownload()
@@ -170,7 +173,8 @@ public sealed partial class GameSceneManager
         var position = new PBPosition();
         position.FromVector3(lastPos);
         ResumeUserTracking();
-        SendReady();
+        ReportReady();
+        ArriveIfDue();
         EntityMsgHandler.SendSceneTeleportLastPositionReport(scene_id, SwitchLineManager.GetInstance().curLine, position, 0);
     }
 }

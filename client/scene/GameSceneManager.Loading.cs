@@ -12,6 +12,9 @@ public sealed partial class GameSceneManager
     /// <summary>The last request came from the login screens, so the server is not told when the load completes.</summary>
     private bool m_IsLoginLoad;
 
+    /// <summary>The resource has come while the player waits for another scene to be fetched. Only when the player stays here the load completes.</summary>
+    private bool m_IsArrivalDue;
+
     private Action? m_Callback;
     private double m_StaLoadingTime;
 
@@ -22,7 +25,9 @@ public sealed partial class GameSceneManager
         if (scene_res == m_CurSceneRes)
         {
             // A running load completes for whichever row is the present one by then.
-            if (!isLoadingState)
+            if (isLoadingState)
+                ArriveIfDue();
+            else
                 StepOrder.Run(EMoment.SameResource);
             return;
         }
@@ -60,7 +65,9 @@ public sealed partial class GameSceneManager
         s_CinemaPlaying = false;
         if (client.scene_res == m_CurSceneRes)
         {
-            if (!isLoadingState)
+            if (isLoadingState)
+                ArriveIfDue();
+            else
                 LoadLoginSceneResComplete();
             return;
         }
@@ -105,15 +112,28 @@ public sealed partial class GameSceneManager
         // Another scene was asked for meanwhile and is loaded next.
         if (scene_res != m_CurSceneRes)
             return;
+        m_IsArrivalDue = awaitsDownload;
+        if (m_IsArrivalDue)
+            return;
         if (m_IsLoginLoad)
             LoadLoginSceneResComplete();
         else
             LoadSceneResComplete();
     }
 
+    private void ArriveIfDue()
+    {
+        if (!m_IsArrivalDue)
+            return;
+        OnResourceArrived(m_CurSceneRes);
+        if (!s_CinemaPlaying)
+            LoadingScreen?.Close(preload: true);
+    }
+
     internal void BeginLoading()
     {
         isLoadingState = true;
+        m_IsArrivalDue = false;
         m_StaLoadingTime = Time.RealSinceStart;
 
         // A fade that went on would paint over the sky that the new scene brings.
@@ -130,7 +150,7 @@ public sealed partial class GameSceneManager
     private void WatchLoading()
     {
         // Others may raise the flag too, without noting the time.
-        if (m_StaLoadingTime == 0 || UpdateController.isRestoring)
+        if (m_StaLoadingTime == 0 || awaitsDownload || UpdateController.isRestoring)
             m_StaLoadingTime = Time.RealSinceStart;
         if (Time.RealSinceStart - m_StaLoadingTime <= LOADING_SCENE_LIMIT_TIME)
             return;

@@ -46,8 +46,9 @@ public sealed partial class CinemaManager
         }
         Record("ECutScene_SkipPlay");
 
-        // It would hide the next stage.
-        ClosePanel(CutsceneInfo.AsidePanel);
+        // They would hide the next stage.
+        foreach (string name in (string[])[CutsceneInfo.AsidePanel, .. m_EventOpenUINames])
+            ClosePanel(name);
         Enter(ECutsceneStateType.ECutsceneState_Playing)?.SkipCutscene();
     }
 
@@ -96,8 +97,6 @@ public sealed partial class CinemaManager
         ClearCutsceneData();
         RestoreWorld();
         Scenes.SyncServerCreateTime();
-        if (m_CurCutsceneInfo is { changeSceneBgMusic: true })
-            Scenes.PlayCurSceneBgMusic(reset: false, smooth: true);
         ClearCutsceneRes();
         if (!hadBegun)
             ClosePanel(PanelConst.Panel_CinemaLoading);
@@ -106,7 +105,7 @@ public sealed partial class CinemaManager
     private static void ApplyEnding(CfgCutsceneInfo row)
     {
         Guarded.Run("telling the scripts of the end of a cutscene", row, static row => CallLuaMethodManager.OnPlayCinemaFinished(row.id, row.say_id));
-        if (row.teleport_scene > 0)
+        if (row.teleport_scene > 0 && !Scenes.isLoadingState)
             UILoadingPanel.s_Instance.OrNull()?.ShowTransition(row.teleport_scene);
         foreach (int index in row.end_hide_obj_index)
             SceneResManager.GetInstance().DisableObjs(index, "", disable: true);
@@ -127,6 +126,8 @@ public sealed partial class CinemaManager
         m_WorldHold?.Dispose();
         m_WorldHold = null;
         UserController.enableRaycast = true;
+        if (m_CurCutsceneInfo is { changeSceneBgMusic: true })
+            Scenes.PlayCurSceneBgMusic(reset: false, smooth: true);
     }
 
     private void PlayCutsceneFail() => End(GiveUpCutscene);
@@ -141,8 +142,6 @@ public sealed partial class CinemaManager
         if (m_CurCutsceneInfo == null)
             return;
         RestoreWorld();
-        if (m_CurCutsceneInfo.changeSceneBgMusic)
-            Scenes.PlayCurSceneBgMusic(reset: false, smooth: true);
         ClearCutsceneRes();
     }
 
@@ -166,9 +165,10 @@ public sealed partial class CinemaManager
         m_PlayHeadActorList.Clear();
         EntityManager.GetInstance().ResetSceneTimeScale();
 
-        foreach (string name in (string[])[PanelConst.Panel_Cinema, .. s_CinemaPanels, m_EventOpenUIName, m_QTEOpenUIName])
+        foreach (string name in (string[])[PanelConst.Panel_Cinema, .. s_CinemaPanels, .. m_EventOpenUINames, m_QTEOpenUIName])
             ClosePanel(name);
-        (m_CurActionPlayable, m_EventOpenUIName, m_QTEOpenUIName) = (null, "", "");
+        m_EventOpenUINames.Clear();
+        (m_CurActionPlayable, m_QTEOpenUIName) = (null, "");
     }
 
     /// <summary>Gives the current cutscene up without telling anybody.</summary>

@@ -8,7 +8,7 @@ public sealed partial class CinemaManager
     private const string QuickTimePanel = "QTE1Panel";
 
     private readonly List<string> m_ChangeSceneMultiSyncAnimList = [];
-    private string m_EventOpenUIName = "";
+    private readonly List<string> m_EventOpenUINames = [];
     private string m_QTEOpenUIName = "";
     private ZkActionPlayable? m_CurActionPlayable;
 
@@ -18,7 +18,7 @@ public sealed partial class CinemaManager
         switch (event_type)
         {
             case EZkEventType.OpenUI:
-                m_EventOpenUIName = paramStr;
+                m_EventOpenUINames.Add(paramStr);
                 if (paramStr1.Length > 0)
                     Panels.CallLuaShowUIPanel(paramStr, [.. paramStr1.Split(';')]);
                 break;

@@ -84,8 +84,6 @@ public sealed partial class DialogManager : Singleton<DialogManager>
 
         UserController.isInteractState = active;
         HideWorld(active);
-        if (CameraControl.isOpenViceCamera)
-            CameraControl.instance?.SetViceCameraEnable(!active);
         if (!active)
             Release();
         m_CurCamera = active ? camera : null;

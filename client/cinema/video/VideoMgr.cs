@@ -20,7 +20,7 @@ public sealed partial class VideoMgr : Component
     private PlayData m_PlayData;
     private IDisposable? m_WorldHold;
 
-    private readonly record struct PlayData(string? video, bool use_ui, VideoPathType type, VideoTargetMode target_mode, bool isLooping);
+    private readonly record struct PlayData(string video, bool use_ui, VideoPathType type, VideoTargetMode target_mode, bool isLooping);
 
     public static VideoMgr? instance => s_Instance.OrNull();
 
@@ -47,10 +47,15 @@ public sealed partial class VideoMgr : Component
     /// <param name="use_ui">Two taps may skip it.</param>
     public static void PlayVideo(string? video, bool use_ui, VideoPathType type, VideoTargetMode target_mode, bool isLooping, Action? call_back)
     {
-        if (instance is { } manager)
-            manager.Play(new PlayData(video, use_ui, type, target_mode, isLooping), call_back);
-        else
+        if (string.IsNullOrEmpty(video) || instance is not { } manager)
+        {
             call_back?.Invoke();
+            return;
+        }
+
+        // It takes the place of a cutscene's video, and neither waits for that cutscene nor ends it.
+        manager.playCinemaVideo = false;
+        manager.Play(new PlayData(video, use_ui, type, target_mode, isLooping), call_back);
     }
 
     /// <summary>Ending a cutscene's video this way skips the cutscene.</summary>
@@ -63,14 +68,19 @@ public sealed partial class VideoMgr : Component
         m_UseVideoPlayer = true;
         m_WorldHold?.Dispose();
         m_WorldHold = null;
+        Owner.SetActive(false);
+        UIVideoGraphic.Stop();
+
+        // Last, for whoever hears of the end may play the next video.
         if (playCinemaVideo)
         {
             playCinemaVideo = false;
             CinemaManager.GetInstance().SkipCurCutscene();
+            return;
         }
-        Owner.SetActive(false);
-        UIVideoGraphic.Stop();
-        CallBack();
+        var callback = mVideoAction;
+        mVideoAction = null;
+        callback?.Invoke();
     }
 
     /// <summary>Ends the video without skipping the cutscene to which it may belong.</summary>
@@ -98,7 +108,7 @@ public sealed partial class VideoMgr : Component
     public void DisposeRT() => m_VideoPlayerMgr.OrNull()?.DisposeRT();
 
     /// <summary>Loops a cutscene's video on the displays that are enabled, until <see cref="StopCinemaVideo"/>.</summary>
-    public void OnPlayVideoAction(RawImage? rawImage, string? name, float musicVolume)
+    public void OnPlayVideoAction(RawImage? rawImage, string name, float musicVolume)
     {
         playCinemaVideo = true;
         DisposeRT();
@@ -121,17 +131,14 @@ public sealed partial class VideoMgr : Component
         m_PlayData = data;
         RecoverSound();
         mVideoAction = callback;
-        if (string.IsNullOrEmpty(data.video))
-        {
-            CallBack();
-            return;
-        }
-
         RecordLog("video_play");
         Owner.SetActive(true);
         bool coversScreen = data.target_mode != VideoTargetMode.External;
         m_DefaultGraphic.OrNull()?.SetActive(coversScreen);
         mUseUI = data.use_ui && coversScreen;
+
+        // Anew: a tap during the video before doesn't count for this one.
+        mSkipUIObj.OrNull()?.SetActive(false);
         mSkipUIObj.OrNull()?.SetActive(mUseUI);
         m_WorldHold ??= CameraControl.instance?.HideWorld(EWorldRest.Layers);
         SilenceGame();
@@ -164,13 +171,6 @@ public sealed partial class VideoMgr : Component
         }
         m_UseVideoPlayer = false;
         Play(m_PlayData, mVideoAction);
-    }
-
-    private void CallBack()
-    {
-        var callback = mVideoAction;
-        mVideoAction = null;
-        callback?.Invoke();
     }
 
     private void RecordLog(string info)

@@ -52,15 +52,21 @@ public sealed partial class EntityManager
         if (playerEntity == null || npcEntity == null)
             return;
 
+        // Each of the two may still belong to somebody else.
+        UnAttachEntity(playerEntity, GetEntity<NPCEntity>(playerEntity.attachEntityId));
+        UnAttachEntity(GetEntity<PlayerEntity>(npcEntity.GetAttachedEntityId()), npcEntity);
         playerEntity.SetAttachEntityId(npcEntity.m_EntityID);
         playerEntity.SetAttachEntityBoneName(attachBoneName);
         npcEntity.SetAttachedEntityId(playerEntity.m_EntityID);
         playerEntity.OnEntityAttach(npcEntity.m_EntityID, attachBoneName, "");
     }
 
+    /// <summary>Does nothing for two who do not belong together, or no more.</summary>
     public void UnAttachEntity(PlayerEntity? playerEntity, NPCEntity? npcEntity)
     {
         if (playerEntity == null || npcEntity == null)
+            return;
+        if (npcEntity.GetAttachedEntityId() != playerEntity.m_EntityID && playerEntity.m_AttachEntityID != npcEntity.m_EntityID)
             return;
 
         playerEntity.SetAttachEntityId(0);

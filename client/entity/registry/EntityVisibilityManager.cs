@@ -140,6 +140,8 @@ public static class EntityVisibilityManager
             return BaitanEntityManager.GetInstance().IsUseFake(entity);
         if (entity.IsPetEntity())
             return !Entities.MayPetBeSeen(entity);
+        if (HasFakeOwner(entity))
+            return true;
 
         // The build comes before the placing, so only the record knows where the entity will stand.
         var place = entity.m_PBEntityData?.pos?.ToVector3() ?? entity.position;
@@ -183,7 +185,8 @@ public static class EntityVisibilityManager
 
     private static bool Fades(CharacterEntity entity) => entity.IsNpc() || entity.IsUserPet();
 
-    private static bool HasFakeOwner(CharacterEntity entity) => Entities.GetEntity(entity.ownerID) is { m_IsUseFake: true };
+    /// <summary>It would give away where its owner hides.</summary>
+    internal static bool HasFakeOwner(CharacterEntity entity) => Entities.GetEntity(entity.ownerID) is { m_IsUseFake: true };
 
     private static bool Drives(CharacterEntity driver, CharacterEntity rider) => rider.m_DriverEntityID != 0 && rider.m_DriverEntityID == driver.m_EntityID;
 }

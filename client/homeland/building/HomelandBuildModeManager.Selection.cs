@@ -97,7 +97,7 @@ public sealed partial class HomelandBuildModeManager
         HomelandGridOverlay?.ClearFill();
         m_BatchGhost.Clear();
         m_GhostEntityIds.Clear();
-        m_GhostExitCallback?.Call().With(ids).Run();
+        GameApi.RunLogged(m_GhostExitCallback?.Call().With(ids));
     }
 
     /// <summary>Ends the selection, and puts its buildings back.</summary>
@@ -169,7 +169,7 @@ public sealed partial class HomelandBuildModeManager
             return;
 
         string ids = idsText, offsets = string.Join(';', m_BatchGhost.Select(static ghost => Describe(ghost.GetOffsetPos())));
-        m_GhostStopChangeCallback?.Call().With(ids).With(offsets).With(Ghost.GetOffsetRadian()).Run();
+        GameApi.RunLogged(m_GhostStopChangeCallback?.Call().With(ids).With(offsets).With(Ghost.GetOffsetRadian()));
     }
 
     private void TellMainGhost(ScriptFunction? callback)
@@ -178,7 +178,7 @@ public sealed partial class HomelandBuildModeManager
             return;
 
         var screen = m_Ghost.GetScreenPosition();
-        callback.Call().With(m_Ghost.GetEntityId()).With(screen.X).With(screen.Y).Run();
+        GameApi.RunLogged(callback.Call().With(m_Ghost.GetEntityId()).With(screen.X).With(screen.Y));
     }
 
     // The custom format never writes "-0.00".

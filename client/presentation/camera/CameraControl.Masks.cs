@@ -6,13 +6,34 @@ public sealed partial class CameraControl
     /// <summary>The UI layer, with the names over the heads, is drawn by a camera of its own, so that depth of field leaves it sharp.</summary>
     private bool m_EnableUICamera;
 
+    /// <summary>The layers that the main camera leaves out one by one. They stay out when a panel that covered the world has closed.</summary>
+    private int m_ClosedLayers;
+
     private int m_ViceCameraCullingMask;
 
-    public void CloseMainCullingMask(int layer) => mainCamera.OrNull()?.CullingMask &= ~(1 << layer);
+    public void CloseMainCullingMask(int layer)
+    {
+        m_ClosedLayers |= 1 << layer;
+        mainCamera.OrNull()?.CullingMask &= ~(1 << layer);
+    }
 
-    public void OpenMainCullingMask(int layer) => mainCamera.OrNull()?.CullingMask |= 1 << layer;
+    public void OpenMainCullingMask(int layer)
+    {
+        m_ClosedLayers &= ~(1 << layer);
+        Draw(1 << layer);
+    }
 
-    public void SetMainCullingMask() => mainCamera.OrNull()?.CullingMask = Everything;
+    public void SetMainCullingMask()
+    {
+        m_ClosedLayers = Nothing;
+        Draw(Everything);
+    }
+
+    private void Draw(int layers)
+    {
+        if (!IsHidden(EWorldRest.Layers))
+            mainCamera.OrNull()?.CullingMask |= layers;
+    }
 
     public void EnableUICamera(bool active)
     {
@@ -48,9 +69,9 @@ public sealed partial class CameraControl
     /// <summary>Blanks the vice camera, or gives it back the layers that it had.</summary>
     public void SetViceCameraCullingMask(bool active)
     {
-        if (!viceCamera.IsAlive())
+        if (!viceCamera.IsAlive() || active == (viceCamera.CullingMask != Nothing))
             return;
-        if (!active && viceCamera.CullingMask != Nothing)
+        if (!active)
             m_ViceCameraCullingMask = viceCamera.CullingMask;
         viceCamera.CullingMask = active ? m_ViceCameraCullingMask : Nothing;
     }

@@ -25,7 +25,12 @@ public sealed partial class CameraControl
         => SwitchForScripts(ref m_ScriptsCameraHold, EWorldRest.Camera, active, set_mainlight);
 
     /// <summary>The scripts' switch between all layers and none.</summary>
-    public void SetCameraCullingMask(bool active) => SwitchForScripts(ref m_ScriptsLayersHold, EWorldRest.Layers, active, set_mainlight: true);
+    public void SetCameraCullingMask(bool active)
+    {
+        if (active)
+            m_ClosedLayers = Nothing;
+        SwitchForScripts(ref m_ScriptsLayersHold, EWorldRest.Layers, active, set_mainlight: true);
+    }
 
     /// <summary>Gives up what scripts hide, as they may not come to it any more.</summary>
     public void ShowForScripts()
@@ -48,16 +53,23 @@ public sealed partial class CameraControl
     {
         if (!mainCamera.IsAlive())
             return;
-        bool isShown = !m_WorldHolds.Exists(hold => hold.Rest == part);
+        bool isShown = !IsHidden(part);
         switch (part)
         {
-            case EWorldRest.Layers: mainCamera.CullingMask = !isShown ? Nothing : m_EnableUICamera ? ~(1 << LayerUtils.UILayer) : Everything; break;
-            case EWorldRest.Camera: mainCamera.Enabled = isShown; break;
+            case EWorldRest.Layers: mainCamera.CullingMask = isShown ? ~(m_ClosedLayers | (m_EnableUICamera ? 1 << LayerUtils.UILayer : 0)) : Nothing; break;
+            case EWorldRest.Camera:
+                mainCamera.Enabled = isShown;
+
+                // The second view goes too, unless only scripts rest the main one: they may want the second alone.
+                SetViceCameraEnable(!m_WorldHolds.Exists(hold => hold.Rest == part && hold != m_ScriptsCameraHold));
+                break;
             case EWorldRest.Object: mainCamera.Owner.SetActive(isShown); break;
         }
         if (set_mainlight)
             SceneMainLight.EnableSceneMainLight(!m_WorldHolds.Exists(static hold => hold.RestsLight));
     }
+
+    private bool IsHidden(EWorldRest part) => m_WorldHolds.Exists(hold => hold.Rest == part);
 
     private sealed class WorldHold(CameraControl camera, EWorldRest rest, bool restsLight) : IDisposable
     {

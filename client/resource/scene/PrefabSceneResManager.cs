@@ -103,7 +103,8 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         SceneResManager.GetInstance().ShowWorld();
         Guarded.Run("ending the load of a scene template", () => m_Callback?.Invoke());
         yield return null;
-        UILoadingPanel.s_Instance.OrNull()?.CloseInternal(true);
+        if (!GameSceneManager.GetInstance().awaitsDownload)
+            UILoadingPanel.s_Instance.OrNull()?.CloseInternal(true);
         if (CameraControl.instance is { } camera)
             SceneCameraEffect.EnableCameraEffect(camera.Transform);
     }

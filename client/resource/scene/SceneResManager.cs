@@ -175,7 +175,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
             LoadScene(m_NextSceneName, m_NextCallBack, m_NextIsReload, returnLogin: false);
             return;
         }
-        if (!GameSceneManager.s_CinemaPlaying)
+        if (!GameSceneManager.s_CinemaPlaying && !GameSceneManager.GetInstance().awaitsDownload)
             UILoadingPanel.s_Instance.OrNull()?.Close(true);
         if (CameraControl.instance is { } camera)
             SceneCameraEffect.EnableCameraEffect(camera.Transform);

@@ -37,7 +37,7 @@ public partial class PanelManager
         DynamicListAt(pid, compid)?.SetWarpDragToEndEvent(DragNotice(topLuaFunc), DragNotice(endLuaFunc));
 
     public static void SetDynamicWarpClearEvent(int pid, int compid, ScriptFunction? clearLuaFunc) =>
-        DynamicListAt(pid, compid)?.SetWarpClearItemEvent(clearLuaFunc == null ? null : dataIndex => clearLuaFunc.Call().With(dataIndex).Run());
+        DynamicListAt(pid, compid)?.SetWarpClearItemEvent(clearLuaFunc == null ? null : dataIndex => GameApi.RunLogged(clearLuaFunc.Call().With(dataIndex)));
 
     public static void SetDynamicWarpContentMaxRemoveFirstCell(int pid, int compid, bool active, int count)
     {

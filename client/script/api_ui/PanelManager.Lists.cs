@@ -64,7 +64,7 @@ public partial class PanelManager
         ListAt(pid, compid)?.SetWarpClearItemEvent(clearLuaFunc == null ? null : (item, dataIndex) =>
         {
             if (item.GetComponent<ControlLuaBehaviour>() is { } part)
-                clearLuaFunc.Call().With(pid).With(compid).With(part.PanelId).With(dataIndex).Run();
+                GameApi.RunLogged(clearLuaFunc.Call().With(pid).With(compid).With(part.PanelId).With(dataIndex));
         });
 
     public static void AddMoveStopListener(int pid, int compid, ScriptFunction? luaFunc)
@@ -101,7 +101,7 @@ public partial class PanelManager
 
     private static ScrollView? ListScrollViewAt(int pid, int compid) => new PanelAddress(pid).Behaviour?.GetScrollViewById(compid)?.GetComponent<ScrollView>();
 
-    private static RecyclingList.OnDragNotification? DragNotice(ScriptFunction? function) => function == null ? null : () => function.Call().Run();
+    private static RecyclingList.OnDragNotification? DragNotice(ScriptFunction? function) => function == null ? null : GameApi.Logged(function).Invoke;
 
     private static RecyclingList.OnInitializeItem ItemFiller(int pid, int compid, ScriptFunction? luafunc)
     {

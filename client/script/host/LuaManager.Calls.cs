@@ -71,7 +71,7 @@ public sealed partial class LuaManager
         {
             call.Run();
         }
-        catch (ScriptException error) when (IsForgiven(funcName))
+        catch (ScriptException error) when (IsForgiven(funcName, error))
         {
             Log.Exception(error, funcName);
         }
@@ -83,7 +83,7 @@ public sealed partial class LuaManager
         {
             return call.Run<R>();
         }
-        catch (ScriptException error) when (IsForgiven(funcName))
+        catch (ScriptException error) when (IsForgiven(funcName, error))
         {
             Log.Exception(error, funcName);
             return default;
@@ -92,9 +92,9 @@ public sealed partial class LuaManager
 
     /// <summary>
     /// The game's rules are asked in the middle of the client's own work, such as leading the player into a scene, and that must go on: one
-    /// that fails counts as one that is missing. A script that has caused the call hears of the error, for it may call itself without end.
+    /// that fails counts as one that is missing. Only endless calls end with the script that began them.
     /// </summary>
-    private static bool IsForgiven(string funcName)
-        => !ScriptState.IsRunning
+    private static bool IsForgiven(string funcName, ScriptException error)
+        => !(error.IsEndless && ScriptState.IsRunning)
             && (funcName.StartsWith("CallMethodFromCS.", StringComparison.Ordinal) || funcName.StartsWith("Game.", StringComparison.Ordinal));
 }

@@ -18,8 +18,14 @@ public sealed partial class MiniUpdateController
         return false;
     }
 
-    /// <summary>Who asked for everything has left; the download goes on.</summary>
-    public static void ForgetWholeDownload() => s_Instance.OrNull()?.m_OnMiniUpdateComplete = null;
+    /// <summary>Who waited for everything before the loading screen has left; the download goes on.</summary>
+    public static void ForgetWholeDownload()
+    {
+        if (s_Instance.OrNull() is not { m_OnMiniUpdateComplete: not null } controller)
+            return;
+        controller.m_OnMiniUpdateComplete = null;
+        UILoadingPanel.s_Instance.OrNull()?.Close(preload: false);
+    }
 
     /// <param name="code">0 when everything has arrived.</param>
     public void UpdateEnd(int code)

@@ -49,6 +49,20 @@ public sealed class DialogCameraTests : IDisposable
         Assert.Equal((true, true), (Dialogs.curCamera == null, IsWorldShown));
     }
 
+    [Fact]
+    public void ASecondViewThatClosesDuringATalkCanBeOpenedAgain()
+    {
+        _rig.viceCamera = NewCamera();
+        _rig.SetViceCameraActive(true);
+        var camera = NewCamera();
+        Dialogs.SetDialogCameraActive(camera, active: true);
+        Assert.False(_rig.viceCamera.Enabled);
+        _rig.SetViceCameraActive(false);
+        Dialogs.SetDialogCameraActive(camera, active: false);
+        _rig.SetViceCameraActive(true);
+        Assert.True(_rig.viceCamera is { Enabled: true, Owner.IsActive: true });
+    }
+
     [Theory]
     [InlineData("closed")]
     [InlineData("unloaded")]

@@ -2,6 +2,7 @@ using System.Numerics;
 using Client.Actor;
 using Client.Entity;
 using Client.Script;
+using Client.Update;
 using Engine;
 using Engine.Rendering;
 using PBProto;
@@ -13,7 +14,7 @@ namespace Tests;
 /// <summary>Creatures, things and pets with models of their own.</summary>
 public sealed class CreatureTests : IDisposable
 {
-    private const int Small = 5, Big = 6, Thing = 7, Whirl = 8;
+    private const int Small = 5, Big = 6, Thing = 7, Whirl = 8, Unfetched = 9;
 
     private readonly ActorFixture _actors = new();
     private readonly EntityFixture _entities = new("""
@@ -22,6 +23,8 @@ public sealed class CreatureTests : IDisposable
         CfgCreatureSheet 7 { creature_type: ECreature_Operation  client_info { art_id: 5 } }
         CfgCreatureSheet 8 { creature_type: ECreature_ForceField  client_info { art_id: 8 } }
         CfgCreatureArtSheet 8 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 1 fsm_id: 21 animation_info { name: "c0" } }
+        CfgCreatureSheet 9 { client_info { art_id: 9 always_show: true } }
+        CfgCreatureArtSheet 9 { prefab_name: "unfetched" }
         ConfFSMInfo 20 { stateList { stateType: 5 animation: "c0" } }
         ConfFSMInfo 21 { basic_ids: [20] stateList { stateType: 6 animation: "c0" } }
         CfgCreatureArtSheet 5 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 1 animation_info { name: "c0" } }
@@ -29,7 +32,8 @@ public sealed class CreatureTests : IDisposable
         CfgPetSheet 1 { pet_client { skin_list { index: 1 art_id: 5 } } }
         ConfBullet 9 { client { prefab_name: "beast" height: 1 } }
         CfgItemSheet 30 { item_client { } }
-        """, ("item_entity_config", "CfgItemEntityConfig { pick_distance_client: 3 pick_speed: 1 }"));
+        """, ("item_entity_config", "CfgItemEntityConfig { pick_distance_client: 3 pick_speed: 1 }"),
+        ("mini_client_config", "CfgMiniClientConfig { def_npcs { def_npc_id: 5 } }"));
 
     public void Dispose()
     {
@@ -79,6 +83,28 @@ public sealed class CreatureTests : IDisposable
         npc.RevertTransform();
         Assert.Same(own, npc.entityDisplay.ActorInstance);
         Assert.Equal((4, "beast"), (own.GetActorScale(), MaterialOf(own)));
+    }
+
+    [Fact]
+    public void ACreatureWhoseModelIsStillBeingFetchedIsFoundByItsOwnRow()
+    {
+        MiniClientManager.GetInstance().m_IsMiniClient = true;
+        var npc = AddCreature(10, Unfetched);
+        Assert.Equal((Small, true), (npc.m_CreatureSheet!.id, npc.isAlwaysVisibility));
+        Assert.Same(npc, Entities.GetEntityBySheetID(Unfetched));
+    }
+
+    [Fact]
+    public void WhatAHiddenPlayerSummonsComesIntoSightWithIt()
+    {
+        var owner = Add(10, Player);
+        owner.SetInvisibleIncludeHolds(true);
+        var record = Record(20, NPC);
+        (record.sheet_id, record.owner_id) = (Small, 10);
+        var summoned = (CharacterEntity)Entities.AddEntity(20, NPC, record)!;
+        Assert.True(summoned.isUseFake);
+        owner.SetInvisibleIncludeHolds(false);
+        Frames.RunUntil(() => summoned is { isUseFake: false, m_CurAlpha: 1 });
     }
 
     [Fact]

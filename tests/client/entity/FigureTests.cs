@@ -86,6 +86,26 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsTakenUpOrPutDownBelongsToNobodyElse()
+    {
+        var entities = EntityFixture.Entities;
+        var (one, other, child, guard) = (Add(10, [Coat]), Add(11, [Coat]), Npc(12), Npc(13));
+        entities.AttachEntity(one, child, "hand");
+        entities.AttachEntity(one, guard, "hand");
+        Assert.Equal((0, 10), (child.GetAttachedEntityId(), guard.GetAttachedEntityId()));
+
+        entities.AttachEntity(other, guard, "hand");
+        entities.UnAttachEntity(one, guard);
+        entities.RemoveEntity(10);
+        Assert.Equal((11, 13), (guard.GetAttachedEntityId(), other.m_AttachEntityID));
+
+        entities.ClearEntity(13);
+        var successor = Npc(13);
+        other.SetPosition(Vector3.One);
+        Assert.Equal(Vector3.Zero, successor.position);
+    }
+
+    [Fact]
     public void WhoeverLeavesAndReturnsIsCarriedNoMore()
     {
         var carrier = Add(10, [Coat]);

@@ -18,6 +18,22 @@ public sealed class PlacementTests : IDisposable
 
     public void Dispose() => _tables.Dispose();
 
+    [Fact]
+    public void ScriptsThatFailKeepNobodyInTheBuildingMode()
+    {
+        ExpectError("on purpose");
+        using var scripts = new LuaManagerFixture();
+        scripts.Manager.LoadLuaContent("function Fail() error('on purpose') end", "failing");
+        var (mode, fail) = (HomelandBuildModeManager.GetInstance(), scripts.Manager.GetFunction("Fail"));
+        mode.SetGhostMoveCallback(fail, fail, fail, fail);
+        mode.ChangeBuildMode(isBuildMode: true, isBatchMode: false);
+        mode.SelectPlacedBuilding(new SceneObject("House"));
+        Assert.True(mode.IsCurSelectBuilding() && mode.m_IsCameraMode);
+
+        mode.EndBuildMode();
+        Assert.False(mode.IsCurSelectBuilding() || mode.m_IsCameraMode);
+    }
+
     [Theory]
     [InlineData(0, 3, 2)]
     [InlineData(-0.05f, 3, 2)]

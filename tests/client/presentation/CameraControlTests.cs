@@ -427,7 +427,7 @@ public sealed class CameraControlTests : IDisposable
         _camera.viceCamera = new SceneObject("vice").AddComponent<Camera>();
         _camera.viceCamera.CullingMask = 0b110;
         _camera.EnableUICamera(true);
-        foreach (bool active in (bool[])[false, false, true])
+        foreach (bool active in (bool[])[true, false, false, true])
         {
             _camera.SetCameraCullingMask(active);
             _camera.SetViceCameraCullingMask(active);
@@ -460,6 +460,19 @@ public sealed class CameraControlTests : IDisposable
         }
         Assert.Equal((true, true), Seen());
         Assert.Equal(~0, camera.CullingMask);
+    }
+
+    [Fact]
+    public void ALayerThatIsLeftOutStaysOutBehindACover()
+    {
+        _camera.CloseMainCullingMask(LayerUtils.NpcLayer);
+        _camera.CloseMainCullingMask(LayerUtils.UserLayer);
+        using (_camera.HideWorld(EWorldRest.Layers))
+        {
+            _camera.OpenMainCullingMask(LayerUtils.UserLayer);
+            Assert.Equal(0, _camera.mainCamera!.CullingMask);
+        }
+        Assert.Equal(~(1 << LayerUtils.NpcLayer), _camera.mainCamera.CullingMask);
     }
 
     [Theory]
@@ -583,6 +596,20 @@ public sealed class CameraControlTests : IDisposable
             Pass(0.15);
         }
         Pass(1);
+        Assert.Equal(Vector3.Zero, shake.Transform.LocalPosition);
+    }
+
+    [Fact]
+    public void AShakeDoesNotGoOnAfterACutscene()
+    {
+        var shake = _camera.mainCamera!.Owner.AddComponent<CameraShake>();
+        Pass(0.05);
+        shake.Play([new CameraShakeData { range = 0.2f, cycleTime = 0.4f, cycleCount = 9 }]);
+        Pass(0.1);
+        Assert.NotEqual(Vector3.Zero, shake.Transform.LocalPosition);
+        using (_camera.HideWorld(EWorldRest.Object))
+            Pass(0.1);
+        Pass(0.1);
         Assert.Equal(Vector3.Zero, shake.Transform.LocalPosition);
     }
 

@@ -27,6 +27,7 @@ public sealed class EffectTests : IDisposable
             setting.m_FxResSetList = [new() { fxlevel = 0b100, partObject = new SceneObject("detail", art.Transform) }];
             art.AddComponent<FxDynamicRadius>().m_OutRadiusTrans = new SceneObject("rim", art.Transform).Transform;
             art.AddComponent<DynamicTrigger>().m_TriggerType = DynamicTrigger.ETriggerType.ETrigger_Circle;
+            art.AddComponent<FxDynamicTexture>().m_Render = new SceneObject("picture", art.Transform).AddComponent<MeshRenderer>();
             art.AddComponent<ParticleSystem>().Settings = new ParticleSettings { Burst = 1, Rate = 0, Speed = 0, Shape = ParticleShape.Point };
         }));
         _package.Start();
@@ -103,6 +104,10 @@ public sealed class EffectTests : IDisposable
         first.SetDynamicShowInfo(FxInstance.ShowCircle, ["3", "6"], new Vector3(2));
         first.Play();
         Assert.Equal((3f, 6f), (art.Transform.Find("rim")!.LocalScale.X, art.GetComponent<DynamicTrigger>()!.m_OuterRadius));
+        var picture = art.GetComponent<FxDynamicTexture>()!;
+        var authored = picture.m_Render!.SharedMaterial = new Material(Shader.Find("Standard")!);
+        picture.ChangeTexture(null);
+        Assert.NotSame(authored, picture.m_Render.SharedMaterial);
         Effects.AddCache(first);
 
         var second = Take(EFx_User);
@@ -110,6 +115,7 @@ public sealed class EffectTests : IDisposable
         Run(0.05);
         Assert.Same(art, second.particleObj);
         Assert.Equal(Vector3.One, art.Transform.Find("rim")!.LocalScale);
+        Assert.Same(authored, picture.m_Render.SharedMaterial);
         Assert.Equal(50, art.GetComponent<ParticleSystem>()!.WorldBounds.Center.X, 0.5);
     }
 
@@ -221,6 +227,41 @@ public sealed class EffectTests : IDisposable
         {
             Run(seconds);
             return Effects.GetParticleCount(EFx_Static, EFxState_All);
+        }
+    }
+
+    [Theory]
+    [InlineData("the effect")]
+    [InlineData("the actor")]
+    public void WhatIsHiddenDoesNotComeToLightWhenItEnds(string hidden)
+    {
+        Effects.AddCache(Loaded(EFx_User));
+        var attached = AttachedFxManager.GetInstance();
+        var actor = new SceneObject("actor").AddComponent<ActorInstance>();
+        int id = attached.AddFxByConfEffect4Actor(new ConfEffect { fx_Name = "glow", fx_RepeatMode = 1, fx_StickMode = (int)EAttachModeType.EAttachMode_Follow }, actor);
+        Run(0.1);
+        if (hidden == "the effect")
+            attached.SetEfectActive(id, active: false);
+        else
+            actor.Owner.SetActive(false);
+        Run(0.1);
+        attached.DestoryAttachedFx(id, 500);
+        Run(0.1);
+        Assert.Equal(0, Effects.GetParticleCount(EFx_Static, EFxState_All));
+    }
+
+    [Fact]
+    public void AnEffectBeforeTheCameraIsThereWhenTheWorldIsBack()
+    {
+        var rig = new SceneObject("rig").AddComponent<CameraControl>();
+        rig.mainCamera = new SceneObject("main", rig.Transform).AddComponent<Camera>();
+        using (rig.HideWorld(EWorldRest.Camera))
+        {
+            var actor = new SceneObject("actor").AddComponent<ActorInstance>();
+            int id = AttachedFxManager.GetInstance().AddFxByConfEffect4Actor(
+                new ConfEffect { fx_Name = "glow", fx_type = (int)EEffectType.EEffect_MainCamera, fx_RepeatMode = 1 }, actor);
+            Run(0.1);
+            Assert.Same(rig.mainCamera.Transform, AttachedFxManager.GetInstance().GetAttachedFx(id)?.m_FxInstance?.rootTrans.Parent);
         }
     }
 

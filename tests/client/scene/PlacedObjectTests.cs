@@ -346,6 +346,19 @@ public sealed class PlacedObjectTests : IDisposable
         GoTo(s_far, stay: 0.5);
         Assert.Equal((true, shared.RenderQueue), (look.Enabled, look.Material!.RenderQueue));
 
+        // On a mount the player has a second collider, and the first may go.
+        var mount = new SceneObject("mount", _player.Transform) { Layer = LayerUtils.UserLayer };
+        mount.AddComponent<SphereCollider>();
+        GoTo(Vector3.Zero, stay: 0.5);
+        _player.GetComponent<SphereCollider>()!.Enabled = false;
+        RunSeconds(0.5);
+        Assert.False(look.Enabled);
+        mount.DestroyNow();
+        RunSeconds(0.5);
+        Assert.True(look.Enabled);
+        _player.GetComponent<SphereCollider>()!.Enabled = true;
+        GoTo(s_far, stay: 0.5);
+
         // In and out within one frame.
         wall.SetAlphaEffect(0);
         wall.SetAlphaEffect(1);

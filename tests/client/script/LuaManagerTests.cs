@@ -25,7 +25,7 @@ public sealed class LuaManagerTests
 
     /// <summary>Otherwise one broken rule would keep the player out of the next scene.</summary>
     [Fact]
-    public void ARuleThatFailsCountsAsMissingUnlessAScriptHasCausedTheCall()
+    public void ARuleThatFailsCountsAsMissingButOneThatCallsItselfWithoutEndIsEnded()
     {
         ExpectError("on purpose", "table expected", "stack overflow");
         using var fixture = new LuaManagerFixture();
@@ -33,11 +33,16 @@ public sealed class LuaManagerTests
             CallMethodFromCS = { GetTeamID = function() error('on purpose') end, GetCanGatherList = function() return 'no list' end }
             function Cause() CallHostFromLua.RefreshUserAutoFight() end
             function CallMethodFromCS.IsAutoFightTriggerOpen() Cause() Cause() end
+            function CauseFailure()
+              CallMethodFromCS.IsAutoFightTriggerOpen = function() error('on purpose') end
+              Cause()
+            end
             """, "rules");
         Assert.Equal(0, CallLuaMethodManager.GetTeamID());
         Assert.Empty(CallLuaMethodManager.GetCanGatherList(1));
         Assert.False(CallLuaMethodManager.IsAutoFightTriggerOpen());
         Assert.Throws<ScriptException>(() => Util.Call("Cause"));
+        Util.Call("CauseFailure");
     }
 
     [Fact]

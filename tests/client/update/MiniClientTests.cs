@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using Client.Platform.Desktop;
+using Client.Scene;
 using Client.Update;
 using Engine;
 using Engine.Device;
@@ -140,13 +141,15 @@ public sealed class MiniClientTests : IDisposable
         List();
         Mini.StartupUpdate();
         Assert.True(Mini.ForceDownloadAllRes(static (_, _) => Assert.Fail("nobody waits any more"), byTheUpdater));
+        var screen = new SceneObject("Screen").AddComponent<UILoadingPanel>();
+        screen.Show(0, pause: true);
         RunUntil(() => File.Exists(OnDevice("a.bundle")));
         Mini.Clear();
         _server.BytesPerSecond = 0;
         List<bool> told = [];
         if (byTheUpdater)
             Assert.True(Mini.ForceDownloadAllRes((isSuccess, _) => told.Add(isSuccess), byTheUpdater));
-        RunUntil(() => !Mini.isMiniClient);
+        RunUntil(() => !Mini.isMiniClient && !screen.Owner.IsActive);
 
         Assert.Equal(byTheUpdater ? [true] : [], told);
         Assert.Single(_asked, "a");

@@ -49,6 +49,7 @@ public sealed class CutscenesScene : ClientScene
         Watch.Check(Vector3.Distance(User.m_EntityDisplay.ActorInstance!.trans.Position, User.trans!.Position) < 2, "a rider should still sit on its mount");
         User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
         yield return PlaySequencer();
+        yield return PlayFilms();
         yield return LoseTheTemplate();
 
         Watch.ExpectError("nowhere");
@@ -199,6 +200,30 @@ public sealed class CutscenesScene : ClientScene
         Watch.ExpectNoMoreErrors();
         Watch.Check(Cinema.IsPlayingCutscene(), "a missing video should not take the cutscene along");
         screen.Owner.Destroy();
+    }
+
+    /// <summary>Scripts play a film in the place of a cutscene's video, and another when the cutscene has ended.</summary>
+    private IEnumerator PlayFilms()
+    {
+        int ends = 0;
+        VideoPlayerMgr.instance!.m_VideoTimeoutThreshold = 100_000;
+        Cinema.PlayCutscene(Homecoming, cutsceneFinished: PlayFilm);
+        yield return WaitForLine("Is the meadow");
+
+        var films = VideoMgr.instance!;
+        films.OnPlayVideoAction(null, "memory", musicVolume: 0);
+        PlayFilm();
+        yield return Watch.Until(() => ends == 1, "a film should not stand still with a cutscene that waits");
+        Watch.Check(Cinema.IsPlayingCutscene(isReally: true), "the cutscene should outlive it");
+
+        films.OnPlayVideoAction(null, "memory", musicVolume: 0);
+        films.Stop();
+        Watch.Check(!Cinema.IsPlayingCutscene() && ends == 1, "the next film should begin with the end of the cutscene");
+        yield return Watch.Until(() => ends == 2, "it should come to its end");
+        CheckWorldIsBack();
+        Watch.Check(CameraControl.instance!.mainCamera!.CullingMask != 0 && SoundManager.GetInstance().can_play_music, "the world should be seen and heard");
+
+        void PlayFilm() => VideoMgr.PlayVideo("memory", use_ui: false, VideoPathType.LocalVideo, VideoTargetMode.Default, isLooping: false, () => ends++);
     }
 
     // As a change of scenes does: first while the cutscene loads, then while it plays.

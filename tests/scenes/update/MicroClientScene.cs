@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Client.Actor;
+using Client.Core;
 using Client.Resource;
 using Client.Scene;
 using Client.UI;
@@ -18,7 +19,7 @@ namespace Watched.Update;
 /// </summary>
 public sealed class MicroClientScene : ClientScene
 {
-    private const int Field = 1002, Training = 1003, TrainingByNight = 1004, Glade = 1005, Ogre = 2004;
+    private const int Town = 1001, Field = 1002, Training = 1003, TrainingByNight = 1004, Glade = 1005, Ogre = 2004;
     private const string OgreBundle = "prefab/character/prefab/ogre.bundle";
 
     private const string TalkBundle = "prefab/ui/panel/talkpanel.bundle";
@@ -202,6 +203,22 @@ public sealed class MicroClientScene : ClientScene
         yield return Watch.Require(() => UILoadingPanel.s_IsLoading, "the loading screen should hold the player");
         Server.World.SwitchScene(Me, TrainingByNight);
         yield return Watch.Require(() => !UILoadingPanel.s_IsLoading, "so should one who is sent elsewhere on the same ground");
+
+        // Who is sent on during a load waits for the new scene only, until the server decides anew.
+        Server.World.SwitchScene(Me, Town);
+        yield return Watch.Require(() => GameSceneManager.GetInstance().isLoadingState, "the town should load");
+        Server.World.SwitchScene(Me, Field);
+        yield return Watch.Seconds(3);
+        Watch.Check(UILoadingPanel.s_IsLoading && !Me.IsReady, "nobody should hear of an arrival in the town");
+        Server.World.SwitchScene(Me, Town);
+        yield return StandIn(Town);
+
+        // So does one whom another server takes over, on the ground where it stood.
+        Server.World.SwitchScene(Me, Field);
+        yield return Watch.Require(() => GameSceneManager.GetInstance() is { isLoadingState: false } && UILoadingPanel.s_IsLoading, "the loading screen should hold the player");
+        StepOrder.Run(EMoment.SwitchServer);
+        Server.World.SwitchScene(Me, Town);
+        yield return StandIn(Town);
 
         Game.Publishing.BytesPerSecond = 1_000_000;
         Server.World.SwitchScene(Me, Field);

@@ -14,7 +14,6 @@ public sealed partial class DropItemEntity : BaseEntity
 
     public Vector3 m_DropPos;
 
-    private PlayerEntity? m_EntityPicker;
     private CfgItemSheet? m_CfgItemSheet;
     private CfgItemEntityConfig? m_CfgItemEntityConfig;
     private double m_BanPickEnd;
@@ -33,6 +32,9 @@ public sealed partial class DropItemEntity : BaseEntity
 
     /// <summary>Somebody has it, and it flies there.</summary>
     private bool m_IsPicked;
+
+    /// <summary>Who has picked it; 0 for nobody in sight.</summary>
+    private int m_PickerID;
 
     /// <summary>The role that may pick it; 0 for anybody.</summary>
     private int m_LootRight;
@@ -87,11 +89,7 @@ public sealed partial class DropItemEntity : BaseEntity
 
     public void OnUserFindPathFailed() => RequestPick();
 
-    public void ChangePicker(int pickerID)
-    {
-        m_LootRight = pickerID;
-        m_EntityPicker = EntityManager.GetInstance().GetPlayerEntityByRoleID(pickerID);
-    }
+    public void ChangePicker(int pickerID) => m_LootRight = pickerID;
 
     /// <summary>Looks anew whether the local player may pick it, also after a refused request.</summary>
     public void CheckUserPick()
@@ -104,8 +102,7 @@ public sealed partial class DropItemEntity : BaseEntity
 
     public void StartPick(PlayerEntity? picker)
     {
-        if (picker != null)
-            (m_EntityPicker, m_IsPicked) = (picker, true);
+        (m_PickerID, m_IsPicked) = (picker?.m_EntityID ?? 0, true);
         if (picker == null || !PlayPickPerformance(picker))
             PickFinish();
     }
@@ -113,8 +110,8 @@ public sealed partial class DropItemEntity : BaseEntity
     public override void Clear()
     {
         ClearLook();
-        (m_EntityPicker, m_CfgItemSheet, m_CfgItemEntityConfig) = (null, null, null);
-        (m_LootRight, m_BanPickEnd, m_DropPos) = (0, 0, Vector3.Zero);
+        (m_CfgItemSheet, m_CfgItemEntityConfig) = (null, null);
+        (m_LootRight, m_PickerID, m_BanPickEnd, m_DropPos) = (0, 0, 0, Vector3.Zero);
         m_IsShown = m_SettingBan = m_AutoPickValid = m_StaPick = m_IsPicked = false;
         RemoveAllAttachSound();
         base.Clear();
@@ -146,7 +143,7 @@ public sealed partial class DropItemEntity : BaseEntity
     private void PickFinish()
     {
         int id = m_EntityID;
-        if (m_CfgItemEntityConfig is { pick_afx_id: > 0 } config && m_EntityPicker is { m_IsInPool: false } picker)
+        if (m_CfgItemEntityConfig is { pick_afx_id: > 0 } config && EntityManager.GetInstance().GetEntity(m_PickerID) is { } picker)
             picker.PlayFxOnSelf(config.pick_afx_id);
         if (m_CfgItemSheet?.item_client is { pick_sound_id: > 0 } client)
             SoundManager.GetInstance().PlaySound(client.pick_sound_id);

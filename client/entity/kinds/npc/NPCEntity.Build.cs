@@ -119,11 +119,12 @@ public partial class NPCEntity
     /// <summary>The row to build from: its own, or a stand-in's while a micro client fetches the model.</summary>
     protected CfgCreatureSheet? ChooseRow()
     {
+        m_IsAlwaysVisibility = cfgCreatureSheet is { client_info.always_show: true };
         AwaitOwnModel();
-        if (m_CreatureSheet is not { client_info: { } client } creature)
+        if (m_CreatureSheet is not { client_info: not null } creature)
             return null;
 
-        (m_PropertyModule.Radius, m_IsAlwaysVisibility) = (creature.radius, client.always_show);
+        m_PropertyModule.Radius = creature.radius;
         return creature;
     }
 
@@ -165,7 +166,8 @@ public partial class NPCEntity
 
     private void AppearIfInSight()
     {
-        bool appears = mayBeShown && (IsTotem() || IsSkillReportEntity() || IsCompaion() || m_IsAlwaysVisibility || IsWithinShowDistance());
+        bool appears = mayBeShown && (IsSkillReportEntity() || m_IsAlwaysVisibility
+            || (!EntityVisibilityManager.HasFakeOwner(this) && (IsTotem() || IsCompaion() || IsWithinShowDistance())));
         OnChangeShowState(disable: !appears);
         if (appears)
             PlayAppearAlpha(forcePlay: false);

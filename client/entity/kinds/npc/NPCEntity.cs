@@ -52,7 +52,8 @@ public partial class NPCEntity : CharacterEntity
         _ => EEntityFightType.Monster,
     });
 
-    public override int GetSheetID() => cfgCreatureSheet?.id ?? 0;
+    /// <summary>Its own, also while a stand-in's row serves for its look.</summary>
+    public override int GetSheetID() => cfgCreatureSheet == null ? 0 : cfgCreatureSheetID;
 
     public override int GetBeHitAudioType() => ArtRowOf(cfgCreatureSheet)?.be_hit_audio_type ?? 0;
 
@@ -78,7 +79,7 @@ public partial class NPCEntity : CharacterEntity
 
         if (m_CenterEntityID != 0)
             Circle();
-        if (EntityManager.GetInstance().GetEntity(lookTargetId) is { } target)
+        if (!IsDead() && EntityManager.GetInstance().GetEntity(lookTargetId) is { } target)
             LookAt(target.position);
     }
 
@@ -115,6 +116,8 @@ public partial class NPCEntity : CharacterEntity
 
     public override void Clear()
     {
+        // Its carrier stays, and would drag along whoever comes under the same number.
+        EntityManager.GetInstance().UnAttachEntity(EntityManager.GetInstance().GetEntity<PlayerEntity>(GetAttachedEntityId()), this);
         CircleAround(centerEntityId: 0, radius: 0, angleSpeed: 0);
         InteractionPosition.UnRegister(ownModel?.trans);
         (lookTargetId, mFixHeight, rotateAfterDie) = (0, true, false);

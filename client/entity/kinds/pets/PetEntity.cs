@@ -102,6 +102,14 @@ public partial class PetEntity : CharacterEntity
         return true;
     }
 
+    public override bool BuildEntityEnd()
+    {
+        // One that is met dead lies there, and does not fall anew.
+        if (IsDead())
+            SetDeathState(showDeadImmediately: true, killEntityID: 0);
+        return base.BuildEntityEnd();
+    }
+
     /// <summary>A skin that the row lacks leaves the present one. Whether it is a fake is chosen once, when it enters the scene.</summary>
     public void BuildPet(int sheetId, int skinIndex, bool resetPos)
     {

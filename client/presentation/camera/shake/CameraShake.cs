@@ -13,10 +13,12 @@ public sealed class CameraShake : Component
     private Vector3 m_RestLocalPos;
     private CameraShakeInfo?[] m_CameraShakeInfos = [];
 
+    private bool isShaking => Array.Exists(m_CameraShakeInfos, static shake => shake?.IsActiveCameraShake() == true);
+
     /// <param name="offset">The rest position. While an axis still shakes the camera is not there, and the known one holds.</param>
     public void Play(CameraShakeData?[]? shakeDatas, Vector3 offset = default)
     {
-        if (!Array.Exists(m_CameraShakeInfos, static shake => shake?.IsActiveCameraShake() == true))
+        if (!isShaking)
             m_RestLocalPos = offset;
         PlayShakeEffect(shakeDatas);
     }
@@ -32,6 +34,16 @@ public sealed class CameraShake : Component
         for (int axis = 0; axis < Math.Min(shakeDatas.Length, m_CameraShakeInfos.Length); axis++)
             if (shakeDatas[axis] is { } data)
                 (m_CameraShakeInfos[axis] ??= new CameraShakeInfo()).SetShakeInfo(data);
+    }
+
+    /// <summary>A cutscene that comes between ends the shake, or the camera would shake on for no reason when it is back.</summary>
+    protected override void OnDisabled()
+    {
+        if (!isShaking)
+            return;
+        foreach (var shake in m_CameraShakeInfos)
+            shake?.ResetData();
+        Transform.LocalPosition = m_RestLocalPos;
     }
 
     protected override void OnStarted() => m_CameraShakeInfos = new CameraShakeInfo?[Axes];

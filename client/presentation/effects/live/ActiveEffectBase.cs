@@ -74,9 +74,10 @@ public abstract class ActiveEffectBase
         m_IsStart = false;
         if (instance is { } fx)
         {
-            // A hidden instance would never count down to its return.
+            // A hidden instance would never count down to its return, and must not come to light for its delay.
+            float delay = fx.Owner.IsActive ? deleteDelay * SecondsPerMillisecond : 0;
             fx.Owner.SetActive(true);
-            FxManager.GetInstance().AddCache(fx, deleteDelay * SecondsPerMillisecond, unFollow: true);
+            FxManager.GetInstance().AddCache(fx, delay, unFollow: true);
             if (m_ConfEffect?.fx_StickMode == (int)EAttachModeType.EAttachMode_UserBone)
                 actorInstance?.RemoveWaitProcessObject(fx.rootTrans);
         }

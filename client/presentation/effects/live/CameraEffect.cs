@@ -9,5 +9,6 @@ public sealed class CameraEffect : ActiveEffectBase
 
     protected override void CreateFx() => TakeInstance(EFxType.EFx_Unknown);
 
-    protected override void Attach() => HangBelow(Camera.Main?.Transform);
+    /// <summary>Also while the camera rests, as behind the wardrobe: the effect is there when it is back.</summary>
+    protected override void Attach() => HangBelow((Camera.Main ?? CameraControl.instance?.mainCamera.OrNull())?.Transform);
 }

@@ -29,6 +29,7 @@ public sealed class SceneCollideHandle : Component
     [Authored] public int triggerColliderLayer = SceneLayers.Probe;
     [Authored] public float m_TargetAlpha;
 
+    private readonly PlayerVisit m_PlayerVisit = new();
     private Renderer? m_Renderer;
     private float m_CurAlphaVal = 1;
     private Tween? m_Tweener;
@@ -37,19 +38,16 @@ public sealed class SceneCollideHandle : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.IsOn(triggerColliderLayer))
+        if (other.IsOn(triggerColliderLayer) && m_PlayerVisit.Enter(other))
             SetAlphaEffect(m_TargetAlpha);
     }
 
-    protected override void OnTriggerExit(Collider other)
-    {
-        if (other.IsOn(triggerColliderLayer))
-            SetAlphaEffect(1);
-    }
+    protected override void OnTriggerExit(Collider other) => m_PlayerVisit.Exit(other, this, () => SetAlphaEffect(1));
 
     /// <summary>A probe that leaves while this sleeps is not heard, and what it had faded would stay unseen.</summary>
     protected override void OnDisabled()
     {
+        m_PlayerVisit.Forget();
         m_Tweener?.Kill();
         if (m_Renderer.OrNull() is not { } renderer)
             return;
