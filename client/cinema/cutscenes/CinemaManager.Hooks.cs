@@ -104,7 +104,7 @@ public sealed partial class CinemaManager
         bool isAside = panel == CutsceneInfo.AsidePanel && m_CutsceneStateType == ECutsceneStateType.ECutsceneState_Paused;
         if (isAside && m_AsideTime > 0)
             PlayCutsceneAsideComplete(m_AsideTime);
-        if (isAside || panel == m_EventOpenUIName)
+        if (isAside || m_EventOpenUINames.Contains(panel))
             ContinueCurCutscene();
     }
 
