@@ -7,6 +7,9 @@ public sealed partial class CinemaManager
 {
     private readonly List<CutsceneActor> m_PlayHeadActorList = [];
 
+    /// <summary>Where the last aside leads, as it is told to the scripts.</summary>
+    private float m_AsideTime;
+
     protected override void OnInit()
     {
         CutscenePlayer.m_OnReplaceUserHandler = CloneUserInstance;
@@ -77,6 +80,7 @@ public sealed partial class CinemaManager
     private void OnPlayAsideEvent(int aside_id, bool isTransition, float time)
     {
         PauseCurCutscene();
+        m_AsideTime = time;
         if (curCutsceneInfo != null)
             CallLuaMethodManager.PlayCutsceneAside(aside_id, isTransition, time);
     }
@@ -92,6 +96,16 @@ public sealed partial class CinemaManager
             StopCurCutscene();
         else
             info.CutsceneScrubToTimeExtra(time);
+    }
+
+    /// <summary>A panel could not be loaded. If the cutscene waits for it, nobody else would end the pause.</summary>
+    internal void GoOnWithout(string panel)
+    {
+        bool isAside = panel == CutsceneInfo.AsidePanel && m_CutsceneStateType == ECutsceneStateType.ECutsceneState_Paused;
+        if (isAside && m_AsideTime > 0)
+            PlayCutsceneAsideComplete(m_AsideTime);
+        if (isAside || m_EventOpenUINames.Contains(panel))
+            ContinueCurCutscene();
     }
 
     private void OnPlayDialogeEvent(int id)

@@ -171,6 +171,10 @@ public sealed partial class CinemaManager
             ClosePanel(PanelConst.Panel_CinemaLoading);
         if (m_CutsceneStateType == ECutsceneStateType.ECutsceneState_Wait && !Scenes.isLoadingState && curCutsceneInfo is not { isLoaded: false })
             ReallyPlayCutscene();
+
+        // The player's model is another one when it has mounted, changed its shape or been made anew meanwhile, and would stand beside its own figure.
+        if (IsPlayingCutscene(isReally: true) && EntityManager.GetInstance().areShadowsAway)
+            EntityManager.GetInstance().ChangeUserShadowShowState(active: false);
     }
 
     // A change of scenes empties the cache of cutscenes without a word, and the player would be held for ever.

@@ -74,12 +74,17 @@ public sealed partial class CinemaManager : Singleton<CinemaManager>
     /// <summary>Takes taps, shadows and the interface away for a show that is no cutscene.</summary>
     public void PlaySpecialCinemaShow(bool active)
     {
-        if (IsPlayingCutscene())
+        // During a cutscene a show can end, but not begin.
+        if (IsPlayingCutscene() && !(m_IsSpecialShow && !active))
             return;
         m_IsSpecialShow = active;
+        Panels.SetCinemaUIState(active);
+
+        // A cutscene that plays has taken these, and gives them back at its end.
+        if (IsPlayingCutscene(isReally: true))
+            return;
         UserController.enableRaycast = !active;
         EntityManager.GetInstance().ChangeAllShadowShowState(!active, containUser: false);
-        Panels.SetCinemaUIState(active);
     }
 
     /// <summary>For who leaves the place during such a show.</summary>
@@ -87,7 +92,6 @@ public sealed partial class CinemaManager : Singleton<CinemaManager>
     {
         if (m_IsSpecialShow)
             PlaySpecialCinemaShow(active: false);
-        m_IsSpecialShow = false;
     }
 
     public override void ClearConfig() => (m_CfgCinemaConfig, m_CfgRoleAnimConfig, m_CfgCinemaVoiceConfig) = (null, null, null);

@@ -43,7 +43,7 @@ public sealed partial class CutsceneInfo : Component
     public bool changeSceneBgMusic { get; set; }
 
     /// <summary>Without something to play it would never end.</summary>
-    public bool canPlay => cutscene != null || playableDirector?.Timeline.OrNull() != null;
+    public bool canPlay => cutscene != null || playableDirector?.Timeline.OrNull() is { Duration: > 0 };
 
     public bool isLoaded
         => cutsceneActorGroup is not { isLoaded: false } && cutsceneFxGroup is not { isLoaded: false }
@@ -53,8 +53,8 @@ public sealed partial class CutsceneInfo : Component
         && (!m_HasAside || !PanelCoreManager.GetInstance().GetPanelInfo(AsidePanel).isLoading)
         && m_PreloadFxInstanceList.TrueForAll(CutsceneFx.IsReady);
 
-    // A panel fills its hook slots when it starts; a line that came sooner would be lost. One that could not be opened never starts.
-    private static bool HasStarted(string panel) => PanelCoreManager.GetInstance().GetPanelInfo(panel) is { isLoaded: true, isInited: true } or { isLoaded: false, active: false };
+    // A panel fills its hook slots when it starts; a line that came sooner would be lost. One that could not be opened, or was closed again, never starts.
+    private static bool HasStarted(string panel) => PanelCoreManager.GetInstance().GetPanelInfo(panel) is { isLoaded: true, isInited: true } or { active: false };
 
     public void Init(Action<Cutscene> onCutsceneFinished, Action<TimelineDirector> onPlayableStopped)
     {

@@ -16,6 +16,8 @@ public sealed class PlayActorBubbleAction : ActorAction
 
     protected override void End(SceneObject actor) => Show(actor, active: false);
 
+    protected override void ReverseTrigger(SceneObject actor) => End(actor);
+
     private void Show(SceneObject actor, bool active)
     {
         if (m_BubbleID >= 1 && actor.GetComponent<CutsceneActor>() is { } speaker)

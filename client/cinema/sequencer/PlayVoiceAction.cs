@@ -32,6 +32,8 @@ public sealed class PlayVoiceAction : ActorAction
 
     protected override void End(SceneObject actor) => m_AudioSource.OrNull()?.Stop();
 
+    protected override void ReverseTrigger(SceneObject actor) => End(actor);
+
     protected override void Stop(SceneObject actor)
     {
         End(actor);

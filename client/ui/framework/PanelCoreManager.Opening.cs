@@ -245,7 +245,11 @@ public sealed partial class PanelCoreManager
         m_BorderPanelRefreshDirty = true;
     }
 
-    internal void CloseFailed(UIPanelInfo info) => Show(info.m_PanelName, false, "it could not be loaded");
+    internal void CloseFailed(UIPanelInfo info)
+    {
+        Show(info.m_PanelName, false, "it could not be loaded");
+        CinemaManager.GetInstance().GoOnWithout(info.m_PanelName);
+    }
 
     /// <summary>One line for each opening and closing: which panel and why.</summary>
     private static void Trace(UIPanelInfo info, string why) => Log.Info($"{info.m_PanelName} {(info.active ? "opens" : "closes")}: {why}");

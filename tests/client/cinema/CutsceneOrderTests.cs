@@ -13,7 +13,7 @@ public sealed class CutsceneOrderTests : IDisposable
     private static readonly string[] s_panels = [PanelConst.Panel_Cinema, PanelConst.Panel_CinemaLoading];
 
     private readonly PanelFixture _fixture = new("""
-        name: "CinemaPanel" layer: 1
+        name: "CinemaPanel" layer: 99
         name: "CinemaLoadingPanel" layer: 1
         """, cutscenes: "duel feast storm");
 
@@ -61,6 +61,17 @@ public sealed class CutsceneOrderTests : IDisposable
         _fixture.Settle();
         Assert.Equal(plays ? PanelConst.Panel_Cinema : "", _fixture.Visible(s_panels));
         Assert.Equal(plays ? 0 : 1, _ended.Count);
+    }
+
+    [Fact]
+    public void AShowThatEndsWhileACutsceneLoadsGivesTheInterfaceBack()
+    {
+        Cinema.PlaySpecialCinemaShow(active: true);
+        Assert.False(_fixture.Manager.isShowPopRoot);
+        Cinema.PlayCutscene(Duel);
+        Cinema.PlaySpecialCinemaShow(active: false);
+        Cinema.StopCurCutscene();
+        Assert.True(_fixture.Manager.isShowPopRoot);
     }
 
     private bool Play(int id) => Cinema.PlayCutscene(id, cutsceneFinished: () => _ended.Add(id));

@@ -13,7 +13,7 @@ namespace Watched.Whole;
 /// <summary>Whatever ends a cutscene gives camera, input, shadows, music and time back: another scene, a lost connection, the way back to the login.</summary>
 public sealed class CutsceneEndsScene : WholeScene
 {
-    private const int TrainingByNight = 1004, Summons = 1, Homecoming = 2, Reunion = 4, BattleMusic = 4003;
+    private const int TrainingByNight = 1004, Summons = 1, Homecoming = 2, Reunion = 4, BattleMusic = 4003, Deer = 1;
 
     private static CinemaManager Cinema => CinemaManager.GetInstance();
 
@@ -22,6 +22,7 @@ public sealed class CutsceneEndsScene : WholeScene
         yield return EnterWorld(Training);
         yield return Play(Summons, until: 13.5);
         Watch.Check(SceneObject.Find("Glow") != null, "the player's figure should have the token in its hand");
+        yield return MountMeanwhile();
 
         // The same place by night: nothing is loaded, and the figures stay in their pool.
         Server.World.SwitchScene(Me, TrainingByNight);
@@ -49,6 +50,15 @@ public sealed class CutsceneEndsScene : WholeScene
         Watch.Check(!Cinema.IsPlayingCutscene() && !IsThere("CinemaPanel"), "the cutscene should not follow to the login");
         yield return EnterAgain();
         yield return CheckWorldIsBack("the way back to the login");
+    }
+
+    private IEnumerator MountMeanwhile()
+    {
+        User.SetRiding(Deer, 1, silence: true, seatId: 0, rideRoleCount: 0);
+        yield return Watch.Require(() => User.isRealRiding, "the deer should come");
+        yield return Watch.Frames(1);
+        Watch.Check(!User.m_MountModule!.m_MountInstance!.Owner.IsActive && !User.m_EntityDisplay.ActorInstance!.Owner.IsActive, "the player itself should not stand beside its figure");
+        User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
     }
 
     private IEnumerator StopSpeaker()

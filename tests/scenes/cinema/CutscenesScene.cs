@@ -65,6 +65,8 @@ public sealed class CutscenesScene : ClientScene
         yield return Watch.Picture("question");
         yield return Watch.Press(PlaceOf(question.Transform.FindDescendant("Cancel")!.Owner));
         yield return Watch.Require(() => Cinema.IsPlayingCutscene(isReally: true), "a cutscene should do without a panel that is missing");
+        ZkGlobalMixerBehaviour.s_OnPlayAsideHandler!(1, false, 0);
+        yield return Watch.Require(() => Cinema.m_CutsceneStateType == ECutsceneStateType.ECutsceneState_Playing, "and go on without its aside");
     }
 
     private IEnumerator PlayTimeline()
