@@ -64,7 +64,7 @@ internal static class GameApi
         {
             call?.Run();
         }
-        catch (ScriptException error)
+        catch (ScriptException error) when (!error.EndsCallers)
         {
             Log.Error(error.ToString());
         }

@@ -95,6 +95,6 @@ public sealed partial class LuaManager
     /// that fails counts as one that is missing. Only endless calls end with the script that began them.
     /// </summary>
     private static bool IsForgiven(string funcName, ScriptException error)
-        => !(error.IsEndless && ScriptState.IsRunning)
+        => !error.EndsCallers
             && (funcName.StartsWith("CallMethodFromCS.", StringComparison.Ordinal) || funcName.StartsWith("Game.", StringComparison.Ordinal));
 }

@@ -37,11 +37,13 @@ public sealed class LuaManagerTests
               CallMethodFromCS.IsAutoFightTriggerOpen = function() error('on purpose') end
               Cause()
             end
+            function Replay() for _ = 1, 2 do CallHostFromLua.PlayVideoCallBack('', false, Replay) end end
             """, "rules");
         Assert.Equal(0, CallLuaMethodManager.GetTeamID());
         Assert.Empty(CallLuaMethodManager.GetCanGatherList(1));
         Assert.False(CallLuaMethodManager.IsAutoFightTriggerOpen());
         Assert.Throws<ScriptException>(() => Util.Call("Cause"));
+        Assert.Throws<ScriptException>(() => Util.Call("Replay"));
         Util.Call("CauseFailure");
     }
 
