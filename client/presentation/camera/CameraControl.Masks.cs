@@ -1,6 +1,6 @@
 namespace Client.Presentation;
 
-// What the cameras of the rig draw. Nobody else writes their culling masks, and the last call holds.
+// What the cameras of the rig draw. Nobody else writes their culling masks. For each layer the last call holds, once nothing covers the world.
 public sealed partial class CameraControl
 {
     /// <summary>The UI layer, with the names over the heads, is drawn by a camera of its own, so that depth of field leaves it sharp.</summary>

@@ -106,6 +106,18 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsSummonedJustBeforeItsOwnerHidesFadesInWithIt()
+    {
+        var owner = Add(10, [Coat]);
+        var summoned = Npc(12, owner: 10);
+        owner.SetLogicShow(false);
+        ActorFixture.Built(summoned.entityDisplay.ActorInstance!);
+        Assert.True(summoned.isUseFake);
+        owner.SetLogicShow(true);
+        Frames.RunUntil(() => summoned is { isUseFake: false, m_CurAlpha: 1 });
+    }
+
+    [Fact]
     public void WhoeverLeavesAndReturnsIsCarriedNoMore()
     {
         var carrier = Add(10, [Coat]);
@@ -351,10 +363,10 @@ public sealed class FigureTests : IDisposable
 
     private static string? StandingClip(CharacterEntity entity) => entity.stateManager.GetStateInfoByID((int)EAniStateType.ZhanLi)?.animation;
 
-    private static NPCEntity Npc(int id)
+    private static NPCEntity Npc(int id, int owner = 0)
     {
         var record = EntityFixture.Record(id, EEntityType.NPC);
-        record.sheet_id = Ogre;
+        (record.sheet_id, record.owner_id) = (Ogre, owner);
         return (NPCEntity)EntityFixture.Entities.AddEntity(id, EEntityType.NPC, record)!;
     }
 

@@ -171,6 +171,8 @@ public partial class NPCEntity
         OnChangeShowState(disable: !appears);
         if (appears)
             PlayAppearAlpha(forcePlay: false);
+        else
+            m_FadeModule.AwaitSight();
     }
 
     private bool IsWithinShowDistance()
