@@ -235,7 +235,9 @@ public sealed class CharacterAnimator
         m_CharacterAniEvent.OrNull()?.ClearAniEventHandler();
     }
 
-    /// <summary>The clip of a model that no camera sees stands still. It is over when it would have been, or its state would last until somebody looks.</summary>
+    /// <summary>
+    /// The clip of a model that no camera sees stands still, but is over when it would have been. Else its state would last until somebody looks.
+    /// </summary>
     private bool HasRestedThrough(int loopTimes)
     {
         if (m_Animator.OrNull() is not { IsResting: true } animator || animator.GetState(0) is not { Length: > 0 } state)
