@@ -15,6 +15,9 @@ public sealed partial class Animator
     // The first pose must stand before a camera can see the object.
     private bool _wasPosed;
 
+    /// <summary>No camera sees the object, and its clips stand still until one does.</summary>
+    public bool IsResting => !_isSeen && CullingMode == CullingMode.CullCompletely;
+
     /// <summary>Whether any camera saw a part of the object in the last frame. An object with nothing to see counts as seen.</summary>
     private bool IsInView()
     {

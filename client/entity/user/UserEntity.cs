@@ -245,7 +245,7 @@ public sealed partial class UserEntity : PlayerEntity
         base.SetDeathState(showDeadImmediately, killEntityID);
         m_AIController?.Stop(EPathStopType.EPathStop_Death);
         m_MoveModule.mQingGongModule.BreakOff();
-        m_UseSkillModule?.StopSkill();
+        m_UseSkillModule?.LeaveCastsBehind();
         ScreenPromptManager.GetInstance().ClearAttackCount();
         m_DelayResetPos = false;
     }
