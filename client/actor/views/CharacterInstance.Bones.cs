@@ -181,8 +181,12 @@ public sealed partial class CharacterInstance
     public void DelaySetAttachBoneParam()
     {
         foreach (var held in m_AttachBoneList)
-            if (GetBoneByNameEx(held.boneName) is { } bone)
-                held.ApplyTo(bone);
+        {
+            if (GetBoneByNameEx(held.boneName) is not { } bone)
+                continue;
+            animator?.RememberRest(bone);
+            held.ApplyTo(bone);
+        }
     }
 
     private Vector3? FindUIHeadPosition(string animation)
