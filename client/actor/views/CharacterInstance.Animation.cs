@@ -154,6 +154,19 @@ public sealed partial class CharacterInstance
         PauseAnimation(pause: true);
     }
 
+    // Only a part was exchanged. What plays may have followed in the queue after the clip that was asked for last.
+    private void GoOnPlaying()
+    {
+        if (m_IsLoadVizovaAnim)
+        {
+            ResumePose();
+            return;
+        }
+        if (occ != 0)
+            CheckDynamicBoneActive(occ, m_CurLogicPlayAnimName);
+        PauseAnimation(m_IsPaused);
+    }
+
     private void ReplayLogicAnimation()
     {
         if (m_CurLogicPlayAnimName.Length == 0)

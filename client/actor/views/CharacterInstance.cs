@@ -148,6 +148,7 @@ public sealed partial class CharacterInstance : ActorInstance
     {
         if (m_ActorAssemble is not { } assemble)
             return;
+        bool isNewModel = assemble.isWholePending;
         LetGoOfModel();
         Assemblies.RemoveActorAssemble(m_OldActorAssemble);
         m_OldActorAssemble = null;
@@ -170,7 +171,7 @@ public sealed partial class CharacterInstance : ActorInstance
         model.SetActive(showsModel);
         FindModelComponents(model);
         PlayAnimationSetUIHeadPosition(m_CurLogicPlayAnimName);
-        m_CharacterAnimator.Init(model, assemble.dynamicAnimation, assemble.brevanControl, animatorCullingMode);
+        m_CharacterAnimator.Init(model, assemble.dynamicAnimation, assemble.brevanControl, animatorCullingMode, isNewModel);
         m_CharacterAnimator.SetAnimationEventNotify(AnimationEventNotify);
         DelaySelfOffsetMove();
         ProcessWaitAttachObject();
@@ -181,7 +182,10 @@ public sealed partial class CharacterInstance : ActorInstance
         if (m_ActorObj != model)
             return;
 
-        ResumePose();
+        if (isNewModel)
+            ResumePose();
+        else
+            GoOnPlaying();
         m_CharacterAnimator.ResumeLayers(m_CurLogicPlayAnimName2, m_CurLogicPlayExtraLayerAnim[(int)EExtraLayerType.EExtraLayer_Mouth]);
         m_CharacterAnimator.FlushQueue();
         DelaySetAttachBoneParam();

@@ -42,7 +42,8 @@ public sealed class CharacterAnimator
 
     private Animator? RunningAnimator => m_Animator.OrNull() is { IsActiveAndEnabled: true, Controller: not null } animator ? animator : null;
 
-    public void Init(SceneObject? model, bool dynamicAnimation, BrevanControl? control, CullingMode cullingMode)
+    /// <param name="isNew">Otherwise it is the model from before <see cref="Detach"/>, and plays already.</param>
+    public void Init(SceneObject? model, bool dynamicAnimation, BrevanControl? control, CullingMode cullingMode, bool isNew = true)
     {
         if (!model.IsAlive())
             return;
@@ -51,7 +52,7 @@ public sealed class CharacterAnimator
         m_Animator?.CullingMode = cullingMode;
         foreach (var (clip, events) in m_AniEvents)
             TellAniEvent(clip, events);
-        if (!string.IsNullOrEmpty(m_CurLogicPlayAnimParameter.name))
+        if (isNew && !string.IsNullOrEmpty(m_CurLogicPlayAnimParameter.name))
             PlayAnimation(m_CurLogicPlayAnimParameter);
     }
 
