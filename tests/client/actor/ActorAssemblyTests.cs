@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Actor;
 using Engine;
+using Engine.Animation;
 using Engine.Rendering;
 using static Client.Actor.EActorElementType;
 using static Tests.ActorFixture;
@@ -200,6 +201,28 @@ public sealed class ActorAssemblyTests : IDisposable
             (cloth.Name, cloth.GetFloat("_DYE_GRAY_VLUE1"), cloth.GetFloat("_DissolveThreshold"), cloth.GetColor("_AddColor")));
         Assert.Equal((Vector3.One, Vector3.One), (second.GetBoneByName("hand").LocalScale, second.GetBoneByName("Bip001 Head").LocalScale));
         Assert.Equal(Vector3.UnitX, second.GetBoneByName("hip").LocalPosition);
+    }
+
+    [Fact]
+    public void WingsThatWereKeptStillSwingForTheirNextWearer()
+    {
+        CharacterInstance Wear(int swing)
+        {
+            var wings = Actors.GetSimpleCharacterInstance(Beast());
+            wings.changeDynamicBoneRoot = swing;
+            return Built(wings);
+        }
+
+        var wings = Wear(swing: -1);
+        var feathers = wings.GetBoneByName("hand").Owner.AddComponent<SpringBone>();
+        wings.actorObj!.AddComponent<DynamicBoneRoot>();
+        foreach (var (swing, swings) in ((int, bool)[])[(0, false), (-1, true)])
+        {
+            Actors.RemoveActorInstance(wings);
+            Frames.RunSeconds(0.1);
+            wings = Wear(swing);
+            Assert.Equal((true, swings), (feathers.Transform.IsBelow(wings.trans), feathers.Enabled));
+        }
     }
 
     [Fact]
