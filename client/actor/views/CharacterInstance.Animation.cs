@@ -154,17 +154,13 @@ public sealed partial class CharacterInstance
         PauseAnimation(pause: true);
     }
 
-    // Only a part was exchanged. What plays may have followed in the queue after the clip that was asked for last.
-    private void GoOnPlaying()
+    // The clip goes on, and the part joins it.
+    private void PoseNewPart()
     {
-        if (m_IsLoadVizovaAnim)
-        {
-            ResumePose();
-            return;
-        }
         if (occ != 0)
             CheckDynamicBoneActive(occ, m_CurLogicPlayAnimName);
-        PauseAnimation(m_IsPaused);
+        if (m_IsPaused)
+            animator?.Evaluate();
     }
 
     private void ReplayLogicAnimation()
@@ -177,7 +173,7 @@ public sealed partial class CharacterInstance
         else if (m_IsLoadVizovaAnim)
             PlayVizovaAnimation(m_CurLogicPlayAnimName);
         else
-            PlayAnimation(m_CurLogicPlayAnimName);
+            PlayAnimation(m_CurLogicPlayAnimName, speed: m_CharacterAnimator.SpeedOf(m_CurLogicPlayAnimName));
     }
 
     private void ClearAnimation()

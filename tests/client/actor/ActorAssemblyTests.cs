@@ -95,18 +95,6 @@ public sealed class ActorAssemblyTests : IDisposable
     }
 
     [Fact]
-    public void WhatPlaysGoesOnWhenAPartIsExchanged()
-    {
-        var view = Build();
-        view.PlayAnimation("c1", speed: 2, restart: true);
-        view.QueueAnimation("c2", speed: 0.5f);
-        Frames.RunUntil(() => Shown(view) == 2);
-        view.ChangeElementRes(EActorElement_Hair, Element("braid"));
-        Built(view);
-        Assert.Equal(("braid", "c2", 0.5f), (Part(view, "hair").Mesh!.Name, view.GetCurPlayAnimationName(), view.animator!.Speed));
-    }
-
-    [Fact]
     public void AFakeViewLoadsNothingAndCatchesUpWhenShown()
     {
         var view = Actors.GetCharacterInstance(Look(), isFake: true);

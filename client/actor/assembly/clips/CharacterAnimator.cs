@@ -42,8 +42,7 @@ public sealed class CharacterAnimator
 
     private Animator? RunningAnimator => m_Animator.OrNull() is { IsActiveAndEnabled: true, Controller: not null } animator ? animator : null;
 
-    /// <param name="isNew">Otherwise it is the model from before <see cref="Detach"/>, and plays already.</param>
-    public void Init(SceneObject? model, bool dynamicAnimation, BrevanControl? control, CullingMode cullingMode, bool isNew = true)
+    public void Init(SceneObject? model, bool dynamicAnimation, BrevanControl? control, CullingMode cullingMode)
     {
         if (!model.IsAlive())
             return;
@@ -52,7 +51,7 @@ public sealed class CharacterAnimator
         m_Animator?.CullingMode = cullingMode;
         foreach (var (clip, events) in m_AniEvents)
             TellAniEvent(clip, events);
-        if (isNew && !string.IsNullOrEmpty(m_CurLogicPlayAnimParameter.name))
+        if (!string.IsNullOrEmpty(m_CurLogicPlayAnimParameter.name))
             PlayAnimation(m_CurLogicPlayAnimParameter);
     }
 
@@ -120,6 +119,9 @@ public sealed class CharacterAnimator
         animator.Speed = request.speed;
         return animator.CrossFadeSeconds(request.name, request.transitionSeconds);
     }
+
+    /// <summary>The speed at which a clip was asked for, if it was the last one.</summary>
+    public float SpeedOf(string clip) => m_CurLogicPlayAnimParameter.name == clip ? m_CurLogicPlayAnimParameter.speed : 1;
 
     /// <summary>The controller rests until the next ordinary clip.</summary>
     public bool PlayVizovaAnimation(string? name)
