@@ -135,7 +135,8 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
     /// <summary>Lands one who has come down, and lets one fall who has lost the ground. Riders never begin to fall, but may have mounted in a jump.</summary>
     public void CheckJumpState()
     {
-        if (FollowsNavigationMesh)
+        // There the height step does it, which people on platforms go without.
+        if (FollowsNavigationMesh && mOwnerEntity.updateHeight)
             return;
 
         float ground = Ground();

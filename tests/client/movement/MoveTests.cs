@@ -254,6 +254,56 @@ public sealed class MoveTests : IDisposable
         Assert.Equal(Ice, user.GetZoneTag());
     }
 
+    /// <summary>The server tells where others are on a platform, and their height is not looked for.</summary>
+    [Fact]
+    public void WhoJumpsOnARisingPlatformLandsOnIt()
+    {
+        MoveJumpModule.s_Jump_Height = 1.5f;
+        var platform = AddBlock(new Vector3(0, -0.1f, 0), new Vector3(6, 0.2f, 6)).Transform;
+        _other.SetInMobileGround(inMobileGround: true, platform);
+        _other.updateHeight = false;
+        Run(2 * Frame);
+        Moves.JumpUp(EJumpStateType.EJumpState_One);
+        for (int i = 0; i < 50; i++)
+        {
+            platform.Position += Vector3.UnitY * 0.05f;
+            Run(Frame);
+        }
+
+        Assert.False(Moves.isJumping);
+        Assert.Equal(2.5f + Ground, _other.position.Y, 0.1f);
+    }
+
+    [Fact]
+    public void WhoLandsWithAThumbOnTheFlyStickStands()
+    {
+        var user = SteeredUser();
+        user.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: false);
+        user.m_UserController!.OnFlyingMoveStart(Vector3.UnitY);
+        Assert.True(user.IsMoving());
+
+        user.SetFlyStatus(EFlyStateType.EFlyState_Normal, markServer: false);
+        Assert.False(user.IsMoving());
+    }
+
+    [Fact]
+    public void LettingTheStickGoInAJumpFromIceMakesNobodyFaster()
+    {
+        MoveJumpModule.s_Jump_Height = 1.5f;
+        AddBlock(new Vector3(0, 0.1f, 0), new Vector3(40, 0.2f, 40)).Owner.Tag = "ice";
+        var user = SteeredUser();
+        user.m_MoveModule.moveSpeed = 6;
+        CustomManager.GetInstance().beginMove(CustomManager.ESteering.Stick);
+        user.m_UserController!.ActionMove(Vector3.UnitX);
+        Run(0.3f);
+        user.m_MoveModule.JumpUp(EJumpStateType.EJumpState_One);
+        Run(0.1f);
+        CustomManager.GetInstance().endMove(CustomManager.ESteering.Stick);
+        float start = user.position.X;
+        Run(0.2f);
+        Assert.InRange(user.position.X - start, 0.5f, 6 * MoveJumpModule.s_JumpSpeedRate * 0.2f + 0.01f);
+    }
+
     [Fact]
     public void WhoWalksWhileHiddenIsAsFastAsEver()
     {
@@ -457,6 +507,14 @@ public sealed class MoveTests : IDisposable
         var user = Entities.GetEntity<UserEntity>(UserID)!;
         user.m_EntityDisplay.BindInstance(new SceneObject("model") { Layer = LayerUtils.UserLayer }.AddComponent<CharacterInstance>());
         user.curInstance!.SetControllerBound(Vector3.UnitY, radius: 0.3f, height: 2, skinWidth: 0.01f);
+        return user;
+    }
+
+    private static UserEntity SteeredUser()
+    {
+        var user = UserWithBody();
+        user.m_UserController = new UserController(user);
+        user.m_UserController.OnInit();
         return user;
     }
 
