@@ -46,6 +46,12 @@ public abstract partial class CharacterEntity
     /// <summary>Whoever walks after it comes along neither into the water nor into a leap.</summary>
     public bool isBeyondWalkers => m_MoveModule.isQingGong || (IsUser() && m_IsSwim);
 
+    protected override void StayInSight()
+    {
+        if (mayBeShown && m_FadeModule.isFadingOut && !m_AlphaEndDestory)
+            PlayAppearAlpha(forcePlay: false);
+    }
+
     public override void OnShowEntityObj()
     {
         if (hidesModelWithEffects)
@@ -212,9 +218,7 @@ public abstract partial class CharacterEntity
         else if (!m_AlphaEndDestory)
         {
             OnChangeShowState(disable: false);
-            if (m_FadeModule.isFadingOut)
-                PlayAppearAlpha(forcePlay: false);
-
+            StayInSight();
             RecoverShadowModule();
             ShowHeadInfo();
         }
