@@ -142,31 +142,23 @@ public abstract partial class CharacterEntity
 
     public virtual bool IsCanShowShadow() => true;
 
+    /// <summary>For those who cast a blob shadow. Without the module, nothing can bring one back.</summary>
     public virtual void InitShadowModule()
     {
-        if (EntityManager.GetInstance().showRuntimeShadow > EntityManager.EngineShadowLevel)
-        {
-            DisposeShadowModule();
-            return;
-        }
-
-        if (!m_EntityDisplay.isReady || m_EntityShowState == EEntityShowState.None)
-            return;
-
         m_ShadowModule?.Dispose();
         m_ShadowModule ??= new ShadowModule(this);
-        m_ShowShadow = !EntityManager.GetInstance().areShadowsAway;
-        if (m_ShowShadow && CanBeSeen())
-            m_ShadowModule.Init(m_ShadowFactor);
+        RecoverShadowModule();
     }
 
+    /// <summary>
+    /// The dead have none, nor has anybody on a traffic line or during a cutscene, and get it back afterwards. That of the local player goes with its model.
+    /// </summary>
     public void RecoverShadowModule()
     {
-        if (m_EntityShowState == EEntityShowState.None)
-            return;
-
-        m_ShowShadow = true;
-        if (CanBeSeen())
+        var entities = EntityManager.GetInstance();
+        bool isTaken = entities.areShadowsAway && !IsUser();
+        m_ShowShadow = !isTaken && !isShownDead && !inTraffic && entities.showRuntimeShadow <= EntityManager.EngineShadowLevel;
+        if (m_ShowShadow && CanBeSeen())
             RealRecoverShadowModule();
     }
 
@@ -179,7 +171,10 @@ public abstract partial class CharacterEntity
     public void RealRecoverShadowModule()
     {
         m_ShadowModule?.Init(m_ShadowFactor);
-        m_FollowMountModule?.InitShadowModule(m_ShadowFactor);
+
+        // What follows the local player is drawn into the same shadow map.
+        if (!IsUser() || m_ShadowModule != null)
+            m_FollowMountModule?.InitShadowModule(m_ShadowFactor);
     }
 
     public void RealDisposeShadowModule()
