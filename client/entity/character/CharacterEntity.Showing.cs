@@ -168,13 +168,13 @@ public abstract partial class CharacterEntity
         RealDisposeShadowModule();
     }
 
+    /// <summary>Whoever has a real shadow has no module, and its companion needs no blob either.</summary>
     public void RealRecoverShadowModule()
     {
-        m_ShadowModule?.Init(m_ShadowFactor);
-
-        // What follows the local player is drawn into the same shadow map.
-        if (!IsUser() || m_ShadowModule != null)
-            m_FollowMountModule?.InitShadowModule(m_ShadowFactor);
+        if (m_ShadowModule == null)
+            return;
+        m_ShadowModule.Init(m_ShadowFactor);
+        m_FollowMountModule?.InitShadowModule(m_ShadowFactor);
     }
 
     public void RealDisposeShadowModule()
