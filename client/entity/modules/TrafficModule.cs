@@ -101,7 +101,7 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
 
         // The model still leans as the ride left it, also when the facing stays the same.
         m_OwnerEntity.m_RotationModify = true;
-        m_OwnerEntity.InitShadowModule();
+        m_OwnerEntity.RecoverShadowModule();
     }
 
     /// <summary>Ends the present ride where it is.</summary>
