@@ -52,9 +52,10 @@ public sealed partial class GroundModule
             SetForceInMobileGround(inMobileGround: false, groundTran: null);
     }
 
+    /// <summary>A push has taken its step of this frame already, and the model follows.</summary>
     public void UpdateInMobileGround()
     {
-        if (mInMobileGround && !isFlying && !m_OwnerEntity.isInTheAir && m_OwnerEntity.trans is { } model)
+        if (mInMobileGround && !isFlying && !m_OwnerEntity.isInTheAir && move.m_CurBaseMove is not PassiveMove && m_OwnerEntity.trans is { } model)
             m_OwnerEntity.SetPosition(model.Position);
     }
 

@@ -90,7 +90,7 @@ public sealed class PassiveMove(CharacterEntity owner) : BaseMove(owner, EMoveMo
 
     private float Ground()
     {
-        if (m_OwnerEntity.isFlying)
+        if (m_OwnerEntity.isFlying || !m_OwnerEntity.FixHeight())
             return m_StartPos.Y;
 
         return m_OwnerEntity.IsUser() && SettingMgr.GetInstance().IspPassiveMoveCheckWater()
