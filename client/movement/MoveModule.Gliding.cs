@@ -42,7 +42,8 @@ public sealed partial class MoveModule
 
     private int? FlySkillRefusal(bool isForce)
     {
-        if (m_OwnerEntity.IsSpecialDongzuo())
+        // While something else places the owner, nothing would advance the dash.
+        if (m_OwnerEntity.IsSpecialDongzuo() || m_OwnerEntity.m_IsDongzuoConterol)
             return MsgCodeDefine.Fly_Skill_Fobid2;
         if (!isForce && m_OwnerEntity.m_SkillCDModule?.IsInCDStatus(FlyManager.GetInstance().FlySkillCDId) == true)
             return MsgCodeDefine.Fly_Skill_InCD;

@@ -256,9 +256,13 @@ public sealed partial class MoveModule : BaseEntityModule
             SetMoveState(PlaceAfterPush(), curRealDir, curRealSpeed, Vector3.Zero, curClientMoveDir);
     }
 
-    /// <summary>Without news from the server that is the push's goal. Its height is that of the beginning, which may have been in the air.</summary>
+    /// <summary>
+    /// Without news from the server that is the push's goal. Its height is that of the beginning, which may have been in the air: most fall from
+    /// where they are, and what floats goes back to its height.
+    /// </summary>
     private Vector3 PlaceAfterPush()
-        => curRealPos == forceMoveTarPos && !m_OwnerEntity.isFlying ? curRealPos.WithY(m_OwnerEntity.m_Pos.Y) : curRealPos;
+        => curRealPos == forceMoveTarPos && !m_OwnerEntity.isFlying
+            ? curRealPos.WithY(m_OwnerEntity.FixHeight() ? m_OwnerEntity.m_Pos.Y : m_Footing.Feet) : curRealPos;
 
     private void DropEndedMode()
     {

@@ -173,11 +173,16 @@ public sealed class MoveTests : IDisposable
     {
         Offer(new Floating(), EEntityType.NPC);
         var bird = (Puppet)Entities.AddEntity(3, EEntityType.NPC, Record(3, EEntityType.NPC, new Vector3(0, 5, 0)))!;
-        bird.m_MoveModule.PassiveMove(new Vector3(2, 5, 0), forceTime: 0.4f, moveType: 0, easeType: 0);
-        Run(0.2f);
-        Assert.Equal(5, bird.position.Y);
+        for (int i = 1; i <= 3; i++)
+        {
+            bird.m_MoveModule.PassiveMove(new Vector3(i, bird.position.Y, 0), forceTime: 0.4f, PassiveMove.Thrown, easeType: 0);
+            Run(0.2f);
+            Assert.Equal(5.5f, bird.position.Y, 0.05f);
+        }
+
+        bird.m_MoveModule.FlyAbort();
         Run(0.4f);
-        Assert.Equal(new Vector3(2, 5, 0), bird.position);
+        Assert.Equal(new Vector3(3, 5, 0), bird.position);
     }
 
     [Fact]
