@@ -297,7 +297,7 @@ public sealed class MoveTests : IDisposable
         }
 
         Run(0.7f);
-        while (_other.position.Y > 0.4f)
+        while (_other.position.Y > 0.3f)
             Run(Frame);
         float from = _other.position.Y;
         Assert.True(from > Ground);
