@@ -15,6 +15,10 @@ public abstract partial class CharacterEntity
     /// <summary>The show state allows the model, and it does not sit inside a tank.</summary>
     public bool showsOwnModel => showsModel && m_MountModule is not { m_IsRide: true, m_MountSheet.is_tank: true };
 
+    /// <summary>The engine draws all shadows, a cutscene has taken them, or it rides a traffic line or lies dead.</summary>
+    private bool goesWithoutShadow => m_InTraffic || isShownDead
+        || EntityManager.GetInstance() is { areShadowsAway: true } or { showRuntimeShadow: > EntityManager.EngineShadowLevel };
+
     /// <summary>Whether there is a model to be seen. A totem counts also as a fake.</summary>
     public bool IsShow() => m_EntityDisplay.isReady && (!m_IsUseFake || cfgCreatureSheet?.creature_type == ECreatureType.ECreature_Totem);
 
@@ -25,6 +29,8 @@ public abstract partial class CharacterEntity
 
         m_EntityShowState = state;
         ApplyShowState();
+        if (mayBeShown)
+            RecoverShadowModule();
     }
 
     /// <summary>Switches the mount, its rider and those beside them, for any may be left alone by the time the state changes again.</summary>
@@ -53,9 +59,12 @@ public abstract partial class CharacterEntity
         if (m_IsUseFake)
             return;
 
-        // It has moved on as a fake, and this frame is drawn before its next update.
+        // It has moved and turned on as a fake, and this frame is drawn before its next update.
         if (mPosChanged)
             UpdatePosChanged(deltaTime: 0);
+        m_HasInitAngle |= m_RotationModify;
+        if (!IsKartControlActive)
+            UpdateAngle(deltaTime: 0);
         RevertAllAttachFx();
         if (m_FadeModule.hasFadedAway)
             PlayAppearAlpha(forcePlay: false);
@@ -138,19 +147,15 @@ public abstract partial class CharacterEntity
 
     public virtual void InitShadowModule()
     {
-        if (EntityManager.GetInstance().showRuntimeShadow > EntityManager.EngineShadowLevel)
-        {
-            DisposeShadowModule();
-            return;
-        }
-
         if (!m_EntityDisplay.isReady || m_EntityShowState == EEntityShowState.None)
             return;
 
         m_ShadowModule?.Dispose();
         m_ShadowModule ??= new ShadowModule(this);
-        m_ShowShadow = !EntityManager.GetInstance().areShadowsAway;
-        if (m_ShowShadow && CanBeSeen())
+        m_ShowShadow = !goesWithoutShadow;
+        if (!m_ShowShadow)
+            RealDisposeShadowModule();
+        else if (CanBeSeen())
             m_ShadowModule.Init(m_ShadowFactor);
     }
 
@@ -159,8 +164,8 @@ public abstract partial class CharacterEntity
         if (m_EntityShowState == EEntityShowState.None)
             return;
 
-        m_ShowShadow = true;
-        if (CanBeSeen())
+        m_ShowShadow = !goesWithoutShadow;
+        if (m_ShowShadow && CanBeSeen())
             RealRecoverShadowModule();
     }
 
@@ -170,9 +175,13 @@ public abstract partial class CharacterEntity
         RealDisposeShadowModule();
     }
 
+    /// <summary>Whoever has no blob itself casts a real shadow, and so does the mount that follows it.</summary>
     public void RealRecoverShadowModule()
     {
-        m_ShadowModule?.Init(m_ShadowFactor);
+        if (m_ShadowModule == null)
+            return;
+
+        m_ShadowModule.Init(m_ShadowFactor);
         m_FollowMountModule?.InitShadowModule(m_ShadowFactor);
     }
 
