@@ -156,7 +156,7 @@ public abstract partial class CharacterEntity
         if (!m_ShowShadow)
             RealDisposeShadowModule();
         else if (CanBeSeen())
-            m_ShadowModule.Init(m_ShadowFactor);
+            RealRecoverShadowModule();
     }
 
     public void RecoverShadowModule()
@@ -175,12 +175,11 @@ public abstract partial class CharacterEntity
         RealDisposeShadowModule();
     }
 
-    /// <summary>Whoever has no blob itself casts a real shadow, and so does the mount that follows it.</summary>
+    /// <summary>Whoever has a real shadow has no module, and its companion needs no blob either.</summary>
     public void RealRecoverShadowModule()
     {
         if (m_ShadowModule == null)
             return;
-
         m_ShadowModule.Init(m_ShadowFactor);
         m_FollowMountModule?.InitShadowModule(m_ShadowFactor);
     }
