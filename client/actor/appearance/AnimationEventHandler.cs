@@ -22,6 +22,8 @@ public sealed class AnimationEventHandler : Component
 
     [Authored] public string audioSourceName = "";
     [Authored] public AudioSource? audioSource;
+
+    /// <summary>Only kept for the templates that set it: any sound may have to be loaded first, and plays when it has come.</summary>
     [Authored] public bool m_IsAsyncAudio;
 
     // The running effect of each effect row.
@@ -45,7 +47,7 @@ public sealed class AnimationEventHandler : Component
         if (On_GetAnimationAudio == null)
             return;
         m_AudioName = audioName;
-        LoadAudioClipComplete(audioName, On_GetAnimationAudio(audioName, m_IsAsyncAudio ? LoadAudioClipComplete : null));
+        LoadAudioClipComplete(audioName, On_GetAnimationAudio(audioName, LoadAudioClipComplete));
     }
 
     /// <summary>Plays a loaded sound, unless another has been asked for since.</summary>
@@ -140,6 +142,13 @@ public sealed class AnimationEventHandler : Component
     public void ExecuteClientEvent(string text) => CallLuaMethodManager.ExecuteClientEvent(text);
 
     protected override void OnDisabled() => DisposeAudio();
+
+    // A sound may go on for as long as its model stands there.
+    protected override void OnUpdate()
+    {
+        if (m_AudioName.Length > 0)
+            audioSource.OrNull()?.Volume = s_AudioVolume;
+    }
 
     private Transform? FindNamedChild(string[] parts) => parts.Length > 1 ? ObjectCommonUtils.GetChildComponent<Transform>(Owner, parts[1]) : null;
 }

@@ -46,7 +46,7 @@ public abstract partial class ActorAssemble
     public IReadOnlyDictionary<string, Transform>? allBoneTrans => m_AllBoneTrans ??= m_ActorObj.IsAlive() ? MapBones(m_ActorObj) : null;
 
     /// <summary>A whole new description is loading or loaded, and not built yet.</summary>
-    protected bool isWholePending { get; private set; }
+    public bool isWholePending { get; private set; }
 
     /// <summary>Begins to load a description. The present model stays until <see cref="OnAssemble"/>.</summary>
     public virtual bool Create(EActorType actorType, ActorResInfo? info, SceneObject? parent, Action? callback, EAssetType assetType) => true;

@@ -154,6 +154,15 @@ public sealed partial class CharacterInstance
         PauseAnimation(pause: true);
     }
 
+    // The clip goes on, and the part joins it.
+    private void PoseNewPart()
+    {
+        if (occ != 0)
+            CheckDynamicBoneActive(occ, m_CurLogicPlayAnimName);
+        if (m_IsPaused)
+            animator?.Evaluate();
+    }
+
     private void ReplayLogicAnimation()
     {
         if (m_CurLogicPlayAnimName.Length == 0)
@@ -164,7 +173,7 @@ public sealed partial class CharacterInstance
         else if (m_IsLoadVizovaAnim)
             PlayVizovaAnimation(m_CurLogicPlayAnimName);
         else
-            PlayAnimation(m_CurLogicPlayAnimName);
+            PlayAnimation(m_CurLogicPlayAnimName, speed: m_CharacterAnimator.SpeedOf(m_CurLogicPlayAnimName));
     }
 
     private void ClearAnimation()

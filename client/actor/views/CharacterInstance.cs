@@ -148,11 +148,13 @@ public sealed partial class CharacterInstance : ActorInstance
     {
         if (m_ActorAssemble is not { } assemble)
             return;
-        LetGoOfModel();
+        bool isNewModel = assemble.isWholePending;
+        LetGoOfModel(goesOnPlaying: !isNewModel);
         Assemblies.RemoveActorAssemble(m_OldActorAssemble);
         m_OldActorAssemble = null;
         if (assemble.OnAssemble(Owner) is not { } model)
         {
+            m_CharacterAnimator.Detach();
             FailLoading();
             return;
         }
@@ -170,8 +172,11 @@ public sealed partial class CharacterInstance : ActorInstance
         model.SetActive(showsModel);
         FindModelComponents(model);
         PlayAnimationSetUIHeadPosition(m_CurLogicPlayAnimName);
-        m_CharacterAnimator.Init(model, assemble.dynamicAnimation, assemble.brevanControl, animatorCullingMode);
-        m_CharacterAnimator.SetAnimationEventNotify(AnimationEventNotify);
+        if (isNewModel)
+        {
+            m_CharacterAnimator.Init(model, assemble.dynamicAnimation, assemble.brevanControl, animatorCullingMode);
+            m_CharacterAnimator.SetAnimationEventNotify(AnimationEventNotify);
+        }
         DelaySelfOffsetMove();
         ProcessWaitAttachObject();
         ApplyLook();
@@ -181,7 +186,10 @@ public sealed partial class CharacterInstance : ActorInstance
         if (m_ActorObj != model)
             return;
 
-        ResumePose();
+        if (isNewModel || m_HasClipToPlay)
+            ResumePose();
+        else
+            PoseNewPart();
         m_CharacterAnimator.ResumeLayers(m_CurLogicPlayAnimName2, m_CurLogicPlayExtraLayerAnim[(int)EExtraLayerType.EExtraLayer_Mouth]);
         m_CharacterAnimator.FlushQueue();
         DelaySetAttachBoneParam();
@@ -305,9 +313,10 @@ public sealed partial class CharacterInstance : ActorInstance
     }
 
     // The model goes to the next character, so nothing of this one may stay on it or keep pointing at it.
-    private void LetGoOfModel()
+    private void LetGoOfModel(bool goesOnPlaying = false)
     {
-        m_CharacterAnimator.Detach();
+        if (!goesOnPlaying)
+            m_CharacterAnimator.Detach();
         LetGoOfBones();
         (m_ActorObj, m_Animator) = (null, null);
     }

@@ -35,7 +35,7 @@ public sealed partial class AnimatorStateManager
 
         float pace = speed / baseSpeed;
         if (curStateLayer == EAnimatorStateLayer.Move)
-            _entity.UpdateUpperLowerBodySpeed(pace, 1);
+            _entity.UpdateUpperLowerBodySpeed(pace, pace);
         else
             _entity.UpdateUpperLowerBodySpeed(1, mLowerBodyStateLayer == EAnimatorStateLayer.Move ? pace : 1);
     }

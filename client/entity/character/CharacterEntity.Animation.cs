@@ -51,7 +51,14 @@ public abstract partial class CharacterEntity
     /// <summary>Also on a fake: one that was locked in sight must not come back locked.</summary>
     public void LockLayer2(bool lock_layer) => m_EntityDisplay.characterInstance?.lockLayer2 = lock_layer;
 
-    public void SetBoneLookTarget(Transform? targetTran) => shownCharacter?.SetLookAtTarget(targetTran);
+    public void SetBoneLookTarget(Transform? targetTran)
+    {
+        shownCharacter?.SetLookAtTarget(targetTran);
+
+        // The own body must not come out of another shape with the target that it had before.
+        if (isInShape)
+            ownModel?.SetLookAtTarget(null);
+    }
 
     /// <summary>Lets the clip move the character.</summary>
     public void ApplyMotion(bool apply_motion, float max_distance, int lock_time)

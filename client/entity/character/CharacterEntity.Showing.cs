@@ -151,7 +151,7 @@ public abstract partial class CharacterEntity
         m_ShadowModule ??= new ShadowModule(this);
         m_ShowShadow = !EntityManager.GetInstance().areShadowsAway;
         if (m_ShowShadow && CanBeSeen())
-            m_ShadowModule.Init(m_ShadowFactor);
+            RealRecoverShadowModule();
     }
 
     public void RecoverShadowModule()
@@ -170,9 +170,12 @@ public abstract partial class CharacterEntity
         RealDisposeShadowModule();
     }
 
+    /// <summary>Whoever has a real shadow has no module, and its companion needs no blob either.</summary>
     public void RealRecoverShadowModule()
     {
-        m_ShadowModule?.Init(m_ShadowFactor);
+        if (m_ShadowModule == null)
+            return;
+        m_ShadowModule.Init(m_ShadowFactor);
         m_FollowMountModule?.InitShadowModule(m_ShadowFactor);
     }
 

@@ -3,6 +3,9 @@ using Client.Actor;
 using Client.Config;
 using Client.Entity;
 using Client.Presentation;
+using Client.Scene;
+using Engine;
+using Engine.Rendering;
 using PBProto;
 using Solen.Common.Config;
 
@@ -320,6 +323,21 @@ public sealed class AppearanceTests : IDisposable
         module.OnUpdate(deltaTime: 0.1f);
         Assert.Equal(0, Vector3.Distance(new Vector3(mountMoves, 2, 0), module.mountInstance!.trans.Position), 0.001);
         Assert.Equal(9, module.mountInstance.trans.EulerAngles.Y, 1.0);
+    }
+
+    [Fact]
+    public void ACompanionHasItsShadowAgainWhenItsOwnerIsShown()
+    {
+        var player = Player(2);
+        player.InitShadowModule();
+        player.SetFollow(Fish, stageLv: 1, silence: true);
+        foreach (bool isHidden in (bool[])[false, true, false])
+        {
+            player.OnChangeShowState(isHidden);
+            player.UpdateShadowModule();
+            Frames.RunSeconds(0.05);
+            Assert.Equal(!isHidden, SceneObject.FindComponents<ShadowMesh>().Exists(mesh => mesh.GetComponent<MeshRenderer>()!.Enabled));
+        }
     }
 
     [Fact]

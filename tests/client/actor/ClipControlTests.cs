@@ -143,6 +143,33 @@ public sealed class ClipControlTests : IDisposable
     }
 
     [Fact]
+    public void ABodyThatTakesUpTheClipOfItsLegsKeepsStepWithThem()
+    {
+        _view.PlayAnimationLayer2("c1", replay: true, crossFadeTime: 0);
+        Frames.RunSeconds(0.4);
+        _view.PlayAnimation("c1", restart: true);
+        _view.PlayAnimationLayer2("c1", replay: true, crossFadeTime: 0);
+        Frames.RunSeconds(0.1);
+        var animator = _view.animator!;
+        Assert.InRange(animator.GetState(0).Time, 0.35, 0.55);
+        Assert.Equal(animator.GetState(0).Time, animator.GetState(2).Time, 0.001);
+    }
+
+    [Fact]
+    public void AnExchangedPartLeavesTheRunningClipAlone()
+    {
+        _view.PlayAnimationByEnd("c1", 0, speed: 0.5f, restart: true, clearQueue: true, 0, Note);
+        Frames.RunSeconds(0.8);
+        double reached = _view.animator!.GetState(0).Time;
+        _view.ChangeElementRes(EActorElementType.EActorElement_Hair, new ActorElementInfo { meshName = "braid" });
+        Built(_view);
+        Assert.InRange(_view.animator.GetState(0).Time, reached, 0.99);
+        Assert.Equal(0.5f, _view.animator.Speed);
+        Frames.RunSeconds(1.5);
+        Assert.Equal(["c1 True"], _ends);
+    }
+
+    [Fact]
     public void WhatLayersAndReportsWereAskedForBeforeTheModelExistedItDoes()
     {
         List<string> events = [];

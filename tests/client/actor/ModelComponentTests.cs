@@ -42,22 +42,26 @@ public sealed class ModelComponentTests : IDisposable
     public void TheSoundOfAClipIsLoadedOnceAndALateOneIsDropped()
     {
         List<string> calls = [];
-        AnimationEventHandler.On_GetAnimationAudio = (name, _) =>
+        AnimationEventHandler.AudioLoadedCallback? deliver = null;
+        AnimationEventHandler.On_GetAnimationAudio = (name, loaded) =>
         {
             calls.Add("+" + name);
+            deliver = loaded;
             return null;
         };
         AnimationEventHandler.On_RemoveAnimationAudio = name => calls.Add("-" + name);
         var model = new SceneObject("model");
         var receiver = model.AddComponent<AnimationEventHandler>();
-        (receiver.audioSource, receiver.m_IsAsyncAudio) = (model.AddComponent<AudioSource>(), true);
+        receiver.audioSource = model.AddComponent<AudioSource>();
 
         model.CallMethod("PlayAnimAudio", "roar");
         model.CallMethod("PlayAnimAudio", "step");
         foreach (string name in (string[])["step", "roar"])
-            receiver.LoadAudioClipComplete(name, new AudioClip(name, new float[800], channels: 1, frequency: 8000));
+            deliver!(name, new AudioClip(name, new float[800], channels: 1, frequency: 8000));
         model.CallMethod("PlayAnimAudio", "step");
-        Assert.Equal("step", receiver.audioSource.Clip!.Name);
+        AnimationEventHandler.s_AudioVolume = 0.5f;
+        Frames.RunSeconds(0.05);
+        Assert.Equal(("step", 0.5f), (receiver.audioSource.Clip!.Name, receiver.audioSource.Volume));
         model.SetActive(false);
         Assert.Equal(["+roar", "-roar", "+step", "-step"], calls);
     }

@@ -60,7 +60,10 @@ public sealed partial class BrevanControl
             EmptyLayer(HitLayer);
             return;
         }
-        if (!PlayOnLayer(ActionLayer, ActionState, ani_name, crossFadeTime))
+
+        // Where the body plays the same clip, arms and legs keep step.
+        double beginTime = m_CurrentInfo is { state: not null } current && current.name == ani_name ? mAnimator.GetState(BaseLayer).Time : 0;
+        if (!PlayOnLayer(ActionLayer, ActionState, ani_name, crossFadeTime, beginTime))
             return;
         mAnimator.SetLayerWeight(ActionLayer, 1);
         mFirstLayer2 = true;
@@ -105,10 +108,10 @@ public sealed partial class BrevanControl
             .OnComplete(() => TakeOff(HitLayer, HitState));
     }
 
-    private bool PlayOnLayer(int layer, string state, string clipName, int crossFadeTime)
+    private bool PlayOnLayer(int layer, string state, string clipName, int crossFadeTime, double beginTime = 0)
     {
         var clip = mOverrideController![state] = LoadAnimation(clipName)?.clip;
-        return clip != null && mAnimator!.CrossFadeSeconds(state, crossFadeTime * 0.001f, layer);
+        return clip != null && mAnimator!.CrossFadeSeconds(state, crossFadeTime * 0.001f, layer, beginTime);
     }
 
     private Tween FadeMouth(float from, float to)

@@ -143,8 +143,9 @@ public sealed partial class BrevanControl
         mOverrideController[info.state] = clip;
         info.accessTime = Time.Now;
 
-        bool takesOverAction = !mFirstLayer2 && mAnimator.LayerCount > HitLayer && info.name == mLayer2Ani;
-        double beginTime = takesOverAction ? mAnimator.GetState(HitLayer).Time : m_CurrentParam.beginTime;
+        // The whole body goes on where the legs are.
+        bool takesOverAction = !mFirstLayer2 && mIsPlayer && mAnimator.LayerCount > ActionLayer && info.name == mLayer2Ani;
+        double beginTime = takesOverAction ? mAnimator.GetState(ActionLayer).Time : m_CurrentParam.beginTime;
         mAnimator.CrossFadeSeconds(info.state, mFirstPlay || mAnimator.ApplyRootMotion ? 0 : fadeSeconds, BaseLayer, beginTime);
         mFirstPlay = false;
         UpdateSpeed();
