@@ -15,6 +15,16 @@ public sealed partial class Animator
     // The first pose must stand before a camera can see the object.
     private bool _wasPosed;
 
+    /// <summary>No camera sees the object, and its clips stand still until one does.</summary>
+    public bool IsResting => !_isSeen && CullingMode == CullingMode.CullCompletely;
+
+    /// <summary>Also while no camera sees the object: it may stand still from then on.</summary>
+    public override void Evaluate(float seconds = 0)
+    {
+        _wasPosed = false;
+        base.Evaluate(seconds);
+    }
+
     /// <summary>Whether any camera saw a part of the object in the last frame. An object with nothing to see counts as seen.</summary>
     private bool IsInView()
     {

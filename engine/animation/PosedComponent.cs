@@ -28,8 +28,11 @@ public abstract class PosedComponent : Component
     /// <summary>Where a bone stands in relation to this object before any clip has moved it.</summary>
     public (Vector3 Position, Quaternion Rotation) AtRest(Transform bone) => Tree.AtRest(bone);
 
+    /// <summary>For who is about to move a bone by hand: clips that are first played afterwards must not take that place for the bone's own.</summary>
+    public void RememberRest(Transform bone) => Tree.Remember(bone);
+
     /// <summary>Takes the animation on by some seconds at once and shows it; 0 shows what was asked for since the last frame.</summary>
-    public void Evaluate(float seconds = 0)
+    public virtual void Evaluate(float seconds = 0)
     {
         if (!Advance(seconds))
             return;

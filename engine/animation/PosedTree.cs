@@ -53,17 +53,22 @@ internal sealed class PosedTree(SceneObject root)
         var bone = root.Transform.Find(track.Path);
         if (bone == null)
             return -1;
-        int index = _bones.IndexOf(bone);
-        if (index < 0)
-        {
-            index = _bones.Count;
-            _bones.Add(bone);
-            _channels.Add(PoseChannels.None);
-            _restBones.Add(BonePose.Of(bone));
-            FitsAnyThread &= bone.GetType() == typeof(Transform);
-        }
+        int index = Remember(bone);
         _channels[index] |= track.Channels;
         return index;
+    }
+
+    /// <summary>Takes the bone's present place as the one before any clip, unless a clip has moved it already. Answers its number.</summary>
+    public int Remember(Transform bone)
+    {
+        int index = _bones.IndexOf(bone);
+        if (index >= 0)
+            return index;
+        _bones.Add(bone);
+        _channels.Add(PoseChannels.None);
+        _restBones.Add(BonePose.Of(bone));
+        FitsAnyThread &= bone.GetType() == typeof(Transform);
+        return _bones.Count - 1;
     }
 
     private int IndexOfValue(ClipCurve curve)

@@ -233,7 +233,7 @@ public abstract partial class ActorAssemble
         }
     }
 
-    private static bool IsHead(SkinnedRenderer renderer) => renderer.Name.Contains("head");
+    protected static bool IsHead(SkinnedRenderer renderer) => renderer.Name.Contains("head");
 
     private Dictionary<string, Transform> MapBones(SceneObject model)
     {

@@ -80,8 +80,10 @@ public sealed class CharacterAssemble : ActorAssemble
 
     public SceneObject? GetElementObj(EActorElementType element) => mElementMap.GetValueOrDefault(element).OrNull();
 
+    /// <summary>A headdress that already hangs on the model has such a name too, so the head's own part is searched first.</summary>
     public override SkinnedRenderer? GetHeadSkinMeshRender()
-        => GetElementObj(EActorElementType.EActorElement_Head)?.GetComponent<SkinnedRenderer>() ?? base.GetHeadSkinMeshRender();
+        => GetElementObj(EActorElementType.EActorElement_Head)?.GetComponentsInChildren<SkinnedRenderer>(includeInactive: true).Find(IsHead)
+            ?? base.GetHeadSkinMeshRender();
 
     public override void Clear()
     {

@@ -20,6 +20,9 @@ public sealed partial class CharacterInstance
     private readonly List<DynamicBoneRoot> m_DynamicBoneRootList = [];
     private readonly Dictionary<string, bool> m_DynamicBonePartDisableMap = [];
     private readonly List<SpringBone> m_ActiveDBones = [];
+
+    /// <summary>Which bones of a model that is one template swing by themselves. Its next user finds them so.</summary>
+    private readonly List<(SpringBone Bone, bool Swings)> m_TemplateSprings = [];
     private readonly List<Cloth> mCloths = [];
     private readonly Dictionary<int, float> m_BonePartScaleMap = [];
     private readonly List<AttachBoneData> m_AttachBoneList = [];
@@ -39,6 +42,9 @@ public sealed partial class CharacterInstance
     {
         if (!m_ActorObj.IsAlive())
             return;
+        if (m_ActorAssemble is not CharacterAssemble && m_TemplateSprings.Count == 0)
+            foreach (var bone in FindOwn<SpringBone>(m_ActorObj, includeInactive: true))
+                m_TemplateSprings.Add((bone, bone.Enabled));
         if (changeDynamicBoneRoot is 0 or 1)
             foreach (var root in m_ActorObj.GetComponentsInChildren<DynamicBoneRoot>())
                 root.SetBoneActive(changeDynamicBoneRoot == 1);
@@ -181,8 +187,12 @@ public sealed partial class CharacterInstance
     public void DelaySetAttachBoneParam()
     {
         foreach (var held in m_AttachBoneList)
-            if (GetBoneByNameEx(held.boneName) is { } bone)
-                held.ApplyTo(bone);
+        {
+            if (GetBoneByNameEx(held.boneName) is not { } bone)
+                continue;
+            animator?.RememberRest(bone);
+            held.ApplyTo(bone);
+        }
     }
 
     private Vector3? FindUIHeadPosition(string animation)
@@ -244,6 +254,8 @@ public sealed partial class CharacterInstance
         foreach (var root in m_DynamicBoneRootList)
             if (root.IsAlive())
                 ShowDynamicBoneRoot(root, show: true);
+        foreach (var (bone, swings) in m_TemplateSprings)
+            bone.OrNull()?.Enabled = swings;
         foreach (var held in m_AttachBoneList)
             held.Undo();
         m_CharacterBoneInfo.OrNull()?.RestoreUIHeadPoint();
@@ -251,6 +263,7 @@ public sealed partial class CharacterInstance
         m_HeadTurn.Undo();
         m_DynamicBoneRootList.Clear();
         m_ActiveDBones.Clear();
+        m_TemplateSprings.Clear();
         mCloths.Clear();
         mActorLookTargets.Clear();
         (m_CharacterBoneInfo, actorLookAtTargets, mFaceExpression) = (null, null, null);

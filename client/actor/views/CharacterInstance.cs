@@ -108,9 +108,9 @@ public sealed partial class CharacterInstance : ActorInstance
             return ExchangeElement(elementType, elementInfo);
 
         resInfo.SetActorElementInfo(elementType, elementInfo);
-        AwaitRealParts();
         if (m_ActorAssemble != null)
             WhenShown(() => ExchangeElement(elementType, resInfo.GetActorElementInfo(elementType)));
+        AwaitOtherRealParts();
         return true;
     }
 
@@ -120,7 +120,7 @@ public sealed partial class CharacterInstance : ActorInstance
             return false;
         Assemblies.ReEntryActorAssemble(EAssembleType.EAssemble_Character, assemble);
         m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
-        AwaitRealParts();
+        AwaitOtherRealParts();
         return true;
     }
 
@@ -244,7 +244,9 @@ public sealed partial class CharacterInstance : ActorInstance
 
     protected override void OnUpdate()
     {
-        mSimpleAniFsm?.OnUpdate();
+        // Of a hidden model every clip would count as over at once.
+        if (!m_IsFake)
+            mSimpleAniFsm?.OnUpdate();
         if (!m_ActorObj.IsAlive())
             return;
         mFaceExpression?.Update();
@@ -265,13 +267,30 @@ public sealed partial class CharacterInstance : ActorInstance
         MiniResWait.Begin(ref m_RealPartsWait, missing, OnRealPartsCame);
     }
 
+    // The part that has just been replaced may have been the only one that was missing. All others then have nothing to wait for.
+    private void AwaitOtherRealParts()
+    {
+        AwaitRealParts();
+        if (m_RealPartsWait == MiniResWait.None)
+            PutOnRealParts();
+    }
+
     private void OnRealPartsCame(bool isSuccess, object?[]? args)
     {
         m_RealPartsWait = MiniResWait.None;
-        if (!isSuccess || m_ActorResInfo is not CharacterResInfo look)
+        if (isSuccess)
+            PutOnRealParts();
+    }
+
+    private void PutOnRealParts()
+    {
+        if (m_ActorResInfo is not CharacterResInfo look)
             return;
         foreach (var (element, real) in look.standIns)
         {
+            // Each exchange comes back here for the rest.
+            if (look.GetActorElementInfo(element)?.standsFor != real)
+                continue;
             var dyes = m_Dyes.GetValueOrDefault(element);
             ChangeElementRes(element, real);
             if (dyes != null)

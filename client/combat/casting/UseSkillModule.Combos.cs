@@ -130,6 +130,10 @@ public sealed partial class UseSkillModule
             return;
 
         owner.m_MoveModule.JumpUp(state == EJumpStateType.EJumpState_Normal ? EJumpStateType.EJumpState_One : EJumpStateType.EJumpState_Two);
+
+        // One who slides down a slope stays on the ground, and must not jump on the others' screens.
+        if (owner.m_MoveModule.jumpStateType == state)
+            return;
         EntityMsgHandler.SendJumpRequest();
         ClearCombo();
         AddCombo(EAttackKey_Jump);

@@ -115,7 +115,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
 
     public void StopSkillSing() => m_PreShowSingSkillLogicID = 0;
 
-    /// <summary>The player leaves the place. The server reports no cast from there any more, and a skill that waits had its target there.</summary>
+    /// <summary>The player dies or leaves the place. The server reports no cast from before any more, and a skill that waits had its target there.</summary>
     public void LeaveCastsBehind()
     {
         StopSkillSing();

@@ -5,9 +5,6 @@ namespace Client.Combat;
 /// <summary>Being knocked up, knocked down, lying and getting up. The entity's <see cref="StateCommand"/> says how long each lasts.</summary>
 public sealed class AnimatorHitSpecialState(AnimatorStateManager manager, CharacterEntity entity) : AnimatorStateBase(manager, entity)
 {
-    /// <summary>Seconds. The clip of a body that no camera sees stands still.</summary>
-    private const float LongestGettingUp = 2;
-
     private EAniStateType mCurStateId = None;
 
     /// <summary>Until then it rises, and a stun cannot take over.</summary>
@@ -43,8 +40,6 @@ public sealed class AnimatorHitSpecialState(AnimatorStateManager manager, Charac
     };
 
     public override bool TryForceBreak(int nextState) => false;
-
-    public override bool IsOver() => base.IsOver() || (mCurStateId == GetHit_Up && Time.Now - mStateMgr.lastActionTime > LongestGettingUp);
 
     public override void Update()
     {

@@ -8,7 +8,7 @@ namespace Client.Combat;
 /// </summary>
 public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCommand stateCommand)
 {
-    /// <summary>Seconds. The clip of a body that no camera sees stands still.</summary>
+    /// <summary>Seconds. The states of one who is hidden stand still.</summary>
     private const float LongestFall = 2;
 
     private static readonly (int, EAllowMoveType, float) s_Nothing = ((int)None, EAllowMoveType.None, 0);

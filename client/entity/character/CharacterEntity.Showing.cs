@@ -46,6 +46,12 @@ public abstract partial class CharacterEntity
     /// <summary>Whoever walks after it comes along neither into the water nor into a leap.</summary>
     public bool isBeyondWalkers => m_MoveModule.isQingGong || (IsUser() && m_IsSwim);
 
+    protected override void StayInSight()
+    {
+        if (mayBeShown && m_FadeModule.isFadingOut && !m_AlphaEndDestory)
+            PlayAppearAlpha(forcePlay: false);
+    }
+
     public override void OnShowEntityObj()
     {
         if (hidesModelWithEffects)
@@ -136,31 +142,23 @@ public abstract partial class CharacterEntity
 
     public virtual bool IsCanShowShadow() => true;
 
+    /// <summary>For those who cast a blob shadow. Without the module, nothing can bring one back.</summary>
     public virtual void InitShadowModule()
     {
-        if (EntityManager.GetInstance().showRuntimeShadow > EntityManager.EngineShadowLevel)
-        {
-            DisposeShadowModule();
-            return;
-        }
-
-        if (!m_EntityDisplay.isReady || m_EntityShowState == EEntityShowState.None)
-            return;
-
         m_ShadowModule?.Dispose();
         m_ShadowModule ??= new ShadowModule(this);
-        m_ShowShadow = !EntityManager.GetInstance().areShadowsAway;
-        if (m_ShowShadow && CanBeSeen())
-            RealRecoverShadowModule();
+        RecoverShadowModule();
     }
 
+    /// <summary>
+    /// The dead have none, nor has anybody on a traffic line or during a cutscene, and get it back afterwards. That of the local player goes with its model.
+    /// </summary>
     public void RecoverShadowModule()
     {
-        if (m_EntityShowState == EEntityShowState.None)
-            return;
-
-        m_ShowShadow = true;
-        if (CanBeSeen())
+        var entities = EntityManager.GetInstance();
+        bool isTaken = entities.areShadowsAway && !IsUser();
+        m_ShowShadow = !isTaken && !isShownDead && !inTraffic && entities.showRuntimeShadow <= EntityManager.EngineShadowLevel;
+        if (m_ShowShadow && CanBeSeen())
             RealRecoverShadowModule();
     }
 
@@ -215,9 +213,7 @@ public abstract partial class CharacterEntity
         else if (!m_AlphaEndDestory)
         {
             OnChangeShowState(disable: false);
-            if (m_FadeModule.isFadingOut)
-                PlayAppearAlpha(forcePlay: false);
-
+            StayInSight();
             RecoverShadowModule();
             ShowHeadInfo();
         }

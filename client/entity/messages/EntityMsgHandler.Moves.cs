@@ -136,7 +136,17 @@ public sealed partial class EntityMsgHandler
             entity.SetMoveState(inWorld, Finite(message.angle), Finite(message.speed), Vector3.Zero, Finite(message.move_angle));
             return;
         }
-        entity.ForceResetPostion(inWorld, Finite(message.angle), speed: 0, isInitAngle: false, checkJump: true);
+        if (!entity.isInTheAir)
+        {
+            entity.ForceResetPostion(inWorld, Finite(message.angle), speed: 0, isInitAngle: false, checkJump: true);
+            return;
+        }
+
+        // It is told of each frame of a jump, and a placing would end that.
+        entity.SetPosition(inWorld);
+        entity.forward = Zk_Utils.RadianToVector3(Finite(message.angle));
+        entity.m_MoveModule.OnStand();
+        entity.m_MoveModule.curRealSpeed = 0;
     }
 
     private static void MoveMountPetOnPlatform(PetEntity pet, PBMsgSceneEntityMobileGroundStateNotify message)

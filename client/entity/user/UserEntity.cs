@@ -232,6 +232,10 @@ public sealed partial class UserEntity : PlayerEntity
         // Here, for a dash also ends when the server refuses it.
         if (before == EFlyStateType.EFlyState_Skill)
             TakeDashOffScreen();
+
+        // A thumb that still holds the stick would make it run on the spot.
+        if (isDroping || !isFlying)
+            m_UserController?.OnFlyingMoveEnd();
         if (isDroping)
         {
             CallLuaMethodManager.StopUserFollow();
@@ -245,7 +249,7 @@ public sealed partial class UserEntity : PlayerEntity
         base.SetDeathState(showDeadImmediately, killEntityID);
         m_AIController?.Stop(EPathStopType.EPathStop_Death);
         m_MoveModule.mQingGongModule.BreakOff();
-        m_UseSkillModule?.StopSkill();
+        m_UseSkillModule?.LeaveCastsBehind();
         ScreenPromptManager.GetInstance().ClearAttackCount();
         m_DelayResetPos = false;
     }

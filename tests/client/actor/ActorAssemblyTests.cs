@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Actor;
 using Engine;
+using Engine.Animation;
 using Engine.Rendering;
 using static Client.Actor.EActorElementType;
 using static Tests.ActorFixture;
@@ -127,6 +128,27 @@ public sealed class ActorAssemblyTests : IDisposable
         Assert.Equal((1f, false), (Part(view, "body").Material!.GetFloat("_GrayFactor"), view.animator!.Enabled));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFrozenModelHoldsItsClipAlsoIfThatLoadsLateOrTheModelWasAway(bool isAway)
+    {
+        var stage = new SceneObject("stage");
+        stage.SetActive(!isAway);
+        var look = Look();
+        look.actorAnimationList = isAway ? ["c2"] : ["c1"];
+        var view = Actors.GetCharacterInstance(look);
+        view.trans.SetParent(stage.Transform, keepWorldPlace: false);
+        view.PlayAnimation("c2", crossFadeTime: 200);
+        if (isAway)
+            Built(view);
+        view.PauseAnimation(pause: true);
+        Built(view);
+        stage.SetActive(true);
+        Frames.RunUntil(() => Shown(view) == 2);
+        Assert.False(view.animator!.Enabled);
+    }
+
     [Fact]
     public void WhatIsPutOnLaterLooksLikeTheRest()
     {
@@ -143,8 +165,10 @@ public sealed class ActorAssemblyTests : IDisposable
     [Fact]
     public void TheNextUserOfAViewAndItsPartsFindsNothingOfTheLastOne()
     {
-        var first = Build();
-        var (model, body) = (first.actorObj, Part(first, "body"));
+        var first = Actors.GetCharacterInstance(Look());
+        first.SetAttachBoneParam("hip", Vector3.One, Vector3.Zero, Vector3.One);
+        var (model, body) = (Built(first).actorObj, Part(first, "body"));
+        Frames.RunSeconds(0.1);
         first.SetElementMatColor(EActorElement_Body, new Color(1, 0, 0));
         first.SetPartBoneScale(1, 2);
         first.SetAttachBoneParam("hand", Vector3.Zero, Vector3.Zero, new Vector3(3));
@@ -163,7 +187,30 @@ public sealed class ActorAssemblyTests : IDisposable
         var cloth = body.Material!;
         Assert.Equal(("coat", 0f, 0f, Color.Grey),
             (cloth.Name, cloth.GetFloat("_DYE_GRAY_VLUE1"), cloth.GetFloat("_DissolveThreshold"), cloth.GetColor("_AddColor")));
-        Assert.Equal((Vector3.One, Vector3.One, 1f), (second.GetBoneByName("hand").LocalScale, second.GetBoneByName("Bip001 Head").LocalScale, Shown(second)));
+        Assert.Equal((Vector3.One, Vector3.One), (second.GetBoneByName("hand").LocalScale, second.GetBoneByName("Bip001 Head").LocalScale));
+        Assert.Equal(Vector3.UnitX, second.GetBoneByName("hip").LocalPosition);
+    }
+
+    [Fact]
+    public void WingsThatWereKeptStillSwingForTheirNextWearer()
+    {
+        CharacterInstance Wear(int swing)
+        {
+            var wings = Actors.GetSimpleCharacterInstance(Beast());
+            wings.changeDynamicBoneRoot = swing;
+            return Built(wings);
+        }
+
+        var wings = Wear(swing: -1);
+        var feathers = wings.GetBoneByName("hand").Owner.AddComponent<SpringBone>();
+        wings.actorObj!.AddComponent<DynamicBoneRoot>();
+        foreach (var (swing, swings) in ((int, bool)[])[(0, false), (-1, true)])
+        {
+            Actors.RemoveActorInstance(wings);
+            Frames.RunSeconds(0.1);
+            wings = Wear(swing);
+            Assert.Equal((true, swings), (feathers.Transform.IsBelow(wings.trans), feathers.Enabled));
+        }
     }
 
     [Fact]

@@ -68,14 +68,34 @@ public sealed class CastingTests : IDisposable
         Assert.True(Skills.IsInCommonCDStaus());
     }
 
-    [Fact]
-    public void ASongBegunAheadOfTheServersAnswerEndsWhenThatIsNo()
+    [Theory]
+    [InlineData(EFightActionType.EFightAction_None)]
+    [InlineData(EFightActionType.EFightAction_AbortSkill)]
+    [InlineData(EFightActionType.EFightAction_StopSkill)]
+    [InlineData(EFightActionType.EFightAction_CastSkillEnd)]
+    public void ASongBegunAheadOfTheServersAnswerEndsWhenThatIsNoOrItIsBrokenOff(EFightActionType end)
     {
         User.m_EntityDisplay.BindInstance(new SceneObject("model").AddComponent<CharacterInstance>());
         Skills.UseSkillByID(6, autoFight: false);
         Assert.True(User.m_SkillModule.isCastingSkill);
-        Skills.OnRefused(6);
+        if (end == EFightActionType.EFightAction_None)
+            Skills.OnRefused(6);
+        else
+            ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(Act(User.entityID, end, 6)));
+        Pass(0.3f);
         Assert.Equal((false, true), (User.m_SkillModule.isCastingSkill, Skills.IsCanCastSkillNow(SkillRows.Of(6))));
+    }
+
+    [Fact]
+    public void WhoHasDiedInASongCanSingItAgain()
+    {
+        User.m_EntityDisplay.BindInstance(new SceneObject("model").AddComponent<CharacterInstance>());
+        Skills.UseSkillByID(6, autoFight: false);
+        User.SetDeathState(showDeadImmediately: false, killEntityID: 0);
+        User.SetReviveState();
+        User.SetEntityState(EEntityStateType.EEntityState_Normal);
+        Pass(0.3f);
+        Assert.True(Skills.IsCanCastSkillNow(SkillRows.Of(6)));
     }
 
     [Fact]

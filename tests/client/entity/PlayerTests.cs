@@ -67,6 +67,20 @@ public sealed class PlayerTests : IDisposable
     }
 
     [Fact]
+    public void TheChosenClothesComeBackWhenTheMissingPartIsExchanged()
+    {
+        MiniClientManager.GetInstance().m_IsMiniClient = true;
+        List<string>? missing = null;
+        var fashions = PlayerInstanceUtils.FashionsOf([Gown, 23]).show_data;
+        var model = PlayerInstanceUtils.CreateInstance(0, occ: 1, gender: 1, camp: 0, fashions, other_data: null, ref missing)!;
+        Assert.Equal("coat", ActorFixture.Part(ActorFixture.Built(model), "body").Mesh!.Name);
+
+        PlayerInstanceUtils.ChangeInstanceElementRes(model, occ: 1, gender: 1, camp: 0, new PBFashionShowData { id = Braid }, ref missing, user_high: true, layer: 0);
+        ActorFixture.Built(model);
+        Assert.Equal(("gown", "braid"), (ActorFixture.Part(model, "body").Mesh!.Name, ActorFixture.Part(model, "hair").Mesh!.Name));
+    }
+
+    [Fact]
     public void SwitchingFashionsOffDressesOtherPlayersAlikeUntilTheyAreOnAgain()
     {
         var player = Add(10, [Gown, Braid]);

@@ -132,6 +132,8 @@ public sealed class AftermathScene : KindsScene
         states.SetState(GetHit_Fly, force: true);
         yield return Within(4, () => states.curState == GetHit_Up, $"the boar should get up, not be in {states.curState}");
         yield return Within(3, () => states.curState == ZhanLi, $"the boar should stand behind the player's back");
+        states.SetState(Born);
+        yield return Within(3, () => states.curState == ZhanLi, "also when it has come to life there");
     }
 
     private IEnumerator LeaveTied()

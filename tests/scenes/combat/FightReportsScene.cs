@@ -118,6 +118,13 @@ public sealed class FightReportsScene : ClientScene
             Act(Me.Id, EFightAction_DestroyBlock, 0, 0, 0, 1, 0), Act(Me.Id, EFightAction_LockTargetMove, Foe, 800, 0, 150, 2000));
         Watch.Check(_foe.propertyModule.currentHp == 450, "the bandit should recover");
         yield return Within(2, () => !User.moveModule.IsLockTargetMove() && Vector3.Distance(User.position, _foe.position) < 2.2f, "the charge should arrive");
+
+        // It has no speed where there is no way to go, and the target walks off.
+        User.ForceResetPostion(_foe.position);
+        ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(Act(Me.Id, EFightAction_LockTargetMove, Foe, 0, 50, 0, 2000)));
+        User.SetPosition(User.position - Vector3.UnitX * 2);
+        yield return Watch.Seconds(0.5);
+        Watch.Check(!User.moveModule.IsLockTargetMove(), "a charge on the spot should not hold the player");
     }
 
     private IEnumerator Cast(int speed)

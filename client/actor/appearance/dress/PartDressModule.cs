@@ -131,7 +131,9 @@ public sealed partial class PartDressModule(CharacterEntity owner, int partTypeI
         m_IsAttachCoupleFx = show;
         if (show)
             m_OwnerEntity.AddAttachFx(m_CoupleFxId, AppearanceModels.CoupleFxTypeOf(m_OwnerEntity));
-        else
+        else if (m_OwnerEntity.partDressModules?.Any(SharesCoupleFx) != true)
             m_OwnerEntity.RemoveAttachFxByID(m_CoupleFxId);
     }
+
+    private bool SharesCoupleFx(PartDressModule? other) => other is { m_IsAttachCoupleFx: true } && other.m_CoupleFxId == m_CoupleFxId;
 }

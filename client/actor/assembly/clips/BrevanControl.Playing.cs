@@ -12,6 +12,9 @@ public sealed partial class BrevanControl
     private AnimationInfo? m_CurrentInfo;
     private PlayAnimationParameter m_CurrentParam;
     private bool mFirstPlay = true;
+
+    /// <summary>The model has shown the current clip for a frame at least.</summary>
+    private bool m_HasPose;
     private bool m_RefusesPlays;
 
     public IReadOnlyList<QueueAnimationParameter> queueAnimParameterList => m_Queue;
@@ -52,6 +55,7 @@ public sealed partial class BrevanControl
         float fade = Math.Clamp(param.transitionSeconds * m_CurrentParam.speed, 0, m_CurrentInfo?.clip?.Length ?? 0);
         m_CurrentParam = param;
         m_CurrentInfo = FindOrLoad(param.name);
+        m_HasPose = false;
         StartCurrent(fade);
     }
 
@@ -105,7 +109,10 @@ public sealed partial class BrevanControl
     protected override void OnLateUpdate()
     {
         mFirstLayer2 = false;
-        if (!IsReady || !HasCurrentEnded())
+        if (!IsReady)
+            return;
+        m_HasPose |= mAnimator.Enabled && m_CurrentInfo?.clip != null;
+        if (!HasCurrentEnded())
             return;
         int playsBefore = mPlayAnimationCount;
         m_CurrentParam.End(mModelName, finished: true);
@@ -146,9 +153,14 @@ public sealed partial class BrevanControl
         // The whole body goes on where the legs are.
         bool takesOverAction = !mFirstLayer2 && mIsPlayer && mAnimator.LayerCount > ActionLayer && info.name == mLayer2Ani;
         double beginTime = takesOverAction ? mAnimator.GetState(ActionLayer).Time : m_CurrentParam.beginTime;
-        mAnimator.CrossFadeSeconds(info.state, mFirstPlay || mAnimator.ApplyRootMotion ? 0 : fadeSeconds, BaseLayer, beginTime);
+        bool fades = !mFirstPlay && !mAnimator.ApplyRootMotion && mAnimator.Enabled;
+        mAnimator.CrossFadeSeconds(info.state, fades ? fadeSeconds : 0, BaseLayer, beginTime);
         mFirstPlay = false;
         UpdateSpeed();
+
+        // A model that was frozen before the clip could start holds its first pose.
+        if (!m_HasPose && !mAnimator.Enabled)
+            mAnimator.Evaluate();
     }
 
     private void UpdateSpeed()

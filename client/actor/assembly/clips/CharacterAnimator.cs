@@ -23,6 +23,9 @@ public sealed class CharacterAnimator
     private bool m_DynamicAnimation = true;
     private bool m_IsUseAnimation;
 
+    /// <summary>When the present clip was asked for.</summary>
+    private double m_PlayedAt;
+
     public BrevanControl? brevanControl { get; private set; }
 
     /// <summary>Null for a model with a clip control, which reports its events itself.</summary>
@@ -108,6 +111,7 @@ public sealed class CharacterAnimator
     public bool PlayAnimation(PlayAnimationParameter request)
     {
         GiveModelBackToController();
+        m_PlayedAt = Time.Now;
         if (m_DynamicAnimation)
         {
             var control = brevanControl;
@@ -190,6 +194,8 @@ public sealed class CharacterAnimator
             return false;
         if (m_IsUseAnimation)
             return m_Animation.IsAlive() && m_Animation.IsPlayingClip(name);
+        if (HasRestedThrough(loopTimes))
+            return false;
         if (m_DynamicAnimation)
             return brevanControl?.IsPlaying(name, loopTimes) ?? false;
         if (RunningAnimator is not { } animator)
@@ -230,6 +236,17 @@ public sealed class CharacterAnimator
         m_AniEvents.Clear();
         brevanControl?.ClearAniEvent();
         m_CharacterAniEvent.OrNull()?.ClearAniEventHandler();
+    }
+
+    /// <summary>
+    /// The clip of a model that no camera sees stands still, but is over when it would have been. Else its state would last until somebody looks.
+    /// </summary>
+    private bool HasRestedThrough(int loopTimes)
+    {
+        if (m_Animator.OrNull() is not { IsResting: true } animator || animator.GetState(0) is not { Length: > 0 } state)
+            return false;
+        int rounds = state.Loops ? loopTimes : 1;
+        return rounds > 0 && (Time.Now - m_PlayedAt) * animator.Speed > rounds * state.Length;
     }
 
     private void TellAniEvent(string clipName, AnimationEventInfo events)

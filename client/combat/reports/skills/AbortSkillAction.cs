@@ -13,12 +13,10 @@ public sealed class AbortSkillAction : SkillAction
         if (AppConst.LogSkill)
             Trace($"{srcID}技能{logicId}被打断");
 
-        var character = caster;
-        if (character is UserEntity singer && singer.NeedPreLoadSing(logicId))
-            singer.m_UseSkillModule?.StopSkillSing();
+        EndSong();
 
         // The local player and its pet may have begun the next skill while the report was on its way.
-        if (character is { m_UseSkillModule: not null } && character.m_SkillModule.m_SkillLogicID != logicId)
+        if (caster is { m_UseSkillModule: not null } character && character.m_SkillModule.m_SkillLogicID != logicId)
             return;
 
         Skills.PlayAbortSkill(srcID, logicId);

@@ -21,10 +21,15 @@ public sealed class LockTargetChargeAction : ZhanbaoAction
 
     public override void Action()
     {
-        if (caster is not { } charger || Fight.Character(m_TargetId) is not { } target || (m_Speed == 0 && m_Time <= 0))
+        if (caster is not { } charger || Fight.Character(m_TargetId) is not { } target)
             return;
 
-        float speed = m_Speed != 0 ? m_Speed : Vector3.Distance(charger.position, target.position) / m_Time;
+        float speed = m_Speed != 0 ? m_Speed : m_Time > 0 ? Vector3.Distance(charger.position, target.position) / m_Time : 0;
+
+        // A charge that does not come nearer would never end.
+        if (speed <= 0)
+            return;
+
         charger.m_MoveModule.LockTargetMove(m_TargetId, speed, m_MinDistance, m_MaxDistance);
         charger.m_SkillModule.RollHide(SkillMgr.GetSkillExpressConfig(skillLogicId, moving: false));
     }

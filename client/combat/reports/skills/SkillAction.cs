@@ -13,6 +13,13 @@ public abstract class SkillAction : ZhanbaoAction
 
     protected override void Read(ActionParameters parameters) => logicId = parameters.Int(0);
 
+    /// <summary>The server has ended the skill. If the player's client was ahead with its song, that may be sung again.</summary>
+    protected void EndSong()
+    {
+        if (caster is UserEntity singer && singer.NeedPreLoadSing(logicId))
+            singer.m_UseSkillModule?.StopSkillSing();
+    }
+
     protected void BecomeContext(ZhanbaoAssistInfo? assist)
     {
         if (assist != null)

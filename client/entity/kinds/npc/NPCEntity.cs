@@ -119,7 +119,7 @@ public partial class NPCEntity : CharacterEntity
         // Its carrier stays, and would drag along whoever comes under the same number.
         EntityManager.GetInstance().UnAttachEntity(EntityManager.GetInstance().GetEntity<PlayerEntity>(GetAttachedEntityId()), this);
         CircleAround(centerEntityId: 0, radius: 0, angleSpeed: 0);
-        InteractionPosition.UnRegister(ownModel?.trans);
+        InteractionPosition.UnRegister(m_EntityDisplay.ActorInstance?.trans);
         (lookTargetId, mFixHeight, rotateAfterDie) = (0, true, false);
         base.Clear();
     }
