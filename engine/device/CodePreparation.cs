@@ -38,9 +38,11 @@ internal sealed class CodePreparation
         }
     }
 
-    /// <summary>The runtime's own code does, except where it is generic.</summary>
+    /// <summary>The runtime's own code does, except where it works with structures of the program's choice.</summary>
     private static bool ComesCompiled(MethodBase method)
-        => !method.IsGenericMethod && method.DeclaringType is { IsGenericType: false, Namespace: { } place } && place.StartsWith(nameof(System), StringComparison.Ordinal);
+        => method.DeclaringType?.Namespace?.StartsWith(nameof(System), StringComparison.Ordinal) == true && !Array.Exists(ChosenTypes(method), type => type.IsValueType);
+
+    private static Type[] ChosenTypes(MethodBase method) => [.. method.DeclaringType?.GetGenericArguments() ?? [], .. method.IsGenericMethod ? method.GetGenericArguments() : []];
 
     private void Add(MethodBase method, int steps)
     {
@@ -59,8 +61,7 @@ internal sealed class CodePreparation
             // The runtime passes over a method that only fills an interface, such as the steps of a routine, until it has an address.
             if (method.IsFinal)
                 method.MethodHandle.GetFunctionPointer();
-            Type[] ofType = method.DeclaringType?.GetGenericArguments() ?? [], ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : [];
-            RuntimeHelpers.PrepareMethod(method.MethodHandle, [.. ofType.Concat(ofMethod).Select(type => type.TypeHandle)]);
+            RuntimeHelpers.PrepareMethod(method.MethodHandle, Array.ConvertAll(ChosenTypes(method), type => type.TypeHandle));
         }
         catch (Exception)
         {
