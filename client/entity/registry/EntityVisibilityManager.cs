@@ -191,8 +191,11 @@ public static class EntityVisibilityManager
         => HomelandBuildModeManager.GetInstance().m_IsBuildMode
             && ClientEntityManager.GetInstance().GetClientEntityByEntityID(entity.m_EntityID) is { isSeenByBuilder: true };
 
-    /// <summary>It would give away where its owner hides.</summary>
-    internal static bool HasFakeOwner(CharacterEntity entity) => Entities.GetEntity(entity.ownerID) is { m_IsUseFake: true };
+    /// <summary>It would give away where its owner hides, or stand there without the mount on which somebody takes it along.</summary>
+    internal static bool HasFakeOwner(CharacterEntity entity)
+        => IsFake(entity.ownerID) || (entity.m_DriverEntityID != entity.m_EntityID && IsFake(entity.m_DriverEntityID));
+
+    private static bool IsFake(int entityID) => Entities.GetEntity(entityID) is { m_IsUseFake: true };
 
     private static bool Drives(CharacterEntity driver, CharacterEntity rider) => rider.m_DriverEntityID != 0 && rider.m_DriverEntityID == driver.m_EntityID;
 }
