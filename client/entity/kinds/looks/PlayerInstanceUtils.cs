@@ -121,6 +121,12 @@ public static partial class PlayerInstanceUtils
         return look;
     }
 
+    /// <summary>A look that has nothing to see in it is worn over the default fashions.</summary>
+    internal static List<PBFashionShowData> FashionsOrDefault(PBRoleFashionShow? look)
+        => look?.show_data.Exists(static fashion => IsMeshElement(FashionShowExtend.GetActorElementType(fashion))) == true
+            ? look.show_data
+            : [.. FashionShowExtend.GetDefaultFashions(), .. look?.show_data ?? []];
+
     /// <summary>Gender 0 is asked for by those who don't care; without a row of its own it gets the occupation's default.</summary>
     private static CfgPlayerGenderInfo? BodyOf(CfgPlayerTemplete template, int gender)
         => template.GetCfgPlayerGenderInfo(gender) ?? (gender == 0 ? template.GetCfgPlayerGenderInfo(template.default_gender) : null);
