@@ -95,8 +95,10 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(("Claimed", false, false), (caption.Text, button.IsInteractable, button.Image.RaycastTarget));
     }
 
-    [Fact]
-    public void APressedButtonGoesThroughItsScalesAndComesToRest()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APressedButtonGoesThroughItsScalesAndComesToRest(bool isSwitchedOffWhileHeld)
     {
         var owner = NewButton();
         owner.Transform.LocalScale = new Vector3(2);
@@ -108,7 +110,10 @@ public sealed class ButtonTests : IDisposable
         listener.OnPointerDown(null);
         Assert.Null(scaling.m_child.Transform.Parent);
         Pass(1);
-        listener.OnPointerUp(null);
+        if (isSwitchedOffWhileHeld)
+            scaling.IsInvaild = true;
+        else
+            listener.OnPointerUp(null);
         Pass(1);
         Assert.Same(owner.Transform, scaling.m_child.Transform.Parent);
 
@@ -118,8 +123,10 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(new Vector3(2), owner.Transform.LocalScale);
     }
 
-    [Fact]
-    public void AClickThatPassesThroughCountsOnceBelow()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void AClickThatPassesThroughCountsOnceBelow(int sheets)
     {
         LayerNames.Define();
         Canvases.ScreenSize = new Vector2(1000, 500);
@@ -131,7 +138,12 @@ public sealed class ButtonTests : IDisposable
         int clicks = 0;
         below.Clicked.Add(() => clicks++);
         int passed = 0;
-        PastEvent.Get(Element(root, "above")).onClick.Add(() => passed++);
+        for (int i = 0; i < sheets; i++)
+        {
+            var above = Element(root, "above");
+            above.Layer = Element((RectTransform)above.Transform, "picture").Layer = LayerUtils.UILayer;
+            PastEvent.Get(above).onClick.Add(() => passed++);
+        }
 
         Pass(0.04);
         Input.FeedMouseButton(0, true, new Vector2(50, 50));
@@ -139,7 +151,7 @@ public sealed class ButtonTests : IDisposable
         Input.FeedMouseButton(0, false, new Vector2(50, 50));
         Pass(0.04);
         Canvases.FollowScreen();
-        Assert.Equal((1, 1), (passed, clicks));
+        Assert.Equal((sheets, 1), (passed, clicks));
     }
 
     private static SceneObject Element(RectTransform root, string name)
