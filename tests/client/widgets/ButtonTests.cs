@@ -128,11 +128,7 @@ public sealed class ButtonTests : IDisposable
     [InlineData(3)]
     public void AClickThatPassesThroughCountsOnceBelow(int sheets)
     {
-        LayerNames.Define();
-        Canvases.ScreenSize = new Vector2(1000, 500);
-        var root = RectTransform.New("root");
-        root.Owner.AddComponent<Canvas>();
-        root.Owner.AddComponent<GraphicRaycaster>();
+        var root = NewPage();
         var below = Element(root, "below").AddComponent<Button>();
         below.Owner.Layer = LayerUtils.UILayer;
         int clicks = 0;
@@ -145,13 +141,41 @@ public sealed class ButtonTests : IDisposable
             PastEvent.Get(above).onClick.Add(() => passed++);
         }
 
+        Click(new Vector2(50, 50));
+        Assert.Equal((sheets, 1), (passed, clicks));
+    }
+
+    [Fact]
+    public void ASheetBelowTheTutorialsCopyOfItIsClickedOnce()
+    {
+        var root = NewPage();
+        var (sheet, copy) = (Element(root, "sheet"), Element(root, "copy"));
+        copy.Layer = Element((RectTransform)copy.Transform, "picture").Layer = LayerUtils.UILayer;
+        copy.AddComponent<EventForward>().Target = sheet;
+        int passed = 0;
+        PastEvent.Get(sheet).onClick.Add(() => passed++);
+        Click(new Vector2(50, 50));
+        Assert.Equal(1, passed);
+    }
+
+    private static RectTransform NewPage()
+    {
+        LayerNames.Define();
+        Canvases.ScreenSize = new Vector2(1000, 500);
+        var root = RectTransform.New("root");
+        root.Owner.AddComponent<Canvas>();
+        root.Owner.AddComponent<GraphicRaycaster>();
+        return root;
+    }
+
+    private static void Click(Vector2 place)
+    {
         Pass(0.04);
-        Input.FeedMouseButton(0, true, new Vector2(50, 50));
+        Input.FeedMouseButton(0, true, place);
         Pass(0.04);
-        Input.FeedMouseButton(0, false, new Vector2(50, 50));
+        Input.FeedMouseButton(0, false, place);
         Pass(0.04);
         Canvases.FollowScreen();
-        Assert.Equal((sheets, 1), (passed, clicks));
     }
 
     private static SceneObject Element(RectTransform root, string name)

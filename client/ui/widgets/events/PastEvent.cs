@@ -17,6 +17,9 @@ public sealed class PastEvent : EventTrigger
 
     public override void OnPointerClick(PointerEvent? e)
     {
+        // The tutorial's copy of this object may lie over it, and sends what it gets back to here.
+        if (s_Passing.Contains(this))
+            return;
         onClick.Send();
         if (e != null)
             PassEvent(e);
