@@ -48,6 +48,10 @@ public partial class PanelCoreManager
         if (!state)
         {
             graphic.Material = null;
+
+            // Outlines and soft edges need materials of their own.
+            graphic.GetComponent<R5.UI.Outline>()?.FreshMaterial();
+            graphic.GetComponent<SoftClippable>()?.UpdateSoftClipParent();
             return;
         }
         var material = graphic.Material is { } own && own.HasProperty(s_PixelSnap) ? own : new Material(GrayShader);
