@@ -239,6 +239,24 @@ public sealed class TextWidgetTests : IDisposable
         Assert.Equal(red, YuloMultiGradient.CalculateColor(colors, 0, 99, place * 100, offset: 0).R, 0.001);
     }
 
+    [Theory]
+    [InlineData("odd")]
+    [InlineData("even")]
+    public void AnOutlinedTextOfAnyLengthTakesTheColoursOfItsMarkup(string text)
+    {
+        var label = New<Label>();
+        label.Owner.AddComponent<Canvas>().Mode = CanvasMode.World;
+        label.Font = ThemeFonts.Text;
+        label.Owner.AddComponent<R5.UI.Outline>();
+        label.Owner.AddComponent<YuloMultiGradientSupport>();
+        label.Text = $"<color=#mult_f00;00f>{text}</color>";
+        FrameLoop.RunFrame(0.05);
+        var probe = label.Owner.AddComponent<ColourProbe>();
+        FrameLoop.RunFrame(0.05);
+        Assert.All(probe.Seen, static vertex => Assert.Equal(0, vertex.Color.G));
+        Assert.NotEmpty(probe.Seen);
+    }
+
     private static T New<T>() where T : Component, new() => RectTransform.New("widget").Owner.AddComponent<T>();
 
     private sealed class ColourProbe : MeshEffect
