@@ -58,5 +58,8 @@ public partial class PanelCoreManager
         material.SetFloat(s_PixelSnap, 1);
         material.SetFloat(s_ImageGray, 1);
         graphic.Material = material;
+
+        // An outline had widened its letters.
+        graphic.SetVerticesDirty();
     }
 }

@@ -81,10 +81,10 @@ public sealed partial class Outline : MeshEffect
 
     public override void ModifyMesh(VertexBuffer buffer)
     {
-        // The shader may have come after this woke. Without it, widened glyphs would show their neighbours in the texture.
+        // The shader may have come after this woke. Without it, and when greyed out, widened glyphs would show their neighbours in the texture.
         if (m_Inited && Graphic?.Material == null)
             GiveMaterial();
-        bool widens = m_UseNewPosUV && Graphic?.Material != null;
+        bool widens = m_UseNewPosUV && m_Given != null && Graphic?.Material == m_Given;
         float texelsPerUnit = Graphic?.Canvas?.TextScale ?? 1;
 
         buffer.GetTriangleStream(m_VetexList);
