@@ -25,6 +25,8 @@ public abstract partial class CharacterEntity
 
         m_EntityShowState = state;
         ApplyShowState();
+        if (mayBeShown)
+            RecoverShadowModule();
     }
 
     /// <summary>Switches the mount, its rider and those beside them, for any may be left alone by the time the state changes again.</summary>
@@ -59,9 +61,12 @@ public abstract partial class CharacterEntity
         if (m_IsUseFake)
             return;
 
-        // It has moved on as a fake, and this frame is drawn before its next update.
+        // It has moved and turned on as a fake, and this frame is drawn before its next update.
         if (mPosChanged)
             UpdatePosChanged(deltaTime: 0);
+        m_HasInitAngle |= m_RotationModify;
+        if (!IsKartControlActive)
+            UpdateAngle(deltaTime: 0);
         RevertAllAttachFx();
         if (m_FadeModule.hasFadedAway)
             PlayAppearAlpha(forcePlay: false);
@@ -145,8 +150,8 @@ public abstract partial class CharacterEntity
     /// <summary>For those who cast a blob shadow. Without the module, nothing can bring one back.</summary>
     public virtual void InitShadowModule()
     {
-        m_ShadowModule?.Dispose();
         m_ShadowModule ??= new ShadowModule(this);
+        RealDisposeShadowModule();
         RecoverShadowModule();
     }
 

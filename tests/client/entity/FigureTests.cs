@@ -171,6 +171,32 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverTakesAnotherShapeInTheMiddleOfASlideIsStoppedByWallsAfterwards()
+    {
+        var player = Add(10, [Coat]);
+        player.InitRigidbody();
+        player.m_GroundModule.ground_normal = Vector3.UnitX;
+        player.EnableRigidbody(true);
+        Assert.True(player.active_rigidbody);
+        player.Transform2Npc(Ogre, 0, show_jump: false);
+        Frames.RunSeconds(0.1);
+        player.RevertTransform();
+        Assert.Equal((false, true), (player.active_rigidbody, player.ownModel!.characterController.Enabled));
+    }
+
+    [Fact]
+    public void WhoeverSitsBehindIsHiddenWithTheDriver()
+    {
+        var (driver, passenger) = (Add(10, [Coat]), Add(11, [Coat]));
+        driver.SetRiding(Horse, 1, silence: true, seatId: 0, rideRoleCount: 0);
+        passenger.SetMultiMountRide(10, "hip", change_data: true);
+        driver.SetLogicShow(false);
+        Frames.RunUntil(() => passenger.isUseFake);
+        driver.SetLogicShow(true);
+        Frames.RunUntil(() => passenger is { isUseFake: false, isRiding: true });
+    }
+
+    [Fact]
     public void WhatHoldsACharacterHoldsOnlyTheShapeThatIsShown()
     {
         var swing = new SceneObject("swing");
