@@ -58,9 +58,10 @@ public sealed partial class GroundModule
             SetForceInMobileGround(inMobileGround: false, groundTran: null);
     }
 
+    /// <summary>A push has taken its step of this frame already, and the model follows.</summary>
     public void UpdateInMobileGround()
     {
-        if (!mInMobileGround || isFlying || m_OwnerEntity.trans is not { } model)
+        if (!mInMobileGround || isFlying || move.m_CurBaseMove is PassiveMove || m_OwnerEntity.trans is not { } model)
             return;
 
         if (isToldHeight && model.Parent is { } platform)

@@ -112,7 +112,9 @@ public sealed partial class NavMeshController(CharacterEntity entity)
 
     public void OnSceneLoadStart(int sceneID)
     {
-        if (mState == EPathState_Finding && sceneID != mStartSceneID)
+        // One who waits for an elevator or rides it has no path just now, and an errand that ends here too.
+        bool isOnItsWay = mState == EPathState_Finding || (mEntity as UserEntity)?.m_ElevatorModule.IsElevator() == true;
+        if (isOnItsWay && sceneID != mStartSceneID)
             Stop(EPathStop_StartLoadScene);
     }
 
