@@ -37,8 +37,10 @@ public abstract partial class BaseEntity
                 return;
 
             m_IsAlwaysVisibility = value;
-            if (value)
-                OnChangeShowState(disable: false);
+            if (!value)
+                return;
+            OnChangeShowState(disable: false);
+            StayInSight();
         }
     }
 
@@ -81,6 +83,9 @@ public abstract partial class BaseEntity
         else
             OnShowEntityObj();
     }
+
+    /// <summary>Calls off the fade at whose end it would become a fake.</summary>
+    protected virtual void StayInSight() { }
 
     /// <summary>It has left the fake display.</summary>
     public virtual void OnShowEntityObj() { }

@@ -42,7 +42,8 @@ public sealed partial class MoveModule
 
     private int? FlySkillRefusal(bool isForce)
     {
-        if (m_OwnerEntity.IsSpecialDongzuo())
+        // While something else places the owner, nothing would advance the dash.
+        if (m_OwnerEntity.IsSpecialDongzuo() || m_OwnerEntity.m_IsDongzuoConterol)
             return MsgCodeDefine.Fly_Skill_Fobid2;
         if (!isForce && m_OwnerEntity.m_SkillCDModule?.IsInCDStatus(FlyManager.GetInstance().FlySkillCDId) == true)
             return MsgCodeDefine.Fly_Skill_InCD;
@@ -96,12 +97,16 @@ public sealed partial class MoveModule
 
     private void StartFlyGliding()
     {
+        m_OwnerEntity.SetFlyStatus(EFlyStateType.EFlyState_Gliding, markServer: true);
+        if (m_OwnerEntity.IsUser())
+            GraphicToggleSetting.instance?.BeginMotionBlur(FlyManager.GetInstance().FlyGlidingMotionBlur);
+    }
+
+    /// <summary>The server's word on somebody's glide may come before this client has counted the time.</summary>
+    internal void ShowGliding()
+    {
         var owner = m_OwnerEntity;
         bool isUser = owner.IsUser();
-        owner.SetFlyStatus(EFlyStateType.EFlyState_Gliding, markServer: true);
-        if (isUser)
-            GraphicToggleSetting.instance?.BeginMotionBlur(FlyManager.GetInstance().FlyGlidingMotionBlur);
-
         int afxID = owner.GetGlidingAfxID();
         owner.m_FlyEffectRuntimeID = Attach(afxID, owner.m_EntityDisplay.ActorInstance, isUser ? EFxType.EFx_User : EFxType.EFx_Player);
         if (afxID > 0 && SheetCfgManager.GetInstance().GetSheetConfigByID<ConfAnimationFxSet>(afxID) is { stateType: not NoAnimationState } set)

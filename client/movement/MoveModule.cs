@@ -19,6 +19,9 @@ public sealed partial class MoveModule : BaseEntityModule
     public Vector3 m_LastPosition;
     public BaseMove? m_CurBaseMove;
 
+    /// <summary>The server has said during a charge where the owner is, and will not say so again.</summary>
+    private bool m_HasMissedState;
+
     private readonly BaseMove?[] m_BaseMoveInfos = new BaseMove?[(int)EMoveModeType.EMoveMode_Count];
 
     public MoveModule(CharacterEntity owner) : base(owner)
@@ -96,6 +99,9 @@ public sealed partial class MoveModule : BaseEntityModule
         curRealSpeed = speed;
         curClientMoveDir = moveDir;
         curRealDir = m_OwnerEntity.isFlying && !flyDir.IsCloseTo(Vector3.Zero) ? flyDir : dir;
+
+        // A player's own client reports the steps of the charge too, and then its end.
+        m_HasMissedState = IsLockTargetMove() && (speed <= 0 || !m_OwnerEntity.IsPlayer());
         if (m_OwnerEntity.isControlled || IsLockTargetMove() || isPushed)
             return;
 
@@ -147,9 +153,14 @@ public sealed partial class MoveModule : BaseEntityModule
         Start(EMoveModeType.EMoveMode_Passive, moveType);
     }
 
-    /// <summary>Charges at an entity until it is <paramref name="minDistance"/> away or <paramref name="maxDistance"/> has been run.</summary>
+    /// <summary>
+    /// Charges at an entity until it is <paramref name="minDistance"/> away or <paramref name="maxDistance"/> has been run, out of a push or leap too.
+    /// </summary>
     public void LockTargetMove(int targetEntityId, float speed, float minDistance, float maxDistance)
     {
+        FlyAbort();
+        mQingGongModule.BreakOff();
+        m_HasMissedState = false;
         Start(EMoveModeType.EMoveMode_LockTarget);
         (m_CurBaseMove as LockTargetMove)?.init(targetEntityId, speed, minDistance, maxDistance);
     }
@@ -237,19 +248,21 @@ public sealed partial class MoveModule : BaseEntityModule
     private void UpdateNormalPosition(float time, float deltaTime)
     {
         m_CurBaseMove?.Update(time, deltaTime);
-        bool wasPushed = m_CurBaseMove is { m_MoveModeType: EMoveModeType.EMoveMode_Passive, isMoveEnd: true };
+        var ended = m_CurBaseMove is { isMoveEnd: true } mode ? mode.m_MoveModeType : EMoveModeType.EMoveMode_Count;
         DropEndedMode();
-        if (!wasPushed)
-            return;
-        if (isManualMoving)
+        if (ended == EMoveModeType.EMoveMode_Passive && isManualMoving)
             m_OwnerEntity.SendMoveReport(force: true); // the others may have heard of a place on the way
-        else
+        else if (!isManualMoving && (ended == EMoveModeType.EMoveMode_Passive || (ended == EMoveModeType.EMoveMode_LockTarget && m_HasMissedState)))
             SetMoveState(PlaceAfterPush(), curRealDir, curRealSpeed, Vector3.Zero, curClientMoveDir);
     }
 
-    /// <summary>Without news from the server that is the push's goal. Its height is that of the beginning, which may have been in the air.</summary>
+    /// <summary>
+    /// Without news from the server that is the push's goal. Its height is that of the beginning, which may have been in the air: most fall from
+    /// where they are, and what floats goes back to its height.
+    /// </summary>
     private Vector3 PlaceAfterPush()
-        => curRealPos == forceMoveTarPos && !m_OwnerEntity.isFlying ? curRealPos.WithY(m_OwnerEntity.m_Pos.Y) : curRealPos;
+        => curRealPos == forceMoveTarPos && !m_OwnerEntity.isFlying
+            ? curRealPos.WithY(m_OwnerEntity.FixHeight() ? m_OwnerEntity.m_Pos.Y : m_Footing.Feet) : curRealPos;
 
     private void DropEndedMode()
     {

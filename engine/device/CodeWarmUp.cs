@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Runtime;
-using System.Runtime.CompilerServices;
 using Engine.Physics;
 
 namespace Engine.Device;
@@ -27,8 +26,8 @@ public static class CodeWarmUp
     }
 
     /// <summary>
-    /// Goes on with the physics library and all that is left of some assemblies. To be called when the start is over. Does nothing unless
-    /// the program has called <see cref="Start"/>.
+    /// Goes on with the physics library, all that is left of some assemblies, and what they call. To be called when the start is over. Does
+    /// nothing unless the program has called <see cref="Start"/>.
     /// </summary>
     public static void PrepareRest(params Assembly[] assemblies)
     {
@@ -42,28 +41,10 @@ public static class CodeWarmUp
     {
         // The player's own body is the first, and comes with the first step into the world.
         Guarded.Run("rehearsing bodies", BodyRehearsal.Run);
-        Array.ForEach(assemblies, Prepare);
-    }
-
-    private static void Prepare(Assembly assembly)
-    {
-        foreach (var type in assembly.GetTypes())
-            if (!type.ContainsGenericParameters)
-                foreach (var method in type.GetMembers(Everything).OfType<MethodBase>())
-                    Prepare(method);
-    }
-
-    private static void Prepare(MethodBase method)
-    {
-        if (method.IsAbstract || method.ContainsGenericParameters)
-            return;
-        try
-        {
-            RuntimeHelpers.PrepareMethod(method.MethodHandle);
-        }
-        catch (Exception)
-        {
-            // Its body is the runtime's own, or nothing that this machine can run. Whoever needs it will hear of it.
-        }
+        new CodePreparation().Run(
+            from assembly in assemblies
+            from type in assembly.GetTypes()
+            from method in type.GetMembers(Everything).OfType<MethodBase>()
+            select method);
     }
 }

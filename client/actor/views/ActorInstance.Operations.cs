@@ -128,6 +128,8 @@ public partial class ActorInstance
 
     public virtual void StopTaskTrackEffect() { }
 
+    public void HandTaskTrackTo(ActorInstance next) => m_TaskTrackEffect.OrNull()?.HandTo(next);
+
     protected void ShapeController(Vector3 center, float radius, float height, float skinWidth)
     {
         if (radius <= 0 || height <= 0)

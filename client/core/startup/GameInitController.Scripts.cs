@@ -38,6 +38,7 @@ public sealed partial class GameInitController
         ManagerOrder.Guard(SetGameModuleOptimize1);
         yield return null;
         ManagerOrder.Guard(StartDownloads);
+        ManagerOrder.Guard(MakeRoomForIcons);
         ManagerOrder.Guard(OpenMainPanels);
         ManagerOrder.Guard(() => CameraControl.instance?.ChangeCameraState("Normal", isSmooth: false));
         StartupLogUtil.Log("Lua初始化完毕", report_back: true);
@@ -128,6 +129,9 @@ public sealed partial class GameInitController
         if (mini.m_IsSelUpdateDirect)
             mini.PauseUpdate(false);
     }
+
+    // The main panels show icons in their first frame, which is long enough: a software renderer needs some time for a large texture.
+    private static void MakeRoomForIcons() => AtlasManager.LoadRenderTextureAtlas(UIRenderTextureAtlasIcon.CommonGroup);
 
     private static void OpenMainPanels()
     {

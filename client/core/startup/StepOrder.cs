@@ -27,6 +27,7 @@ public static class StepOrder
         new(LeaveScene | ReturnLogin | SwitchServer, "ending what scripts hold", CallHostFromLua.EndHolds),
         new(ReturnLogin | SwitchServer, "closing the second view", () => CameraControl.instance?.SetViceCameraActive(false)),
         new(LeaveScene, "ending the player's lines", () => User?.ClearSkillLine()),
+        new(LeaveScene, "ending the trail to the task", CallHostFromLua.StopTaskTrackPathFx),
         new(LeaveScene, "ending the missiles", () => SkillFlyMgr.GetInstance().EndFlights()),
         new(LeaveScene, "clearing the stages", () => SolenUISceneManager.GetInstance().ClearObj()),
         new(LeaveScene, "clearing the cutscene", () => CinemaManager.GetInstance().Clear()),

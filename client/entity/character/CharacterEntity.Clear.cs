@@ -77,7 +77,7 @@ public abstract partial class CharacterEntity
         m_HeldByID = m_StateMapID = 0;
         m_IsMoveControl = m_IsDongzuoConterol = false;
         m_DeathTime = 0;
-        m_ShowShadow = false;
+        (m_ShowShadow, m_ShadowModule) = (false, null);
         m_ShadowFactor = DefaultShadowFactor;
         m_CloseToUser = false;
         m_CloseToUserDistance = -1;

@@ -30,6 +30,8 @@ public abstract partial class CharacterEntity
 
     public void SetDongzuoData(int dongzuo_id, int src_id, int tar_id) => madePairActionModule.SetDongzuoData(dongzuo_id, src_id, tar_id);
 
+    public void ClearDongzuoData() => m_PairActionModule?.Clear();
+
     public void SetDongzuoFlyState(int fly_up_state, int drop_state, int drop_up_state, int gliding_state)
         => madePairActionModule.SetDongzuoFlyState(fly_up_state, drop_state, drop_up_state, gliding_state);
 

@@ -105,6 +105,10 @@ public abstract partial class CharacterEntity
         {
             ForceState(GetDropState());
         }
+        else if (isGliding)
+        {
+            m_MoveModule.ShowGliding();
+        }
     }
 
     public int GetQingGongMoveFxId()

@@ -125,6 +125,7 @@ public abstract partial class CharacterEntity
     protected virtual void ShowInstead(ActorInstance model, ActorInstance? former)
     {
         m_EntityDisplay.BindInstance(model);
+        InteractionPosition.Exchange(former?.trans, model.trans);
         if (former?.trans.Parent is { } parent)
             model.trans.SetParent(parent, keepWorldPlace: true);
         model.MoveTo(m_Pos);

@@ -3,13 +3,23 @@ namespace Client.Entity;
 // What a character takes from its creature row and that row's art row.
 public abstract partial class CharacterEntity
 {
+    /// <summary>The row of its look, which is that of a stand-in while its own model is being fetched.</summary>
     public CfgCreatureSheet? m_CreatureSheet;
+
+    private CfgCreatureSheet? m_OwnCreatureSheet;
 
     public virtual int cfgCreatureSheetID => (int?)m_PBEntityData?.sheet_id ?? 0;
 
-    /// <summary>Read on first use. Most values below answer their default until then.</summary>
+    /// <summary>Its own row, read on first use. Most values below answer their default until then.</summary>
     public virtual CfgCreatureSheet? cfgCreatureSheet
-        => m_CreatureSheet ??= m_PBEntityData == null ? null : SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(cfgCreatureSheetID);
+    {
+        get
+        {
+            if (m_OwnCreatureSheet == null && m_PBEntityData != null)
+                m_CreatureSheet = m_OwnCreatureSheet = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(cfgCreatureSheetID);
+            return m_OwnCreatureSheet;
+        }
+    }
 
     public int deathAttachFxID => m_CreatureSheet?.client_info is { death_fx_id: not 0 } info ? info.death_fx_id : artRow?.death_fx_id ?? 0;
 
@@ -49,7 +59,7 @@ public abstract partial class CharacterEntity
 
     public virtual int GetDialogCameraID() => artRow?.dialog_camera_id ?? 0;
 
-    public void DisposeConfInfo() => m_CreatureSheet = null;
+    public void DisposeConfInfo() => m_CreatureSheet = m_OwnCreatureSheet = null;
 
     public static CfgCreatureArtSheet? ArtRowOf(CfgCreatureSheet? creature)
         => creature?.client_info is { } info ? SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureArtSheet>(info.art_id) : null;

@@ -25,6 +25,8 @@ public abstract partial class CharacterEntity
 
         m_EntityShowState = state;
         ApplyShowState();
+        if (mayBeShown)
+            RecoverShadowModule();
     }
 
     /// <summary>Switches the mount, its rider and those beside them, for any may be left alone by the time the state changes again.</summary>
@@ -46,6 +48,12 @@ public abstract partial class CharacterEntity
     /// <summary>Whoever walks after it comes along neither into the water nor into a leap.</summary>
     public bool isBeyondWalkers => m_MoveModule.isQingGong || (IsUser() && m_IsSwim);
 
+    protected override void StayInSight()
+    {
+        if (mayBeShown && m_FadeModule.isFadingOut && !m_AlphaEndDestory)
+            PlayAppearAlpha(forcePlay: false);
+    }
+
     public override void OnShowEntityObj()
     {
         if (hidesModelWithEffects)
@@ -53,9 +61,12 @@ public abstract partial class CharacterEntity
         if (m_IsUseFake)
             return;
 
-        // It has moved on as a fake, and this frame is drawn before its next update.
+        // It has moved and turned on as a fake, and this frame is drawn before its next update.
         if (mPosChanged)
             UpdatePosChanged(deltaTime: 0);
+        m_HasInitAngle |= m_RotationModify;
+        if (!IsKartControlActive)
+            UpdateAngle(deltaTime: 0);
         RevertAllAttachFx();
         if (m_FadeModule.hasFadedAway)
             PlayAppearAlpha(forcePlay: false);
@@ -136,31 +147,23 @@ public abstract partial class CharacterEntity
 
     public virtual bool IsCanShowShadow() => true;
 
+    /// <summary>For those who cast a blob shadow. Without the module, nothing can bring one back.</summary>
     public virtual void InitShadowModule()
     {
-        if (EntityManager.GetInstance().showRuntimeShadow > EntityManager.EngineShadowLevel)
-        {
-            DisposeShadowModule();
-            return;
-        }
-
-        if (!m_EntityDisplay.isReady || m_EntityShowState == EEntityShowState.None)
-            return;
-
-        m_ShadowModule?.Dispose();
         m_ShadowModule ??= new ShadowModule(this);
-        m_ShowShadow = !EntityManager.GetInstance().areShadowsAway;
-        if (m_ShowShadow && CanBeSeen())
-            RealRecoverShadowModule();
+        RealDisposeShadowModule();
+        RecoverShadowModule();
     }
 
+    /// <summary>
+    /// The dead have none, nor has anybody on a traffic line or during a cutscene, and get it back afterwards. That of the local player goes with its model.
+    /// </summary>
     public void RecoverShadowModule()
     {
-        if (m_EntityShowState == EEntityShowState.None)
-            return;
-
-        m_ShowShadow = true;
-        if (CanBeSeen())
+        var entities = EntityManager.GetInstance();
+        bool isTaken = entities.areShadowsAway && !IsUser();
+        m_ShowShadow = !isTaken && !isShownDead && !inTraffic && entities.showRuntimeShadow <= EntityManager.EngineShadowLevel;
+        if (m_ShowShadow && CanBeSeen())
             RealRecoverShadowModule();
     }
 
@@ -215,9 +218,7 @@ public abstract partial class CharacterEntity
         else if (!m_AlphaEndDestory)
         {
             OnChangeShowState(disable: false);
-            if (m_FadeModule.isFadingOut)
-                PlayAppearAlpha(forcePlay: false);
-
+            StayInSight();
             RecoverShadowModule();
             ShowHeadInfo();
         }

@@ -52,10 +52,10 @@ public abstract partial class CharacterEntity
 
     public void InitHeadInfo() => CallLuaMethodManager.InitEntityHeadInfo(m_EntityID);
 
-    /// <summary>Whoever is hidden has no name plate, or that would give it away.</summary>
+    /// <summary>Whoever is hidden has no name plate, or that would give it away. Nor has a corpse that is gone.</summary>
     public void ShowHeadInfo()
     {
-        if (mayBeShown)
+        if (mayBeShown && !m_PropertyModule.isBodyReplaced)
             CallLuaMethodManager.AddEntityHeadInfo(m_EntityID);
     }
 

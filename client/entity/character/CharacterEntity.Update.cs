@@ -79,6 +79,10 @@ public abstract partial class CharacterEntity
         {
             m_GroundModule.CheckMobileGround();
         }
+        else if (mInMobileGround && isInTheAir)
+        {
+            m_MoveModule.JumpModuleCheck();
+        }
 
         ActionMoveTo();
     }

@@ -98,7 +98,7 @@ public abstract partial class CharacterEntity : BaseEntity
     }
 
     /// <summary>It had not faded out yet when the server announced it again. Meanwhile it was told of nothing.</summary>
-    public void ComeBack(PBEntityData record)
+    public virtual void ComeBack(PBEntityData record)
     {
         record.entity_type = m_PBEntityData?.entity_type ?? record.entity_type;
         m_PBEntityData = record;

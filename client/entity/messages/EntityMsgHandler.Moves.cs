@@ -46,7 +46,9 @@ public sealed partial class EntityMsgHandler
             LeavePlatform(entity);
             return;
         }
-        if (!entity.mInMobileGround && !BoardElevator(entity, message.elevator_id))
+
+        // Whoever steps from one platform onto the next is not said to have left the first.
+        if (entity.m_ElevatarId != message.elevator_id && !BoardElevator(entity, message.elevator_id) && !entity.mInMobileGround)
             return;
 
         if (entity.IsMountPetEntity() && entity is PetEntity pet)
@@ -136,7 +138,17 @@ public sealed partial class EntityMsgHandler
             entity.SetMoveState(inWorld, Finite(message.angle), Finite(message.speed), Vector3.Zero, Finite(message.move_angle));
             return;
         }
-        entity.ForceResetPostion(inWorld, Finite(message.angle), speed: 0, isInitAngle: false, checkJump: true);
+        if (!entity.isInTheAir)
+        {
+            entity.ForceResetPostion(inWorld, Finite(message.angle), speed: 0, isInitAngle: false, checkJump: true);
+            return;
+        }
+
+        // It is told of each frame of a jump, and a placing would end that.
+        entity.SetPosition(inWorld);
+        entity.forward = Zk_Utils.RadianToVector3(Finite(message.angle));
+        entity.m_MoveModule.OnStand();
+        entity.m_MoveModule.curRealSpeed = 0;
     }
 
     private static void MoveMountPetOnPlatform(PetEntity pet, PBMsgSceneEntityMobileGroundStateNotify message)

@@ -17,6 +17,12 @@ public sealed partial class GroundModule
     /// <summary>What holds it has no ground of its own.</summary>
     private bool m_HangsOnObject;
 
+    /// <summary>How high above the platform's origin somebody else stands, or stood before a jump.</summary>
+    private float m_HeightAboard;
+
+    /// <summary>Somebody else on a platform. The server tells its place there, also in each frame of a jump.</summary>
+    private bool isToldHeight => mInMobileGround && !updateHeight && !m_OwnerEntity.IsMyEntity();
+
     public void SetInMobileGround(bool inMobileGround, Transform? groundTran)
     {
         if (!inMobileGround && !mInMobileGround)
@@ -52,10 +58,24 @@ public sealed partial class GroundModule
             SetForceInMobileGround(inMobileGround: false, groundTran: null);
     }
 
+    /// <summary>A push has taken its step of this frame already, and the model follows.</summary>
     public void UpdateInMobileGround()
     {
-        if (mInMobileGround && !isFlying && !m_OwnerEntity.isInTheAir && m_OwnerEntity.trans is { } model)
-            m_OwnerEntity.SetPosition(model.Position);
+        if (!mInMobileGround || isFlying || move.m_CurBaseMove is PassiveMove || m_OwnerEntity.trans is not { } model)
+            return;
+
+        if (isToldHeight && model.Parent is { } platform)
+        {
+            if (!m_OwnerEntity.isInTheAir)
+                m_HeightAboard = model.LocalPosition.Y;
+            move.m_GroundHeight = platform.TransformPoint(model.LocalPosition.WithY(m_HeightAboard)).Y;
+        }
+        else if (m_OwnerEntity.isInTheAir)
+        {
+            return;
+        }
+
+        m_OwnerEntity.SetPosition(model.Position);
     }
 
     private static bool HasGround(Transform? ground)

@@ -75,13 +75,13 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
     }
 
     /// <summary>
-    /// There is no ground to ask for: the blocks of the land have yet to come to the local player, or a script has hung the character on an object.
-    /// It keeps its height, and a jump or leap that of the ground it left.
+    /// There is no ground to ask for: the blocks of the land have yet to come to the local player, a script has hung the character on an object, or
+    /// its height on a platform is told. It keeps its height, and a jump or leap that of the ground it left.
     /// </summary>
     public bool KeepsHeight(out float height)
     {
         height = m_OwnerEntity.isInTheAir ? move.m_GroundHeight : place.Y;
-        return m_HangsOnObject || awaitsLand;
+        return m_HangsOnObject || awaitsLand || isToldHeight;
     }
 
     public float GetPlayerPositionHeight(bool containWater, bool getTag, out string tag, out Transform? ground_tran)

@@ -4,7 +4,8 @@ using Engine.Physics;
 namespace Client.Entity;
 
 /// <summary>
-/// Sliding down a steep slope: after a jump that ends there, a physics body leads the local player for a moment. Nobody else has one.
+/// Sliding down a steep slope: after a jump that ends there, a physics body leads the local player for a moment. Nobody else has one. It belongs to
+/// the player's own model, also while another shape hides that.
 /// </summary>
 public sealed class SlideModule(CharacterEntity owner) : BaseEntityModule(owner)
 {
@@ -24,7 +25,7 @@ public sealed class SlideModule(CharacterEntity owner) : BaseEntityModule(owner)
 
     public void InitRigidbody()
     {
-        if (m_Rigidbody.IsAlive() || m_OwnerEntity.m_EntityDisplay.characterInstance is not { characterController: { } controller } model)
+        if (m_Rigidbody.IsAlive() || m_OwnerEntity.ownModel is not { characterController: { } controller } model)
             return;
 
         m_CapsuleCollider = model.Owner.AddComponent<CapsuleCollider>();
@@ -96,6 +97,6 @@ public sealed class SlideModule(CharacterEntity owner) : BaseEntityModule(owner)
 
         m_CapsuleCollider.Enabled = m_EnableRigidbody;
         m_Rigidbody.IsKinematic = !m_EnableRigidbody;
-        m_OwnerEntity.m_EntityDisplay.characterInstance?.characterController?.Enabled = !m_EnableRigidbody;
+        m_OwnerEntity.ownModel?.characterController?.Enabled = !m_EnableRigidbody;
     }
 }

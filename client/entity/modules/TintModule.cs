@@ -46,13 +46,14 @@ public sealed class TintModule(CharacterEntity owner) : BaseEntityModule(owner)
         TweenAddColor(Color.Black, m_DisappearTime);
     }
 
-    /// <summary>Stops where it is: the model keeps the colour it has.</summary>
+    /// <summary>Ends the tint at once.</summary>
     public void ClearAddColorEffect()
     {
         m_IsShowAddColor = false;
         m_ShowAddColorTime = m_DisappearTime = 0;
         m_PlayAddColorTweener?.Kill();
         m_PlayAddColorTweener = null;
+        ShowAddColor(ActorMaterialProperties.NoTint);
     }
 
     public void ChangeMaterial(string? matName)
@@ -109,7 +110,6 @@ public sealed class TintModule(CharacterEntity owner) : BaseEntityModule(owner)
     public void Clear()
     {
         ClearAddColorEffect();
-        m_AddColor = ActorMaterialProperties.NoTint;
         ClearChangeMaterial(destroy: true);
     }
 

@@ -46,6 +46,8 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
         if (GameSceneManager.GetInstance().GetCfgSceneTraffic(traffic_id) is not { } row || SceneTrafficInfo.GetSceneTrafficObj(row.traffic_id) is not { } line)
             return;
 
+        // On the line nothing would end a jump or leap.
+        m_OwnerEntity.m_MoveModule.EndAirborne();
         EndWaitingRide(traffic_id);
         var former = m_SceneTrafficObj.OrNull();
         if (m_TrafficID > 0 && former != null)
@@ -101,7 +103,7 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
 
         // The model still leans as the ride left it, also when the facing stays the same.
         m_OwnerEntity.m_RotationModify = true;
-        m_OwnerEntity.InitShadowModule();
+        m_OwnerEntity.RecoverShadowModule();
     }
 
     /// <summary>Ends the present ride where it is.</summary>

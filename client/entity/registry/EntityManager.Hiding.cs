@@ -41,7 +41,9 @@ public sealed partial class EntityManager
     public void TalkNpcEndShowPlayer()
     {
         isUserTalkHidePlayer = false;
-        ShowCharacters(show: true, DisturbsTalk);
+
+        // An owner may have left during the talk, and what belongs to it may still be there.
+        ShowCharacters(show: true, character => DisturbsTalk(character) || (character.ownerID != 0 && GetEntity(character.ownerID) == null));
     }
 
     /// <summary>The scene is left in the middle of a talk or a show. Who comes along would stay hidden, and who is met in the next one too.</summary>
@@ -116,7 +118,7 @@ public sealed partial class EntityManager
             return;
         character.Show(show ? EEntityShowState.ShowFull : EEntityShowState.None);
         if (show)
-            character.InitShadowModule();
+            character.RecoverShadowModule();
         else
             character.DisposeShadowModule();
     }

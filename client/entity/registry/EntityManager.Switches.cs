@@ -138,10 +138,10 @@ public sealed partial class EntityManager
             if (!character.mayBeShown)
                 continue;
 
-            if (!active)
-                character.DisposeShadowModule();
-            else if (!character.IsDead() && !character.inTraffic)
+            if (active)
                 character.RecoverShadowModule();
+            else
+                character.DisposeShadowModule();
         }
     }
 

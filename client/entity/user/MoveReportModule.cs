@@ -171,7 +171,8 @@ public sealed class MoveReportModule(UserEntity owner)
 
     private void ReportPlaceOnPlatform(float angle, float moveAngle, float speed)
     {
-        stateReport.pos.FromVector3(m_User.trans?.LocalPosition ?? Vector3.Zero);
+        // The model follows only at the end of the frame, and this may be the last report for long.
+        stateReport.pos.FromVector3(m_User.trans?.Parent?.InverseTransformPoint(m_User.m_Pos) ?? Vector3.Zero);
         (stateReport.angle, stateReport.move_angle, stateReport.speed) = (angle, moveAngle, speed);
         SendMobileGroundStateChangeReport();
     }

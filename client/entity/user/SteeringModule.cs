@@ -191,12 +191,12 @@ public sealed class SteeringModule(UserEntity owner)
         return push;
     }
 
-    /// <summary>Ice remembers how it was crossed, and slides the player on when nothing else moves it.</summary>
+    /// <summary>Ice remembers how it was crossed, and slides the player on when nothing else moves it. A jump keeps its own direction.</summary>
     private Vector3 DriftOnIce(bool isSteered, float speed)
     {
         var inertia = InertiaMgr.GetInstance();
         if (!isSteered && !ForceFieldMgr.GetInstance().IsWorking())
-            return inertia.GetAngle() * inertia.GetSpeed();
+            return m_JumpMoving ? Vector3.Zero : inertia.GetAngle() * inertia.GetSpeed();
         if (inertia.IsInInertialZone(m_User))
             inertia.UpdateSpeed(m_User.forward, speed);
         return Vector3.Zero;

@@ -100,7 +100,7 @@ public sealed partial class UserEntity
     {
         if (m_MoveModule.isQingGong)
             m_MoveModule.mQingGongModule.BreakOff();
-        else
+        else if (m_MoveModule.isJumping)
             m_MoveModule.ForceStopJump();
     }
 

@@ -63,8 +63,7 @@ public sealed partial class UserEntity
         if (m_AutoGroundTimer < flight.m_DownGroundTime)
             return;
         m_AutoGroundTimer = 0;
-        if (m_MoveModule.OnFlyingDrop(isMsg: false))
-            controller.OnFlyingMoveEnd();
+        m_MoveModule.OnFlyingDrop(isMsg: false);
     }
 
     private void ResetSteering()

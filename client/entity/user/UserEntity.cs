@@ -232,6 +232,10 @@ public sealed partial class UserEntity : PlayerEntity
         // Here, for a dash also ends when the server refuses it.
         if (before == EFlyStateType.EFlyState_Skill)
             TakeDashOffScreen();
+
+        // A thumb that still holds the stick would make it run on the spot.
+        if (isDroping || !isFlying)
+            m_UserController?.OnFlyingMoveEnd();
         if (isDroping)
         {
             CallLuaMethodManager.StopUserFollow();

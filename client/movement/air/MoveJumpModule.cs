@@ -88,7 +88,11 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
     /// <summary>The first or the second jump. A tank's leap brings its own height and accelerations.</summary>
     public void JumpUp(EJumpStateType jumpStateType, bool isTank = false, float leapHeight = 0, float acclerateUp = 0, float acclerateDown = 0)
     {
-        if (jumpStateType is not (EJumpStateType.EJumpState_One or EJumpStateType.EJumpState_Two) || m_JumpState == EJumpStateType.EJumpState_Two)
+        if (jumpStateType is not (EJumpStateType.EJumpState_One or EJumpStateType.EJumpState_Two))
+            return;
+
+        // Another player who jumps anew has landed on its own screen already.
+        if (m_JumpState == EJumpStateType.EJumpState_Two && (jumpStateType == EJumpStateType.EJumpState_Two || mOwnerEntity.IsUser()))
             return;
         if (mOwnerEntity.isFlying || mOwnerEntity.isRiding || mOwnerEntity.m_EnableRigidbody)
             return;
@@ -99,6 +103,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
             return;
 
         (mTankJump, mTankJumpHeight, mTankJumpAccelerated, mTankFallAccelerated) = (isTank, leapHeight, acclerateUp, acclerateDown);
+        mOwnerEntity.m_MoveModule.ClearQingGong();
         jumpState = jumpStateType;
         mJumpUp = true;
         BeginParabola(speed, isSecond ? ByMood(jump2_start_afx, jump2_start_fight_afx) : jumpStartAfx);
@@ -135,7 +140,8 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
     /// <summary>Lands one who has come down, and lets one fall who has lost the ground. Riders never begin to fall, but may have mounted in a jump.</summary>
     public void CheckJumpState()
     {
-        if (FollowsNavigationMesh)
+        // There the height step does it, which people on platforms go without.
+        if (FollowsNavigationMesh && mOwnerEntity.updateHeight)
             return;
 
         float ground = Ground();

@@ -68,6 +68,8 @@ public sealed partial class QingGongModule
 
         var (goal, leapsOn) = (m_DstPos, m_AutoQG);
         ClearAutoQingGong();
+        if (mOwnerEntity.IsDead())
+            return;
         if (!leapsOn || !UseQingGongUpToTarget(goal.X, goal.Y, goal.Z))
             mOwnerEntity.AIController?.DoMoveAction(goal);
     }

@@ -7,7 +7,6 @@ public sealed partial class QingGongModule
 
     private void ShowStageToUser(CfgQingGongStage stage)
     {
-        mOwnerEntity.m_MoveModule.ClearJump();
         if (CameraControl.instance is { } camera && !string.IsNullOrEmpty(stage.camera_name))
         {
             if (m_RecoverCameraDis == 0)

@@ -72,6 +72,10 @@ public sealed partial class QingGongModule(CharacterEntity owner)
     /// <summary>Starts a stage, if it may.</summary>
     public bool OnQingGong(int stage)
     {
+        // Others have landed on their own screens already.
+        if (stage == 1 && !mOwnerEntity.IsUser())
+            EndLeap();
+
         if (m_StateType is EQingGongState_ForceFall or EQingGongState_Gilding || mOwnerEntity.m_EnableRigidbody)
             return false;
 
@@ -170,6 +174,7 @@ public sealed partial class QingGongModule(CharacterEntity owner)
         m_QingGongStageCfg = record;
         if (!qinggong)
             BeginLeap();
+        mOwnerEntity.m_MoveModule.ClearJump();
         if (mOwnerEntity.IsUser())
             ShowStageToUser(record);
 

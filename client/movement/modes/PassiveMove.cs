@@ -29,7 +29,7 @@ public sealed class PassiveMove(CharacterEntity owner) : BaseMove(owner, EMoveMo
     public override void ExecuteMove()
     {
         base.ExecuteMove();
-        m_StartPos = Position;
+        m_StartPos = m_OwnerEntity.FixHeight() ? Position : Position.WithY(Module.m_Footing.Feet);
         m_TargetPos = Module.forceMoveTarPos;
         m_StartTime = (float)Time.Now;
         m_Duration = KnockUp.m_JifeiState ? KnockUp.jifei_up_time - m_StartTime : Module.forceMoveTime;
@@ -90,7 +90,7 @@ public sealed class PassiveMove(CharacterEntity owner) : BaseMove(owner, EMoveMo
 
     private float Ground()
     {
-        if (m_OwnerEntity.isFlying)
+        if (m_OwnerEntity.isFlying || !m_OwnerEntity.FixHeight())
             return m_StartPos.Y;
 
         return m_OwnerEntity.IsUser() && SettingMgr.GetInstance().IspPassiveMoveCheckWater()

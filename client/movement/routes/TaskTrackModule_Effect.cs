@@ -56,6 +56,16 @@ public sealed class TaskTrackModule_Effect : Component
             Clear();
     }
 
+    /// <summary>The trail goes on from the model that takes the place of this one.</summary>
+    public void HandTo(ActorInstance next)
+    {
+        if (!m_TaskTrack)
+            return;
+        var (entity, fxName, showDis, deltaDis) = (m_Entity as CharacterEntity, m_FxName, m_MaxShowDis, m_DeltaDis);
+        Clear();
+        next.StartTaskTrackEffect(entity, m_TargetPos, fxName, m_HideTime, showDis, deltaDis);
+    }
+
     public void Clear()
     {
         foreach (string name in m_AlivePath)

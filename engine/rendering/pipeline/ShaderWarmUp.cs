@@ -27,7 +27,8 @@ public static class ShaderWarmUp
     static ShaderWarmUp() => FrameLoop.WorldEmptied += () =>
     {
         s_coverLayer.ReleaseAll();
-        s_expected.Clear();
+        Forget();
+        s_wasCovered = false;
     };
 
     /// <summary>The last frame had to leave something out behind the cover.</summary>
@@ -55,12 +56,15 @@ public static class ShaderWarmUp
         if (s_coverLayer.IsHeld)
             DrawExpected();
         else if (s_wasCovered)
-        {
-            s_built.Clear();
-            s_seen.Clear();
-            s_expected.Clear();
-        }
+            Forget();
         (s_spent, IsBehind, s_wasCovered) = (0, false, s_coverLayer.IsHeld);
+    }
+
+    private static void Forget()
+    {
+        s_built.Clear();
+        s_seen.Clear();
+        s_expected.Clear();
     }
 
     /// <param name="rest">How long a frame takes without what is new.</param>

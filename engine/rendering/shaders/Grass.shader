@@ -39,10 +39,11 @@ void Move(inout vec3 place, inout vec3 normal)
     near.y = 3.0 * min(near.y, 0.0);
     place.y = mix(PlaceY.w - 0.1, place.y, smoothstep(0.5, 5.0, length(near)));
 #ifdef _HIGH_EFFECT
-    // The list is filled up with zeros.
-    for (int i = 0; i < int(_ObstacleCount) && _ObstaclePositions[i].xyz != vec3(0.0); i++)
+    // The list is filled up with zeros. A loop that counts up to its length would be written out by the driver, which then compiles for several frames.
+    int count = int(_ObstacleCount);
+    for (int left = count; left > 0 && _ObstaclePositions[count - left].xyz != vec3(0.0); left--)
     {
-        vec3 away = place - _ObstaclePositions[i].xyz;
+        vec3 away = place - _ObstaclePositions[count - left].xyz;
         float push = max(1.0 - length(away.xz), 0.0) * free * step(abs(away.y), 1.5);
         place += vec3(normalize(away.xz + 0.001) * 0.45, -0.3).xzy * push;
     }

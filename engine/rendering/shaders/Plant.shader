@@ -36,12 +36,14 @@ void Move(inout vec3 place, inout vec3 normal)
     // Someone has brushed through it.
     place.xz += sin(Clock.x * vec2(11.0, 13.0) + place.y * 3.0) * (_Wight * 0.012 * free);
 #ifdef BENDS
-    for (int i = 0; i < int(_ObstacleCount); i++)
+    // As for grass.
+    int count = int(_ObstacleCount);
+    for (int left = count; left > 0; left--)
     {
         // The list is filled up with zeros.
-        if (_ObstaclePositions[i].xyz == vec3(0.0))
+        if (_ObstaclePositions[count - left].xyz == vec3(0.0))
             continue;
-        vec3 away = place - _ObstaclePositions[i].xyz;
+        vec3 away = place - _ObstaclePositions[count - left].xyz;
         float push = max(1.0 - length(away.xz) / 0.9, 0.0) * free * step(abs(away.y), 2.0);
         place += vec3(normalize(away.xz + 0.001) * 0.5, -0.35).xzy * push;
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Actor;
 using Client.Entity;
+using Client.Homeland;
 using Client.Script;
 using Client.Update;
 using Engine;
@@ -23,7 +24,7 @@ public sealed class CreatureTests : IDisposable
         CfgCreatureSheet 7 { creature_type: ECreature_Operation  client_info { art_id: 5 } }
         CfgCreatureSheet 8 { creature_type: ECreature_ForceField  client_info { art_id: 8 } }
         CfgCreatureArtSheet 8 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 1 fsm_id: 21 animation_info { name: "c0" } }
-        CfgCreatureSheet 9 { client_info { art_id: 9 always_show: true } }
+        CfgCreatureSheet 9 { can_interview: true interview_height: 1 interview_distance: 1 client_info { art_id: 9 always_show: true } }
         CfgCreatureArtSheet 9 { prefab_name: "unfetched" }
         ConfFSMInfo 20 { stateList { stateType: 5 animation: "c0" } }
         ConfFSMInfo 21 { basic_ids: [20] stateList { stateType: 6 animation: "c0" } }
@@ -86,12 +87,14 @@ public sealed class CreatureTests : IDisposable
     }
 
     [Fact]
-    public void ACreatureWhoseModelIsStillBeingFetchedIsFoundByItsOwnRow()
+    public void ACreatureWhoseModelIsStillBeingFetchedIsWhatItsOwnRowSays()
     {
         MiniClientManager.GetInstance().m_IsMiniClient = true;
         var npc = AddCreature(10, Unfetched);
         Assert.Equal((Small, true), (npc.m_CreatureSheet!.id, npc.isAlwaysVisibility));
         Assert.Same(npc, Entities.GetEntityBySheetID(Unfetched));
+        npc.entityLogicType = EEntityLogicType.EEntityLogic_Npc;
+        Assert.Equal(10, Entities.GetNeaybyNpcEntityID());
     }
 
     [Fact]
@@ -195,6 +198,20 @@ public sealed class CreatureTests : IDisposable
         Assert.True(pet.isUseFake);
         CallHostFromLua.OnEntityRevive(UserID);
         Assert.False(pet.isUseFake);
+    }
+
+    [Fact]
+    public void ABuildingThatIsBeingPlacedLoadsHoweverFarThePlayerStands()
+    {
+        ClientEntityManager.CreateNewEntityID(); // the first is the player's here
+        var clients = ClientEntityManager.GetInstance();
+        var building = clients.CreateClientEntity(Small, mapIdList: "", mapId: 0, new Vector3(90, 0, 0), angle: 0, checkExist: false);
+        building.BuildingItemId = 1;
+        bool hasLoaded = false;
+        building.LoadedCallback = (success, _) => hasLoaded = success;
+        HomelandBuildModeManager.GetInstance().ChangeBuildMode(isBuildMode: true, isBatchMode: false);
+        clients.OnUpdate(0);
+        Frames.RunUntil(() => hasLoaded);
     }
 
     private static CharacterEntity AddCreature(int id, int row, Vector3 place = default)

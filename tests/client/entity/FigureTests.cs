@@ -4,6 +4,7 @@ using Client.Combat;
 using Client.Config;
 using Client.Entity;
 using Client.Presentation;
+using Client.Scene;
 using Client.Update;
 using Engine;
 using Engine.Rendering;
@@ -170,6 +171,32 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverTakesAnotherShapeInTheMiddleOfASlideIsStoppedByWallsAfterwards()
+    {
+        var player = Add(10, [Coat]);
+        player.InitRigidbody();
+        player.m_GroundModule.ground_normal = Vector3.UnitX;
+        player.EnableRigidbody(true);
+        Assert.True(player.active_rigidbody);
+        player.Transform2Npc(Ogre, 0, show_jump: false);
+        Frames.RunSeconds(0.1);
+        player.RevertTransform();
+        Assert.Equal((false, true), (player.active_rigidbody, player.ownModel!.characterController.Enabled));
+    }
+
+    [Fact]
+    public void WhoeverSitsBehindIsHiddenWithTheDriver()
+    {
+        var (driver, passenger) = (Add(10, [Coat]), Add(11, [Coat]));
+        driver.SetRiding(Horse, 1, silence: true, seatId: 0, rideRoleCount: 0);
+        passenger.SetMultiMountRide(10, "hip", change_data: true);
+        driver.SetLogicShow(false);
+        Frames.RunUntil(() => passenger.isUseFake);
+        driver.SetLogicShow(true);
+        Frames.RunUntil(() => passenger is { isUseFake: false, isRiding: true });
+    }
+
+    [Fact]
     public void WhatHoldsACharacterHoldsOnlyTheShapeThatIsShown()
     {
         var swing = new SceneObject("swing");
@@ -278,6 +305,44 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void OnlyTheLivingWhoHadABlobShadowHaveItAgain()
+    {
+        var entities = EntityFixture.Entities;
+        var blobs = new SceneObject("blobs").AddComponent<ShadowDraw>();
+        CharacterEntity[] all = [Add(11, [Coat]), Npc(12), Add(13, [Coat]), Npc(14, Beast)];
+        foreach (var one in all)
+        {
+            ActorFixture.Built(one.entityDisplay.ActorInstance!);
+            one.SetPosition(one.entityID, 0, 0);
+        }
+
+        all[2].SetEntityState(EEntityStateType.EEntityState_Death);
+        Assert.Equal([11, 12], Shadows());
+
+        entities.HideEntityExceptByEntityType(EEntityType.User);
+        Assert.Empty(Shadows());
+        entities.PartnerActionShowEnd();
+        Array.ForEach(all, static one => one.SetPosition(100, 0, 0));
+        Assert.Empty(Shadows());
+        Array.ForEach(all, static one => one.SetPosition(one.entityID, 0, 0));
+        Assert.Equal([11, 12], Shadows());
+
+        entities.ChangeAllShadowShowState(active: false, containUser: true);
+        Array.ForEach(all, static one => one.SetInvisible(true));
+        Array.ForEach(all, static one => one.SetInvisible(false));
+        Assert.Empty(Shadows());
+        entities.ChangeAllShadowShowState(active: true, containUser: true);
+        Assert.Equal([11, 12], Shadows());
+
+        IEnumerable<float> Shadows()
+        {
+            Frames.RunSeconds(2.5);
+            entities.LateUpdateAllEntities(0, 0);
+            return blobs.shadows.ToArray().Select(static blob => blob.Translation.X).Order();
+        }
+    }
+
+    [Fact]
     public void OrnamentsDieWithTheirWearer()
     {
         var rival = Rival(10);
@@ -363,10 +428,10 @@ public sealed class FigureTests : IDisposable
 
     private static string? StandingClip(CharacterEntity entity) => entity.stateManager.GetStateInfoByID((int)EAniStateType.ZhanLi)?.animation;
 
-    private static NPCEntity Npc(int id, int owner = 0)
+    private static NPCEntity Npc(int id, int row = Ogre, int owner = 0)
     {
         var record = EntityFixture.Record(id, EEntityType.NPC);
-        (record.sheet_id, record.owner_id) = (Ogre, owner);
+        (record.sheet_id, record.owner_id) = ((uint)row, owner);
         return (NPCEntity)EntityFixture.Entities.AddEntity(id, EEntityType.NPC, record)!;
     }
 

@@ -99,6 +99,9 @@ public sealed class SearchTests : IDisposable
         Entities.SetAllEntityShowState(EEntityShowState.ShowFull);
         Entities.PartnerActionShowEnd();
         Assert.Equal([Stranger, Pet, 10], Hidden());
+
+        // What belonged to a player may stay longer than that.
+        Entities.RemoveEntity(Stranger);
         Entities.TalkNpcEndShowPlayer();
         Assert.Empty(Hidden());
 

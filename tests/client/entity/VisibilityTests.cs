@@ -52,6 +52,17 @@ public sealed class VisibilityTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsToStayInSightStaysAlsoIfItWasFadingOut()
+    {
+        var entity = Add(10, NPC);
+        entity.SetPosition(50, 0, 0);
+        Frames.RunUntil(() => entity.m_CurAlpha is > 0 and < 1);
+        entity.isAlwaysVisibility = true;
+        Frames.RunSeconds(2.5);
+        Assert.Equal((false, 1), (entity.isUseFake, entity.m_CurAlpha));
+    }
+
+    [Fact]
     public void ShowingByOneWayNeverUndoesAnother()
     {
         var entity = Add(10, NPC);

@@ -129,10 +129,7 @@ public sealed class MoveTests : IDisposable
     [InlineData(15, 2, 20, 10.4f)]
     public void AChargeEndsNearItsTargetOrWhenItHasRunOut(float target, float nearest, float furthest, float end)
     {
-        // The mesh ends at x = 10.5.
-        var ground = new NavMeshBuilder(new NavBuildSettings());
-        ground.AddTriangles([new(-3, 0, -3), new(-3, 0, 3), new(10.5f, 0, 3), new(10.5f, 0, -3)], [0, 1, 2, 0, 2, 3]);
-        Navigation.Use(ground.Build());
+        Navigation.Use(Field(end: 10.5f));
         Add(3, EEntityType.NPC, new Vector3(target, 0, 0));
         Moves.LockTargetMove(3, speed: 10, nearest, furthest);
         Run(1.2f);
@@ -140,6 +137,52 @@ public sealed class MoveTests : IDisposable
 
         Assert.Equal(end, _other.position.X, 0.21f);
         Assert.False(Moves.IsLockTargetMove());
+    }
+
+    /// <summary>The push would pull it back in every frame. Where it stops, the server says only once.</summary>
+    [Fact]
+    public void AChargeTakesOverFromAPushAndEndsWhereTheServerHasSeenTheStop()
+    {
+        Navigation.Use(Field());
+        Add(3, EEntityType.NPC, new Vector3(0, 0, 10));
+        Moves.PassiveMove(new Vector3(-4, 0, 0), forceTime: 2, moveType: 0, easeType: 0);
+        Run(0.2f);
+        Moves.LockTargetMove(3, speed: 10, minDistance: 2, maxDistance: 20);
+        Run(0.5f);
+        Assert.Equal(5, _other.position.Z, 0.2f);
+
+        _other.SetMoveState(new Vector3(0, 0, 7), angle: 0, speed: 0, Vector3.Zero, move_angle: 0);
+        Run(1);
+        Navigation.Use(null);
+        Assert.Equal(new Vector3(0, Ground, 7), _other.position);
+    }
+
+    [Fact]
+    public void APushMovesWhoStandsOnAPlatform()
+    {
+        _other.SetInMobileGround(inMobileGround: true, new SceneObject("platform").Transform);
+        Moves.PassiveMove(new Vector3(2, 0, 0), forceTime: 0.4f, moveType: 0, easeType: 0);
+        Run(0.2f);
+        Assert.Equal(1, _other.position.X, 0.15f);
+        Run(0.4f);
+        Assert.Equal(2, _other.position.X, 0.001f);
+    }
+
+    [Fact]
+    public void WhatFloatsKeepsItsHeightWhenItIsPushed()
+    {
+        Offer(new Floating(), EEntityType.NPC);
+        var bird = (Puppet)Entities.AddEntity(3, EEntityType.NPC, Record(3, EEntityType.NPC, new Vector3(0, 5, 0)))!;
+        for (int i = 1; i <= 3; i++)
+        {
+            bird.m_MoveModule.PassiveMove(new Vector3(i, bird.position.Y, 0), forceTime: 0.4f, PassiveMove.Thrown, easeType: 0);
+            Run(0.2f);
+            Assert.Equal(5.5f, bird.position.Y, 0.05f);
+        }
+
+        bird.m_MoveModule.FlyAbort();
+        Run(0.4f);
+        Assert.Equal(new Vector3(3, 5, 0), bird.position);
     }
 
     [Fact]
@@ -219,10 +262,7 @@ public sealed class MoveTests : IDisposable
     [Fact]
     public void WhoLeapsAgainstAWallLandsAtItsFoot()
     {
-        var leap = new CfgQingGongSetting();
-        for (int stage = 1; stage <= 2; stage++)
-            leap.stage.Add(new CfgQingGongStage { stage = stage, duration = 0.6f, vertical_dis = 2.5f, vertical_ease = Ease.Linear, fall_accelerated = 20 });
-        SettingMgr.GetInstance().cfg_setting!.occu_info.Add(new CfgOccuInfo { qinggong_setting = leap });
+        LearnToLeap();
         AddBlock(new Vector3(3, 2, 0), new Vector3(4, 4, 4));
         var user = UserWithBody();
         Assert.True(user.m_MoveModule.OnQingGong(1));
@@ -234,6 +274,49 @@ public sealed class MoveTests : IDisposable
 
         Assert.False(user.m_MoveModule.isQingGong);
         Assert.Equal(Ground, user.position.Y, 0.1f);
+    }
+
+    /// <summary>Its own client tells of the next jump or leap after a landing that is still to come here.</summary>
+    [Theory]
+    [InlineData(false, false, 1.5f)]
+    [InlineData(false, true, 1.5f)]
+    [InlineData(true, false, 2.5f)]
+    [InlineData(true, true, 2.5f)]
+    public void AnotherPlayerRisesAgainBeforeItHasLandedHere(bool leaps, bool leaptBefore, float rise)
+    {
+        LearnToLeap();
+        (MoveJumpModule.s_Jump_Height, MoveJumpModule.s_Jump_Height2) = (1.5f, 1.5f);
+        if (leaptBefore)
+        {
+            Moves.OnQingGong(1);
+        }
+        else
+        {
+            Moves.JumpUp(EJumpStateType.EJumpState_One);
+            Moves.JumpUp(EJumpStateType.EJumpState_Two);
+        }
+
+        Run(0.7f);
+        while (_other.position.Y > 0.3f)
+            Run(Frame);
+        float from = _other.position.Y;
+        Assert.True(from > Ground);
+
+        if (leaps)
+            Moves.OnQingGong(1);
+        else
+            Moves.JumpUp(EJumpStateType.EJumpState_One);
+        float top = 0, last = from;
+        for (int i = 0; i < 100; i++)
+        {
+            Run(Frame);
+            top = MathF.Max(top, _other.position.Y);
+            Assert.InRange(_other.position.Y - last, -0.3f, 0.12f);
+            last = _other.position.Y;
+        }
+
+        Assert.Equal(from + rise, top, 0.1f);
+        Assert.False(Moves.isJumping || Moves.isQingGong);
     }
 
     [Fact]
@@ -252,6 +335,56 @@ public sealed class MoveTests : IDisposable
         while (user.m_MoveModule.isJumping)
             Run(Frame);
         Assert.Equal(Ice, user.GetZoneTag());
+    }
+
+    /// <summary>The server tells where others are on a platform, and their height is not looked for.</summary>
+    [Fact]
+    public void WhoJumpsOnARisingPlatformLandsOnIt()
+    {
+        MoveJumpModule.s_Jump_Height = 1.5f;
+        var platform = AddBlock(new Vector3(0, -0.1f, 0), new Vector3(6, 0.2f, 6)).Transform;
+        _other.SetInMobileGround(inMobileGround: true, platform);
+        _other.updateHeight = false;
+        Run(2 * Frame);
+        Moves.JumpUp(EJumpStateType.EJumpState_One);
+        for (int i = 0; i < 50; i++)
+        {
+            platform.Position += Vector3.UnitY * 0.05f;
+            Run(Frame);
+        }
+
+        Assert.False(Moves.isJumping);
+        Assert.Equal(2.5f + Ground, _other.position.Y, 0.1f);
+    }
+
+    [Fact]
+    public void WhoLandsWithAThumbOnTheFlyStickStands()
+    {
+        var user = SteeredUser();
+        user.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: false);
+        user.m_UserController!.OnFlyingMoveStart(Vector3.UnitY);
+        Assert.True(user.IsMoving());
+
+        user.SetFlyStatus(EFlyStateType.EFlyState_Normal, markServer: false);
+        Assert.False(user.IsMoving());
+    }
+
+    [Fact]
+    public void LettingTheStickGoInAJumpFromIceMakesNobodyFaster()
+    {
+        MoveJumpModule.s_Jump_Height = 1.5f;
+        AddBlock(new Vector3(0, 0.1f, 0), new Vector3(40, 0.2f, 40)).Owner.Tag = "ice";
+        var user = SteeredUser();
+        user.m_MoveModule.moveSpeed = 6;
+        CustomManager.GetInstance().beginMove(CustomManager.ESteering.Stick);
+        user.m_UserController!.ActionMove(Vector3.UnitX);
+        Run(0.3f);
+        user.m_MoveModule.JumpUp(EJumpStateType.EJumpState_One);
+        Run(0.1f);
+        CustomManager.GetInstance().endMove(CustomManager.ESteering.Stick);
+        float start = user.position.X;
+        Run(0.2f);
+        Assert.InRange(user.position.X - start, 0.5f, 6 * MoveJumpModule.s_JumpSpeedRate * 0.2f + 0.01f);
     }
 
     [Fact]
@@ -452,11 +585,33 @@ public sealed class MoveTests : IDisposable
         Assert.Equal(["5 8", "8"], probe.Reports);
     }
 
+    private static void LearnToLeap()
+    {
+        var leap = new CfgQingGongSetting();
+        for (int stage = 1; stage <= 2; stage++)
+        {
+            leap.stage.Add(new CfgQingGongStage
+            {
+                stage = stage, duration = 0.6f, vertical_dis = 2.5f, vertical_ease = Ease.Linear, fall_accelerated = 20, fall_max_speed = 50,
+            });
+        }
+
+        SettingMgr.GetInstance().cfg_setting!.occu_info.Add(new CfgOccuInfo { qinggong_setting = leap });
+    }
+
     private static UserEntity UserWithBody()
     {
         var user = Entities.GetEntity<UserEntity>(UserID)!;
         user.m_EntityDisplay.BindInstance(new SceneObject("model") { Layer = LayerUtils.UserLayer }.AddComponent<CharacterInstance>());
         user.curInstance!.SetControllerBound(Vector3.UnitY, radius: 0.3f, height: 2, skinWidth: 0.01f);
+        return user;
+    }
+
+    private static UserEntity SteeredUser()
+    {
+        var user = UserWithBody();
+        user.m_UserController = new UserController(user);
+        user.m_UserController.OnInit();
         return user;
     }
 
@@ -466,6 +621,13 @@ public sealed class MoveTests : IDisposable
             FrameLoop.RunFrame(Frame);
     }
 
+    private static NavMesh Field(float end = 20)
+    {
+        var ground = new NavMeshBuilder(new NavBuildSettings());
+        ground.AddTriangles([new(-20, 0, -20), new(-20, 0, 20), new(end, 0, 20), new(end, 0, -20)], [0, 1, 2, 0, 2, 3]);
+        return ground.Build();
+    }
+
     private static BoxCollider AddBlock(Vector3 middle, Vector3 size)
     {
         var block = new SceneObject("block") { Layer = LayerUtils.TerrainLayer };
@@ -473,6 +635,11 @@ public sealed class MoveTests : IDisposable
         var box = block.AddComponent<BoxCollider>();
         box.Size = size;
         return box;
+    }
+
+    private sealed class Floating() : Puppet(EEntityType.NPC)
+    {
+        public override bool FixHeight() => false;
     }
 
     private sealed class NotingProbe(CharacterEntity owner) : EntityColliderProbe(owner)

@@ -14,7 +14,7 @@ namespace Watched;
 /// <summary>The player loses control in the middle of its moves. A ghost that knows only what the server passes on ends beside it each time.</summary>
 public sealed class SeenByOthersScene : TrainingGroundScene
 {
-    private const int Stun = 2, BoarsShape = 7, KartBuff = 1010, Kart = 110001251, Ferry = 1, DashPose = 25;
+    private const int Stun = 2, BoarsShape = 7, KartBuff = 1010, Kart = 110001251, Ferry = 1, DashPose = 25, GlidePose = 25;
 
     private int _ghostId;
 
@@ -154,6 +154,9 @@ public sealed class SeenByOthersScene : TrainingGroundScene
         yield return Within(1, () => (int)Ghost.mStateManager.curState == DashPose, "the ghost should dash");
         Ghost.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: false);
         yield return Within(1, () => (int)Ghost.mStateManager.curState != DashPose, "the pose of the dash should end with it");
+        Ghost.SetFlyStatus(EFlyStateType.EFlyState_Gliding, markServer: false);
+        yield return Within(1, () => (int)Ghost.mStateManager.curState == GlidePose, "one who is said to glide should be seen gliding");
+        Ghost.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: false);
         Ghost.SetFlyStatus(EFlyStateType.EFlyState_Normal, markServer: false);
     }
 

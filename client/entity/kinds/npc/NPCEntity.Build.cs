@@ -51,10 +51,7 @@ public partial class NPCEntity
         if (m_CurEntityLogicType != EEntityLogicType.EEntityLogic_GatherNpc)
             PlayStandingFx();
         NavMeshManager.GetInstance().AddDynamicBlock(this);
-
-        var entities = EntityManager.GetInstance();
-        if (entities.GetEntity<PlayerEntity>(GetAttachedEntityId()) is { } carrier)
-            entities.AttachEntity(carrier, this, carrier.GetAttachEntityBoneName());
+        JoinCarrier();
         return true;
     }
 
@@ -81,6 +78,15 @@ public partial class NPCEntity
         {
             AppearIfInSight();
         }
+    }
+
+    public override void ComeBack(PBEntityData record)
+    {
+        SetFlyStatus(record.fly_state, markServer: false, change: true);
+        base.ComeBack(record);
+        lookTargetId = record.look_target;
+        ChangeScale(SizeIn(record), changeTime: 0);
+        JoinCarrier();
     }
 
     public override void OnMiniResUpdateComplete(bool isSuccess, object?[]? args)
@@ -114,7 +120,7 @@ public partial class NPCEntity
     }
 
     /// <summary>Another model of the same creature. The caller gives it back to the actor manager.</summary>
-    public ActorInstance? GetCloneEntityInstance() => CreateNPCInstance(cfgCreatureSheet, use_fake: false);
+    public ActorInstance? GetCloneEntityInstance() => CreateNPCInstance(m_CreatureSheet, use_fake: false);
 
     /// <summary>The row to build from: its own, or a stand-in's while a micro client fetches the model.</summary>
     protected CfgCreatureSheet? ChooseRow()
@@ -139,7 +145,7 @@ public partial class NPCEntity
     protected void SetUpModel(ActorInstance? model, CfgCreatureArtSheet art, PBEntityData record)
     {
         m_EntityDisplay.BindInstance(model);
-        mLogicScale = record.scale > 0 ? record.scale : 1;
+        mLogicScale = SizeIn(record);
         if (model == null)
             return;
 
@@ -156,6 +162,15 @@ public partial class NPCEntity
             InteractionPosition.Register(model.trans, force_register: false);
     }
 
+    private static float SizeIn(PBEntityData record) => record.scale > 0 ? record.scale : 1;
+
+    private void JoinCarrier()
+    {
+        var entities = EntityManager.GetInstance();
+        if (entities.GetEntity<PlayerEntity>(GetAttachedEntityId()) is { } carrier)
+            entities.AttachEntity(carrier, this, carrier.GetAttachEntityBoneName());
+    }
+
     private void PlayStandingFx()
     {
         if (m_StateType == EEntityStateType.EEntityState_Challenge)
@@ -166,7 +181,7 @@ public partial class NPCEntity
 
     private void AppearIfInSight()
     {
-        bool appears = mayBeShown && (IsSkillReportEntity() || m_IsAlwaysVisibility
+        bool appears = mayBeShown && (IsSkillReportEntity() || m_IsAlwaysVisibility || EntityVisibilityManager.IsSeenByBuilder(this)
             || (!EntityVisibilityManager.HasFakeOwner(this) && (IsTotem() || IsCompaion() || IsWithinShowDistance())));
         OnChangeShowState(disable: !appears);
         if (appears)

@@ -99,7 +99,11 @@ public partial class NPCEntity : CharacterEntity
         m_StateType = EEntityStateType.EEntityState_Death;
         CallLuaMethodManager.UpdateEntityState(m_EntityID, (int)EEntityStateType.EEntityState_Death);
         if (client is not { death_delay: < 0 })
+        {
+            m_TintModule.ClearAddColorEffect();
             m_EntityDisplay.ActorInstance?.PlayDieEffect(1, client?.death_delay ?? 0, client?.death_duration ?? 0, reverse: false);
+        }
+
         UserTargetMgr.GetInstance().OnEntityDie(m_EntityID);
 
         if (!showDeadImmediately && client is { death_slow_time: > 0 })
@@ -119,14 +123,14 @@ public partial class NPCEntity : CharacterEntity
         // Its carrier stays, and would drag along whoever comes under the same number.
         EntityManager.GetInstance().UnAttachEntity(EntityManager.GetInstance().GetEntity<PlayerEntity>(GetAttachedEntityId()), this);
         CircleAround(centerEntityId: 0, radius: 0, angleSpeed: 0);
-        InteractionPosition.UnRegister(ownModel?.trans);
+        InteractionPosition.UnRegister(m_EntityDisplay.ActorInstance?.trans);
         (lookTargetId, mFixHeight, rotateAfterDie) = (0, true, false);
         base.Clear();
     }
 
     protected override void LoadOwnStates()
     {
-        if (ArtRowOf(cfgCreatureSheet) is { } art)
+        if (ArtRowOf(m_CreatureSheet) is { } art)
             LoadFsm(InWater(art) ?? FsmOf(art));
     }
 

@@ -136,6 +136,7 @@ public partial class PetEntity
             HideHeadInfo();
         ClaimModel(model, layer, isMount ? $"mount_pet_{m_EntityID}" : $"pet_{m_EntityID}");
         Fit(model);
+        ApplyShowState();
         GiveLookTo(model, isBody: true);
         if (IsCanShowShadow())
             InitShadowModule();

@@ -118,6 +118,7 @@ public partial class PlayerEntity
     protected override void ShowInstead(ActorInstance model, ActorInstance? former)
     {
         base.ShowInstead(model, former);
+        former?.HandTaskTrackTo(model);
         OnModelShown(model.trans);
         (this as UserEntity)?.SetPivotTran(model.trans, isUser: !isInShape, DefaultPivotHeight, reset: true);
     }

@@ -22,6 +22,13 @@ public static class InteractionPosition
             s_InteractionTrans[0] = tran;
     }
 
+    /// <summary>Another model has taken the place of a registered one.</summary>
+    public static void Exchange(Transform? former, Transform next)
+    {
+        if (s_InteractionTrans.IndexOf(former!) is >= 0 and int index)
+            s_InteractionTrans[index] = next;
+    }
+
     public static void UnRegister(Transform? tran) => s_InteractionTrans.Remove(tran!);
 
     /// <summary>Always sends the full number of places: the newest first, and zeros behind the last.</summary>

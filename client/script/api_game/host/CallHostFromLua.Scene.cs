@@ -46,12 +46,7 @@ public sealed partial class CallHostFromLua
     public static void StartTaskTrackPathFx(float x, float y, float z, string? fxName, float hideTime, float showDis, float deltaDis)
         => User?.m_EntityDisplay.ActorInstance?.StartTaskTrackEffect(User, new(x, y, z), fxName, hideTime, showDis, deltaDis);
 
-    /// <summary>Also one that began before the player took another shape.</summary>
-    public static void StopTaskTrackPathFx()
-    {
-        User?.m_EntityDisplay.ActorInstance?.StopTaskTrackEffect();
-        User?.ownModel?.StopTaskTrackEffect();
-    }
+    public static void StopTaskTrackPathFx() => User?.m_EntityDisplay.ActorInstance?.StopTaskTrackEffect();
 
     public static void OnAIStartChangeScene() => AIControllerManager.OnStartChangeScene();
 

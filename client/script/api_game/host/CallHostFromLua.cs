@@ -39,6 +39,7 @@ public sealed partial class CallHostFromLua : Singleton<CallHostFromLua>
         ShowSimpleShadow(1);
         SetUserGatherState(false);
         User?.SetDongzuoControl(false);
+        User?.ClearDongzuoData();
         Entities.EndShows();
     }
 }

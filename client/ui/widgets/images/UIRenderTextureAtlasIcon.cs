@@ -7,11 +7,13 @@ namespace Client.UI;
 /// <summary>An icon out of the atlas of its group. It holds its place in the atlas only while it is shown.</summary>
 public class UIRenderTextureAtlasIcon : Component
 {
+    public const string CommonGroup = "common";
+
     /// <summary>Gives the atlas of a group.</summary>
     public static Func<string?, RenderTextureAtlas?>? s_OnLoadRenderTexAtlasEvent;
 
     [Authored] private string m_LastIcon = "";
-    [Authored] private string m_AtlasGroup = "common";
+    [Authored] private string m_AtlasGroup = CommonGroup;
 
     private bool m_IconLoaded;
     private RenderTextureAtlas? m_RenderTextureAtlas;
