@@ -93,11 +93,13 @@ public sealed partial class UIWardrobeSceneBg
 
     public void SetPlayerActive(bool active)
     {
+        var mount = RiddenMount;
         Copy?.OnChangeShowState(disable: !active);
         Copy?.curInstance?.Owner.SetActive(active);
 
-        // A hidden rider has no mount, and gets another one now.
-        PoseMount();
+        // A hidden rider has no mount, and gets another one when it is shown.
+        if (RiddenMount != mount)
+            PoseMount();
         ResetPivotTran();
     }
 
