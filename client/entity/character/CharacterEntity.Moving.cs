@@ -14,6 +14,9 @@ public abstract partial class CharacterEntity
     /// <summary>Called by the move module when it comes to a stand.</summary>
     public OnStandHandler? m_StandHandler;
 
+    /// <summary>How often the server has put it elsewhere. Only the latest placing counts, also when an earlier one still waits for its transition.</summary>
+    internal int m_ServerPlacings;
+
     private bool _TankMoveActive;
 
     public delegate void OnStandHandler(bool isReset);

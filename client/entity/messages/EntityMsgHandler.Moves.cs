@@ -46,7 +46,9 @@ public sealed partial class EntityMsgHandler
             LeavePlatform(entity);
             return;
         }
-        if (!entity.mInMobileGround && !BoardElevator(entity, message.elevator_id))
+
+        // Whoever steps from one platform onto the next is not said to have left the first.
+        if (entity.m_ElevatarId != message.elevator_id && !BoardElevator(entity, message.elevator_id) && !entity.mInMobileGround)
             return;
 
         if (entity.IsMountPetEntity() && entity is PetEntity pet)

@@ -15,9 +15,11 @@ public sealed partial class EntityMsgHandler
     {
         if (message.position == null || Character(message.entity_id) is not { } entity)
             return;
+        entity.m_ServerPlacings++;
         entity.ForceResetPostion(PlaceOf(message.position), Finite(message.angle), Finite(message.speed));
         if (entity is not UserEntity user)
             return;
+        user.m_DelayResetPos = false;
         StopPath(user, EPathStopType.EPathStop_ServerForceUpdatePos);
         user.m_UseSkillModule?.ClearSkillCache();
     }
@@ -32,11 +34,12 @@ public sealed partial class EntityMsgHandler
             LeaveDriver(entity);
         (Vector3 place, float angle, float speed) = (PlaceOf(message.position), Finite(message.angle), Finite(message.speed));
         float transition = CallLuaMethodManager.GetSameSceneChangeTransitionTime();
+        int placing = ++entity.m_ServerPlacings;
+        (entity as UserEntity)?.m_DelayResetPos = transition > 0;
         if (transition > 0)
         {
-            (entity as UserEntity)?.m_DelayResetPos = true;
             Events.PushEvent(ClientEventID.CE_Entity_ForceResetPos, isImmediately: false, transition, message.entity_id, place, angle, speed,
-                Entities.sceneNumber);
+                Entities.sceneNumber, placing);
         }
         else
         {

@@ -78,11 +78,15 @@ public sealed partial class EntityManager
         user.ForceResetPostion(user.position.WithY(ground + GroundClearance));
     }
 
-    /// <summary>The second half of a teleport that waited for its transition. The event carries id, place, angle, speed and the scene's number.</summary>
+    /// <summary>The second half of a teleport that waited for its transition. The event carries id, place, angle, speed, and the numbers of scene and placing.</summary>
     private void ForceResetEntityPos(ClientEvent teleport)
     {
         // A place in a scene that has been left meanwhile means nothing in this one.
         if (teleport.GetParameter<int>(4) != sceneNumber || GetEntity<CharacterEntity>(teleport.GetParameter<int>(0)) is not { } character)
+            return;
+
+        // The server has put it elsewhere since.
+        if (teleport.GetParameter<int>(5) != character.m_ServerPlacings)
             return;
         character.ForceResetPostion(teleport.GetParameter<Vector3>(1), teleport.GetParameter<float>(2), teleport.GetParameter<float>(3));
         (character as UserEntity)?.m_DelayResetPos = false;

@@ -105,7 +105,8 @@ public static class EntityVisibilityManager
             || (entity.m_CurEntityLogicType == EEntityLogicType.EEntityLogic_Teammate && !entity.IsInvisible())
             || (targetID != 0 && (targetID == entity.m_EntityID || targetID == entity.ownerID))
             || Drives(entity, s_UserEntity)
-            || Drives(s_UserEntity, entity);
+            || Drives(s_UserEntity, entity)
+            || IsSeenByBuilder(entity);
     }
 
     public static void TryShowEntity(CharacterEntity? entity)
@@ -184,6 +185,11 @@ public static class EntityVisibilityManager
     }
 
     private static bool Fades(CharacterEntity entity) => entity.IsNpc() || entity.IsUserPet();
+
+    /// <summary>A building of the land over which the player looks while it builds.</summary>
+    internal static bool IsSeenByBuilder(CharacterEntity entity)
+        => HomelandBuildModeManager.GetInstance().m_IsBuildMode
+            && ClientEntityManager.GetInstance().GetClientEntityByEntityID(entity.m_EntityID) is { isSeenByBuilder: true };
 
     /// <summary>It would give away where its owner hides, or stand there without the mount on which somebody takes it along.</summary>
     internal static bool HasFakeOwner(CharacterEntity entity)

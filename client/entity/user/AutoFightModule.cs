@@ -59,6 +59,9 @@ public sealed partial class AutoFightModule(UserEntity owner)
     {
         if (GameSceneManager.s_close_auto)
         {
+            // Scripts and the return after a lost connection set the state ahead, and nothing comes of it now.
+            if (!mIsAutoFight)
+                autoState = UserEntity.AutoState.None;
             Events.PushEventToLua(ClientEventID.CE_AuotFight_Is_Close);
             return;
         }
@@ -140,7 +143,8 @@ public sealed partial class AutoFightModule(UserEntity owner)
     {
         if (m_AutoState == UserEntity.AutoState.ManualFromFight)
         {
-            if (RunsOut(ref mManualFightEndTime, deltaTime))
+            // Where it is forbidden the pause lasts, or it would never end in the scenes that follow.
+            if (!GameSceneManager.s_close_auto && RunsOut(ref mManualFightEndTime, deltaTime))
                 StartAutoFight(fromManual: true);
         }
         else if (m_AutoState == UserEntity.AutoState.None && m_EnableAutoTaskTrack && !m_User.IsMoving() && RunsOut(ref m_CheckAutoTaskTrackTime, deltaTime))

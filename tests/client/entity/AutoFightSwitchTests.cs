@@ -46,6 +46,21 @@ public sealed class AutoFightSwitchTests : IDisposable
         GameSceneManager.s_close_auto = true;
         User.StartAutoFight(fromManual: false);
         Assert.False(User.IsAutoFightOrManual);
+
+        // Scripts may say that it is on.
+        CallHostFromLua.SetUserAutoState((int)AutoState.AutoFight);
+        Assert.Equal((AutoState.None, false), (User.autoState, User.IsAutoFightOrManual));
+    }
+
+    [Fact]
+    public void APauseOutlastsTheSceneThatForbidsIt()
+    {
+        Pause();
+        GameSceneManager.s_close_auto = true;
+        User.m_AutoFightModule.Update(5);
+        GameSceneManager.s_close_auto = false;
+        User.m_AutoFightModule.Update(5);
+        Assert.True(User.IsAutoFight);
     }
 
     [Fact]

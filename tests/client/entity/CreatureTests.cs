@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Actor;
 using Client.Entity;
+using Client.Homeland;
 using Client.Script;
 using Client.Update;
 using Engine;
@@ -197,6 +198,20 @@ public sealed class CreatureTests : IDisposable
         Assert.True(pet.isUseFake);
         CallHostFromLua.OnEntityRevive(UserID);
         Assert.False(pet.isUseFake);
+    }
+
+    [Fact]
+    public void ABuildingThatIsBeingPlacedLoadsHoweverFarThePlayerStands()
+    {
+        ClientEntityManager.CreateNewEntityID(); // the first is the player's here
+        var clients = ClientEntityManager.GetInstance();
+        var building = clients.CreateClientEntity(Small, mapIdList: "", mapId: 0, new Vector3(90, 0, 0), angle: 0, checkExist: false);
+        building.BuildingItemId = 1;
+        bool hasLoaded = false;
+        building.LoadedCallback = (success, _) => hasLoaded = success;
+        HomelandBuildModeManager.GetInstance().ChangeBuildMode(isBuildMode: true, isBatchMode: false);
+        clients.OnUpdate(0);
+        Frames.RunUntil(() => hasLoaded);
     }
 
     private static CharacterEntity AddCreature(int id, int row, Vector3 place = default)

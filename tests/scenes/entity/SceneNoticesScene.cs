@@ -170,6 +170,12 @@ public sealed class SceneNoticesScene : ClientScene
             () => _other.inMobileGround && IsAt(_other, platform.Position.X, platform.Position.Z));
         yield return Tell(MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, new PBMsgSceneEntityPosUpdateNotify { entity_id = Other, pos = At(50, 24) },
             () => IsAt(_other, platform.Position.X, platform.Position.Z));
+
+        const int NextElevator = 99;
+        var next = new SceneObject("next platform").AddComponent<Client.Scene.SceneElevator>();
+        (next.mElevatorId, next.m_AttachTans, next.Transform.Position) = (NextElevator, next.Transform, new Vector3(54, 10, 20));
+        yield return Tell(MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY,
+            new PBMsgSceneEntityMobileGroundStateNotify { entity_id = Other, pos = new(), elevator_id = NextElevator }, () => IsAt(_other, 54, 20));
         yield return Tell(MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY, new PBMsgSceneEntityMobileGroundStateNotify { entity_id = Other, pos = new() },
             () => !_other.inMobileGround && _other.updateHeight);
     }
@@ -181,6 +187,16 @@ public sealed class SceneNoticesScene : ClientScene
         yield return Tell(MSGID_SCENE_SAME_SCENE_TELEPORT_NOTIFY, new PBMsgSceneEntitySameSceneTeleportNotify { entity_id = me, position = At(44, 20) },
             () => IsAt(User, 44, 20) && _events[^1] == ClientEventID.CE_SameSceneTeleport);
         yield return Watch.Until(() => Server.Received.Count(MSGID_SCENE_SAME_SCENE_TELEPORT_READY_REPORT) == 1, "the server should hear that it is done");
+
+        // What the server says during a transition counts, and not the place that waits for its end.
+        Script("function CallMethodFromCS.GetSameSceneChangeTransitionTime() return 0.3 end");
+        yield return Tell(MSGID_SCENE_SAME_SCENE_TELEPORT_NOTIFY, new PBMsgSceneEntitySameSceneTeleportNotify { entity_id = me, position = At(48, 22) },
+            () => User.delayResetPos);
+        yield return Tell(MSGID_SCENE_RESET_POSITION_NOTIFY, new PBMsgSceneEntityPositionResetNotify { entity_id = me, position = At(44, 20) },
+            () => IsAt(User, 44, 20));
+        yield return Watch.Seconds(0.5);
+        Watch.Check(IsAt(User, 44, 20) && !User.delayResetPos, $"the player should stay where it was put last, not at {User.position}");
+        Script("function CallMethodFromCS.GetSameSceneChangeTransitionTime() return 0 end");
 
         User.m_MoveModule.OnQingGong(1);
         Watch.Check(User.m_MoveModule.isQingGong, "the player should leap");

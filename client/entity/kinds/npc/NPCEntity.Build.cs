@@ -181,7 +181,7 @@ public partial class NPCEntity
 
     private void AppearIfInSight()
     {
-        bool appears = mayBeShown && (IsSkillReportEntity() || m_IsAlwaysVisibility
+        bool appears = mayBeShown && (IsSkillReportEntity() || m_IsAlwaysVisibility || EntityVisibilityManager.IsSeenByBuilder(this)
             || (!EntityVisibilityManager.HasFakeOwner(this) && (IsTotem() || IsCompaion() || IsWithinShowDistance())));
         OnChangeShowState(disable: !appears);
         if (appears)

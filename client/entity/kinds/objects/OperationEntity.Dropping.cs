@@ -17,11 +17,11 @@ public sealed partial class OperationEntity
 
     private bool wasDropped => mDropFromeEntityID != 0 && mDropFromeEntityPos != Vector3.Zero && m_CfgItemEntityConfig != null;
 
-    /// <summary>Its short frame would leave the model behind.</summary>
+    /// <summary>Its short frame would leave the model behind, and the flight of one that is dropped would begin a frame late.</summary>
     public override void SetPosition(Vector3 pos)
     {
         base.SetPosition(pos);
-        if (mInited && !m_ReallyEntity)
+        if (mInited && (!m_ReallyEntity || wasDropped))
             ActionMoveTo();
     }
 

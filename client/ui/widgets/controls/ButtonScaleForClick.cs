@@ -34,12 +34,21 @@ public sealed class ButtonScaleForClick : Component
     private float m_timeSecond = 0.12f;
     private float m_timeInit = 0.12f;
     private bool m_IsInvalid;
+    private bool m_IsHeld;
 
     /// <summary>Where the lifted part stands among those of the button.</summary>
     private int m_ChildIndex;
 
-    /// <summary>The button stays still. A movement that has begun goes on to its end.</summary>
-    public bool IsInvaild { set => m_IsInvalid = value; }
+    /// <summary>The button stays still. A movement that has begun goes on to its end, and a finger that holds the button lets go of it.</summary>
+    public bool IsInvaild
+    {
+        set
+        {
+            if (value)
+                OnPointerUp();
+            m_IsInvalid = value;
+        }
+    }
 
     public RectTransform? rectTrans => Transform as RectTransform;
 
@@ -64,17 +73,16 @@ public sealed class ButtonScaleForClick : Component
             m_ChildIndex = m_child.Transform.SiblingIndex;
             m_child.Transform.SetParent(Transform.Parent, keepWorldPlace: true);
         }
-        (m_PointUp, m_PointDown, m_PointLast) = (false, true, false);
+        (m_IsHeld, m_PointUp, m_PointDown, m_PointLast) = (true, false, true, false);
         m_CircleTimer = 0;
         m_CurScale = m_scaleInit;
     }
 
     public void OnPointerUp()
     {
-        if (m_IsInvalid)
+        if (m_IsInvalid || !m_IsHeld)
             return;
-        m_PointUp = true;
-        m_PointLast = false;
+        (m_IsHeld, m_PointUp, m_PointLast) = (false, true, false);
     }
 
     /// <summary>A click often closes the button's panel, which would stop the movement halfway.</summary>
@@ -108,7 +116,7 @@ public sealed class ButtonScaleForClick : Component
 
     protected override void OnDisabled()
     {
-        m_PointUp = m_PointDown = m_PointLast = false;
+        m_IsHeld = m_PointUp = m_PointDown = m_PointLast = false;
         Apply(m_scaleInit);
         TakeBackChild();
     }
