@@ -119,13 +119,55 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
+    public void AButtonThatIsSwitchedOffUnderTheFingerComesToRest()
+    {
+        var owner = NewButton();
+        var listener = EventTriggerListener.Get(owner);
+        var scaling = owner.AddComponent<ButtonScaleForClick>();
+        scaling.m_child = RectTransform.New("still", owner.Transform).Owner;
+        listener.OnPointerDown(null);
+        scaling.IsInvaild = true;
+        listener.OnPointerUp(null);
+        Pass(1);
+        Assert.Same(owner.Transform, scaling.m_child.Transform.Parent);
+    }
+
+    [Theory]
+    [InlineData(30, "begin drag drag end")]
+    [InlineData(0, "long")]
+    public void TouchesThatTheTutorialPassesOnEndOnTheElementAlsoWhenItsCopyIsGone(float slide, string heard)
+    {
+        var root = NewCanvas();
+        var element = EventTriggerListener.Get(Element(root, "element"));
+        var copy = Element(root, "copy");
+        copy.AddComponent<EventForward>().Target = element.Owner;
+        List<string> log = [];
+        element.onBeginDrag.Add(_ => log.Add("begin"));
+        element.onDrag.Add(_ => log.Add("drag"));
+        element.onEndDrag.Add(_ => log.Add("end"));
+        element.onLongPress.Add(() => log.Add("long"));
+        element.onGuideDragClick = element.onGuidePressClick = _ => copy.Destroy();
+
+        Pass(0.04);
+        Input.FeedMouseButton(0, true, new Vector2(20, 50));
+        Pass(1.1);
+        log.RemoveAll(entry => slide > 0 && entry == "long");
+        Input.FeedMouseMove(new Vector2(20 + slide, 50));
+        Pass(0.04);
+        Input.FeedMouseMove(new Vector2(20 + slide * 2, 50));
+        Pass(0.04);
+        Input.FeedMouseButton(0, false, new Vector2(20 + slide * 2, 50));
+        Pass(0.04);
+        element.onLongPressRepeated.Add(() => log.Add("still pressed"));
+        Pass(2);
+        Assert.Equal(heard, string.Join(' ', log));
+    }
+
+    [Fact]
     public void AClickThatPassesThroughCountsOnceBelow()
     {
         LayerNames.Define();
-        Canvases.ScreenSize = new Vector2(1000, 500);
-        var root = RectTransform.New("root");
-        root.Owner.AddComponent<Canvas>();
-        root.Owner.AddComponent<GraphicRaycaster>();
+        var root = NewCanvas();
         var below = Element(root, "below").AddComponent<Button>();
         below.Owner.Layer = LayerUtils.UILayer;
         int clicks = 0;
@@ -140,6 +182,15 @@ public sealed class ButtonTests : IDisposable
         Pass(0.04);
         Canvases.FollowScreen();
         Assert.Equal((1, 1), (passed, clicks));
+    }
+
+    private static RectTransform NewCanvas()
+    {
+        Canvases.ScreenSize = new Vector2(1000, 500);
+        var root = RectTransform.New("root");
+        root.Owner.AddComponent<Canvas>();
+        root.Owner.AddComponent<GraphicRaycaster>();
+        return root;
     }
 
     private static SceneObject Element(RectTransform root, string name)

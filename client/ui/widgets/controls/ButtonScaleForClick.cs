@@ -24,6 +24,9 @@ public sealed class ButtonScaleForClick : Component
     private float m_speedN;
     private float m_CircleTimer;
     private float m_CurScale;
+
+    /// <summary>Has followed a press whose release is still to come.</summary>
+    private bool m_IsHeld;
     private bool m_PointUp;
     private bool m_PointDown;
     private bool m_PointLast;
@@ -64,17 +67,17 @@ public sealed class ButtonScaleForClick : Component
             m_ChildIndex = m_child.Transform.SiblingIndex;
             m_child.Transform.SetParent(Transform.Parent, keepWorldPlace: true);
         }
-        (m_PointUp, m_PointDown, m_PointLast) = (false, true, false);
+        (m_IsHeld, m_PointUp, m_PointDown, m_PointLast) = (true, false, true, false);
         m_CircleTimer = 0;
         m_CurScale = m_scaleInit;
     }
 
+    /// <summary>A button that was switched off under the finger still comes to rest.</summary>
     public void OnPointerUp()
     {
-        if (m_IsInvalid)
+        if (!m_IsHeld)
             return;
-        m_PointUp = true;
-        m_PointLast = false;
+        (m_IsHeld, m_PointUp, m_PointLast) = (false, true, false);
     }
 
     /// <summary>A click often closes the button's panel, which would stop the movement halfway.</summary>
@@ -82,11 +85,8 @@ public sealed class ButtonScaleForClick : Component
 
     public void ResetIfInactive()
     {
-        if (!this.IsAlive() || Owner.IsActive)
-            return;
-        m_PointUp = m_PointDown = m_PointLast = false;
-        Apply(m_scaleInit);
-        TakeBackChild();
+        if (this.IsAlive() && !Owner.IsActive)
+            Rest();
     }
 
     protected override void OnCreated()
@@ -106,12 +106,7 @@ public sealed class ButtonScaleForClick : Component
         listener.onUp.Add(OnPointerUp);
     }
 
-    protected override void OnDisabled()
-    {
-        m_PointUp = m_PointDown = m_PointLast = false;
-        Apply(m_scaleInit);
-        TakeBackChild();
-    }
+    protected override void OnDisabled() => Rest();
 
     protected override void OnUpdate()
     {
@@ -124,6 +119,13 @@ public sealed class ButtonScaleForClick : Component
             m_PointLast = false;
             TakeBackChild();
         }
+    }
+
+    private void Rest()
+    {
+        m_IsHeld = m_PointUp = m_PointDown = m_PointLast = false;
+        Apply(m_scaleInit);
+        TakeBackChild();
     }
 
     private void TakeBackChild()
