@@ -121,10 +121,17 @@ public sealed class UIDragLineGroup : Component
 
         // A stroke that was cut off by hiding its first point has failed.
         bool isSolved = e != null && IsSolved();
-        m_EndDragCallBack?.Invoke(isSolved);
-        if (!isSolved)
-            ClearDragLines();
-        (m_CurStaDragLinePoint, m_CurDragLine) = (null, null);
+        try
+        {
+            m_EndDragCallBack?.Invoke(isSolved);
+        }
+        finally
+        {
+            // Lines that a failing script left would count for the next stroke.
+            if (!isSolved)
+                ClearDragLines();
+            (m_CurStaDragLinePoint, m_CurDragLine) = (null, null);
+        }
     }
 
     private void Enter(UIDragLine line, UIDragLinePoint point, Vector3 pointer)
