@@ -32,7 +32,9 @@ public partial class PanelManager
     {
         if (rocker.Rocker is not { } found)
             return;
-        found.Init(Calling(beginFunc), CallingWithPlace(moveFunc), Calling(endFunc));
+
+        // The player's own steering listens to the same keys, and an error must not keep them from it.
+        found.Init(GameApi.Logged(beginFunc), (x, y) => GameApi.RunLogged(moveFunc?.Call().With(x).With(y)), GameApi.Logged(endFunc));
         var input = CustomManager.GetInstance();
         input.BindMoveStart(found.OnInputMoveStart);
         input.BindRockerMove(found.OnInputMove);

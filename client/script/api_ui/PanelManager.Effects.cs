@@ -32,7 +32,7 @@ public partial class PanelManager
 
     public static void ClearUIEmoji(WidgetAddress emoji) => EmojiAt(emoji)?.Clear();
 
-    public static void SetEmojiStopEvent(WidgetAddress emoji, ScriptFunction? luafunc) => EmojiAt(emoji)?.SetEmojiStopEvent(() => luafunc?.Call().Run());
+    public static void SetEmojiStopEvent(WidgetAddress emoji, ScriptFunction? luafunc) => EmojiAt(emoji)?.SetEmojiStopEvent(() => GameApi.RunLogged(luafunc?.Call()));
 
     /// <summary>Plays one of the clips of floating texts on an object.</summary>
     public static void PlayAnimationClip(int pid, int compid, string? aniName)

@@ -54,13 +54,13 @@ public partial class PanelManager
     public static void SetActiveByObjPath(string? path, int value) => Panels.GetUIObjByPath(path)?.SetActive(value == 1);
 
     public static void SetScrollRectHorizontalNormalizedPosition(WidgetAddress obj, float value) =>
-        obj.Carried<ScrollView>()?.HorizontalNormalizedPosition = value;
+        ScrollViewAt(obj)?.HorizontalNormalizedPosition = value;
 
-    public static float GetScrollRectHorizontalNormalizedPosition(WidgetAddress obj) => obj.Carried<ScrollView>()?.HorizontalNormalizedPosition ?? 0;
+    public static float GetScrollRectHorizontalNormalizedPosition(WidgetAddress obj) => ScrollViewAt(obj)?.HorizontalNormalizedPosition ?? 0;
 
-    public static void SetScrollRectVerticalNormalizedPosition(WidgetAddress obj, float value) => obj.Carried<ScrollView>()?.VerticalNormalizedPosition = value;
+    public static void SetScrollRectVerticalNormalizedPosition(WidgetAddress obj, float value) => ScrollViewAt(obj)?.VerticalNormalizedPosition = value;
 
-    public static float GetScrollRectVerticalNormalizedPosition(WidgetAddress obj) => obj.Carried<ScrollView>()?.VerticalNormalizedPosition ?? 0;
+    public static float GetScrollRectVerticalNormalizedPosition(WidgetAddress obj) => ScrollViewAt(obj)?.VerticalNormalizedPosition ?? 0;
 
     /// <summary>The function is called as soon as the bar is there.</summary>
     public static void AddUIMoneyBar(WidgetAddress bar, ScriptFunction? func)
@@ -83,6 +83,15 @@ public partial class PanelManager
     public static void PlayResAnim(int pid, int subPid, string? animName, ScriptFunction? luafunc) { }
 
     public static void SetSubPidPos2EntityHead(int pid, int subPid, int entityId) { }
+
+    /// <summary>Scripts scroll to the end of what they have just filled in.</summary>
+    private static ScrollView? ScrollViewAt(WidgetAddress obj)
+    {
+        var view = obj.Carried<ScrollView>();
+        if (view?.Content is { } content)
+            LayoutRebuild.Settle(content);
+        return view;
+    }
 
     private static SceneObject? CopyInto(SceneObject? template, SceneObject? parent, string? name = null, bool keepsScale = false)
     {

@@ -50,7 +50,12 @@ public partial class PanelCoreManager
             graphic.Material = null;
             return;
         }
-        var material = graphic.Material is { } own && own.HasProperty(s_PixelSnap) ? own : new Material(GrayShader);
+        var own = graphic.Material is { } present && present.HasProperty(s_PixelSnap) ? present : null;
+        if (own?.GetFloat(s_PixelSnap) == 1 && own.GetFloat(s_ImageGray) == 1)
+            return;
+
+        // Never the present one: the template and its other copies may share it.
+        var material = own?.Copy() ?? new Material(GrayShader);
         material.SetFloat(s_PixelSnap, 1);
         material.SetFloat(s_ImageGray, 1);
         graphic.Material = material;

@@ -19,12 +19,16 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
     private SceneObject? _list;
     private SceneObject? _blocker;
 
+    /// <summary>The caption shows what it was last given, no more what the template has chosen.</summary>
+    private bool _hasCaption;
+
     /// <summary>Setting them changes neither the caption nor the value. An open list of other options closes.</summary>
     public IReadOnlyList<string> Options
     {
         get => _options;
         set
         {
+            _hasCaption = true;
             if (_options.SequenceEqual(value))
                 return;
             _options = [.. value];
@@ -78,6 +82,7 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
     /// <summary>Writes the chosen option into the caption.</summary>
     public void RefreshShownValue()
     {
+        _hasCaption = true;
         if (CaptionText is { } caption)
             caption.Text = _value < _options.Count ? _options[_value] : "";
     }
@@ -191,7 +196,8 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        RefreshShownValue();
+        if (!_hasCaption)
+            RefreshShownValue();
         if (Template is { } template && template.Owner.ActiveSelf && template.Parent == Transform)
             template.Owner.SetActive(false);
     }

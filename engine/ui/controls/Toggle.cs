@@ -9,11 +9,16 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
     [Authored] private Graphic? _mark;
     [Authored] private ToggleGroup? _group;
 
+    private static long s_turns;
+
     public bool IsOn
     {
         get => _isOn;
         set => Set(value, tell: true);
     }
+
+    /// <summary>Grows with each toggle that is turned on; 0 for one that the template has turned on.</summary>
+    internal long TurnedOn { get; private set; }
 
     /// <summary>Shown only while the toggle is on.</summary>
     public Graphic? Mark
@@ -46,6 +51,8 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
         if (_isOn == on || !on && Group is { } held && IsActiveAndEnabled && !held.MayTurnOff(this))
             return;
         _isOn = on;
+        if (on)
+            TurnedOn = ++s_turns;
         if (on && IsActiveAndEnabled)
             Group?.TurnOffOthers(this, tell);
         ShowMark(0.1f);

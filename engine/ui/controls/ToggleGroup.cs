@@ -20,7 +20,13 @@ public sealed class ToggleGroup : Component
         if (_toggles.Contains(toggle))
             return;
         _toggles.Add(toggle);
-        if (toggle.IsOn)
+        if (!toggle.IsOn)
+            return;
+
+        // Hidden toggles don't know of each other: of those that were turned on meanwhile the last one counts.
+        if (Active is { } other && other.TurnedOn > toggle.TurnedOn)
+            toggle.SetSilently(false);
+        else
             TurnOffOthers(toggle, tell: false);
     }
 

@@ -44,6 +44,20 @@ public static class LayoutRebuild
         s_running.Clear();
     }
 
+    /// <summary>Does now what is marked around a rectangle, for whoever needs its size in this frame.</summary>
+    public static void Settle(RectTransform rect)
+    {
+        for (int i = s_marked.Count - 1; i >= 0; i--)
+        {
+            var marked = s_marked[i];
+            if (!marked.IsAlive() || !marked.IsBelow(rect) && !rect.IsBelow(marked))
+                continue;
+            s_marked.RemoveAt(i);
+            TryNow(marked);
+            i = Math.Min(i, s_marked.Count);
+        }
+    }
+
     private static void TryNow(RectTransform rect)
     {
         try

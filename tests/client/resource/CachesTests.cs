@@ -1,10 +1,12 @@
 using Client.Cinema;
 using Client.Config;
 using Client.Homeland;
+using Client.UI;
 using Client.Update;
 using Engine;
 using Engine.Audio;
 using Engine.Rendering;
+using Engine.UI;
 using static Tests.ContentPackage;
 
 namespace Tests;
@@ -390,6 +392,26 @@ public sealed class CachesTests : IDisposable
         }
         Assert.Null(answers[0]);
         Assert.NotNull(answers[1]);
+    }
+
+    [Fact]
+    public void APictureSharesItsPlaceWithAPortrait()
+    {
+        _package.Add("prefab/ui/texture/map", new Texture2D(4, 4, name: "map"));
+        _package.Start();
+        var owner = RectTransform.New("head").Owner;
+        var (image, picture, portrait) = (owner.AddComponent<RawImage>(), owner.AddComponent<RawImageController>(), owner.AddComponent<CustomRawImageController>());
+        picture.SetRawImage(null, "map");
+        RunUntil(() => image.Texture != null);
+        var map = image.Texture;
+        owner.SetActive(false);
+        owner.SetActive(true);
+        Assert.Same(map, image.Texture);
+
+        portrait.SetCustomHead(1, "");
+        Assert.Null(image.Texture);
+        picture.SetRawImage(null, "map");
+        Assert.Equal((map, true), (image.Texture, image.Enabled));
     }
 
     [Fact]

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Client.Movement;
 using Client.Script;
+using Client.UI;
 using Engine;
 using Engine.Animation;
 using Engine.UI;
@@ -79,7 +81,43 @@ public sealed class PanelManagerTests : IDisposable
         dropdown.CaptionText = Add<Label>("Caption", dropdown.Owner);
         dropdown.CaptionText!.Text = "Choose";
         Run($"PM.InitDropdownValue(pid, PM.GetPanelComponent(pid, 8, 'Drink'), {{ 'soup', 'tea' }}, {index})");
+        _panel.SetActive(false);
+        _panel.SetActive(true);
         Assert.Equal((caption, value, "soup tea"), (dropdown.CaptionText.Text, dropdown.Value, string.Join(' ', dropdown.Options)));
+    }
+
+    [Fact]
+    public void AScriptScrollsToTheEndOfWhatItHasJustFilledIn()
+    {
+        var view = Add<ScrollView>("View", _panel);
+        view.RectTransform.SizeDelta = new Vector2(100);
+        var content = Add<VerticalLayoutGroup>("Content", view.Owner).RectTransform;
+        content.Place(Vector2.UnitY, Vector2.Zero, new Vector2(100));
+        content.Owner.AddComponent<ContentSizeFitter>().VerticalFit = FitMode.PreferredSize;
+        view.Content = content;
+        Add<LayoutElement>("Line", _panel).Preferred = new Vector2(100);
+        Run("""
+            local line, lines = PM.GetPanelComponent(pid, 13, 'Line'), PM.GetPanelComponent(pid, 13, 'View/Content')
+            for i = 1, 5 do PM.GetPanelCloneGameObject(pid, line, lines) end
+            PM.SetScrollRectVerticalNormalizedPosition(pid, PM.GetPanelComponent(pid, 13, 'View'), 0)
+            """);
+        Pass(0.2);
+        Assert.Equal((500, 400), (content.Rect.Height, content.AnchoredPosition.Y));
+    }
+
+    [Fact]
+    public void AJoystickWhoseFunctionsFailLeavesThePlayerItsKeys()
+    {
+        ExpectError("no stick");
+        var input = CustomManager.GetInstance();
+        Add<UIRocker>("Stick", _panel);
+        Run("local function fail() error('no stick') end PM.InitUIRocker(pid, PM.GetPanelComponent(pid, 39, 'Stick'), fail, fail, fail)");
+        List<string> heard = [];
+        input.BindMoveStart(() => heard.Add("start"));
+        input.BindMoveEnd(() => heard.Add("end"));
+        input.beginMove(CustomManager.ESteering.Keys);
+        input.endMove(CustomManager.ESteering.Keys);
+        Assert.Equal(["start", "end"], heard);
     }
 
     [Fact]

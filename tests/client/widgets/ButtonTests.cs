@@ -95,8 +95,10 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(("Claimed", false, false), (caption.Text, button.IsInteractable, button.Image.RaycastTarget));
     }
 
-    [Fact]
-    public void APressedButtonGoesThroughItsScalesAndComesToRest()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APressedButtonGoesThroughItsScalesAndComesToRest(bool isSwitchedOffWhileHeld)
     {
         var owner = NewButton();
         owner.Transform.LocalScale = new Vector3(2);
@@ -108,7 +110,10 @@ public sealed class ButtonTests : IDisposable
         listener.OnPointerDown(null);
         Assert.Null(scaling.m_child.Transform.Parent);
         Pass(1);
-        listener.OnPointerUp(null);
+        if (isSwitchedOffWhileHeld)
+            scaling.IsInvaild = true;
+        else
+            listener.OnPointerUp(null);
         Pass(1);
         Assert.Same(owner.Transform, scaling.m_child.Transform.Parent);
 
@@ -118,18 +123,39 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(new Vector3(2), owner.Transform.LocalScale);
     }
 
-    [Fact]
-    public void AButtonThatIsSwitchedOffUnderTheFingerComesToRest()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void AClickThatPassesThroughCountsOnceBelow(int sheets)
     {
-        var owner = NewButton();
-        var listener = EventTriggerListener.Get(owner);
-        var scaling = owner.AddComponent<ButtonScaleForClick>();
-        scaling.m_child = RectTransform.New("still", owner.Transform).Owner;
-        listener.OnPointerDown(null);
-        scaling.IsInvaild = true;
-        listener.OnPointerUp(null);
-        Pass(1);
-        Assert.Same(owner.Transform, scaling.m_child.Transform.Parent);
+        var root = NewPage();
+        var below = Element(root, "below").AddComponent<Button>();
+        below.Owner.Layer = LayerUtils.UILayer;
+        int clicks = 0;
+        below.Clicked.Add(() => clicks++);
+        int passed = 0;
+        for (int i = 0; i < sheets; i++)
+        {
+            var above = Element(root, "above");
+            above.Layer = Element((RectTransform)above.Transform, "picture").Layer = LayerUtils.UILayer;
+            PastEvent.Get(above).onClick.Add(() => passed++);
+        }
+
+        Click(new Vector2(50, 50));
+        Assert.Equal((sheets, 1), (passed, clicks));
+    }
+
+    [Fact]
+    public void ASheetBelowTheTutorialsCopyOfItIsClickedOnce()
+    {
+        var root = NewPage();
+        var (sheet, copy) = (Element(root, "sheet"), Element(root, "copy"));
+        copy.Layer = Element((RectTransform)copy.Transform, "picture").Layer = LayerUtils.UILayer;
+        copy.AddComponent<EventForward>().Target = sheet;
+        int passed = 0;
+        PastEvent.Get(sheet).onClick.Add(() => passed++);
+        Click(new Vector2(50, 50));
+        Assert.Equal(1, passed);
     }
 
     [Theory]
@@ -137,7 +163,7 @@ public sealed class ButtonTests : IDisposable
     [InlineData(0, "long")]
     public void TouchesThatTheTutorialPassesOnEndOnTheElementAlsoWhenItsCopyIsGone(float slide, string heard)
     {
-        var root = NewCanvas();
+        var root = NewPage();
         var element = EventTriggerListener.Get(Element(root, "element"));
         var copy = Element(root, "copy");
         copy.AddComponent<EventForward>().Target = element.Owner;
@@ -150,8 +176,7 @@ public sealed class ButtonTests : IDisposable
 
         Pass(0.04);
         Input.FeedMouseButton(0, true, new Vector2(20, 50));
-        Pass(1.1);
-        log.RemoveAll(entry => slide > 0 && entry == "long");
+        Pass(slide > 0 ? 0.04 : 1.1);
         Input.FeedMouseMove(new Vector2(20 + slide, 50));
         Pass(0.04);
         Input.FeedMouseMove(new Vector2(20 + slide * 2, 50));
@@ -163,34 +188,24 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(heard, string.Join(' ', log));
     }
 
-    [Fact]
-    public void AClickThatPassesThroughCountsOnceBelow()
+    private static RectTransform NewPage()
     {
         LayerNames.Define();
-        var root = NewCanvas();
-        var below = Element(root, "below").AddComponent<Button>();
-        below.Owner.Layer = LayerUtils.UILayer;
-        int clicks = 0;
-        below.Clicked.Add(() => clicks++);
-        int passed = 0;
-        PastEvent.Get(Element(root, "above")).onClick.Add(() => passed++);
-
-        Pass(0.04);
-        Input.FeedMouseButton(0, true, new Vector2(50, 50));
-        Pass(0.04);
-        Input.FeedMouseButton(0, false, new Vector2(50, 50));
-        Pass(0.04);
-        Canvases.FollowScreen();
-        Assert.Equal((1, 1), (passed, clicks));
-    }
-
-    private static RectTransform NewCanvas()
-    {
         Canvases.ScreenSize = new Vector2(1000, 500);
         var root = RectTransform.New("root");
         root.Owner.AddComponent<Canvas>();
         root.Owner.AddComponent<GraphicRaycaster>();
         return root;
+    }
+
+    private static void Click(Vector2 place)
+    {
+        Pass(0.04);
+        Input.FeedMouseButton(0, true, place);
+        Pass(0.04);
+        Input.FeedMouseButton(0, false, place);
+        Pass(0.04);
+        Canvases.FollowScreen();
     }
 
     private static SceneObject Element(RectTransform root, string name)

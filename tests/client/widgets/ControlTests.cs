@@ -126,6 +126,43 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void ABarThatWasFullAndBeginsAnewGrowsStraightToItsNextTarget()
+    {
+        var slider = New<Slider>();
+        var mover = slider.Owner.AddComponent<YuloSlider>();
+        (mover.isNewSlider, mover.SliderValue) = (true, 1);
+        Pass(0.1);
+        mover.SetTaskSlider(0, isOver: false);
+        Pass(1);
+        float highest = slider.Value;
+        slider.ValueChanged.Add(value => highest = MathF.Max(highest, value));
+        mover.SetTaskSlider(0.2f, isOver: false);
+        Pass(1);
+        Assert.Equal((0.2f, 0.2f), (slider.Value, highest));
+    }
+
+    [Fact]
+    public void OfTheTogglesOfAPageTheOneTurnedOnLastIsOnWhenItShows()
+    {
+        var page = RectTransform.New("page");
+        var group = page.Owner.AddComponent<ToggleGroup>();
+        Toggle[] toggles = [NewToggle(), NewToggle(), NewToggle()];
+        toggles[2].IsOn = true;
+        page.Owner.SetActive(false);
+        toggles[1].IsOn = true;
+        toggles[0].IsOn = true;
+        page.Owner.SetActive(true);
+        Assert.Equal([true, false, false], toggles.Select(static toggle => toggle.IsOn));
+
+        Toggle NewToggle()
+        {
+            var toggle = RectTransform.New("toggle", page).Owner.AddComponent<Toggle>();
+            toggle.Group = group;
+            return toggle;
+        }
+    }
+
+    [Fact]
     public void AListThatIsOpenGoesWhenThereAreOtherOptions()
     {
         var root = RectTransform.New("root");

@@ -169,6 +169,8 @@ public sealed class YuloSlider : Component
         }
         else
         {
+            // A full bar that goes to 0 has no way over the top.
+            mTaskSlider = false;
             num = distance > 0 ? MathF.Min(num, m_value) : distance < 0 ? MathF.Max(num, m_value) : m_value;
         }
         ChangeValue(num);

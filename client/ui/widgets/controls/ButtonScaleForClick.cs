@@ -24,9 +24,6 @@ public sealed class ButtonScaleForClick : Component
     private float m_speedN;
     private float m_CircleTimer;
     private float m_CurScale;
-
-    /// <summary>Has followed a press whose release is still to come.</summary>
-    private bool m_IsHeld;
     private bool m_PointUp;
     private bool m_PointDown;
     private bool m_PointLast;
@@ -37,12 +34,21 @@ public sealed class ButtonScaleForClick : Component
     private float m_timeSecond = 0.12f;
     private float m_timeInit = 0.12f;
     private bool m_IsInvalid;
+    private bool m_IsHeld;
 
     /// <summary>Where the lifted part stands among those of the button.</summary>
     private int m_ChildIndex;
 
-    /// <summary>The button stays still. A movement that has begun goes on to its end.</summary>
-    public bool IsInvaild { set => m_IsInvalid = value; }
+    /// <summary>The button stays still. A movement that has begun goes on to its end, and a finger that holds the button lets go of it.</summary>
+    public bool IsInvaild
+    {
+        set
+        {
+            if (value)
+                OnPointerUp();
+            m_IsInvalid = value;
+        }
+    }
 
     public RectTransform? rectTrans => Transform as RectTransform;
 
@@ -72,10 +78,9 @@ public sealed class ButtonScaleForClick : Component
         m_CurScale = m_scaleInit;
     }
 
-    /// <summary>A button that was switched off under the finger still comes to rest.</summary>
     public void OnPointerUp()
     {
-        if (!m_IsHeld)
+        if (m_IsInvalid || !m_IsHeld)
             return;
         (m_IsHeld, m_PointUp, m_PointLast) = (false, true, false);
     }
@@ -85,8 +90,11 @@ public sealed class ButtonScaleForClick : Component
 
     public void ResetIfInactive()
     {
-        if (this.IsAlive() && !Owner.IsActive)
-            Rest();
+        if (!this.IsAlive() || Owner.IsActive)
+            return;
+        m_PointUp = m_PointDown = m_PointLast = false;
+        Apply(m_scaleInit);
+        TakeBackChild();
     }
 
     protected override void OnCreated()
@@ -106,7 +114,12 @@ public sealed class ButtonScaleForClick : Component
         listener.onUp.Add(OnPointerUp);
     }
 
-    protected override void OnDisabled() => Rest();
+    protected override void OnDisabled()
+    {
+        m_IsHeld = m_PointUp = m_PointDown = m_PointLast = false;
+        Apply(m_scaleInit);
+        TakeBackChild();
+    }
 
     protected override void OnUpdate()
     {
@@ -119,13 +132,6 @@ public sealed class ButtonScaleForClick : Component
             m_PointLast = false;
             TakeBackChild();
         }
-    }
-
-    private void Rest()
-    {
-        m_IsHeld = m_PointUp = m_PointDown = m_PointLast = false;
-        Apply(m_scaleInit);
-        TakeBackChild();
     }
 
     private void TakeBackChild()

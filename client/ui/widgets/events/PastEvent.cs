@@ -7,6 +7,9 @@ public sealed class PastEvent : EventTrigger
 {
     private static readonly List<RayHit> s_Hits = [];
 
+    /// <summary>Those through which the present click has come. Where several lie over each other it must not meet one again.</summary>
+    private static readonly List<PastEvent> s_Passing = [];
+
     public Signal onClick = new();
 
     /// <summary>The object's component, added when there is none.</summary>
@@ -14,6 +17,9 @@ public sealed class PastEvent : EventTrigger
 
     public override void OnPointerClick(PointerEvent? e)
     {
+        // The tutorial's copy of this object may lie over it, and sends what it gets back to here.
+        if (s_Passing.Contains(this))
+            return;
         onClick.Send();
         if (e != null)
             PassEvent(e);
@@ -21,14 +27,30 @@ public sealed class PastEvent : EventTrigger
 
     public void PassEvent(PointerEvent data)
     {
-        EventSystem.RaycastAll(data.Position, s_Hits);
-        var below = s_Hits.Find(hit => hit.Object != data.CurrentHit.Object).Object;
-        s_Hits.Clear();
-        if (!below.IsAlive() || below.Layer != LayerUtils.UILayer || EventSystem.FindHandler<IPointerClickHandler>(below) is not { } handler)
-            return;
+        s_Passing.Add(this);
+        try
+        {
+            if (HandlerBelow(data) is not { } handler)
+                return;
 
-        // No submit event as well, because a button would take it for a second click.
-        EventSystem.Execute<IPointerClickHandler>(handler, data, (target, e) => target.OnPointerClick(e));
-        EventSystem.Execute<IPointerUpHandler>(handler, data, (target, e) => target.OnPointerUp(e));
+            // No submit event as well, because a button would take it for a second click.
+            EventSystem.Execute<IPointerClickHandler>(handler, data, (target, e) => target.OnPointerClick(e));
+            EventSystem.Execute<IPointerUpHandler>(handler, data, (target, e) => target.OnPointerUp(e));
+        }
+        finally
+        {
+            s_Passing.Remove(this);
+        }
     }
+
+    private static SceneObject? HandlerBelow(PointerEvent data)
+    {
+        EventSystem.RaycastAll(data.Position, s_Hits);
+        var below = s_Hits.Find(hit => hit.Object != data.CurrentHit.Object && !HasPassed(hit.Object)).Object;
+        s_Hits.Clear();
+        return below.IsAlive() && below.Layer == LayerUtils.UILayer ? EventSystem.FindHandler<IPointerClickHandler>(below) : null;
+    }
+
+    private static bool HasPassed(SceneObject? hit) =>
+        hit != null && s_Passing.Exists(passed => passed.IsAlive() && hit.Transform.IsBelow(passed.Transform));
 }

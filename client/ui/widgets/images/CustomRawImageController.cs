@@ -67,7 +67,12 @@ public sealed class CustomRawImageController : Component
             SetAnchorHead(mHeadUrl);
     }
 
-    protected override void OnDisabled() => ClearRawImage();
+    // Without a head of its own it leaves the image to others, who don't show theirs again.
+    protected override void OnDisabled()
+    {
+        if (mPortraitId.Length > 0 || mHeadUrl.Length > 0)
+            ClearRawImage();
+    }
 
     protected override void OnDestroyed()
     {

@@ -12,6 +12,7 @@ public sealed class RawImageController : Component
     private bool m_Inited;
     private Action? m_Callback;
     private string m_ShownName = "";
+    private Texture? m_ShownTexture;
 
     /// <summary>What is shown or loading.</summary>
     public string CurrentImageName { get; private set; } = "";
@@ -35,6 +36,7 @@ public sealed class RawImageController : Component
             DropAwaited();
         if (resName == CurrentImageName)
         {
+            ShowAgain();
             callback?.Invoke();
             return;
         }
@@ -55,7 +57,7 @@ public sealed class RawImageController : Component
     {
         DropAwaited();
         GiveBack(m_ShownName);
-        CurrentImageName = m_ShownName = "";
+        (CurrentImageName, m_ShownName, m_ShownTexture) = ("", "", null);
         FindRawImage()?.Hide();
     }
 
@@ -83,6 +85,13 @@ public sealed class RawImageController : Component
         return m_RawImage;
     }
 
+    /// <summary>The raw image may have shown a player's own portrait meanwhile, or a picture from the web.</summary>
+    private void ShowAgain()
+    {
+        if (CurrentImageName == m_ShownName && m_ShownTexture.IsAlive() && FindRawImage() is { } image && image.Texture != m_ShownTexture)
+            image.Show(m_ShownTexture);
+    }
+
     private void DropAwaited()
     {
         if (CurrentImageName != m_ShownName)
@@ -106,7 +115,7 @@ public sealed class RawImageController : Component
             return;
         }
         GiveBack(m_ShownName);
-        m_ShownName = texKey;
+        (m_ShownName, m_ShownTexture) = (texKey, texture);
         image.Show(texture);
         if (m_SetNativeSize)
             image.SetNativeSize();

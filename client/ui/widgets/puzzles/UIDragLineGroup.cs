@@ -127,7 +127,7 @@ public sealed class UIDragLineGroup : Component
         }
         finally
         {
-            // Lines that a failing script left would count for the next stroke.
+            // Points whose lines stay can't be joined again.
             if (!isSolved)
                 ClearDragLines();
             (m_CurStaDragLinePoint, m_CurDragLine) = (null, null);
