@@ -7,6 +7,7 @@ public sealed class CutsceneActorHeadFollow : Component
 {
     private CutsceneActor? m_CutsceneActor;
     private Vector3 m_LastHeadPos, m_LastCamPos, m_Offset;
+    private Quaternion m_LastCamRotation = Quaternion.Identity;
     private float m_FactorRate = 1;
 
     /// <param name="factorRate">Scale for each metre from the camera; 0 for the configured one.</param>
@@ -24,9 +25,10 @@ public sealed class CutsceneActorHeadFollow : Component
             return;
         var eye = CinemaCam.curCinemaCam.OrNull()?.Transform;
         Vector3 head = m_CutsceneActor.GetHeadPosition(), eyePlace = eye?.Position ?? m_LastCamPos;
-        if (Zk_Utils.IsEqualEx(eyePlace, m_LastCamPos) && Zk_Utils.IsEqualEx(head, m_LastHeadPos))
+        var eyeRotation = eye?.Rotation ?? m_LastCamRotation;
+        if (Zk_Utils.IsEqualEx(eyePlace, m_LastCamPos) && eyeRotation.IsCloseTo(m_LastCamRotation) && Zk_Utils.IsEqualEx(head, m_LastHeadPos))
             return;
-        (m_LastCamPos, m_LastHeadPos) = (eyePlace, head);
+        (m_LastCamPos, m_LastCamRotation, m_LastHeadPos) = (eyePlace, eyeRotation, head);
         Transform.Position = head + m_Offset;
         Transform.LocalScale = new Vector3(eye == null ? 1 : Vector3.Distance(eyePlace, head) * m_FactorRate);
         if (eye != null)

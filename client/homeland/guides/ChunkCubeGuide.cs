@@ -19,16 +19,18 @@ public sealed class ChunkCubeGuide : ChunkGuide
             ChunkConst.VoxelInvalid => ChunkGuideState.Empty,
             { } block => rightBlock.Contains(block) ? ChunkGuideState.Right : ChunkGuideState.Wrong,
         };
+        bool isOpen = state is ChunkGuideState.Empty or ChunkGuideState.Wrong;
+        if (state != mGuideState)
+            ClearFx();
+
+        // Also later, for the panel with the bubbles may have come only now.
+        if (isOpen)
+            CreateBubble();
         if (state == mGuideState)
             return;
 
-        ClearFx();
-        if (state is ChunkGuideState.Empty or ChunkGuideState.Wrong)
-        {
+        if (isOpen)
             PlayFx(state == ChunkGuideState.Empty ? emptyFxName : wrongFxName);
-            CreateBubble();
-        }
-
         if (state == ChunkGuideState.Wrong)
             TellWrong();
         else if (state == ChunkGuideState.Right && mGuideState == ChunkGuideState.Empty)

@@ -13,7 +13,7 @@ public partial class PanelManager
     private static Transform? s_HeadRoot, s_CinemaHeadRoot, s_UIBubbleRoot;
 
     /// <summary>Above the name plates.</summary>
-    public static Transform HeadRoot => HeadCanvasOf(ref s_HeadRoot, HeadCanvas.PlatesName);
+    public static Transform HeadRoot => HeadCanvasOf(ref s_HeadRoot, "HeadInfo_Root");
 
     /// <summary>Above the plates of actors in cutscenes.</summary>
     public static Transform CinemaHeadRoot => HeadCanvasOf(ref s_CinemaHeadRoot, "CinemaHead_Root");

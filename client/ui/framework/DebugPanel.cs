@@ -36,7 +36,6 @@ public sealed class DebugPanel : Component
             RomInfo:{plugin.GetRomSpace()}
             CpuTemp:{plugin.GetMobileCPUTemp()}
 
-
             """;
     }
 

@@ -48,6 +48,10 @@ public partial class PanelCoreManager
         if (!state)
         {
             graphic.Material = null;
+
+            // Outlines and soft edges need materials of their own.
+            graphic.GetComponent<R5.UI.Outline>()?.FreshMaterial();
+            graphic.GetComponent<SoftClippable>()?.UpdateSoftClipParent();
             return;
         }
         var own = graphic.Material is { } present && present.HasProperty(s_PixelSnap) ? present : null;
@@ -59,5 +63,8 @@ public partial class PanelCoreManager
         material.SetFloat(s_PixelSnap, 1);
         material.SetFloat(s_ImageGray, 1);
         graphic.Material = material;
+
+        // An outline had widened its letters.
+        graphic.SetVerticesDirty();
     }
 }

@@ -77,13 +77,17 @@ local function remember(records)
   end
 end
 
--- Tells of everybody who stays behind. SCENE_LOADED would not do: where nothing has to be loaded, it comes before the server's notice.
-local function leave_all_behind()
-  local known = World.entities
-  World.entities = { [World.user_id] = World.User() }
+local function tell_of_those_who_left(known)
   for id in pairs(known) do
     if id ~= World.user_id then Events.Tell(World.LEFT, id) end
   end
+end
+
+-- SCENE_LOADED would not do: where nothing has to be loaded, it comes before the server's notice.
+local function leave_all_behind()
+  local known = World.entities
+  World.entities = { [World.user_id] = World.User() }
+  tell_of_those_who_left(known)
 end
 
 -- After a broken connection, until the server has placed the player: its record from before, and the scene in which it stood.
@@ -94,7 +98,9 @@ local function listen_to_entities()
     if not message.user_entity then return end
     -- It may break again before the player has been placed.
     if not before then before, scene_before = World.User(), World.scene_id end
+    local known = World.entities
     World.entities, World.user_id, World.scene_id = {}, message.user_entity.entity_id, message.scene_id
+    tell_of_those_who_left(known)
     World.player_speed = tonumber(message.origin_move_speed)
     remember { message.user_entity }
     remember(message.entity_list)

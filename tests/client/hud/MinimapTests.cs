@@ -23,6 +23,10 @@ public sealed class MinimapTests
         (minimap.m_MaskBgRectTrans, minimap.m_MapRectTrans) = (mask, map);
         mask.Owner.SetActive(true);
 
+        // Zoomed in under a player who stands still.
+        map.LocalScale = new Vector3(0.5f);
+        minimap.UpdatePosition(new Vector3(x, 5, z));
+        map.LocalScale = Vector3.One;
         minimap.UpdatePosition(new Vector3(x, 5, z));
 
         Assert.Equal(new Vector3(mapX, mapY, 0), map.LocalPosition);

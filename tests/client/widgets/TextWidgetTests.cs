@@ -48,25 +48,30 @@ public sealed class TextWidgetTests : IDisposable
         Assert.Single(label.Sprites);
     }
 
-    [Fact]
-    public void ABackgroundHasTheHeightOfALineAgainAfterALongText()
+    [Theory]
+    [InlineData("many words")]
+    [InlineData("many, (12)")]
+    public void ABackgroundStandsStillAroundALongTextAndHasTheHeightOfALineAfterIt(string words)
     {
         var background = New<HorizontalLayoutGroup>();
         ((RectTransform)background.Transform).SizeDelta = new Vector2(20);
         background.Owner.AddComponent<ContentSizeFitter>();
-        var label = RectTransform.New("content", background.Transform).Owner.AddComponent<Label>();
+        var label = RectTransform.New("content", background.Transform).Owner.AddComponent<YuloRichText>();
+        background.Owner.AddComponent<Canvas>().Mode = CanvasMode.World;
         label.Font = ThemeFonts.Text;
         background.Owner.AddComponent<AutoTextBg>().MaxWidth = 200;
         Vector2 SizeOf(string text)
         {
             label.Text = text;
-            Frames.RunSeconds(0.1);
-            LayoutRebuild.Now((RectTransform)background.Transform);
-            return ((RectTransform)background.Transform).Rect.Size;
+            Frames.RunSeconds(0.2);
+            var size = ((RectTransform)background.Transform).Rect.Size;
+            FrameLoop.RunFrame(0.05);
+            Assert.Equal(size, ((RectTransform)background.Transform).Rect.Size);
+            return size;
         }
 
         var line = SizeOf("a word");
-        var wrapped = SizeOf(string.Join(' ', Enumerable.Repeat("many words", 20)));
+        var wrapped = SizeOf(string.Join(' ', Enumerable.Repeat(words, 20)));
         Assert.True(wrapped.X == 200 && wrapped.Y > line.Y, $"{line} {wrapped}");
         Assert.Equal(line, SizeOf("a word"));
     }
@@ -198,7 +203,7 @@ public sealed class TextWidgetTests : IDisposable
     }
 
     [Fact]
-    public void ATextWhoseOutlineIsSwitchedOffIsDrawnPlainly()
+    public void ATextIsDrawnWithItsOutlineWheneverThatIsOnAndPlainlyOtherwise()
     {
         Shader.Add(File.ReadAllText(Path.Combine(ProjectFolder.Root, "sample", "content", "shader", "ui_outline.shader")));
         var label = New<Label>();
@@ -210,6 +215,18 @@ public sealed class TextWidgetTests : IDisposable
         Assert.Null(label.Material);
         outline.Enabled = true;
         Assert.Same(outline.mat, label.Material);
+
+        PanelCoreManager.SetGraphicGray(label, true);
+        label.Owner.SetActive(false);
+        label.Owner.SetActive(true);
+        Assert.NotSame(outline.mat, label.Material);
+        PanelCoreManager.SetGraphicGray(label, false);
+        Assert.Same(outline.mat, label.Material);
+
+        label.Owner.SetActive(false);
+        outline.Enabled = false;
+        label.Owner.SetActive(true);
+        Assert.Null(label.Material);
     }
 
     [Theory]
@@ -220,6 +237,24 @@ public sealed class TextWidgetTests : IDisposable
     {
         List<Color> colors = [Color.Black, new(0.5f, 0, 0), new(1, 0, 0)];
         Assert.Equal(red, YuloMultiGradient.CalculateColor(colors, 0, 99, place * 100, offset: 0).R, 0.001);
+    }
+
+    [Theory]
+    [InlineData("odd")]
+    [InlineData("even")]
+    public void AnOutlinedTextOfAnyLengthTakesTheColoursOfItsMarkup(string text)
+    {
+        var label = New<Label>();
+        label.Owner.AddComponent<Canvas>().Mode = CanvasMode.World;
+        label.Font = ThemeFonts.Text;
+        label.Owner.AddComponent<R5.UI.Outline>();
+        label.Owner.AddComponent<YuloMultiGradientSupport>();
+        label.Text = $"<color=#mult_f00;00f>{text}</color>";
+        FrameLoop.RunFrame(0.05);
+        var probe = label.Owner.AddComponent<ColourProbe>();
+        FrameLoop.RunFrame(0.05);
+        Assert.All(probe.Seen, static vertex => Assert.Equal(0, vertex.Color.G));
+        Assert.NotEmpty(probe.Seen);
     }
 
     private static T New<T>() where T : Component, new() => RectTransform.New("widget").Owner.AddComponent<T>();

@@ -228,10 +228,17 @@ public sealed class HudScene : ClientScene
     private IEnumerator Speak()
     {
         SceneObject? Bubble() => PanelManager.UIBubbleRoot.Find($"bubble_{_boar.Id}")?.Owner;
-        HeadInfoManager.GetInstance().CreateSceneBubble(_boar.Position.X - 1.5f, _boar.Position.Y + 1, _boar.Position.Z, "Build here");
+        // A task may ask for a sign while a talk hides the interface.
+        var (panels, settings) = (PanelCoreManager.GetInstance(), SettingMgr.GetInstance().cfg_setting!.common!);
+        settings.hide_ui_root = true;
+        panels.ShowMain(show: false, checkAudio: false);
+        var sign = HeadInfoManager.GetInstance().CreateSceneBubble(_boar.Position.X - 1.5f, _boar.Position.Y + 1, _boar.Position.Z, "Build here");
+        panels.ShowMain(show: true, checkAudio: false);
+        settings.hide_ui_root = false;
         CallLuaMethodManager.ShowTalkAlone(_boar.Id, 2);
         yield return Watch.Frames(2);
         yield return Watch.Picture("bubbles");
+        Watch.Check(sign is { IsActive: true, Transform.LocalScale.X: > 0 }, "the sign should show afterwards");
         Watch.Check(Bubble() is { IsActive: true, Transform.LocalScale.X: > 0 }, "the boar should speak");
         yield return Watch.Seconds(4.5);
         Watch.Check(Bubble() is { IsActive: false }, "it should fall silent");

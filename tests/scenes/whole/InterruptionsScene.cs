@@ -114,6 +114,8 @@ public sealed class InterruptionsScene : WholeScene
         Watch.Check(User.mayBeShown && User.entityDisplay.ActorInstance!.Owner.IsActive, $"{after}: the player should be seen");
         Watch.Check(IsThere("MainInterfacePanel/Buttons/Bag") && !StopsLeap.IsActive, $"{after}: the interface should be there");
         Watch.Check(Me.Scene!.Id != Homeland || ShedBody != null, $"{after}: so should the buildings");
+        var plates = PanelManager.HeadRoot.Owner.GetComponentsInChildren<HeadInfoUpdater>();
+        Watch.Check(plates.TrueForAll(plate => EntityManager.GetInstance().GetEntity(plate.m_EntityId) != null), $"{after}: no name should hang where nobody stands");
         var place = User.position;
         Input.FeedKey(Key.W, true);
         yield return Watch.Until(() => Vector3.Distance(User.position, place) > Stride, $"{after}: the player should walk");
@@ -132,7 +134,12 @@ public sealed class InterruptionsScene : WholeScene
         LetServerAnswer();
         CameraControl.instance!.currentAngleY = Rotations.ToEuler(User.rotation).Y + FromTheSide;
         var (connection, place, view, isBuilding) = (Me.Connection, User.position, View, Mode.m_IsBuildMode);
+
+        // Somebody goes while the player can't hear of it.
+        var passerBy = Server.World.SpawnBot(Me.Scene!, "Wren", Me.Position + new Vector3(2, 0, -2));
+        yield return Watch.Until(() => EntityManager.GetInstance().GetEntity(passerBy.Id) != null, "somebody should pass by");
         LoginManager.GetInstance().OnReConnectServer();
+        Server.World.Remove(passerBy);
         yield return Watch.Require(() => Server.World.Players is [{ IsReady: true } now] && now.Connection != connection, "the player should be connected again");
         Watch.Check(IsInGame && !UILoadingPanel.s_IsLoading, "without noticing it");
 

@@ -7,8 +7,6 @@ namespace Client.UI;
 /// <summary>The canvases in the world on which plates, bubbles and battle texts stand, and the size that these have there.</summary>
 public static class HeadCanvas
 {
-    public const string PlatesName = "HeadInfo_Root";
-
     private const float ScalePerMetre = 0.25f;
     private const float ShrinksFrom = 5;
     private const float ShrinksUntil = 20;

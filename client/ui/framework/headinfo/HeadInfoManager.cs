@@ -75,12 +75,12 @@ public sealed class HeadInfoManager : Singleton<HeadInfoManager>
         return BuiltIn.Load<AnimationClip>("Anim/" + clipName) is { } clip ? m_FloatTextAnimations[clipName] = clip : null;
     }
 
-    /// <summary>A text at a fixed place of the world. The caller destroys it. Null before the plates' root and panel are there.</summary>
+    /// <summary>A text at a fixed place of the world. The caller destroys it. Null before the plates' panel is there; it may be hidden.</summary>
     public SceneObject? CreateSceneBubble(float pos_x, float pos_y, float pos_z, string? content)
     {
-        if (SceneObject.Find(HeadCanvas.PlatesName) is not { } root || SceneObject.Find("Main/HeadPanel")?.Transform.Find("bar_bubble") is not { } template)
+        if (PanelCoreManager.GetInstance().GetUIObjByPath($"{PanelConst.Panel_Head}/bar_bubble") is not { } template)
             return null;
-        var bubble = HeadCanvas.AddCopy(root.Transform, template.Owner, FormattableString.Invariant($"head_scene_({pos_x},{pos_y},{pos_z})"));
+        var bubble = HeadCanvas.AddCopy(PanelManager.HeadRoot, template, FormattableString.Invariant($"head_scene_({pos_x},{pos_y},{pos_z})"));
         bubble.GetOrAddComponent<HeadInfoUpdater>().InitSceneBubble(pos_x, pos_y, pos_z, content);
         return bubble;
     }

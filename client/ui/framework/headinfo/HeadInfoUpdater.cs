@@ -18,6 +18,7 @@ public sealed class HeadInfoUpdater : Component
     private Vector3 m_BubblePos;
     private Vector3 m_LastHeadPos;
     private Vector3 m_CurCamPos;
+    private Quaternion m_CurCamRotation;
 
     /// <summary>False makes the next frame place it, even if nothing has moved.</summary>
     private bool m_IsPlaced;
@@ -116,11 +117,12 @@ public sealed class HeadInfoUpdater : Component
     }
 
     private bool HasMoved(Vector3 point, Transform camera)
-        => !m_IsPlaced || !Zk_Utils.IsEqualEx(camera.Position, m_CurCamPos) || !Zk_Utils.IsEqualEx(point, m_LastHeadPos);
+        => !m_IsPlaced || !Zk_Utils.IsEqualEx(camera.Position, m_CurCamPos) || !camera.Rotation.IsCloseTo(m_CurCamRotation)
+        || !Zk_Utils.IsEqualEx(point, m_LastHeadPos);
 
     private void Place(Vector3 point, Vector3 scale, Transform camera)
     {
-        (m_IsPlaced, m_LastHeadPos, m_CurCamPos) = (true, point, camera.Position);
+        (m_IsPlaced, m_LastHeadPos, m_CurCamPos, m_CurCamRotation) = (true, point, camera.Position, camera.Rotation);
         Transform.LocalScale = scale;
         Transform.SetWorldPlace(point, camera.Rotation);
     }

@@ -22,7 +22,9 @@ public sealed class UIHudMapPanel : Component
     [Authored] public RectTransform? m_CameraTagRectTrans;
 
     private Vector2 m_MaskBgSizeDelta;
-    private Vector2 m_MapSizeDelta;
+
+    /// <summary>The picture's size as it was last seen. Scripts zoom by its size or by its scale.</summary>
+    private Vector2 m_MapSize;
 
     /// <summary>The player's point on the picture; null until it has been shown.</summary>
     private Vector3? m_LastUserPoint;
@@ -35,18 +37,20 @@ public sealed class UIHudMapPanel : Component
 
     public void UpdatePosition(Vector3 curPos)
     {
-        var point = MapPointOf(curPos);
-        if (m_MapRectTrans is not { } map || m_LastUserPoint is { } last && Zk_Utils.IsEqualEx(point, last) && map.SizeDelta.IsCloseTo(m_MapSizeDelta))
+        if (m_MapRectTrans is not { } map)
             return;
-        m_MapSizeDelta = map.SizeDelta;
-        m_LastUserPoint = point;
+        var point = MapPointOf(curPos);
+        var scale = map.LocalScale.XY();
+        var size = map.SizeDelta * scale;
+        if (m_LastUserPoint is { } last && Zk_Utils.IsEqualEx(point, last) && size.IsCloseTo(m_MapSize))
+            return;
+        (m_LastUserPoint, m_MapSize) = (point, size);
 
         m_UserRectTrans?.LocalPosition = point;
         m_CameraTagRectTrans?.LocalPosition = point;
 
-        var scale = map.LocalScale.XY();
         var centred = m_MaskBgSizeDelta / 2 - point.XY() * scale;
-        var border = m_MaskBgSizeDelta - m_MapSizeDelta * scale;
+        var border = m_MaskBgSizeDelta - size;
         map.LocalPosition = new Vector3(Vector2.Max(Vector2.Min(centred, Vector2.Zero), border), 0);
     }
 

@@ -11,14 +11,26 @@ public abstract class BackgroundAdapter : Component
 
     private (Vector2 Screen, float HeightScale) m_Seen;
 
+    /// <summary>The size that it had before this changed it.</summary>
+    private Vector2? m_OwnSize;
+
     public void RefreshAdapter()
     {
         m_Seen = (Canvases.ScreenSize, AutoUIScale.s_HeightScale);
-        if (m_Seen.Screen.Y > 0 && FindSize(m_Seen.Screen.X / m_Seen.Screen.Y) is { } size)
-            (m_RectTran.OrNull() ?? Transform as RectTransform)?.SizeDelta = size;
+        if (m_Seen.Screen.Y <= 0 || (m_RectTran.OrNull() ?? Transform as RectTransform) is not { } rect)
+            return;
+        if (FindSize(m_Seen.Screen.X / m_Seen.Screen.Y) is { } size)
+        {
+            m_OwnSize ??= rect.SizeDelta;
+            rect.SizeDelta = size;
+        }
+        else if (m_OwnSize is { } own)
+        {
+            (rect.SizeDelta, m_OwnSize) = (own, null);
+        }
     }
 
-    /// <summary>Null leaves the size as it is.</summary>
+    /// <summary>Null for the size that it has of its own.</summary>
     protected abstract Vector2? FindSize(float screenAspect);
 
     protected override void OnEnabled() => RefreshAdapter();

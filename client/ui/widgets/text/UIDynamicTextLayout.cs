@@ -11,7 +11,7 @@ public sealed class UIDynamicTextLayout : Component
     [Authored] public RectTransform? m_RightImage;
     [Authored] public float m_Spacing;
 
-    private float m_LastWidth;
+    private (float Text, float Room) m_LastWidth;
 
     public RectTransform rectTrans => (RectTransform)Transform;
 
@@ -24,9 +24,9 @@ public sealed class UIDynamicTextLayout : Component
 
     protected override void OnUpdate()
     {
-        if (m_ShowText.OrNull()?.PreferredWidth is not { } width || width == m_LastWidth)
+        if (m_ShowText.OrNull()?.PreferredWidth is not { } width || m_LastWidth == (width, rectTrans.Rect.Width))
             return;
-        m_LastWidth = width;
+        m_LastWidth = (width, rectTrans.Rect.Width);
         UpdateAllLayout(width);
     }
 }

@@ -23,8 +23,8 @@ public sealed partial class Outline : MeshEffect
     private Material? m_Mat;
     private bool m_Inited;
 
-    /// <summary>The graphic got a material without an outline, for this was switched off.</summary>
-    private bool m_IsPlain;
+    /// <summary>What the graphic got from this.</summary>
+    private Material? m_Given;
 
     /// <summary>The soft edges of the mask above, while there is one.</summary>
     private SoftEdges? m_SoftClip;
@@ -36,6 +36,7 @@ public sealed partial class Outline : MeshEffect
         if (m_Inited)
             return;
         m_Inited = true;
+        Graphic?.Material = null;
         GiveMaterial();
         Graphic?.Canvas?.ExtraChannels |= CanvasChannels.TexCoord1 | CanvasChannels.TexCoord2;
         _Refresh();
@@ -46,7 +47,7 @@ public sealed partial class Outline : MeshEffect
     public void Clear()
     {
         m_Inited = false;
-        Graphic?.Material = null;
+        Graphic?.Material = m_Given = null;
     }
 
     public void FreshMaterial()
@@ -80,10 +81,10 @@ public sealed partial class Outline : MeshEffect
 
     public override void ModifyMesh(VertexBuffer buffer)
     {
-        // The shader may have come after this woke. Without it, widened glyphs would show their neighbours in the texture.
+        // The shader may have come after this woke. Without it, and when greyed out, widened glyphs would show their neighbours in the texture.
         if (m_Inited && Graphic?.Material == null)
             GiveMaterial();
-        bool widens = m_UseNewPosUV && Graphic?.Material != null;
+        bool widens = m_UseNewPosUV && m_Given != null && Graphic?.Material == m_Given;
         float texelsPerUnit = Graphic?.Canvas?.TextScale ?? 1;
 
         buffer.GetTriangleStream(m_VetexList);
@@ -104,25 +105,28 @@ public sealed partial class Outline : MeshEffect
     {
         base.OnEnabled();
         OnInit();
-        if (m_IsPlain)
-            GiveMaterial();
+        GiveMaterial();
     }
 
-    // A graphic that is hidden as a whole keeps its material.
+    // Also when the graphic is hidden as a whole: nobody would tell if this were switched off meanwhile.
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        if (!Enabled)
-            GiveMaterial();
+        GiveMaterial();
     }
 
     // The outline's shaders draw nothing without the bounds of the glyphs, and those are noted only while this is switched on.
     private void GiveMaterial()
     {
-        m_IsPlain = !Enabled;
-        Graphic?.Material = m_SoftClip is { } edges
-            ? m_IsPlain ? SoftRectMask2D.GetMaterial(edges) : GetSoftMaterial(OutlineWidth, OutlineColor, edges)
-            : m_IsPlain ? null : mat;
+        // Somebody else has given it another one, to grey it out.
+        if (Graphic?.Material is { } shown && shown != m_Given)
+            return;
+
+        bool isPlain = !IsActiveAndEnabled;
+        m_Given = m_SoftClip is { } edges
+            ? isPlain ? SoftRectMask2D.GetMaterial(edges) : GetSoftMaterial(OutlineWidth, OutlineColor, edges)
+            : isPlain ? null : mat;
+        Graphic?.Material = m_Given;
     }
 
     // In texels, so that the outline stays as wide in a large window, where glyphs are drawn finer.

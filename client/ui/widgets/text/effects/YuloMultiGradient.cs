@@ -60,7 +60,8 @@ public sealed class YuloMultiGradient : MeshEffect
 
     public override void ModifyMesh(VertexBuffer buffer)
     {
-        if (buffer.Count % 4 == 0)
+        // An outline or a limit that stands before this leaves three vertices for each triangle.
+        if (buffer.Count % 4 == 0 || buffer.Count == buffer.Indices.Length)
             Paint(buffer.Vertices, Colors, Graphic?.Color.A ?? 1);
     }
 }

@@ -35,11 +35,7 @@ public partial class YuloRichText
 
     private void LayOut()
     {
-        var size = RectTransform.Rect.Size;
-        if (!m_Adaptive && m_RefilledWidth is { } width && width != size.X)
-            ChangeOutputText(Text);
-
-        var settings = GetSettings(size);
+        var settings = GetSettings(RectTransform.Rect.Size);
         Generator.Populate(ShownText, settings);
         UseFitSettings(ref settings);
         if (m_CheckPunctuation)
@@ -54,7 +50,7 @@ public partial class YuloRichText
 
         if (m_Adaptive && m_AdaptiveWidth > 0)
         {
-            if (PreferredWidth < m_AdaptiveWidth)
+            if (ShownWidth < m_AdaptiveWidth)
                 return;
             if (m_AdaptiveHeight > 0)
                 settings.Extents = new Vector2(m_AdaptiveWidth, AdaptiveHeightAt(m_AdaptiveWidth));
@@ -65,7 +61,7 @@ public partial class YuloRichText
             settings = settings with { BestFit = false, FontSize = size };
             m_BestFitFontSize = size;
             if (m_spriteTagInfoList.Count > 0)
-                m_OutputText = GetOutputText(Text, size);
+                m_OutputText = m_UnbrokenText = GetOutputText(Text, size);
             Generator.Populate(m_OutputText, settings);
             if (Generator.VisibleCharacterCount == m_OutputText.Length)
                 return;

@@ -28,6 +28,9 @@ public partial class YuloRichText : Label, IPointerClickHandler
     [Authored] public float m_AdaptiveHeight;
 
     private string m_OutputText = "";
+
+    /// <summary>The output text without the line feeds that were put into it since.</summary>
+    private string m_UnbrokenText = "";
     private (string Source, int FontSize) m_BuiltFrom = ("", 0);
     private bool m_ChangePunctuation;
     private bool m_AdaptiveRefreshChange;
@@ -46,6 +49,16 @@ public partial class YuloRichText : Label, IPointerClickHandler
     /// <summary>What the generator lays out.</summary>
     public string OutputText => ShownText;
 
+    /// <summary>As one line: its breaks depend on the room that it gets.</summary>
+    public override float PreferredWidth
+    {
+        get
+        {
+            KeepOutputCurrent();
+            return LayoutGenerator.GetPreferredWidth(m_UnbrokenText, GetSettings(Vector2.Zero));
+        }
+    }
+
     public override float PreferredHeight => LayoutGenerator.GetPreferredHeight(ShownText, GetSettings(new Vector2(PixelAdjustedRect.Width, 0)));
 
     protected override string ShownText
@@ -57,6 +70,9 @@ public partial class YuloRichText : Label, IPointerClickHandler
         }
     }
 
+    /// <summary>The width of the longest line.</summary>
+    private float ShownWidth => LayoutGenerator.GetPreferredWidth(ShownText, GetSettings(Vector2.Zero));
+
     private int ShownFontSize => BestFit ? m_BestFitFontSize : FontSize;
 
     /// <summary>Shows another text with the next rebuild, while the source text stays.</summary>
@@ -64,7 +80,7 @@ public partial class YuloRichText : Label, IPointerClickHandler
     {
         m_BuiltFrom = (Text, FontSize);
         m_RefilledWidth = null;
-        m_OutputText = GetOutputText(text, calcFontSize: 0);
+        m_OutputText = m_UnbrokenText = GetOutputText(text, calcFontSize: 0);
         if (m_spriteTagInfoList.Count > 0)
             AdaptiveShow();
     }
@@ -86,6 +102,15 @@ public partial class YuloRichText : Label, IPointerClickHandler
     {
         trigger = m_BgImage.OrNull()?.GetComponent<EventTriggerListener>();
         ActiveRichText();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+
+        // Another object draws them, which may stay when the label alone is switched off.
+        m_spriteInfoList.Clear();
+        DrawSprite();
     }
 
     protected override void OnUpdate()
@@ -124,7 +149,8 @@ public partial class YuloRichText : Label, IPointerClickHandler
     // Templates and hooks change the source without the setter, also on labels that have never been shown.
     private void KeepOutputCurrent()
     {
-        if (m_BuiltFrom != (Text, FontSize))
+        bool isBrokenForOtherRoom = !m_Adaptive && m_RefilledWidth is { } width && width != RectTransform.Rect.Width;
+        if (m_BuiltFrom != (Text, FontSize) || isBrokenForOtherRoom)
             ChangeOutputText(Text);
     }
 
@@ -135,7 +161,7 @@ public partial class YuloRichText : Label, IPointerClickHandler
 
         m_AdaptiveRefreshChange = true;
         var size = RectTransform.SizeDelta;
-        size.X = MathF.Min(PreferredWidth, m_AdaptiveWidth);
+        size.X = MathF.Min(ShownWidth, m_AdaptiveWidth);
         if (m_AdaptiveHeight > 0)
             size.Y = AdaptiveHeightAt(size.X);
         RectTransform.SizeDelta = size;
