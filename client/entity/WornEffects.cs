@@ -88,7 +88,9 @@ public sealed class WornEffects(BaseEntity entity)
         if (m_Entity.m_EntityDisplay.ActorInstance is not { } model || soundPlayer is not { uSoundID: >= 1 })
             return;
 
-        Seat(soundPlayer, model.trans);
+        // Nothing is heard from below a hidden model, such as that of a driver inside a tank.
+        var heard = model.Owner.IsActive ? model : (m_Entity as CharacterEntity)?.curInstance ?? model;
+        Seat(soundPlayer, heard.trans);
         if (!m_AttachSoundIDList.Contains(soundPlayer.uSoundID))
             m_AttachSoundIDList.Add(soundPlayer.uSoundID);
     }

@@ -56,7 +56,6 @@ public sealed partial class LogicUserPetAIState
 
     private void Attack(UseSkillModule skills, CfgSkillSheet skill)
     {
-        m_Pet.m_AutoFollow = false;
         if (EntityManager.GetInstance().GetEntity<CharacterEntity>(Targets.GetTargetBySkill(m_Pet.m_EntityID, skill, autoFight: false)) is not { } target)
             return;
 

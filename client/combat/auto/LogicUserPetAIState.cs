@@ -10,6 +10,7 @@ public sealed partial class LogicUserPetAIState : LogicStateBase
 
     private readonly UserPetEntity m_Pet;
     private EPetEntityType m_PetType;
+    private bool m_HasStepped;
 
     public LogicUserPetAIState(UserPetEntity pet, StateManager stateManager, AnimatorStateManager animatorManager) : base(pet, stateManager, animatorManager)
         => m_Pet = pet;
@@ -33,6 +34,16 @@ public sealed partial class LogicUserPetAIState : LogicStateBase
     private bool IsMountPet => m_PetType == EPetEntityType.EPetEntity_Mount;
 
     public override void OnUpdate()
+    {
+        m_HasStepped = false;
+        Think();
+
+        // Whatever kept it from going on, it would run on the spot here, and on past its place for the others.
+        if (!m_HasStepped)
+            m_Pet.StopWalking();
+    }
+
+    private void Think()
     {
         if (!UserPetManager.GetInstance().m_AIState || m_Pet.givesShow || Time.Now < m_Pet.m_BornLock || m_PetOwner is not { } owner)
             return;
@@ -124,7 +135,7 @@ public sealed partial class LogicUserPetAIState : LogicStateBase
         Vector3 way = goal - m_Pet.position;
         m_Pet.m_MoveModule.moveSpeed = speed;
         m_Pet.MoveToPosition(m_Pet.position + way.ClampLength(speed * Time.Delta), way.Normalized(), speed);
-        m_Pet.m_AutoFollow = true;
+        m_Pet.m_AutoFollow = m_HasStepped = true;
     }
 
     private void Rest()

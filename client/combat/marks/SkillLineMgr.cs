@@ -27,7 +27,12 @@ public sealed class SkillLineMgr : Singleton<SkillLineMgr>
     public void RemoveLine(int lineId)
     {
         if (!mLineMap.Remove(lineId, out var line))
+        {
+            // An entity that is not built yet would still draw it from its record.
+            foreach (var entity in Fight.Entities.allEntity)
+                entity?.m_PBEntityData?.skill_line.RemoveAll(known => known.line_id == lineId);
             return;
+        }
 
         mForceFieldLine.Remove(line);
         if (line.CheckDelayDestroy())
@@ -39,6 +44,15 @@ public sealed class SkillLineMgr : Singleton<SkillLineMgr>
         foreach (var (id, line) in mLineMap)
             if (line.GetBeginEntityId() == entityId)
                 RemoveLine(id);
+    }
+
+    /// <summary>Takes over the server's list of the lines that begin at an entity: what it lacks has ended.</summary>
+    public void Follow(int entityId, List<PBSkillLine> lines)
+    {
+        foreach (var (id, line) in mLineMap)
+            if (line.GetBeginEntityId() == entityId && !lines.Exists(known => known.line_id == id))
+                RemoveLine(id);
+        lines.ForEach(AddLine);
     }
 
     public override void OnUpdate(float deltaTime)

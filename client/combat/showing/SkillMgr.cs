@@ -67,7 +67,7 @@ public sealed class SkillMgr : Singleton<SkillMgr>
     {
         if (Shown(entityID) is not { } caster || Fight.Row<CfgSkillSheet>(skillLogicID) is not { } skill)
         {
-            EndUnseen(entityID, skillLogicID);
+            EndUnseen(entityID, skillLogicID, isAborted: false);
             return;
         }
 
@@ -81,7 +81,7 @@ public sealed class SkillMgr : Singleton<SkillMgr>
         if (Shown(entityID) is { } caster)
             caster.m_SkillModule.PlayAbortSkillExpress(skillLogicID);
         else
-            EndUnseen(entityID, skillLogicID);
+            EndUnseen(entityID, skillLogicID, isAborted: true);
     }
 
     public void EndSkill(int entityID)
@@ -111,9 +111,13 @@ public sealed class SkillMgr : Singleton<SkillMgr>
     private static CharacterEntity? Shown(int entityID) => Fight.Character(entityID) is { } character && character.IsShow() ? character : null;
 
     /// <summary>Who is not shown has no ending to play, and must be done all the same.</summary>
-    private static void EndUnseen(int entityID, int skillLogicID)
+    private static void EndUnseen(int entityID, int skillLogicID, bool isAborted)
     {
-        if (Fight.Character(entityID)?.m_SkillModule is { } casting && casting.m_SkillLogicID == skillLogicID)
+        if (Fight.Character(entityID)?.m_SkillModule is not { } casting || casting.m_SkillLogicID != skillLogicID)
+            return;
+        if (isAborted)
+            casting.ForceStopSkillExpress();
+        else
             casting.EndSkill(force: false);
     }
 

@@ -9,6 +9,7 @@ public sealed partial class SkillModule
 
     private double m_RollAppearTime;
     private bool m_IsRollHidden;
+    private Engine.Timer? m_RollStart;
 
     /// <summary>The size at which a model of the owner is shown now: 0 while the skill hides it.</summary>
     public float hideScale => m_IsRollHidden ? 0 : 1;
@@ -27,8 +28,10 @@ public sealed partial class SkillModule
         if (during <= delay)
             return;
 
+        // An earlier one that has yet to begin would hide the model after the end of this one, and for good.
+        m_RollStart?.Cancel();
+        m_RollStart = Timers.After(delay, () => SetHidden(hidden: true), owner: this);
         m_RollAppearTime = Time.Now + during;
-        Timers.After(delay, () => SetHidden(hidden: true), owner: this);
     }
 
     private void UpdateRoll()
@@ -52,7 +55,7 @@ public sealed partial class SkillModule
         m_OwnerEntity.m_EntityDisplay.ActorInstance?.SetRollHideScale(hideScale);
         if (hidden)
             CallLuaMethodManager.RemoveHeadInfo(m_OwnerEntity.m_EntityID);
-        else
+        else if (m_OwnerEntity.mayBeShown)
             CallLuaMethodManager.AddHeadInfo(m_OwnerEntity.m_EntityID);
     }
 

@@ -29,7 +29,8 @@ public sealed partial class UserTargetMgr
             return heals && !CallLuaMethodManager.IsAutoFightRecoverOther() ? src.m_EntityID : GetFriendTargetBySkill(src, skill, autoFight);
         }
 
-        if (Entities.GetEntity(src.m_BuffModule.GetTauntTargetId()) is { } taunter && taunter.m_EntityID != mTargetId)
+        // Others search too while their casts are shown, and their taunters are not ours.
+        if (src.IsMyEntity() && Entities.GetEntity(src.m_BuffModule.GetTauntTargetId()) is { } taunter && taunter.m_EntityID != mTargetId)
             SetTargetForUserEntity(taunter.m_EntityID);
         if (IsValidTarget(src, skill, mTargetId) || User is not { } user)
             return mTargetId;

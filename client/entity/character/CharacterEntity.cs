@@ -106,7 +106,7 @@ public abstract partial class CharacterEntity : BaseEntity
         LoadEntity3DData(record);
         UpdateFightMode(record.modes);
         m_BuffModule.Follow(record.buff_list);
-        InitSkillLine();
+        SkillLineMgr.GetInstance().Follow(m_EntityID, record.skill_line);
     }
 
     public void InitBuffList()

@@ -29,24 +29,31 @@ public sealed class SoundInfo
 
     public float m_CurVolume = 1;
 
-    /// <summary>Zero for a sound without a place.</summary>
+    /// <summary>Where its owner was last, or the place that was asked for; zero for a sound without one.</summary>
     public Vector3 m_PlayPos;
 
     public string m_AudioName = "";
-    public BaseEntity? m_OwnerEntity;
 
+    private readonly int m_OwnerLife;
     private CfgAudioSetInfo? m_CfgAudioSetInfo;
     private SoundPlayer? m_SoundPlayer;
 
-    public SoundInfo(ConfAudio confAudio, SoundPlayer player)
+    public SoundInfo(ConfAudio confAudio, SoundPlayer player, BaseEntity? ownerEntity, Vector3 pos)
     {
         this.confAudio = confAudio;
         m_SoundPlayer = player;
+        (m_OwnerEntity, m_OwnerLife) = (ownerEntity, ownerEntity?.life ?? 0);
+        m_PlayPos = ownerEntity?.m_Pos ?? pos;
         m_PlayTimes = confAudio.audio_playTimes;
         m_PlayInterval = confAudio.interval;
     }
 
     public ConfAudio confAudio { get; }
+
+    public BaseEntity? m_OwnerEntity { get; private set; }
+
+    /// <summary>Its owner has left, whose object may stand for somebody else by now.</summary>
+    public bool hasLostOwner => m_OwnerEntity is { } owner && owner.life != m_OwnerLife;
 
     public ESoundStatusType soundStatusType { get; private set; } = ESoundStatusType.ESoundStatus_Invalid;
 

@@ -38,7 +38,7 @@ public sealed partial class SoundManager
         if (!PassesExclusion(confAudio) || PickPlayer(confAudio, isUser, clipName, smooth) is not { } player)
             return NoSound;
 
-        var info = new SoundInfo(confAudio, player) { m_OwnerEntity = ownerEntity, m_PlayPos = pos };
+        var info = new SoundInfo(confAudio, player, ownerEntity, pos);
         player.BindSoundData(info, playSoundEnd);
         if (s_EnableAudioMixer)
             player.SetOutputAudioMixerGroup(GetOutputAudioMixerGroup(IsOtherPlayers(ownerEntity) ? s_OtherPlayerAudioIndex : confAudio.audio_mixer_type));

@@ -131,12 +131,19 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
     /// <summary>Stops it when its clip has played to the end.</summary>
     public void DelayStopSound(long uid) => PlayerOf(uid)?.DelayStopSound();
 
-    /// <summary>Stops a sound; when it is music, that of the scene comes back.</summary>
+    /// <summary>Stops a sound; when it is music that no other has replaced yet, that of the scene comes back.</summary>
     public void StopSoundRecoverSceneMusic(long uid)
     {
-        if (PlayerOf(uid) is { isMusic: true })
+        if (PlayerOf(uid) is { isMusic: true, isFadingOut: false })
             GameSceneManager.GetInstance().PlayCurSceneBgMusic(reset: false, smooth: true);
         StopSound(uid);
+    }
+
+    /// <summary>The same for one that would never end. Others are left to run out.</summary>
+    public void StopEndlessSound(long uid)
+    {
+        if (PlayerOf(uid) is { soundInfo.m_PlayTimes: SoundInfo.Endless })
+            StopSoundRecoverSceneMusic(uid);
     }
 
     /// <summary>Fades the music out.</summary>

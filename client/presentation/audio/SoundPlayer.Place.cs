@@ -11,12 +11,15 @@ public sealed partial class SoundPlayer
     /// <summary>What the local player does is heard everywhere alike.</summary>
     public bool is3DSound => soundInfo is { soundType: ESoundType.ESound_Normal or ESoundType.ESound_Skill } info && info.m_OwnerEntity?.IsUser() != true;
 
+    /// <summary>It should follow somebody who has left before it began.</summary>
+    private bool isOrphaned => is3DSound && soundInfo is { audioStickMode: 0, hasLostOwner: true };
+
     public void SetSoundPlayInfo()
     {
         m_CurVolumeRate = 1;
         if (soundInfo is not { } info)
             return;
-        if (is3DSound && info.m_OwnerEntity is { } owner)
+        if (is3DSound && info is { m_OwnerEntity: { } owner, hasLostOwner: false })
         {
             if (info.audioStickMode == 0)
             {

@@ -100,7 +100,7 @@ public sealed partial class SoundPlayer : Component
 
     private void BeginIfAwaited()
     {
-        if (m_AwaitsClip && curStateType == ESoundPlayerState_Playing && soundInfo is { audioClip: not null })
+        if (m_AwaitsClip && curStateType == ESoundPlayerState_Playing && soundInfo is { audioClip: not null } && !isOrphaned)
             Begin();
     }
 
@@ -183,7 +183,7 @@ public sealed partial class SoundPlayer : Component
             if (Time.Now >= m_DelayStopTime)
                 StopSound();
         }
-        else if (HasFailed(info, now))
+        else if (HasFailed(info, now) || isOrphaned)
             StopSound();
         else if (m_CurStateType == ESoundPlayerState_Waiting)
         {

@@ -30,6 +30,9 @@ public sealed partial class FxInstance : Component
     private float m_PlayOnceDuration;
     private float m_AlphaVal = 1;
 
+    /// <summary>What the owner wants, also for art that has yet to come.</summary>
+    private float m_OwnersAlpha = 1;
+
     public EFxType fxType { get; set; }
 
     public Transform rootTrans => Transform;
@@ -85,7 +88,7 @@ public sealed partial class FxInstance : Component
         if (setting == null)
             return;
         m_AlphaVal = Math.Min(FxManager.m_FxAlphaInfoList.GetValueOrDefault((int)fxType, 1), 1);
-        setting.SetAlpha(m_AlphaVal);
+        setting.SetAlpha(m_AlphaVal * m_OwnersAlpha);
     }
 
     /// <summary>Plays from the first frame. <see cref="Play"/> alone leaves particles and animations where they are.</summary>
@@ -128,7 +131,11 @@ public sealed partial class FxInstance : Component
 
     public void SetSpeed(float speed) => m_Speed = speed;
 
-    public void SetAlpha(float alpha) => mFxSetting.OrNull()?.SetAlpha(Math.Min(alpha, 1) * m_AlphaVal);
+    public void SetAlpha(float alpha)
+    {
+        m_OwnersAlpha = Math.Min(alpha, 1);
+        mFxSetting.OrNull()?.SetAlpha(m_AlphaVal * m_OwnersAlpha);
+    }
 
     public void SetPostion(Vector3 position) => Transform.Position = position;
 
@@ -178,7 +185,7 @@ public sealed partial class FxInstance : Component
         m_Playing = m_AutoRemove = m_IsLoop = m_UseLogicDuration = false;
         m_StartTime = m_RemoveTime = 0;
         m_Duration = m_PlayOnceDuration = 0;
-        m_AlphaVal = m_Speed = 1;
+        m_AlphaVal = m_OwnersAlpha = m_Speed = 1;
         SetDynamicShowInfo(0, null, Vector3.One);
     }
 }

@@ -154,7 +154,9 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
         Vector3 eye = player.Position;
         foreach (WorldEntity entity in _entities)
         {
-            float distance = Vector3.Distance(eye, entity.Position);
+            // The player's client moves its own pet, and brings it along from wherever it was left.
+            bool isOwnPet = entity.Data.pet_main_data != null && entity.Data.owner_id == player.Id;
+            float distance = isOwnPet ? 0 : Vector3.Distance(eye, entity.Position);
             if (distance > LeavingDistance && player.InView.Remove(entity))
             {
                 changes.Left.entity_id.Add(entity.Id);

@@ -80,6 +80,19 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverDrivesATankIsHeardFromIt()
+    {
+        var player = Player(2);
+        var source = new SceneObject("sound").AddComponent<SoundPlayer>();
+        source.BindSoundData(new SoundInfo(new ConfAudio(), source, player, Vector3.Zero), playSoundEnd: null);
+        player.AddAttachSound(source);
+        Assert.Same(player.entityDisplay.ActorInstance!.trans, source.Transform.Parent);
+        Ride(player, Tank);
+        player.AddAttachSound(source);
+        Assert.True(source.Owner.IsActive);
+    }
+
+    [Fact]
     public void AParkedMountNeverTakesTheNameOfOneThatWasNotBuilt()
     {
         EntityFixture.Entities.mountCacheSwtich = true;

@@ -24,6 +24,7 @@ public sealed class CastingTests : IDisposable
         CfgSkillSheet 7 { immediate_show: true skill_show_id: 7 }
         CfgSkillSheet 8 { break_level: 1 skill_show_id: 7 }
         CfgSkillExpressSheet 7 { cast_animationFx { } }
+        CfgBuffSheet 1 { buff_type: 47 }
         CfgOccuSkillList 1 {
           combo_group { id: 7
             combo { attack_key: [EAttackKey_0] skill_id: 1 }
@@ -54,6 +55,21 @@ public sealed class CastingTests : IDisposable
         Skills.OnAttackKeyInput(EAttackKey_0, autoFight: false);
         Pass(wait);
         Assert.Equal(next, Skills.GetComboNextSkillId(key));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyTheOwnTauntersBecomeTheTarget(bool isOwn)
+    {
+        CharacterEntity caster = isOwn ? User : EntityFixture.Add(5, EEntityType.Player);
+        var (chosen, taunter) = (AddEnemy(1, Vector3.UnitX), AddEnemy(2, Vector3.UnitZ));
+        Pass(0.1f);
+        caster.buffModule.AddBuff(new BuffNotice(BuffID: 1, SheetID: 1, RemainTime: -1, AllTime: 0, ActorID: taunter.entityID));
+        Assert.Equal(taunter.entityID, caster.buffModule.GetTauntTargetId());
+        Targets.SetTargetForUserEntity(chosen.entityID);
+        Targets.GetTargetBySkill(caster.entityID, SkillRows.Of(5), autoFight: false);
+        Assert.Equal(isOwn ? taunter.entityID : chosen.entityID, Targets.mTargetId);
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public sealed class FightReportTests : IDisposable
         CfgBuffSheet 5 { change_scale: 0.5 }
         CfgSkillSheet 10 { skill_show_id: 10 }
         CfgSkillExpressSheet 10 { sing_animationFx { } }
+        CfgSkillLineSheet 1 { end_speed: 5 }
         CfgClientSkillActionSheet 10 { reports { time: 5 fightReport { fight_action { action_type: 7 action_param: 1 } } } }
         """;
 
@@ -134,6 +135,32 @@ public sealed class FightReportTests : IDisposable
         StepOrder.Run(EMoment.Leave);
         Assert.True(user.skillModule.IsCanMove());
         Assert.Equal((false, false, 0), (user.NeedPreLoadSing(Song), user.NeedPreLoad(Song), user.useSkillModule.GetCacheSkillId()));
+    }
+
+    [Fact]
+    public void ALineEndsAlsoBeforeItsCasterIsBuiltAndWhileItIsAway()
+    {
+        var lines = SkillLineMgr.GetInstance();
+        var foe = EntityFixture.Add(Foe, EEntityType.NPC, change: record => record.skill_line.AddRange(LineOf(1), LineOf(2)));
+        lines.RemoveLine(1);
+        Run(0.1);
+        Assert.Equal((true, false), (lines.GetLine(1) == null, lines.GetLine(2) == null));
+        foe.ComeBack(EntityFixture.Record(Foe, EEntityType.NPC));
+        Assert.Null(lines.GetLine(2));
+
+        static PBSkillLine LineOf(int id) => new() { line_id = id, sheet_id = 1, begin_entity_id = Foe };
+    }
+
+    [Fact]
+    public void WhoRollsAgainBeforeTheFirstRollHidesItComesBack()
+    {
+        var foe = EntityFixture.Add(Foe, EEntityType.NPC);
+        foe.skillModule.RollHide(delay: 0.5f, during: 1);
+        foe.skillModule.RollHide(delay: 0, during: 0.2f);
+        Run(0.1);
+        Assert.Equal(0, foe.skillModule.hideScale);
+        Run(1);
+        Assert.Equal(1, foe.skillModule.hideScale);
     }
 
     [Fact]

@@ -251,6 +251,25 @@ public sealed class EffectTests : IDisposable
     }
 
     [Fact]
+    public void AnAreaThatFollowsKeepsItsSizeAndItsAlphaAlsoWhenItsArtComesAnew()
+    {
+        var attached = AttachedFxManager.GetInstance();
+        var actor = new SceneObject("actor").AddComponent<ActorInstance>();
+        var lane = new ConfEffect { fx_Name = "glow", fx_RepeatMode = 1, fx_StickMode = (int)EAttachModeType.EAttachMode_Follow, fx_show_type = 2, fx_show_param = "6:2" };
+        int id = attached.AddFxByConfEffect4Actor(lane, actor, EFx_User);
+        attached.PlayAlphaEffect(id, 0.25f);
+        foreach (bool isOff in (bool[])[false, true, false])
+        {
+            Effects.disableFx = isOff;
+            Run(0.04);
+            var fx = attached.GetAttachedFx(id)!.m_FxInstance!;
+            Frames.RunUntil(() => fx.particleObj != null == !isOff);
+            Run(0.04);
+            Assert.Equal((new Vector3(2, 1, 6), isOff ? null : 0.25f), (fx.rootTrans.LocalScale, fx.fx_setting?.alphaBlock.GetFloat("_Alpha")));
+        }
+    }
+
+    [Fact]
     public void AnEffectBeforeTheCameraIsThereWhenTheWorldIsBack()
     {
         var rig = new SceneObject("rig").AddComponent<CameraControl>();

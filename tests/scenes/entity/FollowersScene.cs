@@ -43,9 +43,17 @@ public sealed class FollowersScene : KindsScene
         Watch.Check(reports.DistinctBy(report => report.pet_entity_type).Count() == 2, "both should report their moves");
 
         const int Idle = (int)EAniStateType.XiuXian;
-        ((UserPetEntity)Body(fox.Id)!).PlayPartnerAction(Idle, show_time: 1.5f);
+        var pet = (UserPetEntity)Body(fox.Id)!;
+        Input.FeedKey(Key.W, down: true);
+        yield return Watch.Until(() => pet.m_AutoFollow && Apart(pet, User) > 2, "the fox should run after its owner");
+        Input.FeedKey(Key.W, down: false);
+        Server.Received.Clear();
+        pet.PlayPartnerAction(Idle, show_time: 1.5f);
         yield return Watch.Hold(Key.S, 1.4);
-        Watch.Check(Apart(Body(fox.Id)!, User) > 3, "a pet that gives a show should stay behind");
+        LetServerAnswer();
+        Watch.Check(Apart(pet, User) > 3 && (int)pet.stateManager.curState == Idle, $"a pet that gives a show should stay behind for it, not be in {pet.stateManager.curState}");
+        Watch.Check(Server.Received.Of<PBMsgSceneEntityMoveReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT)
+            .FindLast(report => !report.user && report.pet_entity_type == pet.petEntityType) is { speed: 0 }, "and the others should hear that it has stopped");
         yield return Within(4, () => Body(fox.Id) is UserPetEntity { givesShow: false } && Apart(Body(fox.Id)!, User) < 4.5f, "and come after it");
 
         CallHostFromLua.OnEntityPetChange(fox.Id, pet_id: Fawn, skin_index: 0);
@@ -57,9 +65,9 @@ public sealed class FollowersScene : KindsScene
         Watch.Check(Apart(Body(fox.Id)!, User) < 4.5f && Body(fox.Id)!.m_CurAlpha == 1, "the new pet should keep up as well");
         yield return Watch.Picture("1-changed");
 
-        var pet = (PetEntity)Body(theirs.Id)!;
-        pet.OnMiniResUpdateComplete(isSuccess: true, args: null);
-        pet.BuildMountPet(Carp, stageLv: 0, resetPos: true);
+        var rebuilt = (PetEntity)Body(theirs.Id)!;
+        rebuilt.OnMiniResUpdateComplete(isSuccess: true, args: null);
+        rebuilt.BuildMountPet(Carp, stageLv: 0, resetPos: true);
         Input.FeedKey(Key.W, down: true);
         Array.ForEach([theirs, fox, carp, other], Server.World.Remove);
         yield return Watch.Require(() => Body(fox.Id) is null or { m_AlphaEndDestory: true }, "the fox should begin to fade");

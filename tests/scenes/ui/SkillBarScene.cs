@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Client.Combat;
+using Client.Config;
 using Client.Core;
 using Client.Net;
 using Client.UI;
@@ -20,7 +21,7 @@ public sealed class SkillBarScene : KindsScene
 {
     private const int Boar = 2001, HiddenKnives = 13, BoarsRage = 14;
     private const int Slash = 101, Star = 113, Whirl = 114, Rush = 116, Knife = 117, FireRain = 118, ToYourSide = 121, ComeToMe = 122;
-    private const int Special = 257, FirstOfMarriage = 300, Extern = 9997, TankEntry = 9998;
+    private const int Special = 257, SecondRoll = 258, FirstOfMarriage = 300, Extern = 9997, TankEntry = 9998;
     private const string Bar = "MainWindowPanel/root/skillbar_panel", Group = Bar + "/root/skill_root", Ring = Group + "/ak_root";
 
     private WorldEntity _boar = null!;
@@ -42,7 +43,10 @@ public sealed class SkillBarScene : KindsScene
         yield return Marry();
         yield return Steer();
         yield return Hold();
+        yield return AimWithoutEffects();
         yield return ShareAPlace();
+        yield return RollAgain();
+        yield return EndTheFightWhileAiming();
         yield return TurnTheRing();
         yield return ChangeShape();
         yield return SitInATank();
@@ -99,6 +103,9 @@ public sealed class SkillBarScene : KindsScene
         yield return null;
     }
 
+    private void CheckFacing(PBMsgUseSkillRequest cast)
+        => Watch.Check(MathF.Abs(cast.angle - Zk_Utils.Vector3ToAngle(User.forward)) < 0.1f, "who aims at its own feet should not turn");
+
     private IEnumerator Steer()
     {
         const string Skill = Group + "/extern_skill/item_skill_extern";
@@ -110,6 +117,7 @@ public sealed class SkillBarScene : KindsScene
         var button = PlaceOf(Find(Skill)!);
         yield return Finger(isDown: true, button);
         yield return Watch.Until(() => CastsOf(FireRain).Count == 1, "the skill should begin while the finger rests");
+        CheckFacing(CastsOf(FireRain)[0]);
         yield return Watch.Until(() => User.skillModule.GetSkillLogicID() == FireRain, "it should run");
         Input.FeedMouseMove(button + new Vector2(-40, 40));
         yield return Watch.Seconds(0.5);
@@ -192,9 +200,52 @@ public sealed class SkillBarScene : KindsScene
         yield return Watch.Seconds(0.1);
         Input.FeedTouch(1, TouchPhase.Ended, area);
         yield return Watch.Until(() => CastsOf(Star).Count == 1, "the skill that was let go should be cast");
+        CheckFacing(CastsOf(Star)[0]);
         yield return Watch.Seconds(0.1);
         Watch.Check(CastsOf(112).Count == 0 && !Find(Bar + "/cancel_area")!.IsActive, "the cancelled skill should not be cast");
         yield return Watch.Until(() => !User.m_SkillModule.isCastingSkill, "the cast should come to its end");
+    }
+
+    private IEnumerator AimWithoutEffects()
+    {
+        SystemSettingManager.DisableAllFx(true);
+        var item = Part<UISkillBarItem>(Ring + "/item_skill_2");
+        yield return Watch.Until(() => !item.IsInCD() && !User.m_SkillModule.isCastingSkill, "the skill should be ready");
+        yield return KeepFighting();
+        int before = CastsOf(Star).Count;
+        var button = PlaceOf(item.Owner);
+        yield return Finger(isDown: true, button);
+        yield return Watch.Until(item.IsDragSkill, "the skill should be aimed");
+        yield return Finger(isDown: false, button + new Vector2(-60, 60));
+        yield return Watch.Until(() => CastsOf(Star).Count > before, "the skill should be cast");
+        Watch.Check(Vector3.Distance(CastsOf(Star)[^1].target_position.ToVector3(), User.position) > 2, "it should fall where the finger led it");
+        SystemSettingManager.DisableAllFx(false);
+        yield return Watch.Until(() => !User.m_SkillModule.isCastingSkill, "the cast should come to its end");
+    }
+
+    private IEnumerator RollAgain()
+    {
+        const string Attack = Bar + "/root/item_skill_atk/Button", Roll = Bar + "/root/item_skill_roll2";
+        yield return Give((SecondRoll, Rush));
+        yield return Watch.Until(() => IsThere(Roll) && !IsThere(Attack), "the second roll should take the place of the attack");
+        yield return Press(Roll + "/Button");
+        yield return Watch.Until(() => IsThere(Attack) && !IsThere(Roll), "once it is used the attack should be back");
+        yield return Give((SecondRoll, 0));
+    }
+
+    private IEnumerator EndTheFightWhileAiming()
+    {
+        var (bar, item) = (Part<UISkillBarPanel>(Bar), Part<UISkillBarItem>(Ring + "/item_skill_2"));
+        yield return Watch.Until(() => !item.IsInCD() && !User.m_SkillModule.isCastingSkill, "the skill should be ready");
+        yield return KeepFighting();
+        User.UpdateFightMode(1);
+        yield return Watch.Seconds(SettingMgr.GetInstance().recover_hud_time + 1);
+        yield return Finger(isDown: true, PlaceOf(item.Owner));
+        yield return Watch.Until(item.IsDragSkill, "the skill should be aimed");
+        User.UpdateFightMode(0);
+        Watch.Check(bar.IsFightHudShow, "the skills should stay for as long as one is aimed");
+        yield return Finger(isDown: false, PlaceOf(Find(Bar + "/cancel_area")!));
+        yield return Watch.Until(() => !bar.IsFightHudShow, "then they should go");
     }
 
     private static int TipsEnded() => Heard("OnLongPressSkillEnd").Split(' ', StringSplitOptions.RemoveEmptyEntries).Length;
@@ -238,6 +289,8 @@ public sealed class SkillBarScene : KindsScene
     private IEnumerator ChangeShape()
     {
         yield return Give((0, Slash), (1, Rush), (2, Star), (3, 0), (4, 0));
+        var changeTarget = PlaceOf(Find(Bar + "/item_change/Button")!);
+        yield return Finger(isDown: true, changeTarget);
         Play(Act(Me.Id, EFightAction_BuffAdd, Me.Id, BoarsRage, BoarsRage, -1, 0, 1, 1));
         yield return Watch.Until(() => IsThere(Bar + "/transform_skill/item_skill_1"), "another shape should have its own skills");
         yield return Settle();
@@ -245,6 +298,8 @@ public sealed class SkillBarScene : KindsScene
         yield return Watch.Picture("4-shape");
         Watch.Check(!IsThere(Bar + "/root") && !IsThere(Bar + "/item_change/Button") && !IsThere(Bar + "/transform_skill/item_skill_3"),
             "it should have nothing else");
+        yield return Finger(isDown: false, changeTarget);
+        Watch.Check(!UISkillBarPanel.s_PressHudFightArea, "no finger should seem to rest on a button that has gone");
         int before = CastsOf(Slash).Count;
         yield return Watch.Tap(Key.J);
         yield return Watch.Until(() => CastsOf(Slash).Count > before, "the attack key should use the first of them");

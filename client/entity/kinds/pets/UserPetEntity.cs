@@ -171,9 +171,19 @@ public sealed partial class UserPetEntity : PetEntity
 
     public void ForceActionMoveTo() => curInstance?.MoveTo(m_Pos);
 
+    /// <summary>Ends a walk of its own. A mount pet arrives by itself, and a push goes on.</summary>
+    public void StopWalking()
+    {
+        if (!m_AutoFollow || isMount || m_MoveModule.IsPassiveMove() || m_MoveModule.IsLockTargetMove())
+            return;
+        m_MoveModule.OnStand();
+        m_AutoFollow = false;
+    }
+
     /// <summary>Plays a state for so many seconds.</summary>
     public void PlayPartnerAction(int id, float show_time)
     {
+        StopWalking();
         (m_Deblock, m_Deblock_time, m_CircleTimer) = (true, show_time, 0);
         mStateManager.SetState(id, force: true);
     }

@@ -26,7 +26,7 @@ public sealed class TestBulletFly : Component
         (m_StartPos, m_Target, m_TypeIndex, m_Height) = (startPos, target, type_index, height);
         var line = target.Position - startPos;
         m_PlaneValue = Vector3.Transform(Vector3.UnitY, Rotations.About(line, euler)).Normalized() * height;
-        m_TimePrecent = 0;
+        (m_TimePrecent, m_Delete) = (0, false);
         m_TimeFrequency = line == Vector3.Zero ? float.MaxValue : speed / line.Length();
         Transform.Position = startPos;
         foreach (var trail in Owner.GetComponentsInChildren<TrailRenderer>(includeInactive: true))

@@ -21,6 +21,9 @@ public abstract class ActiveEffectBase
 
     /// <summary>The actor that it follows is out of sight.</summary>
     private bool m_IsActorHidden;
+
+    private float m_Alpha = 1;
+    private List<long>? m_Sounds;
     private FxInstance.FxResLoadedComplete? m_FxResLoadedComplete;
     private int m_CampId;
 
@@ -87,7 +90,13 @@ public abstract class ActiveEffectBase
         m_FxResLoadedComplete = null;
         mEnableFx = true;
         m_IsActorHidden = false;
+        m_Alpha = 1;
+        m_Sounds?.ForEach(SoundManager.GetInstance().StopEndlessSound);
+        m_Sounds = null;
     }
+
+    /// <summary>The sounds of its set. Those without an end of their own end with it.</summary>
+    public void Accompany(List<long> sounds) => m_Sounds = sounds;
 
     /// <summary>Its actor goes back to the pool. False when it has no place without it, and so must end.</summary>
     public virtual bool LeaveActor()
@@ -124,6 +133,7 @@ public abstract class ActiveEffectBase
         if (instance is not { } fx)
             return;
 
+        fx.SetAlpha(m_Alpha);
         SetTimes(fx, conf);
         if (conf.fx_show_type > 0)
             fx.SetDynamicShowInfo(conf.fx_show_type, conf.dynamicShowParam, StandardSize(conf.fx_show_type));
@@ -197,7 +207,11 @@ public abstract class ActiveEffectBase
 
     public bool IsEnd() => m_IsStart && (instance?.IsEnd() ?? true);
 
-    public void SetAlpha(float alpha) => instance?.SetAlpha(Math.Clamp(alpha, 0, 1));
+    public void SetAlpha(float alpha)
+    {
+        m_Alpha = Math.Clamp(alpha, 0, 1);
+        instance?.SetAlpha(m_Alpha);
+    }
 
     public void ResetTime()
     {

@@ -12,9 +12,8 @@ public sealed partial class AttachedFxManager
     public List<int>? AddFxByAnimationID4ActorByID(int animationID, ActorInstance? actor, EFxType fxType = EFx_Static, float delay = 0,
         int layer = AnyLayer, bool playAudio = false)
     {
-        if (playAudio)
-            PlaySounds(entityID: 0, animationID, campId: 0);
-        return AddFxByAnimFxConf4Actor(Row<ConfAnimationFxSet>(animationID), actor, fxType, delay, layer);
+        var sounds = playAudio ? PlaySounds(entityID: 0, animationID, campId: 0) : null;
+        return Accompanied(AddFxByAnimFxConf4Actor(Row<ConfAnimationFxSet>(animationID), actor, fxType, delay, layer), sounds);
     }
 
     public List<int>? AddFxByAnimFxConf4Actor(ConfAnimationFxSet? fxSet, ActorInstance? actor, EFxType fxType = EFx_Static, float delay = 0,
@@ -65,6 +64,19 @@ public sealed partial class AttachedFxManager
 
     private static T? Row<T>(int id) where T : WireRecord => SheetCfgManager.GetInstance().GetSheetConfigByID<T>(id);
 
-    private static void PlaySounds(int entityID, int animationID, int campId)
+    private static List<long>? PlaySounds(int entityID, int animationID, int campId)
         => AnimationFxManager.GetInstance().PlayAudioByAnimationID(entityID, animationID, force_play: false, campId);
+
+    /// <summary>Nobody keeps the sounds. Beside an effect that lasts, one without an end would go on after it, and another begin with the next.</summary>
+    private List<int>? Accompanied(List<int>? effects, List<long>? sounds)
+    {
+        for (int i = 0; sounds != null && i < effects?.Count; i++)
+        {
+            if (GetAttachedFx(effects[i]) is not { m_ConfEffect.fx_RepeatMode: not 0 } lasting)
+                continue;
+            lasting.Accompany(sounds);
+            break;
+        }
+        return effects;
+    }
 }

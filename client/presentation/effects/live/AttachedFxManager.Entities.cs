@@ -8,9 +8,9 @@ public sealed partial class AttachedFxManager
     public List<int>? AddFxByAnimationID4EntityByID(int animationID, int entityID = 0, float delay = 0, bool isSkill = false, bool isHit = false,
         EFxType fxType = EFx_Count, bool playAudio = true, int campId = 0, int layer = AnyLayer)
     {
-        if (playAudio)
-            PlaySounds(entityID, animationID, campId);
-        return AddFxByAnimFxConf4EntityByID(Row<ConfAnimationFxSet>(animationID), entityID, delay, isSkill, isHit, fxType, campId, srcEntityId: 0, layer);
+        var sounds = playAudio ? PlaySounds(entityID, animationID, campId) : null;
+        return Accompanied(AddFxByAnimFxConf4EntityByID(Row<ConfAnimationFxSet>(animationID), entityID, delay, isSkill, isHit, fxType, campId,
+            srcEntityId: 0, layer), sounds);
     }
 
     public List<int>? AddFxByAnimFxConf4EntityByID(ConfAnimationFxSet? fxSet, int entityID = 0, float delay = 0, bool isSkill = false,

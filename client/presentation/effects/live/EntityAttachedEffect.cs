@@ -94,7 +94,11 @@ public sealed class EntityAttachedEffect : ActiveEffectBase
         if (_stickMode is EAttachMode_Follow or EAttachMode_Follow1)
         {
             HideWithActor(isStrayed);
+
+            // Only the place changes: one that shows an area has got the size of that since.
+            var size = fx.rootTrans.LocalScale;
             ClientCommon.Attach(actor, fx.rootTrans, EAttachMode_Follow, _stickBone, _offset, m_IsLocalOffset, m_LocalScale);
+            fx.SetLocalScale(size);
         }
         if (m_ConfEffect is { look_at_skill_position: true } && Character(actor.entityID)?.m_SkillModule is { } skills)
             fx.LookAtTarget(skills.m_SkillTargetPosition);

@@ -28,12 +28,17 @@ public sealed partial class UIJoystickControlPanel
     /// <summary>A spark flies from the button to the flight controls of the skill bar.</summary>
     public void PlayFlyUIEffect()
     {
-        if (m_FlyEffectPath is { Waypoints.Count: > 0 } path)
+        if (m_FlyEffectPath is { } path && (path.Waypoints.Count > 0 || m_FlyPathTargetObj.IsAlive()))
         {
             var spark = path.Transform;
-            spark.Position = m_InitFlyEffectPos;
             Tweens.KillAll(spark);
-            Tweens.Path(path.Waypoints, path.Duration, place => spark.Position = place).For(spark);
+            spark.LocalPosition = m_InitFlyEffectPos;
+
+            // Both ends are looked up now: in a window of another shape they lie elsewhere in the world.
+            List<Vector3> way = [spark.Position, .. path.Waypoints];
+            if (m_FlyPathTargetObj.IsAlive())
+                way.Add(m_FlyPathTargetObj.Transform.Position);
+            Tweens.Path(way, path.Duration, place => spark.Position = place).For(spark);
         }
         if (FlyManager.GetInstance().GetFlyIconConf() is { } look)
             m_FlyEffect?.Play(look.fly_effect, restart: true);
@@ -61,10 +66,7 @@ public sealed partial class UIJoystickControlPanel
         m_FlyEffect = this.Part<UIFxController>("skill_fly/fly_effect");
         m_FlyEffectPath = this.Part<TweenPath>("skill_fly/fly_effect");
         m_FlyPathTargetObj = Owner.GetComponentInParent<UIMainWindowPanel>()?.Part("root/skillbar_panel/fly_target");
-        if (m_FlyEffectPath == null || m_FlyPathTargetObj == null)
-            return;
-        m_InitFlyEffectPos = m_FlyEffectPath.Transform.Position;
-        m_FlyEffectPath.Waypoints = [m_InitFlyEffectPos, .. m_FlyEffectPath.Waypoints, m_FlyPathTargetObj.Transform.Position];
+        m_InitFlyEffectPos = m_FlyEffectPath?.Transform.LocalPosition ?? default;
     }
 
     private void OnFlyStateChange()

@@ -79,7 +79,7 @@ public sealed partial class UIJoystickControlPanel : HudPanel
         On(CE_FlyStatus_Change, OnFlyStateChange);
         On(CE_Fly_Start, PlayFlyUIEffect);
         On(CE_Swim_Change, OnFlyStateChange);
-        On(CE_HudChatScrollChange, OnHudChatScrollChange);
+        OnAlways(CE_HudChatScrollChange, OnHudChatScrollChange);
         On(CE_User_KartChange, RefreshRockerRoot);
     }
 

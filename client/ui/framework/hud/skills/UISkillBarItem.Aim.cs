@@ -77,6 +77,10 @@ public partial class UISkillBarItem
         m_DirectionFx = effects.GetFxInstance(isCancel ? cast.cancel_direction_fx : cast.cast_direction_fx, EFxType.EFx_User);
         m_DirectionFx?.AddLoadedCallback(mark => OnDirectionFxLoaded(mark, user, skill, cast));
 
+        // Without effects, or until this one has been fetched, the player aims all the same.
+        if (m_DirectionFx is { empty: true })
+            OnDirectionFxLoaded(m_DirectionFx, user, skill, cast);
+
         var settings = FightSettingConfigManager.GetInstance();
         m_JoyConBg?.GetComponent<YuloSprite>()?.SetSprite(isCancel ? settings.GetCancelBgSprite() : settings.GetCastBgSprite());
         m_JoyConTouch?.GetComponent<YuloSprite>()?.SetSprite(isCancel ? settings.GetCancelTouchSprite() : settings.GetCastTouchSprite());
@@ -99,23 +103,37 @@ public partial class UISkillBarItem
         m_DragBegin |= cast.cast_type is ESkillCastType.ESkillCast_Position or ESkillCastType.ESkillCast_Position_Guide;
         if (cast.cast_type != ESkillCastType.ESkillCast_Position_Guide)
             return;
-        user.useSkillModule?.DirctionCastSkill(skill, Zk_Utils.Vector3ToAngle(point - user.position), point, isBurstsShot: false, longPress: true);
+
+        // Each look has a mark of its own: the skill may run already, or only its tips be shown.
+        if (!m_GuideRuns && m_Press < EPress.Tips)
+            user.useSkillModule?.DirctionCastSkill(skill, Zk_Utils.Vector3ToAngle(Towards(point, user)), point, isBurstsShot: false, longPress: true);
         user.skillModule.m_SkillTargetPosition = point;
         LetMountLookAt(user, mark.rootTrans);
     }
 
     private Vector3 PlaceDirectionFx(FxInstance mark, CharacterEntity caster, CfgSkillSheet skill, CfgSkillCast cast)
     {
-        var point = AimAnchor(caster, cast);
-        var facing = AimDirection(caster);
-        if (cast.cast_type != ESkillCastType.ESkillCast_Direction && m_JoyConMaxDistance > 0)
-        {
-            point += facing * MathF.Min(m_JoyConDragDelta.Length() / m_JoyConMaxDistance, 1) * skill.max_range;
-            facing = (point - caster.position).WithY(0).Normalized();
-        }
+        var (point, facing) = Aim(caster, skill, cast);
         mark.SetPostion(point);
         mark.LookForward(facing);
         return point;
+    }
+
+    private (Vector3 Point, Vector3 Facing) Aim(CharacterEntity caster, CfgSkillSheet skill, CfgSkillCast cast)
+    {
+        var point = AimAnchor(caster, cast);
+        var facing = AimDirection(caster);
+        if (cast.cast_type == ESkillCastType.ESkillCast_Direction || m_JoyConMaxDistance <= 0)
+            return (point, facing);
+        point += facing * MathF.Min(m_JoyConDragDelta.Length() / m_JoyConMaxDistance, 1) * skill.max_range;
+        return (point, Towards(point, caster));
+    }
+
+    /// <summary>Who aims at its own feet goes on facing as it does.</summary>
+    private static Vector3 Towards(Vector3 point, CharacterEntity caster)
+    {
+        var way = (point - caster.position).WithY(0).Normalized();
+        return way == Vector3.Zero ? caster.forward : way;
     }
 
     private void UpdateAim()
@@ -150,10 +168,15 @@ public partial class UISkillBarItem
     private void CastAimed(CharacterEntity caster, UseSkillModule skills, CfgSkillSheet skill, ESkillCastType type)
     {
         var (target, direction) = (caster.position, caster.forward);
-        if (m_DirectionFx.OrNull() is { particleObj: not null } mark)
+        if (m_DirectionFx.IsAlive() && m_JoyConMaxDistance > 0 && m_SkillData?.GetConfSkill() is { cast: { } cast } aimed)
+        {
+            // Not read from the mark, which stands where the caster was in the last frame.
+            (target, direction) = Aim(caster, aimed, cast);
+        }
+        else if (m_DirectionFx.OrNull() is { particleObj: not null } mark)
         {
             target = mark.rootTrans.Position;
-            direction = type == ESkillCastType.ESkillCast_Direction ? mark.GetLookForward() : target - caster.position;
+            direction = type == ESkillCastType.ESkillCast_Direction ? mark.GetLookForward() : Towards(target, caster);
         }
         skills.DirctionCastSkill(skill, Zk_Utils.Vector3ToAngle(direction), target, isBurstsShot: false, longPress: true);
     }

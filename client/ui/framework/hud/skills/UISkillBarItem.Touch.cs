@@ -189,7 +189,7 @@ public partial class UISkillBarItem
                 break;
             case ESkillCastType.ESkillCast_Position_Guide:
                 // It runs already, so that cancelling ends it, too.
-                FightMsgHandler.SendSkillAbortRequest(skill.id);
+                EndSteering(skills, skill.id);
                 LetMountLookAt(caster, null);
                 break;
             default:
@@ -220,7 +220,15 @@ public partial class UISkillBarItem
         ShowSuggestFx(show: false);
         if (press == EPress.Channelling)
             getEntity()?.useSkillModule?.UserStopSkill();
-        else if (m_GuideRuns && press is EPress.Aiming or EPress.TipsOverAim)
-            FightMsgHandler.SendSkillAbortRequest(m_AimedSkillId);
+        else if (press is EPress.Aiming or EPress.TipsOverAim && SkillRows.Of(m_AimedSkillId)?.cast?.cast_type == ESkillCastType.ESkillCast_Position_Guide)
+            EndSteering(getEntity()?.useSkillModule, m_AimedSkillId);
+    }
+
+    /// <summary>Without the finger the skill ends, also one that has yet to begin.</summary>
+    private static void EndSteering(UseSkillModule? skills, int skillId)
+    {
+        if (skills?.GetCacheSkillId() == skillId)
+            skills.ClearSkillCache();
+        FightMsgHandler.SendSkillAbortRequest(skillId);
     }
 }

@@ -60,6 +60,8 @@ public partial class UISkillBarItem : Component
             return;
 
         skillBtnObj?.SetActive(slot.IsShowSkillIcon());
+        if (!slot.IsShowSkillIcon())
+            DropPress();
         m_IsActive = true;
         RefreshIconAndLabel(slot);
         m_LockImage?.Owner.SetActive(false);

@@ -52,6 +52,7 @@ public sealed partial class UISkillBarPanel
         var scene = GameSceneManager.GetInstance();
         bool isHidden = user.IsTransformNpc() && !user.isTransformShowJump || scene.hide_jump;
         m_MoveRoot?.SetActive(!isHidden);
+        m_JumpForbidIcon?.SetActive(!user.buffModule.IsCanMoveExcludeShihua());
         if (isHidden)
             return;
         bool leaps = !user.propertyModule.IsReallyFighting && scene.useQingGong && CallLuaMethodManager.CanUseQingGong();
@@ -146,7 +147,6 @@ public sealed partial class UISkillBarPanel
         m_AttackSprite?.SetIcon(attackASprite);
         m_JumpIcon?.SetIcon(SettingMgr.GetInstance().GetJumpIcon());
         m_AttackForbidIcon?.SetActive(UISkillBarItem.IsForbidden(user.useSkillModule?.getNormalAttackSheet(EAttackKeyType.EAttackKey_0), user));
-        m_JumpForbidIcon?.SetActive(!user.buffModule.IsCanMoveExcludeShihua());
         UpdateNormalSkillIcon();
     }
 

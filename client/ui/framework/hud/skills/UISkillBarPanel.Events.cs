@@ -17,7 +17,7 @@ public sealed partial class UISkillBarPanel
 
         On(CE_SceneLoadFinished, OnSceneLoaded);
         On(CE_AutoState_Change, OnAutoStateChange);
-        On(CE_User_FightMode_Change, RefreshFightHudState);
+        On(CE_User_FightMode_Change, OnFightModeChange);
         On(CE_HudFightPress_Change, OnFightPressChange);
         On(GE_Partner_ClickHud, CheckSetFightHudState);
         On(CE_AreaForceShowHudChange, RefreshForcedFightHud);
@@ -29,7 +29,7 @@ public sealed partial class UISkillBarPanel
         On(CE_QingGong_Trigger_Open, ShowJumpAndQingGong);
         On(CE_QingGong_Start, ShowQingGongStage);
         On(CE_QingGong_End, ShowQingGongStage);
-        On(CE_User_Build_End, ShowQingGongStage);
+        On(CE_User_Build_End, OnUserBuilt);
     }
 
     private void ListenToSkills()
@@ -44,6 +44,7 @@ public sealed partial class UISkillBarPanel
         On(CE_RefreshSkillChangeRota, TurnSkillRing);
         On(CE_Active_Occu_Suc, RefreshArrowBg);
         On(CE_Coexist_Skill_Change, OnCoexistSkillChange);
+        On(CE_SkillComboChange, UpdateNormalSkillIcon);
         On(CE_SkillElementChange, () => Array.ForEach(m_MainPlaces, place => place.Button?.Refresh()));
         On(CE_DragSkill, aim => SetAiming(aim.GetParameter<UISkillBarItem>(0), aim.GetParameter<bool>(1)));
         On(CE_SkillPlayFx, OnSkillPlayFx);
@@ -80,6 +81,20 @@ public sealed partial class UISkillBarPanel
         RefreshForcedFightHud();
         AbortDragSkill();
         RefreshSkillFlyLock();
+    }
+
+    private void OnFightModeChange()
+    {
+        // Also where the scene keeps the fight group up.
+        ShowJumpAndQingGong();
+        RefreshFightHudState();
+    }
+
+    /// <summary>After a broken connection the player is a new entity, whose states no event has told.</summary>
+    private void OnUserBuilt()
+    {
+        ShowQingGongStage();
+        OnFightModeChange();
     }
 
     private void OnAutoStateChange()

@@ -67,8 +67,7 @@ public sealed partial class UISkillBarPanel
     {
         if (IsFightHudForced)
             return;
-        m_CheckRecoverHudState = true;
-        m_RecoverHudStateTime = SettingMgr.GetInstance().recover_hud_time;
+        StartRecoverTimer();
         if (IsAtPeace || !m_FightHudShowState)
             SetFightHudStateAndTell(fightState: true);
     }
@@ -87,6 +86,8 @@ public sealed partial class UISkillBarPanel
         if (!IsFightHudForced && IsAtPeace && !IsDragSkill() && !s_PressHudFightArea && !m_CheckRecoverHudState)
             SetFightHudState(fightState: false);
     }
+
+    private void StartRecoverTimer() => (m_CheckRecoverHudState, m_RecoverHudStateTime) = (true, SettingMgr.GetInstance().recover_hud_time);
 
     private static void ShowGroup(TweenComponent? hiding, bool isShown)
     {
@@ -148,13 +149,22 @@ public sealed partial class UISkillBarPanel
         m_AimingButtons.Remove(button);
         if (isAiming)
             m_AimingButtons.Add(button);
-        m_CacelCastArea?.SetActive(IsDragSkill());
+        OnAimsChange();
     }
 
     private void ForgetEndedAims()
     {
         if (m_AimingButtons.RemoveAll(static button => !button.IsDragSkill()) > 0)
-            m_CacelCastArea?.SetActive(IsDragSkill());
+            OnAimsChange();
+    }
+
+    private void OnAimsChange()
+    {
+        m_CacelCastArea?.SetActive(IsDragSkill());
+
+        // The fight may have ended while the player aimed, and the aim alone has kept the group up.
+        if (!IsDragSkill() && m_FightHudShowState && !m_AlwaysShowHudState && !s_PressHudFightArea)
+            StartRecoverTimer();
     }
 
     private void RefreshForcedFightHud()

@@ -11,6 +11,7 @@ public sealed partial class UISkillBarPanel : HudPanel
 {
     private const int m_SkillCount = 4;
     private const int m_TransfromSkillCount = 5;
+    private const int FramesBetweenAttackChecks = 3;
     private const int AttackSlot = 0;
     private const int ChangeWeaponSlot = 5;
     private const int InvasionSlot = 8;
@@ -64,6 +65,10 @@ public sealed partial class UISkillBarPanel : HudPanel
         bool mayChangeTarget = !(isTransformed && user.m_TransformHideChangeTarget);
         m_SkillChange?.SetActive(mayChangeTarget);
         m_SkillChangePlayer?.SetActive(mayChangeTarget);
+
+        // A button that is hidden under the finger hears of no release.
+        if (!mayChangeTarget && s_PressHudFightArea)
+            OnSkillAreaPressUp();
 
         if (isTransformed || isInTank)
             m_UIExternSkillRoot?.SetActive(false);
@@ -166,6 +171,10 @@ public sealed partial class UISkillBarPanel : HudPanel
             return;
         UpdateTankSkill();
         UpdateFightHud();
+
+        // Cooldowns end and targets come and go without an event.
+        if (Time.Frame % FramesBetweenAttackChecks == 0)
+            RefreshNormalAtk();
     }
 
     private static SkillSlot? SlotOf(int slot) => User is { } user ? SkillSlotMgr.GetInstance().GetSkillDataBySlot(user.m_EntityID, slot) : null;
