@@ -33,6 +33,7 @@ public static class StepOrder
         new(LeaveScene, "clearing the cutscene", () => CinemaManager.GetInstance().Clear()),
         new(LeaveScene | ReturnLogin, "giving up what the scene had yet to show", () => InterimTaskManager.GetInstance().Clear()),
         new(LeaveScene, "giving up the tutorial", () => Scenes.GiveUpTutorial()),
+        new(LeaveScene | ReturnLogin | SwitchServer, "forgetting what was changed in the scene", () => SceneResManager.GetInstance().ForgetChanges()),
         new(LeaveScene, "pausing the task", () => User?.m_EnableAutoTaskTrack = false),
 
         // Arriving: the place first.
@@ -67,6 +68,7 @@ public static class StepOrder
 
         // After the scripts have heard of the scene: a lighting or weather that they chose just now is kept.
         new(Loaded | Reloaded, "hiding the objects of the row", () => Scenes.HideObjectsOfRow()),
+        new(Loaded | Reloaded, "changing its objects again", () => SceneResManager.GetInstance().RepeatChanges()),
         new(Loaded | Reloaded, "lighting the scene", () => Scenes.RefreshSceneLighting()),
         new(Loaded, "beginning with normal weather", () => Scenes.BeginWeather()),
 
