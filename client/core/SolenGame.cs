@@ -14,7 +14,8 @@ public sealed class SolenGame : Component
 
     public static SolenGame? Instance { get; private set; }
 
-    public static void SetFrameRate() => GameHost.TargetFrameRate = FrameRate;
+    /// <summary>The scripts may have applied the player's choice while they started.</summary>
+    public static void SetFrameRate() => GameHost.TargetFrameRate = GraphicToggleSetting.instance?.s_frame_rate ?? FrameRate;
 
     public static void AndroidCheckServiceRuning() => Util.Call("Game.CheckRunningService");
 

@@ -129,10 +129,12 @@ public sealed class GraphicToggleSetting : Component
             mMainCamera.PostProcessing = IsEnablePost();
     }
 
+    /// <summary>A game that sleeps keeps its low rate, and takes this one when it wakes up.</summary>
     public void SetFrameRate(int frame_rate)
     {
         s_frame_rate = frame_rate;
-        GameHost.TargetFrameRate = frame_rate;
+        if (!PowerSaving.IsPowerSaving)
+            GameHost.TargetFrameRate = frame_rate;
     }
 
     public void ChangeScenePost(string sceneName)

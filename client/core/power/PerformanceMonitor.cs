@@ -76,8 +76,8 @@ public sealed class PerformanceMonitor : Component
         m_FpsAccumulator = 0;
         m_FpsNextPeriod = now + fpsMeasurePeriod;
 
-        // A frame rate that was lowered on purpose says nothing of the device.
-        if (s_CheckStatistics && !PowerSaving.IsPowerSaving && ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game)
+        // A frame rate that was lowered on purpose says nothing of the device, nor does that of a window which the desktop rarely lets draw.
+        if (s_CheckStatistics && !PowerSaving.IsPowerSaving && !ApplicationSetting.is_background && ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game)
             AddSecond(s_RealFrame);
     }
 

@@ -58,7 +58,7 @@ public static class StepOrder
         new(SameResource | Loaded, "resuming the task", GameSceneManager.ResumeUserTracking),
         new(Loaded | Reloaded, "finding what can be used", () => EntityManager.GetInstance().UpdateOperationEntityInteractInfos()),
         new(SameScene | Resumed | SameResource | Loaded, "following the scene's clock", () => Scenes.SyncServerCreateTime()),
-        new(SameResource | Loaded, "showing the player's shadow", () => VarpZkUserShadow.Open(true)),
+        new(SameResource | Loaded | LoginScene, "showing the player's shadow", () => VarpZkUserShadow.Open(true)),
         new(SameScene | Resumed | SameResource | Loaded, "reporting ready", () => Scenes.ReportReady()),
 
         new(SameScene | Resumed, "placing the client's own entities", () => ClientEntityManager.GetInstance().OnChangeSceneNotify(Scenes.scene_id)),

@@ -49,7 +49,7 @@ public sealed class PerformanceMonitorTests
     }
 
     [Fact]
-    public void AFrameRateThatWasLoweredToSavePowerLowersNoQuality()
+    public void AFrameRateThatSaysNothingOfTheDeviceLowersNoQuality()
     {
         using var fixture = new LuaManagerFixture();
         fixture.Manager.LoadLuaContent("""
@@ -64,6 +64,9 @@ public sealed class PerformanceMonitorTests
         PowerSaving.GetInstance().EnterPowerSaving();
         Assert.False(IsLoweredAfterASecond());
         PowerSaving.GetInstance().LeavePowerSaving();
+        ApplicationSetting.is_background = true;
+        Assert.False(IsLoweredAfterASecond());
+        ApplicationSetting.is_background = false;
         Assert.True(IsLoweredAfterASecond());
 
         // The first frame ends the first second.

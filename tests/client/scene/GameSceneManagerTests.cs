@@ -354,6 +354,10 @@ public sealed class GameSceneManagerTests : IDisposable
         sounds.StopSound(voice);
         pause?.Dispose();
         RunUntil(() => Hears(21));
+
+        // Over before anybody has looked.
+        sounds.StopSound(sounds.PlaySound(22));
+        RunUntil(() => Hears(21));
         Scene.StopSceneBgMusic();
         sounds.StopSound(sounds.PlaySound(22));
         for (int frame = 0; frame < 5; frame++)
