@@ -20,8 +20,11 @@ public partial class PanelManager
     public static void SetWarpContentItemSize(int pid, int compid, int index, int size) => DynamicListAt(pid, compid)?.SetItemSizeData(index, size);
 
     /// <summary>The function is given an entry and answers its size.</summary>
-    public static void SetDynamicWarpGetItemSize(int pid, int compid, ScriptFunction? sizeFunc) =>
-        DynamicListAt(pid, compid)?.SetWarpGetItemSize(sizeFunc == null ? null : dataIndex => sizeFunc.Call().With(dataIndex).Run<float>());
+    public static void SetDynamicWarpGetItemSize(int pid, int compid, ScriptFunction? sizeFunc)
+    {
+        if (DynamicListAt(pid, compid) is { } list)
+            list.SetWarpGetItemSize(sizeFunc == null ? null : dataIndex => SizeOf(list, sizeFunc, dataIndex));
+    }
 
     public static void DynamicMoveToStart(int pid, int compid, bool immediately = true) => DynamicListAt(pid, compid)?.MoveToStart(immediately);
 
@@ -50,6 +53,20 @@ public partial class PanelManager
     public static void SetDynamicWarpCellSpaceWidth(int pid, int compid, float width) => DynamicListAt(pid, compid)?.SetCellSpaceWidth(width);
 
     public static void SetDynamicWarpCellSpaceHeight(int pid, int compid, float height) => DynamicListAt(pid, compid)?.SetCellSpaceHeight(height);
+
+    // One entry without a size must not empty the whole list. It takes a cell, and the function is not asked for it again.
+    private static float SizeOf(UIDynamicWarpContent list, ScriptFunction sizeFunc, int dataIndex)
+    {
+        try
+        {
+            return sizeFunc.Call().With(dataIndex).Run<float>();
+        }
+        catch (ScriptException error) when (!error.EndsCallers)
+        {
+            Log.Exception(error, $"asking for the size of entry {dataIndex} of {list.Owner.Path}");
+            return list.Cell[list.Along];
+        }
+    }
 
     private static UIDynamicWarpContent? DynamicListAt(int pid, int compid) => new PanelAddress(pid).Behaviour?.GetDynamicWarpContentById(compid);
 

@@ -1,5 +1,6 @@
 using Client.Core;
 using Client.Script;
+using Client.UI;
 using Engine;
 using Engine.Scripting;
 using Engine.UI;
@@ -70,6 +71,25 @@ public sealed class LuaBehaviourTests : IDisposable
             Show(panel, false);
             Assert.False(field.IsFocused);
         }
+    }
+
+    [Fact]
+    public void AnEntryWhoseSizeCannotBeToldDoesNotEmptyItsList()
+    {
+        ExpectError("size of entry 1");
+        var (_, panel) = NewPanel("BagPanel");
+        var list = RectTransform.New("list", panel.Transform).Owner.AddComponent<UIDynamicWarpContent>();
+        list.arrangement = RecyclingList.Arrangement.Vertical;
+        list.goItemTemplate = RectTransform.New("item", list.Transform).Owner;
+        list.scrollRect = list.Owner.AddComponent<ScrollView>();
+        list.scrollRect.Content = list.content = RectTransform.New("content", list.Transform);
+        Show(panel, true);
+        Frame();
+        _fixture.Manager.LoadLuaContent("function SizeOf(entry) return entry == 1 and entry.size or 50 end", "sizes");
+        int id = LuaBehaviour.GetIDByIndex((int)PanelCoreManager.UIControlType.UI_DynamicWarpContent, panel.AddDynamicWarpContent(list));
+        PanelManager.SetDynamicWarpGetItemSize(panel.PanelId, id, _fixture.Manager.GetFunction("SizeOf"));
+        PanelManager.InitDynamicWarpContent(panel.PanelId, id, 3);
+        Assert.Equal((3, 50 + 200 + 50), (list.ShownItems.Count, list.content.SizeDelta.Y));
     }
 
     [Fact]

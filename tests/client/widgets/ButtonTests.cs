@@ -158,6 +158,36 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(1, passed);
     }
 
+    [Theory]
+    [InlineData(30, "begin drag drag end")]
+    [InlineData(0, "long")]
+    public void TouchesThatTheTutorialPassesOnEndOnTheElementAlsoWhenItsCopyIsGone(float slide, string heard)
+    {
+        var root = NewPage();
+        var element = EventTriggerListener.Get(Element(root, "element"));
+        var copy = Element(root, "copy");
+        copy.AddComponent<EventForward>().Target = element.Owner;
+        List<string> log = [];
+        element.onBeginDrag.Add(_ => log.Add("begin"));
+        element.onDrag.Add(_ => log.Add("drag"));
+        element.onEndDrag.Add(_ => log.Add("end"));
+        element.onLongPress.Add(() => log.Add("long"));
+        element.onGuideDragClick = element.onGuidePressClick = _ => copy.Destroy();
+
+        Pass(0.04);
+        Input.FeedMouseButton(0, true, new Vector2(20, 50));
+        Pass(slide > 0 ? 0.04 : 1.1);
+        Input.FeedMouseMove(new Vector2(20 + slide, 50));
+        Pass(0.04);
+        Input.FeedMouseMove(new Vector2(20 + slide * 2, 50));
+        Pass(0.04);
+        Input.FeedMouseButton(0, false, new Vector2(20 + slide * 2, 50));
+        Pass(0.04);
+        element.onLongPressRepeated.Add(() => log.Add("still pressed"));
+        Pass(2);
+        Assert.Equal(heard, string.Join(' ', log));
+    }
+
     private static RectTransform NewPage()
     {
         LayerNames.Define();

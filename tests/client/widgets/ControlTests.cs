@@ -90,6 +90,20 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(shown, slider.Value, 3);
     }
 
+    [Fact]
+    public void AHandleThatIsHiddenAtTheTopComesBackWithAnyLowerValue()
+    {
+        var slider = New<Slider>();
+        slider.Handle = RectTransform.New("handle", slider.Transform);
+        var mover = slider.Owner.AddComponent<YuloSlider>();
+        mover.hideHandleIfFull = true;
+        Pass(0.1);
+        slider.Value = 1;
+        Assert.False(slider.Handle.Owner.IsActive);
+        mover.Value = 0;
+        Assert.True(slider.Handle.Owner.IsActive);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.1)]
@@ -209,6 +223,20 @@ public sealed class ControlTests : IDisposable
         Pass(0.1);
         tabs[0].OnClick();
         Assert.Equal([1, 0], told);
+    }
+
+    [Fact]
+    public void ACopyOfTheSelectedTabCanBeChosen()
+    {
+        var group = New<YuloTabGroup>();
+        var tab = New<YuloTab>(group.Transform);
+        List<int> told = [];
+        group.onClick = told.Add;
+        group.SetActiveTab(0);
+        var copy = tab.Owner.Copy(group.Transform).GetComponent<YuloTab>()!;
+        copy.tabGroup = group;
+        copy.OnClick();
+        Assert.Equal([0, 1], told);
     }
 
     [Fact]

@@ -92,6 +92,21 @@ public sealed class RecyclingListTests : IDisposable
     }
 
     [Fact]
+    public void AWindowThatShowsMoreThanTheTemplateExpectsIsFilled()
+    {
+        var grid = NewList<UIWarpContent>(Arrangement.Vertical);
+        grid.m_VacantNoSlide = true;
+        grid.Init(8, keepPos: false);
+        var lines = NewList<UIDynamicWarpContent>(Arrangement.Vertical);
+        lines.onGetItemSize = static _ => 50;
+        lines.Init(40);
+        grid.rectTran.SizeDelta = lines.rectTran.SizeDelta = new Vector2(300, 900);
+        Frames.RunSeconds(1);
+        Assert.Equal(Enumerable.Range(0, 8), Shown(grid));
+        Assert.Equal(Enumerable.Range(0, 19), Shown(lines));
+    }
+
+    [Fact]
     public void AWideGridKeepsOnlyTheColumnsNearTheView()
     {
         var list = NewList<UIWarpContent>(Arrangement.Vertical);

@@ -95,6 +95,7 @@ public sealed class YuloSlider : Component
     protected override void OnStarted()
     {
         slider?.ValueChanged.Add(OnSlideValueChange);
+        ShowHandle();
         if (slider is not SliderEx pressable)
             return;
         pressable.onDown.Add(() => m_IsPressDragObj = true);
@@ -141,6 +142,7 @@ public sealed class YuloSlider : Component
         m_IsWriting = true;
         (shown.MinValue, shown.MaxValue) = (least, most);
         m_IsWriting = false;
+        ShowHandle();
 
         // The slider has cut its value to the range: that is no new target.
         if (isNewSlider && !mFirst)
@@ -187,10 +189,14 @@ public sealed class YuloSlider : Component
 
     private void OnSlideValueChange(float v)
     {
-        if (m_IsWriting)
-            return;
-        (m_value, mTaskSlider) = (v, false);
+        ShowHandle();
+        if (!m_IsWriting)
+            (m_value, mTaskSlider) = (v, false);
+    }
+
+    private void ShowHandle()
+    {
         if (hideHandleIfFull)
-            slider?.Handle?.Owner.SetActive(MathF.Abs(v - maxValue) > SameValue);
+            slider?.Handle?.Owner.SetActive(MathF.Abs(SliderValue - maxValue) > SameValue);
     }
 }

@@ -10,9 +10,12 @@ public sealed class EventForward : Component, IPointerDownHandler, IPointerUpHan
     /// <summary>Called when the target has taken a click or a drag.</summary>
     [Authored] public readonly Signal SuccessAction = new();
 
+    private PointerEvent? m_Press;
+
     // Long presses, and skills, begin with the press.
     public void OnPointerDown(PointerEvent? e)
     {
+        m_Press = e;
         if (Target.IsAlive())
             EventSystem.Execute<IPointerDownHandler>(Target, e, (target, data) => target.OnPointerDown(data));
     }
@@ -30,6 +33,18 @@ public sealed class EventForward : Component, IPointerDownHandler, IPointerUpHan
     public void OnDrag(PointerEvent? e) => ForwardDrag<IDragHandler>(e, (target, data) => target.OnDrag(data));
 
     public void OnEndDrag(PointerEvent? e) => ForwardDrag<IEndDragHandler>(e, (target, data) => target.OnEndDrag(data));
+
+    // The tutorial takes its copy away as soon as the player drags or has pressed long enough. The target itself then hears how that goes on and ends.
+    protected override void OnDisabled()
+    {
+        if (m_Press is not { } press || !Target.IsAlive())
+            return;
+        if (press.Pressed == Owner)
+            press.Pressed = Target;
+        if (press.Dragged == Owner)
+            press.Dragged = Target;
+        m_Press = null;
+    }
 
     private void ForwardDrag<T>(PointerEvent? e, Action<T, PointerEvent?> call) where T : class, IEventHandler
     {

@@ -21,11 +21,17 @@ public partial class RecyclingList
     /// <summary>The first line in view at the last pass.</summary>
     private int curScrollPerLineIndex = -1;
 
+    /// <summary>The line after the last that got items in that pass.</summary>
+    private int m_EndLine;
+
     public IReadOnlyList<RecyclingListItem> ShownItems => listItem;
 
     protected bool HasPooledItem => unUseItem.Count > 0;
 
-    protected virtual bool HasViewMoved => Math.Max(0, GetCurScrollPerLineIndex()) != curScrollPerLineIndex;
+    protected virtual bool HasViewMoved => Math.Max(0, GetCurScrollPerLineIndex()) != curScrollPerLineIndex || HasViewGrown;
+
+    /// <summary>The window has become larger, and shows lines that have no items.</summary>
+    protected bool HasViewGrown => Math.Max(0, GetCurScrollPerLineIndex()) is var line && Math.Min(line + LinesInView(line), lineCount) > m_EndLine;
 
     /// <summary>The entries that have items: a range of indices, ends excluded, and of those a range of columns.</summary>
     protected readonly record struct Window(int Start, int End, int FirstColumn = 0, int EndColumn = int.MaxValue);
@@ -104,9 +110,12 @@ public partial class RecyclingList
     protected virtual void Request(int index) => CreateItem(index);
 
     /// <summary>Begins a pass: which entries keep their items, and which get one.</summary>
-    protected virtual (Window Kept, Window Made) BeginPass(int line)
+    protected virtual (Window Kept, Window Made) BeginPass(int line) => BeginPass(line, line);
+
+    protected (Window Kept, Window Made) BeginPass(int first, int line)
     {
-        var window = new Window(line * PerLine, (line + viewCount) * PerLine);
+        m_EndLine = Math.Max(first + viewCount, line + LinesInView(line));
+        var window = new Window(first * PerLine, m_EndLine * PerLine);
         return (window, window);
     }
 

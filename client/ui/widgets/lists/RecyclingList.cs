@@ -32,7 +32,7 @@ public abstract partial class RecyclingList : Component
     [Authored] public float cellWidthSpace;
     [Authored] public float cellHeightSpace;
 
-    /// <summary>How many lines have items.</summary>
+    /// <summary>How many lines have items at least; more where the window makes the view larger than designed.</summary>
     [Authored] public int viewCount = 5;
     [Authored] public ScrollView? scrollRect;
     [Authored] public RectTransform? content;
@@ -75,6 +75,11 @@ public abstract partial class RecyclingList : Component
 
     /// <summary>The first line in view.</summary>
     public abstract int GetCurScrollPerLineIndex();
+
+    /// <summary>How many lines the view can show from this one on, also when it begins in the middle of that.</summary>
+    protected virtual int LinesInView(int line) => Pitch[Along] > 0 ? (int)MathF.Ceiling(ViewLength / Pitch[Along]) + 1 : 0;
+
+    protected float ViewLength => scrollRect.OrNull()?.Viewport.Rect.Size[Along] ?? 0;
 
     public void SetCellSpaceWidth(float width) => cellWidthSpace = width;
 

@@ -145,6 +145,18 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
         return dataCount - 1;
     }
 
+    protected override int LinesInView(int line)
+    {
+        if (!IsOneColumn)
+            return base.LinesInView(line);
+
+        // Of the first one only the last bit may still be in view.
+        int next = line + 1;
+        for (float end = 0; next < dataCount && end < ViewLength; next++)
+            end += SizeOf(next) + cellHeightSpace;
+        return next - line;
+    }
+
     internal override void TellCleared(SceneObject item, int dataIndex) => onClearItem?.Invoke(dataIndex);
 
     protected override RecyclingListItem ItemOf(SceneObject copy) => copy.GetOrAddComponent<UIDynamicWarpContentItem>();

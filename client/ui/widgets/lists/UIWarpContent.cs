@@ -123,6 +123,8 @@ public sealed partial class UIWarpContent : RecyclingList
         CreateWaitingItems();
         if (GoesOnMoving())
             StepMove();
+        else if (HasViewGrown)
+            ShowView(); // A scroll view that is switched off does not tell of it.
         WatchForRest();
     }
 
@@ -148,7 +150,7 @@ public sealed partial class UIWarpContent : RecyclingList
     protected override (Window Kept, Window Made) BeginPass(int line)
     {
         int first = Math.Max(0, line - viewStartCount);
-        var (kept, made) = base.BeginPass(first);
+        var (kept, made) = BeginPass(first, line);
         if (anotherDirViweLimit)
         {
             curAnotherScrollPerLineIndex = GetAntherScrollPerLineIndex();

@@ -21,7 +21,11 @@ public sealed class YuloTabGroup : Component
     {
         get
         {
-            m_Tabs ??= FindChildTabs();
+            if (m_Tabs == null)
+            {
+                m_Tabs = [];
+                AddChildTabs();
+            }
             m_Tabs.RemoveAll(static tab => !tab.IsAlive() || tab.Owner.IsLeaving);
             return m_Tabs;
         }
@@ -34,8 +38,14 @@ public sealed class YuloTabGroup : Component
 
     public void AddTab(YuloTab? tab)
     {
-        if (tab.IsAlive() && !tabs.Contains(tab))
-            tabs.Add(tab);
+        if (!tab.IsAlive() || tabs.Contains(tab))
+            return;
+
+        // A copy of the selected tab looks selected, too, and would take no click.
+        bool hasSelected = selectIndex >= 0;
+        tabs.Add(tab);
+        if (hasSelected)
+            tab.Mark(isSelected: false);
     }
 
     public void ClearTabs() => tabs.Clear();
@@ -88,12 +98,10 @@ public sealed class YuloTabGroup : Component
                 tabs[i].Mark(isSelected: false);
     }
 
-    private List<YuloTab> FindChildTabs()
+    private void AddChildTabs()
     {
-        List<YuloTab> found = [];
         for (int i = 0; i < Transform.ChildCount; i++)
             if (Transform.GetChild(i).GetComponent<YuloTab>() is { Owner.ActiveSelf: true } tab && tab.MayJoin(this))
-                found.Add(tab);
-        return found;
+                AddTab(tab);
     }
 }
