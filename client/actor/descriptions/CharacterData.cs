@@ -5,7 +5,8 @@ public sealed class CharacterData
 {
     public CharacterResInfo? characterResInfo { get; set; }
 
-    public List<int> attachFxIDs { get; set; } = [];
+    /// <summary>Each with the part that brings it.</summary>
+    public List<(EActorElementType Element, int FxId)> attachFxIDs { get; set; } = [];
 
     /// <summary>Whether the proportions that the player has chosen apply to this look.</summary>
     public bool enableBonePartScale { get; set; } = true;

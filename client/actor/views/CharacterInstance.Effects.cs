@@ -13,6 +13,9 @@ public sealed partial class CharacterInstance
     private readonly Dictionary<EActorElementType, List<ElementColor>> m_Dyes = [];
     private readonly List<EActorElementType> m_HiddenElements = [];
 
+    // The runtime ids of the effects that parts have brought.
+    private readonly Dictionary<EActorElementType, List<int>> m_ElementFx = [];
+
     private Action EndBlink => field ??= OnHitEffectTimeEnd;
 
     public void PlayWeaponAlphaEffect(float alpha)
@@ -62,13 +65,7 @@ public sealed partial class CharacterInstance
     public override void SetElementMatColor(EActorElementType elementType, Color color) => Dye(elementType, [new ElementColor(1, color)]);
 
     /// <summary>Dyes the channels of a part in their order; those without a colour lose their dye.</summary>
-    public override void SetElementMatColorList(EActorElementType elementType, IReadOnlyList<Color>? colors)
-    {
-        List<ElementColor> dyes = [];
-        for (int i = 0; i < ActorMaterialProperties.DyeSwitches.Count; i++)
-            dyes.Add(new ElementColor(i + 1, i < colors?.Count ? colors[i] : ElementColor.NotDyed));
-        Dye(elementType, dyes);
-    }
+    public override void SetElementMatColorList(EActorElementType elementType, IReadOnlyList<Color>? colors) => Dye(elementType, DyesOf(colors));
 
     public override void SetElementMatColorByPart(EActorElementType elementType, int part, Color color)
         => Dye(elementType, [.. m_Dyes.GetValueOrDefault(elementType, []).Where(dye => dye.part != part), new ElementColor(part, color)]);
@@ -81,6 +78,29 @@ public sealed partial class CharacterInstance
         else if (!m_HiddenElements.Contains(elementType))
             m_HiddenElements.Add(elementType);
         ElementObj(elementType)?.SetActive(active);
+    }
+
+    /// <summary>Plays the effects that belong to parts. On a fake they wait until it is shown.</summary>
+    public void AddElementFx(IEnumerable<(EActorElementType Element, int FxId)> effects, int layer, EFxType fxType)
+    {
+        foreach (var (element, fxId) in effects)
+        {
+            if (!m_ElementFx.TryGetValue(element, out var running))
+                m_ElementFx[element] = running = [];
+            WhenShown(() =>
+            {
+                // Another part may have come into this slot meanwhile.
+                if (m_ElementFx.GetValueOrDefault(element) == running)
+                    running.AddRange(AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(fxId, this, fxType, layer: layer) ?? []);
+            });
+        }
+    }
+
+    /// <summary>For a part that makes room for another one.</summary>
+    public void RemoveElementFx(EActorElementType elementType)
+    {
+        if (m_ElementFx.Remove(elementType, out var running))
+            running.ForEach(AttachedFxManager.GetInstance().RemoveActorFxByRuntimeID);
     }
 
     public void SetWeaponGray(float value) => m_ActorAssemble?.SetMaterialFloat(ActorMaterialProperties.GrayWeaponFactor, value);
@@ -123,6 +143,14 @@ public sealed partial class CharacterInstance
         m_ActorAssemble?.SetElementRenderMatColor(element, dyes);
     }
 
+    private static List<ElementColor> DyesOf(IReadOnlyList<Color>? colors)
+    {
+        List<ElementColor> dyes = [];
+        for (int i = 0; i < ActorMaterialProperties.DyeSwitches.Count; i++)
+            dyes.Add(new ElementColor(i + 1, i < colors?.Count ? colors[i] : ElementColor.NotDyed));
+        return dyes;
+    }
+
     private SceneObject? ElementObj(EActorElementType element) => (m_ActorAssemble as CharacterAssemble)?.GetElementObj(element);
 
     /// <summary>What holds for the parts of one whole look.</summary>
@@ -130,6 +158,7 @@ public sealed partial class CharacterInstance
     {
         m_Dyes.Clear();
         m_HiddenElements.Clear();
+        m_ElementFx.Clear();
     }
 
     private void ClearEffects()

@@ -88,13 +88,16 @@ public sealed partial class CharacterInstance : ActorInstance
     }
 
     /// <summary>Exchanges one part of a character that is made of parts.</summary>
-    public bool ChangeElementRes(EActorElementType elementType, ActorElementInfo? elementInfo)
+    /// <param name="colors">The dyes with which it comes.</param>
+    public bool ChangeElementRes(EActorElementType elementType, ActorElementInfo? elementInfo, IReadOnlyList<Color>? colors = null)
     {
         if (elementInfo == null || m_ActorResInfo is not CharacterResInfo resInfo)
             return false;
 
         // Now and not when the part is exchanged: a dye that is given after this one is for the new part.
         m_Dyes.Remove(elementType);
+        if (colors is { Count: > 0 })
+            m_Dyes[elementType] = DyesOf(colors);
         if (!EntityResCheckManager.IsMeshThere(elementInfo))
         {
             // The part in sight stays until this one has come.

@@ -16,7 +16,7 @@ namespace Tests;
 /// <summary>Shapes, clothes, weapons, mounts, carrying and hiding in any order: the right model shows, with its look, its effects and its states.</summary>
 public sealed class FigureTests : IDisposable
 {
-    private const int Horse = 1, Wings = 1, Ogre = 8, Fawn = 9, Stars = 9;
+    private const int Horse = 1, Wings = 1, Ogre = 8, Fawn = 9, Stars = 9, Robe = 41, Plaits = 42;
     private const string Ghost = "ghost";
 
     private const string Rows = """
@@ -25,6 +25,8 @@ public sealed class FigureTests : IDisposable
           stage { stage_lv: 1 client_id: 1 }
           client_info_list { id: 1 prefab_name: "beast" mount_stickbone: "hand" creature_stickbone: "hip" scale: 2 show_wing: false }
         }
+        CfgFashionSheet 41 { base_info { fashion_pos: EFashionPos_Dress } client_info { model_info { model_id: 12 gender: 1 attach_fx_id: 1 } } }
+        CfgFashionSheet 42 { base_info { fashion_pos: EFashionPos_Hair } client_info { model_info { model_id: 22 gender: 1 attach_fx_id: 1 } } }
         CfgWingSheet 1 { client_info { prefab_name: "beast" wing_stickbone: "hip" disable_apper: true } }
         CfgCreatureSheet 8 { creature_type: ECreature_Npc client_info { art_id: 8 } }
         CfgCreatureArtSheet 8 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 1.5 fsm_id: 8 animation_info { name: "c0" } }
@@ -416,6 +418,28 @@ public sealed class FigureTests : IDisposable
         player.isAlwaysVisibility = true;
         var model = ActorFixture.Built(player.entityDisplay.ActorInstance!);
         Assert.Single(model.Owner.GetComponentsInChildren<ItemInstance>(includeInactive: true));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APartTakesItsEffectsAlongAndBringsItsDyes(bool isHidden)
+    {
+        List<string>? missing = null;
+        var wishes = new PlayerInstanceOtherData { use_fake = isHidden };
+        var model = PlayerInstanceUtils.CreateInstance(0, 1, 1, 0, PlayerInstanceUtils.FashionsOf([Robe, Plaits]).show_data, wishes, ref missing)!;
+        int EffectsWith(int fashion)
+        {
+            PlayerInstanceUtils.ChangeInstanceElementRes(model, 1, 1, 0, new PBFashionShowData { id = fashion }, ref missing, user_high: true, layer: 0);
+            return EffectsOn(model);
+        }
+
+        EffectsWith(Curls);
+        EffectsWith(Plaits);
+        model.ChangeShowState(isFake: false);
+        Assert.Equal([2, 1, 2, 1], new[] { Plaits, Curls, Plaits, Coat }.Select(EffectsWith));
+        ActorFixture.Built(model);
+        Assert.Equal(new Color(1, 0, 0), ActorFixture.Part(model, "body").Material!.GetColor("_DyeColor1"));
     }
 
     private static int EffectsOn(ActorInstance model)

@@ -66,7 +66,7 @@ public static partial class PlayerInstanceUtils
         }
 
         if (FashionShowExtend.GetAttachFxID(fashion, occ, gender) is > 0 and int fxId)
-            data.attachFxIDs.Add(fxId);
+            data.attachFxIDs.Add((element, fxId));
         if (FashionShowExtend.IsTrunk(element))
             data.enableBonePartScale = FashionShowExtend.EnableBonePartScale(fashion);
     }

@@ -39,7 +39,7 @@ public static partial class PlayerInstanceUtils
 
         model.EnableBonePartScale(data.enableBonePartScale);
         Dye(model, fashions, occ, gender);
-        PlayAttachFx(model, data.attachFxIDs, wishes.layer, wishes.in_ui ? EFxType.EFx_UI : wishes.fx_type);
+        model.AddElementFx(data.attachFxIDs, wishes.layer, wishes.in_ui ? EFxType.EFx_UI : wishes.fx_type);
 
         var weaponData = BindWeaponData(model, wishes, occ);
         var weaponFxType = wishes.is_ui_weapon ? EFxType.EFx_UI : wishes.fx_type;
@@ -69,7 +69,7 @@ public static partial class PlayerInstanceUtils
         instance.EnableBonePartScale(data.enableBonePartScale);
         Dye(instance, fashions, occ, gender);
         var weaponData = BindWeaponData(instance, wishes, occ);
-        PlayAttachFx(instance, data.attachFxIDs, wishes.layer, EFxType.EFx_User);
+        instance.AddElementFx(data.attachFxIDs, wishes.layer, EFxType.EFx_User);
 
         AttachWeapon(instance, weapon, occ, gender, camp, wishes.specId, wishes.fx_type, weaponData, isUI: false, ref miniResList,
             isReplaceRes: instance.needWeaponInfo);
@@ -87,9 +87,11 @@ public static partial class PlayerInstanceUtils
             is not { meshName.Length: > 0 } element)
             return;
 
-        instance.ChangeElementRes(FashionShowExtend.GetActorElementType(fashion), element);
+        var elementType = FashionShowExtend.GetActorElementType(fashion);
+        instance.ChangeElementRes(elementType, element, FashionShowExtend.GetActorElementMatColor(fashion, occ, gender));
+        instance.RemoveElementFx(elementType);
         if (attachFxId > 0)
-            PlayAttachFx(instance, [attachFxId], layer, EFxType.EFx_User);
+            instance.AddElementFx([(elementType, attachFxId)], layer, EFxType.EFx_User);
     }
 
     /// <summary>On a fake the effects wait until it is shown.</summary>
@@ -118,6 +120,12 @@ public static partial class PlayerInstanceUtils
         look.show_data.AddRange((fashionIds ?? []).Select(static id => new PBFashionShowData { id = id }));
         return look;
     }
+
+    /// <summary>A look that has nothing to see in it is worn over the default fashions.</summary>
+    internal static List<PBFashionShowData> FashionsOrDefault(PBRoleFashionShow? look)
+        => look?.show_data.Exists(static fashion => IsMeshElement(FashionShowExtend.GetActorElementType(fashion))) == true
+            ? look.show_data
+            : [.. FashionShowExtend.GetDefaultFashions(), .. look?.show_data ?? []];
 
     /// <summary>Gender 0 is asked for by those who don't care; without a row of its own it gets the occupation's default.</summary>
     private static CfgPlayerGenderInfo? BodyOf(CfgPlayerTemplete template, int gender)

@@ -92,12 +92,6 @@ public partial class PlayerEntity
         ? figure.Find(static part => part.part_index == CharacterInstance.s_FigureHeightPart)?.part_scale ?? 1
         : m_PBEntityData?.fashion_view?.figure_data.Find(static part => part.part_index == CharacterInstance.s_FigureHeightPart)?.part_scale ?? 1;
 
-    /// <summary>A look that has nothing to see in it is worn over the default fashions.</summary>
-    private static List<PBFashionShowData> FashionsOrDefault(PBRoleFashionShow look)
-        => look.show_data.Exists(static fashion => PlayerInstanceUtils.IsMeshElement(FashionShowExtend.GetActorElementType(fashion)))
-            ? look.show_data
-            : [.. FashionShowExtend.GetDefaultFashions(), .. look.show_data];
-
     /// <summary>Changes the model in place. False when there is nothing to change now.</summary>
     private bool Redress(PBRoleFashionShow? look)
     {
@@ -115,7 +109,7 @@ public partial class PlayerEntity
         var wishes = NewModelWishes(mWeaponData, PlayerInstanceOtherData.KeepLayer);
         wishes.is_show_weapon = m_IsShowWeapon;
         List<string>? missing = null;
-        PlayerInstanceUtils.InstanceChangeRes(model, GodWeaponId, Occupation, Gender, Camp, FashionsOrDefault(look), wishes, ref missing);
+        PlayerInstanceUtils.InstanceChangeRes(model, GodWeaponId, Occupation, Gender, Camp, PlayerInstanceUtils.FashionsOrDefault(look), wishes, ref missing);
         CheckNeedMiniResUpdate(missing);
         PutOnAttachments();
         RevertAllAttachFx();

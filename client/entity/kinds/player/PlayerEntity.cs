@@ -153,7 +153,7 @@ public partial class PlayerEntity : CharacterEntity
     protected CharacterInstance? AssembleOwnLook(PlayerInstanceOtherData wishes, ref List<string>? missing)
         => m_PBEntityData == null || playerFashionShow is not { } look
             ? null
-            : PlayerInstanceUtils.CreateInstance(GodWeaponId, Occupation, Gender, Camp, FashionsOrDefault(look), wishes, ref missing);
+            : PlayerInstanceUtils.CreateInstance(GodWeaponId, Occupation, Gender, Camp, PlayerInstanceUtils.FashionsOrDefault(look), wishes, ref missing);
 
     private PlayerInstanceOtherData NewModelWishes(PlayerWeaponData weaponData, int layer) => new()
     {

@@ -29,6 +29,8 @@ public sealed partial class SolenUIAvatar
             return;
         }
 
+        // Faded out, the model before may have left a clear picture behind.
+        SetAlpha(m_CurAlpha);
         m_CurAlpha = userAlpha;
         if (m_MountInstance.Model is { awaitsFiles: true })
             rider.PlayAnimation(Stand);

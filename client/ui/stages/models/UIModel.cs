@@ -50,7 +50,11 @@ public class UIModel : Component
         if (actorInstance is not { } model)
             return;
         if (!m_EnablePlayAlpha)
+        {
+            EndFade();
+            model.Owner.SetActive(true);
             SetAlpha(model, 1);
+        }
         else if (!forcePlay && m_CurAlpha == 1)
             EndFade();
         else if (forcePlay || !m_IsPlayAppear)

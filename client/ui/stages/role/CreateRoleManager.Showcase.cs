@@ -42,7 +42,7 @@ public sealed partial class CreateRoleManager
             return null;
 
         (m_WeaponId, m_Style) = (weaponId, style);
-        var fashions = pbRoleFashionShow?.show_data ?? FashionShowExtend.GetDefaultFashions();
+        var fashions = PlayerInstanceUtils.FashionsOrDefault(pbRoleFashionShow);
         var wishes = RoleModels.WishesFor(animation: null, spec_id);
         (wishes.in_ui, wishes.layer) = (true, layer ?? wishes.layer);
         if (PlayerInstanceUtils.CreateInstance(weaponId, style, gender, camp, fashions, wishes, ref miniResList) is not { } model)

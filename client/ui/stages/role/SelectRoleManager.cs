@@ -60,7 +60,7 @@ public sealed class SelectRoleManager : BaseSingle<SelectRoleManager>
         RoleModels.Return(ref m_CharacterInstanceList[index]);
         var tables = PlayerConfigManager.GetInstance();
         var pose = tables.GetSelectPlayerAniInfo(tables.GetSelectPlayerInfo(index), roleInfo.style, roleInfo.gender_id, roleInfo.role_camp);
-        var fashions = roleInfo.fashion_view?.show_data ?? FashionShowExtend.GetDefaultFashions();
+        var fashions = PlayerInstanceUtils.FashionsOrDefault(roleInfo.fashion_view);
         var wishes = RoleModels.WishesFor(pose?.animation);
         wishes.in_ui = true;
         List<string>? missing = null;

@@ -88,7 +88,10 @@ public abstract class UISceneBase : Component, IStage
     {
         var director = GetPlayableDirectorByIndex(index);
         director?.Stop();
-        director?.Owner.SetActive(false);
+
+        // The script may have begun it again when it heard of the stop.
+        if (director.OrNull() is { State: not PlayState.Playing } ended)
+            ended.Owner.SetActive(false);
     }
 
     /// <summary>A time of 0 is the end.</summary>

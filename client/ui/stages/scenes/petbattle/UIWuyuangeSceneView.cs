@@ -60,7 +60,9 @@ public sealed class UIWuyuangeSceneView : Component, IStage
 
     private void CreateEnemy()
     {
-        rebornEnemyTime = 0;
         EnemySlot?.Create(RandomEnemyId);
+
+        // One that could not be made must not end the battle.
+        rebornEnemyTime = EnemySlot is { Alive: true } ? 0 : Time.Now + RebornEnemyInternal;
     }
 }

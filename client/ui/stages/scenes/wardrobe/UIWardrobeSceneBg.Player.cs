@@ -77,14 +77,11 @@ public sealed partial class UIWardrobeSceneBg
         {
             following.SetFollow(0, 0, silence);
             riding.SetRiding(mountID, stage_lv, silence, seatId: 0, rideRoleCount: 0, trafficMount: false);
-            Adopt(riding.mountInstance);
-            riding.mountInstance?.InitSimpleAniFsm(client.ui_simplefsm_id);
-            riding.mountInstance?.DisableControllerBound();
+            PoseMount();
         }
         else
         {
-            if (copy.isRiding)
-                riding.SetRiding(0, 0, silence, seatId: 0, rideRoleCount: 0, trafficMount: false);
+            riding.SetRiding(0, 0, silence, seatId: 0, rideRoleCount: 0, trafficMount: false);
             following.SetFollow(mountID, stage_lv, silence);
             following.PlayerInstanceLoaded();
             Adopt(CopyModel);
@@ -96,8 +93,13 @@ public sealed partial class UIWardrobeSceneBg
 
     public void SetPlayerActive(bool active)
     {
+        var mount = RiddenMount;
         Copy?.OnChangeShowState(disable: !active);
         Copy?.curInstance?.Owner.SetActive(active);
+
+        // A hidden rider has no mount, and gets another one when it is shown.
+        if (RiddenMount != mount)
+            PoseMount();
         ResetPivotTran();
     }
 
@@ -121,7 +123,7 @@ public sealed partial class UIWardrobeSceneBg
     {
         if (CopyModel is not { } model)
             return;
-        if (model.GetComponent<ModelRotate>() == null)
+        if (RiddenMount == null || model.GetComponent<ModelRotate>() == null)
             LetTurn(model, center, radius, height);
         model.GetComponent<ModelRotate>()!.Enabled = RiddenMount == null;
         LetTurn(RiddenMount, center, radius, height);
@@ -217,6 +219,15 @@ public sealed partial class UIWardrobeSceneBg
         m_SceneSimpleCamera?.SetTargetPivot(m_PivotTran);
         m_ShadowMap?.Dispose();
         m_ShadowMap = m_IsRealScene ? VarpZkUserShadow.Borrow(copy, leavesOutPlayer: true) : null;
+    }
+
+    private void PoseMount()
+    {
+        if (RiddenMount is not { } mount || Copy?.mountModule?.m_CfgClinetInfo is not { } client)
+            return;
+        Adopt(mount);
+        mount.InitSimpleAniFsm(client.ui_simplefsm_id);
+        mount.DisableControllerBound();
     }
 
     private static void PoseWithFollower(CharacterInstance model, CharacterInstance follower, CfgMountClientInfo client, int mountID)
