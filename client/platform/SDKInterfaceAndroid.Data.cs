@@ -14,7 +14,7 @@ public sealed partial class SDKInterfaceAndroid
 
     private static readonly string[] s_Role = ["gid", "serverId", "roleId", "roleName", "serverName", "roleLevel", "balance", "partyName", "vipLevel", "power", "createTime", "levelTime"];
     private static readonly string[] s_RoleReport = [.. s_Role, "itemId", "ext1"];
-    private static readonly string[] s_GuidedRole = [.. s_Role.Select(key => key == "roleLevel" ? "level" : key)];
+    private static readonly string[] s_GuideReport = [.. s_RoleReport.Select(key => key == "roleLevel" ? "level" : key)];
     private static readonly string[] s_Caller = ["gid", "serverId", "roleId", "roleName"];
     private static readonly string[] s_CallerInHelp = ["gid", "sid", "roleId", "roleName"];
     private static readonly string[] s_Order = ["payRmb", "uid", "roleName", "productId", "productName", "roleId", "serverId", "extra", "callbackUrl", "extra1",
@@ -36,16 +36,14 @@ public sealed partial class SDKInterfaceAndroid
         if (ReadObject(json) is not { } data)
             return;
         var report = (ERoleReport)Number(data, "opType", 0);
-        int roleSum = Number(data, "roleSum", m_RoleSum), itemType = Number(data, "itemType", m_ItemType);
-        (m_RoleSum, m_ItemType) = (roleSum, itemType);
-        Remember(data, s_RoleReport);
+        RememberRole(data, s_RoleReport);
         object?[] role = Texts(m_Reported, s_Role);
         if (report == ERoleReport.Created)
-            SDKCall("SDKCreateRole", [.. role, roleSum, m_Reported["ext1"]]);
+            SDKCall("SDKCreateRole", [.. role, m_RoleSum, m_Reported["ext1"]]);
         else if (report == ERoleReport.Entered)
             SDKCall("SDKLoginGame", role);
         else if (report == ERoleReport.Changed)
-            SDKCall("SDKPlayerInfo", [.. role, itemType, m_Reported["itemId"], m_Reported["ext1"]]);
+            SDKCall("SDKPlayerInfo", [.. role, m_ItemType, m_Reported["itemId"], m_Reported["ext1"]]);
     }
 
     /// <summary>An order holds only what its own data says. Data that cannot be read is no order.</summary>
@@ -62,17 +60,25 @@ public sealed partial class SDKInterfaceAndroid
     public override void OnRoleFinishGuide(string json)
     {
         if (!SDKCallback._aar)
+        {
             SDKCall("sdkGameTutorial", json);
-        else
-            SDKCall("gameTutorial", Renewed(json, s_GuidedRole, s_Role));
+            return;
+        }
+        if (ReadObject(json) is { } data)
+            RememberRole(data, s_GuideReport);
+        SDKCall("gameTutorial", Texts(m_Reported, s_Role));
     }
 
     public override void OpenKefu(string json)
     {
         if (!SDKCallback._aar)
+        {
             SDKCall("CustomerService", json);
-        else
-            SDKCall("helpService", Renewed(json, s_CallerInHelp, s_Caller));
+            return;
+        }
+        if (ReadObject(json) is { } data)
+            Remember(data, s_CallerInHelp, s_Caller);
+        SDKCall("helpService", Texts(m_Reported, s_Caller));
     }
 
     public override void UploadImage(string json) => CallForPraise("submitPraiseImage", json);
@@ -83,25 +89,23 @@ public sealed partial class SDKInterfaceAndroid
     {
         if (!SDKCallback._aar || ReadObject(json) is not { } data)
             return;
-        Remember(data, s_Praise);
+        Remember(data, s_Praise, s_Praise);
         SDKCall(method, Texts(m_Reported, s_Praise));
     }
 
-    /// <summary>What is known of the role, with what the data says anew. The data has other names for some of it, and may say nothing.</summary>
-    private object?[] Renewed(string json, string[] keys, string[] known)
+    /// <summary>The numbers first: a wrong one throws, and then nothing of the report counts.</summary>
+    private void RememberRole(Dictionary<string, string> data, string[] keys)
     {
-        if (ReadObject(json) is { } data)
-            foreach (var (key, name) in keys.Zip(known))
-                if (data.TryGetValue(key, out string? value))
-                    m_Reported[name] = value;
-        return Texts(m_Reported, known);
+        (m_RoleSum, m_ItemType) = (Number(data, "roleSum", m_RoleSum), Number(data, "itemType", m_ItemType));
+        Remember(data, keys, s_RoleReport);
     }
 
-    private void Remember(Dictionary<string, string> data, string[] keys)
+    /// <param name="names">Under which each key is known here: some reports have their own.</param>
+    private void Remember(Dictionary<string, string> data, string[] keys, string[] names)
     {
-        foreach (string key in keys)
+        foreach (var (key, name) in keys.Zip(names))
             if (data.TryGetValue(key, out string? value))
-                m_Reported[key] = value;
+                m_Reported[name] = value;
     }
 
     private static object?[] Texts(Dictionary<string, string> data, string[] keys) => [.. keys.Select(data.GetValueOrDefault)];

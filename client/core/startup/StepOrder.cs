@@ -25,7 +25,7 @@ public static class StepOrder
         new(Leave, "clearing the effects of the place", () => SceneDynamicFxManager.GetInstance().Clear()),
         new(Leave, "closing the wait for the change", () => Panels.ShowUIPanel("WaitChangeScenePanel", active: false)),
         new(LeaveScene | ReturnLogin | SwitchServer, "ending what scripts hold", CallHostFromLua.EndHolds),
-        new(ReturnLogin | SwitchServer, "closing the second view", () => CameraControl.instance?.SetViceCameraActive(false)),
+        new(LeaveScene | ReturnLogin | SwitchServer, "closing the second view", () => CameraControl.instance?.SetViceCameraActive(false)),
         new(LeaveScene, "ending the player's lines", () => User?.ClearSkillLine()),
         new(LeaveScene, "ending the trail to the task", CallHostFromLua.StopTaskTrackPathFx),
         new(LeaveScene, "ending the missiles", () => SkillFlyMgr.GetInstance().EndFlights()),

@@ -60,6 +60,10 @@ public sealed partial class EntityManager
         if (userEntity is not { } user)
             return;
         user.SetLogicShow(true);
+        if (!user.enableVisible || user.m_CurAlpha == 0)
+            user.SetEntityActive(active: true, isImmediately: true);
+        if (!user.CanBeSeen())
+            user.SetMaxAlphaIncludeHolds(1);
         if (user.m_EntityShowState == EEntityShowState.None)
             ShowCharacter(user, show: true);
     }

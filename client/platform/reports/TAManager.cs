@@ -25,6 +25,8 @@ public sealed partial class TAManager : ComponentSingleton<TAManager>
         position = PlayerPosition ?? position;
     }
 
+    public override void OnReConnect() => Clear();
+
     public override void Clear() => TAClearAccount();
 
     public static void TASetAccount(string accountId) => s_Service?.Login(accountId, "");

@@ -23,6 +23,9 @@ public sealed partial class GVoiceManager
     /// <summary>The message that the scripts asked to hear, until it has ended.</summary>
     private string m_PlayFileId = "";
 
+    /// <summary>Another message takes the place of the one that ends, or the player leaves the world: the scripts can't go on with the next.</summary>
+    private bool m_RefusesNext;
+
     // A message may be recorded while another plays.
     private IDisposable? m_RecordingPause, m_PlayingPause;
 
@@ -52,11 +55,13 @@ public sealed partial class GVoiceManager
     {
         if (mCloudVoiceEngine is not { } engine)
             return VoiceCode.NotInitialised;
-        m_RecordFileId = $"{(long)Math.Round((DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds)}";
-        mCurRecordFile = PathOf(m_RecordFileId)!;
-        int result = engine.StartRecording(mCurRecordFile, transcribesAtOnce: false);
+        string id = $"{(long)Math.Round((DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds)}", path = PathOf(id)!;
+        int result = engine.StartRecording(path, transcribesAtOnce: false);
         if (result != VoiceCode.Accepted)
             return result;
+
+        // Only now: a refused one may have come during another, whose file is still to be sent.
+        (m_RecordFileId, mCurRecordFile) = (id, path);
         mSwitchAudio?.Invoke(false);
         Tell(GRecordState.Recording, m_RecordFileId);
         return result;
@@ -79,9 +84,13 @@ public sealed partial class GVoiceManager
     {
         if (mCloudVoiceEngine is not { } engine)
             return VoiceCode.NotInitialised;
-        if (m_PlayFileId.Length > 0)
-            CallLuaMethodManager.OnPlayRecordFilComplete(m_PlayFileId);
-        (m_PlayFileId, m_AwaitsKey, m_IsAutoPlay) = (fileId, false, false);
+        if (m_RefusesNext)
+            return VoiceCode.InvalidParameter;
+        string replaced = m_PlayFileId;
+        (m_PlayFileId, m_AwaitsKey, m_IsAutoPlay) = ("", false, false);
+        if (replaced.Length > 0)
+            WithoutNext(() => CallLuaMethodManager.OnPlayRecordFilComplete(replaced));
+        m_PlayFileId = fileId;
         if (mCloudVoiceMode == VoiceCode.MessageMode)
             return PlayFile();
 
@@ -193,6 +202,8 @@ public sealed partial class GVoiceManager
 
     private void OnMessageKeyApplied(int code)
     {
+        if (code == VoiceCode.Accepted)
+            return;
         bool isApplied = code == VoiceCode.MessageKeyApplied;
         if (isApplied)
         {
@@ -284,6 +295,19 @@ public sealed partial class GVoiceManager
         EndMessage(message);
         if (code != VoiceCode.PlayDone)
             Complain(code, message);
+    }
+
+    private void WithoutNext(Action end)
+    {
+        m_RefusesNext = true;
+        try
+        {
+            end();
+        }
+        finally
+        {
+            m_RefusesNext = false;
+        }
     }
 
     private void EndMessage(string message)

@@ -66,8 +66,12 @@ public sealed partial class GVoiceManager
         if (room == m_StayRoom)
             m_StayRoom = "";
         int result = mCloudVoiceEngine?.QuitRoom(room, mRealTimeOut) ?? VoiceCode.NotInitialised;
+
+        // An engine may be unable to leave a room that it is still joining. Nobody wants that one any more, so it is left then.
         if (result == VoiceCode.Accepted)
             m_EndsToCome[room] = m_EndsToCome.GetValueOrDefault(room) + 1;
+        else if (room == mWantJoinRoomName)
+            ForgetWantedJoin();
         return result;
     }
 
@@ -154,9 +158,9 @@ public sealed partial class GVoiceManager
             return VoiceCode.NotInitialised;
         if (SwitchMode(engine, VoiceCode.RealTimeMode) is not VoiceCode.Accepted and var refusal)
             return refusal;
-        (mWantJoinState, mWantJoinRoomName) = (state, room);
         if (mRoomName.Length > 0)
             QuitRoom(mRoomName);
+        (mWantJoinState, mWantJoinRoomName) = (state, room);
         int result = JoinRoom(room);
         if (result == VoiceCode.Accepted)
             m_StayRoom = room;
@@ -181,7 +185,7 @@ public sealed partial class GVoiceManager
         if (room != mWantJoinRoomName)
         {
             // Given up while the join was under way: the engine is in it all the same, and nobody else would leave it.
-            if (room != RealTimeRoomName)
+            if (room != RealTimeRoomName || room != m_StayRoom)
                 QuitRoom(room);
             return;
         }

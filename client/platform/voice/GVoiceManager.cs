@@ -60,7 +60,7 @@ public sealed partial class GVoiceManager : Component
     {
         LeaveRooms();
         StopRecording(upload: false);
-        StopPlayReocrdFile();
+        WithoutNext(() => StopPlayReocrdFile());
     }
 
     /// <summary>Switches the engine only; the next join or message goes by the mode that was last chosen here.</summary>

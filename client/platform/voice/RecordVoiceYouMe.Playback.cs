@@ -22,6 +22,9 @@ public sealed partial class RecordVoiceYouMe
     /// <summary>The message that the scripts asked to hear, until it has ended.</summary>
     private string m_PlayFileId = "";
 
+    /// <summary>Another message takes the place of the one that ends, or the player leaves the world: the scripts can't go on with the next.</summary>
+    private bool m_RefusesNext;
+
     /// <summary>Splits the scripts' "address,name". Null unless that is a web address and a plain name: ids come from other players.</summary>
     public static (string Url, string Path)? ReadFileId(string? fileId)
         => fileId?.Split(',') is [var url, var name, ..]
@@ -34,9 +37,13 @@ public sealed partial class RecordVoiceYouMe
     /// <param name="luaFileId">By which the scripts hear of its end.</param>
     public int OnPlayAudio(string fileId, string downloadurl, string luaFileId)
     {
-        if (m_PlayFileId.Length > 0)
-            CallLuaMethodManager.OnPlayRecordFilComplete(m_PlayFileId);
-        (m_AutoPlayPath, m_PlayingPath, m_PlayFileId) = ("", "", luaFileId);
+        if (m_RefusesNext)
+            return NotPlayed;
+        string replaced = m_PlayFileId;
+        (m_AutoPlayPath, m_PlayingPath, m_PlayFileId) = ("", "", "");
+        if (replaced.Length > 0)
+            WithoutNext(() => CallLuaMethodManager.OnPlayRecordFilComplete(replaced));
+        m_PlayFileId = luaFileId;
         if (File.Exists(fileId))
         {
             int result = StartPlayAudio(fileId, null);
@@ -165,8 +172,29 @@ public sealed partial class RecordVoiceYouMe
             EndMessage();
     }
 
+    private void WithoutNext(Action end)
+    {
+        m_RefusesNext = true;
+        try
+        {
+            end();
+        }
+        finally
+        {
+            m_RefusesNext = false;
+        }
+    }
+
     private void EndMessage()
     {
+        // One that another player sent has ended. The one that the scripts asked for is still being fetched.
+        if (m_AutoPlayPath.Length > 0)
+        {
+            m_PlayingPath = "";
+            EndPause(ref m_PlayingPause);
+            return;
+        }
+
         // Cleared first: the scripts may go on with the next message when they hear of this one's end.
         string ended = m_PlayFileId;
         (m_AutoPlayPath, m_PlayingPath, m_PlayFileId) = ("", "", "");

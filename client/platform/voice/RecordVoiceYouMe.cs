@@ -51,7 +51,7 @@ public sealed partial class RecordVoiceYouMe
     public void Logout()
     {
         CancleRecordAudio();
-        StopPlayAudio();
+        WithoutNext(() => StopPlayAudio());
         m_PlayFileId = "";
         Log.Info($"Logging out of voice messages: {Service.Logout()}");
     }

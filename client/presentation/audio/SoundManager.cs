@@ -176,7 +176,8 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
     /// <summary>Until the answer is disposed, new music and endless sounds wait, and others that come due are dropped.</summary>
     public IDisposable PauseAllSound() => m_PauseAll.Hold(true);
 
-    private void ContinuPlayAllSound()
+    /// <summary>Everything goes on, also what was paused by its type, unless somebody holds all sounds.</summary>
+    internal void ContinuPlayAllSound()
     {
         foreach (var player in m_CurSoundPlayerList)
             if (m_PauseAll.IsHeld)

@@ -38,6 +38,8 @@ public sealed partial class CameraControl
         m_ScriptsCameraHold?.Dispose();
         m_ScriptsLayersHold?.Dispose();
         m_ScriptsCameraHold = m_ScriptsLayersHold = null;
+        m_ClosedLayers = Nothing;
+        ShowWorld(EWorldRest.Layers, set_mainlight: false);
     }
 
     private void SwitchForScripts(ref IDisposable? hold, EWorldRest rest, bool active, bool set_mainlight)

@@ -286,6 +286,69 @@ public sealed class VoiceTests : IDisposable
         Assert.Equal("OnPlayRecordFilComplete http://voice.invalid/2,2", PlatformFixture.Heard());
     }
 
+    [Theory]
+    [InlineData(2, "1", "2", "3")]
+    [InlineData(1, "http://voice.invalid/1,1", "http://voice.invalid/2,2", "http://voice.invalid/3,3")]
+    public void ScriptsThatGoOnWithTheNextMessageDoSoOnlyWhenOneHasBeenHeard(int service, string first, string second, string third)
+    {
+        if (service == 1)
+            StartFirstService();
+        else
+            VoiceManager.GetInstance();
+        foreach (string id in (string[])["1", "2", "3"])
+            Upload(id);
+        _fixture.Script($$"""
+            local note = CallMethodFromCS.OnPlayRecordFilComplete
+            CallMethodFromCS.OnPlayRecordFilComplete = function(id)
+              note(id)
+              if id == "{{first}}" then LuaFramework.PanelManager.PlayReocrdFile("{{second}}") end
+            end
+            """);
+
+        PanelManager.PlayReocrdFile(first);
+        PanelManager.PlayReocrdFile(third);
+        Assert.Equal("OnPlayRecordFilComplete " + first, PlatformFixture.Heard());
+        Assert.Equal("OnPlayRecordFilComplete " + third, PlatformFixture.Heard());
+
+        PanelManager.PlayReocrdFile(first);
+        VoiceManager.Logout();
+        Assert.Equal("OnPlayRecordFilComplete " + first, PlatformFixture.Heard());
+        Frames.RunSeconds(1);
+        Assert.Equal("", Util.Invoke<string>("TakeHeard"));
+    }
+
+    [Fact]
+    public void AMessageOfAnotherPlayerDoesNotEndTheOneThatIsBeingFetched()
+    {
+        Action<int, string>? tellEnd = null, tellDownload = null;
+        Action<VoiceChatMessage>? tellMessage = null;
+        PlatformServices.VoiceMessages = Altered<IVoiceMessageService>.Of(PlatformServices.VoiceMessages!, new()
+        {
+            ["add_PlayCompleted"] = listener => tellEnd = (Action<int, string>)listener[0]!,
+            ["add_MessageReceived"] = listener => tellMessage += (Action<VoiceChatMessage>)listener[0]!,
+            ["Download"] = arguments =>
+            {
+                ((Action<int, string>?)arguments[2])?.Invoke(0, "received.wav");
+                return 0;
+            },
+            ["DownloadByUrl"] = arguments =>
+            {
+                tellDownload = (Action<int, string>)arguments[2]!;
+                return 0;
+            },
+            ["Play"] = _ => 0,
+        });
+        StartFirstService();
+        PanelManager.PlayReocrdFile("http://voice.invalid/1,1");
+        tellMessage!(new(EChatMessageType.Voice, 9, "8", "77", "", 1, []));
+        tellEnd!(0, "received.wav");
+        Assert.Equal("", Util.Invoke<string>("TakeHeard"));
+
+        tellDownload!(0, "1.wav");
+        tellEnd(0, "1.wav");
+        Assert.Equal("OnPlayRecordFilComplete http://voice.invalid/1,1", PlatformFixture.Heard());
+    }
+
     [Fact]
     public void AMessageWhoseDownloadIsRefusedEndsAtOnce()
     {
@@ -342,6 +405,23 @@ public sealed class VoiceTests : IDisposable
         PanelManager.JoinTeamRoom("team");
 
         VoiceManager.Logout();
+
+        Assert.Equal("OnJoinRoomComplete 4 team 1", PlatformFixture.Heard());
+    }
+
+    [Fact]
+    public void ARoomThatCannotBeLeftWhileItIsBeingJoinedIsLeftThen()
+    {
+        var engine = PlatformServices.VoiceEngine!;
+        bool isJoined = false;
+        engine.RoomJoined += (_, _, _) => isJoined = true;
+        PlatformServices.VoiceEngine = Altered<IVoiceEngine>.Of(engine, new()
+        {
+            ["QuitRoom"] = arguments => isJoined ? engine.QuitRoom((string)arguments[0]!, 0) : VoiceCode.WrongMode,
+        });
+        VoiceManager.GetInstance();
+        PanelManager.JoinTeamRoom("team");
+        PanelManager.LeaveRoom("team");
 
         Assert.Equal("OnJoinRoomComplete 4 team 1", PlatformFixture.Heard());
     }

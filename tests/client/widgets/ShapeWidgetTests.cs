@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Script;
 using Client.UI;
 using Engine;
 using Engine.Rendering;
@@ -71,6 +72,24 @@ public sealed class ShapeWidgetTests : IDisposable
         SetScreen(1280, 720);
         Canvases.FollowScreen();
         Assert.Equal(new Vector2(shownWidth, shownHeight), shown);
+    }
+
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(3840, 2160)]
+    public void ATipStandsBesideThePointerAndInsideTheWindow(int width, int height)
+    {
+        var scaler = New<CanvasScaler>();
+        scaler.Owner.Name = "Canvas1";
+        scaler.Owner.AddComponent<Canvas>();
+        scaler.ReferenceResolution = new Vector2(1920, 1080);
+        SetScreen(width, height);
+        Input.FeedMouseMove(new Vector2(width * 0.8f, height * 0.5f));
+        Input.NextFrame();
+        FrameLoop.RunFrame(0.01);
+        float[]? tip = CallHostFromLua.GetMousePosition();
+        SetScreen(1280, 720);
+        Assert.Equal([750.5f, -98.2f], tip!.Select(static place => MathF.Round(place, 1)));
     }
 
     private static void SetScreen(int width, int height)

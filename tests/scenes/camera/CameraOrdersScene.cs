@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Client.Cinema;
+using Client.Core;
 using Client.Presentation;
 using Client.Scene;
 using Client.Script;
@@ -103,7 +104,7 @@ public sealed class CameraOrdersScene : KindsScene
     private Hold[] Holds() =>
     [
         new("kart", static () => User.Transform2Npc(KartCreature, effect_id: 0, show_jump: false), static () => User.RevertTransform()),
-        new("photo", static () => User.userController!.SetPhoto(true), static () => User.userController!.SetPhoto(false)),
+        new("photo", static () => User.userController!.SetPhoto(true), static () => User.userController!.SetPhoto(false), EndsWithScene: true),
         new("look at the guard", () => CallHostFromLua.ChangeCameraParent(_guard!.Id), static () => CallHostFromLua.ChangeCameraParent(0), EndsWithScene: true),
         new("close-up", () => Script($"EntityManagerToLua.SetUserInDialog(true) EntityManagerToLua.SetDialogCameraPivotTran('', {_guard!.Id}, 0, 0, 0)"),
             static () => Script("EntityManagerToLua.RecoverCameraPivotTran()"), EndsWithScene: true),
@@ -124,6 +125,14 @@ public sealed class CameraOrdersScene : KindsScene
             static () => User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0)),
         new("slow motion", static () => CallHostFromLua.SetTimeScale(0.5f), static () => CallHostFromLua.SetTimeScale(1), EndsWithScene: true),
         new("keys off", static () => CallHostFromLua.SetMoveActive(false), static () => CallHostFromLua.SetMoveActive(true), EndsWithScene: true),
+        new("unseen", static () => Script($"EntityManagerToLua.EnableEntityVisible({User.m_EntityID}, 0)"),
+            static () => Script($"EntityManagerToLua.EnableEntityVisible({User.m_EntityID}, 1)"), EndsWithScene: true),
+        new("clear as glass", static () => Script($"EntityManagerToLua.PlayEntityAlpha({User.m_EntityID}, 0)"),
+            static () => Script($"EntityManagerToLua.PlayEntityAlpha({User.m_EntityID}, 1)"), EndsWithScene: true),
+        new("no music", static () => Sound.PauseSound(ESoundType.ESound_Music), static () => Sound.ContinuPlaySound(ESoundType.ESound_Music), EndsWithScene: true),
+        new("second view", static () => CallHostFromLua.SetViceCameraActive(1), static () => CallHostFromLua.SetViceCameraActive(0), EndsWithScene: true),
+        new("no others", static () => CallHostFromLua.CloseMainCullingMask(LayerUtils.PlayerLayer),
+            static () => CallHostFromLua.OpenMainCullingMask(LayerUtils.PlayerLayer), EndsWithScene: true),
         new("leap", static () => User.userController!.OnJumpOrQingGong(), static () => User.userController!.OnJumpOrQingGong()),
         new("film", static () => VideoMgr.PlayVideo("film.mp4", use_ui: false, VideoPathType.StreamingAssets, VideoTargetMode.Default, isLooping: true, call_back: null),
             static () => VideoMgr.instance!.Stop()),
@@ -168,8 +177,11 @@ public sealed class CameraOrdersScene : KindsScene
         CheckNear(View.viewDis, View.camera_parameters!.GetState("Normal")!.viewDistance, 0.05f, $"the distance after {after}");
         CheckNear(View.fieldOfView, 45, 0.05f, $"the field of view after {after}");
         Watch.Check(View.mainCamera is { Owner.IsActive: true, Enabled: true, CullingMask: not 0 }, $"the world should show after {after}");
+        Watch.Check((View.mainCamera!.CullingMask & 1 << LayerUtils.PlayerLayer) != 0 && !CameraControl.isOpenViceCamera, $"one view should show everybody after {after}");
         Watch.Check(SceneMainLight.light_tran is { Owner.IsActive: true } sun && sun.Owner.GetComponent<SceneMainLight>()!.Enabled, $"the sun should shine after {after}");
         Watch.Check(VarpZkUserShadow.is_open && VarpZkUserShadow.instance!.shownTarget == User.trans, $"the player should have its shadow after {after}");
+        Watch.Check(User is { isUseFake: false, m_CurAlpha: 1 } && User.CanBeSeen(), $"the player should be seen after {after}");
+        Watch.Check(SceneObject.FindComponents<SoundPlayer>().All(static player => !player.m_AudioSource.IsPaused), $"no sound should wait after {after}");
         Watch.Check(!Entities.isUserTalkHidePlayer, $"other players should show after {after}");
         Watch.Check(TimeScale.Current == 1 && Sound.heardSoundVolume == Sound.soundVolume, $"time and sound should be back after {after}");
 

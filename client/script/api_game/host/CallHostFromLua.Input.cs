@@ -27,7 +27,7 @@ public sealed partial class CallHostFromLua
         if (SceneObject.Find(MainCanvas)?.Transform is not RectTransform canvas)
             return null;
         canvas.TryGetLocalPoint(Input.MousePosition, YuloCamera.uiCamera, out var pointer);
-        var (width, height) = AutoUIScale.Screen;
+        var (width, height) = (canvas.Rect.Width, canvas.Rect.Height);
         float right = width * 0.5f;
         float bottom = height * -0.5f;
         var tip = pointer + new Vector2(width, -height) / TipGapsPerCanvas;

@@ -36,6 +36,9 @@ public sealed partial class CallHostFromLua : Singleton<CallHostFromLua>
         EntityManagerToLua.ShieldClickSelectTarget(false);
         EntityManagerToLua.PauseDistancePick(false);
         EntityManagerToLua.SetUserInDialog(false);
+        EntityManagerToLua.SetPhoto(false);
+        EntityManagerToLua.SetUserEntityFollowNpc(0);
+        Sounds.ContinuPlayAllSound();
         ShowSimpleShadow(1);
         SetUserGatherState(false);
         User?.SetDongzuoControl(false);
