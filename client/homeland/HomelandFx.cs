@@ -5,15 +5,11 @@ namespace Client.Homeland;
 /// <summary>Takes the homeland's standing marks from the pool of effects, and gives them back.</summary>
 public static class HomelandFx
 {
-    /// <summary>Null where the effect does not exist or is switched off.</summary>
+    /// <summary>Null where nothing is named. One that is still being fetched or switched off is held all the same, for it shows later.</summary>
     public static FxInstance? Show(string? fxName, Vector3 place)
     {
-        var fx = string.IsNullOrEmpty(fxName) ? null : FxManager.GetInstance().GetFxInstance(fxName, EFxType.EFx_Scene);
-        if (fx is not { empty: false })
-        {
-            Release(ref fx);
+        if (FxManager.GetInstance().GetFxInstance(fxName, EFxType.EFx_Scene) is not { } fx)
             return null;
-        }
 
         fx.rootTrans.ResetLocal();
         fx.rootTrans.LocalPosition = place;
@@ -21,7 +17,7 @@ public static class HomelandFx
         return fx;
     }
 
-    /// <summary>Moves the effect of a slot, or exchanges it where another is wanted. Answers whether the slot shows one.</summary>
+    /// <summary>Moves the effect of a slot, or exchanges it where another is wanted. Answers whether the slot holds one.</summary>
     public static bool Keep(ref FxInstance? slot, string? fxName, Vector3 place)
     {
         if (slot.IsAlive() && slot.m_ParticleKey == fxName)

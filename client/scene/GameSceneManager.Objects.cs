@@ -82,10 +82,26 @@ public sealed partial class GameSceneManager
     internal void TakeUserFromTriggers()
     {
         GiveUserToTriggers();
-        m_RestingColliders = User?.watchedTrans?.Owner.GetComponentsInChildren<Collider>().FindAll(static collider => collider.Enabled) ?? [];
-        foreach (var collider in m_RestingColliders)
-            collider.Enabled = false;
+        m_RestingColliders = [];
+        RestUserColliders();
         DynamicTrigger.s_TargetTrans = null;
+    }
+
+    /// <summary>
+    /// Also while a scene loads: the player's mount may come just then. It would be in the triggers of the new place before they count, and so
+    /// never enter them.
+    /// </summary>
+    private void RestUserColliders()
+    {
+        if (m_RestingColliders == null || User?.watchedTrans is not { } model)
+            return;
+        foreach (var collider in model.Owner.GetComponentsInChildren<Collider>())
+        {
+            if (!collider.Enabled)
+                continue;
+            collider.Enabled = false;
+            m_RestingColliders.Add(collider);
+        }
     }
 
     internal void GiveUserToTriggers()

@@ -14,7 +14,7 @@ public sealed partial class GameSceneManager
     private EWeatherType m_WeatherType;
     private long m_WeatherSoundUID;
     private bool m_WantsWeatherSound;
-    private bool m_WasHushed;
+    private int m_HushesSeen;
 
     /// <summary>The music that is wanted now; 0 while it is stopped.</summary>
     public int curBgMusicID => m_CurBgMusicID;
@@ -128,10 +128,12 @@ public sealed partial class GameSceneManager
     /// <summary>An exclusive voice or a pause of all sounds ends that of the weather, and nobody else would start it again.</summary>
     private void ResumeWeatherAudio()
     {
-        bool isHushed = SoundManager.GetInstance().isHushed;
-        if (m_WasHushed && !isHushed && m_WantsWeatherSound)
+        var sounds = SoundManager.GetInstance();
+        if (m_HushesSeen == sounds.hushCount || sounds.isHushed)
+            return;
+        m_HushesSeen = sounds.hushCount;
+        if (m_WantsWeatherSound)
             ResetWeatherAudio();
-        m_WasHushed = isHushed;
     }
 
     /// <summary>Unless the scene or the scripts have chosen one already.</summary>

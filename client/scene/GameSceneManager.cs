@@ -83,6 +83,7 @@ public sealed partial class GameSceneManager : Singleton<GameSceneManager>
     {
         if (isLoadingState)
         {
+            RestUserColliders();
             WatchLoading();
             return;
         }

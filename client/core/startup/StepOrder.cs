@@ -33,6 +33,7 @@ public static class StepOrder
         new(LeaveScene, "clearing the cutscene", () => CinemaManager.GetInstance().Clear()),
         new(LeaveScene | ReturnLogin, "giving up what the scene had yet to show", () => InterimTaskManager.GetInstance().Clear()),
         new(LeaveScene, "giving up the tutorial", () => Scenes.GiveUpTutorial()),
+        new(LeaveScene | ReturnLogin | SwitchServer, "forgetting what was changed in the scene", () => SceneResManager.GetInstance().ForgetChanges()),
         new(LeaveScene, "pausing the task", () => User?.m_EnableAutoTaskTrack = false),
 
         // Arriving: the place first.
@@ -57,7 +58,7 @@ public static class StepOrder
         new(SameResource | Loaded, "resuming the task", GameSceneManager.ResumeUserTracking),
         new(Loaded | Reloaded, "finding what can be used", () => EntityManager.GetInstance().UpdateOperationEntityInteractInfos()),
         new(SameScene | Resumed | SameResource | Loaded, "following the scene's clock", () => Scenes.SyncServerCreateTime()),
-        new(SameResource | Loaded, "showing the player's shadow", () => VarpZkUserShadow.Open(true)),
+        new(SameResource | Loaded | LoginScene, "showing the player's shadow", () => VarpZkUserShadow.Open(true)),
         new(SameScene | Resumed | SameResource | Loaded, "reporting ready", () => Scenes.ReportReady()),
 
         new(SameScene | Resumed, "placing the client's own entities", () => ClientEntityManager.GetInstance().OnChangeSceneNotify(Scenes.scene_id)),
@@ -67,6 +68,7 @@ public static class StepOrder
 
         // After the scripts have heard of the scene: a lighting or weather that they chose just now is kept.
         new(Loaded | Reloaded, "hiding the objects of the row", () => Scenes.HideObjectsOfRow()),
+        new(Loaded | Reloaded, "changing its objects again", () => SceneResManager.GetInstance().RepeatChanges()),
         new(Loaded | Reloaded, "lighting the scene", () => Scenes.RefreshSceneLighting()),
         new(Loaded, "beginning with normal weather", () => Scenes.BeginWeather()),
 

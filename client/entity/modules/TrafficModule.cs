@@ -315,6 +315,7 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
         if (!line.IsAlive())
             return;
 
+        line.StopTrafficMove();
         line.ResetCarOriginalPos();
         line.ResetTrafficMoveRoot();
         line.Owner.SetActive(false);

@@ -54,8 +54,8 @@ public sealed class ChunkObjectGuide : ChunkGuide
         else
         {
             PlayEmptyFx();
-            CheckWrongFx();
             CreateBubble();
+            CheckWrongFx();
             mGuideState = IsEmpty() ? ChunkGuideState.Empty : ChunkGuideState.Wrong;
         }
     }
@@ -89,7 +89,8 @@ public sealed class ChunkObjectGuide : ChunkGuide
             }
         }
 
-        if (hasNewMark)
+        // The right object fills these cells itself. It has only gone out of sight.
+        if (hasNewMark && mGuideState != ChunkGuideState.Right)
             TellWrong();
     }
 

@@ -67,6 +67,8 @@ public sealed partial class SoundManager
             if (player.soundInfo?.confAudio is { is_exclusion: true } held && TakesPartInExclusion(held) && held.priority_weight > wanted.priority_weight)
                 return false;
 
+        if (wanted.is_exclusion)
+            hushCount++;
         for (int i = 0; wanted.is_exclusion && i < m_CurSoundPlayerList.Count; i++)
             if (m_CurSoundPlayerList[i].soundInfo?.confAudio is { } held && TakesPartInExclusion(held) && held.priority_weight <= wanted.priority_weight)
                 m_CurSoundPlayerList[i].StopSound();

@@ -111,13 +111,13 @@ public sealed partial class SoundManager
         // The film may be a cutscene's own, whose voices go on. What it silences in the scene must be heard afterwards.
         Cutscene.IsAudioEnabled = ObjAudioSetting.s_enableSound = m_EnableSound;
         float volume = AnimationEventHandler.s_AudioVolume = heardSoundVolume;
+        SceneResManager.GetInstance().OnMusicVolumeChange(volume);
         if (s_EnableAudioMixer)
         {
             SetMixerVolume(SoundParameter, volume);
             return;
         }
         SetPlayersVolume(music: false, volume);
-        SceneResManager.GetInstance().OnMusicVolumeChange(volume);
     }
 
     private void SetPlayersVolume(bool music, float volume)

@@ -158,6 +158,9 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
     /// <summary>Everything is paused or an exclusive sound plays: others that start now are dropped, or would talk over it.</summary>
     public bool isHushed => m_PauseAll.IsHeld || m_CurSoundPlayerList.Exists(static player => player.soundInfo?.confAudio is { is_exclusion: true } held && TakesPartInExclusion(held));
 
+    /// <summary>Grows with each such time, for an exclusive sound may be over before anybody has looked.</summary>
+    public int hushCount { get; private set; }
+
     public void PauseSound(ESoundType soundType)
     {
         foreach (var player in m_CurSoundPlayerList)
@@ -179,6 +182,7 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
     /// <summary>Everything goes on, also what was paused by its type, unless somebody holds all sounds.</summary>
     internal void ContinuPlayAllSound()
     {
+        hushCount++;
         foreach (var player in m_CurSoundPlayerList)
             if (m_PauseAll.IsHeld)
                 player.PauseSound();

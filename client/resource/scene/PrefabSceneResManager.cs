@@ -50,7 +50,15 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         // Made below this one, for by that its lighting knows that it is a scene's and not a stage's.
         var processor = ResourceProcessor.GetInstance();
         m_LoadingTask = processor.CreateResLoadingTask(processor.GetResPath(sceneRes, EBundleType.EBundle_UIScenePanel), sceneRes,
-            resource => OnLoaded(resource.GetMainObject<SceneObject>().OrNull()?.Copy(trans)), EAssetType.EAsset_UI);
+            resource => OnLoaded(CopyOf(resource)), EAssetType.EAsset_UI);
+    }
+
+    private SceneObject? CopyOf(AssetResource resource)
+    {
+        var scene = resource.GetMainObject<SceneObject>().OrNull()?.Copy(trans);
+        if (scene != null)
+            SceneResManager.GetInstance().FollowVolume(scene);
+        return scene;
     }
 
     /// <summary>Loads the template scene that is shown anew.</summary>

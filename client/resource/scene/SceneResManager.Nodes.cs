@@ -1,11 +1,9 @@
-using System.Numerics;
-using Engine.Animation;
 using Engine.Audio;
 using Engine.Rendering;
 
 namespace Solen.Common.Resource;
 
-// The objects of the scene: their quality, and what scripts and servers switch, play and move.
+// The objects of the scene: their quality, their sounds and what its row hides.
 public sealed partial class SceneResManager
 {
     public const string s_DynamicTag = "Dynamic_Obj";
@@ -16,8 +14,8 @@ public sealed partial class SceneResManager
 
     private NodeLevelInfo? m_NodeLevelInfo;
 
-    /// <summary>What the scene itself plays, with the volumes that its author has given.</summary>
-    private List<(AudioSource Source, float Volume)>? m_AudioSourceList;
+    /// <summary>What scenes play by themselves, with the volumes that their authors have given.</summary>
+    private readonly List<(AudioSource Source, float Volume)> m_AudioSourceList = [];
 
     /// <summary>The root of the scene that stands.</summary>
     public NodeLevelInfo? nodeLevelInfo => m_NodeLevelInfo.OrNull();
@@ -27,8 +25,7 @@ public sealed partial class SceneResManager
     {
         if (SceneObject.Find(ResourceConst.SceneInfo_Root) is not { } root)
             return;
-        m_AudioSourceList = root.GetComponentsInChildren<AudioSource>().ConvertAll(static source => (source, source.Volume));
-        OnMusicVolumeChange(SoundManager.GetInstance().heardSoundVolume);
+        FollowVolume(root);
 
         m_NodeLevelInfo = root.GetComponent<NodeLevelInfo>();
         if (m_NodeLevelInfo == null)
@@ -45,10 +42,18 @@ public sealed partial class SceneResManager
         nodeLevelInfo?.SetSceneQualityLevel(qualityType);
     }
 
-    /// <summary>The ambience of the scene grows and falls with the other sounds.</summary>
+    /// <summary>From now on the ambience below a scene's root grows and falls with the other sounds, also that of objects which are shown later.</summary>
+    internal void FollowVolume(SceneObject root)
+    {
+        m_AudioSourceList.RemoveAll(static sound => !sound.Source.IsAlive());
+        foreach (var source in root.GetComponentsInChildren<AudioSource>(includeInactive: true))
+            m_AudioSourceList.Add((source, source.Volume));
+        OnMusicVolumeChange(SoundManager.GetInstance().heardSoundVolume);
+    }
+
     public void OnMusicVolumeChange(float volume)
     {
-        foreach (var (source, authored) in m_AudioSourceList ?? [])
+        foreach (var (source, authored) in m_AudioSourceList)
             if (source.IsAlive())
                 source.Volume = authored * volume;
     }
@@ -60,48 +65,6 @@ public sealed partial class SceneResManager
             FindBelowRoot(path)?.SetActive(!disable);
     }
 
-    /// <summary>Switches one object, by its name or else by its number in the scene's list.</summary>
-    public void DisableObjs(int index, string? name, bool disable)
-    {
-        if (string.IsNullOrEmpty(name))
-            SceneNodes.GetSceneNodeByIndex(index)?.SetActive(!disable);
-        else if (SceneNodes.GetSceneNodeByName(name) is { } node)
-            node.SetActive(!disable);
-        else if (FindBelowRoot(name) is { } child)
-        {
-            child.SetActive(!disable);
-            EntityManager.GetInstance().SetPosChanged();
-        }
-    }
-
-    public void PlaySceneObjAnimator(int index, string? objName, string stateName, float crossFadeTime)
-    {
-        if (FindNode(index, objName)?.GetComponentInChildren<Animator>() is not { } animator)
-            return;
-        if (crossFadeTime > 0)
-            animator.CrossFadeSeconds(stateName, crossFadeTime);
-        else
-            animator.Play(stateName);
-    }
-
-    /// <param name="isLocal">Relative to its parent. An object without a name is always placed in the world.</param>
-    public void SetSceneObjPostion(int index, string? objName, float x, float y, float z, bool isLocal)
-    {
-        if (FindNode(index, objName) is not { } node)
-            return;
-        var place = new Vector3(x, y, z);
-        if (string.IsNullOrEmpty(objName))
-        {
-            node.Transform.Position = place;
-            return;
-        }
-        if (isLocal)
-            node.Transform.LocalPosition = place;
-        else
-            node.Transform.Position = place;
-        EntityManager.GetInstance().SetPosChanged();
-    }
-
     /// <summary>From now on the small things of the scene that never move are drawn together as far as they share a material.</summary>
     public void CombineMesh()
     {
@@ -111,9 +74,6 @@ public sealed partial class SceneResManager
 
     private static bool IsSmallAndStatic(MeshRenderer renderer)
         => renderer is { IsStatic: true, MaterialCount: 1, Owner.Tag: not (s_DynamicTag or MovingGroundTag) } && (renderer.Mesh?.VertexCount ?? 0) <= s_CombineVertexCount;
-
-    private SceneObject? FindNode(int index, string? name)
-        => string.IsNullOrEmpty(name) ? SceneNodes.GetSceneNodeByIndex(index) : SceneNodes.GetSceneNodeByName(name) ?? FindBelowRoot(name);
 
     private SceneObject? FindBelowRoot(string path) => nodeLevelInfo?.Transform.Find(path)?.Owner;
 }

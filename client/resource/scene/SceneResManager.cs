@@ -109,7 +109,6 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
         m_IsLoadingScene = false;
         m_CurRealSceneName = "";
         m_NodeLevelInfo = null;
-        m_AudioSourceList = null;
     }
 
     public void ClearAllRes(bool reload, bool returnLogin)
@@ -175,7 +174,9 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
             LoadScene(m_NextSceneName, m_NextCallBack, m_NextIsReload, returnLogin: false);
             return;
         }
-        if (!GameSceneManager.s_CinemaPlaying && !GameSceneManager.GetInstance().awaitsDownload)
+
+        // The callback may have begun another load already, as a script does that goes back to the login.
+        if (!GameSceneManager.s_CinemaPlaying && GameSceneManager.GetInstance() is { awaitsDownload: false, isLoadingState: false })
             UILoadingPanel.s_Instance.OrNull()?.Close(true);
         if (CameraControl.instance is { } camera)
             SceneCameraEffect.EnableCameraEffect(camera.Transform);

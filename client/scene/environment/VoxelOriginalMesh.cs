@@ -9,5 +9,13 @@ public sealed class VoxelOriginalMesh : Component
 
     public static void EnableMesh(int index, bool enable) => instance.OrNull()?.mesh_trans?.ElementAtOrDefault(index).OrNull()?.Owner.SetActive(enable);
 
-    protected override void OnCreated() => instance = this;
+    protected override void OnCreated()
+    {
+        instance = this;
+
+        // A scene that is loaded anew finds the chunks as they were.
+        foreach (var chunk in ChunkManager.instance.mChunkList)
+            if (chunk.mCreated)
+                EnableMesh(chunk.mIndex, false);
+    }
 }

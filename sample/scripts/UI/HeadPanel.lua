@@ -13,6 +13,7 @@ local OWN, PLAYER, TOWNSFOLK, ENEMY = { 0.72, 1, 0.8 }, { 0.72, 0.88, 1 }, { 1, 
 local templates
 local wanted, plates, spare = {}, {}, {}
 local client_only = {} -- by id: companions and stalls, of which the server knows nothing
+local is_own_shown = true
 
 local function find_entity(id) return World.entities[id] or client_only[id] end
 
@@ -53,6 +54,7 @@ end
 local function give_plate(id)
   local entity = find_entity(id)
   if not (templates and entity and wanted[id] and may_have_plate(entity.row)) then return end
+  if id == World.user_id and not is_own_shown then return end
   if not plates[id] then
     local plate = table.remove(spare[kind_of(id)]) or new_plate(id)
     plates[id] = plate
@@ -67,13 +69,18 @@ local function add(id)
   give_plate(id)
 end
 
-local function remove(id)
+local function take_plate(id)
   local plate = plates[id]
-  wanted[id], plates[id] = nil, nil
   if not plate then return end
+  plates[id] = nil
   show(plate, plate.whole, false)
   PanelManager.AddHeadInfo2Cache(panel.pid, plate.part)
   table.insert(spare[plate.kind], plate)
+end
+
+local function remove(id)
+  wanted[id] = nil
+  take_plate(id)
 end
 
 function panel.OnStart(pid)
@@ -90,10 +97,10 @@ function panel.OnRemove()
   PanelManager.RemoveAllHeadInfo()
 end
 
--- The player's own plate hides what lies in the middle of the screen.
+-- The player's own plate hides what lies in the middle of the screen. Kept away, it also stays away when the client asks for it anew.
 function panel.ShowOwn(is_shown)
-  if not World.User() then return end
-  if is_shown then add(World.user_id) else remove(World.user_id) end
+  is_own_shown = is_shown
+  if is_shown then give_plate(World.user_id) else take_plate(World.user_id) end
 end
 
 CallMethodFromCS.AddEntityHeadInfo, CallMethodFromCS.RemoveEntityHeadInfo = add, remove

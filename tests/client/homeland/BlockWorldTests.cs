@@ -1,9 +1,11 @@
 using System.IO.Compression;
 using System.Numerics;
 using Client.Homeland;
+using Client.Presentation;
 using Engine;
 using Engine.Rendering;
 using PBProto;
+using Solen.Common;
 using static Client.Homeland.ChunkConst;
 
 namespace Tests;
@@ -262,7 +264,28 @@ public sealed class BlockWorldTests : IDisposable
         Assert.True(World.CheckTaskPutBlockPosition(3, 0, 0, 0));
     }
 
-    private static void AddGuide(int task, float x, string blocks) => World.AddGuide(task, default, itemId: 1, "", "", "", 0, x, 4, 10, 0, "", blocks);
+    [Theory]
+    [InlineData("")]
+    [InlineData("2")]
+    public void AGuideIsMarkedAsSoonAsItsEffectMayShow(string blocks)
+    {
+        World.OnEnterScene(hasChunk: true);
+        World.Init(32);
+        LoadAll();
+        var effects = FxManager.GetInstance();
+        effects.disableFx = true;
+        effects.UpdateAllDisable();
+        AddGuide(task: 1, x: 10, blocks, "mark");
+
+        effects.disableFx = false;
+        effects.UpdateAllDisable();
+        Assert.Equal(1, effects.GetParticleCount(EFxType.EFx_Scene, EFxStateType.EFxState_Real));
+        World.ClearGuide(1);
+        Assert.Equal(0, effects.GetParticleCount(EFxType.EFx_Scene, EFxStateType.EFxState_All));
+    }
+
+    private static void AddGuide(int task, float x, string blocks, string mark = "")
+        => World.AddGuide(task, default, itemId: 1, mark, mark, "", 0, x, 4, 10, 0, "", blocks);
 
     private static List<Mesh> Build(byte[,,] blocks, bool merges)
     {

@@ -1,7 +1,9 @@
 using Client.Core;
+using Client.Presentation;
 using Client.Scene;
 using Client.Update;
 using Engine;
+using Engine.Audio;
 using Engine.Rendering;
 using Zk.Lighting;
 using static Tests.ContentPackage;
@@ -118,6 +120,35 @@ public sealed class SceneChangeTests : IDisposable
         Assert.Equal(shown, string.Join(' ', new[] { "high", "mid", "low" }.Where(name => SceneObject.Find("NodeLevelInfo/" + name) != null)));
         Manager.DisableObjs(["nothing", "harbour"], true);
         Assert.Null(SceneObject.Find("NodeLevelInfo/harbour"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatScenesPlayIsAsLoudAsThePlayerWantsAlsoWhenItIsShownLater(bool hasMixer)
+    {
+        _package.AddScene("garden", Template("NodeLevelInfo", root =>
+        {
+            var info = root.AddComponent<NodeLevelInfo>();
+            info.low_root = new SceneObject("fountain", root.Transform);
+            info.low_root.SetActive(false);
+            info.low_root.AddComponent<AudioSource>().Volume = 0.5f;
+        }));
+        _package.Add("prefab/ui/scenepanel/tower", Template("tower", static tower => tower.AddComponent<AudioSource>().Volume = 1));
+        _package.Start();
+        SoundManager.s_EnableAudioMixer = hasMixer;
+        var sound = SoundManager.GetInstance();
+        sound.enableSound = false;
+
+        LoadAndWait("garden");
+        var fountain = SceneObject.Find("NodeLevelInfo/fountain")!.GetComponent<AudioSource>()!;
+        PrefabSceneResManager.GetInstance().LoadScene("tower", callback: null);
+        RunUntil(() => PrefabSceneResManager.GetInstance().isActive);
+        var bells = SceneObject.Find("PrefabSceneResManager/tower")!.GetComponent<AudioSource>()!;
+        Assert.Equal((0, 0), (fountain.Volume, bells.Volume));
+
+        (sound.enableSound, sound.soundVolume) = (true, 0.4f);
+        Assert.Equal((0.2f, 0.4f), (fountain.Volume, bells.Volume));
     }
 
     [Fact]

@@ -175,6 +175,25 @@ public sealed class GameSceneManagerTests : IDisposable
     }
 
     [Fact]
+    public void AReloadKeepsWhatWasChangedInTheSceneAndTheNextSceneKnowsNothingOfIt()
+    {
+        Enter(2);
+        var resources = SceneResManager.GetInstance();
+        resources.DisableObjs(0, "harbour", disable: true);
+        resources.DisableObjs(0, "crane", disable: false);
+        resources.SetSceneObjPostion(0, "crane", 1, 2, 3, isLocal: false);
+        resources.ReloadScene();
+        Finish();
+        Assert.Null(SceneObject.Find("NodeLevelInfo/harbour"));
+        Assert.Equal(new Vector3(1, 2, 3), SceneObject.Find("NodeLevelInfo/crane")!.Transform.Position);
+
+        Enter(3);
+        Assert.Equal(Vector3.Zero, SceneObject.Find("NodeLevelInfo/crane")!.Transform.Position);
+        Enter(1);
+        Assert.NotNull(SceneObject.Find("NodeLevelInfo/harbour"));
+    }
+
+    [Fact]
     public void WhoeverIsMovedDuringAReloadArrivesWithIt()
     {
         Enter(1);
@@ -334,6 +353,10 @@ public sealed class GameSceneManagerTests : IDisposable
 
         sounds.StopSound(voice);
         pause?.Dispose();
+        RunUntil(() => Hears(21));
+
+        // Over before anybody has looked.
+        sounds.StopSound(sounds.PlaySound(22));
         RunUntil(() => Hears(21));
         Scene.StopSceneBgMusic();
         sounds.StopSound(sounds.PlaySound(22));

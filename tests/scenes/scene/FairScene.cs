@@ -16,7 +16,7 @@ namespace Watched;
 /// <summary>The player tries everything on the fairground: each kind of trigger, door, doves, gallery, watch post, wall, raft, barrels and elevator.</summary>
 public sealed class FairScene : ClientScene
 {
-    private const int Fairground = 1010, KartBuff = 1010, Guard = 1003, Deer = 1;
+    private const int Fairground = 1010, Training = 1003, KartBuff = 1010, Guard = 1003, Deer = 1;
     private const float North = 0, East = 90;
     private const double LongestWalk = 8;
 
@@ -31,6 +31,7 @@ public sealed class FairScene : ClientScene
         yield return PassWatchPostAndWall();
         yield return MeetGuard();
         yield return RideRaft();
+        yield return ArriveRiding();
         yield return PassMillAndRing();
         yield return CrossThePlank();
         yield return KnockBarrelsOver();
@@ -185,6 +186,31 @@ public sealed class FairScene : ClientScene
         yield return Watch.Seconds(2.7);
         Watch.Check(User.position.X > 33, "the raft should carry the player to its end");
         User.StopTrafficMove(1, setPos: true);
+
+        // One that was left halfway waits at its start for the next rider.
+        User.StartTrafficMove(1, backward: false, staTime: 1);
+        yield return Watch.Seconds(0.5);
+        var raft = User.trans!.Owner.GetComponentInParent<SceneTrafficObj>()!;
+        Watch.Check(raft.m_MoveRoot!.Position > 0, "the raft should go");
+        User.StopTrafficMove(1, setPos: false);
+        User.StartTrafficMove(1, backward: false, staTime: 0);
+        yield return Watch.Seconds(0.2);
+        Watch.Check(raft.Owner.IsActive && raft.m_MoveRoot.Position == 0, "the raft should wait for its rider");
+        User.StopTrafficMove(1, setPos: true);
+    }
+
+    private IEnumerator ArriveRiding()
+    {
+        Vector3 pad = Placed("Triggers/Report").Transform.Position;
+        Server.World.SwitchScene(Me, Training);
+        yield return StandIn(Training);
+        int before = Reports().Count;
+        Server.World.SwitchScene(Me, Fairground, pad);
+        yield return Watch.Require(() => GameSceneManager.GetInstance().isLoadingState, "the fairground should be loaded");
+        User.SetRiding(Deer, 1, silence: true, seatId: 0, rideRoleCount: 1);
+        yield return StandIn(Fairground);
+        yield return Watch.Until(() => Reports().Skip(before).SequenceEqual(["scenetrigger_in fair_pad"]), "the server should hear that a rider has arrived on the pad");
+        User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
     }
 
     private IEnumerator PassMillAndRing()

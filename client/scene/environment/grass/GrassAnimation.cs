@@ -30,6 +30,9 @@ public sealed class GrassAnimation : Component
         sharestr = shared.GetFloat(s_Weight);
     }
 
+    /// <summary>The swaying ends with it, and would leave the bush bent.</summary>
+    protected override void OnDisabled() => render.OrNull()?.DropOwnMaterials();
+
     protected override void OnTriggerEnter(Collider other)
     {
         if (!render.IsAlive())

@@ -7,17 +7,18 @@ public sealed class EnableUserLightProbe : Component
 {
     private const string _EnableShaderName = "_EnableUserLightProbe";
     private const string _IntensityShaderName = "_UserLPIntensity";
-    private static readonly PropertyId s_Intensity = _IntensityShaderName;
+    private static readonly PropertyId s_Enable = _EnableShaderName, s_Intensity = _IntensityShaderName;
 
     [Authored] public float m_LightProbeIntensity;
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => OnUpdate();
+
+    protected override void OnDisabled() => Shader.Globals.SetFloat(s_Enable, 0);
+
+    // Both in each frame: another one, such as that of a stage, may have switched the light off when it closed.
+    protected override void OnUpdate()
     {
-        Shader.Globals.SetFloat(_EnableShaderName, 1);
-        OnUpdate();
+        Shader.Globals.SetFloat(s_Enable, 1);
+        Shader.Globals.SetFloat(s_Intensity, m_LightProbeIntensity);
     }
-
-    protected override void OnDisabled() => Shader.Globals.SetFloat(_EnableShaderName, 0);
-
-    protected override void OnUpdate() => Shader.Globals.SetFloat(s_Intensity, m_LightProbeIntensity);
 }

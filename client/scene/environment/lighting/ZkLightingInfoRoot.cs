@@ -22,7 +22,7 @@ public sealed class ZkLightingInfoRoot : SceneSingleton<ZkLightingInfoRoot>
 
     public static void ChangeLighting(string name)
     {
-        if (instance == null || name == instance.m_LoadKey)
+        if (instance == null || string.IsNullOrEmpty(name) || name == instance.m_LoadKey)
             return;
         instance.StopAllRoutines();
         instance.StartRoutine(instance.ActionChangeLighting(name));
@@ -56,7 +56,7 @@ public sealed class ZkLightingInfoRoot : SceneSingleton<ZkLightingInfoRoot>
         var settings = RenderSettings.Current with { };
         ZkCurrentSceneLightingInfo.RecoverSceneLighting();
         chosen.Owner.SetActive(true);
-        RenderSettings.Current = settings;
+        RenderSettings.Current = settings with { Sun = RenderSettings.Current.Sun };
     }
 
     protected override void OnCreated()

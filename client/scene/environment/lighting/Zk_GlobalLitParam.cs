@@ -10,8 +10,7 @@ public sealed class Zk_GlobalLitParam : SceneSingleton<Zk_GlobalLitParam>
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        foreach (var entry in m_GlobalFloats)
-            entry?.RefreshShaderGlobal(entry.m_value);
+        Send();
     }
 
     protected override void OnDisabled()
@@ -19,5 +18,14 @@ public sealed class Zk_GlobalLitParam : SceneSingleton<Zk_GlobalLitParam>
         base.OnDisabled();
         foreach (var entry in m_GlobalFloats)
             entry?.RefreshShaderGlobal(0);
+
+        // That of a stage has had the same names as that of the scene.
+        instance?.Send();
+    }
+
+    private void Send()
+    {
+        foreach (var entry in m_GlobalFloats)
+            entry?.RefreshShaderGlobal(entry.m_value);
     }
 }

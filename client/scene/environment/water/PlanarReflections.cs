@@ -21,7 +21,9 @@ public sealed class PlanarReflections : Component
     [Authored] public float m_planeOffset;
 
     private readonly ReflectionCamera m_ReflectionCamera = new("Planar Reflections");
-    private (Camera? Camera, Matrix4x4 View) m_LastCam;
+
+    /// <summary>A window of another shape changes the picture too, as does a zoom.</summary>
+    private (Camera? Camera, Matrix4x4 ViewProjection) m_LastCam;
 
     /// <summary>Is told of the reflection camera just before it draws.</summary>
     public static event Action<Camera>? BeginPlanarReflections;
@@ -38,9 +40,9 @@ public sealed class PlanarReflections : Component
     {
         if (!Enable || viewer is not { Orthographic: false, Enabled: true, Target: null, Clear: CameraClear.Sky or CameraClear.Color })
             return;
-        if (!m_DisableTranDiry && m_LastCam == (viewer, viewer.View))
+        if (!m_DisableTranDiry && m_LastCam == (viewer, viewer.ViewProjection))
             return;
-        m_LastCam = (viewer, viewer.View);
+        m_LastCam = (viewer, viewer.ViewProjection);
 
         Camera camera = Aim(viewer);
         BeginPlanarReflections?.Invoke(camera);

@@ -4,7 +4,7 @@ using Engine.Rendering;
 namespace Client.Scene;
 
 /// <summary>Lets it rain while it is enabled, and draws the rings that the drops make on wet surfaces.</summary>
-public sealed class Zk_GlobalRipple : Component
+public sealed class Zk_GlobalRipple : SceneSingleton<Zk_GlobalRipple>
 {
     public delegate void HandleRain(bool rain);
 
@@ -29,6 +29,29 @@ public sealed class Zk_GlobalRipple : Component
 
     protected override void OnEnabled()
     {
+        base.OnEnabled();
+        Rain();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+
+        // Where one shower takes over from another, it rains on.
+        if (instance is { } other)
+        {
+            other.Rain();
+            return;
+        }
+        Shader.Globals.SetKeyword(RainKeyword, on: false);
+        if (!SceneWorld.IsQuitting)
+            onRain?.Invoke(rain: false);
+    }
+
+    protected override void OnDestroyed() => m_RaindropGenerated?.Destroy();
+
+    private void Rain()
+    {
         m_RaindropGenerated ??= new RenderTexture(TextureSize, TextureSize, name: "Raindrop") { Wrap = TextureWrap.Repeat };
         m_RaindropGenerated.Create();
         m_RippleMat.OrNull()?.SetFloat("_RainIntensity", m_RippleIntensity);
@@ -38,15 +61,6 @@ public sealed class Zk_GlobalRipple : Component
         Shader.Globals.SetKeyword(RainKeyword, on: true);
         onRain?.Invoke(rain: true);
     }
-
-    protected override void OnDisabled()
-    {
-        Shader.Globals.SetKeyword(RainKeyword, on: false);
-        if (!SceneWorld.IsQuitting)
-            onRain?.Invoke(rain: false);
-    }
-
-    protected override void OnDestroyed() => m_RaindropGenerated?.Destroy();
 
     protected override void OnLateUpdate()
     {

@@ -100,6 +100,13 @@ public sealed class SceneTrafficObj : Component
         PlayFrom(ride, time);
     }
 
+    /// <summary>Ends the ride. A vehicle that is only switched off would go on with it as soon as the next rider gets ready on it.</summary>
+    public void StopTrafficMove()
+    {
+        (onSceneTrafficEventHandler, m_AnimPauseTime) = (null, null);
+        m_MoveAnimation.OrNull()?.Stop();
+    }
+
     public void Pause(bool pause)
     {
         // A second pause in a row would overwrite the kept time with a wrong one, and so would a second resume.

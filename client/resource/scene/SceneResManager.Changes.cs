@@ -1,0 +1,96 @@
+using System.Numerics;
+using Engine.Animation;
+
+namespace Solen.Common.Resource;
+
+// What servers, scripts and cutscenes switch, move and play. It is remembered until the player leaves, for a reload brings the objects as they were authored.
+public sealed partial class SceneResManager
+{
+    private enum ENodeChange
+    {
+        Switch,
+        Place,
+        Animation,
+    }
+
+    /// <summary>A change of an object that is known by its name, or else by its number in the scene's list.</summary>
+    private readonly record struct NodeChange(int Index, string Name, ENodeChange Kind)
+    {
+        /// <summary>Shown; of a place, relative to the parent.</summary>
+        public bool IsOn { get; init; }
+
+        public Vector3 Place { get; init; }
+
+        public string? State { get; init; }
+
+        public float FadeSeconds { get; init; }
+
+        public bool Replaces(in NodeChange other) => (Index, Name, Kind) == (other.Index, other.Name, other.Kind);
+    }
+
+    private readonly List<NodeChange> m_NodeChanges = [];
+
+    /// <summary>Switches one object, by its name or else by its number in the scene's list.</summary>
+    public void DisableObjs(int index, string? name, bool disable) => Change(new(index, name ?? "", ENodeChange.Switch) { IsOn = !disable });
+
+    public void PlaySceneObjAnimator(int index, string? objName, string stateName, float crossFadeTime)
+        => Change(new(index, objName ?? "", ENodeChange.Animation) { State = stateName, FadeSeconds = crossFadeTime });
+
+    /// <param name="isLocal">Relative to its parent. An object without a name is always placed in the world.</param>
+    public void SetSceneObjPostion(int index, string? objName, float x, float y, float z, bool isLocal)
+        => Change(new(index, objName ?? "", ENodeChange.Place) { IsOn = isLocal, Place = new Vector3(x, y, z) });
+
+    internal void ForgetChanges() => m_NodeChanges.Clear();
+
+    /// <summary>The scene has been loaded anew under the player's feet.</summary>
+    internal void RepeatChanges()
+    {
+        // Of an array, for what is switched on may change others.
+        foreach (var change in m_NodeChanges.ToArray())
+            Apply(change);
+    }
+
+    private void Change(in NodeChange change)
+    {
+        // The latest stands last, for a name and a number may mean the same object.
+        for (int i = m_NodeChanges.Count - 1; i >= 0; i--)
+            if (change.Replaces(m_NodeChanges[i]))
+                m_NodeChanges.RemoveAt(i);
+        m_NodeChanges.Add(change);
+        Apply(change);
+    }
+
+    private void Apply(in NodeChange change)
+    {
+        var listed = change.Name.Length == 0 ? SceneNodes.GetSceneNodeByIndex(change.Index) : SceneNodes.GetSceneNodeByName(change.Name);
+        if ((listed ?? (change.Name.Length == 0 ? null : FindBelowRoot(change.Name))) is not { } node)
+            return;
+        switch (change.Kind)
+        {
+            case ENodeChange.Switch:
+                node.SetActive(change.IsOn);
+                if (listed == null)
+                    EntityManager.GetInstance().SetPosChanged();
+                break;
+            case ENodeChange.Place:
+                Place(node, change);
+                break;
+            case ENodeChange.Animation when node.GetComponentInChildren<Animator>() is { } animator:
+                if (change.FadeSeconds > 0)
+                    animator.CrossFadeSeconds(change.State ?? "", change.FadeSeconds);
+                else
+                    animator.Play(change.State ?? "");
+                break;
+        }
+    }
+
+    private static void Place(SceneObject node, in NodeChange change)
+    {
+        if (change.Name.Length > 0 && change.IsOn)
+            node.Transform.LocalPosition = change.Place;
+        else
+            node.Transform.Position = change.Place;
+        if (change.Name.Length > 0)
+            EntityManager.GetInstance().SetPosChanged();
+    }
+}
