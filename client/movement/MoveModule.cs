@@ -19,8 +19,8 @@ public sealed partial class MoveModule : BaseEntityModule
     public Vector3 m_LastPosition;
     public BaseMove? m_CurBaseMove;
 
-    /// <summary>The server has said during a charge where the owner is, and will not say so again.</summary>
-    private bool m_HasMissedState;
+    /// <summary>When the server said during a charge where the owner is, which it will not say again; null if it did not.</summary>
+    private double? m_MissedStateTime;
 
     private readonly BaseMove?[] m_BaseMoveInfos = new BaseMove?[(int)EMoveModeType.EMoveMode_Count];
 
@@ -101,7 +101,7 @@ public sealed partial class MoveModule : BaseEntityModule
         curRealDir = m_OwnerEntity.isFlying && !flyDir.IsCloseTo(Vector3.Zero) ? flyDir : dir;
 
         // A player's own client reports the steps of the charge too, and then its end.
-        m_HasMissedState = IsLockTargetMove() && (speed <= 0 || !m_OwnerEntity.IsPlayer());
+        m_MissedStateTime = IsLockTargetMove() && (speed <= 0 || !m_OwnerEntity.IsPlayer()) ? Time.Now : null;
         if (m_OwnerEntity.isControlled || IsLockTargetMove() || isPushed)
             return;
 
@@ -160,7 +160,7 @@ public sealed partial class MoveModule : BaseEntityModule
     {
         FlyAbort();
         mQingGongModule.BreakOff();
-        m_HasMissedState = false;
+        m_MissedStateTime = null;
         Start(EMoveModeType.EMoveMode_LockTarget);
         (m_CurBaseMove as LockTargetMove)?.init(targetEntityId, speed, minDistance, maxDistance);
     }
@@ -252,9 +252,14 @@ public sealed partial class MoveModule : BaseEntityModule
         DropEndedMode();
         if (ended == EMoveModeType.EMoveMode_Passive && isManualMoving)
             m_OwnerEntity.SendMoveReport(force: true); // the others may have heard of a place on the way
-        else if (!isManualMoving && (ended == EMoveModeType.EMoveMode_Passive || (ended == EMoveModeType.EMoveMode_LockTarget && m_HasMissedState)))
+        else if (ended == EMoveModeType.EMoveMode_Passive)
             SetMoveState(PlaceAfterPush(), curRealDir, curRealSpeed, Vector3.Zero, curClientMoveDir);
+        else if (ended == EMoveModeType.EMoveMode_LockTarget && !isManualMoving && m_MissedStateTime is { } told)
+            SetMoveState(PlaceAfterCharge((float)(Time.Now - told)), curRealDir, curRealSpeed, Vector3.Zero, curClientMoveDir);
     }
+
+    /// <summary>What the server said may be the charge itself: it has come on since then, and must not run the way again.</summary>
+    private Vector3 PlaceAfterCharge(float secondsSince) => curRealPos + curClientMoveDir * (curRealSpeed * secondsSince);
 
     /// <summary>
     /// Without news from the server that is the push's goal. Its height is that of the beginning, which may have been in the air: most fall from

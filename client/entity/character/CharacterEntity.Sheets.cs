@@ -31,7 +31,7 @@ public abstract partial class CharacterEntity
 
     public float attachFxScale => m_ScaleModule.goal ?? artRow?.effect_scale ?? 1;
 
-    public float gatherRadius => m_CreatureSheet?.gather_data?.gather_radius ?? 0;
+    public float gatherRadius => cfgCreatureSheet?.gather_data?.gather_radius ?? 0;
 
     public int audioSetMode => artRow?.audioSetMode ?? 0;
 

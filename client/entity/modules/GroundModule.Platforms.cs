@@ -17,9 +17,6 @@ public sealed partial class GroundModule
     /// <summary>What holds it has no ground of its own.</summary>
     private bool m_HangsOnObject;
 
-    /// <summary>How high above the platform's origin somebody else stands, or stood before a jump.</summary>
-    private float m_HeightAboard;
-
     /// <summary>Somebody else on a platform. The server tells its place there, also in each frame of a jump.</summary>
     private bool isToldHeight => mInMobileGround && !updateHeight && !m_OwnerEntity.IsMyEntity();
 
@@ -64,18 +61,16 @@ public sealed partial class GroundModule
         if (!mInMobileGround || isFlying || move.m_CurBaseMove is PassiveMove || m_OwnerEntity.trans is not { } model)
             return;
 
-        if (isToldHeight && model.Parent is { } platform)
-        {
-            if (!m_OwnerEntity.isInTheAir)
-                m_HeightAboard = model.LocalPosition.Y;
-            move.m_GroundHeight = platform.TransformPoint(model.LocalPosition.WithY(m_HeightAboard)).Y;
-        }
-        else if (m_OwnerEntity.isInTheAir)
-        {
+        bool isInTheAir = m_OwnerEntity.isInTheAir;
+        if (isInTheAir && !isToldHeight)
             return;
-        }
 
         m_OwnerEntity.SetPosition(model.Position);
+
+        // Where it lands, as its own client finds that: it may have jumped aboard, over the edge.
+        if (isInTheAir)
+            move.m_GroundHeight = Zk_Utils.ComputeUserPosHeight(place, ref CharacterEntity.s_Ray, Zk_Utils.ComputeUserPosHeightMask, getTag: false,
+                out _, out _, out _, GroundRayOffset);
     }
 
     private static bool HasGround(Transform? ground)

@@ -24,7 +24,7 @@ public sealed class CreatureTests : IDisposable
         CfgCreatureSheet 7 { creature_type: ECreature_Operation  client_info { art_id: 5 } }
         CfgCreatureSheet 8 { creature_type: ECreature_ForceField  client_info { art_id: 8 } }
         CfgCreatureArtSheet 8 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 1 fsm_id: 21 animation_info { name: "c0" } }
-        CfgCreatureSheet 9 { can_interview: true interview_height: 1 interview_distance: 1 client_info { art_id: 9 always_show: true } }
+        CfgCreatureSheet 9 { can_interview: true interview_height: 1 interview_distance: 1 gather_data { gather_radius: 3 } client_info { art_id: 9 always_show: true } }
         CfgCreatureArtSheet 9 { prefab_name: "unfetched" }
         ConfFSMInfo 20 { stateList { stateType: 5 animation: "c0" } }
         ConfFSMInfo 21 { basic_ids: [20] stateList { stateType: 6 animation: "c0" } }
@@ -91,7 +91,7 @@ public sealed class CreatureTests : IDisposable
     {
         MiniClientManager.GetInstance().m_IsMiniClient = true;
         var npc = AddCreature(10, Unfetched);
-        Assert.Equal((Small, true), (npc.m_CreatureSheet!.id, npc.isAlwaysVisibility));
+        Assert.Equal((Small, true, 3), (npc.m_CreatureSheet!.id, npc.isAlwaysVisibility, npc.gatherRadius));
         Assert.Same(npc, Entities.GetEntityBySheetID(Unfetched));
         npc.entityLogicType = EEntityLogicType.EEntityLogic_Npc;
         Assert.Equal(10, Entities.GetNeaybyNpcEntityID());

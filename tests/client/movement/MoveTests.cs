@@ -158,6 +158,27 @@ public sealed class MoveTests : IDisposable
     }
 
     [Fact]
+    public void WhoseChargeIsAlsoToldAsAMoveDoesNotRunTheWayAgain()
+    {
+        Navigation.Use(Field());
+        var boar = Add(3, EEntityType.NPC);
+        Add(4, EEntityType.NPC, new Vector3(0, 0, 10));
+        boar.isAlwaysVisibility = true;
+        boar.m_MoveModule.LockTargetMove(4, speed: 10, minDistance: 1, maxDistance: 20);
+        boar.SetMoveState(Vector3.Zero, MathF.PI / 2, speed: 10, Vector3.Zero, MathF.PI / 2);
+        float last = 0;
+        for (int i = 0; i < 50; i++)
+        {
+            Run(Frame);
+            Assert.InRange(boar.position.Z, last, last + 0.5f);
+            last = boar.position.Z;
+        }
+
+        Navigation.Use(null);
+        Assert.InRange(last, 9, 11);
+    }
+
+    [Fact]
     public void APushMovesWhoStandsOnAPlatform()
     {
         _other.SetInMobileGround(inMobileGround: true, new SceneObject("platform").Transform);
@@ -337,24 +358,40 @@ public sealed class MoveTests : IDisposable
         Assert.Equal(Ice, user.GetZoneTag());
     }
 
-    /// <summary>The server tells where others are on a platform, and their height is not looked for.</summary>
-    [Fact]
-    public void WhoJumpsOnARisingPlatformLandsOnIt()
+    /// <summary>The server tells where others are on a platform. Whoever jumps aboard is in the air when it first says so.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoJumpsOnOrOntoARisingPlatformLandsOnIt(bool boardsInTheAir)
     {
         MoveJumpModule.s_Jump_Height = 1.5f;
         var platform = AddBlock(new Vector3(0, -0.1f, 0), new Vector3(6, 0.2f, 6)).Transform;
-        _other.SetInMobileGround(inMobileGround: true, platform);
-        _other.updateHeight = false;
+        var seat = new SceneObject("seat").Transform;
+        seat.SetParent(platform, keepWorldPlace: false);
+        seat.LocalPosition = new Vector3(0, -0.9f, 0);
+        if (!boardsInTheAir)
+            Board();
         Run(2 * Frame);
         Moves.JumpUp(EJumpStateType.EJumpState_One);
+        Run(2 * Frame);
+        if (boardsInTheAir)
+            Board();
         for (int i = 0; i < 50; i++)
         {
             platform.Position += Vector3.UnitY * 0.05f;
+            if (i == 40)
+                _other.trans!.LocalPosition = new Vector3(0, 1 + Ground, 0);
             Run(Frame);
         }
 
         Assert.False(Moves.isJumping);
         Assert.Equal(2.5f + Ground, _other.position.Y, 0.1f);
+
+        void Board()
+        {
+            _other.SetInMobileGround(inMobileGround: true, seat);
+            _other.updateHeight = false;
+        }
     }
 
     [Fact]
