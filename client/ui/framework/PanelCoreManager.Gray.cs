@@ -54,12 +54,11 @@ public partial class PanelCoreManager
             graphic.GetComponent<SoftClippable>()?.UpdateSoftClipParent();
             return;
         }
-        var own = graphic.Material is { } present && present.HasProperty(s_PixelSnap) ? present : null;
-        if (own?.GetFloat(s_PixelSnap) == 1 && own.GetFloat(s_ImageGray) == 1)
+        if (GrayLook.IsOn(graphic))
             return;
 
         // Never the present one: the template and its other copies may share it.
-        var material = own?.Copy() ?? new Material(GrayShader);
+        var material = graphic.Material is { } own && own.HasProperty(s_PixelSnap) ? own.Copy() : new Material(GrayShader);
         material.SetFloat(s_PixelSnap, 1);
         material.SetFloat(s_ImageGray, 1);
         graphic.Material = material;

@@ -17,7 +17,7 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
         set => Set(value, tell: true);
     }
 
-    /// <summary>Grows with each toggle that is turned on; 0 for one that the template has turned on.</summary>
+    /// <summary>Grows with each toggle that is turned on, also if it was on already; 0 for one that the template has turned on.</summary>
     internal long TurnedOn { get; private set; }
 
     /// <summary>Shown only while the toggle is on.</summary>
@@ -48,11 +48,11 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
 
     private void Set(bool on, bool tell)
     {
+        if (on)
+            TurnedOn = ++s_turns;
         if (_isOn == on || !on && Group is { } held && IsActiveAndEnabled && !held.MayTurnOff(this))
             return;
         _isOn = on;
-        if (on)
-            TurnedOn = ++s_turns;
         if (on && IsActiveAndEnabled)
             Group?.TurnOffOthers(this, tell);
         ShowMark(0.1f);

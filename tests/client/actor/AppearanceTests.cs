@@ -354,6 +354,18 @@ public sealed class AppearanceTests : IDisposable
     }
 
     [Fact]
+    public void ACompanionThatComesWhileShadowsAreAwayHasNoneEither()
+    {
+        var player = Player(2);
+        player.InitShadowModule();
+        EntityFixture.Entities.ChangeAllShadowShowState(active: false, containUser: true);
+        player.SetFollow(Fish, stageLv: 1, silence: true);
+        player.UpdateShadowModule();
+        Frames.RunSeconds(0.05);
+        Assert.DoesNotContain(SceneObject.FindComponents<ShadowMesh>(), static mesh => mesh.GetComponent<MeshRenderer>()!.Enabled);
+    }
+
+    [Fact]
     public void ATreasureKeepsClearOfTheWings()
     {
         var player = Player(2);

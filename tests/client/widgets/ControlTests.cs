@@ -147,10 +147,10 @@ public sealed class ControlTests : IDisposable
         var page = RectTransform.New("page");
         var group = page.Owner.AddComponent<ToggleGroup>();
         Toggle[] toggles = [NewToggle(), NewToggle(), NewToggle()];
-        toggles[2].IsOn = true;
-        page.Owner.SetActive(false);
-        toggles[1].IsOn = true;
         toggles[0].IsOn = true;
+        page.Owner.SetActive(false);
+        foreach (int next in (int[])[1, 2, 0])
+            toggles[next].IsOn = true;
         page.Owner.SetActive(true);
         Assert.Equal([true, false, false], toggles.Select(static toggle => toggle.IsOn));
 

@@ -116,7 +116,11 @@ public sealed class RecyclingListTests : IDisposable
         list.MoveToPos(200, immediately: true);
         list.scrollRect!.Enabled = false;
         Frames.RunSeconds(3);
-        Assert.Equal(Enumerable.Range(10, 30).Where(index => index % 10 is >= 2 and <= 8), Shown(list));
+        Assert.Equal(Enumerable.Range(10, 50).Where(index => index % 10 is >= 2 and <= 8), Shown(list));
+
+        list.rectTran.SizeDelta = new Vector2(900, 300);
+        Frames.RunSeconds(1);
+        Assert.Equal(Enumerable.Range(10, 50), Shown(list));
     }
 
     [Fact]

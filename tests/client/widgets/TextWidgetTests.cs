@@ -229,6 +229,18 @@ public sealed class TextWidgetTests : IDisposable
         Assert.Null(label.Material);
     }
 
+    [Fact]
+    public void AnOutlinedTextThatIsGreyedOutBeforeItIsShownStaysGrey()
+    {
+        var page = RectTransform.New("page").Owner;
+        page.SetActive(false);
+        var label = RectTransform.New("label", page.Transform).Owner.AddComponent<Label>();
+        label.Owner.AddComponent<R5.UI.Outline>();
+        PanelCoreManager.SetGraphicGray(label, true);
+        page.SetActive(true);
+        Assert.True(GrayLook.IsOn(label));
+    }
+
     [Theory]
     [InlineData(0, 0)]
     [InlineData(0.5f, 0.5f)]

@@ -228,6 +228,7 @@ public sealed class HudScene : ClientScene
     private IEnumerator Speak()
     {
         SceneObject? Bubble() => PanelManager.UIBubbleRoot.Find($"bubble_{_boar.Id}")?.Owner;
+
         // A task may ask for a sign while a talk hides the interface.
         var (panels, settings) = (PanelCoreManager.GetInstance(), SettingMgr.GetInstance().cfg_setting!.common!);
         settings.hide_ui_root = true;

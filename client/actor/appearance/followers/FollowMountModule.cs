@@ -81,7 +81,7 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
         Accompany(model);
         if (info.control_info is { } bound)
             model.SetControllerBound(bound.Center, bound.radius, bound.height, skinWidth: 0);
-        if (!m_OwnerEntity.IsUser() || m_OwnerEntity.m_ShadowModule != null)
+        if (m_OwnerEntity.m_ShowShadow && (!m_OwnerEntity.IsUser() || m_OwnerEntity.m_ShadowModule != null))
             InitShadowModule(m_OwnerEntity.shadowFactor);
         m_Traits.PlayEffects(model, info, m_IsSilence);
         eFollowAniType = EFollowAniType.Stand;

@@ -11,6 +11,9 @@ public static class GrayLook
     private static readonly PropertyId s_PixelSnap = "PixelSnap";
     private static readonly PropertyId s_ImageGray = "_ImageGray";
 
+    public static bool IsOn(Graphic? graphic)
+        => graphic?.Material is { } own && own.HasProperty(s_PixelSnap) && own.GetFloat(s_PixelSnap) == 1 && own.GetFloat(s_ImageGray) == 1;
+
     public static void Set(Graphic? graphic, bool isGray)
     {
         if (!graphic.IsAlive() || graphic.MainTexture == null)

@@ -31,7 +31,7 @@ public partial class RecyclingList
     protected virtual bool HasViewMoved => Math.Max(0, GetCurScrollPerLineIndex()) != curScrollPerLineIndex || HasViewGrown;
 
     /// <summary>The window has become larger, and shows lines that have no items.</summary>
-    protected bool HasViewGrown => Math.Max(0, GetCurScrollPerLineIndex()) is var line && Math.Min(line + LinesInView(line), lineCount) > m_EndLine;
+    protected virtual bool HasViewGrown => Math.Max(0, GetCurScrollPerLineIndex()) is var line && Math.Min(line + LinesInView(line), lineCount) > m_EndLine;
 
     /// <summary>The entries that have items: a range of indices, ends excluded, and of those a range of columns.</summary>
     protected readonly record struct Window(int Start, int End, int FirstColumn = 0, int EndColumn = int.MaxValue);

@@ -77,9 +77,9 @@ public abstract partial class RecyclingList : Component
     public abstract int GetCurScrollPerLineIndex();
 
     /// <summary>How many lines the view can show from this one on, also when it begins in the middle of that.</summary>
-    protected virtual int LinesInView(int line) => Pitch[Along] > 0 ? (int)MathF.Ceiling(ViewLength / Pitch[Along]) + 1 : 0;
+    protected virtual int LinesInView(int line) => CellsInView(Along);
 
-    protected float ViewLength => scrollRect.OrNull()?.Viewport.Rect.Size[Along] ?? 0;
+    protected Vector2 ViewSize => scrollRect.OrNull()?.Viewport.Rect.Size ?? default;
 
     public void SetCellSpaceWidth(float width) => cellWidthSpace = width;
 
@@ -213,6 +213,8 @@ public abstract partial class RecyclingList : Component
 
     /// <summary>An entry's column and row, counted right and down.</summary>
     protected Vector2 CellOf(int index) => With(new Vector2(index % PerLine), Along, index / PerLine);
+
+    protected int CellsInView(int axis) => Pitch[axis] > 0 ? (int)MathF.Ceiling(ViewSize[axis] / Pitch[axis]) + 1 : 0;
 
     protected int CellsIn(float length, int axis) => Pitch[axis] > 0 ? (int)MathF.Floor(length / Pitch[axis]) : 0;
 

@@ -152,7 +152,7 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
 
         // Of the first one only the last bit may still be in view.
         int next = line + 1;
-        for (float end = 0; next < dataCount && end < ViewLength; next++)
+        for (float end = 0; next < dataCount && end < ViewSize[Along]; next++)
             end += SizeOf(next) + cellHeightSpace;
         return next - line;
     }

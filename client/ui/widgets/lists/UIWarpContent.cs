@@ -32,12 +32,18 @@ public sealed partial class UIWarpContent : RecyclingList
     private readonly List<int> waitCreateList = [];
     private int curAnotherScrollPerLineIndex = -1;
 
-    /// <summary>For grids wider than the view: only so many columns have items.</summary>
+    /// <summary>The column after the last that got items in the last pass.</summary>
+    private int m_EndColumn;
+
+    /// <summary>For grids wider than the view: only the columns near it have items, at least so many.</summary>
     public bool anotherDirViweLimit { get; set; }
 
     public int anotherViewCount { get; set; }
 
     protected override bool HasViewMoved => base.HasViewMoved || anotherDirViweLimit && GetAntherScrollPerLineIndex() != curAnotherScrollPerLineIndex;
+
+    protected override bool HasViewGrown => base.HasViewGrown
+        || anotherDirViweLimit && Math.Min(Math.Max(0, GetAntherScrollPerLineIndex()) + CellsInView(Across), PerLine) > m_EndColumn;
 
     /// <summary>Off, the player can't drag the list.</summary>
     public bool isDragAllowed
@@ -155,8 +161,9 @@ public sealed partial class UIWarpContent : RecyclingList
         {
             curAnotherScrollPerLineIndex = GetAntherScrollPerLineIndex();
             int column = Math.Max(0, curAnotherScrollPerLineIndex);
-            kept = new Window((line - 1) * PerLine, (line + viewCount + 1) * PerLine, column - 1, column + anotherViewCount + 2);
-            made = new Window((first - 1) * PerLine, (first + viewCount - 1) * PerLine + 1);
+            m_EndColumn = column + Math.Max(anotherViewCount + 2, CellsInView(Across));
+            kept = new Window((line - 1) * PerLine, Math.Max((line + viewCount + 1) * PerLine, made.End), column - 1, m_EndColumn);
+            made = made with { Start = (first - 1) * PerLine };
         }
 
         for (int i = waitCreateList.Count - 1; i >= 0; i--)

@@ -36,7 +36,10 @@ public sealed partial class Outline : MeshEffect
         if (m_Inited)
             return;
         m_Inited = true;
-        Graphic?.Material = null;
+
+        // A copy brings its original's material. A text that was greyed out before it was first shown stays grey.
+        if (!GrayLook.IsOn(Graphic))
+            Graphic?.Material = null;
         GiveMaterial();
         Graphic?.Canvas?.ExtraChannels |= CanvasChannels.TexCoord1 | CanvasChannels.TexCoord2;
         _Refresh();
