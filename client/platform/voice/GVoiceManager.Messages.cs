@@ -95,10 +95,13 @@ public sealed partial class GVoiceManager
             return PlayFile();
 
         int result = SwitchToMessages(engine);
-        if (result == VoiceCode.Accepted)
-            m_AwaitsKey = true;
-        else
-            m_PlayFileId = "";
+        m_AwaitsKey = result == VoiceCode.Accepted;
+        if (m_AwaitsKey)
+            return result;
+
+        // The message that this one was to replace will no longer be waited for.
+        m_PlayFileId = "";
+        ResumeGameSound(ref m_PlayingPause);
         return result;
     }
 

@@ -255,6 +255,26 @@ public sealed class VoiceTests : IDisposable
     }
 
     [Fact]
+    public void TheGameSoundsAgainWhenTheNextMessageGetsNoKey()
+    {
+        var engine = PlatformServices.VoiceEngine!;
+        int asked = 0;
+        PlatformServices.VoiceEngine = Altered<IVoiceEngine>.Of(engine, new()
+        {
+            ["ApplyMessageKey"] = _ => asked++ == 0 ? engine.ApplyMessageKey(0) : VoiceCode.InvalidParameter,
+        });
+        VoiceManager.GetInstance();
+        Upload("1");
+        PanelManager.PlayReocrdFile("1");
+        Frames.RunUntil(() => AudioListener.Paused);
+
+        PanelManager.JoinTeamRoom("team");
+        Assert.Equal(VoiceCode.InvalidParameter, PanelManager.PlayReocrdFile("2"));
+
+        Frames.RunUntil(() => !AudioListener.Paused);
+    }
+
+    [Fact]
     public void OnlyTheEndOfTheMessageThatPlaysIsItsEnd()
     {
         Action<int, string>? tellEnd = null;
