@@ -24,7 +24,7 @@ public sealed partial class GVoiceManager
     private string m_PlayFileId = "";
 
     /// <summary>Another message takes the place of the one that ends, or the player leaves the world: the scripts can't go on with the next.</summary>
-    private bool m_RefusesNext;
+    private readonly HeldValue<bool> m_RefusesNext = new(false);
 
     // A message may be recorded while another plays.
     private IDisposable? m_RecordingPause, m_PlayingPause;
@@ -84,12 +84,13 @@ public sealed partial class GVoiceManager
     {
         if (mCloudVoiceEngine is not { } engine)
             return VoiceCode.NotInitialised;
-        if (m_RefusesNext)
+        if (m_RefusesNext.IsHeld)
             return VoiceCode.InvalidParameter;
         string replaced = m_PlayFileId;
         (m_PlayFileId, m_AwaitsKey, m_IsAutoPlay) = ("", false, false);
         if (replaced.Length > 0)
-            WithoutNext(() => CallLuaMethodManager.OnPlayRecordFilComplete(replaced));
+            using (m_RefusesNext.Hold(true))
+                CallLuaMethodManager.OnPlayRecordFilComplete(replaced);
         m_PlayFileId = fileId;
         if (mCloudVoiceMode == VoiceCode.MessageMode)
             return PlayFile();
@@ -298,19 +299,6 @@ public sealed partial class GVoiceManager
         EndMessage(message);
         if (code != VoiceCode.PlayDone)
             Complain(code, message);
-    }
-
-    private void WithoutNext(Action end)
-    {
-        m_RefusesNext = true;
-        try
-        {
-            end();
-        }
-        finally
-        {
-            m_RefusesNext = false;
-        }
     }
 
     private void EndMessage(string message)

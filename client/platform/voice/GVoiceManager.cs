@@ -60,7 +60,8 @@ public sealed partial class GVoiceManager : Component
     {
         LeaveRooms();
         StopRecording(upload: false);
-        WithoutNext(() => StopPlayReocrdFile());
+        using (m_RefusesNext.Hold(true))
+            StopPlayReocrdFile();
     }
 
     /// <summary>Switches the engine only; the next join or message goes by the mode that was last chosen here.</summary>

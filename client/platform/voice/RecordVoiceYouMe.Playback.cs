@@ -23,7 +23,7 @@ public sealed partial class RecordVoiceYouMe
     private string m_PlayFileId = "";
 
     /// <summary>Another message takes the place of the one that ends, or the player leaves the world: the scripts can't go on with the next.</summary>
-    private bool m_RefusesNext;
+    private readonly HeldValue<bool> m_RefusesNext = new(false);
 
     /// <summary>Splits the scripts' "address,name". Null unless that is a web address and a plain name: ids come from other players.</summary>
     public static (string Url, string Path)? ReadFileId(string? fileId)
@@ -37,12 +37,13 @@ public sealed partial class RecordVoiceYouMe
     /// <param name="luaFileId">By which the scripts hear of its end.</param>
     public int OnPlayAudio(string fileId, string downloadurl, string luaFileId)
     {
-        if (m_RefusesNext)
+        if (m_RefusesNext.IsHeld)
             return NotPlayed;
         string replaced = m_PlayFileId;
         (m_AutoPlayPath, m_PlayingPath, m_PlayFileId) = ("", "", "");
         if (replaced.Length > 0)
-            WithoutNext(() => CallLuaMethodManager.OnPlayRecordFilComplete(replaced));
+            using (m_RefusesNext.Hold(true))
+                CallLuaMethodManager.OnPlayRecordFilComplete(replaced);
         m_PlayFileId = luaFileId;
         if (File.Exists(fileId))
         {
@@ -170,19 +171,6 @@ public sealed partial class RecordVoiceYouMe
             EndPause(ref m_PlayingPause);
         else if (path.Length == 0 || Path.GetFileName(path) == Path.GetFileName(m_PlayingPath))
             EndMessage();
-    }
-
-    private void WithoutNext(Action end)
-    {
-        m_RefusesNext = true;
-        try
-        {
-            end();
-        }
-        finally
-        {
-            m_RefusesNext = false;
-        }
     }
 
     private void EndMessage()

@@ -51,7 +51,8 @@ public sealed partial class RecordVoiceYouMe
     public void Logout()
     {
         CancleRecordAudio();
-        WithoutNext(() => StopPlayAudio());
+        using (m_RefusesNext.Hold(true))
+            StopPlayAudio();
         m_PlayFileId = "";
         Log.Info($"Logging out of voice messages: {Service.Logout()}");
     }

@@ -20,6 +20,16 @@ public sealed class VoiceTests : IDisposable
 
     private static LocalVoiceRooms Rooms => (LocalVoiceRooms)PlatformServices.VoiceRooms!;
 
+    private void StartWithMessages(int service)
+    {
+        if (service == 1)
+            StartFirstService();
+        else
+            VoiceManager.GetInstance();
+        foreach (string id in (string[])["1", "2", "3"])
+            Upload(id);
+    }
+
     private static void StartFirstService()
     {
         ApplicationSetting.platformInfo = new PbCfgPlatformInfo { use_voice_sdk_type = 1 };
@@ -194,12 +204,7 @@ public sealed class VoiceTests : IDisposable
     [InlineData(1, "http://voice.invalid/1,1", "http://voice.invalid/2,2", "http://voice.invalid/3,3", "http://voice.invalid/4,4")]
     public void TheScriptsHearOfEachMessagesEndOnce(int service, string first, string second, string third, string lost)
     {
-        if (service == 1)
-            StartFirstService();
-        else
-            VoiceManager.GetInstance();
-        foreach (string id in (string[])["1", "2", "3"])
-            Upload(id);
+        StartWithMessages(service);
 
         PanelManager.PlayReocrdFile(first);
         Assert.Equal("OnPlayRecordFilComplete " + first, PlatformFixture.Heard());
@@ -311,12 +316,7 @@ public sealed class VoiceTests : IDisposable
     [InlineData(1, "http://voice.invalid/1,1", "http://voice.invalid/2,2", "http://voice.invalid/3,3")]
     public void ScriptsThatGoOnWithTheNextMessageDoSoOnlyWhenOneHasBeenHeard(int service, string first, string second, string third)
     {
-        if (service == 1)
-            StartFirstService();
-        else
-            VoiceManager.GetInstance();
-        foreach (string id in (string[])["1", "2", "3"])
-            Upload(id);
+        StartWithMessages(service);
         _fixture.Script($$"""
             local note = CallMethodFromCS.OnPlayRecordFilComplete
             CallMethodFromCS.OnPlayRecordFilComplete = function(id)
