@@ -1,4 +1,3 @@
-using Engine.Rendering;
 using Engine.UI;
 
 namespace Client.UI;
@@ -6,11 +5,6 @@ namespace Client.UI;
 /// <summary>Greys out what cannot be used now.</summary>
 public partial class PanelCoreManager
 {
-    private const string GrayShader = ShaderNameConsts.UI_GraphicGray;
-
-    private static readonly PropertyId s_PixelSnap = "PixelSnap";
-    private static readonly PropertyId s_ImageGray = "_ImageGray";
-
     /// <summary>Every visible graphic at and below a registered widget.</summary>
     public static void SetChildGray(LuaBehaviour? behaviour, int compid, int gtype, bool state)
     {
@@ -57,11 +51,7 @@ public partial class PanelCoreManager
         if (GrayLook.IsOn(graphic))
             return;
 
-        // Never the present one: the template and its other copies may share it.
-        var material = graphic.Material is { } own && own.HasProperty(s_PixelSnap) ? own.Copy() : new Material(GrayShader);
-        material.SetFloat(s_PixelSnap, 1);
-        material.SetFloat(s_ImageGray, 1);
-        graphic.Material = material;
+        graphic.Material = GrayLook.GrayCopyOf(graphic.Material);
 
         // An outline had widened its letters.
         graphic.SetVerticesDirty();

@@ -24,11 +24,24 @@ public static class GrayLook
         if (canBeGray && shown.GetFloat(s_PixelSnap) == snap && (!isGray || shown.GetFloat(s_ImageGray) == 1))
             return;
 
-        // Always a new one: the present material may be shared with the template and its other copies.
-        var material = canBeGray ? shown.Copy() : new Material(GrayShader);
-        material.SetFloat(s_PixelSnap, snap);
         if (isGray)
-            material.SetFloat(s_ImageGray, 1);
+        {
+            graphic.Material = GrayCopyOf(shown);
+            return;
+        }
+        var material = CopyOf(shown);
+        material.SetFloat(s_PixelSnap, 0);
         graphic.Material = material;
     }
+
+    internal static Material GrayCopyOf(Material? present)
+    {
+        var material = CopyOf(present);
+        material.SetFloat(s_PixelSnap, 1);
+        material.SetFloat(s_ImageGray, 1);
+        return material;
+    }
+
+    // Always a new one: the present material may be shared with the template and its other copies.
+    private static Material CopyOf(Material? present) => present?.HasProperty(s_PixelSnap) == true ? present.Copy() : new Material(GrayShader);
 }
