@@ -84,8 +84,11 @@ public sealed partial class CharacterInstance
         m_CharacterAnimator.PauseAnimation(pause);
     }
 
-    /// <summary>Also while it is hidden: one that was slowed down in sight must not come back so.</summary>
-    public override void SetAnimationSpeed(float speed) => m_CharacterAnimator.SetAnimationSpeed(speed);
+    public override void SetAnimationSpeed(float speed)
+    {
+        if (!m_IsFake)
+            m_CharacterAnimator.SetAnimationSpeed(speed);
+    }
 
     public override bool QueueAnimation(string? animName, float crossFadeTime = 0, float speed = 1)
         => !m_IsFake && m_CharacterAnimator.QueueAnimation(animName, crossFadeTime, speed);

@@ -67,7 +67,7 @@ public abstract partial class CharacterEntity
         m_MountModule?.m_MountInstance?.PauseAnimation(pause || isFrozen);
     }
 
-    public void SetAnimationSpeed(float speed) => m_EntityDisplay.ActorInstance?.SetAnimationSpeed(speed);
+    public void SetAnimationSpeed(float speed) => shownModel?.SetAnimationSpeed(speed);
 
     public void PlayAnimationClip(string animName) => shownModel?.PlayAnimationClip(animName);
 }

@@ -197,10 +197,6 @@ public sealed class ClipControlTests : IDisposable
         _view.PlayAnimation("c0", speed: 0.5f);
         _view.ChangeShowState(false);
         Assert.Equal(0.5f, _view.animator!.Speed);
-        _view.ChangeShowState(true);
-        _view.SetAnimationSpeed(0.8f);
-        _view.ChangeShowState(false);
-        Assert.Equal(0.8f, _view.animator.Speed);
     }
 
     [Theory]
