@@ -23,8 +23,13 @@ public abstract partial class CharacterEntity
 
     public void LeaveCarrier() => m_CarryModule.LeaveCarrier();
 
+    /// <summary>Of the own body too, while that waits behind another shape.</summary>
     public void SetAttachBoneParam(string bone_name, Vector3 pos, Vector3 rot, Vector3 scale)
-        => m_EntityDisplay.characterInstance?.SetAttachBoneParam(bone_name, pos, rot, scale);
+    {
+        m_EntityDisplay.characterInstance?.SetAttachBoneParam(bone_name, pos, rot, scale);
+        if (isInShape)
+            ownModel?.SetAttachBoneParam(bone_name, pos, rot, scale);
+    }
 
     /// <summary>The mount that it sits on, as driver or passenger, allows no wings.</summary>
     public bool isWingHiddenByMount
