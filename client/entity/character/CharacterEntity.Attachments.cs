@@ -10,6 +10,9 @@ public abstract partial class CharacterEntity
 
     public Transform? trans => curInstance?.trans;
 
+    /// <summary>What the camera looks at: its mount, the one on which it sits behind somebody else, or its own figure.</summary>
+    public Transform? watchedTrans => trans ?? (m_SharedMountModule.driverMount?.m_MountInstance.OrNull() ?? m_EntityDisplay.ActorInstance)?.trans;
+
     /// <summary>The entity that it carries; 0 for none.</summary>
     public int m_AttachEntityID => m_CarryModule.m_AttachEntityID;
 
