@@ -44,16 +44,18 @@ public sealed class FollowersScene : KindsScene
 
         const int Idle = (int)EAniStateType.XiuXian;
         var pet = (UserPetEntity)Body(fox.Id)!;
-        Input.FeedKey(Key.W, down: true);
-        yield return Watch.Until(() => pet.m_AutoFollow && Apart(pet, User) > 2, "the fox should run after its owner");
-        Input.FeedKey(Key.W, down: false);
+        PBMsgSceneEntityMoveReport? LastReport() => Server.Received.Of<PBMsgSceneEntityMoveReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT)
+            .FindLast(report => !report.user && report.pet_entity_type == pet.petEntityType);
         Server.Received.Clear();
+        Input.FeedKey(Key.W, down: true);
+        yield return Watch.Until(() => LastReport() is { speed: > 0 }, "the fox should run after its owner, and the others should hear of it");
         pet.PlayPartnerAction(Idle, show_time: 1.5f);
-        yield return Watch.Hold(Key.S, 1.4);
+        var stage = pet.position;
+        yield return Watch.Seconds(1.3);
+        Input.FeedKey(Key.W, down: false);
         LetServerAnswer();
-        Watch.Check(Apart(pet, User) > 3 && (int)pet.stateManager.curState == Idle, $"a pet that gives a show should stay behind for it, not be in {pet.stateManager.curState}");
-        Watch.Check(Server.Received.Of<PBMsgSceneEntityMoveReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT)
-            .FindLast(report => !report.user && report.pet_entity_type == pet.petEntityType) is { speed: 0 }, "and the others should hear that it has stopped");
+        Watch.Check(pet.position == stage && (int)pet.stateManager.curState == Idle, $"a pet that gives a show should stay behind for it, not be in {pet.stateManager.curState}");
+        Watch.Check(LastReport() is { speed: 0 }, "and the others should hear that it has stopped");
         yield return Within(4, () => Body(fox.Id) is UserPetEntity { givesShow: false } && Apart(Body(fox.Id)!, User) < 4.5f, "and come after it");
 
         CallHostFromLua.OnEntityPetChange(fox.Id, pet_id: Fawn, skin_index: 0);
