@@ -13,7 +13,7 @@ namespace Watched;
 /// <summary>Pets go with their owners, three followers walk in a chain up the stairs, and stalls come and go with the distance.</summary>
 public sealed class FollowersScene : KindsScene
 {
-    private const int Fox = 1, Fawn = 2, Carp = 2, Meadow = 1002;
+    private const int Fox = 1, Fawn = 2, Carp = 2, Town = 1001, Meadow = 1002;
 
     private static bool IsA(int id, string model) => Body(id)!.curInstance?.actorObj?.Name.Contains(model) == true;
 
@@ -24,6 +24,7 @@ public sealed class FollowersScene : KindsScene
         yield return LeadAChain();
         yield return PassStalls();
         yield return ChangeScene();
+        yield return StandOnPier();
     }
 
     private IEnumerator WalkWithPets()
@@ -165,5 +166,22 @@ public sealed class FollowersScene : KindsScene
         there.needDestory = true;
         there.SetClientNpcAlphaOne2Zero();
         yield return Within(5, () => !manager.IsExist(Guard) && Body(there.entityID) == null, "one that has faded out should be gone");
+    }
+
+    private IEnumerator StandOnPier()
+    {
+        const float Deck = 9.9f, Edge = 63.3f;
+        Server.World.SwitchScene(Me, Town);
+        yield return StandIn(Town);
+        Server.World.Teleport(Me, new(96, Deck, Edge));
+        var fox = SpawnPet(Me, new PBPetMainData { pet_sheet_id = Fox });
+        yield return Appear(fox.Id);
+        Body(fox.Id)!.ForceResetPostion(new(96, Deck - 4, Edge + 3));
+        yield return Within(2, () => Body(fox.Id)!.position.Y > Deck - 0.5f, "a pet that has gone into the lake should come to its owner on the pier");
+        float lowest = Deck;
+        for (double end = Time.Now + 4; Time.Now < end; lowest = MathF.Min(lowest, Body(fox.Id)!.position.Y))
+            yield return null;
+        Watch.Check(lowest > Deck - 0.5f, $"it should make room and stroll on the pier, not down at {lowest}");
+        yield return Watch.Picture("5-pier");
     }
 }
