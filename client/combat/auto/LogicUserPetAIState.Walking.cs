@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Physics;
 
 namespace Client.Combat;
 
@@ -8,6 +9,9 @@ public sealed partial class LogicUserPetAIState
     /// <summary>A stroll ends at least this far from the owner on both ground axes.</summary>
     private const float LeastStrollOffset = 0.5f;
     private const float ArrivedWithin = 0.0001f;
+    private const float LookAhead = 0.3f;
+    private const float UpToTheNeck = 0.5f;
+    private const float DeepestWay = 4;
 
     // Degrees by which it swerves when it makes room for the player.
     private const int LeastSwerve = 45;
@@ -97,8 +101,8 @@ public sealed partial class LogicUserPetAIState
         }
         else if (m_Pet.m_MoveSuccess)
         {
-            if (!SettingMgr.GetInstance().IsForbidPetPatrol((int)_StateMgr.curState))
-                StepTowards(m_PartrolRealPos.WithY(m_Pet.m_Pos.Y), WalkingSpeed);
+            if (!SettingMgr.GetInstance().IsForbidPetPatrol((int)_StateMgr.curState) && !Stroll(m_PartrolRealPos.WithY(m_Pet.m_Pos.Y)))
+                m_PartrolRealPos = m_Pet.position;
             return;
         }
         else
@@ -131,17 +135,40 @@ public sealed partial class LogicUserPetAIState
         else if (User is { } user && IsWithin(user, Config.far_distance))
         {
             Vector3 away = AwayFrom(user).WithY(0);
-            StepAside(Vector3.Transform(away == Vector3.Zero ? Vector3.UnitX : away, Rotations.FromEuler(0, GameRandom.Range(LeastSwerve, MostSwerve), 0)));
+            away = away == Vector3.Zero ? Vector3.UnitX : away;
+            int swerve = GameRandom.Range(LeastSwerve, MostSwerve);
+            if (!StepAside(Turned(away, swerve)) && !StepAside(Turned(away, -swerve)))
+                Rest();
         }
-        else if (EntityManager.GetInstance().GetUserCompanion() is { } companion)
+        else if (EntityManager.GetInstance().GetUserCompanion() is { } companion && !StepAside(AwayFrom(companion)))
         {
-            StepAside(AwayFrom(companion));
+            Rest();
         }
+
+        static Vector3 Turned(Vector3 direction, int angle) => Vector3.Transform(direction, Rotations.FromEuler(0, angle, 0));
     }
 
     private Vector3 AwayFrom(BaseEntity other) => (m_Pet.position - other.position).Normalized();
 
-    private void StepAside(Vector3 direction) => StepTowards(m_Pet.position + direction * WalkingSpeed, WalkingSpeed);
+    private bool StepAside(Vector3 direction) => Stroll(m_Pet.position + direction * WalkingSpeed);
+
+    /// <summary>A step of a walk of its own. False where the player's ground ends: before a house, or at the edge of a pier.</summary>
+    private bool Stroll(Vector3 goal)
+    {
+        var mesh = NavMeshManager.GetInstance();
+        Vector3 here = m_Pet.position, ahead = here + (goal - here).ClampLength(LookAhead);
+        if (GameSceneManager.GetInstance().user_enable_nav_block && mesh.IsBlock(ahead, m_Pet.pathLayer) && !mesh.IsBlock(here, m_Pet.pathLayer))
+            return false;
+
+        StepTowards(goal, WalkingSpeed);
+        return true;
+    }
+
+    /// <summary>It has followed its owner's shortest way through a lake, where it would walk on the bottom.</summary>
+    private bool IsSunk(PlayerEntity owner)
+        => !IsMountPet && !owner.m_GroundModule.is_inwater
+            && Cast.Ray(m_Pet.position + Vector3.UnitY * DeepestWay, -Vector3.UnitY, out _, DeepestWay - UpToTheNeck,
+                LayerUtils.BitOf(LayerUtils.WatersLayer), TriggerRule.Ignore);
 
     private void PutAt(Vector3 place)
     {

@@ -13,7 +13,7 @@ namespace Watched;
 /// <summary>Pets go with their owners, three followers walk in a chain up the stairs, and stalls come and go with the distance.</summary>
 public sealed class FollowersScene : KindsScene
 {
-    private const int Fox = 1, Fawn = 2, Carp = 2, Meadow = 1002;
+    private const int Fox = 1, Fawn = 2, Carp = 2, Town = 1001, Meadow = 1002;
 
     private static bool IsA(int id, string model) => Body(id)!.curInstance?.actorObj?.Name.Contains(model) == true;
 
@@ -24,6 +24,7 @@ public sealed class FollowersScene : KindsScene
         yield return LeadAChain();
         yield return PassStalls();
         yield return ChangeScene();
+        yield return StandOnPier();
     }
 
     private IEnumerator WalkWithPets()
@@ -44,16 +45,18 @@ public sealed class FollowersScene : KindsScene
 
         const int Idle = (int)EAniStateType.XiuXian;
         var pet = (UserPetEntity)Body(fox.Id)!;
-        Input.FeedKey(Key.W, down: true);
-        yield return Watch.Until(() => pet.m_AutoFollow && Apart(pet, User) > 2, "the fox should run after its owner");
-        Input.FeedKey(Key.W, down: false);
+        PBMsgSceneEntityMoveReport? LastReport() => Server.Received.Of<PBMsgSceneEntityMoveReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT)
+            .FindLast(report => !report.user && report.pet_entity_type == pet.petEntityType);
         Server.Received.Clear();
+        Input.FeedKey(Key.W, down: true);
+        yield return Watch.Until(() => LastReport() is { speed: > 0 }, "the fox should run after its owner, and the others should hear of it");
         pet.PlayPartnerAction(Idle, show_time: 1.5f);
-        yield return Watch.Hold(Key.S, 1.4);
+        var stage = pet.position;
+        yield return Watch.Seconds(1.3);
+        Input.FeedKey(Key.W, down: false);
         LetServerAnswer();
-        Watch.Check(Apart(pet, User) > 3 && (int)pet.stateManager.curState == Idle, $"a pet that gives a show should stay behind for it, not be in {pet.stateManager.curState}");
-        Watch.Check(Server.Received.Of<PBMsgSceneEntityMoveReport>(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOVE_REPORT)
-            .FindLast(report => !report.user && report.pet_entity_type == pet.petEntityType) is { speed: 0 }, "and the others should hear that it has stopped");
+        Watch.Check(pet.position == stage && (int)pet.stateManager.curState == Idle, $"a pet that gives a show should stay behind for it, not be in {pet.stateManager.curState}");
+        Watch.Check(LastReport() is { speed: 0 }, "and the others should hear that it has stopped");
         yield return Within(4, () => Body(fox.Id) is UserPetEntity { givesShow: false } && Apart(Body(fox.Id)!, User) < 4.5f, "and come after it");
 
         CallHostFromLua.OnEntityPetChange(fox.Id, pet_id: Fawn, skin_index: 0);
@@ -163,5 +166,22 @@ public sealed class FollowersScene : KindsScene
         there.needDestory = true;
         there.SetClientNpcAlphaOne2Zero();
         yield return Within(5, () => !manager.IsExist(Guard) && Body(there.entityID) == null, "one that has faded out should be gone");
+    }
+
+    private IEnumerator StandOnPier()
+    {
+        const float Deck = 9.9f, Edge = 63.3f;
+        Server.World.SwitchScene(Me, Town);
+        yield return StandIn(Town);
+        Server.World.Teleport(Me, new(96, Deck, Edge));
+        var fox = SpawnPet(Me, new PBPetMainData { pet_sheet_id = Fox });
+        yield return Appear(fox.Id);
+        Body(fox.Id)!.ForceResetPostion(new(96, Deck - 4, Edge + 3));
+        yield return Within(2, () => Body(fox.Id)!.position.Y > Deck - 0.5f, "a pet that has gone into the lake should come to its owner on the pier");
+        float lowest = Deck;
+        for (double end = Time.Now + 4; Time.Now < end; lowest = MathF.Min(lowest, Body(fox.Id)!.position.Y))
+            yield return null;
+        Watch.Check(lowest > Deck - 0.5f, $"it should make room and stroll on the pier, not down at {lowest}");
+        yield return Watch.Picture("5-pier");
     }
 }
