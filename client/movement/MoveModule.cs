@@ -96,7 +96,11 @@ public sealed partial class MoveModule : BaseEntityModule
         }
 
         curRealPos = position;
-        curRealSpeed = speed;
+        if (speed != curRealSpeed)
+        {
+            curRealSpeed = speed;
+            m_OwnerEntity.mStateManager.UpdateUpperLowerBodySpeed();
+        }
         curClientMoveDir = moveDir;
         curRealDir = m_OwnerEntity.isFlying && !flyDir.IsCloseTo(Vector3.Zero) ? flyDir : dir;
 

@@ -134,7 +134,7 @@ public sealed class PlayableController : Component
     {
         m_PlayableDirector?.Stopped -= OnPlayableStoppedEvent;
         m_PlayableDirector.OrNull()?.Stop();
-        if (m_PlayableObject.IsAlive())
+        if (m_PlayableObject != null)
             PrefabResManager.GetInstance().AddCache(s_PlayablePath, m_HeldName, m_PlayableObject);
         (m_PlayableDirector, m_PlayableObject) = (null, null);
     }

@@ -53,11 +53,24 @@ public abstract partial class AnimatorStateBase
         m_AniSpeedSetList.Clear();
     }
 
+    /// <summary>Starts the lasting effects that could not start while the character was out of sight.</summary>
+    public void ResumeEffects()
+    {
+        for (int i = 0; i < mEffectList.Count; i++)
+        {
+            int effectId = mStateInfo!.effext_list[i];
+            if (AttachedFxManager.GetInstance().GetAttachedFx(mEffectList[i]) == null && Fight.Row<ConfEffect>(effectId) is { fx_RepeatMode: not 0 })
+                mEffectList[i] = Attach(effectId);
+        }
+    }
+
     private void AttachEffects(ConfFSMStateInfo row)
     {
         foreach (int effectId in row.effext_list)
-            mEffectList.Add(AttachedFxManager.GetInstance().AddFxByEffectID4EntityByID(effectId, m_Entity.m_EntityID));
+            mEffectList.Add(Attach(effectId));
     }
+
+    private int Attach(int effectId) => AttachedFxManager.GetInstance().AddFxByEffectID4EntityByID(effectId, m_Entity.m_EntityID);
 
     private void RemoveEffects()
     {

@@ -27,10 +27,13 @@ public sealed partial class AnimatorStateManager
 
         float speed = _entity.IsUser() ? _entity.m_MoveModule.moveSpeed : _entity.m_MoveModule.curRealSpeed;
         if (speed <= 0 || _entity.isRiding || _entity.isFlying)
+        {
             _entity.UpdateUpperLowerBodySpeed(1, 1);
+            return;
+        }
 
         float baseSpeed = EntityManager.GetInstance().m_OriginMoveSpeed;
-        if (speed <= 0 || baseSpeed == 0)
+        if (baseSpeed == 0)
             return;
 
         float pace = speed / baseSpeed;

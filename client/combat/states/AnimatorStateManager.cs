@@ -124,6 +124,9 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
         SetState(id, force: true, moveType, duration, needRePlay: true);
     }
 
+    /// <summary>The character has come into sight.</summary>
+    public void ResumeEffects() => mCurState?.ResumeEffects();
+
     /// <param name="falls">It falls first; otherwise it lies there at once.</param>
     public void PlayDead(bool falls)
     {

@@ -54,6 +54,8 @@ public class StateManager
 
     public void ReplayAni() => mAnimatorManager.ReplayAni();
 
+    public void ResumeEffects() => mAnimatorManager.ResumeEffects();
+
     public void ResetCurStateLayer() => mAnimatorManager.ResetCurStateLayer();
 
     public bool CanMove(EMoveStateType moveType, bool only_user) => mAnimatorManager.CanMove(moveType, only_user);

@@ -38,6 +38,9 @@ public abstract partial class CharacterEntity
     public virtual void PlayAnimationForLayer2(string animation, bool replay, int crossFadeTime)
         => m_EntityDisplay.characterInstance?.PlayAnimationLayer2(animation, replay, crossFadeTime);
 
+    public void UpdateUpperLowerBodySpeed(float upperBodySpeed, float lowerBodySpeed)
+        => m_EntityDisplay.characterInstance?.UpdateUpperLowerBodySpeed(upperBodySpeed, lowerBodySpeed);
+
     public void PlayExtraLayerAnimation(EExtraLayerType extraLayerType, string animation, bool replay, int crossFadeTime)
         => m_EntityDisplay.characterInstance?.PlayExtraLayerAnimation(extraLayerType, animation, replay, crossFadeTime);
 
@@ -45,11 +48,13 @@ public abstract partial class CharacterEntity
 
     public void PlayHitAnimation(string animation, int crossFadeTime) => shownCharacter?.PlayHitAnimation(animation, crossFadeTime);
 
-    public void UpdateUpperLowerBodySpeed(float upperBodySpeed, float lowerBodySpeed)
-        => shownCharacter?.UpdateUpperLowerBodySpeed(upperBodySpeed, lowerBodySpeed);
-
-    /// <summary>Also on a fake: one that was locked in sight must not come back locked.</summary>
-    public void LockLayer2(bool lock_layer) => m_EntityDisplay.characterInstance?.lockLayer2 = lock_layer;
+    /// <summary>Also on a fake: one that was locked in sight must not come back locked. Nor must the own body out of another shape.</summary>
+    public void LockLayer2(bool lock_layer)
+    {
+        m_EntityDisplay.characterInstance?.lockLayer2 = lock_layer;
+        if (isInShape)
+            ownModel?.lockLayer2 = false;
+    }
 
     public void SetBoneLookTarget(Transform? targetTran)
     {

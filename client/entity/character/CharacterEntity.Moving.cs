@@ -103,7 +103,7 @@ public abstract partial class CharacterEntity
     }
 
     /// <summary>Moving ground is left by the next ground check, unless a script holds it there.</summary>
-    private void LeaveRide()
+    protected virtual void LeaveRide()
     {
         m_GroundModule.LeaveObject();
         m_TrafficModule?.GetOff();

@@ -137,6 +137,7 @@ public abstract partial class CharacterEntity
 
         m_BuffModule.InitAllBuffAfx();
         m_WornEffects.RevertAllAttachFxFromCache();
+        mStateManager.ResumeEffects();
         UpdateWeaponAuras();
     }
 

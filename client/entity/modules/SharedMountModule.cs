@@ -78,7 +78,10 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
             mount.MultiUnAttach(m_OwnerEntity.m_EntityID);
 
         mountModel.UnattachInstance(model);
-        model.trans.Rotation = mountModel.trans.Rotation;
+
+        // A mount leans on a traffic line, but nobody stands so.
+        m_OwnerEntity.forward = mountModel.trans.Forward.WithY(0);
+        model.trans.Rotation = m_OwnerEntity.rotation;
         m_OwnerEntity.SetPosition(driver.position);
         m_OwnerEntity.curInstance?.MoveTo(m_OwnerEntity.m_Pos);
         model.SetScale(m_OwnerEntity.ownScale);

@@ -88,6 +88,9 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
         if (traffic_id == 0 || !m_InTraffic)
             return;
 
+        // It may have sat down only in this frame, far from where it was.
+        if (m_InTrafficPath && m_OwnerEntity.trans is { } seated)
+            GoWithSeat(seated);
         var row = m_CfgSceneTraffic;
         inTraffic = false;
         SetInTrafficPath(traffic: false, trafficRoot: null, resetRot: false);
@@ -118,8 +121,7 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
             return;
 
         CheckSetTrafficState();
-        var seat = m_InTrafficPath ? m_SceneTrafficObj.OrNull()?.m_MoveParent.OrNull() : null;
-        m_OwnerEntity.SetPosition((seat ?? model).Position);
+        GoWithSeat(model);
         if (m_SyncTrafficPathRot && model.Parent is { } carrier)
             m_OwnerEntity.rotation = carrier.Rotation;
 
@@ -139,6 +141,12 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
         PutAway(m_SceneTrafficObj);
         m_SceneTrafficObj = null;
         ReleaseTrafficAfx();
+    }
+
+    private void GoWithSeat(Transform model)
+    {
+        var seat = m_InTrafficPath ? m_SceneTrafficObj.OrNull()?.m_MoveParent.OrNull() : null;
+        m_OwnerEntity.SetPosition((seat ?? model).Position);
     }
 
     /// <summary>Puts the model on the ride's moving root, or takes it off.</summary>

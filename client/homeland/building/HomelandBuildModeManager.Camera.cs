@@ -46,8 +46,7 @@ public sealed partial class HomelandBuildModeManager
             return;
 
         m_IsCameraMode = false;
-        if (EntityManager.GetInstance().userEntity is { } user)
-            user.SetPivotTran(user.curInstance?.trans, isUser: true, user.curCameraPovitOffset, reset: true);
+        EntityManager.GetInstance().userEntity?.PutPivotOnModel();
         SetCameraMode(on: false);
     }
 

@@ -84,10 +84,12 @@ public sealed partial class SoundManager
         var oldMusic = type == ESound_Music ? runningMusic : null;
         if (oldMusic?.audioConfID == audio.id)
             return null;
-        if (smooth)
-            oldMusic?.SmoothStopMusic();
-        else
+        if (!smooth)
             oldMusic?.StopSound();
+
+        // Its end may have started another.
+        if (type == ESound_Music)
+            runningMusic?.SmoothStopMusic();
 
         var player = FreePlayer(takesFirst: type is ESound_UI or ESound_Skill, except: oldMusic) ?? CreatePlayer();
         player.needWaitingMusicStop = smooth && oldMusic != null;

@@ -149,10 +149,13 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
         }
     }
 
-    /// <summary>Gives an object back, for reuse from the next frame on or to be destroyed now.</summary>
+    /// <summary>
+    /// Gives an object back, for reuse from the next frame on or to be destroyed now. One that has gone with its parent must come back,
+    /// too, or its template stays for ever.
+    /// </summary>
     public void AddCache(string? prefabPath, string? prefabName, SceneObject? obj, bool destroy = false)
     {
-        if (!obj.IsAlive())
+        if (obj == null)
             return;
         if (string.IsNullOrEmpty(prefabName))
         {

@@ -103,6 +103,7 @@ public sealed class ActorFixture : IDisposable
     private static AnimationController Controller(string controllerName)
     {
         var controller = new AnimationController(controllerName);
+        controller.AddParameter("upperBodySpeed", 1);
         var body = controller.AddLayer("Base");
         for (int id = 1; id <= BrevanControl.MAX_STATE_NUM; id++)
             body.AddState($"State{id}", new AnimationClip($"State{id}"));

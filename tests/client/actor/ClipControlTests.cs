@@ -178,7 +178,9 @@ public sealed class ClipControlTests : IDisposable
         view.RegisterAniEvent("c1", 0.2f, 0.6f);
         view.PlayAnimation("c1");
         view.PlayExtraLayerAnimation(EExtraLayerType.EExtraLayer_Mouth, "c7", replay: false, crossFadeTime: 0);
+        view.UpdateUpperLowerBodySpeed(upper: 1.5f, lower: 1.5f);
         Built(view);
+        Assert.Equal(1.5f, view.animator!.GetFloat("upperBodySpeed"));
         Frames.RunSeconds(1.5);
         Assert.Equal(["c1", "c1"], events);
         Frames.RunUntil(() => Shown(view) == 7);

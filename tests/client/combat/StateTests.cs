@@ -1,7 +1,9 @@
 using System.Numerics;
+using Client.Actor;
 using Client.Combat;
 using Client.Config;
 using Client.Entity;
+using Client.Presentation;
 using Engine;
 using PBProto;
 using static Client.Combat.EAniStateType;
@@ -24,17 +26,18 @@ public sealed class StateTests : IDisposable
           stateList { stateType: 62 nextStateType: 66 levelType: 2 level: 60 }
           stateList { stateType: 63 nextStateType: 5 levelType: 2 level: 60 }
           stateList { stateType: 64 nextStateType: 63 levelType: 2 level: 60 }
-          stateList { stateType: 65 nextStateType: 65 }
+          stateList { stateType: 65 nextStateType: 65 effext_list: 1 }
           stateList { stateType: 66 nextStateType: 63 levelType: 2 level: 60 }
         }
         ConfFSMInfo 2 {
           stateList { stateType: 5 nextStateType: 5 state_layer: 1 }
           stateList { stateType: 6 nextStateType: 6 state_layer: 1 }
         }
+        ConfEffect 1 { fx_Name: "stars" fx_RepeatMode: 1 }
         """;
 
     private readonly FightFixture _fixture = new(Machine);
-    private readonly CharacterEntity _entity = FightFixture.AddEnemy(0, Vector3.UnitX);
+    private readonly EntityFixture.Puppet _entity = FightFixture.AddEnemy(0, Vector3.UnitX);
 
     public StateTests()
     {
@@ -154,6 +157,23 @@ public sealed class StateTests : IDisposable
         _entity.m_IsUseFake = true;
         States.SetState(ZhanLi);
         Assert.False(model.lockLayer2);
+    }
+
+    [Fact]
+    public void WhoWasStunnedOutOfSightComesWithTheEffectOfThatAndLosesItAfterwards()
+    {
+        _entity.SetLogicShow(false);
+        _entity.Model.ChangeShowState(true);
+        States.SetState(XuanYun);
+        Assert.Equal(0, EffectsOn(_entity.Model));
+        _entity.Model.ChangeShowState(false);
+        _entity.SetLogicShow(true);
+        Assert.Equal(1, EffectsOn(_entity.Model));
+        States.SetState(ZhanLi);
+        Assert.Equal(0, EffectsOn(_entity.Model));
+
+        static int EffectsOn(ActorInstance model)
+            => Enumerable.Range(1, 20).Count(id => AttachedFxManager.GetInstance().GetAttachedFx(id)?.actorInstance == model);
     }
 
     [Fact]

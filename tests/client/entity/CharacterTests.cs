@@ -48,6 +48,17 @@ public sealed class CharacterTests : IDisposable
     }
 
     [Fact]
+    public void AMountPetThatIsPutElsewhereOnItsWayStaysThere()
+    {
+        var pet = AddPet(10, owner: 0, isMount: true);
+        pet.followPosition = new Vector3(9, 0, 0);
+        Frames.RunSeconds(0.2);
+        pet.ForceResetPostion(new Vector3(3, 0, 0));
+        Frames.RunSeconds(0.5);
+        Assert.Equal(3, pet.position.X, 0.001f);
+    }
+
+    [Fact]
     public void AFollowerIsCarriedByMovingGroundUntilItStepsOff()
     {
         Slab(top: -1, LayerUtils.TerrainLayer);

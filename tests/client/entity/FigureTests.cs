@@ -199,6 +199,17 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void LegsThatWereLockedBeforeAShapeAndFreedInItAreFreeAfterIt()
+    {
+        var player = Add(10, [Coat]);
+        player.LockLayer2(lock_layer: true);
+        player.Transform2Npc(Ogre, 0, show_jump: false);
+        player.LockLayer2(lock_layer: false);
+        player.RevertTransform();
+        Assert.False(player.ownModel!.lockLayer2);
+    }
+
+    [Fact]
     public void WhatHoldsACharacterHoldsOnlyTheShapeThatIsShown()
     {
         var swing = new SceneObject("swing");

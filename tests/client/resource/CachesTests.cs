@@ -1,6 +1,7 @@
 using Client.Cinema;
 using Client.Config;
 using Client.Homeland;
+using Client.Presentation;
 using Client.UI;
 using Client.Update;
 using Engine;
@@ -127,6 +128,22 @@ public sealed class CachesTests : IDisposable
         PrefabResManager.GetInstance().LoadRes("", "lamp", (_, o) => (lamp = o) != null, EAssetType.EAsset_Prefab);
         FxResManager.GetInstance().LoadRes("fire", (_, o) => (fire = o) != null);
         RunUntil(() => lamp != null && fire != null);
+    }
+
+    [Fact]
+    public void WhatAPanelTakesWithItCountsAsGivenBack()
+    {
+        _package.Add("prefab/normal/emoji/smile", Template("smile"));
+        _package.Start();
+        DelegateUtils.InitAllDevelopDelegates();
+        var emoji = new SceneObject("panel").AddComponent<UIEmojiController>();
+        emoji.m_PlayMode = UIEmojiController.EPlayMode.AutoPlay;
+        emoji.Play("smile", 1);
+        RunUntil(emoji.IsEmojiLoadComplete);
+        emoji.Owner.DestroyNow();
+        PrefabResManager.GetInstance().ClearAllUselessRes();
+        RunSeconds(2);
+        Assert.Equal(EResStateType.EResState_Indexed, StateOf("prefab/normal/emoji/smile"));
     }
 
     [Fact]

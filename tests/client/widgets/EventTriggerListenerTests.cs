@@ -75,15 +75,21 @@ public sealed class EventTriggerListenerTests : IDisposable
         Assert.Equal(heard, string.Join(' ', _heard));
     }
 
-    [Fact]
-    public void APressThatHidingCutsOffIsOver()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APressOutlastsHidingOnlyWhileTheFingerIsDown(bool isDown)
     {
-        _listener.onLongPressRepeated.Add(() => _heard.Add("repeated"));
-        _listener.OnPointerDown(new PointerEvent());
+        bool isRepeated = false;
+        _listener.onLongPressRepeated.Add(() => isRepeated = true);
+        var e = new PointerEvent { Pressed = _listener.Owner };
+        _listener.OnPointerDown(e);
         _listener.Owner.SetActive(false);
+        if (!isDown)
+            e.Pressed = null;
         _listener.Owner.SetActive(true);
         Pass(3);
-        Assert.Empty(_heard);
+        Assert.Equal((isDown, isDown), (_heard.Contains("long"), isRepeated));
     }
 
     private void Press(double seconds)

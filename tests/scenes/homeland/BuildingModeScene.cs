@@ -33,6 +33,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return ComeHome();
         yield return Watch.Require(() => BodyOf(CottageRow) != null && BodyOf(ShedRow) != null, "the buildings should stand");
         yield return ClickPastOthers();
+        yield return BuildFromThePillion();
         yield return DragAndCancel();
         yield return BePlacedAnewWhileDragging();
         yield return SeeNeighbourBuild();
@@ -59,6 +60,24 @@ public sealed class BuildingModeScene : HomelandGroundScene
         Server.World.Remove(elder);
         yield return Press("HomelandPanel/Building/Chosen/Leave");
         yield return TeleportTo(before);
+    }
+
+    private IEnumerator BuildFromThePillion()
+    {
+        const int Deer = 1;
+        var neighbour = Server.World.SpawnBot(Me.Scene!, "Driver", User.position);
+        yield return Watch.Require(() => ModelOf(neighbour.Id).Length > 0, "a neighbour should come");
+        var driver = EntityManager.GetInstance().GetEntity<CharacterEntity>(neighbour.Id)!;
+        driver.SetRiding(Deer, 1, silence: true, seatId: 0, rideRoleCount: 2);
+        yield return Watch.Require(() => driver.isRealRiding, "the neighbour should ride");
+        User.SetMultiMountRide(driver.entityID, "pillion", change_data: true);
+        Mode.ChangeBuildMode(isBuildMode: true, isBatchMode: false);
+        yield return Watch.Frames(2);
+        Mode.ChangeBuildMode(isBuildMode: false, isBatchMode: false);
+        Watch.Check(Vector3.Distance(User.userController!.pivotTran.Position, driver.position) < 3, "the camera should come back to the seat");
+        User.SetMultiMountRest(driver.entityID, change_data: true);
+        Server.World.Remove(neighbour);
+        yield return Watch.Until(() => EntityManager.GetInstance().GetEntity(neighbour.Id) == null, "the neighbour should leave");
     }
 
     private IEnumerator DragAndCancel()

@@ -20,6 +20,9 @@ public sealed class CharacterAnimator
     private ClipPlayer? m_Animation;
     private AnimationEventControl? m_CharacterAniEvent;
     private PlayAnimationParameter m_CurLogicPlayAnimParameter;
+
+    /// <summary>Of the body's clips and of those of the legs. A model that comes late runs as fast as its wearer.</summary>
+    private (float Upper, float Lower) m_Paces = (1, 1);
     private bool m_DynamicAnimation = true;
     private bool m_IsUseAnimation;
 
@@ -54,6 +57,7 @@ public sealed class CharacterAnimator
         m_Animator?.CullingMode = cullingMode;
         foreach (var (clip, events) in m_AniEvents)
             TellAniEvent(clip, events);
+        brevanControl?.UpdateUpperLowerBodySpeed(m_Paces.Upper, m_Paces.Lower);
         if (!string.IsNullOrEmpty(m_CurLogicPlayAnimParameter.name))
             PlayAnimation(m_CurLogicPlayAnimParameter);
     }
@@ -86,7 +90,7 @@ public sealed class CharacterAnimator
     public void Clear()
     {
         Detach();
-        m_DynamicAnimation = true;
+        (m_DynamicAnimation, m_Paces) = (true, (1, 1));
         m_CurLogicPlayAnimParameter.Clear();
         m_QueueAnimationParameterList.Clear();
         m_AniEvents.Clear();
@@ -175,7 +179,11 @@ public sealed class CharacterAnimator
 
     public void PlayHitAnimation(string? name, int crossFadeTime) => brevanControl?.PlayHitAnimation(name, crossFadeTime);
 
-    public void UpdateUpperLowerBodySpeed(float upper, float lower) => brevanControl?.UpdateUpperLowerBodySpeed(upper, lower);
+    public void UpdateUpperLowerBodySpeed(float upper, float lower)
+    {
+        m_Paces = (upper, lower);
+        brevanControl?.UpdateUpperLowerBodySpeed(upper, lower);
+    }
 
     public void PauseAnimation(bool pause) => brevanControl?.PauseAnimation(pause);
 

@@ -176,6 +176,15 @@ public partial class PetEntity : CharacterEntity
         FadeFormerModel(deltaTime);
     }
 
+    protected override void LeaveRide()
+    {
+        base.LeaveRide();
+
+        // It would glide back from where it has been put.
+        if (isMount)
+            StopMountPetFollow();
+    }
+
     public override void OnShowEntityObj()
     {
         InitShadowModule();

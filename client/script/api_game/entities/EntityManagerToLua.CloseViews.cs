@@ -38,7 +38,7 @@ public sealed partial class EntityManagerToLua
             RecoverCameraPivotPos(Scenes.cur_camera_name);
             return;
         }
-        if (Rig is not { } rig || User is not { trans: { } model } user)
+        if (Rig is not { } rig || User is not { watchedTrans: { } model } user)
             return;
         Dialogs.KillPivotTween();
         if (rig.targetTrans is not { } pivot)

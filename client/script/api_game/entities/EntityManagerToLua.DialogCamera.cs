@@ -23,7 +23,7 @@ public sealed partial class EntityManagerToLua
     /// <summary>Looks between the player and the entity, or the spot (x, z) beside the player, and turns so that neither hides the other.</summary>
     public static void SetDialogCameraPivotTran(string? cur_camera_name, int entity_id, float x, float y, float z)
     {
-        if (Rig is not { } rig || User?.trans?.Position is not { } player || PivotBoneOf(entity_id) is not { } partner)
+        if (Rig is not { } rig || User?.watchedTrans?.Position is not { } player || PivotBoneOf(entity_id) is not { } partner)
             return;
         float? zoom = rig.GetRealStateByName(cur_camera_name) is { viewDistance: > 0 } state && Math.Abs(rig.viewDis - state.m_Distance) > SameDistance
             ? state.viewDistance

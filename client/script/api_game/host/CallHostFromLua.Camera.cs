@@ -88,8 +88,8 @@ public sealed partial class CallHostFromLua
     /// <summary>Puts the pivot onto an entity, with 0 back onto the local player.</summary>
     public static int ChangeCameraParent(int entityId)
     {
-        if (User is { curInstance: not null } user && (entityId == 0 ? user : CharacterOf(entityId))?.curInstance is { } model)
-            user.SetPivotTran(model.trans, isUser: entityId == 0, PivotHeight, reset: true);
+        if (User is { watchedTrans: { } own } user && (entityId == 0 ? own : CharacterOf(entityId)?.trans) is { } model)
+            user.SetPivotTran(model, isUser: entityId == 0, PivotHeight, reset: true);
         return entityId;
     }
 

@@ -63,6 +63,7 @@ public class EventTriggerListener : EventTrigger
     private double m_LastClickTime;
     private bool m_CheckLongPressRepeated;
     private double m_StaPressedRepeatedTime;
+    private PointerEvent? m_Press;
     private bool m_IsLongPress;
     private bool m_CheckClickEvent;
     private PointerEvent? m_LastClickEventData;
@@ -79,6 +80,7 @@ public class EventTriggerListener : EventTrigger
     public override void OnPointerDown(PointerEvent? e)
     {
         LongPress(true);
+        m_Press = e;
         m_IsLongPress = false;
         onDown.Send();
         onDown_Pos?.Invoke(Owner, e?.PressPosition ?? default);
@@ -148,10 +150,15 @@ public class EventTriggerListener : EventTrigger
 
     public override void OnCancel() => onCancel?.Invoke(Owner);
 
+    protected override void OnEnabled()
+    {
+        // A hidden object hears of no release. An item of a list that is just being filled again is still held.
+        if (m_Press?.Pressed == null)
+            LongPress(false);
+    }
+
     protected override void OnDisabled()
     {
-        // A hidden object hears of no release.
-        LongPress(false);
         if (m_IsDragging)
             OnEndDrag(null);
     }

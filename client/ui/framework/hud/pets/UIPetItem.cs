@@ -179,9 +179,13 @@ public sealed class UIPetItem : Component
 
     private void UpdateCooldown()
     {
-        if (m_Cooldown == null || User?.skillCDModule is not { } cooldowns || UltimateSkillId is not (> 0 and var skillId))
+        if (m_Cooldown == null || User?.skillCDModule is not { } cooldowns)
             return;
-        if (m_Cooldown.ShowWait(SkillSlotMgr.GetInstance().GetSkillDataBySkillID(m_PetID, skillId), cooldowns) || !m_Cooldown.IsRunning)
+
+        // A pet without such a skill ends the wait that the one before it has left here.
+        bool isWaiting = UltimateSkillId is > 0 and var skillId
+            && m_Cooldown.ShowWait(SkillSlotMgr.GetInstance().GetSkillDataBySkillID(m_PetID, skillId), cooldowns);
+        if (isWaiting || !m_Cooldown.IsRunning)
             return;
         m_Cooldown.Hide();
         m_CDOverObj?.SetActive(CanCastSkill());

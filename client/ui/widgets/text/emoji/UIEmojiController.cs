@@ -82,13 +82,10 @@ public sealed class UIEmojiController : Component
     /// <returns>Whether the object was taken.</returns>
     public bool OnEmojiResLoaded(string name, SceneObject? emoji)
     {
-        if (!this.IsAlive())
-            return false;
-
-        bool isLate = name.Length == 0 || name != m_EmojiName;
-        if (isLate || !m_IsWanted || !emoji.IsAlive())
+        bool isAwaited = m_IsWanted && this.IsAlive();
+        if (!isAwaited || name.Length == 0 || name != m_EmojiName || !emoji.IsAlive())
         {
-            if (m_IsWanted)
+            if (isAwaited)
                 OnEmojiResLoadFail();
             if (emoji.IsAlive())
                 EmojiAddCacheDelegate?.Invoke(s_EmojiPath, name, emoji);
@@ -132,7 +129,7 @@ public sealed class UIEmojiController : Component
         var emoji = m_EmojiObject;
         m_UIDynamicEmoji?.Clear();
         (m_EmojiObject, m_UIDynamicEmoji) = (null, null);
-        if (emoji.IsAlive())
+        if (emoji != null)
             EmojiAddCacheDelegate?.Invoke(s_EmojiPath, m_LoadedName, emoji);
     }
 }
