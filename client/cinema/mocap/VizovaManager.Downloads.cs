@@ -39,7 +39,11 @@ public static partial class VizovaManager
     {
         StopDownloadVizovaVideo();
         m_CurDownloadVideoProgress = 0;
-        m_CurDownloadVideoCo = Start(WWWDownloadRes(fileID, url, GetVizovaVideoSavePath(fileID), callback, OnDownloadVizovaVideoProgress));
+        var download = Start(WWWDownloadRes(fileID, url, GetVizovaVideoSavePath(fileID), callback, OnDownloadVizovaVideoProgress));
+
+        // One that fails at once may have been followed by another, begun by its callback.
+        if (!download.IsDone)
+            m_CurDownloadVideoCo = download;
     }
 
     public static float GetCurDownloadVizovaVideoProgress() => m_CurDownloadVideoProgress;

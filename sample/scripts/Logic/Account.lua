@@ -15,8 +15,11 @@ local Account = { MOST_ROLES = 4, roles = {}, names = {} }
 -- Where the character plays, for entering again after the connection broke.
 local ticket
 
-local function connect(host, port, done)
+-- Without "time_out" it goes on for as long as the system tries, which may be minutes.
+local function connect(host, port, done, time_out)
+  local timer = time_out and net.ScheduleIn(time_out, function() net.DisConnect(0, 0) end)
   net.Connect(host, port, function(result)
+    if timer then net.ScheduleCancel(timer) end
     if result == 0 then net.RegisterDisconnectDelegate(Account.OnLost) end
     done(result == 0)
   end)
@@ -38,7 +41,7 @@ function Account.Enter(server, name, done)
       Account.roles = message.acc_role_list and message.acc_role_list.acc_role or {}
       done()
     end)
-  end)
+  end, Messages.time_out)
 end
 
 -- Back to the login screen, which shows the reason if there is one.
@@ -67,7 +70,7 @@ local function enter_world(done)
       if not succeeded(message) then return fail() end
       if done then done() end
     end)
-  end)
+  end, done and Messages.time_out)
 end
 
 -- Leads a character into the world. "done" is given what went wrong, or nil; a failure after the login server was left ends at the login.

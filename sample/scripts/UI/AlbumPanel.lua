@@ -5,9 +5,13 @@ local things = { "sword", "lotus", "pouch", "gourd", "flame", "peak", "jade", "s
 local kinds = { "Old", "Sky", "Sea", "Ice", "Lost", "Red", "Blue", "Fox", "Tea", "Lake" }
 local ROWS, SLOTS = 10, 10
 local PanelManager = LuaFramework.PanelManager
-local RECTANGLE, PAGE_WIDTH = 15, 1280
+local RECTANGLE = 15
 
-local widgets, is_open, page_scale
+-- Two rows of the album share a line of the page. Tall windows show it larger with a line for each.
+local WIDE, TALL = { rows = 2, width = 1280, height = 720 }, { rows = 1, width = 662, height = 1260 }
+local FIRST_ROW, ROW_SPACING = { 26, -100 }, { 620, -108 }
+
+local widgets, is_open, page, page_scale
 
 local function IsFound(row, slot) return (row * 7 + slot * 3) % 5 < 2 end
 
@@ -30,13 +34,26 @@ function panel.OnStart(pid)
   widgets:Write("Page/Title", ("Album: %d of %d"):format(found, ROWS * SLOTS))
 end
 
--- Tall and squarish windows are narrower than the page, which is then shown smaller. They may change while it is open.
+local function arrange()
+  PanelManager.SetDeltaSize(panel.pid, widgets:Id(RECTANGLE, "Page"), page.width, page.height)
+  for row = 1, ROWS do
+    local line, column = math.floor((row - 1) / page.rows), (row - 1) % page.rows
+    local x, y = FIRST_ROW[1] + column * ROW_SPACING[1], FIRST_ROW[2] + line * ROW_SPACING[2]
+    PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECTANGLE, "Page/Row" .. row), x, y, 0)
+  end
+end
+
+-- Where the page is larger than the window, it is shown smaller. The window may change while it is open.
 local function fit_page()
   if not is_open then return end
-  local width = CallHostFromLua.GetScreenResolution() * CallHostFromLua.GetScreenRate()
-  local scale = math.min(width / PAGE_WIDTH, 1)
-  if scale == page_scale then return end
-  page_scale = scale
+  local width, height = CallHostFromLua.GetScreenResolution()
+  local rate = CallHostFromLua.GetScreenRate()
+  local wide = math.min(width * rate / WIDE.width, height * rate / WIDE.height, 1)
+  local tall = math.min(width * rate / TALL.width, height * rate / TALL.height, 1)
+  local best, scale = tall > wide and TALL or WIDE, math.max(wide, tall)
+  if best == page and scale == page_scale then return end
+  page, page_scale = best, scale
+  arrange()
   PanelManager.SetLocalScale(panel.pid, widgets:Id(RECTANGLE, "Page"), scale, scale, 1)
 end
 

@@ -10,6 +10,9 @@ local THIS_LINE, NO_TRACK, NO_OFFSET, JUST_ARRIVE = 0, false, 0, 0
 local BEFORE_A_FOE = 3 -- metres
 local MAP, UNITS_PER_METRE, DOT_RADIUS = "Minimap/Mask/Inner/Map", 3, 2
 
+-- The target's frame stands beside the player's, or below the tracker where the window is too narrow for it and the buttons.
+local BESIDE, BELOW, ROOM_BESIDE = { 330, -12 }, { 14, -170 }, 1212
+
 local maps = {
   [1001] = { name = "Lakeside", picture = "map_town", metres = 120 },
   [1002] = { name = "Boar Meadow", picture = "map_field", metres = 140 },
@@ -39,7 +42,11 @@ local function write_frames()
   write_frame("Player", World.User())
   local target = World.entities[target_id]
   write_frame("Target", target)
-  if target then PanelManager.SetSprite(panel.pid, widgets:Id(SPRITE, "Target/Portrait"), face_of(target)) end
+  if not target then return end
+  PanelManager.SetSprite(panel.pid, widgets:Id(SPRITE, "Target/Portrait"), face_of(target))
+  local width = CallHostFromLua.GetScreenResolution() * CallHostFromLua.GetScreenRate()
+  local place = width < ROOM_BESIDE and BELOW or BESIDE
+  PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Target"), place[1], place[2], 0)
 end
 
 local function new_marker()
