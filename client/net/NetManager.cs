@@ -4,7 +4,7 @@ namespace Client.Net;
 
 /// <summary>
 /// The way to the game server for everybody: connects, sends, and knows who handles which message.
-/// It never connects again by itself; the scripts decide that.
+/// After a loss the scripts connect again; for a short while after <see cref="AutoReconnect"/> this tells them to by itself.
 /// </summary>
 public sealed class NetManager : ComponentSingleton<NetManager>
 {

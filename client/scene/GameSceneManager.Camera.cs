@@ -38,8 +38,8 @@ public sealed partial class GameSceneManager
         if (switches)
             SetFightCamera(user, wasFighting);
         user.CloseCameraAngleFollow();
-        if (!user.m_CameraFollowUser && user.curInstance.OrNull() is { } model)
-            user.SetPivotTran(model.Transform, isUser: true, user.curCameraPovitOffset, reset: true);
+        if (!user.m_CameraFollowUser)
+            user.PutPivotOnModel();
     }
 
     internal void UnlockCamera()

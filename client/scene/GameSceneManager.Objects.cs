@@ -93,7 +93,7 @@ public sealed partial class GameSceneManager
     /// </summary>
     private void RestUserColliders()
     {
-        if (m_RestingColliders == null || User?.watchedTrans is not { } model)
+        if (m_RestingColliders == null || (User?.curInstance ?? User?.m_EntityDisplay.ActorInstance) is not { } model)
             return;
         foreach (var collider in model.Owner.GetComponentsInChildren<Collider>())
         {

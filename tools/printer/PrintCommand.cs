@@ -82,11 +82,16 @@ public static class PrintCommand
 
     private static void PrintRows(SheetDatabase database, int id, string sheet)
     {
+        bool isThere = false;
         foreach ((ushort index, string type) in database.GetGroupDataInfo(GameConfigConst.SheetConfigFileName)!.TypeNames)
         {
-            if (database.GetSheetBytes(sheet, index, id) is { } row)
-                Console.WriteLine(RecordPrinter.Print(Schema.Shared.FindClass(type), row, id.ToString(CultureInfo.InvariantCulture)));
+            if (database.GetSheetBytes(sheet, index, id) is not { } row)
+                continue;
+            isThere = true;
+            Console.WriteLine(RecordPrinter.Print(Schema.Shared.FindClass(type), row, id.ToString(CultureInfo.InvariantCulture)));
         }
+        if (!isThere)
+            throw new InvalidDataException($"There is no row {id} in {sheet}.");
     }
 
     private static void PrintDocuments(Stream stream, string[] names)
@@ -98,8 +103,9 @@ public static class PrintCommand
 
         foreach (string name in names)
         {
-            if (database.GetXMLBytes(name, out string type) is { } document)
-                Console.WriteLine(RecordPrinter.Print(Schema.Shared.FindClass(type), document));
+            if (database.GetXMLBytes(name, out string type) is not { } document)
+                throw new InvalidDataException($"There is no document \"{name}\".");
+            Console.WriteLine(RecordPrinter.Print(Schema.Shared.FindClass(type), document));
         }
     }
 }

@@ -8,6 +8,7 @@ public sealed partial class CharacterInstance
     private readonly CharacterAnimator m_CharacterAnimator = new();
     private readonly string?[] m_CurLogicPlayExtraLayerAnim = new string?[(int)EExtraLayerType.EExtraLayer_Count];
     private string m_CurLogicPlayAnimName = "";
+    private float m_CurLogicPlaySpeed = 1;
     private string m_CurLogicPlayAnimName2 = "";
     private bool m_IsLoadVizovaAnim;
 
@@ -24,7 +25,7 @@ public sealed partial class CharacterInstance
 
     public override bool PlayAnimation(string? animName, float crossFadeTime = 0, float speed = 1, bool restart = false, float beginTime = 0)
     {
-        if (!TakeClip(animName, isVizova: false))
+        if (!TakeClip(animName, speed))
             return false;
         m_AniCanLookAt = SettingMgr.GetInstance().IsActorLookAtUserAnim(m_CurLogicPlayAnimName);
         SetActorLookAtUserActive(m_AniCanLookAt);
@@ -37,14 +38,14 @@ public sealed partial class CharacterInstance
     public override bool PlayAnimationByEnd(string? animName, float crossFadeTime, float speed, bool restart, bool clearQueue, float beginTime,
         OnAnimationEnd? onEnd)
     {
-        if (!TakeClip(animName, isVizova: false))
+        if (!TakeClip(animName, speed))
             return false;
         PlayAnimationSetUIHeadPosition(animName);
         return m_CharacterAnimator.PlayAnimationByEnd(animName, crossFadeTime, speed, restart, clearQueue, beginTime, onEnd);
     }
 
     public override bool PlayVizovaAnimation(string? animName)
-        => TakeClip(animName, isVizova: true) && m_CharacterAnimator.PlayVizovaAnimation(animName);
+        => TakeClip(animName, speed: 1, isVizova: true) && m_CharacterAnimator.PlayVizovaAnimation(animName);
 
     /// <summary>Plays a clip on the action layer of a player; an empty name ends it.</summary>
     public void PlayAnimationLayer2(string? animName, bool replay, int crossFadeTime)
@@ -63,6 +64,14 @@ public sealed partial class CharacterInstance
             return;
         m_CurLogicPlayExtraLayerAnim[layer] = animName;
         m_CharacterAnimator.PlayExtraLayerAnimation(extraLayerType, animName, crossFadeTime);
+    }
+
+    /// <summary>Another shape hides it. What plays on top of the body's clip will be over when it comes back.</summary>
+    public void StopLayers()
+    {
+        lockLayer2 = false;
+        PlayAnimationLayer2("", replay: false, crossFadeTime: 0);
+        PlayExtraLayerAnimation(EExtraLayerType.EExtraLayer_Mouth, "", replay: false, crossFadeTime: 0);
     }
 
     public void PlayHitAnimation(string? animName, int crossFadeTime) => m_CharacterAnimator.PlayHitAnimation(animName, crossFadeTime);
@@ -136,9 +145,9 @@ public sealed partial class CharacterInstance
     }
 
     // False while the model is hidden: the clip plays when it is shown.
-    private bool TakeClip(string? animName, bool isVizova)
+    private bool TakeClip(string? animName, float speed, bool isVizova = false)
     {
-        (m_CurLogicPlayAnimName, m_IsLoadVizovaAnim, m_HasClipToPlay) = (animName ?? "", isVizova, m_IsFake);
+        (m_CurLogicPlayAnimName, m_CurLogicPlaySpeed, m_IsLoadVizovaAnim, m_HasClipToPlay) = (animName ?? "", speed, isVizova, m_IsFake);
         m_IsPaused = false;
         return !m_IsFake;
     }
@@ -173,7 +182,7 @@ public sealed partial class CharacterInstance
         else if (m_IsLoadVizovaAnim)
             PlayVizovaAnimation(m_CurLogicPlayAnimName);
         else
-            PlayAnimation(m_CurLogicPlayAnimName, speed: m_CharacterAnimator.SpeedOf(m_CurLogicPlayAnimName));
+            PlayAnimation(m_CurLogicPlayAnimName, speed: m_CurLogicPlaySpeed);
     }
 
     private void ClearAnimation()

@@ -245,6 +245,8 @@ public sealed partial class CharacterInstance
             m_CharacterBoneInfo.RunTimeInitBone();
         }
         model.GetComponents(mActorLookTargets);
+        if (lookAtTarget.IsAlive())
+            SetLookAtTarget(lookAtTarget);
         actorLookAtTargets = model.GetComponent<ActorLookAtUser>();
         mFaceExpression = new FaceExpression(GetHeadSkinMeshRender());
     }

@@ -5,9 +5,10 @@ namespace Client.Cinema;
 /// <summary>The place of a creature in a cutscene.</summary>
 public sealed class CutsceneNpc : CutsceneActor
 {
+    /// <summary>Only a note in the templates.</summary>
     [Authored] public bool m_IsReplacNpc;
 
-    /// <summary>A creature of the scene that takes this part brings the place to where it stands.</summary>
+    /// <summary>A creature of the scene that plays this part moves the place to where it stands.</summary>
     [Authored] public bool m_IsReplaceNpcTrans = true;
 
     public override bool CreateActorObj()

@@ -48,22 +48,9 @@ public abstract partial class CharacterEntity
 
     public void PlayHitAnimation(string animation, int crossFadeTime) => shownCharacter?.PlayHitAnimation(animation, crossFadeTime);
 
-    /// <summary>Also on a fake: one that was locked in sight must not come back locked. Nor must the own body out of another shape.</summary>
-    public void LockLayer2(bool lock_layer)
-    {
-        m_EntityDisplay.characterInstance?.lockLayer2 = lock_layer;
-        if (isInShape)
-            ownModel?.lockLayer2 = false;
-    }
+    public void LockLayer2(bool lock_layer) => m_EntityDisplay.characterInstance?.lockLayer2 = lock_layer;
 
-    public void SetBoneLookTarget(Transform? targetTran)
-    {
-        shownCharacter?.SetLookAtTarget(targetTran);
-
-        // The own body must not come out of another shape with the target that it had before.
-        if (isInShape)
-            ownModel?.SetLookAtTarget(null);
-    }
+    public void SetBoneLookTarget(Transform? targetTran) => m_EntityDisplay.characterInstance?.SetLookAtTarget(targetTran);
 
     /// <summary>Lets the clip move the character.</summary>
     public void ApplyMotion(bool apply_motion, float max_distance, int lock_time)

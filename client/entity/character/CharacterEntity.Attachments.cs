@@ -10,6 +10,9 @@ public abstract partial class CharacterEntity
 
     public Transform? trans => curInstance?.trans;
 
+    /// <summary>What the camera looks at: its mount, the one on which it sits behind somebody else, or its own figure.</summary>
+    public Transform? watchedTrans => trans ?? (m_SharedMountModule.driverMount?.m_MountInstance.OrNull() ?? m_EntityDisplay.ActorInstance)?.trans;
+
     /// <summary>The entity that it carries; 0 for none.</summary>
     public int m_AttachEntityID => m_CarryModule.m_AttachEntityID;
 
@@ -23,8 +26,13 @@ public abstract partial class CharacterEntity
 
     public void LeaveCarrier() => m_CarryModule.LeaveCarrier();
 
+    /// <summary>Of the own body too, while that waits behind another shape.</summary>
     public void SetAttachBoneParam(string bone_name, Vector3 pos, Vector3 rot, Vector3 scale)
-        => m_EntityDisplay.characterInstance?.SetAttachBoneParam(bone_name, pos, rot, scale);
+    {
+        m_EntityDisplay.characterInstance?.SetAttachBoneParam(bone_name, pos, rot, scale);
+        if (isInShape)
+            ownModel?.SetAttachBoneParam(bone_name, pos, rot, scale);
+    }
 
     /// <summary>The mount that it sits on, as driver or passenger, allows no wings.</summary>
     public bool isWingHiddenByMount

@@ -43,7 +43,9 @@ public abstract partial class CharacterEntity
 
     public void UpdateControl()
     {
-        if (m_IsDongzuoConterol)
+        // Whoever is sent on a traffic line together with its driver stays in its seat, and so leaves the line's vehicle empty.
+        bool isOnEmptyVehicle = m_InTraffic && IsUnderControlDrive() && trans == null;
+        if (m_IsDongzuoConterol && !isOnEmptyVehicle)
         {
             if (EntityManager.GetInstance().GetEntity(m_PairActionModule?.m_DongzuoSrcID ?? 0) is not { } source)
                 return;

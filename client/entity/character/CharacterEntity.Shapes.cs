@@ -81,6 +81,7 @@ public abstract partial class CharacterEntity
         LendFigure(model);
         m_KeptModel?.Owner.SetActive(false);
         ShowInstead(model, m_KeptModel);
+        m_KeptModel?.StopLayers();
 
         // A platform or an object of the scene holds only what is shown.
         m_KeptModel?.trans.SetParent(ActorManager.GetInstance().rootTransform, keepWorldPlace: true);
@@ -134,7 +135,13 @@ public abstract partial class CharacterEntity
         model.ChangeShowState(m_IsUseFake || m_PropertyModule.isBodyReplaced);
         GiveLookTo(model, isBody: true);
         if (former != null)
+        {
             model.TakeDeathLookOf(former);
+            if (model.Owner.Layer != former.Owner.Layer)
+                ObjectCommonUtils.SetObjLayer(model.trans, former.Owner.Layer, recursively: true);
+            (model as CharacterInstance)?.SetLookAtTarget((former as CharacterInstance)?.lookAtTarget);
+        }
+
         PauseAnimation(pause: false);
         SetPosition(m_Pos);
     }

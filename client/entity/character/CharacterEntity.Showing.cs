@@ -79,7 +79,12 @@ public abstract partial class CharacterEntity
             SetObjShowState(m_IsUseFake);
     }
 
-    public override void SetObjShowState(bool usefake) => base.SetObjShowState(usefake || m_PropertyModule.isBodyReplaced);
+    public override void SetObjShowState(bool usefake)
+    {
+        base.SetObjShowState(usefake || m_PropertyModule.isBodyReplaced);
+        if (m_FigurePlace.IsAlive())
+            m_KeptModel.OrNull()?.ChangeShowState(usefake);
+    }
 
     public override void OnRefreshEntityVisible() => ApplyHideReasons(fades: false);
 

@@ -31,13 +31,10 @@ public sealed partial class GroundModule
 
         mInMobileGround = inMobileGround;
         m_ElevatarId = 0;
-        if (model == null)
-            return;
-
-        if (inMobileGround)
-            Board(model, groundTran);
-        else
+        if (!inMobileGround)
             StepOff(model);
+        else if (model != null)
+            Board(model, groundTran);
     }
 
     /// <summary>For scripts that put a character on a scene object. That carries it until they take it off again, or it is put elsewhere.</summary>
@@ -87,12 +84,17 @@ public sealed partial class GroundModule
             m_OwnerEntity.SmoothCamera(smooth: false);
     }
 
-    private void StepOff(ActorInstance model)
+    /// <param name="model">None for whoever leaves on the mount of somebody else. The others still hear that it has left.</param>
+    private void StepOff(ActorInstance? model)
     {
-        Vector3 ashore = model.trans.Position;
-        m_OwnerEntity.RecoverActorParent();
-        model.MoveTo(ashore);
-        model.SetRotation(m_OwnerEntity.rotation, shield_rotate: false);
+        if (model != null)
+        {
+            Vector3 ashore = model.trans.Position;
+            m_OwnerEntity.RecoverActorParent();
+            model.MoveTo(ashore);
+            model.SetRotation(m_OwnerEntity.rotation, shield_rotate: false);
+        }
+
         if (m_OwnerEntity.IsMyEntity())
             m_OwnerEntity.SendMobileGroundStateChangeReport();
         m_OwnerEntity.SmoothCamera(smooth: true);

@@ -24,7 +24,7 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
     {
         bool hadNoWings = m_OwnerEntity.isWingHiddenByMount;
         if (change_data && m_DriverEntityID != driver_entity_id)
-            GiveUpSeat();
+            LeaveFormerDriver();
         m_DriverEntityID = driver_entity_id;
         int ownID = m_OwnerEntity.m_EntityID;
 
@@ -113,6 +113,15 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
     {
         MountOf(m_DriverEntityID)?.MultiUnAttach(m_OwnerEntity.m_EntityID);
         m_DriverEntityID = 0;
+    }
+
+    /// <summary>Also when the next driver has no mount yet: that of the former one would take the model along when it goes.</summary>
+    private void LeaveFormerDriver()
+    {
+        if (isPassenger)
+            SetMultiMountRest(m_DriverEntityID, change_data: true);
+        GiveUpSeat();
+        m_IsRideMultiMount = false;
     }
 
     private bool TakePassengerSeat(MountModule mount, string stick_bone, bool change_data)

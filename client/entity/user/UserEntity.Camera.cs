@@ -70,9 +70,6 @@ public sealed partial class UserEntity
         m_ShadowModule = null;
     }
 
-    /// <summary>What the camera looks at: the mount, or the own figure, also on the mount of somebody else.</summary>
-    public Transform? watchedTrans => trans ?? m_EntityDisplay.ActorInstance?.trans;
-
     public void PutPivotOnModel()
     {
         if (watchedTrans is { } model)

@@ -15,6 +15,9 @@ public sealed partial class SoundManager
     private readonly Dictionary<int, int> m_SoundPlayIntervals = [];
     private readonly Dictionary<string, int> m_SoundPlayCounts = [];
 
+    /// <summary>The exclusive sound for which others are being stopped. What their ends start meets it already.</summary>
+    private ConfAudio? m_Coming;
+
     /// <summary>Plays a configured sound from the next frame on. Answers its play id, or -1 when nothing will play.</summary>
     /// <param name="isUser">False for a skill sound of somebody else, which is limited.</param>
     /// <param name="pos">Zero for a sound without a place.</param>
@@ -63,16 +66,31 @@ public sealed partial class SoundManager
     {
         if (!TakesPartInExclusion(wanted))
             return true;
-        foreach (var player in m_CurSoundPlayerList)
-            if (player.soundInfo?.confAudio is { is_exclusion: true } held && TakesPartInExclusion(held) && held.priority_weight > wanted.priority_weight)
-                return false;
+        if (IsHeldOff(wanted))
+            return false;
+        if (!wanted.is_exclusion)
+            return true;
 
-        if (wanted.is_exclusion)
-            hushCount++;
-        for (int i = 0; wanted.is_exclusion && i < m_CurSoundPlayerList.Count; i++)
+        hushCount++;
+        var comingBefore = m_Coming;
+        m_Coming = wanted;
+        for (int i = 0; i < m_CurSoundPlayerList.Count; i++)
             if (m_CurSoundPlayerList[i].soundInfo?.confAudio is { } held && TakesPartInExclusion(held) && held.priority_weight <= wanted.priority_weight)
                 m_CurSoundPlayerList[i].StopSound();
-        return true;
+        m_Coming = comingBefore;
+
+        // The end of one of them may have started a stronger one.
+        return !IsHeldOff(wanted);
+    }
+
+    private bool IsHeldOff(ConfAudio wanted)
+    {
+        if (m_Coming?.priority_weight > wanted.priority_weight)
+            return true;
+        foreach (var player in m_CurSoundPlayerList)
+            if (player.soundInfo?.confAudio is { is_exclusion: true } held && TakesPartInExclusion(held) && held.priority_weight > wanted.priority_weight)
+                return true;
+        return false;
     }
 
     private SoundPlayer? PickPlayer(ConfAudio audio, bool isUser, string clipName, bool smooth)

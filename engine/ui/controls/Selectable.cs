@@ -158,6 +158,7 @@ public abstract class Selectable : Component, IPointerEnterHandler, IPointerExit
     protected internal override void OnEnabled()
     {
         _isSelected = EventSystem.Selected == Owner;
+        (_isUnderPointer, IsPressed) = EventSystem.FindPointersOn(Owner);
         ShowState(atOnce: true);
     }
 

@@ -69,6 +69,18 @@ public static partial class EventSystem
     /// <summary>Whether a finger holds something of the interface that takes presses or drags.</summary>
     internal static bool IsFingerOnControl(int finger) => Find(finger) is { } pointer && (pointer.Pressed.IsAlive() || pointer.Dragged.IsAlive());
 
+    /// <summary>
+    /// For a control that shows again: whether a finger or the mouse is over it, and whether what went down on it is still down. Nobody tells a
+    /// hidden object, and an item of a list that is filled again is hidden for a moment under the finger.
+    /// </summary>
+    public static (bool IsOver, bool IsHeld) FindPointersOn(SceneObject control)
+    {
+        var (isOver, isHeld) = (s_mouse.Hovered.Contains(control), s_mouse.IsHolding && s_mouse.Pressed == control);
+        foreach (var finger in s_fingers)
+            (isOver, isHeld) = (isOver || finger.Hovered.Contains(control), isHeld || finger.IsHolding && finger.Pressed == control);
+        return (isOver, isHeld);
+    }
+
     private static PointerEvent? Find(int finger)
     {
         foreach (var pointer in s_fingers)
@@ -175,7 +187,7 @@ public static partial class EventSystem
         s_lastPress = (pressed, PageOf(under), pointer.Position, Time.UnscaledNow, again ? s_lastPress.Count + 1 : 1);
         pointer.ClickCount = s_lastPress.Count;
         pointer.ClickTime = Time.UnscaledNow;
-        pointer.Pressed = pressed;
+        (pointer.Pressed, pointer.IsHolding) = (pressed, true);
         Execute<IPointerDownHandler>(taker, pointer, static (h, e) => h.OnPointerDown(e));
         s_wasSelectedByPress |= taker != null && Selected == taker;
         pointer.Dragged = NotHeld(FindHandler<IDragHandler>(under), pointer);
@@ -225,17 +237,24 @@ public static partial class EventSystem
         // Another object takes the drag: the press ends there and is no click.
         if (pointer.Pressed != pointer.Dragged)
         {
-            Execute<IPointerUpHandler>(pointer.Pressed, pointer, static (h, e) => h.OnPointerUp(e));
+            LetGo(pointer);
             pointer.MayClick = false;
             pointer.Pressed = null;
         }
         Execute<IDragHandler>(pointer.Dragged, pointer, static (h, e) => h.OnDrag(e));
     }
 
+    // A handler may hide the object and show it again, which is then held no more.
+    private static void LetGo(PointerEvent pointer)
+    {
+        pointer.IsHolding = false;
+        Execute<IPointerUpHandler>(pointer.Pressed, pointer, static (h, e) => h.OnPointerUp(e));
+    }
+
     private static void Release(PointerEvent pointer)
     {
         var under = pointer.CurrentHit.Object;
-        Execute<IPointerUpHandler>(pointer.Pressed, pointer, static (h, e) => h.OnPointerUp(e));
+        LetGo(pointer);
         if (pointer.MayClick && pointer.Pressed.IsAlive() && pointer.Pressed == FindHandler<IPointerClickHandler>(under))
             Execute<IPointerClickHandler>(pointer.Pressed, pointer, static (h, e) => h.OnPointerClick(e));
         if (pointer.IsDragging && pointer.Dragged != null)

@@ -47,6 +47,9 @@ public sealed class PointerEvent
     /// <summary>The object that took the press.</summary>
     public SceneObject? Pressed { get; set; }
 
+    /// <summary>Whether <see cref="Pressed"/> will still be told of the release.</summary>
+    internal bool IsHolding { get; set; }
+
     /// <summary>The object that a drag belongs to, already before it begins.</summary>
     public SceneObject? Dragged { get; set; }
 

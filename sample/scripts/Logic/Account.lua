@@ -15,11 +15,20 @@ local Account = { MOST_ROLES = 4, roles = {}, names = {} }
 -- Where the character plays, for entering again after the connection broke.
 local ticket
 
--- Without "time_out" it goes on for as long as the system tries, which may be minutes.
+-- Ends an attempt to connect that takes too long.
+local timer
+
+local function stop_timer()
+  if timer then net.ScheduleCancel(timer) end
+  timer = nil
+end
+
+-- Without "time_out" it goes on for as long as the system tries, which may be minutes. An earlier attempt that was left is never answered.
 local function connect(host, port, done, time_out)
-  local timer = time_out and net.ScheduleIn(time_out, function() net.DisConnect(0, 0) end)
+  stop_timer()
+  timer = time_out and net.ScheduleIn(time_out, function() net.DisConnect(0, 0) end)
   net.Connect(host, port, function(result)
-    if timer then net.ScheduleCancel(timer) end
+    stop_timer()
     if result == 0 then net.RegisterDisconnectDelegate(Account.OnLost) end
     done(result == 0)
   end)

@@ -28,7 +28,8 @@ end
 
 function Bubbles.Say(id, text)
   hide(id)
-  if not (HeadPanel.pid and text) then return end
+  -- Of somebody who is not there it would hang where the last speaker was.
+  if not (HeadPanel.pid and text and CallHostFromLua.GetEntityPos(id)) then return end
   local bubble = table.remove(spare)
   if bubble then PanelManager.FreshUIBubble(HeadPanel.pid, bubble.part, id, 0, HEIGHT, 0) else bubble = new_bubble(id) end
   shown[id] = bubble

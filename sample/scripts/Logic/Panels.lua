@@ -38,6 +38,12 @@ function Panels.New(name)
   return panel
 end
 
+-- The window's width for one of its height: below 1 it is tall.
+function Panels.WindowShape()
+  local width, height = CallHostFromLua.GetScreenResolution()
+  return math.max(width, 1) / math.max(height, 1)
+end
+
 -- Return presses the main button of the panel that is ready for it.
 local RETURN, KEYPAD_ENTER = 13, 271
 local main_buttons = {}

@@ -5,41 +5,50 @@ local PanelManager = LuaFramework.PanelManager
 local TEXT, OBJECT = 2, 13
 
 local bubbles = require "Tables/Bubbles"
-local heads, waiting = {}, {}
+
+-- By template and actor: the copies, what hangs there now, and what waits for the panel to load.
+local heads, shown, waiting = {}, {}, {}
 
 local function show(part, place, is_shown)
   PanelManager.SetActive(panel.pid, part, PanelManager.GetPanelComponent(panel.pid, part, OBJECT, place), OBJECT, is_shown and 1 or 0)
 end
 
--- A bubble may be asked for before the panel has loaded.
 local function hang(template, fill)
   return function(actor, what, x, y, z, factor)
+    local key = template .. actor
     local function add()
-      local key = template .. actor
-      heads[key] = heads[key] or PanelManager.AddCinemaHead(panel.pid, PanelManager.GetPanelComponent(panel.pid, OBJECT, template), actor, x, y, z, factor)
+      if heads[key] then
+        PanelManager.FreshCinemaHead(panel.pid, heads[key], actor, x, y, z, factor)
+      else
+        heads[key] = PanelManager.AddCinemaHead(panel.pid, PanelManager.GetPanelComponent(panel.pid, OBJECT, template), actor, x, y, z, factor)
+      end
       fill(heads[key], what)
       show(heads[key], "", true)
     end
-    if panel.pid then add() else table.insert(waiting, add) end
+    shown[key] = what
+    if panel.pid then add() else waiting[key] = add end
     Panels.Open "CinemaHeadPanel"
   end
 end
 
 local function take_down(template)
-  return function(actor)
-    local head = heads[template .. actor]
-    if head then show(head, "", false) end
+  return function(actor, what)
+    local key = template .. actor
+    -- The next one may hang there already.
+    if shown[key] ~= what then return end
+    shown[key], waiting[key] = nil, nil
+    if heads[key] then show(heads[key], "", false) end
   end
 end
 
 function panel.OnStart(pid)
   panel.pid = pid
-  for _, add in ipairs(waiting) do add() end
+  for _, add in pairs(waiting) do add() end
   waiting = {}
 end
 
 function panel.OnClose()
-  heads, waiting = {}, {}
+  heads, shown, waiting = {}, {}, {}
   PanelManager.RemoveAllCinemaHead()
 end
 

@@ -25,6 +25,8 @@ local PALETTES = {
 -- The camera's distance. The nearer it comes, by the wheel too, the higher it looks: from the belt up to the face.
 local WHOLE, CLOSE = 3.6, 2.1
 local FACE_HEIGHT, BELT_HEIGHT = 1.5, 0.7
+-- In a tall window it stays back, so that the figure fits beside the middle.
+local FARTHEST, NEAREST_IN_A_SQUARE = 4.5, 2.4
 
 local widgets, is_open, is_waiting
 local wish = CreatePlayerPanel.wish
@@ -37,7 +39,8 @@ local function scale_of(figure)
 end
 
 local function look_from(distance)
-  stage.ChangeCreateFaceCamera2Target(distance, 0, 0, FACE_HEIGHT * scale_of(FIGURES[1]), BELT_HEIGHT, 5, 1.2)
+  distance = math.max(distance, NEAREST_IN_A_SQUARE / Panels.WindowShape())
+  stage.ChangeCreateFaceCamera2Target(distance, 0, math.max(distance, FARTHEST), FACE_HEIGHT * scale_of(FIGURES[1]), BELT_HEIGHT, 5, 1.2)
 end
 
 local function paint(palette)

@@ -12,7 +12,7 @@ local MALE, FEMALE = 1, 2
 local STAND, GREET = 1, 2
 local FIRST_WEAPON = 100
 
-local widgets
+local widgets, is_aside
 
 -- The second page adds the looks.
 local wish = { calling = 1, gender = FEMALE }
@@ -74,11 +74,23 @@ function panel.OnShow()
   stage.ClearCreateFaceInstance()
   stage.LeaveCreateFaceState()
   stage.SetCreateRoleCameraActive(1)
+  stage.RecoverCreateRoleCamera()
+  is_aside = false
   choose_gender(wish.gender)
   choose_calling(wish.calling)
 end
 
 local function is_open() return LuaFramework.PanelManager.IsPanelVisible("CreatePlayerPanel", 1) end
+
+-- A tall window has room for one figure: the camera goes along to the chosen one.
+local function follow_choice()
+  local goes_aside = wish.calling == 2 and Panels.WindowShape() < 1
+  if goes_aside == is_aside or not is_open() then return end
+  is_aside = goes_aside
+  stage.PlayCreateRoleCameraAni(is_aside and "to_second" or "to_first")
+end
+
+UpdateBeat:Add(follow_choice)
 
 Panels.OnReturn(is_open, go_on)
 

@@ -7,7 +7,7 @@ local PanelManager = LuaFramework.PanelManager
 local IMAGE, OBJECT, RECT, SPRITE, PICTURE = 1, 13, 15, 18, 22
 local OWN_RING_STAYS = 1.5
 local THIS_LINE, NO_TRACK, NO_OFFSET, JUST_ARRIVE = 0, false, 0, 0
-local BEFORE_A_FOE = 3 -- metres
+local BEFORE_A_FOE = 2 -- metres, within reach of every weapon
 local MAP, UNITS_PER_METRE, DOT_RADIUS = "Minimap/Mask/Inner/Map", 3, 2
 
 -- The target's frame stands beside the player's, or below the tracker where the window is too narrow for it and the buttons.
@@ -99,7 +99,10 @@ local function walk_to_place_on_map(map_x, map_y)
   local x, z = map_x / UNITS_PER_METRE, map_y / UNITS_PER_METRE
   local id, is_foe = who_stands_at(x, z)
   if id and not is_foe then return CallMethodFromCS.HandleTouchEntity(id) end
-  if is_foe then CallHostFromLua.LuaSetTarget(id) end
+  if is_foe then
+    CallHostFromLua.LuaSetTarget(id)
+    x, _, z = unpack(CallHostFromLua.GetEntityPos(id))
+  end
   local height = CallHostFromLua.GetEntityPos(World.user_id)[2]
   EntityManagerToLua.MoveToGroundPostion(World.scene_id, THIS_LINE, x, height, z, NO_TRACK, is_foe and BEFORE_A_FOE or NO_OFFSET, JUST_ARRIVE)
 end

@@ -179,11 +179,24 @@ public sealed class ClipControlTests : IDisposable
         view.PlayAnimation("c1");
         view.PlayExtraLayerAnimation(EExtraLayerType.EExtraLayer_Mouth, "c7", replay: false, crossFadeTime: 0);
         view.UpdateUpperLowerBodySpeed(upper: 1.5f, lower: 1.5f);
+        var target = new SceneObject("target").Transform;
+        target.Position = new(1, 0, 1);
+        view.SetLookAtTarget(target);
         Built(view);
         Assert.Equal(1.5f, view.animator!.GetFloat("upperBodySpeed"));
         Frames.RunSeconds(1.5);
         Assert.Equal(["c1", "c1"], events);
         Frames.RunUntil(() => Shown(view) == 7);
+        Assert.Equal(30, Angles.Delta(0, view.GetBoneByName("Bip001 Head").EulerAngles.Y), 0.01f);
+    }
+
+    [Fact]
+    public void WhoComesBackIntoSightMovesAtTheSpeedThatWasAskedForMeanwhile()
+    {
+        _view.ChangeShowState(true);
+        _view.PlayAnimation("c0", speed: 0.5f);
+        _view.ChangeShowState(false);
+        Assert.Equal(0.5f, _view.animator!.Speed);
     }
 
     [Theory]

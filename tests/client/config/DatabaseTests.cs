@@ -129,6 +129,7 @@ public sealed class DatabaseTests : IDisposable
         Console.SetOut(console);
         Assert.Equal(0, result);
         Assert.Contains("CfgPetSheet", printed.ToString());
+        Assert.Equal(1, PrintCommand.Run(archive, "missing"));
     }
 
     [Theory]

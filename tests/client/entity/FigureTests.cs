@@ -210,6 +210,41 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void WhatAPlayerIsToldInAnotherShapeHoldsForItsBodyToo()
+    {
+        const int Portrait = 17;
+        var target = new SceneObject("target").Transform;
+        var player = Add(10, [Coat]);
+        var own = ActorFixture.Built(player.ownModel!);
+        player.PlayWeaponAlpha(0, delay: 0, duration: 0, afx_id_list: null);
+        player.SetAttachBoneParam("hand", default, default, new Vector3(3));
+        player.SetEntityLayer(Portrait);
+        player.Transform2Npc(Ogre, 0, show_jump: false);
+        Assert.Equal(Portrait, player.entityDisplay.ActorInstance!.Owner.Layer);
+
+        player.PlayWeaponAlpha(1, delay: 0, duration: 0.2f, afx_id_list: null);
+        player.SetAttachBoneParam("hand", default, default, Vector3.One);
+        player.RecoverEntityLayer();
+        player.SetBoneLookTarget(target);
+        Frames.RunSeconds(0.1);
+        player.RevertTransform();
+        Frames.RunSeconds(0.2);
+        Assert.Equal((1, true), (own.weapon_alpha_val, player.mWeaponData.m_WeaponEffectActive));
+        Assert.Equal((player.layerMask, 1, target), (own.Owner.Layer, own.GetBoneByName("hand").LocalScale.X, own.lookAtTarget));
+    }
+
+    [Fact]
+    public void WhoHidesWhileItsShapeLoadsIsNotSeenInItsOwn()
+    {
+        var player = Add(10, [Coat]);
+        var figure = ActorFixture.Built(player.ownModel!).actorObj!;
+        player.Transform2Npc(Ogre, 0, show_jump: false);
+        Assert.True(figure.IsActive);
+        player.SetLogicShow(false);
+        Assert.False(figure.IsActive);
+    }
+
+    [Fact]
     public void WhatHoldsACharacterHoldsOnlyTheShapeThatIsShown()
     {
         var swing = new SceneObject("swing");

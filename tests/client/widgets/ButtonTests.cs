@@ -48,6 +48,7 @@ public sealed class ButtonTests : IDisposable
             owner.SetActive(false);
             owner.SetActive(true);
             Pass(1);
+            button.OnPointerUp(null);
         }
         Assert.Equal("press release press release", string.Join(' ', log));
         Assert.False(glow.m_PressShowObj.ActiveSelf);
@@ -186,6 +187,73 @@ public sealed class ButtonTests : IDisposable
         element.onLongPressRepeated.Add(() => log.Add("still pressed"));
         Pass(2);
         Assert.Equal(heard, string.Join(' ', log));
+    }
+
+    [Theory]
+    [InlineData(0, 0, "long")]
+    [InlineData(0.1, 0, "")]
+    [InlineData(0, 300, "")]
+    public void APressOutlastsHidingWhereTheFingerIs(double hiddenSeconds, float moved, string heard)
+    {
+        var element = Element(NewPage(), "element");
+        var button = element.AddComponent<Button>();
+        List<string> log = [];
+        EventTriggerListener.Get(element).onLongPress.Add(() => log.Add("long"));
+        Pass(0.04);
+        Input.FeedMouseButton(0, true, new Vector2(50, 50));
+        Pass(0.5);
+        button.RectTransform.AnchoredPosition += new Vector2(moved, 0);
+        Pass(0.04);
+        element.SetActive(false);
+        Pass(hiddenSeconds);
+        element.SetActive(true);
+        Assert.Equal(ControlState.Pressed, button.State);
+        Pass(2);
+        Input.FeedMouseButton(0, false, new Vector2(50, 50));
+        Pass(0.04);
+        Assert.Equal(moved > 0 ? ControlState.Normal : ControlState.Highlighted, button.State);
+        Assert.Equal(heard, string.Join(' ', log));
+    }
+
+    [Theory]
+    [InlineData("up")]
+    [InlineData("click")]
+    public void AButtonWhoseReleaseFillsItsListAgainIsHeldNoMore(string when)
+    {
+        var element = Element(NewPage(), "element");
+        var glow = element.AddComponent<YuloButtonEx>();
+        glow.m_PressShowObj = RectTransform.New("glow", element.Transform).Owner;
+        var button = element.AddComponent<Button>();
+        var listener = EventTriggerListener.Get(element);
+        (when == "up" ? listener.onUp : listener.onClick).Add(() =>
+        {
+            element.SetActive(false);
+            element.SetActive(true);
+        });
+        Click(new Vector2(50, 50));
+        Assert.Equal((ControlState.Highlighted, false), (button.State, glow.m_PressShowObj.ActiveSelf));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AReleaseThatEndsADragIsNoClick(bool isHiddenForAMoment)
+    {
+        var element = Element(NewPage(), "element");
+        var listener = EventTriggerListener.Get(element);
+        listener.SetLockClick(true);
+        int clicks = 0;
+        listener.onClick.Add(() => clicks++);
+        Pass(0.04);
+        Input.FeedMouseButton(0, true, new Vector2(20, 50));
+        Pass(0.04);
+        Input.FeedMouseMove(new Vector2(60, 50));
+        Pass(0.04);
+        element.SetActive(!isHiddenForAMoment);
+        element.SetActive(true);
+        Input.FeedMouseButton(0, false, new Vector2(60, 50));
+        Pass(0.04);
+        Assert.Equal(0, clicks);
     }
 
     private static RectTransform NewPage()

@@ -75,23 +75,6 @@ public sealed class EventTriggerListenerTests : IDisposable
         Assert.Equal(heard, string.Join(' ', _heard));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void APressOutlastsHidingOnlyWhileTheFingerIsDown(bool isDown)
-    {
-        bool isRepeated = false;
-        _listener.onLongPressRepeated.Add(() => isRepeated = true);
-        var e = new PointerEvent { Pressed = _listener.Owner };
-        _listener.OnPointerDown(e);
-        _listener.Owner.SetActive(false);
-        if (!isDown)
-            e.Pressed = null;
-        _listener.Owner.SetActive(true);
-        Pass(3);
-        Assert.Equal((isDown, isDown), (_heard.Contains("long"), isRepeated));
-    }
-
     private void Press(double seconds)
     {
         var e = new PointerEvent { ClickTime = Time.UnscaledNow };

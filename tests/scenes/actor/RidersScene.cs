@@ -4,6 +4,8 @@ using Client.Actor;
 using Client.Entity;
 using Client.Presentation;
 using Client.Scene;
+using Client.Script;
+using Engine;
 using PBProto;
 
 namespace Watched;
@@ -32,6 +34,7 @@ public sealed class RidersScene : KindsScene
         yield return ChangeInTheSaddle();
         yield return MountWhileHidden();
         yield return BoardAFake();
+        yield return SitBehind();
         yield return CarryAndLeave();
         yield return RideTheFerry();
     }
@@ -137,6 +140,29 @@ public sealed class RidersScene : KindsScene
         _driver.enableVisible = true;
         yield return Loaded();
         Watch.Check(!_passenger.isRiding && Stands(_passenger), "who left a fake should stay off");
+    }
+
+    private IEnumerator SitBehind()
+    {
+        // As if she stood on a raft when she gets on. The server has to hear that she is there no more, or the others see her stay.
+        User.SetInMobileGround(inMobileGround: true, new SceneObject("raft").Transform);
+        Server.Received.Clear();
+        User.SetMultiMountRide(_driver.entityID, "pillion", change_data: true);
+        yield return Watch.Until(() => Server.Received.Count(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_REPORT) > 0, "she should leave the raft");
+
+        Ride(User, Deer);
+        yield return Loaded();
+        Ride(User, 0);
+        Watch.Check(Sits(User, _driver, "pillion"), "without a mount of her own she should sit behind the driver again");
+
+        EntityManagerToLua.ForceSetCameraPivotPos(User.entityID, 0, 0, 0);
+        Vector3 before = User.userController!.pivotTran.Position;
+        _driver.ForceResetPostion(_driver.position + new Vector3(0, 0, 3));
+        yield return Watch.Frames(2);
+        Watch.Check(User.userController.pivotTran.Position.Z > before.Z + 2.5f, "the camera should go along");
+        User.SetMultiMountRest(_driver.entityID, change_data: true);
+        yield return Watch.Frames(2);
+        Watch.Check(Stands(User), "and she should get off beside it");
     }
 
     private IEnumerator CarryAndLeave()

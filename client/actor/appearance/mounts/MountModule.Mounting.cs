@@ -164,6 +164,10 @@ public sealed partial class MountModule
         }
         RelayAnim();
         TellUserSurroundings();
+
+        // Whoever called it behind somebody else still has that seat.
+        if (m_OwnerEntity.IsUnderControlDrive())
+            m_OwnerEntity.m_SharedMountModule.SitDownAgain();
     }
 
     private void TellUserSurroundings()

@@ -55,7 +55,7 @@ public sealed partial class MountModule(CharacterEntity owner) : ModelModule(own
 
     public float fly_gliding_speed => (m_MountSheet?.fly_gliding_speed ?? 0) * MetresPerMillimetre;
 
-    public float flyPetHeight => m_CfgClinetInfo?.fly_pet_height ?? 0;
+    public float flyPetHeight => look?.fly_pet_height ?? 0;
 
     public EMountMoveType moveType => (EMountMoveType)MountConfigManager.GetInstance().GetMountMoveTtpe(m_MountID, m_StageLV);
 
@@ -73,7 +73,8 @@ public sealed partial class MountModule(CharacterEntity owner) : ModelModule(own
         }
     }
 
-    private CfgMountClientInfo? look => m_MountSheet == null ? null : m_CfgClinetInfo;
+    /// <summary>The rows stay after a dismount, but what it rode once is nothing to a passenger.</summary>
+    private CfgMountClientInfo? look => m_MountID == 0 || m_MountSheet == null ? null : m_CfgClinetInfo;
 
     /// <summary>Mount 0 dismounts.</summary>
     /// <param name="silence">The mount comes without its effect of appearing.</param>
@@ -138,7 +139,7 @@ public sealed partial class MountModule(CharacterEntity owner) : ModelModule(own
 
     public float GetQiBaoHeight() => look?.qibao_head_height ?? 0;
 
-    public float GetMountCameraPovotOffset() => m_CfgClinetInfo?.camera_povit_offset ?? DefaultPivotOffset;
+    public float GetMountCameraPovotOffset() => look?.camera_povit_offset ?? DefaultPivotOffset;
 
     public override void Dispose()
     {

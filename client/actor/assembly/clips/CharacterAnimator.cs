@@ -128,9 +128,6 @@ public sealed class CharacterAnimator
         return animator.CrossFadeSeconds(request.name, request.transitionSeconds);
     }
 
-    /// <summary>The speed at which a clip was asked for, if it was the last one.</summary>
-    public float SpeedOf(string clip) => m_CurLogicPlayAnimParameter.name == clip ? m_CurLogicPlayAnimParameter.speed : 1;
-
     /// <summary>The controller rests until the next ordinary clip.</summary>
     public bool PlayVizovaAnimation(string? name)
     {

@@ -136,7 +136,7 @@ public partial class NPCEntity : CharacterEntity
 
     private void Circle()
     {
-        if (trans is not { } own || EntityManager.GetInstance().GetEntity<CharacterEntity>(m_CenterEntityID)?.trans is not { } center)
+        if (trans is not { } own || EntityManager.GetInstance().GetEntity<CharacterEntity>(m_CenterEntityID)?.watchedTrans is not { } center)
             return;
 
         if (m_CircleAroundBeginAngle is not { } offset)

@@ -103,8 +103,6 @@ public partial class PlayerEntity
     {
         RemoveAttachFxByID(mNpcWingFxId);
         RemoveTransformAfx();
-        if (m_TransformationState == EntityTransformationState.TransformationMecha)
-            StopWeaponFade();
         base.LeaveShape();
     }
 
@@ -120,6 +118,9 @@ public partial class PlayerEntity
         base.ShowInstead(model, former);
         former?.HandTaskTrackTo(model);
         OnModelShown(model.trans);
+        ShowWeaponAlpha(former?.weapon_alpha_val ?? m_WeaponAlpha);
+        if (IsUser())
+            EnableCloth(!isRiding);
         (this as UserEntity)?.SetPivotTran(model.trans, isUser: !isInShape, DefaultPivotHeight, reset: true);
     }
 

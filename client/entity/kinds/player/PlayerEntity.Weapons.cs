@@ -13,6 +13,9 @@ public partial class PlayerEntity
     private readonly PlayerWeaponData m_MechaWeaponData = new();
     private Tween? m_PlayWeaponShowTweener;
 
+    /// <summary>To where the weapon has faded or is fading. It holds in each shape that the player takes.</summary>
+    private float m_WeaponAlpha = 1;
+
     public PlayerWeaponData mWeaponData => m_TransformationState == EntityTransformationState.TransformationMecha ? m_MechaWeaponData : m_OwnWeaponData;
 
     public int weapon_occu => mWeaponData.occu;
@@ -56,19 +59,21 @@ public partial class PlayerEntity
             return;
 
         StopWeaponFade();
+        m_WeaponAlpha = target_alpha;
         if (duration <= 0)
         {
-            model.PlayWeaponAlphaEffect(target_alpha);
-            model.SetWeaponEffectActive(target_alpha > 0);
+            ShowWeaponAlpha(target_alpha);
             return;
         }
 
-        m_PlayWeaponShowTweener = Tweens.Float(model.weapon_alpha_val, target_alpha, duration, model.PlayWeaponAlphaEffect)
+        m_PlayWeaponShowTweener = Tweens.Float(model.weapon_alpha_val, target_alpha, duration, ShowAlpha)
             .Delay(delay).Ease(Ease.Linear).OnStart(OnFadeStart);
+
+        void ShowAlpha(float alpha) => m_EntityDisplay.characterInstance?.PlayWeaponAlphaEffect(alpha);
 
         void OnFadeStart()
         {
-            model.SetWeaponEffectActive(target_alpha > 0);
+            m_EntityDisplay.characterInstance?.SetWeaponEffectActive(target_alpha > 0);
             foreach (int fxId in afx_id_list ?? [])
             {
                 if (fxId > 0)
@@ -146,6 +151,12 @@ public partial class PlayerEntity
         m_OwnWeaponData.RefreshWeaponActive(ownModel);
     }
 
+    private void ShowWeaponAlpha(float alpha)
+    {
+        m_EntityDisplay.characterInstance?.PlayWeaponAlphaEffect(alpha);
+        m_EntityDisplay.characterInstance?.SetWeaponEffectActive(m_WeaponAlpha > 0);
+    }
+
     private void StopWeaponFade()
     {
         m_PlayWeaponShowTweener?.Kill();
@@ -158,6 +169,6 @@ public partial class PlayerEntity
         m_OwnWeaponData.Clear();
         m_MechaWeaponData.Clear();
         m_WqEffectList.Clear();
-        m_IsShowWeapon = true;
+        (m_IsShowWeapon, m_WeaponAlpha) = (true, 1);
     }
 }

@@ -59,10 +59,10 @@ public sealed partial class EntityManagerToLua
     public static void SetCameraPivotPosWithUser(string? cur_camera_name, int entity_id, float user_offsetX, float user_offsetY, float user_offsetZ,
         float pos_offsetX, float pos_offsetY, float pos_offsetZ, float pivot_offsetX, float pivot_offsetY, float pivot_offsetZ, float dis)
     {
-        if (Rig is not { } rig || User is not { curInstance: { } model } user || PivotBoneOf(entity_id) is not { } bone)
+        if (Rig is not { } rig || User is not { watchedTrans: { } model } user || PivotBoneOf(entity_id) is not { } bone)
             return;
         float height = DistanceOfState(rig, cur_camera_name) is { } distance ? PivotRise(distance).Y : user.curCameraPovitOffset;
-        var player = model.trans.Position + new Vector3(user_offsetX, user_offsetY + height, user_offsetZ);
+        var player = model.Position + new Vector3(user_offsetX, user_offsetY + height, user_offsetZ);
         var partner = bone + new Vector3(pos_offsetX, pos_offsetY, pos_offsetZ);
         MovePivot((player + partner) / 2 + new Vector3(pivot_offsetX, pivot_offsetY, pivot_offsetZ), dis < 0 ? 0 : ZoomTime(rig, dis));
     }
@@ -93,7 +93,7 @@ public sealed partial class EntityManagerToLua
             return;
         Dialogs.KillPivotTween();
         rig.targetPosition = pivot.Position = character.GetPivotBonePosition() + new Vector3(offsetX, offsetY, offsetZ);
-        User?.SetPivotTran(character.trans, character.IsUser(), offset: 0, reset: false);
+        User?.SetPivotTran(character.watchedTrans, character.IsUser(), offset: 0, reset: false);
     }
 
     private static void MovePivot(Vector3 goal, float seconds, float extraYaw = 0, int toEntityId = 0, int ease = CamerasOwnEase)

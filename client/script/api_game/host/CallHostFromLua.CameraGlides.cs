@@ -43,11 +43,11 @@ public sealed partial class CallHostFromLua
 
     public static void RecoverCameraTween(float duration, float rotX, float rotY, float rotZ, float dis)
     {
-        if (Rig is not { } rig || rig.targetTrans.OrNull() is not { } pivot || User is not { curInstance: { } model } user)
+        if (Rig is not { } rig || rig.targetTrans.OrNull() is not { } pivot || User is not { watchedTrans: { } model } user)
             return;
 
         // In the parent's space, so that the glide goes along with a player who walks on.
-        var head = model.trans.Position + Vector3.UnitY * user.curCameraPovitOffset;
+        var head = model.Position + Vector3.UnitY * user.curCameraPovitOffset;
         var from = new CameraView(pivot.LocalPosition, rig.currentAngleX, rig.currentAngleY, rig.viewDis);
         var to = new CameraView(pivot.Parent?.InverseTransformPoint(head) ?? head, rotX, CameraView.ShortWay(from.Yaw, rotY), dis);
         from.GlideTo(to, rig, duration, Ease.InOutQuad, isLocal: true);

@@ -28,7 +28,6 @@ public sealed class YuloSlider : Component
     private float time;
     private float delayTime;
     private bool mTaskSlider;
-    private bool m_IsPressDragObj;
 
     /// <summary>What the slider tells now comes from here and is no drag.</summary>
     private bool m_IsWriting;
@@ -96,10 +95,6 @@ public sealed class YuloSlider : Component
     {
         slider?.ValueChanged.Add(OnSlideValueChange);
         ShowHandle();
-        if (slider is not SliderEx pressable)
-            return;
-        pressable.onDown.Add(() => m_IsPressDragObj = true);
-        pressable.onUp.Add(() => m_IsPressDragObj = false);
     }
 
     protected override void OnEnabled()
@@ -111,12 +106,12 @@ public sealed class YuloSlider : Component
     protected override void OnDisabled()
     {
         Arrive();
-        (mFirst, m_IsPressDragObj) = (true, false);
+        mFirst = true;
     }
 
     protected override void OnUpdate()
     {
-        if (m_OpenAutoBack && !m_IsPressDragObj)
+        if (m_OpenAutoBack && slider is not SliderEx { IsPressed: true })
         {
             if (SliderValue != minValue && SliderValue != maxValue)
                 ChangeValue(m_value = MathF.Max(SliderValue - m_BackSpeed * Time.Delta, 0));

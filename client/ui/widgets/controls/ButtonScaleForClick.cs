@@ -35,6 +35,7 @@ public sealed class ButtonScaleForClick : Component
     private float m_timeInit = 0.12f;
     private bool m_IsInvalid;
     private bool m_IsHeld;
+    private long m_HiddenInFrame = -1;
 
     /// <summary>Where the lifted part stands among those of the button.</summary>
     private int m_ChildIndex;
@@ -66,7 +67,8 @@ public sealed class ButtonScaleForClick : Component
 
     public void OnPointerDown()
     {
-        if (m_IsInvalid)
+        // Who hears of the press first may have hidden the button.
+        if (m_IsInvalid || !IsActiveAndEnabled)
             return;
         if (m_child.IsAlive() && m_child.Transform.Parent == Transform)
         {
@@ -114,9 +116,18 @@ public sealed class ButtonScaleForClick : Component
         listener.onUp.Add(OnPointerUp);
     }
 
+    protected override void OnEnabled()
+    {
+        // An item of a list that has just been filled again goes on with its movement.
+        if (m_HiddenInFrame != Time.Frame || m_IsHeld && !EventSystem.FindPointersOn(Owner).IsHeld)
+            m_IsHeld = m_PointUp = m_PointDown = m_PointLast = false;
+        else if (m_IsHeld || m_PointUp || m_PointDown || m_PointLast)
+            Apply(m_CurScale);
+    }
+
     protected override void OnDisabled()
     {
-        m_IsHeld = m_PointUp = m_PointDown = m_PointLast = false;
+        m_HiddenInFrame = Time.Frame;
         Apply(m_scaleInit);
         TakeBackChild();
     }

@@ -13,6 +13,8 @@ public sealed class YuloButtonEx : Component, IPointerDownHandler, IPointerUpHan
 
     protected override void OnCreated() => Show(false);
 
+    protected override void OnEnabled() => Show(EventSystem.FindPointersOn(Owner).IsHeld);
+
     protected override void OnDisabled() => Show(false);
 
     private void Show(bool pressed)

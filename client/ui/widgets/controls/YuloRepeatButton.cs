@@ -27,17 +27,23 @@ public sealed class YuloRepeatButton : Component, IPointerDownHandler, IPointerU
     private bool _startFingerFlag;
     private bool onclick_flag;
 
+    /// <summary>It was hidden under the finger: the release has been told, and what the finger still does counts for nothing.</summary>
+    private bool m_IsCutOff;
+
     public void OnPointerDown(PointerEvent? e)
     {
-        isPointerDown = true;
+        // Who hears of the press first may have hidden the button, which then hears of no release.
+        (isPointerDown, m_IsCutOff) = (IsActiveAndEnabled, false);
         recordTime = Time.Now;
         onclick_flag = false;
     }
 
     public void OnPointerUp(PointerEvent? e)
     {
-        isPointerDown = hadInvoke = false;
-        onRelease.Send();
+        bool isTold = m_IsCutOff;
+        isPointerDown = hadInvoke = m_IsCutOff = false;
+        if (!isTold)
+            onRelease.Send();
     }
 
     public void OnPointerClick(PointerEvent? e) => onclick_flag = true;
@@ -52,7 +58,7 @@ public sealed class YuloRepeatButton : Component, IPointerDownHandler, IPointerU
 
     public void OnDrag(PointerEvent? e)
     {
-        if (e == null)
+        if (e == null || m_IsCutOff)
             return;
         float step = e.Position.Y - _startTouchPos;
         if (step < -SlideStep && !_startFingerFlag)
@@ -65,8 +71,10 @@ public sealed class YuloRepeatButton : Component, IPointerDownHandler, IPointerU
     // A hidden button hears of no release, and a recording would go on.
     protected override void OnDisabled()
     {
-        if (isPointerDown && ApplicationSetting.is_playing)
-            OnPointerUp(null);
+        if (!isPointerDown || !ApplicationSetting.is_playing)
+            return;
+        OnPointerUp(null);
+        m_IsCutOff = true;
     }
 
     protected override void OnUpdate()

@@ -61,8 +61,13 @@ public sealed class UIDragComponent : Component
 
     private void OnDrag(PointerEvent? e)
     {
-        if (e != null && AutoUIScale.s_UIScreenScale > 0)
-            mDragTarget.OrNull()?.LocalPosition += new Vector3(e.Delta * AutoUIScale.s_UIScreenScale, 0);
+        if (e == null || AutoUIScale.s_UIScreenScale <= 0)
+            return;
+
+        // Hidden for a moment under the finger, it has gone to rest.
+        if (m_RestsIn != null)
+            OnBeginDrag(e);
+        mDragTarget.OrNull()?.LocalPosition += new Vector3(e.Delta * AutoUIScale.s_UIScreenScale, 0);
     }
 
     private void OnEndDrag(PointerEvent? e)

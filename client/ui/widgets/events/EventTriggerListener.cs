@@ -63,7 +63,6 @@ public class EventTriggerListener : EventTrigger
     private double m_LastClickTime;
     private bool m_CheckLongPressRepeated;
     private double m_StaPressedRepeatedTime;
-    private PointerEvent? m_Press;
     private bool m_IsLongPress;
     private bool m_CheckClickEvent;
     private PointerEvent? m_LastClickEventData;
@@ -80,7 +79,6 @@ public class EventTriggerListener : EventTrigger
     public override void OnPointerDown(PointerEvent? e)
     {
         LongPress(true);
-        m_Press = e;
         m_IsLongPress = false;
         onDown.Send();
         onDown_Pos?.Invoke(Owner, e?.PressPosition ?? default);
@@ -95,7 +93,8 @@ public class EventTriggerListener : EventTrigger
 
     public override void OnPointerClick(PointerEvent? e)
     {
-        if (e == null || m_IsLockClick && m_IsDragging)
+        // Hiding has ended the drag for the listeners, but not for the finger.
+        if (e == null || m_IsLockClick && (m_IsDragging || e.IsDragging && e.Pressed == Owner))
             return;
         if (m_IsLongPress && Now - e.ClickTime > LongestClickSeconds)
             return;
@@ -152,8 +151,8 @@ public class EventTriggerListener : EventTrigger
 
     protected override void OnEnabled()
     {
-        // A hidden object hears of no release. An item of a list that is just being filled again is still held.
-        if (m_Press?.Pressed == null)
+        // A hidden object hears of no release. An item of a list that is just being filled again is still held, unless it goes to another place.
+        if (EventSystem.FindPointersOn(Owner) is not (IsOver: true, IsHeld: true))
             LongPress(false);
     }
 
