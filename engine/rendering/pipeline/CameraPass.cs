@@ -46,6 +46,8 @@ internal sealed class CameraPass
         _use = (_drawsLight || camera.Target is { Format: RenderFormat.Hdr } ? 0 : ShaderUse.Finishes)
             | (QualitySettings.Current.Lean ? ShaderUse.Lean : RenderSettings.Drawn.Surroundings != null ? ShaderUse.Reflects : 0);
         _queue.Build(_list, _lights, _use, shadowReach);
+        if (IsForScreen)
+            ShaderWarmUp.MakeRoom(_queue.Batches);
         FindScreenColors();
         _frame = FrameConstantBuffer.Add(constants);
     }

@@ -19,6 +19,7 @@ internal sealed class OverlayPass
         foreach (var source in Drawing.Sources)
             source.CollectOverlay(_list);
         _queue.Build(_list, _noLights, ShaderUse.Finishes);
+        ShaderWarmUp.MakeRoom(_queue.Batches);
         if (_list.Count == 0)
             return;
 

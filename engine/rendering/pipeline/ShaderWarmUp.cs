@@ -13,7 +13,8 @@ public static class ShaderWarmUp
     private const double LeastMilliseconds = 8, MostMilliseconds = 100;
 
     private static readonly HeldValue<int> s_coverLayer = new(0);
-    private static readonly HashSet<FirstDraw> s_built = [], s_seen = [];
+    private static readonly HashSet<Shader?> s_inCover = [];
+    private static readonly HashSet<FirstDraw> s_built = [], s_placed = [], s_seen = [];
 
     // Weak, for the next cover may be hours away: what nobody uses any more by then is freed.
     private static readonly ConditionalWeakTable<Material, object?> s_expected = new();
@@ -63,7 +64,9 @@ public static class ShaderWarmUp
     private static void Forget()
     {
         s_built.Clear();
+        s_placed.Clear();
         s_seen.Clear();
+        s_inCover.Clear();
         s_expected.Clear();
     }
 
@@ -95,24 +98,34 @@ public static class ShaderWarmUp
         }
     }
 
+    /// <summary>Tells what will be drawn in this frame. The cover is always drawn whole: when it has something new, all behind it waits.</summary>
+    internal static void MakeRoom(ReadOnlySpan<DrawBatch> batches)
+    {
+        if (!s_coverLayer.IsHeld)
+            return;
+        foreach (ref readonly var batch in batches)
+            if (batch.Layer == s_coverLayer.Current && s_inCover.Add(batch.Material.Shader))
+                s_allowed = 0;
+    }
+
     internal static bool IsNewBehindCover(in DrawBatch batch, string pass)
         => s_coverLayer.IsHeld && batch.Layer != s_coverLayer.Current && !s_seen.Contains(Describe(batch, pass));
 
     internal static void DrawIfTimeIsLeft(in DrawBatch batch, string pass)
     {
-        // A software renderer compiles twice, which may fall into two frames: when the program is made, and again at the first triangle.
+        // A software renderer compiles three times, which may fall into three frames: when the program is made, its work on vertices at the
+        // first triangle, and that on pixels at the first that may be seen.
         var first = Describe(batch, pass);
-        if (!s_built.Contains(first))
-        {
-            var nothing = batch;
-            nothing.IndexCount = 0;
-            if (!DrawsInTime(nothing, pass))
-                return;
-            s_built.Add(first);
-        }
-        if (DrawsInTime(batch, pass))
-            s_seen.Add(first);
+        var nothing = batch;
+        nothing.IndexCount = 0;
+        var unseen = batch;
+        unseen.Stencil = new StencilUse(CompareMode.Never, 0, WriteMask: 0);
+        if (IsDone(s_built, first, nothing, pass) && IsDone(s_placed, first, unseen, pass))
+            IsDone(s_seen, first, batch, pass);
     }
+
+    private static bool IsDone(HashSet<FirstDraw> done, FirstDraw first, in DrawBatch batch, string pass)
+        => done.Contains(first) || DrawsInTime(batch, pass) && done.Add(first);
 
     private static bool DrawsInTime(in DrawBatch batch, string pass)
     {

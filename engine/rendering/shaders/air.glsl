@@ -1,4 +1,4 @@
-// Fog that a scene lays into its low places. There is none while _FogEnd is 0.
+// Fog that a scene lays into its low places. There is none while _FogEnd is 0; a branch around it would cost a software renderer more than it spares.
 uniform float _FogStart, _FogEnd, _FogHeightBase, _FogHeightLine, _FogHeight;
 uniform vec4 _HFogColor;
 
@@ -9,7 +9,7 @@ vec4 WithHeightFog(vec4 air, float away, float height)
 {
     float far = clamp((away - _FogStart) / max(_FogEnd - _FogStart, 0.01), 0.0, 1.0);
     float low = clamp((_FogHeightLine + _FogHeight - height) / max(_FogHeight - _FogHeightBase, 0.01), 0.0, 1.0);
-    float fog = far * (2.0 - far) * low * _HFogColor.a;
+    float fog = _FogEnd > 0.0 ? far * (2.0 - far) * low * _HFogColor.a : 0.0;
     float both = air.a + fog - air.a * fog;
     return vec4(mix(air.rgb, ToLight(_HFogColor.rgb), fog / max(both, 0.001)), both);
 }
@@ -26,5 +26,5 @@ vec4 Air(vec3 place)
     float sunward = max(dot(way, SunDirection.xyz) / max(away, 1e-4), 0.0);
     sunward *= sunward;
     vec4 air = vec4(FogColor.rgb + SunColor.rgb * (0.16 * sunward * sunward * sunward), amount);
-    return _FogEnd > 0.0 ? WithHeightFog(air, away, place.y) : air;
+    return WithHeightFog(air, away, place.y);
 }

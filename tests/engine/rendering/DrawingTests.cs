@@ -99,7 +99,7 @@ public sealed class DrawingTests
             Assert.True(ShaderWarmUp.IsBehind);
             while (ShaderWarmUp.IsBehind)
                 Drawn();
-            Assert.Equal(3 * Cards, FrameMeter.DrawCalls);
+            Assert.Equal(3 * Cards, Drawn());
         }
     });
 
