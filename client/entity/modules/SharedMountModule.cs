@@ -22,9 +22,9 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
     /// <param name="change_data">The driver's mount records the seat.</param>
     public void SetMultiMountRide(int driver_entity_id, string stick_bone, bool change_data)
     {
-        bool hadNoWings = m_OwnerEntity.isWingHiddenByMount;
         if (change_data && m_DriverEntityID != driver_entity_id)
             LeaveFormerDriver();
+        bool hadNoWings = m_OwnerEntity.isWingHiddenByMount;
         m_DriverEntityID = driver_entity_id;
         int ownID = m_OwnerEntity.m_EntityID;
 

@@ -85,7 +85,8 @@ public sealed partial class SoundManager
 
     private bool IsHeldOff(ConfAudio wanted)
     {
-        if (m_Coming?.priority_weight > wanted.priority_weight)
+        // It would stop the wanted one at once.
+        if (m_Coming?.priority_weight >= wanted.priority_weight)
             return true;
         foreach (var player in m_CurSoundPlayerList)
             if (player.soundInfo?.confAudio is { is_exclusion: true } held && TakesPartInExclusion(held) && held.priority_weight > wanted.priority_weight)

@@ -170,19 +170,21 @@ public sealed class AppearanceTests : IDisposable
         }
     }
 
-    [Fact]
-    public void WhoeverChangesToAMountThatAllowsWingsHasThemAgain()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverChangesToAnotherMountHasWingsIfThatAllowsThem(bool allowsWings)
     {
         var (driver, other, passenger) = (Player(2), Player(4), Player(3));
         ActorFixture.Built(Ride(driver, Horse)!);
         ActorFixture.Built(Ride(other, Fish)!);
-        other.mountModule!.rideHideWing = false;
+        other.mountModule!.rideHideWing = !allowsWings;
         passenger.wingModule!.ChangeWing(1);
         var wing = ActorFixture.Built(passenger.wingModule.wingInstance!);
         passenger.SetMultiMountRide(2, "hip", change_data: true);
         Assert.False(wing.Owner.ActiveSelf);
         passenger.SetMultiMountRide(4, "hip", change_data: true);
-        Assert.True(wing.Owner.ActiveSelf);
+        Assert.Equal(allowsWings, wing.Owner.ActiveSelf);
     }
 
     [Fact]

@@ -35,6 +35,7 @@ public sealed class ChainedSoundTests : IDisposable
     [Theory]
     [InlineData(Music, NextMusic, NewMusic, NewMusic)]
     [InlineData(Line, Line, Story, Story)]
+    [InlineData(Story, Story, Story, Story)]
     [InlineData(Line, Alarm, Story, Alarm)]
     public void OnlyTheStrongerOneOrTheLastMusicIsLeft(int first, int startedByItsEnd, int wanted, int left)
     {
