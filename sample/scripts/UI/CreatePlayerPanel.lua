@@ -12,7 +12,7 @@ local MALE, FEMALE = 1, 2
 local STAND, GREET = 1, 2
 local FIRST_WEAPON = 100
 
-local widgets, is_aside
+local widgets, is_open, is_aside
 
 -- The second page adds the looks.
 local wish = { calling = 1, gender = FEMALE }
@@ -71,32 +71,33 @@ function panel.OnStart(pid)
 end
 
 function panel.OnShow()
+  is_open, is_aside = true, false
   stage.ClearCreateFaceInstance()
   stage.LeaveCreateFaceState()
   stage.SetCreateRoleCameraActive(1)
   stage.RecoverCreateRoleCamera()
-  is_aside = false
   choose_gender(wish.gender)
   choose_calling(wish.calling)
 end
 
-local function is_open() return LuaFramework.PanelManager.IsPanelVisible("CreatePlayerPanel", 1) end
+function panel.OnClose() is_open = false end
 
 -- A tall window has room for one figure: the camera goes along to the chosen one.
 local function follow_choice()
+  if not is_open then return end
   local goes_aside = wish.calling == 2 and Panels.WindowShape() < 1
-  if goes_aside == is_aside or not is_open() then return end
+  if goes_aside == is_aside then return end
   is_aside = goes_aside
   stage.PlayCreateRoleCameraAni(is_aside and "to_second" or "to_first")
 end
 
 UpdateBeat:Add(follow_choice)
 
-Panels.OnReturn(is_open, go_on)
+Panels.OnReturn(function() return is_open end, go_on)
 
 -- The stands are there on every page before the game.
 Events.Listen("pressed create_role", function(style)
-  if not is_open() then return end
+  if not is_open then return end
   for i, calling in ipairs(callings()) do
     if calling.style == style then choose_calling(i) end
   end

@@ -101,7 +101,8 @@ local function walk_to_place_on_map(map_x, map_y)
   if id and not is_foe then return CallMethodFromCS.HandleTouchEntity(id) end
   if is_foe then
     CallHostFromLua.LuaSetTarget(id)
-    x, _, z = unpack(CallHostFromLua.GetEntityPos(id))
+    local place = CallHostFromLua.GetEntityPos(id)
+    x, z = place[1], place[3]
   end
   local height = CallHostFromLua.GetEntityPos(World.user_id)[2]
   EntityManagerToLua.MoveToGroundPostion(World.scene_id, THIS_LINE, x, height, z, NO_TRACK, is_foe and BEFORE_A_FOE or NO_OFFSET, JUST_ARRIVE)
