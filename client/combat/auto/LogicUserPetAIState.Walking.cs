@@ -83,6 +83,8 @@ public sealed partial class LogicUserPetAIState
     {
         if (!m_Pet.CanManualMove())
             return;
+        if (IsSunk(owner))
+            PutAt(owner.position);
         if (IsInTheWay())
         {
             ChangeState(ePetAIState.Crowd);
@@ -138,10 +140,16 @@ public sealed partial class LogicUserPetAIState
             away = away == Vector3.Zero ? Vector3.UnitX : away;
             int swerve = GameRandom.Range(LeastSwerve, MostSwerve);
             if (!StepAside(Turned(away, swerve)) && !StepAside(Turned(away, -swerve)))
-                Rest();
+                StopHere();
         }
         else if (EntityManager.GetInstance().GetUserCompanion() is { } companion && !StepAside(AwayFrom(companion)))
         {
+            StopHere();
+        }
+
+        void StopHere()
+        {
+            m_Pet.StopWalking();
             Rest();
         }
 
@@ -164,9 +172,9 @@ public sealed partial class LogicUserPetAIState
         return true;
     }
 
-    /// <summary>It has followed its owner's shortest way through a lake, where it would walk on the bottom.</summary>
+    /// <summary>It has followed its owner's shortest way into a lake and would stroll on the bottom. While it follows it may yet come ashore.</summary>
     private bool IsSunk(PlayerEntity owner)
-        => !IsMountPet && !owner.m_GroundModule.is_inwater
+        => !owner.m_GroundModule.is_inwater
             && Cast.Ray(m_Pet.position + Vector3.UnitY * DeepestWay, -Vector3.UnitY, out _, DeepestWay - UpToTheNeck,
                 LayerUtils.BitOf(LayerUtils.WatersLayer), TriggerRule.Ignore);
 

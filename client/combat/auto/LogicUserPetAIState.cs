@@ -60,8 +60,6 @@ public sealed partial class LogicUserPetAIState : LogicStateBase
             m_PetType = m_Pet.m_EPetEntityType;
             ChangeState(ePetAIState.Idle);
         }
-        if (IsSunk(owner))
-            PutAt(owner.position);
         if (mCurState != ePetAIState.Follow)
             ChangeState(ChooseState(owner));
 

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Client.Combat;
+using Client.Core;
 using Client.Entity;
 using Client.Script;
 using Client.UI;
@@ -183,5 +184,17 @@ public sealed class FollowersScene : KindsScene
             yield return null;
         Watch.Check(lowest > Deck - 0.5f, $"it should make room and stroll on the pier, not down at {lowest}");
         yield return Watch.Picture("5-pier");
+
+        yield return TeleportTo(new(92.5f, Deck - 1, 80));
+        Body(fox.Id)!.ForceResetPostion(new(99, Deck - 4, 80));
+        Vector3 last = Body(fox.Id)!.position;
+        float longest = 0;
+        yield return Within(4, () =>
+        {
+            longest = MathF.Max(longest, Zk_Utils.GetDistance(last, Body(fox.Id)!.position));
+            last = Body(fox.Id)!.position;
+            return Apart(Body(fox.Id)!, User) < 3;
+        }, "it should come ashore after its owner");
+        Watch.Check(longest < 1, $"and do so on its own feet, not in a leap of {longest}");
     }
 }
