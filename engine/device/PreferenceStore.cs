@@ -20,6 +20,7 @@ public sealed class PreferenceStore(string file)
 
     private string Newer => file + ".new";
     private string Previous => file + ".old";
+    private string Copying => file + ".copy";
 
     /// <summary>The value under a key, or the fallback when there is none of this kind.</summary>
     public T Read<T>(string key, T fallback) where T : notnull
@@ -68,7 +69,11 @@ public sealed class PreferenceStore(string file)
                 _values = Merge();
                 File.WriteAllBytes(Newer, Encode(_values));
                 if (File.Exists(file))
-                    File.Copy(file, Previous, overwrite: true);
+                {
+                    // Another program may be reading the last copy, and must not find half of one.
+                    File.Copy(file, Copying, overwrite: true);
+                    File.Move(Copying, Previous, overwrite: true);
+                }
                 File.Move(Newer, file, overwrite: true);
                 _changed.Clear();
                 return true;
