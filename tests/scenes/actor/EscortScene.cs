@@ -50,7 +50,8 @@ public sealed class EscortScene : KindsScene
 
     private IEnumerator IdleAsAMecha()
     {
-        SettingMgr.GetInstance().cfg_setting!.common!.enter_mecha_fsm_state.Add((int)EAniStateType.ZhanLi);
+        // Who stands looks around now and then, and may do so here.
+        SettingMgr.GetInstance().cfg_setting!.common!.enter_mecha_fsm_state.AddRange([(int)EAniStateType.ZhanLi, (int)EAniStateType.XiuXian]);
         User.EnterFsmMecha();
         yield return Watch.Require(() => User.IsTransformMecha(), "the idle state should bring the mecha");
         User.CheckLeaveFsmMecha(-1);

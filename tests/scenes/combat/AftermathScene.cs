@@ -17,13 +17,12 @@ public sealed class AftermathScene : KindsScene
     private const int Stunned = 1, Frozen = 5, TrainingByNight = 1004;
     private const int Stun = (int)EBuffEffectType.EBuffEffect_Xuanyun, Ice = (int)EBuffEffectType.EBuffEffect_Ice;
 
-    private string _standing = "", _running = "";
+    private string _running = "";
 
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Training);
         yield return Settle();
-        _standing = ClipOf(User.entityDisplay.ActorInstance);
         yield return ThawInARun();
         yield return ThawOnADeer();
         yield return FollowTheServersList();
@@ -32,6 +31,9 @@ public sealed class AftermathScene : KindsScene
     }
 
     private static string ClipOf(Client.Actor.ActorInstance? model) => (model as Client.Actor.CharacterInstance)?.GetCurPlayAnimationName() ?? "";
+
+    /// <summary>Who stands looks around now and then.</summary>
+    private static bool IsStanding() => ClipOf(User.curInstance) is "stand" or "idle";
 
     private static void Freeze(bool isFrozen)
     {
@@ -47,7 +49,7 @@ public sealed class AftermathScene : KindsScene
         Input.FeedKey(Key.W, down: true);
         yield return Watch.Seconds(0.5);
         _running = ClipOf(User.curInstance);
-        Watch.Check(_running != _standing, "the player should run");
+        Watch.Check(!IsStanding(), "the player should run");
         Freeze(true);
         yield return Watch.Seconds(0.5);
         Watch.Check(!IsAnimated(User), "the player should be frozen");
@@ -57,7 +59,7 @@ public sealed class AftermathScene : KindsScene
         yield return Watch.Picture("thawed");
         Input.FeedKey(Key.W, down: false);
         yield return Watch.Seconds(0.3);
-        Watch.Check(ClipOf(User.curInstance) == _standing, "and then stand");
+        Watch.Check(IsStanding(), "and then stand");
     }
 
     private IEnumerator ThawOnADeer()
@@ -106,7 +108,7 @@ public sealed class AftermathScene : KindsScene
         yield return Watch.Seconds(0.3);
         User.buffModule.InitBuffEffects([]);
         yield return Watch.Seconds(0.3);
-        Watch.Check(IsAnimated(User) && ClipOf(User.curInstance) == _standing, $"the player should stand, not play {ClipOf(User.curInstance)}");
+        Watch.Check(IsAnimated(User) && IsStanding(), $"the player should stand, not play {ClipOf(User.curInstance)}");
 
         Input.FeedKey(Key.W, down: true);
         yield return Watch.Seconds(0.3);
