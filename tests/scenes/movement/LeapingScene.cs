@@ -123,9 +123,9 @@ public sealed class LeapingScene : TrainingGroundScene
         yield return Watch.Hold(Key.W, 3);
         Watch.Check(User.m_IsSwim, "the player should walk into the pool and swim");
         yield return Watch.Tap(Key.Space);
-        yield return Within(3, () => !Moves.isQingGong, "a leap should end in the water");
-        yield return Watch.Seconds(0.3);
-        Watch.Check(User.m_IsSwim, "the player should swim again");
+        yield return Within(1, () => Moves.isQingGong, "a leap should begin in the water");
+        yield return Within(3, () => !Moves.isQingGong, "and end there");
+        yield return Within(1, () => User.m_IsSwim, "the player should swim again");
     }
 
     private IEnumerator LeapByItself()
