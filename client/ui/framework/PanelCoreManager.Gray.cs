@@ -51,7 +51,7 @@ public partial class PanelCoreManager
         if (GrayLook.IsOn(graphic))
             return;
 
-        graphic.Material = GrayLook.GrayCopyOf(graphic.Material);
+        graphic.Material = GrayLook.CopyOf(graphic.Material, isGray: true);
 
         // An outline had widened its letters.
         graphic.SetVerticesDirty();

@@ -19,29 +19,20 @@ public static class GrayLook
         if (!graphic.IsAlive() || graphic.MainTexture == null)
             return;
         var shown = graphic.MaterialForRendering;
-        bool canBeGray = shown.HasProperty(s_PixelSnap);
         float snap = isGray ? 1 : 0;
-        if (canBeGray && shown.GetFloat(s_PixelSnap) == snap && (!isGray || shown.GetFloat(s_ImageGray) == 1))
+        if (shown.HasProperty(s_PixelSnap) && shown.GetFloat(s_PixelSnap) == snap && (!isGray || shown.GetFloat(s_ImageGray) == 1))
             return;
 
-        if (isGray)
-        {
-            graphic.Material = GrayCopyOf(shown);
-            return;
-        }
-        var material = CopyOf(shown);
-        material.SetFloat(s_PixelSnap, 0);
-        graphic.Material = material;
+        graphic.Material = CopyOf(shown, isGray);
     }
 
-    internal static Material GrayCopyOf(Material? present)
+    /// <summary>Always a new one: the present material may be shared with the template and its other copies.</summary>
+    internal static Material CopyOf(Material? present, bool isGray)
     {
-        var material = CopyOf(present);
-        material.SetFloat(s_PixelSnap, 1);
-        material.SetFloat(s_ImageGray, 1);
+        var material = present?.HasProperty(s_PixelSnap) == true ? present.Copy() : new Material(GrayShader);
+        material.SetFloat(s_PixelSnap, isGray ? 1 : 0);
+        if (isGray)
+            material.SetFloat(s_ImageGray, 1);
         return material;
     }
-
-    // Always a new one: the present material may be shared with the template and its other copies.
-    private static Material CopyOf(Material? present) => present?.HasProperty(s_PixelSnap) == true ? present.Copy() : new Material(GrayShader);
 }
