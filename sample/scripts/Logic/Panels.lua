@@ -38,10 +38,30 @@ function Panels.New(name)
   return panel
 end
 
+-- The window's width and height, in the units of the panels.
+function Panels.WindowSize()
+  local width, height = CallHostFromLua.GetScreenResolution()
+  local rate = CallHostFromLua.GetScreenRate()
+  return math.max(width, 1) * rate, math.max(height, 1) * rate
+end
+
 -- The window's width for one of its height: below 1 it is tall.
 function Panels.WindowShape()
-  local width, height = CallHostFromLua.GetScreenResolution()
-  return math.max(width, 1) / math.max(height, 1)
+  local width, height = Panels.WindowSize()
+  return width / height
+end
+
+-- What is laid out for the window's size is laid out anew when that changes, be its panel open or not.
+local layouts = {}
+local last_width, last_height
+
+function Panels.OnResize(lay_out) layouts[#layouts + 1] = lay_out end
+
+local function watch_window()
+  local width, height = Panels.WindowSize()
+  if width == last_width and height == last_height then return end
+  last_width, last_height = width, height
+  for _, lay_out in ipairs(layouts) do lay_out() end
 end
 
 -- Return presses the main button of the panel that is ready for it.
@@ -116,6 +136,7 @@ function Panels.Init()
   for _, name in ipairs(contents.panels) do require("UI/" .. name) end
   for _, name in ipairs(contents.covering_panels) do rest_behind(name) end
   UpdateBeat:Add(read_return)
+  UpdateBeat:Add(watch_window)
 end
 
 return Panels

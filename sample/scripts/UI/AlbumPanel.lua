@@ -1,6 +1,7 @@
 -- Curiosities of the land. What has not been found yet stays in the dark.
+local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
-local panel = require("Logic/Panels").New "AlbumPanel"
+local panel = Panels.New "AlbumPanel"
 local things = { "sword", "lotus", "pouch", "gourd", "flame", "peak", "jade", "scroll", "coin", "lily" }
 local kinds = { "Old", "Sky", "Sea", "Ice", "Lost", "Red", "Blue", "Fox", "Tea", "Lake" }
 local ROWS, SLOTS = 10, 10
@@ -11,7 +12,7 @@ local RECTANGLE = 15
 local WIDE, TALL = { rows = 2, width = 1280, height = 720 }, { rows = 1, width = 662, height = 1260 }
 local FIRST_ROW, ROW_SPACING = { 26, -100 }, { 620, -108 }
 
-local widgets, is_open, page, page_scale
+local widgets, is_open
 
 local function IsFound(row, slot) return (row * 7 + slot * 3) % 5 < 2 end
 
@@ -34,7 +35,7 @@ function panel.OnStart(pid)
   widgets:Write("Page/Title", ("Album: %d of %d"):format(found, ROWS * SLOTS))
 end
 
-local function arrange()
+local function arrange(page)
   PanelManager.SetDeltaSize(panel.pid, widgets:Id(RECTANGLE, "Page"), page.width, page.height)
   for row = 1, ROWS do
     local line, column = math.floor((row - 1) / page.rows), (row - 1) % page.rows
@@ -43,25 +44,22 @@ local function arrange()
   end
 end
 
--- Where the page is larger than the window, it is shown smaller. The window may change while it is open.
+-- Where the page is larger than the window, it is shown smaller.
 local function fit_page()
   if not is_open then return end
-  local width, height = CallHostFromLua.GetScreenResolution()
-  local rate = CallHostFromLua.GetScreenRate()
-  local wide = math.min(width * rate / WIDE.width, height * rate / WIDE.height, 1)
-  local tall = math.min(width * rate / TALL.width, height * rate / TALL.height, 1)
-  local best, scale = tall > wide and TALL or WIDE, math.max(wide, tall)
-  if best == page and scale == page_scale then return end
-  page, page_scale = best, scale
-  arrange()
+  local width, height = Panels.WindowSize()
+  local wide = math.min(width / WIDE.width, height / WIDE.height, 1)
+  local tall = math.min(width / TALL.width, height / TALL.height, 1)
+  local scale = math.max(wide, tall)
+  arrange(tall > wide and TALL or WIDE)
   PanelManager.SetLocalScale(panel.pid, widgets:Id(RECTANGLE, "Page"), scale, scale, 1)
 end
 
 function panel.OnShow()
-  is_open, page_scale = true, nil
+  is_open = true
   fit_page()
 end
 
 function panel.OnClose() is_open = false end
 
-UpdateBeat:Add(fit_page)
+Panels.OnResize(fit_page)

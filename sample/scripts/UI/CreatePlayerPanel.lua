@@ -30,11 +30,21 @@ end
 
 function panel.FirstWeapon(calling) return FIRST_WEAPON + calling.style end
 
+-- A tall window has room for one figure: the camera goes along to the chosen one.
+local function follow_choice()
+  if not is_open then return end
+  local goes_aside = wish.calling == 2 and Panels.WindowShape() < 1
+  if goes_aside == is_aside then return end
+  is_aside = goes_aside
+  stage.PlayCreateRoleCameraAni(is_aside and "to_second" or "to_first")
+end
+
 local function choose_calling(index)
   wish.calling = index
   for i in ipairs(callings()) do widgets:Show("Calling/Calling" .. i .. "/Chosen", i == index) end
   widgets:Write("Calling/About", words.callings[index])
   stage.PlayChuangjueSimpleFsm(panel.Template().style, GREET)
+  follow_choice()
 end
 
 local function choose_gender(gender)
@@ -82,17 +92,7 @@ end
 
 function panel.OnClose() is_open = false end
 
--- A tall window has room for one figure: the camera goes along to the chosen one.
-local function follow_choice()
-  if not is_open then return end
-  local goes_aside = wish.calling == 2 and Panels.WindowShape() < 1
-  if goes_aside == is_aside then return end
-  is_aside = goes_aside
-  stage.PlayCreateRoleCameraAni(is_aside and "to_second" or "to_first")
-end
-
-UpdateBeat:Add(follow_choice)
-
+Panels.OnResize(follow_choice)
 Panels.OnReturn(function() return is_open end, go_on)
 
 -- The stands are there on every page before the game.

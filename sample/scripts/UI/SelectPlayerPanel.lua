@@ -15,7 +15,7 @@ local GREET = 2
 -- In a tall window they stand closer together.
 local FRONT = { 0.75, -9.4, 190 }
 local BEHIND = { { -0.3, -7.4, 180 }, { 2.1, -7.6, 200 }, { 3.7, -6.9, 212 } }
-local widgets, is_open, is_entering, told_at, placed_for
+local widgets, is_open, is_entering, told_at
 
 local function calling_of(role)
   for _, calling in ipairs(Config.Document("role_templete_cfg").player_info) do
@@ -26,7 +26,6 @@ end
 
 local function place_figures()
   local waiting, closeness = 0, math.min(Panels.WindowShape(), 1)
-  placed_for = closeness
   for i in ipairs(Account.roles) do
     if i ~= panel.chosen then waiting = waiting + 1 end
     local x, z, angle = unpack(i == panel.chosen and FRONT or BEHIND[waiting])
@@ -107,11 +106,10 @@ local function remove()
   QuestionPanel.Ask({ text = question:format(role.role_name), yes = words.yes, no = words.no }, function() Account.Remove(role, refresh) end)
 end
 
--- Once a second: how long those who leave still have, and whether the window has another shape.
-local function look_again()
+-- Once a second: how long those who leave still have.
+local function count_down()
   if not is_open or os.time() == told_at then return end
   told_at = os.time()
-  if math.min(Panels.WindowShape(), 1) ~= placed_for then place_figures() end
   for i, role in ipairs(Account.roles) do
     if role.time_before_delete > 0 then
       if Account.SecondsLeft(role) == 0 then return Account.Remove(role, refresh) end
@@ -145,7 +143,10 @@ end
 
 function panel.OnClose() is_open = false end
 
-UpdateBeat:Add(look_again)
+UpdateBeat:Add(count_down)
+Panels.OnResize(function()
+  if is_open then place_figures() end
+end)
 Panels.OnReturn(function() return is_open and can_enter() and not LuaFramework.PanelManager.IsPanelVisible("QuestionPanel", 1) end, enter)
 
 Events.Listen("pressed select_role", function(number)

@@ -1,8 +1,9 @@
 -- The frames of the player and of the target, and the minimap with a dot for everybody in view.
 local Config = require "Logic/Config"
+local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local World = require "Logic/World"
-local panel = require("Logic/Panels").New "StatusPanel"
+local panel = Panels.New "StatusPanel"
 local PanelManager = LuaFramework.PanelManager
 local IMAGE, OBJECT, RECT, SPRITE, PICTURE = 1, 13, 15, 18, 22
 local OWN_RING_STAYS = 1.5
@@ -42,9 +43,12 @@ local function write_frames()
   write_frame("Player", World.User())
   local target = World.entities[target_id]
   write_frame("Target", target)
-  if not target then return end
-  PanelManager.SetSprite(panel.pid, widgets:Id(SPRITE, "Target/Portrait"), face_of(target))
-  local width = CallHostFromLua.GetScreenResolution() * CallHostFromLua.GetScreenRate()
+  if target then PanelManager.SetSprite(panel.pid, widgets:Id(SPRITE, "Target/Portrait"), face_of(target)) end
+end
+
+local function place_target()
+  if not widgets then return end
+  local width = Panels.WindowSize()
   local place = width < ROOM_BESIDE and BELOW or BESIDE
   PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Target"), place[1], place[2], 0)
 end
@@ -111,6 +115,7 @@ end
 function panel.OnStart(pid)
   panel.pid, widgets = pid, Widgets.Of(pid)
   PanelManager.SetPointEventListener(pid, widgets:Id(OBJECT, MAP), walk_to_place_on_map)
+  place_target()
   show_scene()
 end
 
@@ -130,6 +135,7 @@ function CallMethodFromCS.UpdateEntityFriendTargetID(id)
   end)
 end
 
+Panels.OnResize(place_target)
 Events.Listen(Events.SCENE_LOADED, show_scene)
 Events.Listen(World.ADDED, add_marker)
 Events.Listen(World.LEFT, remove_marker)
