@@ -66,14 +66,11 @@ public partial class PlayerEntity
             return;
         }
 
-        m_PlayWeaponShowTweener = Tweens.Float(model.weapon_alpha_val, target_alpha, duration, ShowAlpha)
-            .Delay(delay).Ease(Ease.Linear).OnStart(OnFadeStart);
+        m_PlayWeaponShowTweener = Tweens.Float(model.weapon_alpha_val, target_alpha, duration, ShowWeaponAlpha)
+            .Delay(delay).Ease(Ease.Linear).OnStart(PlayEffects);
 
-        void ShowAlpha(float alpha) => m_EntityDisplay.characterInstance?.PlayWeaponAlphaEffect(alpha);
-
-        void OnFadeStart()
+        void PlayEffects()
         {
-            m_EntityDisplay.characterInstance?.SetWeaponEffectActive(target_alpha > 0);
             foreach (int fxId in afx_id_list ?? [])
             {
                 if (fxId > 0)
