@@ -37,7 +37,20 @@ public sealed partial class MoveModule : BaseEntityModule
     // What the server said last.
     public Vector3 curRealPos { get; set; }
     public Vector3 curRealDir { get; set; }
-    public float curRealSpeed { get; set; }
+
+    /// <summary>Its feet keep the pace. Whoever is told to stop takes its last steps as before.</summary>
+    public float curRealSpeed
+    {
+        get;
+        set
+        {
+            if (value == field)
+                return;
+            field = value;
+            if (value > 0)
+                m_OwnerEntity.mStateManager.UpdateUpperLowerBodySpeed();
+        }
+    }
 
     public Vector3 forceMoveTarPos { get; set; }
     public int forceMoveTweenEaseType { get; set; }
@@ -96,11 +109,7 @@ public sealed partial class MoveModule : BaseEntityModule
         }
 
         curRealPos = position;
-        if (speed != curRealSpeed)
-        {
-            curRealSpeed = speed;
-            m_OwnerEntity.mStateManager.UpdateUpperLowerBodySpeed();
-        }
+        curRealSpeed = speed;
         curClientMoveDir = moveDir;
         curRealDir = m_OwnerEntity.isFlying && !flyDir.IsCloseTo(Vector3.Zero) ? flyDir : dir;
 

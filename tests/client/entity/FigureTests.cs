@@ -33,7 +33,7 @@ public sealed class FigureTests : IDisposable
         CfgCreatureSheet 9 { creature_type: ECreature_Npc client_info { art_id: 9 } }
         CfgCreatureArtSheet 9 { prefab_name: "beast" animator_name: "clips" controller_name: "states" scale: 0.5 fsm_id: 9 animation_info { name: "c0" } }
         ConfFSMInfo 8 { stateList { stateType: 5 animation: "c8" nextStateType: 5 } }
-        ConfFSMInfo 9 { stateList { stateType: 5 animation: "c9" nextStateType: 5 } }
+        ConfFSMInfo 9 { stateList { stateType: 5 animation: "c9" nextStateType: 5 state_layer: 1 } stateList { stateType: 1 animation: "c8" nextStateType: 1 state_layer: 2 } }
         CfgMountSheet 3 {
           client_info { stand_distance: 1 move_distance: 10 circle_move_time: 0.5 rotation_speed: 90 scene_scale: 1 }
           stage { stage_lv: 1 client_id: 1 } client_info_list { id: 1 prefab_name: "beast" }
@@ -231,6 +231,22 @@ public sealed class FigureTests : IDisposable
         Frames.RunSeconds(0.2);
         Assert.Equal((1, true), (own.weapon_alpha_val, player.mWeaponData.m_WeaponEffectActive));
         Assert.Equal((player.layerMask, 1, target), (own.Owner.Layer, own.GetBoneByName("hand").LocalScale.X, own.lookAtTarget));
+    }
+
+    [Fact]
+    public void ARunnersFeetKeepThePaceWithWhichItGoesOnElsewhere()
+    {
+        EntityFixture.Entities.m_OriginMoveSpeed = 5;
+        var player = Add(10, [Coat]);
+        player.Transform2Npc(Fawn, 0, show_jump: false);
+        var model = ActorFixture.Built(player.entityDisplay.ActorInstance!);
+        player.SetMoveState(Vector3.Zero, angle: 0, speed: 5, Vector3.Zero, move_angle: 0);
+        Frames.RunSeconds(0.1);
+        Assert.Equal(1, model.animator!.GetFloat("upperBodySpeed"));
+        player.ForceResetPostion(Vector3.UnitZ, speed: 10);
+        player.SetMoveState(Vector3.UnitZ, angle: 0, speed: 10, Vector3.Zero, move_angle: 0);
+        Frames.RunSeconds(0.1);
+        Assert.Equal(2, model.animator.GetFloat("upperBodySpeed"));
     }
 
     [Fact]
