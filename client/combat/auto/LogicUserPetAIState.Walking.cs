@@ -10,6 +10,8 @@ public sealed partial class LogicUserPetAIState
     private const float LeastStrollOffset = 0.5f;
     private const float ArrivedWithin = 0.0001f;
     private const float LookAhead = 0.3f;
+
+    // Metres from its feet up to the surface of a lake that it has sunk into.
     private const float UpToTheNeck = 0.5f;
     private const float DeepestWay = 4;
 
@@ -134,24 +136,22 @@ public sealed partial class LogicUserPetAIState
         {
             ChangeState(ePetAIState.Idle);
         }
-        else if (User is { } user && IsWithin(user, Config.far_distance))
-        {
-            Vector3 away = AwayFrom(user).WithY(0);
-            away = away == Vector3.Zero ? Vector3.UnitX : away;
-            int swerve = GameRandom.Range(LeastSwerve, MostSwerve);
-            if (!StepAside(Turned(away, swerve)) && !StepAside(Turned(away, -swerve)))
-                StopHere();
-        }
-        else if (EntityManager.GetInstance().GetUserCompanion() is { } companion && !StepAside(AwayFrom(companion)))
-        {
-            StopHere();
-        }
-
-        void StopHere()
+        else if (!StepOutOfTheWay())
         {
             m_Pet.StopWalking();
             Rest();
         }
+    }
+
+    private bool StepOutOfTheWay()
+    {
+        if (User is not { } user || !IsWithin(user, Config.far_distance))
+            return EntityManager.GetInstance().GetUserCompanion() is not { } companion || StepAside(AwayFrom(companion));
+
+        Vector3 away = AwayFrom(user).WithY(0);
+        away = away == Vector3.Zero ? Vector3.UnitX : away;
+        int swerve = GameRandom.Range(LeastSwerve, MostSwerve);
+        return StepAside(Turned(away, swerve)) || StepAside(Turned(away, -swerve));
 
         static Vector3 Turned(Vector3 direction, int angle) => Vector3.Transform(direction, Rotations.FromEuler(0, angle, 0));
     }
@@ -174,7 +174,7 @@ public sealed partial class LogicUserPetAIState
 
     /// <summary>It has followed its owner's shortest way into a lake and would stroll on the bottom. While it follows it may yet come ashore.</summary>
     private bool IsSunk(PlayerEntity owner)
-        => !owner.m_GroundModule.is_inwater
+        => !owner.is_inwater
             && Cast.Ray(m_Pet.position + Vector3.UnitY * DeepestWay, -Vector3.UnitY, out _, DeepestWay - UpToTheNeck,
                 LayerUtils.BitOf(LayerUtils.WatersLayer), TriggerRule.Ignore);
 
