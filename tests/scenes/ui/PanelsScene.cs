@@ -63,6 +63,10 @@ public sealed class PanelsScene : ClientScene
     {
         yield return Press("MainInterfacePanel", "Buttons/Album");
         yield return Expect("9-album", "AlbumPanel");
+        GameWindow.Current!.Resize(720, 1280);
+        var last = Panels.GetPanelInfo("AlbumPanel").panelObject!.Transform.Find("Page/Row10/Slot10")!;
+        yield return Watch.Until(() => PlaceOf(last) is { X: > 0 and < 720, Y: > 0 and < 1280 }, "the open album should fit into a window that becomes tall");
+        GameWindow.Current.Resize(1280, 720);
         yield return Watch.Tap(Key.Escape);
         yield return Expect("10-closed", "MainInterfacePanel");
     }
