@@ -28,7 +28,7 @@ local FACE_HEIGHT, BELT_HEIGHT = 1.5, 0.7
 -- In a tall window it stays back, so that the figure fits beside the middle.
 local FARTHEST, NEAREST_IN_A_SQUARE = 4.5, 2.4
 
-local widgets, is_open, is_waiting
+local widgets, is_open, is_waiting, wanted_distance
 local wish = CreatePlayerPanel.wish
 
 local function say(text) widgets:Write("Looks/Message", text or "") end
@@ -39,6 +39,7 @@ local function scale_of(figure)
 end
 
 local function look_from(distance)
+  wanted_distance = distance
   distance = math.max(distance, NEAREST_IN_A_SQUARE / Panels.WindowShape())
   stage.ChangeCreateFaceCamera2Target(distance, 0, math.max(distance, FARTHEST), FACE_HEIGHT * scale_of(FIGURES[1]), BELT_HEIGHT, 5, 1.2)
 end
@@ -190,6 +191,9 @@ end
 
 function panel.OnClose() is_open = false end
 
+Panels.OnResize(function()
+  if is_open then look_from(wanted_distance) end
+end)
 Panels.OnReturn(function() return is_open end, create)
 
 return panel
