@@ -10,7 +10,8 @@ public static class Kart
     private const float SeatHeight = 0.66f, WheelRadius = 0.3f, Track = 0.6f, Axle = 0.65f;
 
     public static IEnumerable<Move> Moves
-        => [ThingMoves.Born, Move.Loop("stand", 1.2f, t => Rattle(t, turn: 0)), Move.Loop("run", 0.4f, t => Rattle(t, turn: 360 * t))];
+        => [ThingMoves.Born, Move.Loop("stand", 1.2f, t => Rattle(t, turn: 0)), Move.Loop("run", 0.4f, t => Rattle(t, turn: 360 * t)),
+            Move.Once("hit", 0.4f, (0, new()), (0.25f, new Stance().Move(Body, 0, 0.05f, -0.05f).Turn(Body, -5, 0, 6).Turn(Driver, -14, 8, 6)), (1, new()))];
 
     public static Creature Make()
     {

@@ -1,3 +1,4 @@
+using Engine;
 using Sample.Characters;
 using Tools.Builder;
 
@@ -24,11 +25,13 @@ public sealed class CreaturesMaker : IContentMaker
             bundles.AddCreature(thing);
         bundles.AddClips(ThingMoves.Folder, ThingMoves.Rig, ThingMoves.All);
 
-        AddWithClips(bundles, Beasts.Boar(), Beasts.BoarFrame.Moves());
-        AddWithClips(bundles, Beasts.Mushroom(), Beasts.MushroomFrame.Moves());
+        AddBeast(bundles, Beasts.Boar(), Beasts.BoarFrame.Moves());
+        AddBeast(bundles, Beasts.Mushroom(), Beasts.MushroomFrame.Moves());
+        AddBeast(bundles, Beasts.Fox("fox", coat: 0xE08038, tips: 0x483030, Iris.Amber), Beasts.FoxFrame.Moves());
+        AddBeast(bundles, Beasts.Fox("snow_fox", coat: 0xD4DCEC, tips: 0x6088C8, Iris.Slate), []);
+
+        // Mounts fade with their riders.
         AddWithClips(bundles, Beasts.Deer(), Beasts.DeerFrame.Moves());
-        AddWithClips(bundles, Beasts.Fox("fox", coat: 0xE08038, tips: 0x483030, Iris.Amber), Beasts.FoxFrame.Moves());
-        bundles.AddCreature(Beasts.Fox("snow_fox", coat: 0xD4DCEC, tips: 0x6088C8, Iris.Slate));
         AddWithClips(bundles, Carp.Make(), Carp.Moves);
         AddWithClips(bundles, Kart.Make(), Kart.Moves);
         AddWithClips(bundles, Finery.Wings(), Finery.WingMoves);
@@ -36,9 +39,13 @@ public sealed class CreaturesMaker : IContentMaker
         bundles.AddItem("stall", Props.Stall);
     }
 
-    private static void AddWithClips(CastBundles bundles, Creature creature, IEnumerable<Move> moves)
+    private static void AddBeast(CastBundles bundles, Creature beast, IEnumerable<Move> moves)
+        => ModelComponents.AddNearFade(AddWithClips(bundles, beast, moves), beast.Meshes[0].Bounds);
+
+    private static SceneObject AddWithClips(CastBundles bundles, Creature creature, IEnumerable<Move> moves)
     {
-        bundles.AddCreature(creature);
+        var model = bundles.AddCreature(creature);
         bundles.AddClips(creature.Name, creature.Rig, moves);
+        return model;
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client.Actor;
 using Engine;
 using Engine.Rendering;
@@ -44,11 +45,21 @@ public static class ModelComponents
     /// <summary>Lets a townsperson look at the player who comes near.</summary>
     public static void AddGlance(SceneObject model) => model.AddComponent<ActorLookAtUser>().m_AngleLimitUp = 15;
 
-    /// <summary>Clears a head that comes so near to the camera that it would fill the picture.</summary>
+    /// <summary>Clears a person's head that comes so near to the camera that it would fill the picture.</summary>
     public static void AddNearFade(SceneObject model, float height)
+        => AddNearFade(model, new Vector4(0, height * 0.8f, 0, height * 0.35f), height * 0.25f);
+
+    /// <summary>Clears the whole of a beast: it is low enough to pass right before a camera that looks up from the ground.</summary>
+    public static void AddNearFade(SceneObject model, Bounds body)
+    {
+        float radius = MathF.Max(body.Extents.Y, body.Extents.Z);
+        AddNearFade(model, new Vector4(body.Center, radius), room: 2 * radius);
+    }
+
+    private static void AddNearFade(SceneObject model, Vector4 ball, float room)
     {
         var fade = model.AddComponent<NearFade>();
-        (fade.Head, fade.Room) = (new(0, height * 0.8f, 0, height * 0.35f), height * 0.25f);
+        (fade.Head, fade.Room) = (ball, room);
     }
 
     /// <summary>Lets a player's figure be scaled, and look at a target.</summary>

@@ -22,8 +22,16 @@ public sealed partial class GameEffectsMaker
         drops.Gravity = 1;
         fx.Particles("drops", _glow, drops, 0.4f);
 
-        var rings = Rising(rate: 6, radius: 0.05f, size: 2.2f, Color.White.WithAlpha(0.5f));
+        Rings(fx, rate: 6, size: 2.2f, height: 0.52f);
+    }
+
+    /// <summary>What a swimmer leaves on the water, which is so high above the feet.</summary>
+    private void Wake(FxDraft fx) => Rings(fx, rate: 3, size: 2.6f, height: 1.03f);
+
+    private void Rings(FxDraft fx, float rate, float size, float height)
+    {
+        var rings = Rising(rate, radius: 0.05f, size, Color.White.WithAlpha(0.5f));
         (rings.Speed, rings.Facing, rings.SizeOverLife) = (0, ParticleFacing.Ground, Curve.Through((0, 0.2f), (1, 1)));
-        fx.Particles("rings", _rim, rings, 0.52f);
+        fx.Particles("rings", _rim, rings, height);
     }
 }

@@ -52,6 +52,7 @@ public sealed partial class GameEffectsMaker : IContentMaker
         Trail(new FxDraft(package, "fx_trail", 3));
         Dust(new FxDraft(package, "fx_step_dust", 1));
         Splash(new FxDraft(package, "fx_step_splash", 1));
+        Wake(new FxDraft(package, "fx_swim", 1));
         OnScreen(new FxDraft(package, "ui_click", 0.5f), size: 90, s_gold);
         OnScreen(new FxDraft(package, "ui_burst", 1), size: 320, s_gold);
         OnScreen(new FxDraft(package, "ui_shock", 0.7f), size: 900, s_ember);

@@ -38,6 +38,7 @@ end
 function panel.OnStart(pid)
   panel.pid, widgets = pid, Widgets.Of(pid)
   widgets:OnPress("Words/Next", go_on)
+  widgets:OnPress("Words", go_on)
   panel.OnShow()
 end
 

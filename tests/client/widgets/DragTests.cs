@@ -48,6 +48,28 @@ public sealed class DragTests : IDisposable
         Assert.Equal(keepsSide && dropped > 840 ? 3330 : rest, button.AnchoredPosition.X);
     }
 
+    [Theory]
+    [InlineData(true, 100)]
+    [InlineData(false, 0)]
+    public void AFloatingButtonThatHidingCutsOffHearsNoClick(bool mayBeDragged, float place)
+    {
+        var button = RectTransform.New("button");
+        var floating = button.Owner.AddComponent<UIDragComponent>();
+        (floating.mDragTarget, floating.mEnableKeepSide, floating.Enabled) = (button, false, mayBeDragged);
+        var listener = EventTriggerListener.Get(button.Owner);
+        int clicks = 0;
+        listener.onClick.Add(() => clicks++);
+        var e = new PointerEvent { Pressed = button.Owner, Delta = new Vector2(100, 0) };
+        listener.OnBeginDrag(e);
+        e.IsDragging = true;
+        listener.OnDrag(e);
+        button.Owner.SetActive(false);
+        button.Owner.SetActive(true);
+        listener.OnPointerClick(e);
+        listener.OnEndDrag(e);
+        Assert.Equal((0, place), (clicks, button.AnchoredPosition.X));
+    }
+
     [Fact]
     public void ADragThatHidingCutsOffHasAnEnd()
     {

@@ -6,6 +6,7 @@ using Client.Presentation;
 using Engine;
 using Engine.Rendering;
 using Engine.Window;
+using PBProto;
 
 namespace Watched;
 
@@ -21,6 +22,7 @@ public sealed class PlayerCameraScene : KindsScene
         yield return EnterWorld(Training);
         yield return StandBeforeTheWall();
         yield return ZoomAndLookPastAGuard();
+        yield return LookUpPastTheFox();
         yield return ClimbTheStairs();
         yield return TakeAPhotograph();
         yield return LoseThePartner();
@@ -56,6 +58,22 @@ public sealed class PlayerCameraScene : KindsScene
         yield return Watch.Hold(Key.D, 0.7);
         yield return Within(1, () => model.alpha_val == 1, "the guard should come back");
         View.SetViewDistance(8);
+    }
+
+    private IEnumerator LookUpPastTheFox()
+    {
+        yield return GoTo(56, 24);
+        int fox = SpawnPet(Me, new PBPetMainData { pet_sheet_id = 1 }).Id;
+        yield return Appear(fox);
+        View.currentAngleX = -50;
+        yield return Watch.Frames(2);
+        var skin = Body(fox)!.curInstance!.Owner.GetComponentInChildren<SkinnedRenderer>()!;
+        Watch.Check(skin.Fade == 1, "a fox at the player's side should be seen whole");
+        Body(fox)!.ForceResetPostion(View.tran!.Position with { Y = Floor } + new Vector3(0.3f, 0, 0.5f), MathF.PI);
+        yield return Watch.Frames(1);
+        Watch.Check(skin.Fade < 0.5f, $"one right before the camera should not fill the picture (it shows {skin.Fade})");
+        yield return Watch.Picture("2-fox");
+        Server.World.Remove(Server.World.Find(fox)!);
     }
 
     private IEnumerator ClimbTheStairs()

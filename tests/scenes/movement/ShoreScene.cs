@@ -27,7 +27,7 @@ public sealed class ShoreScene : ClientScene
         yield return EnterWorld(Town);
         yield return GoEastAndBack(BesidePier);
         yield return GoEastAndBack(OpenShore);
-        Watch.Check(User.m_IsSwim, "the player should still swim");
+        Watch.Check(User.m_IsSwim && User.GetCurStand() == "swim_stand", "the player should still swim, and not stand in deep water");
         yield return Watch.Picture("swimming");
         yield return SwimToAClick();
         yield return LookUpFromTheWater();

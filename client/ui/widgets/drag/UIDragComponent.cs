@@ -25,6 +25,7 @@ public sealed class UIDragComponent : Component
     /// <summary>The room in which the widget was last put to rest; none before its first drag and during one.</summary>
     private Room? m_RestsIn;
     private bool m_IsRight;
+    private bool m_IsDragged;
 
     /// <summary>What the widget may stand in, in units of the interface: from the left edge, and up and down from the middle.</summary>
     private readonly record struct Room(int Left, int Right, int Bottom, int Top, int Width);
@@ -48,15 +49,19 @@ public sealed class UIDragComponent : Component
 
     protected override void OnDisabled()
     {
-        mListnener.SetLockClick(false);
+        OnEndDrag(null);
         m_Tweener?.Complete();
     }
 
     private void OnBeginDrag(PointerEvent? e)
     {
+        // For good: it only concerns releases that end a drag, and hiding may end this one before its release.
         mListnener.SetLockClick(true);
+        if (!IsActiveAndEnabled)
+            return;
         m_Tweener?.Kill();
         m_RestsIn = null;
+        m_IsDragged = true;
     }
 
     private void OnDrag(PointerEvent? e)
@@ -65,14 +70,18 @@ public sealed class UIDragComponent : Component
             return;
 
         // Hidden for a moment under the finger, it has gone to rest.
-        if (m_RestsIn != null)
+        if (!m_IsDragged)
             OnBeginDrag(e);
+        if (!m_IsDragged)
+            return;
         mDragTarget.OrNull()?.LocalPosition += new Vector3(e.Delta * AutoUIScale.s_UIScreenScale, 0);
     }
 
     private void OnEndDrag(PointerEvent? e)
     {
-        mListnener.SetLockClick(false);
+        if (!m_IsDragged)
+            return;
+        m_IsDragged = false;
         if (mDragTarget.OrNull() is not { } target)
             return;
         var room = FindRoom();
