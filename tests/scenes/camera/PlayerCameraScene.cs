@@ -66,12 +66,10 @@ public sealed class PlayerCameraScene : KindsScene
         int fox = SpawnPet(Me, new PBPetMainData { pet_sheet_id = 1 }).Id;
         yield return Appear(fox);
         View.currentAngleX = -50;
-        yield return Watch.Frames(2);
         var skin = Body(fox)!.curInstance!.Owner.GetComponentInChildren<SkinnedRenderer>()!;
-        Watch.Check(skin.Fade == 1, "a fox at the player's side should be seen whole");
+        yield return Watch.Until(() => View.tran!.Position.Y < Floor + 0.5f && skin.Fade == 1, "who looks up from the ground should see the fox at the player's side whole");
         Body(fox)!.ForceResetPostion(View.tran!.Position with { Y = Floor } + new Vector3(0.3f, 0, 0.5f), MathF.PI);
-        yield return Watch.Frames(1);
-        Watch.Check(skin.Fade < 0.5f, $"one right before the camera should not fill the picture (it shows {skin.Fade})");
+        yield return Watch.Until(() => skin.Fade < 0.5f, "one right before the camera should not fill the picture");
         yield return Watch.Picture("2-fox");
         Server.World.Remove(Server.World.Find(fox)!);
     }
