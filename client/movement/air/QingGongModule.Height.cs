@@ -141,10 +141,11 @@ public sealed partial class QingGongModule
                 out _, out ground, out mOwnerEntity.m_GroundModule.ground_normal, GroundModule.GroundRayOffset)
             : mOwnerEntity.GetPlayerPositionHeight(containWater: true, getTag: true, out _, out ground);
 
-        if (height > mOwnerEntity.m_Pos.Y + LandingHeight && FindGroundInTheOpen() is { } below)
+        // Whoever comes down in water is below its surface before it reaches the swim line.
+        if (!IsWater(ground) && height > mOwnerEntity.m_Pos.Y + LandingHeight && FindGroundInTheOpen() is { } below)
             (height, ground) = (below.Point.Y + Zk_Utils.AboveGround, below.Transform);
 
-        if (ground?.Owner.Layer == LayerUtils.WatersLayer)
+        if (IsWater(ground))
         {
             float floor = mOwnerEntity.GetPlayerPositionHeight(containWater: false, getTag: false, out _, out _);
             float swimLine = height - mOwnerEntity.swim_out_water_height;
@@ -153,6 +154,8 @@ public sealed partial class QingGongModule
         }
 
         return ground != null;
+
+        static bool IsWater(Transform? ground) => ground?.Owner.Layer == LayerUtils.WatersLayer;
     }
 
     /// <summary>

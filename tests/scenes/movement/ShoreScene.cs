@@ -29,6 +29,7 @@ public sealed class ShoreScene : ClientScene
         yield return GoEastAndBack(OpenShore);
         Watch.Check(User.m_IsSwim && User.GetCurStand() == "swim_stand", "the player should still swim, and not stand in deep water");
         yield return Watch.Picture("swimming");
+        yield return LeapOutOfTheWater();
         yield return SwimToAClick();
         yield return LookUpFromTheWater();
         yield return SwimAwayFromThePier();
@@ -39,6 +40,22 @@ public sealed class ShoreScene : ClientScene
         yield return LandOnTheRimOfARoof();
         foreach (Vector3 place in s_awkward)
             yield return GoHome(place);
+    }
+
+    /// <summary>It comes down where it swims, and not first on the bed of the lake.</summary>
+    private IEnumerator LeapOutOfTheWater()
+    {
+        float swimLine = User.position.Y, lowest = swimLine;
+        yield return Watch.Tap(Key.Space);
+        yield return Watch.Until(() => User.m_MoveModule.isQingGong, "the swimmer should leap");
+        while (User.m_MoveModule.isQingGong)
+        {
+            lowest = MathF.Min(lowest, User.position.Y);
+            yield return null;
+        }
+
+        Watch.Check(lowest > swimLine - 0.2f, $"a leap from {swimLine} should not sink to {lowest}");
+        Watch.Check(User.m_IsSwim, "and end swimming");
     }
 
     /// <summary>A click on the water means the place that is seen there, not the bed far behind it.</summary>
