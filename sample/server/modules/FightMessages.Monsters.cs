@@ -50,14 +50,18 @@ public sealed partial class FightMessages
 
     private void Pursue(Fighter monster)
     {
+        // It ends its blow before it turns away from whom that has killed.
         WorldEntity body = monster.Entity;
+        if (monster.Cast != null && !body.IsDead)
+            return;
+
         monster.Foes.RemoveAll(foe => foe.IsDead || foe.Scene != body.Scene || Vector3.Distance(foe.Position, monster.Home) > Leash);
         if (body.IsDead || monster.Foes is not [var foe, ..])
         {
             GiveUp(monster);
             return;
         }
-        if (monster.Cast != null || _clock < monster.HeldUntil || NextBlowOf(monster) is not { } blow)
+        if (_clock < monster.HeldUntil || NextBlowOf(monster) is not { } blow)
             return;
 
         Vector3 way = foe.Position - body.Position;
