@@ -51,7 +51,9 @@ public sealed partial class GameEffectsMaker : IContentMaker
         Teleport(new FxDraft(package, "fx_teleport", 3));
         Trail(new FxDraft(package, "fx_trail", 3));
         Dust(new FxDraft(package, "fx_step_dust", 1));
+        Puff(new FxDraft(package, "fx_puff", 1));
         Splash(new FxDraft(package, "fx_step_splash", 1));
+        Plunge(new FxDraft(package, "fx_plunge", 1));
         Wake(new FxDraft(package, "fx_swim", 1));
         OnScreen(new FxDraft(package, "ui_click", 0.5f), size: 90, s_gold);
         OnScreen(new FxDraft(package, "ui_burst", 1), size: 320, s_gold);
