@@ -42,7 +42,7 @@ public static partial class HumanMoves
         yield return Move.Loop("run", 0.6f, Run);
         yield return Move.Loop("fight_run", 0.6f, t => Run(t).Arm(Right, -48, 30, 14, wrist: 84).Shape("resolve", 1));
         yield return Move.Loop("carry_run", 0.6f, t => Run(t).Arms(40, 12, 46, inwards: 14));
-        yield return Move.Loop("run_back", 0.6f, t => Walk(1 - t).Arms(14, 24, 60));
+        yield return Move.Loop("run_back", 0.6f, t => Run(1 - t).Turn(Hips, -4).Lean(6).Nod(-6).Arms(14, 24, 60));
         yield return Move.Loop("run_left", 0.6f, t => Run(t).Turn(Pelvis, 0, -60).Nod(-8, -14));
         yield return Move.Loop("run_right", 0.6f, t => Run(t).Turn(Pelvis, 0, 60).Nod(-8, 14));
 

@@ -1,3 +1,4 @@
+using Client.Combat;
 using Client.Config;
 using Engine;
 using Engine.Animation;
@@ -5,6 +6,7 @@ using Engine.Rendering;
 using Sample;
 using Solen.Common.Config;
 using Tools.Builder.Tables;
+using static Client.Combat.EAniStateType;
 
 namespace Tests;
 
@@ -41,6 +43,24 @@ public sealed class CastRowsTests : IDisposable
     {
         var clips = StatesOf(machine).SelectMany(state => state.ride_animations.Append(state.animation).Append(state.fly_animation));
         AssertClipsFit(Body, "human", clips);
+    }
+
+    [Fact]
+    public void NobodyStandsOrRunsUprightInDeepWater()
+    {
+        int[] inTheAir = [21, 22, 360, 361];
+        var onLand = StatesOf(503010001).Where(state => state.state_layer is (int)EAnimatorStateLayer.Stand or (int)EAnimatorStateLayer.Move);
+        Assert.Empty(onLand.Select(state => state.stateType).Except(inTheAir).Except(StatesOf(503010002).Select(state => state.stateType)));
+    }
+
+    [Theory]
+    [InlineData(503010001)]
+    [InlineData(503010003)]
+    public void TheGroundAnswersEveryRunAndForgetsItWhenThePlayerStands(int machine)
+    {
+        EAniStateType[] asked = [Pao, PaoEx, FightPao, DaoTui, ZouLeft, ZouRight, ZhanLi, BeiZhan];
+        var clips = StatesOf(machine).Where(state => asked.Contains((EAniStateType)state.stateType)).Select(state => state.animation);
+        Assert.Empty(clips.Except(Rows<CfgZoneStateEffect>().Single().state_effect.Select(effect => effect.name)));
     }
 
     [Fact]
