@@ -54,6 +54,12 @@ public sealed class IconAtlasTests
         _answers["lotus"](Plain(new Color32(200, 0, 0)), true);
         _answers["jade"](Plain(new Color32(0, 0, 200)), true);
         Assert.Equal((new Color32(0, 200, 0), new Color32(0, 0, 200)), Colours(atlas));
+
+        // What was only prepared is loaded, and gives way to what is shown.
+        atlas.ReleaseIcon("sword");
+        PrepareHidden(atlas, "lily");
+        Assert.Equal("lily", _loads[^1]);
+        Assert.Equal(sword, Place(atlas, "pouch"));
         atlas.Dispose();
         FrameLoop.Quit();
     });
@@ -73,6 +79,16 @@ public sealed class IconAtlasTests
         UIRenderTextureAtlasIcon.s_OnLoadRenderTexAtlasEvent = static _ => null;
         icon.atlasGroup = "a group without an atlas";
         Assert.Same(RenderTextureAtlas.clearedTexture, image.Texture);
+        UIRenderTextureAtlasIcon.s_OnLoadRenderTexAtlasEvent = null;
+    }
+
+    private static void PrepareHidden(RenderTextureAtlas atlas, string name)
+    {
+        var icon = RectTransform.New("hidden").Owner.AddComponent<RawImage>().Owner.AddComponent<UIRenderTextureAtlasIcon>();
+        icon.Owner.SetActive(false);
+        UIRenderTextureAtlasIcon.s_OnLoadRenderTexAtlasEvent = _ => atlas;
+        icon.SetIcon(name);
+        icon.Prepare();
         UIRenderTextureAtlasIcon.s_OnLoadRenderTexAtlasEvent = null;
     }
 

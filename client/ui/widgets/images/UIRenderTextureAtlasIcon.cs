@@ -49,6 +49,13 @@ public class UIRenderTextureAtlasIcon : Component
             Take();
     }
 
+    /// <summary>Has a hidden icon drawn already, so that it is there at once when it is shown.</summary>
+    public void Prepare()
+    {
+        if (!m_IconLoaded && atlas is { } found && found.GetIconRes(m_LastIcon, null, out _, out _))
+            found.ReleaseIcon(m_LastIcon);
+    }
+
     /// <summary>Back to the plain material; the icon stays.</summary>
     public void ClearIcon() => rawImage?.Material = null;
 
