@@ -57,7 +57,7 @@ public sealed class IconAtlasTests
 
         // What was only prepared is loaded, and gives way to what is shown.
         atlas.ReleaseIcon("sword");
-        PrepareHidden(atlas, "lily");
+        Prepare(atlas, "lily");
         Assert.Equal("lily", _loads[^1]);
         Assert.Equal(sword, Place(atlas, "pouch"));
         atlas.Dispose();
@@ -82,13 +82,10 @@ public sealed class IconAtlasTests
         UIRenderTextureAtlasIcon.s_OnLoadRenderTexAtlasEvent = null;
     }
 
-    private static void PrepareHidden(RenderTextureAtlas atlas, string name)
+    private static void Prepare(RenderTextureAtlas atlas, string name)
     {
-        var icon = RectTransform.New("hidden").Owner.AddComponent<RawImage>().Owner.AddComponent<UIRenderTextureAtlasIcon>();
-        icon.Owner.SetActive(false);
         UIRenderTextureAtlasIcon.s_OnLoadRenderTexAtlasEvent = _ => atlas;
-        icon.SetIcon(name);
-        icon.Prepare();
+        RectTransform.New("icon").Owner.AddComponent<UIRenderTextureAtlasIcon>().Prepare(name);
         UIRenderTextureAtlasIcon.s_OnLoadRenderTexAtlasEvent = null;
     }
 

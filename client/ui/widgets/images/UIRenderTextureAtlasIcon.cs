@@ -49,11 +49,11 @@ public class UIRenderTextureAtlasIcon : Component
             Take();
     }
 
-    /// <summary>Has a hidden icon drawn already, so that it is there at once when it is shown.</summary>
-    public void Prepare()
+    /// <summary>Has an icon drawn before it is shown, so that it is there at once.</summary>
+    public void Prepare(string? iconStr)
     {
-        if (!m_IconLoaded && atlas is { } found && found.GetIconRes(m_LastIcon, null, out _, out _))
-            found.ReleaseIcon(m_LastIcon);
+        if (atlas is { } found && found.GetIconRes(iconStr, null, out _, out _))
+            found.ReleaseIcon(iconStr);
     }
 
     /// <summary>Back to the plain material; the icon stays.</summary>
