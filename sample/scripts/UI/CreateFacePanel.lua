@@ -53,7 +53,10 @@ end
 local function write_looks()
   for slot, row in ipairs(SLOTS) do widgets:Write("Looks/" .. row .. "/Text", Config.Row("CfgFashionSheet", wish.fashions[slot]).client_info.show_name) end
   for _, figure in ipairs(FIGURES) do
-    widgets:Write("Looks/" .. figure.row .. "/Text", words[figure.row:lower()] .. ": " .. figure.names[wish.steps[figure.row]])
+    local row, step = "Looks/" .. figure.row, wish.steps[figure.row]
+    widgets:Write(row .. "/Text", words[figure.row:lower()] .. ": " .. figure.names[step])
+    widgets:Allow(row .. "/Less", step > 1)
+    widgets:Allow(row .. "/More", step < FIGURE_STEPS)
   end
 end
 

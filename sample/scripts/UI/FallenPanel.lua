@@ -8,6 +8,7 @@ local DEAD = 1
 local ways = { Here = 1, Entrance = 2 }
 local LOOK_AGAIN = 0.3
 local BLOW_IS_SEEN = 1 -- the effects of the last blow lie over every panel
+local WINDOWS = { "ShopPanel", "NoticePanel" } -- would lie below it, out of reach
 local lies = false
 
 function panel.OnStart(pid)
@@ -23,7 +24,10 @@ end
 local function offer()
   lies = lies and World.User() ~= nil
   if not lies then return end
-  if not Panels.IsWorldHidden() and not LuaFramework.PanelManager.IsPanelVisible "FallenPanel" then Panels.Open "FallenPanel" end
+  if not Panels.IsWorldHidden() and not LuaFramework.PanelManager.IsPanelVisible "FallenPanel" then
+    for _, window in ipairs(WINDOWS) do LuaFramework.PanelManager.ShowPanel(window, 0) end
+    Panels.Open "FallenPanel"
+  end
   NetManagerToLua.ScheduleIn(LOOK_AGAIN, offer)
 end
 

@@ -54,6 +54,12 @@ public sealed class IconAtlasTests
         _answers["lotus"](Plain(new Color32(200, 0, 0)), true);
         _answers["jade"](Plain(new Color32(0, 0, 200)), true);
         Assert.Equal((new Color32(0, 200, 0), new Color32(0, 0, 200)), Colours(atlas));
+
+        // What was only prepared is loaded, and gives way to what is shown.
+        atlas.ReleaseIcon("sword");
+        Prepare(atlas, "lily");
+        Assert.Equal("lily", _loads[^1]);
+        Assert.Equal(sword, Place(atlas, "pouch"));
         atlas.Dispose();
         FrameLoop.Quit();
     });
@@ -73,6 +79,13 @@ public sealed class IconAtlasTests
         UIRenderTextureAtlasIcon.s_OnLoadRenderTexAtlasEvent = static _ => null;
         icon.atlasGroup = "a group without an atlas";
         Assert.Same(RenderTextureAtlas.clearedTexture, image.Texture);
+        UIRenderTextureAtlasIcon.s_OnLoadRenderTexAtlasEvent = null;
+    }
+
+    private static void Prepare(RenderTextureAtlas atlas, string name)
+    {
+        UIRenderTextureAtlasIcon.s_OnLoadRenderTexAtlasEvent = _ => atlas;
+        RectTransform.New("icon").Owner.AddComponent<UIRenderTextureAtlasIcon>().Prepare(name);
         UIRenderTextureAtlasIcon.s_OnLoadRenderTexAtlasEvent = null;
     }
 

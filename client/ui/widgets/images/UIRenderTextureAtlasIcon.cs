@@ -49,6 +49,13 @@ public class UIRenderTextureAtlasIcon : Component
             Take();
     }
 
+    /// <summary>Has an icon drawn before it is shown, so that it is there at once.</summary>
+    public void Prepare(string? iconStr)
+    {
+        if (atlas is { } found && found.GetIconRes(iconStr, null, out _, out _))
+            found.ReleaseIcon(iconStr);
+    }
+
     /// <summary>Back to the plain material; the icon stays.</summary>
     public void ClearIcon() => rawImage?.Material = null;
 

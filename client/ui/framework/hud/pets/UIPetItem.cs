@@ -71,6 +71,8 @@ public sealed class UIPetItem : Component
             ShowPet();
     }
 
+    public void PreparePicture(int petID) => m_PetIcon?.Prepare(CallLuaMethodManager.GetPetShowIcon(petID));
+
     public bool CanCastSkill()
         => m_PrepareCd < Time.Now
         && Pet?.useSkillModule is { } skills

@@ -29,6 +29,7 @@ public sealed class UIPetSkillPanel : HudPanel
     protected override void OnRegisterUIEvent()
     {
         On(GE_Partner_HudChange, RefreshUI);
+        OnAlways(GE_Partner_HudChange, _ => PreparePictures());
         On(GE_Partner_BuffChange, RefreshUI);
         On(GE_Partner_HudAnim, PlayChangeAnim);
         On(CE_PetSkillUse, PetSkillUse);
@@ -47,6 +48,15 @@ public sealed class UIPetSkillPanel : HudPanel
         int[] pets = CallLuaMethodManager.GetEquipPetIDList() ?? [];
         for (int i = 0; i < m_UIPetList.Length; i++)
             m_UIPetList[i]?.Refresh(pets.ElementAtOrDefault(i), i, showSkill: false);
+    }
+
+    /// <summary>A pet may come while the skills are hidden. Its place would be black when they show.</summary>
+    private void PreparePictures()
+    {
+        int[] pets = CallLuaMethodManager.GetEquipPetIDList() ?? [];
+        for (int i = 0; i < m_UIPetList.Length; i++)
+            if (pets.ElementAtOrDefault(i) is not 0 and var pet)
+                m_UIPetList[i]?.PreparePicture(pet);
     }
 
     private void PlayChangeAnim(ClientEvent change)

@@ -86,7 +86,10 @@ public partial class UISkillBarItem : Component
         if (string.IsNullOrEmpty(iconName))
             return;
         if (m_Icon != null && m_Icon.CurrentIconName != iconName)
+        {
             m_Icon.SetIcon(iconName);
+            m_Icon.Prepare(iconName);
+        }
         if (m_RawImageIcon != null && m_RawImageIcon.CurrentImageName != iconName)
             m_RawImageIcon.SetRawImage(iconName, isClear: true, isLoading: false, callback: null);
     }
