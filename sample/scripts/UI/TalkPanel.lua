@@ -6,6 +6,7 @@ local Widgets = require "Logic/Widgets"
 local PanelManager, host = LuaFramework.PanelManager, CallHostFromLua
 local OBJECT = 13
 local VOICE, SILENT = 4042, -1
+local SPEAKS = 4 -- with the first line it still greets
 
 local panel = Panels.New "TalkPanel"
 local widgets, speaker, lines, at
@@ -27,7 +28,9 @@ end
 
 local function go_on()
   at = at + 1
-  if at > #lines then panel.OnClickCloseBtn() else speak() end
+  if at > #lines then return panel.OnClickCloseBtn() end
+  speak()
+  PanelManager.InitNpcDialogSimpleAniFsm(SPEAKS)
 end
 
 function panel.Begin(creature, its_lines)
