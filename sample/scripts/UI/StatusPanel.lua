@@ -17,8 +17,8 @@ local BESIDE, BELOW, ROOM_BESIDE = { 330, -12 }, { 14, -170 }, 1212
 local maps = {
   [1001] = { name = "Lakeside", picture = "map_town", metres = 120 },
   [1002] = { name = "Boar Meadow", picture = "map_field", metres = 140 },
-  [1003] = { name = "Training Ground", picture = "map_training", metres = 100 },
-  [1004] = { name = "Training Ground", picture = "map_training", metres = 100 },
+  [1003] = { name = "Training ground", picture = "map_training", metres = 100 },
+  [1004] = { name = "Training ground", picture = "map_training", metres = 100 },
 }
 
 local widgets, target_id, friend_id
