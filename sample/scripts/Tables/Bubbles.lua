@@ -3,4 +3,5 @@ return {
   "Welcome home, child!",
   "Catch me if you can!",
   "Mind the boars in the meadow.",
+  "We have missed you!",
 }
