@@ -102,5 +102,10 @@ public static partial class HumanMoves
             .Leg(Right, 12 - Wave(2 * t) * 18, 30 - Wave(2 * t + 0.25f) * 18, point: 60);
         yield return Move.Loop("swim_stand", 2, t => Swimming(t, pitch: 8).Arms(24 + Wave(t) * 22, 58, 34));
         yield return Move.Loop("swim_run", 1.3f, t => Swimming(t, pitch: 64).Arms(90 + Wave(t) * 62, 36 + Wave(t - 0.25f) * 26, 46 + Wave(t + 0.25f) * 38));
+
+        var treading = Swimming(0, pitch: 8).Arms(24, 58, 34);
+        yield return Move.Once("swim_fall", 0.9f, (0, treading), (0.7f, Floating(-0.5f)), (1, Floating()));
+        yield return Move.Loop("swim_dead", 3, t => Floating(Wave(t)));
+        yield return Move.Once("swim_rise", 0.8f, (0, Floating()), (1, treading));
     }
 }

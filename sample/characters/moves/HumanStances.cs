@@ -10,6 +10,9 @@ public static class HumanStances
 {
     public const int Left = -1, Right = 1;
 
+    /// <summary>Metres from a swimmer's place up to the surface.</summary>
+    private const float SwimDepth = 1;
+
     /// <summary>At ease, with the weight on one leg.</summary>
     /// <param name="breath">From −1 to 1.</param>
     public static Stance Ease(float breath = 0) => new Stance()
@@ -30,6 +33,11 @@ public static class HumanStances
     public static Stance Lying() => new Stance()
         .Turn(Hips, -86).Move(Hips, 0, 0.15f - HipY, -0.2f).Nod(10, 26).Shape("blink", 1)
         .Arm(Left, -6, 58, 14).Arm(Right, -6, 36, 6, wrist: 80).Leg(Left, 14, 34, spread: 8).Leg(Right, -6, 4, spread: 7);
+
+    /// <summary>On the back at the surface, which is above the feet of who swims upright.</summary>
+    /// <param name="swell">From −1 to 1.</param>
+    public static Stance Floating(float swell = 0)
+        => Lying().Move(Hips, 0, SwimDepth - 0.04f - HipY + swell * 0.025f, -0.2f).Nod(6, 8).Arm(Left, -6, 70, 14).Arm(Right, -6, 62, 10);
 
     /// <summary>A long step with one leg bent ahead.</summary>
     public static Stance Lunge(int side) => new Stance().Shape("resolve", 1).Leg(side, 56, 58, spread: 8).Leg(-side, -28, 14, spread: 9, toes: 18);

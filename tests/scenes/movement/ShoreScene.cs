@@ -5,6 +5,7 @@ using Engine;
 using Engine.Physics;
 using Engine.Window;
 using PBProto;
+using Sample.Server;
 
 namespace Watched;
 
@@ -40,6 +41,20 @@ public sealed class ShoreScene : ClientScene
         yield return LandOnTheRimOfARoof();
         foreach (Vector3 place in s_awkward)
             yield return GoHome(place);
+        yield return FallInTheWater();
+    }
+
+    /// <summary>Whoever falls there floats, and does not sink out of sight.</summary>
+    private IEnumerator FallInTheWater()
+    {
+        yield return PutAt(new Vector3(108, 7.6f, OpenShore));
+        yield return Watch.Until(() => User.m_IsSwim, "the player should swim");
+        float surface = User.position.Y + User.swim_out_water_height;
+        Server.Module<FightMessages>().Hurt(Me, damage: 100_000);
+        yield return Watch.Until(() => User.m_IsShowDeath, "the player should fall");
+        yield return Watch.Seconds(2);
+        float head = User.GetBoneByName("Bip001 Head")!.Position.Y;
+        Watch.Check(MathF.Abs(head - surface) < 0.3f, $"the head should be at the surface at {surface}, not at {head}");
     }
 
     /// <summary>It comes down where it swims, and not first on the bed of the lake.</summary>
