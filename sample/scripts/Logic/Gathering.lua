@@ -1,5 +1,6 @@
 -- A tap on something that grows wild: the player walks up, picks for a while and has it.
 local Messages = require "Logic/Messages"
+local Riding = require "Logic/Riding"
 local Gathering = {}
 
 local host = CallHostFromLua
@@ -24,6 +25,9 @@ end
 
 local function pick()
   local plant = wanted
+
+  -- Nobody reaches the ground from the saddle.
+  if Riding.IsMounted() then Riding.Dismount() end
   Messages.Ask(BEGIN, "PBMsgSceneEntityInteractBeginRequest", { target_id = plant.entity_id }, "PBMsgSceneEntityInteractBeginResponse", function(answer)
     if not answer or answer.return_code ~= 0 then return end
     picked = plant
