@@ -1,18 +1,29 @@
 -- A tap on something that grows wild: the player walks up, picks for a while and has it.
 local Messages = require "Logic/Messages"
+local Riding = require "Logic/Riding"
 local Gathering = {}
 
 local host = CallHostFromLua
 local BEGIN, ENDED = 198993, 199040
 local ANY_MOVE, MOVE_BEGINS = 3, 1
+local ARM = 0.7 -- metres
 local wanted
 
 -- What the player kneels beside.
 local picked
 
+-- An arm's length before the plant, on the player's side.
+local function place_beside(id)
+  local x, y, z = host.GetEntityPosition(id)
+  local from_x, _, from_z = host.GetEntityPosition(World.user_id)
+  local away_x, away_z = from_x - x, from_z - z
+  local share = ARM / math.max(ARM, math.sqrt(away_x ^ 2 + away_z ^ 2))
+  return x + away_x * share, y, z + away_z * share
+end
+
 function Gathering.Begin(id)
   wanted = World.entities[id]
-  EntityManagerToLua.ExecuteGatherActionByPos(World.scene_id, tonumber(wanted.sheet_id), false, host.GetEntityPosition(id))
+  EntityManagerToLua.ExecuteGatherActionByPos(World.scene_id, tonumber(wanted.sheet_id), false, place_beside(id))
 end
 
 local function rise()
@@ -24,6 +35,9 @@ end
 
 local function pick()
   local plant = wanted
+
+  -- Nobody reaches the ground from the saddle.
+  if Riding.IsMounted() then Riding.Dismount() end
   Messages.Ask(BEGIN, "PBMsgSceneEntityInteractBeginRequest", { target_id = plant.entity_id }, "PBMsgSceneEntityInteractBeginResponse", function(answer)
     if not answer or answer.return_code ~= 0 then return end
     picked = plant

@@ -3,7 +3,7 @@ using Engine.Window;
 
 namespace Watched;
 
-/// <summary>A tap on a herb: the player walks up and picks it, and whoever leaves too early goes without.</summary>
+/// <summary>A tap on a herb: the player walks up and picks it. Whoever rides gets off first, and whoever leaves too early goes without.</summary>
 public sealed class GatheringScene : KindsScene
 {
     private const int Herb = 3001, Picking = 201;
@@ -22,7 +22,10 @@ public sealed class GatheringScene : KindsScene
         yield return Watch.Seconds(2);
         Watch.Check(!herb.IsDead, "the herb should stay when the player has left it");
 
+        yield return Watch.Tap(Key.R);
+        yield return Watch.Until(() => User.isRiding, "the player should ride");
         yield return Touch(herb.Id);
+        Watch.Check(!User.isRiding, "who rides should get off to pick it");
         yield return Watch.Picture("picking");
         yield return Watch.Until(() => herb.IsDead, "the herb should be picked");
         yield return Watch.Until(() => (int)User.mStateManager.curState != Picking, "the player should stand up again");
