@@ -15,7 +15,6 @@ local MOST_LETTERS = 32
 -- Where the temple gate stands, here and in the scene of the characters.
 local TEMPLE = { 32, 10, 32 }
 local FIELD_OF_VIEW = 45
-local MUSIC = 4001
 local widgets, is_open, is_choosing, is_waiting, world_view
 
 local function say(text)
@@ -98,11 +97,6 @@ function panel.OnShow()
   CallHostFromLua.SetCameraRotation(-7, 0, 0)
   world_view = UI.GetCurCameraFov()
   UI.SetCurCameraFov(FIELD_OF_VIEW)
-
-  -- Whoever shows this panel then stops the music of the scene before.
-  NetManagerToLua.ScheduleIn(0.1, function()
-    if is_open then CallHostFromLua.ChangeSceneBgMusic(MUSIC, 0) end
-  end)
   say(panel.message)
   panel.message = nil
   if widgets:Read "Form/Account" == "" then widgets:Focus "Form/Account" end
