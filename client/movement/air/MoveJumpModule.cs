@@ -158,6 +158,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         if (Elapsed < RiseTime || above > LandingHeight)
             return;
 
+        bool isDeepWater = IsDeepWater(ground);
         if (mOwnerEntity.is_inwater)
         {
             // Exactly on the swim line, and looked at again in this frame: one who does not swim yet would sink.
@@ -166,7 +167,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
             mOwnerEntity.SendMoveReport(force: true);
         }
 
-        OnJumpEnd(mOwnerEntity.m_IsSwim);
+        OnJumpEnd(isDeepWater);
     }
 
     /// <summary>Begins a fall.</summary>
@@ -258,13 +259,18 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         if (FollowsNavigationMesh)
         {
             mOwnerEntity.SetPositionY(ground);
-            OnJumpEnd(water: false);
+            OnJumpEnd(IsDeepWater(ground));
             return ground;
         }
 
         // A long frame must not carry it so far under the ground that the landing test no longer finds it.
         return falling > 0 ? MathF.Max(height, MathF.Min(ground, srcHeight)) : height;
     }
+
+    /// <summary>Who comes down on the swim line swims only from the next look at the ground on.</summary>
+    private bool IsDeepWater(float ground)
+        => mOwnerEntity.m_IsSwim
+        || (mOwnerEntity.is_inwater && mOwnerEntity.GetPlayerPositionHeight(containWater: false, getTag: false, out _, out _) < ground - LandingHeight);
 
     /// <summary>The round foot of the local player's controller slips down an edge before it is past. That belongs to the drop.</summary>
     private float SunkAtEdge()

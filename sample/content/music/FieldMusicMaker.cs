@@ -5,7 +5,8 @@ namespace Sample.Content.Music;
 /// <summary>Makes the music of the open land and of fights: short rounds over four chords.</summary>
 public sealed class FieldMusicMaker : IContentMaker
 {
-    private const int BeatsInBar = 4;
+    private const int BeatsInBar = 4, Rounds = 2;
+    private const double FadeSeconds = 3;
 
     public void Make(PackageDraft package)
     {
@@ -20,12 +21,12 @@ public sealed class FieldMusicMaker : IContentMaker
     /// <param name="tune">The flute's keys, two in a bar; 0 is silence.</param>
     private static void Add(PackageDraft package, string name, double beat, int[] ground, int[] way, int[] tune)
     {
-        var track = new Track(ground.Length * BeatsInBar * beat, goesRound: true);
-        for (int i = 0; i < ground.Length * way.Length; i++)
-            PluckedString.Play(track, i * beat / 2, ground[i / way.Length] + way[i % way.Length], i % BeatsInBar == 0 ? 0.7f : 0.38f, 0.35f + i % 3 * 0.15f);
-        for (int i = 0; i < tune.Length; i++)
-            if (tune[i] != 0)
-                BambooFlute.Play(track, i * 2 * beat, 2 * beat, tune[i], tune[i] - 2, 0.26f);
+        var track = new Track(Rounds * ground.Length * BeatsInBar * beat + FadeSeconds);
+        for (int i = 0; i < Rounds * ground.Length * way.Length; i++)
+            PluckedString.Play(track, i * beat / 2, ground[i / way.Length % ground.Length] + way[i % way.Length], i % BeatsInBar == 0 ? 0.7f : 0.38f, 0.35f + i % 3 * 0.15f);
+        for (int i = 0; i < Rounds * tune.Length; i++)
+            if (tune[i % tune.Length] is > 0 and var key)
+                BambooFlute.Play(track, i * 2 * beat, 2 * beat, key, key - 2, 0.26f);
         track.Ring(0.6f, 2);
         package.Bundle($"prefab/audio/{name}.bundle").Add(track.ToClip(name, 0.8f));
     }

@@ -7,6 +7,7 @@ public sealed class MusicMaker : IContentMaker
 {
     private const double Beat = 0.88;
     private const int BeatsInBar = 4, Bars = 16;
+    private const double FadeSeconds = 4;
 
     // Keys with their lengths in beats; "-" is silence. All from the five tones B D E F# A.
     private const string Flute1 = "78:2 76:1 74:1 | 71:3 -:1 | 74:1.5 76:.5 78:1 81:1 | 76:3 -:1 | 78:1.5 81:.5 83:1 81:1 | 78:2 76:1 74:1 | 76:1 74:.5 71:.5 69:1 71:1 | 71:3.5 -:.5";
@@ -26,7 +27,7 @@ public sealed class MusicMaker : IContentMaker
 
     private static Track MakePiece()
     {
-        var track = new Track(Bars * BeatsInBar * Beat, goesRound: true);
+        var track = new Track(Bars * BeatsInBar * Beat + FadeSeconds);
         for (int bar = 0; bar < Bars; bar++)
             Accompany(track, bar);
 
@@ -86,7 +87,7 @@ public sealed class MusicMaker : IContentMaker
 
     private static void AddSound(PackageDraft package, string name, (double At, int Key, float Loudness)[] notes, float peak)
     {
-        var track = new Track(1.6, goesRound: false);
+        var track = new Track(1.6);
         foreach (var (at, key, loudness) in notes)
             PluckedString.Play(track, at, key, loudness);
         track.Ring(0.35f, 1.1f);

@@ -2,8 +2,8 @@ using Engine.Audio;
 
 namespace Sample.Content.Music;
 
-/// <summary>Two channels of sound to play notes into. What rings beyond the end is heard at the beginning, so that a piece can go round.</summary>
-internal sealed class Track(double seconds, bool goesRound)
+/// <summary>Two channels of sound to play notes into. Leave time after the last one for it to fade: the game fades music in each time that it begins anew.</summary>
+internal sealed class Track(double seconds)
 {
     public const int Frequency = 32_000;
 
@@ -16,9 +16,8 @@ internal sealed class Track(double seconds, bool goesRound)
     public void Add(double at, int sample, float left, float right)
     {
         int place = (int)(at * Frequency) + sample;
-        if (place >= _left.Length && !goesRound)
+        if (place >= _left.Length)
             return;
-        place %= _left.Length;
         _left[place] += left;
         _right[place] += right;
     }
@@ -56,18 +55,14 @@ internal sealed class Track(double seconds, bool goesRound)
         {
             var loop = new float[size + wider];
             float keep = MathF.Pow(0.001f, loop.Length / (seconds * Frequency)), soft = 0;
-
-            // A piece that goes round is played twice, and the second time is kept: its beginning holds the end's echoes.
-            for (int round = goesRound ? 0 : 1; round < 2; round++)
-                for (int i = 0; i < dry.Length; i++)
-                {
-                    ref float here = ref loop[i % loop.Length];
-                    float echo = here;
-                    soft += (echo - soft) * 0.55f;
-                    here = dry[i] + soft * keep;
-                    if (round == 1)
-                        wet[i] += echo / 6;
-                }
+            for (int i = 0; i < dry.Length; i++)
+            {
+                ref float here = ref loop[i % loop.Length];
+                float echo = here;
+                soft += (echo - soft) * 0.55f;
+                here = dry[i] + soft * keep;
+                wet[i] += echo / 6;
+            }
         }
         Smear(wet, 441 + wider);
         Smear(wet, 149 + wider);

@@ -19,6 +19,10 @@ public sealed class GameSoundsMaker : IContentMaker
         Add(package, "step_sand", 0.2f, Rush(static _ => 0.5f, static part => MathF.Sin(MathF.PI * part) * 0.2f));
         Add(package, "step_stone", 0.08f, static (time, part) => 0.35f * MathF.Exp(-9 * part) * Voiced(time * 310));
         Add(package, "step_water", 0.3f, Rush(static part => 0.7f - 0.55f * part, static part => Math.Min(part * 8, 1) * (1 - part) * 0.45f));
+        Add(package, "leap", 0.45f, Rush(static part => 0.04f + 0.2f * part, static part => MathF.Pow(MathF.Sin(MathF.PI * part), 2) * 0.9f));
+        Add(package, "splash", 1.1f, Rush(static part => 0.8f - 0.72f * MathF.Sqrt(part), static part => Math.Min(part * 30, 1) * MathF.Pow(1 - part, 2) * 0.9f));
+        Add(package, "coins", 0.6f, static (time, _) => Coin(time, 2100) + Coin(time - 0.07f, 2650) + Coin(time - 0.16f, 2350));
+        Add(package, "rustle", 1.8f, Rush(static _ => 0.6f, static part => MathF.Pow(MathF.Sin(MathF.Tau * 2 * part), 4) * (1 - part) * 0.25f));
         Add(package, "hit", 0.25f, static (time, part) => 0.7f * MathF.Exp(-6 * part) * MathF.Sin(MathF.Tau * time * (170 - 200 * time)));
         Add(package, "hum", 0.7f, static (time, part) => 0.25f * MathF.Sin(MathF.PI * part) * Voiced(time * (150 + 40 * part)));
         Add(package, "speech", 2.4f, Speech);
@@ -32,6 +36,8 @@ public sealed class GameSoundsMaker : IContentMaker
         AddPlayerTemplate(package);
         AddMixer(package);
     }
+
+    private static float Coin(float time, float pitch) => time < 0 ? 0 : 0.14f * MathF.Exp(-14 * time) * (MathF.Sin(MathF.Tau * pitch * time) + 0.4f * MathF.Sin(MathF.Tau * 2.7f * pitch * time));
 
     private static float Voiced(float turns) => MathF.Sin(MathF.Tau * turns) + 0.5f * MathF.Sin(MathF.Tau * 2 * turns) + 0.3f * MathF.Sin(MathF.Tau * 4 * turns);
 

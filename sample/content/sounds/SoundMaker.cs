@@ -11,9 +11,12 @@ public sealed class SoundMaker : IContentMaker
 
     public void Make(PackageDraft package)
     {
-        Add(package, "wind", static t => (0.04f + 0.03f * MathF.Sin(t * MathF.Tau * 2), 0.35f + 0.25f * MathF.Sin(t * MathF.Tau)));
-        Add(package, "waves", static t => (0.1f + 0.08f * MathF.Sin(t * MathF.Tau * 2 + 1), MathF.Pow(0.5f + 0.5f * MathF.Sin(t * MathF.Tau * 2), 2) * 0.8f + 0.1f));
+        // They lie below music, steps and voices, and are silent where they begin anew.
+        Add(package, "wind", static t => (0.04f + 0.03f * MathF.Sin(t * MathF.Tau * 2), 0.3f * Swell(t)));
+        Add(package, "waves", static t => (0.1f + 0.08f * MathF.Sin(t * MathF.Tau * 2 + 1), 0.3f * MathF.Pow(Swell(t * 2), 2)));
     }
+
+    private static float Swell(float turns) => 0.5f - 0.5f * MathF.Cos(turns * MathF.Tau);
 
     /// <param name="sound">For a part of the loop: how bright (0 to 1) and how loud the noise is.</param>
     private static void Add(PackageDraft package, string name, Func<float, (float Brightness, float Loudness)> sound)
@@ -29,18 +32,6 @@ public sealed class SoundMaker : IContentMaker
             if (i >= 0)
                 samples[i] = Math.Clamp(softer * loudness * 3, -1, 1);
         }
-        JoinEnds(samples);
         package.Bundle($"prefab/audio/{name}.bundle").Add(new AudioClip(name, samples, 1, Frequency));
-    }
-
-    // The end fades into what came before the beginning, so the loop has no click.
-    private static void JoinEnds(float[] samples)
-    {
-        const int Fade = Frequency / 4;
-        for (int i = 0; i < Fade; i++)
-        {
-            float part = (float)i / Fade;
-            samples[^(Fade - i)] = samples[^(Fade - i)] * (1 - part) + samples[Fade - i] * part;
-        }
     }
 }

@@ -2,6 +2,7 @@ using Client.Combat;
 using Client.Config;
 using Engine;
 using Engine.Animation;
+using Engine.Audio;
 using Engine.Rendering;
 using Sample;
 using Solen.Common.Config;
@@ -61,6 +62,23 @@ public sealed class CastRowsTests : IDisposable
         EAniStateType[] asked = [Pao, PaoEx, FightPao, DaoTui, ZouLeft, ZouRight, ZhanLi, BeiZhan];
         var clips = StatesOf(machine).Where(state => asked.Contains((EAniStateType)state.stateType)).Select(state => state.animation);
         Assert.Empty(clips.Except(Rows<CfgZoneStateEffect>().Single().state_effect.Select(effect => effect.name)));
+    }
+
+    [Fact]
+    public void EverySoundOfARowHasItsClip()
+    {
+        var ofSkills = Rows<CfgSkillExpressSheet>().SelectMany(skill => new[] { skill.sing_animationFx, skill.cast_animationFx }
+            .SelectMany(set => set?.audio_list ?? []).Select(entry => entry.audio!).Concat(skill.hit_animationFx.SelectMany(set => set.audioID_list)));
+        var sounds = Rows<ConfAudio>().Concat(Rows<ConfAnimationFxSet>().SelectMany(set => set.audioID_list)).Concat(ofSkills);
+        foreach (string name in sounds.Select(sound => sound.audio_name).Distinct())
+            Load<AudioClip>(ResourceConst.ResourceAudio, name);
+    }
+
+    [Fact]
+    public void EveryCutIsHeardAsItIsSeen()
+    {
+        foreach (var set in Rows<CfgSkillExpressSheet>().Select(skill => skill.cast_animationFx!))
+            Assert.Empty(set.effect_list.Where(cut => cut.effect?.fx_Name == "fx_slash").Select(cut => cut.delay).Except(set.audio_list.Select(sound => sound.delay)));
     }
 
     [Fact]
