@@ -220,6 +220,17 @@ public sealed class ServerWorldTests : IDisposable
     }
 
     [Fact]
+    public void AllWhoAreInAPlaceAreUnderTheSkyThatTheFirstHasFound()
+    {
+        using var ann = new WirePlayer(_server, "Ann");
+        World.Advance(1000);
+        using var bob = new WirePlayer(_server, "Bob");
+        Assert.Equal((0, 0), (ann.FirstScene.cur_weather, bob.FirstScene.cur_weather));
+        bob.MoveTo(50, 6.5f, Town);
+        Assert.Equal(3, bob.Arrive().cur_weather);
+    }
+
+    [Fact]
     public void APassengerGoesThroughAPortalWithItsRider()
     {
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");

@@ -26,6 +26,7 @@ return {
     "Logic/Panels",
     "Logic/Account",
     "Logic/World",
+    "Logic/Sky",
     "Logic/Keeping",
     "Logic/Deeds",
     "Logic/Flight",
