@@ -75,6 +75,7 @@ return {
     "RoadPanel",
     "CollectionPanel",
     "StagePanels",
+    "ConnectingPanel",
   },
   -- Panels behind which the player rests
   covering_panels = {
@@ -104,7 +105,6 @@ return {
   -- Panels that only have to be there; a script of the same name takes their place
   silent_panels = {
     "CinemaLoadingPanel",
-    "ConnectingPanel",
     "PowerSavingPanel",
     "ScreenEffectPanel",
     "WaitChangeScenePanel",
