@@ -167,7 +167,9 @@ internal abstract partial class Place
     {
         float rock = Noise.Step(0.62f, 0.4f, normal.Y + Noise.Layers(x / 16, z / 16, 3) * 0.34f);
         float earth = Noise.Step(2.6f, 1.1f, WayDistance(new Vector2(x, z)) + Noise.Layers(x / 3, z / 3, 2) * 1.2f);
-        float sand = Noise.Step(0.35f, 0.1f, HeightAt(x, z) - WaterLevel + Noise.Layers(x / 6, z / 6, 2) * 0.05f);
+
+        // Further out the corners are too far apart for so narrow a strip.
+        float sand = Noise.Step(0.35f, 0.1f, HeightAt(x, z) - WaterLevel + Noise.Layers(x / 6, z / 6, 2) * 0.05f) * Noise.Step(20, 4, DistanceOutside(x, z));
         return (Color32)new Color(rock, earth, sand, 0.85f + Noise.Layers(x / 9, z / 9, 2) * 0.25f);
     }
 }
