@@ -10,8 +10,8 @@ local LIGHTINGS = { "day", "day", "day", "dusk", "night", "mist", "day", "rain" 
 function Sky.Init()
   Messages.Listen(SWITCHED, "PBMsgSceneSwitchSceneNotify", function(message)
     -- Some places have a light of their own, and whoever builds needs the day.
-    local own = Config.Row("CfgSceneSheet", message.scene_id).client.lighting_name
-    if own ~= LIGHTINGS[1] or message.scene_id == HOMELAND then return end
+    local scene = Config.Row("CfgSceneSheet", message.scene_id)
+    if not scene or scene.client.lighting_name ~= LIGHTINGS[1] or message.scene_id == HOMELAND then return end
     CallHostFromLua.ChangeLightingInfo(LIGHTINGS[message.cur_weather % #LIGHTINGS + 1])
   end)
 end
