@@ -39,6 +39,7 @@ return {
     "Logic/Fetching",
     "Logic/Talks",
     "Logic/Gathering",
+    "Logic/Areas",
   },
   -- Panels with a script in "UI"
   panels = {
