@@ -1,4 +1,4 @@
--- What townsfolk say to whoever walks up to them, by creature. Where they stand elsewhere too, "at" has what they say there, by scene.
+-- What townsfolk say to whoever walks up to them, by creature, and in which voice. Where they stand elsewhere too, "at" has what they say there, by scene.
 local MAN, WOMAN, CHILD, OLD_MAN = 4042, 4043, 4044, 4045 -- sounds
 
 return {
