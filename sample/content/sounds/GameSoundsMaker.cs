@@ -93,7 +93,7 @@ public sealed class GameSoundsMaker : IContentMaker
             Snapshots =
             [
                 new() { Name = "Normal" },
-                new() { Name = "UI", Levels = [new() { Group = world, Volume = -20 }, new() { Group = music, Volume = -4 }] },
+                new() { Name = "UI", Levels = [new() { Group = world, Volume = -20 }] },
                 new() { Name = "Video", Levels = [new() { Group = world, Volume = Silence }, new() { Group = music, Volume = Silence }] },
             ],
         };
