@@ -207,7 +207,7 @@ public sealed class GameSoundsScene : ClientScene
 
     private IEnumerator UseTheMixer()
     {
-        (SoundManager.s_EnableAudioMixer, SoundManager.s_MinMixerVolume) = (true, -40);
+        (SoundManager.s_EnableAudioMixer, SoundManager.s_MinMixerVolume, SoundManager.s_DefChangeSnapshotTime) = (true, -40, 0);
         Sounds.ChangeToAudioMixerSnapshot("Normal", 0);
         long id = Sounds.PlaySound(Tone(High, ESound_Normal));
         yield return Watch.Seconds(0.2);
