@@ -32,7 +32,7 @@ public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float 
     {
         yield return Move.Loop("stand", 2.4f, Rest);
         yield return Move.Once("idle", 2.4f, t => Rest(t).Turn(Head, 26 * Bump(t, 0.28f, 0.28f), 24 * Bump(t, 0.72f, 0.26f), 16 * Bump(t, 0.72f, 0.26f)));
-        yield return Move.Loop("walk", 0.8f, t => Gait(t, reach: 22, bound: 0.25f, (side, end) => side * end * 0.25f));
+        yield return Move.Loop("walk", 0.7f, t => Gait(t, reach: 28, bound: 0.25f, (side, end) => side * end * 0.25f));
         yield return Move.Loop("run", 0.6f, t => Gait(t, reach: 46, bound: 1, (side, end) => end * 0.22f + side * 0.05f));
         yield return Move.Loop("jump", 1, t => Stretch(46 + Wave(t) * 5).Turn(Body, -8));
 

@@ -27,7 +27,7 @@ public sealed partial class FightMessages
                 _fighters.Remove(fighter.Entity);
             else if (fighter.Foes.Count > 0)
                 Pursue(fighter);
-            else if (_clock > fighter.PeaceAt)
+            else if (_clock > fighter.PeaceAt && fighter.Entity.Walk == null)
                 SetFightMode(fighter.Entity, isFighting: false);
         }
     }
