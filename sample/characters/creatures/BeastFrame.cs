@@ -8,7 +8,8 @@ namespace Sample.Characters;
 /// <param name="Legs">How far the legs stand to the side (X) and ahead or behind (Y).</param>
 /// <param name="Neck">The point that the head turns about.</param>
 /// <param name="Hop">How high it bounds when it runs.</param>
-public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float Hop)
+/// <param name="Spring">How far it leaps at whom it strikes.</param>
+public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float Hop, float Spring)
 {
     public const string Body = "body", Head = HumanRig.Head, Tail = "tail";
     public const int Fore = 1, Hind = -1;
@@ -37,8 +38,9 @@ public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float 
         yield return Move.Loop("jump", 1, t => Stretch(46 + Wave(t) * 5).Turn(Body, -8));
 
         var wound = Stretch(-14).Move(Body, 0, -Height * 0.06f, -Height * 0.4f).Turn(Body, -16).Turn(Head, -14).Grow(Body, 0.08f, -0.08f, 0);
-        Stance Butting(float head) => Stretch(32).Move(Body, 0, Hop, Height * 0.9f).Turn(Body, 12).Turn(Head, head);
-        yield return Move.Once("attack1", 0.8f, (0, new()), (0.28f, wound), (0.42f, Butting(24)), (0.6f, Butting(-32)), (1, new()));
+        Stance Butting(float head) => Stretch(32).Move(Body, 0, Hop, Spring).Turn(Body, 12).Turn(Head, head);
+        var landing = Stretch(-20).Move(Body, 0, Hop, Spring * 0.4f).Turn(Body, -10);
+        yield return Move.Once("attack1", 0.8f, (0, new()), (0.28f, wound), (0.42f, Butting(24)), (0.6f, Butting(-32)), (0.8f, landing), (1, new()));
         yield return Move.Once("hit", 0.4f, (0, new()), (0.25f, new Stance().Turn(Head, -22, 18).Grow(Body, 0.12f, -0.1f, -0.06f)), (1, new()));
         yield return Move.Loop("stun", 1.4f, t => new Stance().Turn(Head, 14 + Wave(t) * 10, 0, Wave(t + 0.25f) * 16).Turn(Body, 0, 0, Wave(t) * 5));
 
