@@ -16,7 +16,7 @@ public sealed partial class FightMessages
     private const float ChaseSpeed = 3.5f;
 
     /// <summary>Who runs after somebody looks for a new way now and then, not at each step of the other.</summary>
-    private const float SecondsBetweenAims = 0.4f;
+    private const float SecondsBetweenAims = 0.2f;
 
     private const int SidesOfAFoe = 8;
     private const float ArmsLength = 1.1f;
