@@ -8,9 +8,10 @@ namespace Sample.Characters;
 /// <param name="Legs">How far the legs stand to the side (X) and ahead or behind (Y).</param>
 /// <param name="Neck">The point that the head turns about.</param>
 /// <param name="Hop">How high it bounds when it runs.</param>
+/// <param name="Pace">Seconds from one bound to the next.</param>
 /// <param name="Spring">How far it leaps at whom it strikes.</param>
 /// <param name="Fallen">How high the middle of its body lies when it has fallen, and by how many degrees it has rolled over.</param>
-public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float Hop, float Spring, (float Height, float Roll) Fallen)
+public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float Hop, float Pace, float Spring, (float Height, float Roll) Fallen)
 {
     public const string Body = "body", Head = HumanRig.Head, Tail = "tail";
     public const int Fore = 1, Hind = -1;
@@ -35,8 +36,8 @@ public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float 
         yield return Move.Loop("stand", 2.4f, Rest);
         yield return Move.Once("idle", 2.4f, t => Rest(t).Turn(Head, 26 * Bump(t, 0.28f, 0.28f), 24 * Bump(t, 0.72f, 0.26f), 16 * Bump(t, 0.72f, 0.26f)));
         yield return Move.Loop("walk", 0.7f, t => Gait(t, reach: 28, bound: 0.25f, (side, end) => side * end * 0.25f));
-        yield return Move.Loop("run", 0.6f, t => Gait(t, reach: 46, bound: 1, (side, end) => end * 0.22f + side * 0.05f));
-        yield return Move.Loop("run_back", 0.6f, t => Gait(1 - t, reach: 46, bound: 0.6f, (side, end) => end * 0.22f + side * 0.05f));
+        yield return Move.Loop("run", Pace, t => Gait(t, reach: 46, bound: 1, (side, end) => end * 0.22f + side * 0.05f));
+        yield return Move.Loop("run_back", Pace, t => Gait(1 - t, reach: 46, bound: 0.6f, (side, end) => end * 0.22f + side * 0.05f));
         yield return Move.Loop("jump", 1, t => Stretch(46 + Wave(t) * 5).Turn(Body, -8));
 
         var wound = Stretch(-14).Move(Body, 0, -Height * 0.06f, -Height * 0.4f).Turn(Body, -16).Turn(Head, -14).Grow(Body, 0.08f, -0.08f, 0);
