@@ -3,8 +3,13 @@ local Widgets = require "Logic/Widgets"
 local codes = require "Tables/MessageCodes"
 
 local panel = require("Logic/Panels").New "MsgCodePanel"
+local PanelManager = LuaFramework.PanelManager
+local TEXT, RECT = 2, 15
 
 local SECONDS_SHOWN = 2.5
+
+-- The card is no larger than its text: in a narrow window the frames at the left are near.
+local CARD_HEIGHT, CARD_MARGIN = 42, 34
 local LOOK_AGAIN = 0.3
 local widgets, timer
 
@@ -15,11 +20,13 @@ function panel.Say(text)
   if not widgets then return end
 
   -- Over the loading screen it would lie on the name of the game.
-  if LuaFramework.PanelManager.GetLoadingState() then
+  if PanelManager.GetLoadingState() then
     return NetManagerToLua.ScheduleIn(LOOK_AGAIN, function() panel.Say(text) end)
   end
   widgets:Write("Line/Text", text)
   widgets:Show("Line", true)
+  local width = PanelManager.GetTextPreferredWidth(panel.pid, widgets:Id(TEXT, "Line/Text"))
+  PanelManager.SetDeltaSize(panel.pid, widgets:Id(RECT, "Line"), width + CARD_MARGIN, CARD_HEIGHT)
   if timer then NetManagerToLua.ScheduleCancel(timer) end
   timer = NetManagerToLua.ScheduleIn(SECONDS_SHOWN, function()
     timer = nil
@@ -30,7 +37,7 @@ end
 -- What has happened in the world by itself: the player hears of it when no window lies over the world any more.
 function panel.Tell(text)
   for _, window in ipairs(WINDOWS) do
-    if LuaFramework.PanelManager.IsPanelVisible(window, 1) then
+    if PanelManager.IsPanelVisible(window, 1) then
       return NetManagerToLua.ScheduleIn(LOOK_AGAIN, function() panel.Tell(text) end)
     end
   end
