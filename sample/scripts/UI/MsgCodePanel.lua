@@ -1,15 +1,16 @@
 -- One line over everything, for a moment: why something was refused, or what has happened.
+local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local codes = require "Tables/MessageCodes"
 
-local panel = require("Logic/Panels").New "MsgCodePanel"
+local panel = Panels.New "MsgCodePanel"
 local PanelManager = LuaFramework.PanelManager
 local TEXT, RECT = 2, 15
 
 local SECONDS_SHOWN = 2.5
 
--- The card is no larger than its text: in a narrow window the frames at the left are near.
-local CARD_HEIGHT, CARD_MARGIN = 42, 34
+-- The card is no larger than its text, and begins to the right of the frames, which are near in a narrow window.
+local CARD_HEIGHT, CARD_MARGIN, FRAMES_END = 42, 34, 304
 local LOOK_AGAIN = 0.3
 local widgets, timer
 
@@ -25,8 +26,9 @@ function panel.Say(text)
   end
   widgets:Write("Line/Text", text)
   widgets:Show("Line", true)
-  local width = PanelManager.GetTextPreferredWidth(panel.pid, widgets:Id(TEXT, "Line/Text"))
-  PanelManager.SetDeltaSize(panel.pid, widgets:Id(RECT, "Line"), width + CARD_MARGIN, CARD_HEIGHT)
+  local card, width = widgets:Id(RECT, "Line"), PanelManager.GetTextPreferredWidth(panel.pid, widgets:Id(TEXT, "Line/Text")) + CARD_MARGIN
+  PanelManager.SetDeltaSize(panel.pid, card, width, CARD_HEIGHT)
+  PanelManager.SetLocalPosX(panel.pid, card, math.max(0, FRAMES_END - (Panels.WindowSize() - width) / 2))
   if timer then NetManagerToLua.ScheduleCancel(timer) end
   timer = NetManagerToLua.ScheduleIn(SECONDS_SHOWN, function()
     timer = nil
