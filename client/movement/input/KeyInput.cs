@@ -81,6 +81,10 @@ public sealed partial class KeyInput : BaseKartInput
     public void OnUpdate()
     {
         ResetDir();
+
+        // What has opened there wants to be clicked, and a film or a view from above has its own uses for the cursor.
+        if (isLockMouse && (TouchCheck.isOverUI || !LeadsPlayer))
+            ResetLockMouse();
         if (active && isLockMouse && Input.MouseMove != Vector2.Zero)
             OnMoveMouseEvent?.Invoke();
 
