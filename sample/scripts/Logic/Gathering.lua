@@ -59,7 +59,9 @@ function Gathering.Init()
   CallMethodFromCS.OnJoystickMoveSta, CallMethodFromCS.FindingPathSuccess = rise, rise
   Messages.Listen(ENDED, "PBMsgSceneEntityInteractEndNotify", function(message)
     local plant = World.entities[message.target_id] or wanted
-    if message.enity_id == World.user_id and plant then MsgCodePanel.Say("You have picked a " .. plant.name:lower()) end
+    if message.enity_id ~= World.user_id or not plant then return end
+    BagPanel.Add "moonbells"
+    MsgCodePanel.Say("You have picked a " .. plant.name:lower())
   end)
 end
 
