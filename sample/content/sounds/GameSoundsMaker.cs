@@ -33,10 +33,6 @@ public sealed class GameSoundsMaker : IContentMaker
         Add(package, "speech_old", 2.75f, Speech(pitch: 120, syllablesASecond: 4));
         Add(package, "hum_high", 0.5f, static (time, part) => 0.25f * MathF.Sin(MathF.PI * part) * Voiced(time * (250 + 70 * part)));
 
-        // Plain tones, by which the mix can be measured.
-        foreach (int pitch in (int[])[220, 440, 880])
-            Add(package, $"tone{pitch}", 6, (time, _) => 0.3f * MathF.Sin(MathF.Tau * pitch * time));
-
         AddPlayerTemplate(package);
         AddMixer(package);
     }
