@@ -11,12 +11,19 @@ internal static class VoiceMix
     /// <summary>10 ms.</summary>
     public const int BlockFrames = Frequency / 100;
 
+    /// <summary>A millisecond.</summary>
+    private const int FramesOfTurningDown = Frequency / 1000;
+
+    /// <summary>What a block gives back of the loudness that was taken: all of it comes back within a quarter of a second.</summary>
+    private const float Recovery = 0.04f;
+
     private static readonly Lock s_gate = new();
     private static readonly VoiceWorkspace s_work = new();
     private static readonly float[] s_left = new float[BlockFrames];
     private static readonly float[] s_right = new float[BlockFrames];
     private static volatile Voice[] s_voices = [];
     private static long s_time;
+    private static float s_gain = 1;
 
     public static volatile float Volume = 1;
     public static volatile bool IsPaused;
@@ -67,11 +74,30 @@ internal static class VoiceMix
             if (!voice.HasEnded)
                 voice.Mix(left, right, s_time, Volume, IsPaused, s_work);
 
+        Join(left, right, stereo);
+        Volatile.Write(ref s_time, s_time + left.Length);
+    }
+
+    // More than there is room for is turned down as a whole. Cut off at the top it would rattle.
+    private static void Join(ReadOnlySpan<float> left, ReadOnlySpan<float> right, Span<float> stereo)
+    {
+        float gain = s_gain, target = Math.Min(Math.Min(gain + Recovery, 1), 1 / Math.Max(Loudest(left), Loudest(right)));
+        int turning = target < gain ? FramesOfTurningDown : left.Length;
+        float step = (target - gain) / turning;
         for (int i = 0; i < left.Length; i++)
         {
-            stereo[i * 2] = Math.Clamp(left[i], -1, 1);
-            stereo[i * 2 + 1] = Math.Clamp(right[i], -1, 1);
+            gain = i < turning ? gain + step : target;
+            stereo[i * 2] = Math.Clamp(left[i] * gain, -1, 1);
+            stereo[i * 2 + 1] = Math.Clamp(right[i] * gain, -1, 1);
         }
-        Volatile.Write(ref s_time, s_time + left.Length);
+        s_gain = target;
+    }
+
+    private static float Loudest(ReadOnlySpan<float> samples)
+    {
+        float loudest = 0;
+        foreach (float sample in samples)
+            loudest = Math.Max(loudest, Math.Abs(sample));
+        return loudest;
     }
 }

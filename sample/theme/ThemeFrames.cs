@@ -15,6 +15,7 @@ internal static class ThemeFrames
         theme.Add("card-shade", 48, 48, 14, p => Card(p, ThemeColors.PaperShade.WithAlpha(0.55f), ThemeColors.PaperDeep.WithAlpha(0.7f)));
         theme.Add("mark", 48, 48, 14, Mark);
         theme.Add("card-ink", 48, 48, 14, p => Card(p, ThemeColors.Ink.WithAlpha(0.72f), ThemeColors.Gold.WithAlpha(0.45f)));
+        theme.Add("card-ink-lit", 48, 48, 14, p => Card(p, ThemeColors.InkMist.WithAlpha(0.72f), ThemeColors.Gold.WithAlpha(0.8f)));
         theme.Add("list-ink", 64, 64, 24, List);
         theme.Add("plaque", 160, 52, new Vector4(56, 0, 56, 0), TitlePlaque);
 
@@ -23,6 +24,7 @@ internal static class ThemeFrames
             ThemeColors.Gold, ThemeColors.GoldLight));
         theme.Add("button-paper", 72, 48, 20, p => Button(p, [Color.White, ThemeColors.Paper, ThemeColors.PaperShade], ThemeColors.GoldDeep, ThemeColors.Gold));
         theme.Add("button-ink", 72, 48, 20, p => Button(p, [ThemeColors.InkMist, ThemeColors.InkSoft, ThemeColors.Ink], ThemeColors.GoldDeep, ThemeColors.Gold));
+        theme.Add("button-ink-lit", 72, 48, 20, p => Button(p, [Mix(ThemeColors.InkMist, Color.White, 0.2f), ThemeColors.InkMist, ThemeColors.InkSoft], ThemeColors.Gold, ThemeColors.GoldLight));
     }
 
     public static Color Mix(Color a, Color b, float part) => Color.Lerp(a, b, part);

@@ -10,6 +10,8 @@ public sealed class LoginState() : GameState(EGameStateType.Login)
 
     public override void Enter(GameState? preState)
     {
+        // First, for a panel that has been open before is there at once, and may have music of its own.
+        GameSceneManager.GetInstance().StopSceneBgMusic();
         var panels = PanelCoreManager.GetInstance();
         panels.ShowUIPanel(Panel, active: true);
         panels.ShowUIPanel("ScreenFxPanel", active: true);
@@ -19,7 +21,6 @@ public sealed class LoginState() : GameState(EGameStateType.Login)
         FxManager.s_FxLevel = SolenAdapterSetting.s_fx_special_level;
         SolenGame.AndroidCheckServiceRuning();
         CustomWindow.ClearClickTime();
-        GameSceneManager.GetInstance().StopSceneBgMusic();
     }
 
     public override void OnUpdate(float deltaTime)

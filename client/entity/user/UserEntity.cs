@@ -179,7 +179,10 @@ public sealed partial class UserEntity : PlayerEntity
             return;
 
         if (IsKartControlActive && !m_InTraffic && !GameSceneManager.GetInstance().isLoadingState)
+        {
             SetPosition(_mKartMoveModule.KartPosition);
+            rotation = _mKartMoveModule.KartRotation;
+        }
         SendMoveReport(force: false);
 
         m_AutoFightModule.Update(deltaTime);

@@ -15,6 +15,11 @@ public sealed partial class SoundManager
     private readonly Dictionary<int, int> m_SoundPlayIntervals = [];
     private readonly Dictionary<string, int> m_SoundPlayCounts = [];
 
+    /// <summary>The skill sounds of this frame: the clip, the body that it comes from, and whose deed it is.</summary>
+    private readonly List<(string Clip, BaseEntity Body, int Source)> m_Begun = [];
+
+    private long m_BegunFrame;
+
     /// <summary>The exclusive sound for which others are being stopped. What their ends start meets it already.</summary>
     private ConfAudio? m_Coming;
 
@@ -38,8 +43,13 @@ public sealed partial class SoundManager
             return NoSound;
         DropDestroyedPlayers();
         string clipName = string.IsNullOrEmpty(audioName) ? confAudio.audio_name : audioName;
+        bool isSkill = (ESoundType)confAudio.audio_type == ESound_Skill;
+        if (isSkill && IsHeardAlready(clipName, ownerEntity, srcEntityId))
+            return NoSound;
         if (!PassesExclusion(confAudio) || PickPlayer(confAudio, isUser, clipName, smooth) is not { } player)
             return NoSound;
+        if (isSkill && ownerEntity != null)
+            m_Begun.Add((clipName, ownerEntity, srcEntityId));
 
         var info = new SoundInfo(confAudio, player, ownerEntity, pos);
         player.BindSoundData(info, playSoundEnd);
@@ -123,6 +133,18 @@ public sealed partial class SoundManager
             if (player.IsFree && player != except && (found == null || !takesFirst))
                 found = player;
         return found;
+    }
+
+    /// <summary>A blow that meets several, or several that meet one in the same frame, sound once: together they would only be louder.</summary>
+    private bool IsHeardAlready(string clipName, BaseEntity? body, int source)
+    {
+        if (m_BegunFrame != Time.Frame)
+            m_Begun.Clear();
+        m_BegunFrame = Time.Frame;
+        foreach (var begun in m_Begun)
+            if (begun.Clip == clipName && (begun.Body == body || source != 0 && begun.Source == source))
+                return true;
+        return false;
     }
 
     /// <summary>Only so many of one clip at once, and the same record not twice within a moment. Counts the request when it passes both.</summary>

@@ -109,12 +109,11 @@ public abstract class Selectable : Component, IPointerEnterHandler, IPointerExit
     /// <summary>Shows a state.</summary>
     protected virtual void OnStateChanged(ControlState state, bool atOnce)
     {
-        if (TargetGraphic is not { } graphic)
+        if (TargetGraphic is not { } graphic || _transition == ControlTransition.None)
             return;
-        if (_transition == ControlTransition.Tint)
-            ColorFades.Start(graphic.Renderer, _colors.Of(state), atOnce ? 0 : _colors.FadeSeconds);
-        else if (_transition == ControlTransition.SwapSprite && graphic is Image image)
-            image.OverrideSprite = _sprites.Of(state);
+        var sprite = _transition == ControlTransition.SwapSprite ? _sprites.Of(state) : null;
+        (graphic as Image)?.OverrideSprite = sprite;
+        ColorFades.Start(graphic.Renderer, sprite == null ? _colors.Of(state) : Color.White, atOnce ? 0 : _colors.FadeSeconds);
     }
 
     public virtual void OnPointerEnter(PointerEvent? e)

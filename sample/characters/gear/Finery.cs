@@ -67,7 +67,7 @@ public static class Finery
 
     private static void Gourd(Form form)
     {
-        form.Placing = Matrix4x4.CreateRotationZ(0.45f) * Matrix4x4.CreateTranslation(0, -0.04f, -0.13f);
+        form.Placing = Matrix4x4.CreateRotationZ(0.45f) * Matrix4x4.CreateTranslation(0, -0.04f, -0.1f);
         form.Ball(new(0, -0.11f, 0), 0.15f, 0xD09848, sides: 10);
         form.Ball(new(0, 0.1f, 0), 0.1f, 0xD09848, sides: 10);
         form.Ball(new(0, 0.02f, 0), new Vector3(0.085f, 0.022f, 0.085f), Red);

@@ -15,8 +15,8 @@ public static class HumanRig
     public static Skin Trunk { get; } = Skin.Of(Pelvis).Then(Spine, 0.86f, 0.96f).Then(Chest, 0.99f, 1.1f);
 
     /// <summary>Skirts hang on the hips and are pushed by the leg on their side.</summary>
-    public static Skin Skirt { get; } = Trunk.Then(Robed(-1).Then(Robed(1), place => Skin.Ramp(place.X, -0.13f, 0.13f)),
-        place => 0.92f * Skin.Ramp(place.Y, 0.92f, 0.62f));
+    public static Skin Skirt { get; } = Trunk.Then(Robed(-1).Then(Robed(1), place => Skin.Ramp(place.X, -0.1f, 0.1f)),
+        place => 0.97f * Skin.Ramp(place.Y, 0.92f, 0.62f));
 
     public static Skin Tresses { get; } = Skin.Hanging(Rig, Head, "hair", HairBones - 1);
 
@@ -30,7 +30,9 @@ public static class HumanRig
 
     public static string SashOf(int side) => side < 0 ? "sash_l" : "sash_r";
 
-    private static Skin Robed(int side) => Skin.Of(Bone(side, "Thigh")).Then(Bone(side, "Calf"), place => 0.75f * Skin.Ramp(place.Y, KneeY + 0.03f, 0.15f));
+    // The hem of a long skirt wraps a calf that is thrown back, or the boot would come out through the cloth.
+    private static Skin Robed(int side)
+        => Skin.Of(Bone(side, "Thigh")).Then(Bone(side, "Calf"), place => 0.85f * Skin.Ramp(place.Y, KneeY + 0.05f, KneeY - 0.2f));
 
     private static Rig Make()
     {

@@ -14,7 +14,8 @@ public sealed partial class Tailor
         AddBelt(1.01f, _sash);
         AddSashEnds();
         float hem = look.IsMan ? 0.56f : 0.6f;
-        form.On(Skirt).Lathe(20, [Hip(0.93f, 0.1f, _linen), Hip(0.8f, 0.15f), Hip(hem + 0.03f, 0.2f, _sash), Hip(hem, 0.205f)], pleats: 0.05f);
+        form.On(Skirt).Lathe(20, [Hip(0.93f, 0.1f, _linen), Hip(0.8f, 0.15f), Hip(hem + 0.03f, 0.2f, _sash), Hip(hem, 0.205f)],
+            pleats: 0.05f, lining: _lining);
         form.Panel(20, [Hip(0.93f, 0.112f, _coat), Hip(0.8f, 0.176f), Hip(0.64f, 0.224f), Hip(0.5f, 0.25f, _trim), Hip(0.47f, 0.255f)],
             down => (10 + 34 * down, 350 - 34 * down), _lining);
         foreach (int side in Form.Sides)
@@ -34,10 +35,9 @@ public sealed partial class Tailor
         AddCrossedCollar(_coat, _trim);
         AddBelt(1.04f, _sash);
         AddSashEnds();
-        form.On(Skirt).Lathe(24, [Hip(0.93f, 0.1f, dipped), Hip(0.78f, 0.158f), Hip(0.6f, 0.192f), Hip(0.45f, 0.22f), Hip(0.28f, 0.245f), Hip(0.13f, 0.275f, _trim),
+        form.On(Skirt).Lathe(22, [Hip(0.93f, 0.1f, dipped), Hip(0.78f, 0.158f), Hip(0.6f, 0.192f), Hip(0.45f, 0.22f), Hip(0.28f, 0.245f), Hip(0.13f, 0.275f, _trim),
             Hip(0.105f, 0.28f)],
-            pleats: 0.06f);
-        form.Lathe(8, [Hip(0.12f, 0.25f, _lining), new(0.4f, 0, 0)]);
+            pleats: 0.06f, lining: _lining);
         form.Panel(20, [Hip(0.93f, 0.113f, _coat), Hip(0.78f, 0.182f), Hip(0.6f, 0.224f), Hip(0.45f, 0.25f, _trim), Hip(0.425f, 0.254f)],
             down => (6 + 44 * down, 354 - 44 * down), _lining);
         form.Panel(2, [Hip(0.93f, 0.12f, _sash), Hip(0.78f, 0.187f), Hip(0.6f, 0.226f), Hip(0.5f, 0.242f, _trim), Hip(0.46f, 0.247f)], down => (-14 + 3 * down, 14 - 3 * down));
@@ -56,7 +56,7 @@ public sealed partial class Tailor
         form.Ball(OnTorso(0, 1.105f, 0), new Vector3(0.052f, 0.052f, 0.018f), _trim);
         form.Lathe(10, [new(1.285f, 0.062f, 0.062f, _sash), new(1.245f, 0.095f, 0.092f), new(1.195f, 0.09f, 0.09f, Ahead: 0.008f)]);
         AddBelt(1, _leather);
-        form.On(Skirt).Lathe(12, [Hip(0.93f, 0.1f, _coat), Hip(0.8f, 0.155f), Hip(0.56f, 0.21f, _trim), Hip(0.535f, 0.213f)]);
+        form.On(Skirt).Lathe(12, [Hip(0.93f, 0.1f, _coat), Hip(0.8f, 0.155f), Hip(0.56f, 0.21f, _trim), Hip(0.535f, 0.213f)], lining: _lining);
         form.On(Trunk.Then(Skirt, 0.9f, 0.6f)).Panel(6,
             [new(1.23f, 0.1f, 0.085f, _sash), new(1.13f, 0.17f, 0.135f), new(0.85f, 0.22f, 0.22f), new(0.5f, 0.27f, 0.32f, _trim), new(0.47f, 0.275f, 0.325f)],
             _ => (128, 232), _sash.Times(0.6f));

@@ -131,12 +131,12 @@ public sealed partial class Tailor(Form form, FigureLook look)
     }
 
     private void AddTrousers(int side, Paint paint)
-        => form.On(Leg(side)).Lathe(8, [new(HipY, 0.06f, 0.07f, paint), new(0.53f, 0.066f, 0.072f), new(0.42f, 0.066f, 0.07f), new(0.33f, 0.045f, 0.048f)],
+        => form.On(Leg(side)).Lathe(9, [new(HipY, 0.06f, 0.07f, paint), new(0.53f, 0.066f, 0.072f), new(0.42f, 0.066f, 0.07f), new(0.33f, 0.045f, 0.048f)],
             x: LegX * side);
 
     private void AddBoot(int side, float top, Paint paint)
     {
-        form.On(Leg(side)).Lathe(8,
+        form.On(Leg(side)).Lathe(9,
         [
             new(top, 0.056f, 0.06f, _trim), new(top - 0.022f, 0.055f, 0.059f, paint), new(0.125f, 0.04f, 0.045f), new(0.075f, 0.047f, 0.076f, Ahead: 0.024f),
             new(0.024f, 0.054f, 0.104f, 0xEEE6D6, 0.042f), new(0, 0.052f, 0.1f, Ahead: 0.042f), new(0, 0, 0, Ahead: 0.042f),

@@ -10,17 +10,11 @@ internal sealed class HomelandHills(PlaceKit kit) : Place("homeland_hills", Bloc
 
     public override void Build()
     {
-        AddMountains(alsoInside: true);
+        AddMountains(alsoBuried: true);
         SowSurroundings(700);
     }
 
-    // Inside, it lies buried.
-    protected override float GroundAt(Vector2 spot)
-    {
-        const float Depth = 3, Bank = 4;
-        Vector2 toEdge = Vector2.Min(spot, new Vector2(Width) - spot);
-        return BlockLand.Yard + BlockLand.RiseAt(spot.X, spot.Y) - Noise.Step(0, Bank, MathF.Min(toEdge.X, toEdge.Y)) * Depth;
-    }
+    protected override float GroundAt(Vector2 spot) => BlockLand.Yard + BlockLand.RiseAt(spot.X, spot.Y);
 
     protected override float Carve(Vector2 spot, float height) => height;
 

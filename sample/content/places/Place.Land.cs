@@ -16,7 +16,7 @@ internal abstract partial class Place
 
     private const int PieceSize = 20;
     private const float FineLandDistance = 55;
-    private const float SkirtDepth = 1.5f;
+    private const float SkirtDepth = 3;
     private static readonly float[] s_ringsOutside =
         [0, 4, 8, 13, 19, 26, 34, 43, 53, 64, 76, 88, 100, 113, 126, 140, 155, 170, 186, 203, 221, 240, 262, 290, 330];
 
@@ -34,16 +34,16 @@ internal abstract partial class Place
             }
     }
 
-    /// <summary>Eight pieces around the land, so that those behind the camera are not drawn, and one in the middle if wanted.</summary>
-    protected void AddMountains(bool alsoInside = false)
+    /// <summary>Eight pieces around the land, so that those behind the camera are not drawn, and if wanted one buried in the middle.</summary>
+    protected void AddMountains(bool alsoBuried = false)
     {
         float[][] bands = [[.. s_ringsOutside.Reverse().Select(ring => -ring)], Lines(0, width, 4), [.. s_ringsOutside.Select(ring => width + ring)]];
         for (int i = 0; i < 9; i++)
         {
-            if (i == 4 && !alsoInside)
+            if (i == 4 && !alsoBuried)
                 continue;
             Mesh mesh = LandMesh(bands[i % 3], bands[i / 3]);
-            Show(Add("Mountains", "Terrain", default), new Form(mesh, null, 0, kit.LandFor(mesh))).Shadows = ShadowCasting.Off;
+            Show(Add("Mountains", "Terrain", new Vector3(0, i == 4 ? -SkirtDepth : 0, 0)), new Form(mesh, null, 0, kit.LandFor(mesh))).Shadows = ShadowCasting.Off;
         }
     }
 
@@ -167,7 +167,9 @@ internal abstract partial class Place
     {
         float rock = Noise.Step(0.62f, 0.4f, normal.Y + Noise.Layers(x / 16, z / 16, 3) * 0.34f);
         float earth = Noise.Step(2.6f, 1.1f, WayDistance(new Vector2(x, z)) + Noise.Layers(x / 3, z / 3, 2) * 1.2f);
-        float sand = Noise.Step(0.35f, 0.1f, HeightAt(x, z) - WaterLevel + Noise.Layers(x / 6, z / 6, 2) * 0.05f);
+
+        // Further out the corners are too far apart for so narrow a strip.
+        float sand = Noise.Step(0.35f, 0.1f, HeightAt(x, z) - WaterLevel + Noise.Layers(x / 6, z / 6, 2) * 0.05f) * Noise.Step(20, 4, DistanceOutside(x, z));
         return (Color32)new Color(rock, earth, sand, 0.85f + Noise.Layers(x / 9, z / 9, 2) * 0.25f);
     }
 }

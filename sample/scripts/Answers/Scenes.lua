@@ -1,11 +1,19 @@
 -- Loading screen and scenes.
 local Answers = require "Logic/Answers"
+local tips = require "Tables/Tips"
 
 Answers.Always {
-  GetLoadingBgTexPath = {"", "1"}, GetPreLoadingBgTexPath = "", GetLoadingBgTexPathByLevel = "", GetRandomLoadingTip = "",
+  GetLoadingBgTexPath = {"", "1"}, GetPreLoadingBgTexPath = "", GetLoadingBgTexPathByLevel = "",
   IsAutoFightTriggerOpen = 1, GetXinShouCinema = 0, IsCinemaPlayed = 1, GetSceneSpawnId = 0, GetSameSceneChangeTransitionTime = 0,
 }
 
 Answers.Ignore {
   "UILoadingStateChange", "LoadSceneFailed", "OnSceneTriggerMax", "UserClientAreaChange", "OnEnterDungeon", "StartDungeonGame",
 }
+
+-- One after the other, from another one on each time.
+local last_tip = os.time()
+function CallMethodFromCS.GetRandomLoadingTip()
+  last_tip = last_tip + 1
+  return tips[last_tip % #tips + 1]
+end

@@ -70,7 +70,9 @@ function Gathering.Init()
   Messages.Listen(ENDED, "PBMsgSceneEntityInteractEndNotify", function(message)
     if message.enity_id ~= World.user_id then return host.ResetEntityState(message.enity_id) end
     local plant = World.entities[message.target_id] or wanted
-    if plant then MsgCodePanel.Say("You have picked a " .. plant.name:lower()) end
+    if not plant then return end
+    BagPanel.Add "moonbells"
+    MsgCodePanel.Say("You have picked a " .. plant.name:lower())
   end)
 end
 

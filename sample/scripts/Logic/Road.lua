@@ -67,6 +67,16 @@ function Road.TellAgain()
   if step and step.lead and step.lead[1] == "story" then Road.Lead() end
 end
 
+-- The last foe that has shown itself. The player goes on to it afterwards.
+local met
+
+local function meet(id, creature)
+  local step = Road.Step()
+  if id == met or not step or not step.entry or step.ends[2] ~= creature then return end
+  local is_led = CallHostFromLua.IsFindingPath()
+  if CallHostFromLua.PlayBossShowCinema(step.entry, id, function() if is_led then Road.Lead() end end) == 1 then met = id end
+end
+
 -- What a step asks for, where the player has it already.
 local is_reached = {
   arrived = function(scene) return World.scene_id == scene end,
@@ -104,6 +114,8 @@ function Road.Return()
 end
 
 function Road.Init()
+  CallMethodFromCS.CloseToUser = meet
+
   -- The client sets variables by itself too, and nobody waits for the answer to that.
   Messages.Listen(SET_VARIABLE + 1, "PBMsgSceneSetVarResponse", function() end)
   Messages.Listen(ENTERED, "PBMsgEnterGameSceneResponse", function(message)

@@ -4,10 +4,11 @@
 --   at_once     does it without a press
 --   press       the buttons on the way there; the guide's ring shows the last of them that is on the screen
 --   lands       the button for those who still fly, where that keeps them from it
+--   entry       the film in which the foe shows itself to a player who comes near
 --   ends        what the player has to do (see Logic/Deeds), and with whom or where
 local TOWN, MEADOW, TRAINING, HOMELAND = 1001, 1002, 1003, 1020
 local ELDER, TEA_SELLER, WISTERIA, OGRE = 1001, 1002, 1005, 2004
-local SUMMONS = 1
+local SUMMONS, THANKS, OGRE_ENTRY = 1, 2, 3
 
 local WALK = "Click here to go there"
 local RIDE, FLY = "MainWindowPanel/root/PRo_Rocker/left_bottom/mount", "MainWindowPanel/root/PRo_Rocker/skill_fly"
@@ -21,11 +22,12 @@ return {
   { text = "Listen to Elder Pine", hint = WALK, lead = { "story", TOWN, ELDER, SUMMONS }, ends = { "watched", SUMMONS } },
   { text = "Mount your deer", hint = "Press R", press = { RIDE }, ends = { "mounted" } },
   { text = "Ride to Boar Meadow", hint = WALK, lead = { "go", TOWN, 50, 10, 6 }, ends = { "arrived", MEADOW } },
-  { text = "Defeat the ogre", hint = "Click here to fight it", lead = { "fight", MEADOW, OGRE }, ends = { "slain", OGRE } },
+  { text = "Defeat the ogre", hint = "Click here to fight it", lead = { "fight", MEADOW, OGRE }, entry = OGRE_ENTRY, ends = { "slain", OGRE } },
   { text = "Free the ogre's fox", hint = "Click here to call it", lead = { "borrow", "fox" }, ends = { "called the fox" } },
   { text = "Fly", hint = "Mount, then click the wing", press = { RIDE, FLY }, ends = { "flew" } },
   { text = "Land again", hint = "Click the button in the ring", press = { FLY }, ends = { "landed" } },
   { text = "Leap and glide", hint = "Press Space 3 times fast", press = { LEAP }, lands = FLY, ends = { "glided" } },
+  { text = "Tell Elder Pine", hint = WALK, lead = { "story", TOWN, ELDER, THANKS }, ends = { "watched", THANKS } },
   { text = "Visit the training ground", lead = { "open", "TravelPanel" }, press = { TRAVEL, "TravelPanel/Window/Training" }, ends = { "arrived", TRAINING } },
   { text = "Ask for Wisteria's kart", hint = WALK, lead = { "talk", TRAINING, WISTERIA }, ends = { "talked", WISTERIA } },
   { text = "Take a drive", hint = "W drives, A and D turn", lead = { "borrow", "kart" }, at_once = true, ends = { "drove" } },

@@ -1,4 +1,4 @@
--- Four things, each with a story, and the coin pouches that slain creatures have dropped.
+-- Four things, each with a story, the coin pouches that slain creatures have dropped, and the moonbells that were picked.
 local Keeping = require "Logic/Keeping"
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
@@ -9,7 +9,13 @@ local widgets
 
 local PICKED_UP = 197440
 
-local function pouches() return tonumber(Keeping.Flag "pouches") or 0 end
+local function count(what) return tonumber(Keeping.Flag(what)) or 0 end
+
+-- One more of the "pouches" or "moonbells".
+function panel.Add(what)
+  Keeping.SetFlag(what, count(what) + 1)
+  if LuaFramework.PanelManager.IsPanelVisible("BagPanel", 1) then panel.OnShow() end
+end
 
 function panel.Choose(slot)
   panel.chosen = slot
@@ -29,11 +35,10 @@ function panel.OnStart(pid)
   panel.OnShow()
 end
 
-function panel.OnShow() widgets:Write("Window/Pouches", "Coin pouches: " .. pouches()) end
+function panel.OnShow() widgets:Write("Window/Found", ("Coin pouches: %d     Moonbells: %d"):format(count "pouches", count "moonbells")) end
 
 Messages.Listen(PICKED_UP, "PBMsgScenePickItemNotify", function(message)
   if message.role_id ~= World.user_id then return end
-  Keeping.SetFlag("pouches", pouches() + 1)
-  if LuaFramework.PanelManager.IsPanelVisible("BagPanel", 1) then panel.OnShow() end
+  panel.Add "pouches"
   MsgCodePanel.Tell "You have picked up a coin pouch"
 end)

@@ -15,6 +15,7 @@ local MOST_LETTERS = 32
 -- Where the temple gate stands, here and in the scene of the characters.
 local TEMPLE = { 32, 10, 32 }
 local FIELD_OF_VIEW = 45
+local MUSIC = 4001
 local widgets, is_open, is_choosing, is_waiting, world_view
 
 local function say(text)
@@ -97,6 +98,7 @@ function panel.OnShow()
   CallHostFromLua.SetCameraRotation(-7, 0, 0)
   world_view = UI.GetCurCameraFov()
   UI.SetCurCameraFov(FIELD_OF_VIEW)
+  CallHostFromLua.ChangeSceneBgMusic(MUSIC, 0)
   say(panel.message)
   panel.message = nil
   if widgets:Read "Form/Account" == "" then widgets:Focus "Form/Account" end

@@ -18,6 +18,7 @@ function panel.OnClose() is_waiting = false end
 -- A panel that was open before is put in its place only after it has shown.
 UpdateBeat:Add(function()
   if not is_waiting then return end
+  UI.SetAllHeadActive(false) -- until the photo is taken
   UI.TakePhotoEx({ SCENE_CAMERA, OVERLAY_CAMERA }, 1)
   panel.OnClickCloseBtn()
   UI.ShowShareCanvas(false)

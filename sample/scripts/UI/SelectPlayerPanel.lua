@@ -11,10 +11,12 @@ local stage = NetManagerToLua
 local CREATE_ROLE_STATE = 3
 local GREET = 2
 
--- Where the figures stand: x, z and the way they face. The chosen one is in front, the others wait behind it.
--- In a tall window they stand closer together.
-local FRONT = { 0.75, -9.4, 190 }
-local BEHIND = { { -0.3, -7.4, 180 }, { 2.1, -7.6, 200 }, { 3.7, -6.9, 212 } }
+-- Where the figures stand: how far from the book to the window's edge, z, and the way they face. The chosen one is in front, the others
+-- wait behind it. In a narrow window they stand closer together.
+local FRONT = { 0.31, -9.4, 190 }
+local BEHIND = { { 0.11, -7.4, 180 }, { 0.63, -7.6, 200 }, { 0.9, -6.9, 212 } }
+local BOOK_END, USUAL_WIDTH = 480, 1280
+local METRES_IN_VIEW = 4.77 -- from top to bottom, where they stand
 local widgets, is_open, is_entering, told_at
 
 local function calling_of(role)
@@ -25,11 +27,14 @@ local function calling_of(role)
 end
 
 local function place_figures()
-  local waiting, closeness = 0, math.min(Panels.WindowShape(), 1)
+  local waiting, width, height = 0, Panels.WindowSize()
+  width = math.min(width, USUAL_WIDTH)
+  local metres = METRES_IN_VIEW / height
+  local left, room = (BOOK_END - width / 2) * metres, (width - BOOK_END) * metres
   for i in ipairs(Account.roles) do
     if i ~= panel.chosen then waiting = waiting + 1 end
-    local x, z, angle = unpack(i == panel.chosen and FRONT or BEHIND[waiting])
-    stage.SetSelectRoleLocalPos(i, x * closeness, 0, z, angle)
+    local part, z, angle = unpack(i == panel.chosen and FRONT or BEHIND[waiting])
+    stage.SetSelectRoleLocalPos(i, left + part * room, 0, z, angle)
   end
 end
 

@@ -138,9 +138,10 @@ public sealed partial class AccountService
 
     private void SuggestNames(ClientConnection client, PBMsgRoleRandomNameRequest request)
     {
-        var names = new PBMsgRoleRandomNameResponse();
-        names.male_name.AddRange(NameBook.Take(NamesAtOnce, IsFree));
-        names.female_name.AddRange(NameBook.Take(NamesAtOnce, IsFree));
-        client.Send(CORE_MOD_MSGID.MSGID_CORE_ROLE_RANDOM_NAME_RESPONSE, names);
+        string[] names = [.. NameBook.Take(2 * NamesAtOnce, IsFree)];
+        var answer = new PBMsgRoleRandomNameResponse();
+        answer.male_name.AddRange(names[..(names.Length / 2)]);
+        answer.female_name.AddRange(names[(names.Length / 2)..]);
+        client.Send(CORE_MOD_MSGID.MSGID_CORE_ROLE_RANDOM_NAME_RESPONSE, answer);
     }
 }

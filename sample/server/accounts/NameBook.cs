@@ -9,18 +9,9 @@ internal static class NameBook
 
     public static string TakeForBot() => Pick(s_firstOfBots) + Pick(s_last);
 
-    /// <summary>Looks for free names, but not for ever.</summary>
-    public static IEnumerable<string> Take(int count, Predicate<string> isFree)
-    {
-        const int Tries = 20;
-        for (int i = 0; i < count; i++)
-        {
-            string name = Pick(s_first) + Pick(s_last);
-            for (int again = 1; again < Tries && !isFree(name); again++)
-                name = Pick(s_first) + Pick(s_last);
-            yield return name;
-        }
-    }
+    /// <summary>Free names, each once; fewer when nearly all are taken.</summary>
+    public static IEnumerable<string> Take(int count, Func<string, bool> isFree)
+        => s_first.SelectMany(_ => s_last, (first, last) => first + last).Shuffle().Where(isFree).Take(count);
 
     private static string Pick(string[] parts) => parts[Random.Shared.Next(parts.Length)];
 }

@@ -223,6 +223,7 @@ public sealed class DatabaseTests : IDisposable
     [InlineData("CfgSkillSheet 1 { skill_type: two }", "(1): two is no value of skill_type (int32)")]
     [InlineData("CfgNoSheet 1 { }", "(1): there is no class CfgNoSheet")]
     [InlineData("CfgSkillSheet 1 {", "(1): a member or '}' is missing before ''")]
+    [InlineData("part blow {\n copy blow }\nCfgSkillSheet 1 { copy blow }", "(2): there is no part blow above")]
     public void MistakesInTablesNameTheirPlace(string text, string message)
         => Assert.EndsWith(message, Assert.Throws<SourceException>(() => new ConfigTables().AddSheetText("rows.txt", text)).Message);
 

@@ -15,6 +15,7 @@ public sealed class OwnedSoundTests : IDisposable
     private const string Rows = """
         ConfAudio 21 { audio_name: "wind"  audio_delay: 50 }
         ConfAudio 22 { audio_name: "wind"  audio_delay: 50  audioStickMode: 1 }
+        ConfAudio 24 { audio_name: "wind"  audio_type: 3 }
         ConfAnimationFxSet 70 { effect_list { fx_Name: "glow"  fx_RepeatMode: 1 }  audioID_list { id: 23  audio_name: "wind"  audio_playTimes: -1 } }
         """;
 
@@ -57,6 +58,22 @@ public sealed class OwnedSoundTests : IDisposable
         Assert.Equal(isHeard, source.IsPlaying);
         if (isHeard)
             Assert.Equal((1, s_place), (source.SpatialBlend, source.Transform.Position));
+    }
+
+    [Fact]
+    public void ABlowThatMeetsSeveralSoundsOnceAndSoDoSeveralThatMeetOne()
+    {
+        const int Wolf = 1, Bear = 2;
+        var neighbour = EntityFixture.Add(Creature + 1, EEntityType.NPC);
+        Assert.True(IsHeard(_creature, Wolf));
+        Assert.False(IsHeard(neighbour, Wolf));
+        Assert.False(IsHeard(_creature, Bear));
+        Assert.True(IsHeard(neighbour, Bear));
+        FrameLoop.RunFrame(0.02);
+        Assert.True(IsHeard(_creature, Wolf));
+
+        static bool IsHeard(EntityFixture.Puppet victim, int striker)
+            => Sounds.PlaySound(24, ownerEntity: victim, srcEntityId: striker) != SoundManager.NoSound;
     }
 
     [Fact]

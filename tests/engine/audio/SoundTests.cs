@@ -169,6 +169,19 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void ACrowdOfSoundsIsTurnedDownAsAWholeAndNotCutOff()
+    {
+        for (int i = 0; i < 4; i++)
+            Source(Tone(0.2f));
+        Assert.InRange(Run(0.1f).X, 0.9, 1);
+        Assert.Equal(0.5, _left.TakeLast(AudioOutput.Frequency / 50).Average(static sample => sample * sample), 0.05);
+
+        Run(0.5f);
+        Source(Tone(1));
+        Assert.Equal(0.5, Run(0.1f).X, 0.01);
+    }
+
+    [Fact]
     public void APausedListenerHoldsAllButThoseThatIgnoreIt()
     {
         AudioSource held = Source(Tone(1)), free = Source(Tone(1, 880));

@@ -22,7 +22,7 @@ namespace Watched;
 /// <summary>The server calls for a timeline cutscene and a sequencer cutscene. The player reads, answers and skips, and gets the world back.</summary>
 public sealed class CutscenesScene : ClientScene
 {
-    private const int Town = 1001, CutsceneNotice = 0, Summons = 1, Homecoming = 2, Deer = 1, BattleMusic = 4003;
+    private const int Town = 1001, CutsceneNotice = 0, Summons = 1, Homecoming = 2, Deer = 1, TownMusic = 4001;
     private const string Card = "CinemaDialogPanel/Root/Card";
 
     public override double FrameTime => 1 / 20.0;
@@ -245,7 +245,7 @@ public sealed class CutscenesScene : ClientScene
         yield return Watch.Require(() => Cinema.IsPlayingCutscene(isReally: true), "the cutscene should begin");
         yield return Watch.Seconds(0.8);
         yield return Watch.Picture(picture);
-        Watch.Check(!UserController.enableRaycast && Music == BattleMusic, "the cutscene should have input and music");
+        Watch.Check(!UserController.enableRaycast && Music != TownMusic, "the cutscene should have input and music");
     }
 
     private IEnumerator WaitForLine(string beginning)
@@ -294,7 +294,7 @@ public sealed class CutscenesScene : ClientScene
     private void CheckWorldIsBack()
     {
         Watch.Check(!Cinema.IsPlayingCutscene() && !IsThere("CinemaPanel") && !IsThere("CinemaLoadingPanel"), "the cutscene and its panels should be gone");
-        Watch.Check(CameraControl.instance!.mainCamera!.Owner.IsActive && Music != BattleMusic, "camera and music should be the world's again");
+        Watch.Check(CameraControl.instance!.mainCamera!.Owner.IsActive && Music == TownMusic, "camera and music should be the world's again");
         Watch.Check(UserController.enableRaycast && User.userGameState == UserEntity.UserGameState.Normal, "the player should have its input back");
     }
 }

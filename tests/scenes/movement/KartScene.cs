@@ -132,6 +132,7 @@ public sealed class KartScene : TrainingGroundScene
         end();
         CheckNear(Rotations.ToEuler(Kart.KartRotation).Y, 85, 25, $"the heading after a second to the right by {how}");
         Watch.Check(Vectors.Angle(Kart.Velocity, Model.Forward) < 25, "the kart should go where it points");
+        Watch.Check(Vectors.Angle(User.forward, Model.Forward) < 10, "its driver should look the same way, and so get out");
         yield return Within(6, static () => Kart.KartSpeed < 1, $"the kart should roll out after {how}");
     }
 

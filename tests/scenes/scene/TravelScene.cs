@@ -18,7 +18,7 @@ namespace Watched;
 public sealed class TravelScene : ClientScene
 {
     private const int Town = 1001, Field = 1002, Training = 1003, TrainingByNight = 1004, Glade = 1005;
-    private const int TownMusic = 4001, FieldMusic = 4002, Waves = 2601, Wind = 2602;
+    private const int LoginMusic = 4001, TownMusic = 4001, FieldMusic = 4002, Waves = 2601, Wind = 2602;
     private const int Summons = 1;
     private const string Elevator = "NodeLevelInfo/Low/Elevator";
 
@@ -62,7 +62,7 @@ public sealed class TravelScene : ClientScene
 
         LoginManager.GetInstance().Return2Login();
         yield return ReachLogin();
-        Watch.Check(!Playing().Contains(Waves) && Scene.curBgMusicID == 0, "the world should fall silent at the login");
+        yield return Watch.Until(() => Playing().SequenceEqual([LoginMusic]), "the login should have its music, and nothing should be heard of the world");
     }
 
     private IEnumerator Travel(int scene, string picture)

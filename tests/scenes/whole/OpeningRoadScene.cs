@@ -74,14 +74,21 @@ public class OpeningRoadScene : WholeScene
 
         yield return Begin("Listen to Elder Pine");
         yield return Follow();
-        yield return Within(LongestStep, () => CinemaManager.GetInstance().IsPlayingCutscene(isReally: true), "the elder's story should begin");
-        yield return Watch.Seconds(3);
-        yield return Show("story");
-        while (CinemaManager.GetInstance().IsPlayingCutscene())
+        yield return SeeFilm("story");
+        while (IsInFilm)
         {
             yield return Press("CinemaPanel/Skip");
             yield return Watch.Seconds(0.5);
         }
+    }
+
+    private static bool IsInFilm => CinemaManager.GetInstance().IsPlayingCutscene();
+
+    private IEnumerator SeeFilm(string what)
+    {
+        yield return Within(LongestStep, () => CinemaManager.GetInstance().IsPlayingCutscene(isReally: true), $"the film '{what}' should begin");
+        yield return Watch.Seconds(3);
+        yield return Show(what);
     }
 
     private IEnumerator RideToFight()
@@ -96,6 +103,7 @@ public class OpeningRoadScene : WholeScene
 
         yield return Begin("Defeat the ogre");
         yield return Follow();
+        yield return SeeFilm("the ogre shows itself");
         yield return Within(LongestStep, () => User.m_SkillModule.isCastingSkill, "the figure should ride to the ogre and strike");
         yield return Watch.Seconds(1.5);
         yield return Show("fight");
@@ -132,6 +140,15 @@ public class OpeningRoadScene : WholeScene
 
     private IEnumerator Drive()
     {
+        yield return Begin("Tell Elder Pine");
+        yield return Follow();
+        yield return SeeFilm("thanks");
+        while (IsInFilm)
+        {
+            yield return Press("CinemaPanel/Skip");
+            yield return Watch.Seconds(0.5);
+        }
+
         yield return Begin("Visit the training ground");
         yield return PressWhereTheRingIs("MainInterfacePanel/Buttons/Travel");
         yield return PressWhereTheRingIs("TravelPanel/Window/Training");

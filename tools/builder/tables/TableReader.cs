@@ -16,10 +16,18 @@ public readonly record struct TableRow(SchemaClass Class, int? Id, byte[] Payloa
 ///   ui_info { skillName: "Slash" }   // a list of records has one such block for each
 /// }
 /// </code>
+/// What several records of a file share stands above them, and is copied into each:
+/// <code>
+/// part blow { max_range: 2.2  force_look_target: true }
+/// CfgSkillSheet 1002 { skill_type: 1  copy blow }
+/// </code>
 /// </summary>
 public sealed class TableReader
 {
     private readonly SourceTokens _tokens;
+
+    /// <summary>Where the members of each part begin.</summary>
+    private readonly Dictionary<string, (int, int, string, bool)> _parts = [];
 
     private TableReader(string file, string text)
     {
@@ -38,8 +46,42 @@ public sealed class TableReader
         while (reader._tokens.Accept('@'))
             reader.Notes[reader._tokens.Take("the name of a note")] = reader._tokens.Take("the value of a note");
         while (!reader._tokens.IsAtEnd)
-            reader.Rows.Add(reader.ReadRow());
+            if (reader._tokens.Current == "part")
+                reader.PassPart();
+            else
+                reader.Rows.Add(reader.ReadRow());
         return reader;
+    }
+
+    // Only the record that it is copied into says what its members are.
+    private void PassPart()
+    {
+        _tokens.Advance();
+        string name = _tokens.Take("the name of a part");
+        _tokens.Expect('{');
+        _parts[name] = _tokens.Place;
+        for (int open = 1; open > 0;)
+            if (_tokens.IsAtEnd)
+                throw _tokens.Mistake($"the part {name} has no end");
+            else if (_tokens.Accept('{'))
+                open++;
+            else if (_tokens.Accept('}'))
+                open--;
+            else
+                _tokens.Advance();
+    }
+
+    private void CopyPart(SchemaClass schema, WireWriter writer)
+    {
+        string name = _tokens.Take("the name of a part");
+
+        // It is out of reach while it is read, so that none can hold itself.
+        if (!_parts.Remove(name, out var part))
+            throw _tokens.Mistake($"there is no part {name} above");
+        var place = _tokens.Place;
+        _tokens.Place = part;
+        ReadMembers(schema, writer);
+        (_tokens.Place, _parts[name]) = (place, part);
     }
 
     private TableRow ReadRow()
@@ -66,6 +108,11 @@ public sealed class TableReader
         while (!_tokens.Accept('}'))
         {
             string name = _tokens.Take("a member or '}'");
+            if (name == "copy")
+            {
+                CopyPart(schema, writer);
+                continue;
+            }
             if (!schema.TryFind(name, out SchemaMember? member))
                 throw _tokens.Mistake($"{schema.Name} has no member {name}");
 

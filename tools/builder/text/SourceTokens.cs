@@ -21,6 +21,13 @@ internal sealed class SourceTokens(string file, string text)
 
     public bool IsAtEnd => Current.Length == 0 && !IsText;
 
+    /// <summary>Where the present token stands. What lies there can be read again.</summary>
+    public (int Position, int Line, string Current, bool IsText) Place
+    {
+        get => (_position, _line, Current, IsText);
+        set => (_position, _line, Current, IsText) = value;
+    }
+
     public SourceException Mistake(string what) => new(file, _line, what);
 
     public void Advance()
