@@ -40,6 +40,7 @@ return {
     "Logic/Fetching",
     "Logic/Talks",
     "Logic/Gathering",
+    "Logic/Areas",
   },
   -- Panels with a script in "UI"
   panels = {
