@@ -31,7 +31,7 @@ return {
   { text = "Visit the training ground", lead = { "open", "TravelPanel" }, press = { TRAVEL, "TravelPanel/Window/Training" }, ends = { "arrived", TRAINING } },
   { text = "Ask for Wisteria's kart", hint = WALK, lead = { "talk", TRAINING, WISTERIA }, ends = { "talked", WISTERIA } },
   { text = "Take a drive", hint = "W drives, A and D turn", lead = { "borrow", "kart" }, at_once = true, ends = { "drove" } },
-  { text = "Try on a robe", lead = { "open", "WardrobePanel" }, press = { WARDROBE, "WardrobePanel/Try/Robe" }, ends = { "tried on" } },
+  { text = "Try on a robe", lead = { "open", "WardrobePanel" }, press = { WARDROBE, "WardrobePanel/Try/Robe" }, ends = { "tried on", "Robe" } },
   { text = "Leave the wardrobe", press = { WARDROBE, "WardrobePanel/Heading/Close" }, ends = { "left the wardrobe" } },
   {
     text = "Take a photo", hint = "Click here, or press Escape", lead = { "open", "MenuPanel" },

@@ -88,7 +88,7 @@ function panel.AddButtons()
     panel.OnPress("Try/" .. button, function()
       look[key] = (look[key] + 1) % choices
       apply(look[key])
-      Deeds.Tell "tried on"
+      Deeds.Tell("tried on", button)
     end)
   end
   local function dress()

@@ -69,7 +69,7 @@ public sealed class CastRowsTests : IDisposable
     {
         EAniStateType[] asked = [Pao, PaoEx, FightPao, DaoTui, ZouLeft, ZouRight, ZhanLi, BeiZhan];
         var clips = StatesOf(machine).Where(state => asked.Contains((EAniStateType)state.stateType)).Select(state => state.animation);
-        Assert.Empty(clips.Except(Rows<CfgZoneStateEffect>().Single().state_effect.Select(effect => effect.name)));
+        Assert.Empty(clips.Except(Rows<CfgZoneStateEffect>().Single(row => row.id == 1).state_effect.Select(effect => effect.name)));
     }
 
     [Fact]

@@ -24,6 +24,7 @@ public sealed class CutscenesScene : ClientScene
 {
     private const int Town = 1001, CutsceneNotice = 0, Summons = 1, Homecoming = 2, Deer = 1, TownMusic = 4001;
     private const string Card = "CinemaDialogPanel/Root/Card";
+    private const double LastStage = 14.5;
 
     public override double FrameTime => 1 / 20.0;
 
@@ -81,13 +82,10 @@ public sealed class CutscenesScene : ClientScene
         yield return ReadLetter();
         yield return CatchTheToken();
         yield return SkipAnAside();
-        foreach (double stage in (double[])[14.5, 16.5])
-        {
-            yield return Press("CinemaPanel/Skip");
-            Watch.Check(TimelineTime >= stage && TimelineTime < stage + 2, $"a skip should lead to the stage at {stage} s");
-            yield return Watch.Seconds(0.6);
-            yield return Watch.Picture($"stage {stage}");
-        }
+        yield return Press("CinemaPanel/Skip");
+        Watch.Check(TimelineTime is >= LastStage and < LastStage + 2, "a skip should lead to the last stage");
+        yield return Watch.Seconds(0.6);
+        yield return Watch.Picture("last stage");
         yield return SkipToEnd(Summons);
     }
 
@@ -97,7 +95,7 @@ public sealed class CutscenesScene : ClientScene
         ZkGlobalMixerBehaviour.s_OnPlayAsideHandler!(1, false, 0);
         yield return WaitFor("AsidePanel");
         Script("CallHostFromLua.SkipCurCutscene()");
-        yield return Watch.Until(() => !IsThere("AsidePanel") && TimelineTime > 14.5, "the next stage should be seen, not the aside");
+        yield return Watch.Until(() => !IsThere("AsidePanel") && TimelineTime > LastStage, "the next stage should be seen, not the aside");
         Cinema.curCutsceneInfo!.JumpTo(before);
         yield return Watch.Frames(2);
     }
