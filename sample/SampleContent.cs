@@ -16,6 +16,7 @@ public static class SampleContent
     private const int FirstVersion = 10_000;
 
     private static string? s_package;
+    private static bool s_hasFailed;
 
     public static ContentSource Source { get; private set; } = new(InProject("sample"), InProject("artifacts/package"))
     {
@@ -42,9 +43,14 @@ public static class SampleContent
     {
         if (s_package == null)
         {
+            // A second try would use what is left of the first.
+            if (s_hasFailed)
+                return false;
+
             // Several games and scenes may start at once.
             using var oneBuilder = new Mutex(initiallyOwned: false, $"Global\\content-{FileCRC32.Sum(Encoding.UTF8.GetBytes(Source.Package))}");
-            if (BuildAlone(oneBuilder) != 0)
+            s_hasFailed = BuildAlone(oneBuilder) != 0;
+            if (s_hasFailed)
                 return false;
             s_package = Source.Package;
         }

@@ -106,6 +106,10 @@ internal sealed partial class NavTile
         for (int i = solid.FirstTriangle; i < solid.FirstTriangle + solid.Count; i++)
         {
             Vector3 a = _scene.Vertices[_scene.Indices[i * 3]], b = _scene.Vertices[_scene.Indices[i * 3 + 1]], c = _scene.Vertices[_scene.Indices[i * 3 + 2]];
+
+            // What lies above and below an upright side says all. The side alone would also fill the column that it only touches.
+            if (MathF.Abs(Vector3.Normalize(Vector3.Cross(b - a, c - a)).Y) < 1e-3f)
+                continue;
             Cover(a, b, c, AreaOf(a, b, c, i), (column, bottom, top, area) =>
             {
                 (float Bottom, float Top, int Area) now = columns.GetValueOrDefault(column, (bottom, top, area));

@@ -24,7 +24,6 @@ internal static class ThemeParts
         theme.Add("scroll-track", 12, 36, new Vector4(4, 8, 4, 8), p => p.Draw(Shape.Rectangle(4, 1, 4, 34, 2), ThemeColors.GoldDeep.WithAlpha(0.3f)));
         theme.Add("scroll-handle", 12, 36, new Vector4(4, 10, 4, 10), ScrollHandle);
         theme.Add("slot", 68, 68, 18, Slot);
-        theme.Add("slot-chosen", 84, 84, 24, ChosenSlot);
         theme.Add("skill", 84, 84, 0, Skill);
         theme.Add("skill-shade", 84, 84, 0, p => p.Draw(Shape.Circle(42, 42, 35), ThemeColors.Ink.WithAlpha(0.72f)));
         theme.Add("row", 48, 40, 12, p => p.Draw(Shape.Rectangle(1, 1, 46, 38, 4), ThemeColors.GoldDeep.WithAlpha(0.1f)));
@@ -105,12 +104,6 @@ internal static class ThemeParts
         p.Draw(Shape.Circle(42, 42, 37), Brush.Vertical(5, 79, ThemeColors.GoldLight, ThemeColors.Gold, ThemeColors.GoldDeep));
         p.Draw(Shape.Circle(42, 42, 34.5f), Brush.Around(new Vector2(36, 30), 52, ThemeColors.InkMist, ThemeColors.InkSoft, ThemeColors.Ink));
         p.Draw(Shape.Circle(42, 42, 31.5f), Brush.Line(ThemeColors.GoldLight.WithAlpha(0.3f), 0.8f));
-    }
-
-    private static void ChosenSlot(Painter p)
-    {
-        p.Draw(Shape.Rectangle(9, 9, 66, 66, 7), new Brush { Color = ThemeColors.GoldLight.WithAlpha(0.9f), LineWidth = 5, Softness = 8 });
-        p.Draw(Shape.Rectangle(9, 9, 66, 66, 7), Brush.Line(ThemeColors.GoldLight, 2.2f));
     }
 
     private static void ChosenRow(Painter p)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Config;
 using Client.Net;
 using PBProto;
 using Sample;
@@ -100,6 +101,32 @@ public sealed class ServerWorldTests : IDisposable
         // Its owner knows already, and would pull it back.
         ann.MoveTo(52, 60, Town);
         Assert.Equal(ann.Id, bob.Next<PBMsgSceneEntityPosUpdateNotify>(MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY).entity_id);
+    }
+
+    /// <summary>Its owner's client puts it away then.</summary>
+    [Fact]
+    public void AFoxIsOutOfSightWhileItsOwnerFliesOrSwims()
+    {
+        _server.Switches.KeepsScenesEmpty = true;
+        using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
+        NextInView(ann);
+        Lend(bob, "fox");
+        int fox = NextInView(ann).entity_id;
+        Fly(EFlyStateType.EFlyState_Fly);
+        Assert.Equal([fox], NextOutOfView(ann));
+        Fly(EFlyStateType.EFlyState_Normal);
+        Assert.Equal(fox, NextInView(ann).entity_id);
+        Report(MSGID_SCENE_ENTITY_CLIENT_DATA_REPORT, new PBMsgSceneEntityClientDataReport { client_data = new() { data = { 1 } } });
+        Assert.Equal([fox], NextOutOfView(ann));
+
+        void Fly(EFlyStateType state) => Report(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_REQUEST, new PBMsgFlyChangeStateRequest { fly_state = state });
+
+        void Report(Enum id, WireRecord message)
+        {
+            bob.Send(id, message);
+            bob.CatchUp();
+            World.Advance(0.1f);
+        }
     }
 
     [Theory]
@@ -220,6 +247,17 @@ public sealed class ServerWorldTests : IDisposable
     }
 
     [Fact]
+    public void AllWhoAreInAPlaceAreUnderTheSkyThatTheFirstHasFound()
+    {
+        using var ann = new WirePlayer(_server, "Ann");
+        World.Advance(1000);
+        using var bob = new WirePlayer(_server, "Bob");
+        Assert.Equal((0, 0), (ann.FirstScene.cur_weather, bob.FirstScene.cur_weather));
+        bob.MoveTo(50, 6.5f, Town);
+        Assert.Equal(3, bob.Arrive().cur_weather);
+    }
+
+    [Fact]
     public void APassengerGoesThroughAPortalWithItsRider()
     {
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
@@ -278,6 +316,24 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Null(World.Find(boar.Id));
         World.Advance(WorldService.RespawnSeconds);
         Assert.Equal(population, field.Entities.Count);
+    }
+
+    [Fact]
+    public void MonstersFromOneSpotComeAtTheirFoeFromSeveralSides()
+    {
+        const int Boar = 2001, FallingStar = 113;
+        const float Range = 2, Width = 1;
+        (_server.Switches.KeepsScenesEmpty, _server.Switches.StartScene) = (true, Training);
+        using var ann = new WirePlayer(_server, "Ann");
+        WorldEntity[] boars = [.. Enumerable.Range(0, 3).Select(i => World.Spawn(World.FindScene(Training)!, Boar, new Vector3(50 + i * 0.1f, 10, 27)))];
+        ann.Send(FIGHT_MOD_MSGID.MSGID_FIGHT_USESKILL_REQUEST,
+            new PBMsgUseSkillRequest { user = true, skill_id = FallingStar, target_position = boars[0].Data.pos });
+        ann.CatchUp();
+        for (int i = 0; i < 80; i++)
+            World.Advance(0.1f);
+
+        Assert.All(boars, boar => Assert.InRange(Vector3.Distance(boar.Position, World.Players[0].Position), 0, Range));
+        Assert.All(boars, boar => Assert.DoesNotContain(boars, other => other != boar && Vector3.Distance(other.Position, boar.Position) < Width));
     }
 
     [Fact]

@@ -14,7 +14,10 @@ public abstract class WatchedScene
     /// <summary>How many times longer than usual web servers may take, which run in the scene's own process on a machine that may be busy.</summary>
     public const int WebPatience = 60;
 
-    /// <summary>Little of it is looked at: off screen only some of its frames are drawn, besides the pictures that it keeps.</summary>
+    /// <summary>
+    /// Little of it is looked at: off screen only some of its frames are drawn, besides the pictures that it keeps. In the others most creatures
+    /// stand still, as they do when no camera sees them, so a scene whose pictures follow a clip draws all.
+    /// </summary>
     public virtual bool NeedsFewPictures => false;
 
     /// <summary>Seconds of a frame off screen. Long scenes take longer steps.</summary>

@@ -72,6 +72,7 @@ public sealed class ContentBuilder
         RunMakers();
         Try(CompileText, AuthoredFiles);
         CheckBeginnings();
+        CheckNames();
         if (_mistakes.Count > 0)
         {
             KeepWhatWasMade();
@@ -100,6 +101,13 @@ public sealed class ContentBuilder
         string entry = Path.Combine(_source.Folder, ScriptsMaker.Folder, "Logic/Game.lua");
         if (!File.Exists(entry))
             _mistakes.Add($"{entry}(1): there is no such script, with which the game begins");
+    }
+
+    private void CheckNames()
+    {
+        var makers = _new.Sources.SelectMany(source => source.Value.Bundles.Keys.Select(bundle => (Bundle: bundle, Maker: source.Key)));
+        foreach (var twice in makers.GroupBy(made => made.Bundle, made => made.Maker).Where(makers => makers.Count() > 1))
+            _mistakes.Add($"{twice.Key} is made twice: {string.Join(", ", twice)}");
     }
 
     /// <summary>After a mistake some files are new already. What has failed is made again next time.</summary>

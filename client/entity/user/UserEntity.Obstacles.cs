@@ -73,7 +73,7 @@ public sealed partial class UserEntity
         var scene = GameSceneManager.GetInstance();
         if (mesh.IsBlock(standing, pathLayer) && (scene.IsValidPos(onGround) || !scene.IsValidPos(standing)))
         {
-            if (isAloft && IsBeforeAirWall(Vector2.Distance(m_Pos.XZ(), target.XZ())))
+            if (IsBeforeAirWall(Vector2.Distance(m_Pos.XZ(), target.XZ())))
                 return false;
 
             // High up, what it stands on would hold its feet.

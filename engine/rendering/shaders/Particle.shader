@@ -1,4 +1,5 @@
 // Particles, trails and lines: a picture times the colour of the vertex, with a light of its own.
+// With SHELTERED they are only seen where the sun would shine: rain stays outside.
 shader Effects/Particle
 queue 3000
 property _MainTex texture white
@@ -8,6 +9,7 @@ property _Brightness float 1
 property _Blend float 1
 property _Cull float 0
 property _DepthTest float 4
+keyword SHELTERED
 pass main blend=[_Blend] cull=[_Cull] depth=[_DepthTest] write=off
 ---
 #include "flat"
@@ -31,12 +33,18 @@ in float Clear;
 #else
 #define Clear (1.0 - Air(Place).a)
 #endif
+#if defined(SHELTERED) && defined(SHADOWED)
+uniform sampler2DShadow _ShadowMap;
+#endif
 
 void main()
 {
     Clip();
     vec4 color = texture(_MainTex, Uv.xy * _MainTex_ST.xy + _MainTex_ST.zw) * Tint * _Color;
     float alpha = color.a * _Alpha * Clear;
+#if defined(SHELTERED) && defined(SHADOWED)
+    alpha *= texture(_ShadowMap, (ShadowMatrix * vec4(Place, 1.0)).xyz * 0.5 + 0.5);
+#endif
 #if defined(LEAN) && defined(FINISHES)
     Result = vec4(color.rgb * _Brightness, alpha);
 #else

@@ -21,9 +21,14 @@ float UserShadow(vec3 place)
 uniform sampler2D _RippleTex;
 uniform float _RippleDensity, _RippleNormalThreshold;
 
+float Shadow(vec3 place, vec3 normal);
+
+// The light of a rainy day falls as steeply as the drops do: there are no rings in its shadow. Nor are there on walls with soft edges.
 void Wet(inout Surface s)
 {
-    float level = step(_RippleNormalThreshold, s.normal.y) * clamp(1.5 - distance(s.place, Eye.xyz) * 0.07, 0.0, 1.0);
+    vec3 face = normalize(cross(dFdx(s.place), dFdy(s.place)));
+    float level = step(_RippleNormalThreshold, min(s.normal.y, abs(face.y))) * clamp(1.5 - distance(s.place, Eye.xyz) * 0.07, 0.0, 1.0);
+    level *= Shadow(s.place, s.normal);
     vec3 rings = texture(_RippleTex, s.place.xz * _RippleDensity).rgb;
     s.normal = normalize(s.normal + vec3(rings.x - 0.5, 0.0, rings.y - 0.5) * level);
     s.color *= 0.8;

@@ -8,7 +8,10 @@ namespace Sample.Characters;
 /// <param name="Legs">How far the legs stand to the side (X) and ahead or behind (Y).</param>
 /// <param name="Neck">The point that the head turns about.</param>
 /// <param name="Hop">How high it bounds when it runs.</param>
-public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float Hop)
+/// <param name="Pace">Seconds from one bound to the next.</param>
+/// <param name="Spring">How far it leaps at whom it strikes.</param>
+/// <param name="Fallen">How high the middle of its body lies when it has fallen, and by how many degrees it has rolled over.</param>
+public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float Hop, float Pace, float Spring, (float Height, float Roll) Fallen)
 {
     public const string Body = "body", Head = HumanRig.Head, Tail = "tail";
     public const int Fore = 1, Hind = -1;
@@ -32,20 +35,27 @@ public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float 
     {
         yield return Move.Loop("stand", 2.4f, Rest);
         yield return Move.Once("idle", 2.4f, t => Rest(t).Turn(Head, 26 * Bump(t, 0.28f, 0.28f), 24 * Bump(t, 0.72f, 0.26f), 16 * Bump(t, 0.72f, 0.26f)));
-        yield return Move.Loop("walk", 0.8f, t => Gait(t, reach: 22, bound: 0.25f, (side, end) => side * end * 0.25f));
-        yield return Move.Loop("run", 0.6f, t => Gait(t, reach: 46, bound: 1, (side, end) => end * 0.22f + side * 0.05f));
+        yield return Move.Loop("walk", 0.7f, t => Gait(t, reach: 28, bound: 0.25f, (side, end) => side * end * 0.25f));
+        yield return Move.Loop("run", Pace, t => Gait(t, reach: 46, bound: 1, (side, end) => end * 0.22f + side * 0.05f));
+        yield return Move.Loop("run_back", Pace, t => Gait(1 - t, reach: 46, bound: 0.6f, (side, end) => end * 0.22f + side * 0.05f));
         yield return Move.Loop("jump", 1, t => Stretch(46 + Wave(t) * 5).Turn(Body, -8));
 
         var wound = Stretch(-14).Move(Body, 0, -Height * 0.06f, -Height * 0.4f).Turn(Body, -16).Turn(Head, -14).Grow(Body, 0.08f, -0.08f, 0);
-        Stance Butting(float head) => Stretch(32).Move(Body, 0, Hop, Height * 0.9f).Turn(Body, 12).Turn(Head, head);
-        yield return Move.Once("attack1", 0.8f, (0, new()), (0.28f, wound), (0.42f, Butting(24)), (0.6f, Butting(-32)), (1, new()));
+        Stance Butting(float head) => Stretch(32).Move(Body, 0, Hop, Spring).Turn(Body, 12).Turn(Head, head);
+        var landing = Stretch(-20).Move(Body, 0, Hop, Spring * 0.4f).Turn(Body, -10);
+        yield return Move.Once("attack1", 0.8f, (0, new()), (0.28f, wound), (0.42f, Butting(24)), (0.6f, Butting(-32)), (0.8f, landing), (1, new()));
         yield return Move.Once("hit", 0.4f, (0, new()), (0.25f, new Stance().Turn(Head, -22, 18).Grow(Body, 0.12f, -0.1f, -0.06f)), (1, new()));
         yield return Move.Loop("stun", 1.4f, t => new Stance().Turn(Head, 14 + Wave(t) * 10, 0, Wave(t + 0.25f) * 16).Turn(Body, 0, 0, Wave(t) * 5));
 
-        var fallen = Stretch(20).Turn(Body, 0, 0, 88).Move(Body, 0, Legs.X * 1.8f - Height, 0).Turn(Head, 14);
-        yield return Move.Once("death", 0.9f, (0, new()), (0.3f, Stretch(30).Turn(Body, -22, 0, 24).Move(Body, 0, Height * 0.4f, 0)), (0.65f, fallen),
-            (1, fallen));
-        yield return Move.Loop("dead", 1, _ => fallen);
+        Stance Fell(float above = 0) => Stretch(20).Turn(Body, 0, 0, Fallen.Roll).Move(Body, 0, Fallen.Height - Height + above, 0).Turn(Head, 14);
+        var tumbling = Stretch(34).Turn(Body, -24, 0, 48).Turn(Head, -16);
+        yield return Move.Once("death", 0.9f, (0, new()), (0.3f, Stretch(30).Turn(Body, -22, 0, 24).Move(Body, 0, Height * 0.4f, 0)), (0.65f, Fell()),
+            (1, Fell()));
+        yield return Move.Loop("dead", 1, _ => Fell());
+        yield return Move.Once("knock_fly", 0.5f, (0, new()), (1, tumbling));
+        yield return Move.Once("knock_down", 0.5f, (0, tumbling), (0.4f, Fell()), (0.65f, Fell(above: Hop)), (1, Fell()));
+        yield return Move.Once("get_up", 0.8f, (0, Fell()), (0.3f, Fell().Turn(Head, -20)),
+            (0.65f, Stretch(-24).Turn(Body, 0, 0, 12).Move(Body, 0, Hop, 0)), (1, new()));
         yield return ThingMoves.Born;
     }
 

@@ -8,10 +8,14 @@ public static class Beasts
 {
     private const int Cream = 0xEADEC8, Soot = 0x382C2C, Gold = 0xDCAE58, Red = 0xC8403C;
 
-    public static readonly BeastFrame BoarFrame = new(0.46f, new(0.2f, 0.26f), new(0, 0.5f, 0.25f), Hop: 0.1f);
-    public static readonly BeastFrame MushroomFrame = new(0.3f, new(0.13f, 0.02f), new(0, 0.55f, 0), Hop: 0.28f);
-    public static readonly BeastFrame FoxFrame = new(0.26f, new(0.075f, 0.13f), new(0, 0.36f, 0.17f), Hop: 0.12f);
-    public static readonly BeastFrame DeerFrame = new(0.95f, new(0.16f, 0.42f), new(0, 1.1f, 0.48f), Hop: 0.12f);
+    public static readonly BeastFrame BoarFrame = new(0.46f, new(0.2f, 0.26f), new(0, 0.5f, 0.25f),
+        Hop: 0.1f, Pace: 0.44f, Spring: 0.6f, Fallen: (0.36f, 88));
+    public static readonly BeastFrame MushroomFrame = new(0.3f, new(0.13f, 0.02f), new(0, 0.55f, 0),
+        Hop: 0.28f, Pace: 0.5f, Spring: 0.85f, Fallen: (0.3f, 75));
+    public static readonly BeastFrame FoxFrame = new(0.26f, new(0.075f, 0.13f), new(0, 0.36f, 0.17f),
+        Hop: 0.12f, Pace: 0.34f, Spring: 0.4f, Fallen: (0.135f, 88));
+    public static readonly BeastFrame DeerFrame = new(0.95f, new(0.16f, 0.42f), new(0, 1.1f, 0.48f),
+        Hop: 0.12f, Pace: 0.6f, Spring: 0.4f, Fallen: (0.29f, 88));
 
     public static Creature Boar() => Creature.Of("boar", BoarFrame.MakeRig(), 1.05f, form =>
     {

@@ -50,15 +50,13 @@ public static partial class HumanMoves
             .Nod(12 + Wave(t - 0.1f) * 9, 0, Wave(t + 0.15f) * 14)
             .Arms(10, 17, 6).Legs(14, 26, spread: 6, toes: -8).Shape("blink", 0.75f).Grounded());
 
-        var thrown = new Stance().Turn(Hips, -58).Move(Hips, 0, -0.2f, -0.1f).Lean(14).Nod(16).Arms(56, 44, 24).Leg(Left, 34, 56, point: 30)
-            .Leg(Right, 12, 30, point: 30).Shape("blink", 1);
         var reeling = Ease().Lean(-24, 12).Nod(-18).Arms(30, 44, 30).Legs(14, 34).Shape("blink", 1).Grounded(ahead: -0.08f);
         var bouncing = Lying().Move(Hips, 0, 0.21f - HipY, -0.2f).Legs(24, 26, spread: 8);
-        yield return Move.Once("knock_fly", 0.5f, (0, reeling), (1, thrown));
-        yield return Move.Once("knock_down", 0.5f, (0, thrown), (0.4f, Lying()), (0.65f, bouncing), (1, Lying()));
+        yield return Move.Once("knock_fly", 0.5f, (0, reeling), (1, Thrown()));
+        yield return Move.Once("knock_down", 0.5f, (0, Thrown()), (0.4f, Lying()), (0.65f, bouncing), (1, Lying()));
         yield return Move.Once("get_up", 0.8f, (0, Lying()), (0.35f, Lying().Turn(Hips, -30).Lean(36).Legs(84, 110).Arms(-30, 26, 10)), (0.68f, Crouch(1.1f)),
             (1, Guard()));
-        yield return Move.Once("death", 1.3f, (0, Guard()), (0.16f, reeling), (0.36f, reeling), (0.56f, thrown), (0.68f, Lying()), (0.8f, bouncing),
+        yield return Move.Once("death", 1.3f, (0, Guard()), (0.16f, reeling), (0.36f, reeling), (0.56f, Thrown()), (0.68f, Lying()), (0.8f, bouncing),
             (1, Lying()));
         yield return Move.Loop("dead", 1, _ => Lying());
     }

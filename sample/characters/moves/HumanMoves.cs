@@ -108,6 +108,7 @@ public static partial class HumanMoves
 
         var treading = Swimming(0, pitch: 8).Arms(24, 58, 34);
         yield return Move.Once("swim_fall", 0.9f, (0, treading), (0.7f, Floating(-0.5f)), (1, Floating()));
+        yield return Move.Once("swim_land", 0.9f, (0, Thrown()), (0.7f, Floating(-0.5f)), (1, Floating()));
         yield return Move.Loop("swim_dead", 3, t => Floating(Wave(t)));
         yield return Move.Once("swim_rise", 0.8f, (0, Floating()), (1, treading));
     }

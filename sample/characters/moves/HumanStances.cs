@@ -29,6 +29,11 @@ public static class HumanStances
     public static Stance Crouch(float depth) => new Stance()
         .Lean(30 * depth).Nod(-14 * depth).Arms(-20 * depth, 20 + 14 * depth, 24).Legs(62 * depth, 104 * depth, spread: 7).Grounded();
 
+    /// <summary>On the way down, back first.</summary>
+    public static Stance Thrown() => new Stance()
+        .Turn(Hips, -58).Move(Hips, 0, -0.2f, -0.1f).Lean(14).Nod(16).Shape("blink", 1)
+        .Arms(56, 44, 24).Leg(Left, 34, 56, point: 30).Leg(Right, 12, 30, point: 30);
+
     /// <summary>Flat on the back.</summary>
     public static Stance Lying() => new Stance()
         .Turn(Hips, -86).Move(Hips, 0, 0.15f - HipY, -0.2f).Nod(10, 26).Shape("blink", 1)

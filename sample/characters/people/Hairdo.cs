@@ -42,7 +42,7 @@ public sealed class Hairdo(Form form, FigureLook look)
 
     private void AddCap()
     {
-        int sides = form.Fewer(16), rows = form.Fewer(7);
+        int sides = form.IsCoarse ? 12 : 16, rows = form.Fewer(7);
         Vector3 At(int row, int side)
         {
             float around = side * 360f / sides, back = Math.Min(around, 360 - around);

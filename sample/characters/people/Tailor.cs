@@ -95,7 +95,7 @@ public sealed partial class Tailor(Form form, FigureLook look)
             form.On(Skin.Hanging(form.Rig, Pelvis, SashOf(side), SashBones - 1));
             form.Leaf(knot, (knot + end) / 2 - Vector3.UnitZ * 0.04f, end, 0.036f, Vector3.UnitZ * 0.15f, _sash, root: 0.6f);
             if (!look.IsMan)
-                form.On(Pelvis).Leaf(new(0, 0.96f, -0.11f), new(0.07f * side, 1, -0.15f), new(0.16f * side, 0.99f, -0.13f), 0.045f, Vector3.UnitZ * 0.4f,
+                form.On(Pelvis).Leaf(new(0, 0.96f, -0.1f), new(0.07f * side, 1, -0.13f), new(0.16f * side, 0.99f, -0.115f), 0.045f, Vector3.UnitZ * 0.4f,
                     _sash, root: 0.2f);
         }
     }

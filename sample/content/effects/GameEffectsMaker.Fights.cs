@@ -5,7 +5,7 @@ using Engine.Rendering;
 
 namespace Sample.Content.Effects;
 
-// What fights place by their middle and stretch, and the stars of a stun.
+// What fights place by their middle and stretch, the stars of a stun, and what holds the feet.
 public sealed partial class GameEffectsMaker
 {
     private void CentredLane(FxDraft fx)
@@ -28,5 +28,16 @@ public sealed partial class GameEffectsMaker
         var stars = Rising(rate: 12, radius: 0.35f, size: 0.45f, s_gold);
         (stars.Speed, stars.Lifetime, stars.MovesWithObject) = (0.1f, 0.6f, true);
         fx.Particles("stars", _star, stars, height: 0.45f);
+    }
+
+    /// <summary>Rings of wind around the legs.</summary>
+    private void Bonds(FxDraft fx)
+    {
+        var wind = fx.Paint("wind", _rim, s_sky, BlendMode.Alpha);
+        foreach (var (height, tilt) in (ReadOnlySpan<(float, float)>)[(0.2f, 8), (0.4f, -10), (0.6f, 9)])
+        {
+            var ring = fx.Form(_ground, wind, new Vector3(0, height, 0)).Transform;
+            (ring.LocalScale, ring.LocalEulerAngles) = (new Vector3(0.65f), new Vector3(tilt, 0, tilt));
+        }
     }
 }

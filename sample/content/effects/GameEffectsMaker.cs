@@ -36,7 +36,8 @@ public sealed partial class GameEffectsMaker : IContentMaker
         Slash(new FxDraft(package, "fx_slash", 0.6f));
         Hit(new FxDraft(package, "fx_hit", 0.5f));
         RingOfFire(new FxDraft(package, "fx_ring", 1.5f));
-        Aura(new FxDraft(package, "fx_aura", 3));
+        Aura(new FxDraft(package, "fx_aura", 3), s_jade);
+        Aura(new FxDraft(package, "fx_aura_foe", 3), s_danger);
         Orb(new FxDraft(package, "fx_orb", 3));
         LevelUp(new FxDraft(package, "fx_levelup", 2));
         Circle(new FxDraft(package, "fx_circle", 2));
@@ -47,6 +48,7 @@ public sealed partial class GameEffectsMaker : IContentMaker
         Beam(new FxDraft(package, "fx_beam", 3), s_sky);
         Beam(new FxDraft(package, "fx_beam_fire", 3), s_ember);
         Dizzy(new FxDraft(package, "fx_dizzy", 3));
+        Bonds(new FxDraft(package, "fx_bonds", 3));
         Drop(new FxDraft(package, "fx_drop", 3));
         Teleport(new FxDraft(package, "fx_teleport", 3));
         Trail(new FxDraft(package, "fx_trail", 3));
@@ -97,10 +99,13 @@ public sealed partial class GameEffectsMaker : IContentMaker
         fx.Root.AddComponent<FxDynamicSimulationSpeed>().m_ParticleSystemList = [fx.Particles("wave", _rim, wave, 0.06f), fx.Particles("flames", _glow, flames)];
     }
 
-    private void Aura(FxDraft fx)
+    private void Aura(FxDraft fx, Color color)
     {
-        fx.Form(_ground, fx.Paint("rim", _rim, s_jade), new Vector3(0, 0.04f, 0)).Transform.LocalScale = new Vector3(0.8f);
-        var motes = fx.Particles("motes", _star, Rising(rate: 12, radius: 0.7f, size: 0.35f, s_jade));
+        fx.Form(_ground, fx.Paint("rim", _rim, color, BlendMode.Alpha), new Vector3(0, 0.04f, 0)).Transform.LocalScale = new Vector3(0.8f);
+
+        // Seen over the grass.
+        fx.Form(_pillar, fx.Paint("light", _fade, color, BlendMode.Alpha), Vector3.Zero).Transform.LocalScale = new Vector3(1.08f, 0.12f, 1.08f);
+        var motes = fx.Particles("motes", _star, Rising(rate: 12, radius: 0.7f, size: 0.35f, color));
         motes.Owner.AddComponent<FxVisable>().m_ParticleSystem = motes;
         fx.Root.AddComponent<FxParticleSystemSpeed>().m_ParticleSystemList = [motes];
         fx.AsDetail(motes);

@@ -76,7 +76,6 @@ public sealed class HomelandMaker : IContentMaker
         Vector3 tile = new(0.9f, 0.06f, 0.9f), cell = new(1.02f);
         Mark(package, "fx_cell_yes", yes, Frame(), tile, height: 1);
         Mark(package, "fx_cell_no", no, Frame(), tile, height: 1);
-        Mark(package, "fx_guide_block", wanted, Frame(), cell, height: 0.5f);
         Mark(package, "fx_guide_wrong", no, Frame(), cell, height: 0.5f);
         Mark(package, "fx_guide_lantern", wanted, Frame(), new(1, 2, 1), height: 1);
         Mark(package, "fx_crack_light", Color.Black, Cracks(reach: 10), cell, height: 0);

@@ -9,6 +9,10 @@ internal sealed class Field(PlaceKit kit) : Place("field", 140, kit)
 {
     private const float Level = 10;
     private const float HillTop = 16;
+
+    /// <summary>What lies about in the ruin is no higher than a step that one takes in walking.</summary>
+    private const float StepRise = 0.35f;
+
     private static readonly Vector2 s_portal = new(70, 8), s_ruin = new(104, 106), s_wood = new(28, 92), s_pond = new(108, 42);
 
     protected override float WaterLevel => 8;
@@ -48,9 +52,9 @@ internal sealed class Field(PlaceKit kit) : Place("field", 140, kit)
         Stairs(new(s_ruin.X, HillTop, s_ruin.Y - 10.4f), 0, new(5, 0.8f, 2.4f));
         House("Gate", Houses.Gate(5.6f), At(s_ruin.X, s_ruin.Y - 13), 0);
 
-        // What is left of the walls: high at the back, crumbling towards the front.
+        // What is left of the walls: high at the back, where one steps through a gap, and crumbling towards the front.
         for (int i = 0; i < 11; i++)
-            BrokenWall(-7.5f + i * 1.5f, 7, i is 6 or 7 ? 0.7f : Chance(2.6f, 5), 0);
+            BrokenWall(-7.5f + i * 1.5f, 7, i is 6 or 7 ? StepRise : Chance(2.6f, 5), 0);
         for (int i = 0; i < 7; i++)
         {
             BrokenWall(-7.9f, 5.8f - i * 1.5f, Chance(3, 4.2f) - i * 0.42f, 90);
@@ -61,14 +65,14 @@ internal sealed class Field(PlaceKit kit) : Place("field", 140, kit)
         {
             float height = Chance(1.2f, 4.6f);
             var foot = new Vector3(s_ruin.X + (i % 2 * 2 - 1) * 5.6f, Floor, s_ruin.Y - 4.5f + i / 2 * 4);
-            Block("Plinth", foot + new Vector3(0, 0.45f, 0), new(1.3f, 0.45f, 1.3f), Kit.Stone);
+            Block("Plinth", foot + new Vector3(0, StepRise, 0), new(1.3f, StepRise, 1.3f), Kit.Stone);
             Obstacle("Pillar", foot + new Vector3(0, height, 0), new(0.75f, height, 0.75f), Kit.Stone, SeenThrough, Chance(-8, 8));
         }
 
         Obstacle("Altar", new(s_ruin.X, Floor + 1, s_ruin.Y + 4.5f), new(2.6f, 1, 1.2f), Kit.Stone, "Object");
         Lamp(new(s_ruin.X, Floor + 2, s_ruin.Y + 3), new Color(0.55f, 0.9f, 0.8f));
         Sow(900, 0, 0, spot => Vector2.Distance(spot, s_ruin) < 17 ? 1 : 0,
-            (x, z) => Block("Rubble", At(x, z, Chance(0.25f, 0.6f)), new(Chance(0.7f, 1.6f), 1, 0.8f), Kit.Stone, "Object", Chance(0, 180)));
+            (x, z) => Block("Rubble", At(x, z, Chance(0.15f, StepRise)), new(Chance(0.7f, 1.6f), 1, 0.8f), Kit.Stone, "Object", Chance(0, 180)));
 
         void BrokenWall(float x, float z, float height, float yaw)
             => Obstacle("Wall", new(s_ruin.X + x, Floor + height, s_ruin.Y + z), new(1.5f, height, 0.8f), Kit.Masonry, SeenThrough, yaw);

@@ -24,14 +24,14 @@ public sealed class GameSoundsMaker : IContentMaker
         Add(package, "coins", 0.6f, static (time, _) => Coin(time, 2100) + Coin(time - 0.07f, 2650) + Coin(time - 0.16f, 2350));
         Add(package, "rustle", 1.8f, Rush(static _ => 0.6f, static part => MathF.Pow(MathF.Sin(MathF.Tau * 2 * part), 4) * (1 - part) * 0.25f));
         Add(package, "hit", 0.25f, static (time, part) => 0.7f * MathF.Exp(-6 * part) * MathF.Sin(MathF.Tau * time * (170 - 200 * time)));
+        Add(package, "fall", 0.45f, Rush(static part => 0.06f - 0.04f * part, static part => Math.Min(part * 40, 1) * MathF.Exp(-6 * part) * 2.5f));
+        Add(package, "wheels", 0.45f, Rush(static _ => 0.12f, static part => 0.25f + 0.5f * MathF.Exp(-7 * (part * 2 % 1))));
         Add(package, "hum", 0.7f, static (time, part) => 0.25f * MathF.Sin(MathF.PI * part) * Voiced(time * (150 + 40 * part)));
-        Add(package, "speech", 2.4f, Speech);
-
+        Add(package, "speech", 2.4f, Speech(pitch: 150, syllablesASecond: 5));
+        Add(package, "speech_woman", 2.4f, Speech(pitch: 215, syllablesASecond: 5));
+        Add(package, "speech_child", 2, Speech(pitch: 300, syllablesASecond: 6));
+        Add(package, "speech_old", 2.75f, Speech(pitch: 120, syllablesASecond: 4));
         Add(package, "hum_high", 0.5f, static (time, part) => 0.25f * MathF.Sin(MathF.PI * part) * Voiced(time * (250 + 70 * part)));
-
-        // Plain tones, by which the mix can be measured.
-        foreach (int pitch in (int[])[220, 440, 880])
-            Add(package, $"tone{pitch}", 6, (time, _) => 0.3f * MathF.Sin(MathF.Tau * pitch * time));
 
         AddPlayerTemplate(package);
         AddMixer(package);
@@ -41,13 +41,13 @@ public sealed class GameSoundsMaker : IContentMaker
 
     private static float Voiced(float turns) => MathF.Sin(MathF.Tau * turns) + 0.5f * MathF.Sin(MathF.Tau * 2 * turns) + 0.3f * MathF.Sin(MathF.Tau * 4 * turns);
 
-    // Five syllables a second, each a little higher or lower than the last.
-    private static float Speech(float time, float part)
+    // Each syllable is a little higher or lower than the last.
+    private static Func<float, float, float> Speech(float pitch, int syllablesASecond) => (time, part) =>
     {
-        float syllable = time * 5 % 1;
-        float pitch = 170 + 30 * MathF.Sin(MathF.Floor(time * 5) * 2.4f);
-        return 0.3f * MathF.Sin(MathF.PI * syllable) * (1 - 0.4f * part) * Voiced(syllable / 5 * pitch);
-    }
+        float syllable = time * syllablesASecond % 1;
+        float tone = pitch * (1 + 0.18f * MathF.Sin(MathF.Floor(time * syllablesASecond) * 2.4f));
+        return 0.3f * MathF.Sin(MathF.PI * syllable) * (1 - 0.4f * part) * Voiced(syllable / syllablesASecond * tone);
+    };
 
     /// <summary>Noise whose brightness and loudness change along the sound.</summary>
     private static Func<float, float, float> Rush(Func<float, float> brightness, Func<float, float> loudness)
@@ -89,7 +89,7 @@ public sealed class GameSoundsMaker : IContentMaker
             Snapshots =
             [
                 new() { Name = "Normal" },
-                new() { Name = "UI", Levels = [new() { Group = world, Volume = -20 }, new() { Group = music, Volume = -4 }] },
+                new() { Name = "UI", Levels = [new() { Group = world, Volume = -20 }] },
                 new() { Name = "Video", Levels = [new() { Group = world, Volume = Silence }, new() { Group = music, Volume = Silence }] },
             ],
         };

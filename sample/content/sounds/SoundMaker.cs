@@ -14,6 +14,7 @@ public sealed class SoundMaker : IContentMaker
         // They lie below music, steps and voices, and are silent where they begin anew.
         Add(package, "wind", static t => (0.04f + 0.03f * MathF.Sin(t * MathF.Tau * 2), 0.3f * Swell(t)));
         Add(package, "waves", static t => (0.1f + 0.08f * MathF.Sin(t * MathF.Tau * 2 + 1), 0.3f * MathF.Pow(Swell(t * 2), 2)));
+        Add(package, "rain", static t => (0.6f, 0.08f * MathF.Pow(Swell(t), 0.2f)));
     }
 
     private static float Swell(float turns) => 0.5f - 0.5f * MathF.Cos(turns * MathF.Tau);

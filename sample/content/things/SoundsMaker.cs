@@ -3,7 +3,7 @@ using Tools.Builder;
 
 namespace Sample.Content.Things;
 
-/// <summary>Makes a few struck and plucked sounds.</summary>
+/// <summary>Makes the sounds of what is struck.</summary>
 public sealed class SoundsMaker : IContentMaker
 {
     private const int Frequency = 22050;
@@ -12,7 +12,6 @@ public sealed class SoundsMaker : IContentMaker
     {
         Add(package, "bell", 2.2f, 523, [(1, 1), (2.76f, 0.5f), (5.4f, 0.25f)], fade: 2.2f);
         Add(package, "wood", 0.25f, 880, [(1, 1), (2.4f, 0.3f)], fade: 22);
-        Add(package, "string", 1.4f, 294, [(1, 1), (2, 0.6f), (3, 0.35f), (4, 0.2f), (5, 0.1f)], fade: 3.5f);
     }
 
     /// <param name="partials">Multiples of the pitch, each with its loudness. Higher ones fade faster.</param>

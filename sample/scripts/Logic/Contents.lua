@@ -26,6 +26,7 @@ return {
     "Logic/Panels",
     "Logic/Account",
     "Logic/World",
+    "Logic/Sky",
     "Logic/Keeping",
     "Logic/Deeds",
     "Logic/Flight",
@@ -39,6 +40,7 @@ return {
     "Logic/Fetching",
     "Logic/Talks",
     "Logic/Gathering",
+    "Logic/Areas",
   },
   -- Panels with a script in "UI"
   panels = {
@@ -74,6 +76,7 @@ return {
     "RoadPanel",
     "CollectionPanel",
     "StagePanels",
+    "ConnectingPanel",
   },
   -- Panels behind which the player rests
   covering_panels = {
@@ -103,7 +106,6 @@ return {
   -- Panels that only have to be there; a script of the same name takes their place
   silent_panels = {
     "CinemaLoadingPanel",
-    "ConnectingPanel",
     "PowerSavingPanel",
     "ScreenEffectPanel",
     "WaitChangeScenePanel",

@@ -8,7 +8,19 @@ local CHANGE_STATE, STATE_CHANGED = 0xf0001, 0xf0010
 local GROUNDED, FLYING = 0, 1
 
 -- The fox can't fly, and would be put into the air beside the deer over and over.
-local function call_fox(is_called) EntityManagerToLua.SetUserPetActive(is_called and 1 or 0, 1) end
+local is_aloft = false
+local function call_fox(is_called)
+  is_aloft = not is_called
+  EntityManagerToLua.SetUserPetActive(is_called and 1 or 0, 1)
+end
+
+-- Who sits behind a rider flies with that one.
+local function fly_along()
+  local user = World.User()
+  local flyer = user and (World.entities[user.driver_role_id] or user)
+  local flies = flyer ~= nil and flyer.fly_state ~= GROUNDED
+  if flies ~= is_aloft then call_fox(not flies) end
+end
 
 local function tell_server(state) Messages.Send(CHANGE_STATE, "PBMsgFlyChangeStateRequest", { fly_state = state }) end
 
@@ -20,12 +32,17 @@ function Flight.Init()
   Messages.Listen(STATE_CHANGED, "PBMsgFlyChangeStateNotify", function(message)
     local flyer = World.entities[message.entity_id]
     if flyer then flyer.fly_state = message.fly_state end
+    fly_along()
     if message.entity_id == World.user_id and not Riding.IsMounted() then
       -- The deer was sent away before the server's word came. The others should see the player on foot, too.
       if message.fly_state ~= GROUNDED and Riding.HasDismounted() then tell_server(GROUNDED) end
       return
     end
     CallHostFromLua.OnEntityFlyStateChange(message.entity_id, message.fly_state, false, true)
+  end)
+
+  Events.Listen(World.CHANGED, function(entity)
+    if entity == World.User() then fly_along() end
   end)
 
   -- The server sets travellers down on the ground.

@@ -4,7 +4,7 @@ local Riding = require "Logic/Riding"
 local Gathering = {}
 
 local host = CallHostFromLua
-local BEGIN, ENDED = 198993, 199040
+local BEGIN, BEGUN, BREAK_OFF, ENDED = 198993, 199008, 199025, 199040
 local ANY_MOVE, MOVE_BEGINS = 3, 1
 local ARM = 0.7 -- metres
 local wanted
@@ -26,11 +26,18 @@ function Gathering.Begin(id)
   EntityManagerToLua.ExecuteGatherActionByPos(World.scene_id, tonumber(wanted.sheet_id), false, place_beside(id))
 end
 
+local function kneel(id, plant) host.SetEntityState(id, plant.row.gather_data.gather_state, true, ANY_MOVE, 0, false, 1, 0) end
+
 local function rise()
   if not picked then return end
   if World.User() then host.ResetEntityState(World.user_id) end
   picked = nil
   host.UnRegisterCallLuaMethod(MOVE_BEGINS)
+end
+
+local function walk_off()
+  if picked then Messages.Send(BREAK_OFF, "PBMsgSceneEntityInteractEndRequest") end
+  rise()
 end
 
 local function pick()
@@ -42,9 +49,8 @@ local function pick()
     if not answer or answer.return_code ~= 0 then return end
     picked = plant
     host.RegisterCallLuaMethod(MOVE_BEGINS)
-    local gathering = plant.row.gather_data
-    host.SetEntityState(World.user_id, gathering.gather_state, true, ANY_MOVE, 0, false, 1, 0)
-    NetManagerToLua.ScheduleIn(gathering.gather_time / 1000, function()
+    kneel(World.user_id, plant)
+    NetManagerToLua.ScheduleIn(plant.row.gather_data.gather_time / 1000, function()
       if picked == plant then rise() end
     end)
   end)
@@ -56,10 +62,15 @@ function Gathering.Init()
   end
 
   -- Whoever walks off, by hand or by itself, goes without.
-  CallMethodFromCS.OnJoystickMoveSta, CallMethodFromCS.FindingPathSuccess = rise, rise
+  CallMethodFromCS.OnJoystickMoveSta, CallMethodFromCS.FindingPathSuccess = walk_off, walk_off
+  Messages.Listen(BEGUN, "PBMsgSceneEntityInteractBeginNotify", function(message)
+    local plant = World.entities[message.target_id]
+    if plant and World.entities[message.enity_id] then kneel(message.enity_id, plant) end
+  end)
   Messages.Listen(ENDED, "PBMsgSceneEntityInteractEndNotify", function(message)
+    if message.enity_id ~= World.user_id then return host.ResetEntityState(message.enity_id) end
     local plant = World.entities[message.target_id] or wanted
-    if message.enity_id ~= World.user_id or not plant then return end
+    if not plant then return end
     BagPanel.Add "moonbells"
     MsgCodePanel.Say("You have picked a " .. plant.name:lower())
   end)

@@ -9,6 +9,8 @@ local Homeland = { CHOSEN = "buildings chosen", items = { Cottage = 4811, Shed =
 local YARD = 1
 local INFO, CHANGED, REMOVED = 0x1560000, 0x1560080, 0x1560050
 local PLACE, SAVE, COLLECT = 0x1560031, 0x1560041, 0x1560051
+local SET_VARIABLE, CARRIES = 198673, 0x820070
+local MOST_BLOCKS = 255
 local NEAREST, FARTHEST = 12, 37
 
 -- Where the server looks for the items.
@@ -209,7 +211,24 @@ local function on_removed(message)
   tell_taken_cells()
 end
 
+-- Puts a block or a thing into somebody's hands, in place of what was there; 0 is nothing.
+local function give(id, thing)
+  EntityManagerToLua.LayDown(id)
+  if thing == 0 then return end
+  local take = thing <= MOST_BLOCKS and EntityManagerToLua.PickupCube or EntityManagerToLua.PickupObject
+  take(id, thing)
+end
+
+function Homeland.Carry(thing)
+  give(World.user_id, thing)
+  Messages.Send(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "carry", value = tostring(thing) })
+end
+
 function Homeland.Init()
+  Messages.Listen(CARRIES, "PBEntityData", function(change) give(change.entity_id, change.pick_item_id) end)
+  Events.Listen(World.ADDED, function(entity)
+    if entity.pick_item_id ~= 0 and entity ~= World.User() then give(entity.entity_id, entity.pick_item_id) end
+  end)
   Events.Listen(Events.SCENE_LOADED, on_scene_loaded)
   Messages.Listen(INFO, "PBMsgHomelandInfoNotify", function(message)
     buildings = {}

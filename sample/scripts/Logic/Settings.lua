@@ -1,8 +1,11 @@
 -- The player's choices: kept in the preferences, applied through the client, which first says what suits the device.
 local Settings = {}
+local MUSIC = 0.8 -- below voices and blows
 local looks = { "grading_warm", "grading_ink" }
 
 function Settings.Init()
+  SystemSettingManager.SetMusicVolume(MUSIC)
+
   function CallMethodFromCS.GetColorGrading(index) return looks[index] or "" end
   function CallMethodFromCS.GetDefaultBloom() return "bloom_default" end
 

@@ -12,8 +12,8 @@ local NAMED, LETTER, NAMED_HEIGHT, NAMED_Y = "^MainInterfacePanel/Buttons/(.+)",
 local ELEMENT_RESTS = 2038
 local CLICK = 1
 
--- From the middle of the screen, and from the element. Beside a round button the hint gives way to the large one below.
-local HINT_RANGE, LOW, HINT_HEIGHT, BESIDE_HEIGHT = 420, -150, 88, 30
+-- From the edge of the screen, from its middle, and from the element. Beside a round button the hint gives way to the large one below.
+local HINT_ROOM, LOW, HINT_HEIGHT, BESIDE_HEIGHT = 220, -150, 88, 30
 
 -- The hint's card is no larger than its text: the stick and the buttons are near.
 local CARD_HEIGHT, CARD_MARGIN = 42, 34
@@ -69,7 +69,7 @@ local function mark_element()
 
   -- The hint stays on the screen: beside an element at the edge, above one at the bottom.
   local x, height = 0, HINT_HEIGHT
-  if math.abs(place[1]) > HINT_RANGE then
+  if math.abs(place[1]) > Panels.WindowSize() / 2 - HINT_ROOM then
     local distance = size[1] / 2 + MARGIN + hint_width / 2
     x, height = place[1] > 0 and -distance or distance, is_framed and 0 or BESIDE_HEIGHT
   end

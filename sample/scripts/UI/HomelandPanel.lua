@@ -18,16 +18,10 @@ local TAKE_DOWN = { text = "Take it down for good?", yes = "Take it down", no = 
 
 -- "slot" is where the server looks for the item.
 local tools = {
-  Planks = { slot = 1, take = function() EntityManagerToLua.PickupCube(World.user_id, PLANKS) end },
-  Lantern = { slot = 2, take = function() EntityManagerToLua.PickupObject(World.user_id, LANTERN_POST) end },
-  Scarecrow = {
-    slot = 3,
-    take = function()
-      EntityManagerToLua.PickupObject(World.user_id, SCARECROW)
-      MsgCodePanel.Say "It sows plants where bare soil is marked green"
-    end,
-  },
-  Wallpaper = { slot = 4, take = function() EntityManagerToLua.PickupObject(World.user_id, WALLPAPER) end },
+  Planks = { slot = 1, thing = PLANKS },
+  Lantern = { slot = 2, thing = LANTERN_POST },
+  Scarecrow = { slot = 3, thing = SCARECROW, hint = "It sows plants where bare soil is marked green" },
+  Wallpaper = { slot = 4, thing = WALLPAPER },
 }
 local widgets, held, builds
 
@@ -36,13 +30,11 @@ local LAID, CELL_DIGITS, MOST_DIGITS = "laid", 8, 800
 local function laid() return Keeping.Flag(LAID) or "" end
 
 local function hold(tool)
-  EntityManagerToLua.LayDown(World.user_id)
+  -- What is carried would stick in the neck of a mount.
+  if tool and Riding.IsMounted() then Riding.Dismount() end
+  if tool or held then Homeland.Carry(tool and tool.thing or 0) end
   held = tool
-  if tool then
-    -- What is carried would stick in the neck of a mount.
-    if Riding.IsMounted() then Riding.Dismount() end
-    tool.take()
-  end
+  if tool and tool.hint then MsgCodePanel.Say(tool.hint) end
 
   -- The name would lie over the place where it will stand.
   HeadPanel.ShowOwn(not tool)

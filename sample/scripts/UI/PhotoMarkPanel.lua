@@ -18,7 +18,7 @@ function panel.OnClose() is_waiting = false end
 -- A panel that was open before is put in its place only after it has shown.
 UpdateBeat:Add(function()
   if not is_waiting then return end
-  UI.SetAllHeadActive(false) -- until the photo is taken
+  UI.SetAllHeadActive(false) -- they come back with the main interface, when the photo has been looked at
   UI.TakePhotoEx({ SCENE_CAMERA, OVERLAY_CAMERA }, 1)
   panel.OnClickCloseBtn()
   UI.ShowShareCanvas(false)

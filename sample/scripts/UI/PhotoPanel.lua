@@ -45,7 +45,6 @@ end
 function panel.OnClose() Deeds.Tell "looked at a photo" end
 
 function CallMethodFromCS.TakePhotoSuc()
-  UI.SetAllHeadActive(true)
   Panels.Open "PhotoPanel"
   if panel.pid then panel.ShowPhoto() end
 end

@@ -17,6 +17,9 @@ local FRONT = { 0.31, -9.4, 190 }
 local BEHIND = { { 0.11, -7.4, 180 }, { 0.63, -7.6, 200 }, { 0.9, -6.9, 212 } }
 local BOOK_END, USUAL_WIDTH = 480, 1280
 local METRES_IN_VIEW = 4.77 -- from top to bottom, where they stand
+
+-- "Delete" has the whole line for itself until "Keep" stands beside it.
+local RECTANGLE, HALF_LINE, WHOLE_LINE, LINE_HEIGHT = 15, 170, 352, 44
 local widgets, is_open, is_entering, told_at
 
 local function calling_of(role)
@@ -80,7 +83,9 @@ local function refresh()
   widgets:Show("Book/Empty", count == 0)
   widgets:Show("Hint", count > 0)
   widgets:Show("Book/Remove", chosen ~= nil)
-  widgets:Show("Book/Recover", chosen ~= nil and chosen.time_before_delete > 0)
+  local is_leaving = chosen ~= nil and chosen.time_before_delete > 0
+  widgets:Show("Book/Recover", is_leaving)
+  LuaFramework.PanelManager.SetDeltaSize(panel.pid, widgets:Id(RECTANGLE, "Book/Remove"), is_leaving and HALF_LINE or WHOLE_LINE, LINE_HEIGHT)
   widgets:Allow("Book/Create", count < Account.MOST_ROLES)
   widgets:Write("Book/Create/Text", count < Account.MOST_ROLES and words.create or words.full)
 end

@@ -3,9 +3,10 @@ local Config = require "Logic/Config"
 local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
+local talks = require "Tables/Talks"
 local PanelManager, host = LuaFramework.PanelManager, CallHostFromLua
 local OBJECT = 13
-local VOICE, SILENT = 4042, -1
+local SILENT = -1
 local SPEAKS = 4 -- with the first line it still greets
 
 local panel = Panels.New "TalkPanel"
@@ -23,7 +24,7 @@ local function speak()
   hush()
   widgets:Write("Words/Text", lines[at])
   widgets:Write("Words/Next/Text", at < #lines and "Go on" or "Farewell")
-  voice = EntityManagerToLua.OnLipSyncStartReturnUID(VOICE, nil)
+  voice = EntityManagerToLua.OnLipSyncStartReturnUID(talks[speaker].voice, nil)
 end
 
 local function go_on()

@@ -19,6 +19,9 @@ public sealed partial class FightMessages
     private const float LaneHalfWidth = 1.5f;
     private const float BlastRadius = 4;
 
+    /// <summary>Metres by which a monster's blow still reaches whom it was aimed at. Who has got farther away goes free.</summary>
+    private const float LastStep = 0.5f;
+
     /// <summary>Sends a report to all who see the actor, and to the actor itself.</summary>
     public void Report(WorldEntity actor, params PBFightAction[] actions)
     {
@@ -115,7 +118,7 @@ public sealed partial class FightMessages
                 "lane" => Vector3.Distance(way, ahead * Math.Clamp(Vector3.Dot(way, ahead), 0, cast.Skill.max_range)) <= LaneHalfWidth,
                 "blast" => Vector3.Distance(other.Position, cast.Place) <= BlastRadius,
                 "whirl" => way.Length() <= WhirlRadius(cast.Skill),
-                _ => other == cast.Target,
+                _ => other == cast.Target && (!IsMonster(caster) || way.Length() <= cast.Skill.max_range + LastStep),
             };
         }
     }

@@ -15,6 +15,15 @@ public sealed partial class FightMessages
     private const int PveMode = 1 << (int)EEntityModeType.EEntityMode_Pve;
     private const float ChaseSpeed = 3.5f;
 
+    /// <summary>Who runs after somebody looks for a new way now and then, not at each step of the other.</summary>
+    private const float SecondsBetweenAims = 0.2f;
+
+    private const int SidesOfAFoe = 8;
+    private const float ArmsLength = 1.1f;
+
+    /// <summary>Radians by which a foe may get out of a monster's sight.</summary>
+    private const float LeastTurn = 0.2f;
+
     /// <summary>Metres from its home beyond which a monster gives up.</summary>
     private const float Leash = 30;
 
@@ -27,7 +36,7 @@ public sealed partial class FightMessages
                 _fighters.Remove(fighter.Entity);
             else if (fighter.Foes.Count > 0)
                 Pursue(fighter);
-            else if (_clock > fighter.PeaceAt)
+            else if (_clock > fighter.PeaceAt && fighter.Entity.Walk == null)
                 SetFightMode(fighter.Entity, isFighting: false);
         }
     }
@@ -64,19 +73,64 @@ public sealed partial class FightMessages
         if (_clock < monster.HeldUntil || NextBlowOf(monster) is not { } blow)
             return;
 
+        float distance = Apart(foe.Position, body.Position);
+        float reach = Math.Clamp(RadiusOf(monster) + ArmsLength, blow.max_range * 0.8f, blow.max_range * 0.95f);
+        if (distance > blow.max_range || (body.Walk != null && (distance > reach || !IsFree(body.Position, monster))))
+        {
+            if (_clock < monster.AimsAt || Apart(foe.Position, body.Walk?.Goal ?? body.Position) <= blow.max_range)
+                return;
+            monster.AimsAt = _clock + SecondsBetweenAims;
+            World.WalkTo(body, PlaceBeside(foe, monster, reach), ChaseSpeed);
+            return;
+        }
+
+        Face(body, foe);
+        if (_clock < monster.ReadyAt.GetValueOrDefault(blow.id))
+            return;
+        StartCooldown(told: null, monster, blow);
+        Begin(monster, new Cast(blow, foe, foe.Position, body.Data.angle));
+    }
+
+    /// <summary>On the side from which the monster comes, unless another one has that place.</summary>
+    private Vector3 PlaceBeside(WorldEntity foe, Fighter monster, float distance)
+    {
+        Vector3 way = monster.Entity.Position - foe.Position;
+        float side = MathF.Atan2(way.Z, way.X);
+        for (int step = 0; step < SidesOfAFoe; step++)
+        {
+            // By turns to the left and to the right.
+            float angle = side + (step + 1) / 2 * (step % 2 == 0 ? 1 : -1) * MathF.Tau / SidesOfAFoe;
+            Vector3 place = foe.Position + new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * distance;
+            if (IsFree(place, monster))
+                return place;
+        }
+        return foe.Position + new Vector3(MathF.Cos(side), 0, MathF.Sin(side)) * distance;
+    }
+
+    /// <summary>No other monster that fights stands there or is on its way there.</summary>
+    private bool IsFree(Vector3 place, Fighter monster)
+    {
+        foreach (Fighter other in _fighters.Values)
+            if (other != monster && other.Foes.Count > 0 && other.Entity.Scene == monster.Entity.Scene
+                && Apart(other.Entity.Walk?.Goal ?? other.Entity.Position, place) < MathF.Max(RadiusOf(other) + RadiusOf(monster), ArmsLength))
+                return false;
+        return true;
+    }
+
+    private static float RadiusOf(Fighter monster) => GameData.Row<CfgCreatureSheet>((int)monster.Entity.Data.sheet_id)?.radius ?? 0;
+
+    /// <summary>On the map, so that a slope between two takes nothing from a blow's range; or in height, if that is more.</summary>
+    private static float Apart(Vector3 one, Vector3 other)
+        => MathF.Max(Vector2.Distance(new(one.X, one.Z), new(other.X, other.Z)), MathF.Abs(one.Y - other.Y));
+
+    private void Face(WorldEntity body, WorldEntity foe)
+    {
         Vector3 way = foe.Position - body.Position;
-        if (way.Length() > blow.max_range)
-        {
-            if (body.Walk == null)
-                World.WalkTo(body, foe.Position - Vector3.Normalize(way) * blow.max_range * 0.8f, ChaseSpeed);
-        }
-        else if (_clock >= monster.ReadyAt.GetValueOrDefault(blow.id))
-        {
-            (body.Walk, body.Data.speed, body.Data.angle) = (null, 0, MathF.Atan2(way.Z, way.X));
-            World.Tell(body, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, Walk.Describe(body.Data));
-            StartCooldown(told: null, monster, blow);
-            Begin(monster, new Cast(blow, foe, foe.Position, body.Data.angle));
-        }
+        float angle = MathF.Atan2(way.Z, way.X);
+        if (body.Walk == null && MathF.Abs(MathF.IEEERemainder(angle - body.Data.angle, MathF.Tau)) < LeastTurn)
+            return;
+        (body.Walk, body.Data.speed, body.Data.angle, body.Data.move_angle) = (null, 0, angle, angle);
+        World.Tell(body, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, Walk.Describe(body.Data));
     }
 
     /// <summary>A skill of its own as soon as it is ready, and else the common blow.</summary>

@@ -13,8 +13,14 @@ public sealed class GatherMessages : ServerModule
     private const int Refused = 1;
     private const float Tolerance = 1;
 
+    /// <summary>Who is picking, with the notice of its end.</summary>
+    private readonly Dictionary<Player, PBMsgSceneEntityInteractEndNotify> _ends = [];
+
     public GatherMessages(GameServer server) : base(server)
-        => On<PBMsgSceneEntityInteractBeginRequest>(MSGID_SCENE_ENTITY_INTERACT_BEGIN_REQUEST, Begin);
+    {
+        On<PBMsgSceneEntityInteractBeginRequest>(MSGID_SCENE_ENTITY_INTERACT_BEGIN_REQUEST, Begin);
+        On<PBMsgSceneEntityInteractEndRequest>(MSGID_SCENE_ENTITY_INTERACT_END_REQUEST, (player, _) => StandUp(player));
+    }
 
     private void Begin(Player player, PBMsgSceneEntityInteractBeginRequest request)
     {
@@ -22,17 +28,29 @@ public sealed class GatherMessages : ServerModule
         var gathering = plant == null ? null : GameData.Row<CfgCreatureSheet>((int)plant.Data.sheet_id)?.gather_data;
         bool mayBegin = gathering != null && IsWith(player, plant!, gathering);
         player.Send(MSGID_SCENE_ENTITY_INTERACT_BEGIN_RESPONSE, new PBMsgSceneEntityInteractBeginResponse { return_code = mayBegin ? 0 : Refused });
-        if (mayBegin)
-            World.After(gathering!.gather_time / 1000f, () => End(player, plant!, gathering));
-    }
-
-    private void End(Player player, WorldEntity plant, CfgGatherData gathering)
-    {
-        if (!IsWith(player, plant, gathering))
+        if (!mayBegin)
             return;
 
-        World.Kill(plant);
-        player.Send(MSGID_SCENE_ENTITY_INTERACT_END_NOTIFY, new PBMsgSceneEntityInteractEndNotify { enity_id = player.Id, target_id = plant.Id });
+        player.Scene!.Tell(player, MSGID_SCENE_ENTITY_INTERACT_BEGIN_NOTIFY, new PBMsgSceneEntityInteractBeginNotify { enity_id = player.Id, target_id = plant!.Id });
+        var end = _ends[player] = new PBMsgSceneEntityInteractEndNotify { enity_id = player.Id, target_id = plant.Id };
+        World.After(gathering!.gather_time / 1000f, () =>
+        {
+            if (!ReferenceEquals(_ends.GetValueOrDefault(player), end))
+                return;
+            if (IsWith(player, plant, gathering))
+            {
+                World.Kill(plant);
+                player.Send(MSGID_SCENE_ENTITY_INTERACT_END_NOTIFY, end);
+            }
+            StandUp(player);
+        });
+    }
+
+    /// <summary>The others see the player stand up. It has the plant only if it is told so itself.</summary>
+    private void StandUp(Player player)
+    {
+        if (_ends.Remove(player, out var end))
+            player.Scene?.Tell(player, MSGID_SCENE_ENTITY_INTERACT_END_NOTIFY, end);
     }
 
     private static bool IsWith(Player player, WorldEntity plant, CfgGatherData gathering)

@@ -13,6 +13,9 @@ namespace Sample.Server;
 /// <summary>The homeland, which all players share: its blocks, its buildings and what is put down there.</summary>
 public sealed partial class HomelandMessages : ServerModule
 {
+    /// <summary>The variable that tells what its player carries: the number of a block or of a thing, or nothing.</summary>
+    public const string Report = "carry";
+
     private const int Refused = 1;
     private const int Seedling = 4804;
 
@@ -63,8 +66,16 @@ public sealed partial class HomelandMessages : ServerModule
         crack X Y Z HP   leaves a block with 2 or 1 hit points; 0 mends it
         """;
 
+    /// <summary>Shows the others what a player carries. Only scripts hear of it, to whom the two members of the record say enough.</summary>
+    public static void Carry(Player player, string what)
+    {
+        player.Data.pick_item_id = int.TryParse(what, out int thing) ? thing : 0;
+        player.Scene!.Tell(player, MSGID_CHUNK_PICKUP_OBJECT_NOTIFY, new PBEntityData { entity_id = player.Id, pick_item_id = player.Data.pick_item_id });
+    }
+
     public override void OnSwitching(Player player, PBMsgSceneSwitchSceneNotify notice)
     {
+        player.Data.pick_item_id = 0;
         notice.has_chunk = IsAtHome(player);
         if (!notice.has_chunk)
             return;

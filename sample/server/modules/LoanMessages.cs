@@ -17,6 +17,9 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
     /// <summary>Metres from its owner within which the word of that one's client on its place counts.</summary>
     private const float FoxReach = 10;
 
+    /// <summary>The first number of what a client tells of its player.</summary>
+    private const int Swims = 1;
+
     private const int Driver = 1012;
     private const string DriversBone = "driver";
 
@@ -58,12 +61,17 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
                 _companions.Remove(loan);
             if (isOver || owner.Scene != companion.Scene)
                 Remove(owner, companion);
-            else if (loan.What == "kart" || Vector3.Distance(companion.Position, owner.Position) > FoxReach)
+            else if (loan.What == "kart" || companion.IsPutAway || Vector3.Distance(companion.Position, owner.Position) > FoxReach)
                 companion.Position = owner.Position;
+            companion.IsPutAway = loan.What == "fox" && LeavesTheGround(owner);
             if (companion.Scene == null && !isOver && owner is { Scene: not null, IsReady: true })
                 _companions[loan] = Spawn(owner, loan.What);
         }
     }
+
+    /// <summary>Where no fox can follow, its owner's client puts it away.</summary>
+    private bool LeavesTheGround(Player owner)
+        => Server.Module<MountMessages>().DriverOf(owner).Data.fly_state != EFlyStateType.EFlyState_Normal || owner.Data.client_data?.data is [Swims, ..];
 
     public WorldEntity? FoxOf(Player owner) => _companions.GetValueOrDefault((owner, "fox"));
 

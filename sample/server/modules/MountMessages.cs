@@ -20,6 +20,9 @@ public sealed class MountMessages(GameServer server) : ServerModule(server)
         Part(player);
     }
 
+    /// <summary>Behind whom the player sits, or else the player itself.</summary>
+    public Player DriverOf(Player player) => _drivers.GetValueOrDefault(player, player);
+
     public Player? PassengerOf(Player driver) => _drivers.FirstOrDefault(seat => seat.Value == driver).Key;
 
     public void Show(Player player, string what)

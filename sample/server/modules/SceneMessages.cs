@@ -71,5 +71,7 @@ public sealed class SceneMessages : ServerModule
             Server.Module<LoanMessages>().Lend(player, request.value);
         else if (request.key == MountMessages.Report)
             Server.Module<MountMessages>().Show(player, request.value);
+        else if (request.key == HomelandMessages.Report)
+            HomelandMessages.Carry(player, request.value);
     }
 }

@@ -156,7 +156,7 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
         {
             // The player's client moves its own pet, and brings it along from wherever it was left.
             bool isOwnPet = entity.Data.pet_main_data != null && entity.Data.owner_id == player.Id;
-            float distance = isOwnPet ? 0 : Vector3.Distance(eye, entity.Position);
+            float distance = isOwnPet ? 0 : entity.IsPutAway ? float.PositiveInfinity : Vector3.Distance(eye, entity.Position);
             if (distance > LeavingDistance && player.InView.Remove(entity))
             {
                 changes.Left.entity_id.Add(entity.Id);

@@ -11,6 +11,9 @@ public sealed class Walk(IEnumerable<Vector3> corners, float speed)
     private readonly Queue<Vector3> _corners = new(corners);
     private float _untilNotice;
 
+    /// <summary>Where it ends.</summary>
+    public Vector3 Goal { get; } = corners.LastOrDefault();
+
     internal void Advance(WorldEntity walker, SceneLine scene, float seconds)
     {
         Vector3 position = walker.Position;

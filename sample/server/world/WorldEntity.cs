@@ -28,6 +28,9 @@ public class WorldEntity(PBEntityData data)
     /// <summary>Where it stands on a platform, for which its record has no room; null on firm ground.</summary>
     internal PBMsgSceneEntityMobileGroundStateNotify? OnPlatform { get; set; }
 
+    /// <summary>Its owner alone has it in view, whose client has put it away.</summary>
+    internal bool IsPutAway { get; set; }
+
     /// <summary>The way it is walking; null while it stands.</summary>
     public Walk? Walk { get; internal set; }
 

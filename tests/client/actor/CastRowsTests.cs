@@ -37,6 +37,14 @@ public sealed class CastRowsTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WhoeverStrollsAboutAPlaceWalks()
+    {
+        var strollers = Rows<CfgSceneSheet>().SelectMany(scene => scene.creatures?.creature ?? []).Where(resident => resident.idle_ai == "wander");
+        var machines = strollers.Select(resident => Rows<CfgCreatureArtSheet>().Single(art => art.id == resident.sheet_id).fsm_id);
+        Assert.All(machines.Distinct(), machine => Assert.Equal("walk", StatesOf(machine).Find(state => state.stateType == (int)Pao)!.animation));
+    }
+
     [Theory]
     [InlineData(503010001)]
     [InlineData(503010002)]
@@ -61,7 +69,7 @@ public sealed class CastRowsTests : IDisposable
     {
         EAniStateType[] asked = [Pao, PaoEx, FightPao, DaoTui, ZouLeft, ZouRight, ZhanLi, BeiZhan];
         var clips = StatesOf(machine).Where(state => asked.Contains((EAniStateType)state.stateType)).Select(state => state.animation);
-        Assert.Empty(clips.Except(Rows<CfgZoneStateEffect>().Single().state_effect.Select(effect => effect.name)));
+        Assert.Empty(clips.Except(Rows<CfgZoneStateEffect>().Single(row => row.id == 1).state_effect.Select(effect => effect.name)));
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Client.Core;
 using Client.Presentation;
 using Client.UI;
 using Engine;
+using Engine.Rendering;
 using Engine.UI;
 using Engine.Window;
 
@@ -254,6 +255,24 @@ public sealed class ButtonTests : IDisposable
         Input.FeedMouseButton(0, false, new Vector2(60, 50));
         Pass(0.04);
         Assert.Equal(0, clicks);
+    }
+
+    [Fact]
+    public void AStateWithAPictureShowsItUntintedAndTheOthersAreTinted()
+    {
+        var owner = NewButton();
+        var image = owner.AddComponent<Image>();
+        var lit = new Sprite(Texture2D.White, "lit");
+        var button = owner.AddComponent<Button>();
+        button.Sprites = new ControlSprites { Highlighted = lit };
+        button.Transition = ControlTransition.SwapSprite;
+
+        button.OnPointerEnter(null);
+        Pass(0.5);
+        Assert.Equal((lit, Color.White), (image.ShownSprite, image.Renderer.Color));
+        button.Interactable = false;
+        Pass(0.5);
+        Assert.Equal((null, button.Colors.Disabled), (image.ShownSprite, image.Renderer.Color));
     }
 
     private static RectTransform NewPage()

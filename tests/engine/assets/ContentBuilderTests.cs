@@ -48,6 +48,10 @@ public sealed class ContentBuilderTests : IDisposable
             File.WriteAllText(file, "cut");
         BuildWith("Bulb");
         Assert.Equal(whole, made.Select(File.ReadAllBytes));
+
+        // Nobody could tell which of two bundles of one name a client gets.
+        Write("content/prefab/lamp.assets", "template lamp {}");
+        Assert.Equal(1, Build());
     }
 
     [Fact]
@@ -80,12 +84,13 @@ public sealed class ContentBuilderTests : IDisposable
         File.WriteAllText(path, text);
     }
 
+    private int Build() => ContentBuilder.Run(new ContentSource(_folder, Path.Combine(_folder, "made")) { Code = typeof(LampMaker).Assembly });
+
     private string BuildWith(string shade)
     {
         File.WriteAllText(Path.Combine(_folder, "lamp.txt"), shade);
-        string package = Path.Combine(_folder, "made");
-        Assert.Equal(0, ContentBuilder.Run(new ContentSource(_folder, package) { Code = typeof(LampMaker).Assembly }));
-        var hall = Bundle.Open(File.ReadAllBytes(Path.Combine(package, ContentBuilder.BundleFolder, "hall.bundle")))!.Load<SceneObject>()!;
+        Assert.Equal(0, Build());
+        var hall = Bundle.Open(File.ReadAllBytes(Path.Combine(_folder, "made", ContentBuilder.BundleFolder, "hall.bundle")))!.Load<SceneObject>()!;
         string name = hall.Transform.GetChild(0).GetChild(0).Owner.Name;
         Bundle.CloseAll(withAssets: true);
         return name;

@@ -255,6 +255,30 @@ public class NavMeshTests : PhysicsFixture
         Assert.Equal((NavPathStatus.Complete, 0), (_path.Status, MathF.Round(_path.Corners[0].Y)));
     }
 
+    [Fact]
+    public void ALowStepIsNoWallWhereverItsSidesLie()
+    {
+        var scene = SceneObject.NewTemplate("steps");
+        var (vertices, indices) = Landscape(40, (_, _) => 0);
+        new SceneObject("ground", scene.Transform).AddComponent<MeshCollider>().SetTriangles(vertices, indices);
+        for (int i = 0; i < 10; i++)
+        {
+            var step = new SceneObject("step", scene.Transform);
+            step.Transform.Position = new Vector3(10 + i * 0.1f, 0, 2 + i * 4);
+            step.AddComponent<BoxCollider>().Size = new Vector3(4, 0.7f, 2);
+        }
+        var builder = new NavMeshBuilder(new NavBuildSettings());
+        builder.AddTree(scene);
+        Navigation.Use(builder.Build());
+
+        for (int i = 0; i < 10; i++)
+            foreach (float side in (ReadOnlySpan<float>)[-4, 4])
+            {
+                var top = new Vector3(10 + i * 0.1f, 0.35f, 2 + i * 4);
+                Assert.False(Navigation.Ray(top, top + new Vector3(side, -0.35f, 0), s_walkable, out _), $"from {top} to the side {side}");
+            }
+    }
+
     [Theory]
     [InlineData(40, 3, 10, true)]
     [InlineData(40, 25, 10, true)]

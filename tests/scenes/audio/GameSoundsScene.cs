@@ -26,9 +26,13 @@ public sealed class GameSoundsScene : ClientScene
         if (!Watch.InWindow)
             AudioOutput.FollowFrames(Keep);
         Sounds.StopSceneMusic();
+        yield return Watch.Seconds(1.7);
+
+        // The mixer has its turn later.
+        SoundManager.s_EnableAudioMixer = false;
+        SceneObject.FindComponents<SoundPlayer>().ForEach(static player => player.SetOutputAudioMixerGroup(null));
         Sounds.musicVolume = 1;
         yield return LoadTones();
-        yield return Watch.Seconds(1.7);
 
         yield return ChangeTheMusic();
         yield return ChangeItsMindAboutTheMusic();
@@ -203,7 +207,8 @@ public sealed class GameSoundsScene : ClientScene
 
     private IEnumerator UseTheMixer()
     {
-        (SoundManager.s_EnableAudioMixer, SoundManager.s_MinMixerVolume) = (true, -40);
+        (SoundManager.s_EnableAudioMixer, SoundManager.s_MinMixerVolume, SoundManager.s_DefChangeSnapshotTime) = (true, -40, 0);
+        Sounds.ChangeToAudioMixerSnapshot("Normal", 0);
         long id = Sounds.PlaySound(Tone(High, ESound_Normal));
         yield return Watch.Seconds(0.2);
         Hear(High, Full, "a sound runs through the mixer");

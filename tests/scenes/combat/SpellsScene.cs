@@ -47,7 +47,7 @@ public sealed class SpellsScene : KindsScene
     private static bool IsSeen(CharacterEntity entity) => entity.IsShow() && entity.curInstance is { actorObj.IsActive: true, alpha_val: > 0 };
 
     private static bool IsMarked(CharacterEntity entity) => FxManager.GetInstance().GetFxInstanceList(EFxType.EFx_Monster)
-        .Exists(fx => fx.m_ParticleKey == "fx_aura" && Vector3.Distance(fx.rootTrans.Position, entity.position) < 3);
+        .Exists(fx => fx.m_ParticleKey == "fx_aura_foe" && Vector3.Distance(fx.rootTrans.Position, entity.position) < 3);
 
     private IEnumerator Freeze()
     {

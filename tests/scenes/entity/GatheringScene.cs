@@ -1,5 +1,7 @@
 using System.Collections;
 using Engine.Window;
+using PBProto;
+using static PBProto.SCENE_MOD_MSGID;
 
 namespace Watched;
 
@@ -29,6 +31,23 @@ public sealed class GatheringScene : KindsScene
         yield return Watch.Picture("picking");
         yield return Watch.Until(() => herb.IsDead, "the herb should be picked");
         yield return Watch.Until(() => (int)User.mStateManager.curState != Picking, "the player should stand up again");
+        yield return SeeSomebodyPick();
+    }
+
+    private IEnumerator SeeSomebodyPick()
+    {
+        using var ann = new WirePlayer(Server, "Ann");
+        var herb = Spawn(Herb, 54, 22);
+        ann.MoveTo(54, 21, Training, speed: 0);
+        yield return Appear(ann.Id, herb.Id);
+        bool IsPicking() => (int)Body(ann.Id)!.mStateManager.curState == Picking;
+
+        ann.Send(MSGID_SCENE_ENTITY_INTERACT_BEGIN_REQUEST, new PBMsgSceneEntityInteractBeginRequest { target_id = herb.Id });
+        yield return Watch.Until(IsPicking, "another player who picks a herb should kneel");
+        ann.Send(MSGID_SCENE_ENTITY_INTERACT_END_REQUEST, new PBMsgSceneEntityInteractEndRequest());
+        yield return Watch.Until(() => !IsPicking(), "and stand up when she leaves it");
+        yield return Watch.Seconds(2);
+        Watch.Check(!herb.IsDead, "which lets the herb stay");
     }
 
     private IEnumerator Touch(int id)

@@ -56,6 +56,12 @@ public sealed class WeatherScene : ClientScene
             "the rain stays behind in its scene");
         Watch.Check(Shader.Globals.GetFloat("_Grass_TerrainWidth") > 1, "grass comes along to the town");
         yield return Watch.Picture("town");
+
+        const float SecondsUntilDusk = 1000;
+        Server.World.Advance(SecondsUntilDusk);
+        Server.World.SwitchScene(Me, Field);
+        yield return StandIn(Field);
+        Watch.Check(SceneMainLight.light_tran?.Parent?.Name == "dusk", "it should have grown dusk meanwhile");
     }
 
     // The lowest level has removed the clouds of the scene for good.

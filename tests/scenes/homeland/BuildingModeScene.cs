@@ -9,6 +9,7 @@ using Engine;
 using Engine.Rendering;
 using Engine.Window;
 using PBProto;
+using Sample.Server;
 using Solen.Common.Resource;
 using static PBProto.HOMELAND_MOD_MSGID;
 
@@ -139,6 +140,10 @@ public sealed class BuildingModeScene : HomelandGroundScene
         neighbour.Send(MSGID_HOMELAND_PLACE_BUILDING_REQUEST, new PBMsgHomelandPlaceBuildingRequest { position = Write(well), pos = 7 });
         yield return Watch.Require(() => IsBuilt(well), "the neighbour's well should arrive");
         long wellNumber = neighbour.Next<PBMsgHomelandPlaceBuildingResponse>(MSGID_HOMELAND_PLACE_BUILDING_RESPONSE).info!.building_id;
+
+        neighbour.Send(SCENE_MOD_MSGID.MSGID_SCENE_SET_VAR_REQUEST, new PBMsgSceneSetVarRequest { key = HomelandMessages.Report, value = "4" });
+        yield return Watch.Until(() => EntityManager.GetInstance().GetEntity<PlayerEntity>(neighbour.Id)?.mPickupObject != null,
+            "the neighbour should be seen to carry a block");
 
         yield return BeginBuilding();
         yield return Watch.Press(OnScreen(shed));

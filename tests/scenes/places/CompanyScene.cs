@@ -2,6 +2,8 @@ using System.Collections;
 using System.Numerics;
 using Client.Entity;
 using Client.Net;
+using Client.Presentation;
+using Engine.Window;
 using PBProto;
 using Sample.Server;
 
@@ -37,6 +39,16 @@ public sealed class CompanyScene : ClientScene
         yield return Settle();
         yield return Watch.Seconds(1);
         yield return Watch.Picture("field");
+        yield return WalkIntoTheBorder();
+    }
+
+    /// <summary>Behind the gate, where there is no navigation mesh.</summary>
+    private IEnumerator WalkIntoTheBorder()
+    {
+        User.ForceResetPostion(new Vector3(66, 10, 3), -MathF.PI / 2);
+        CameraControl.instance!.currentAngleY = 180;
+        yield return Watch.Hold(Key.W, 1);
+        Watch.Check(User.position.Z is > 1 and < 2, $"the air wall should stop the player, who is at {User.position}");
     }
 
     private static BaseEntity? Seen(int id) => EntityManager.GetInstance().GetEntity(id);

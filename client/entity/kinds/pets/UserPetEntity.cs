@@ -169,6 +169,13 @@ public sealed partial class UserPetEntity : PetEntity
         model.MoveTo(m_Pos);
     }
 
+    /// <summary>It reports nothing while it is a fake, and the others would see it run on.</summary>
+    public override void OnHideEntityObj()
+    {
+        SendStopMoveReport();
+        base.OnHideEntityObj();
+    }
+
     public void ForceActionMoveTo() => curInstance?.MoveTo(m_Pos);
 
     /// <summary>Ends a walk of its own. A mount pet arrives by itself, and a push goes on.</summary>

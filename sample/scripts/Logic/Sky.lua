@@ -1,0 +1,19 @@
+-- Day and night, mist and rain. The server counts on, and says with each arrival how far it has come.
+local Config = require "Logic/Config"
+local Messages = require "Logic/Messages"
+
+local Sky = {}
+
+local SWITCHED, HOMELAND = 0x30010, 1020
+local LIGHTINGS = { "day", "day", "day", "dusk", "night", "mist", "day", "rain" }
+
+function Sky.Init()
+  Messages.Listen(SWITCHED, "PBMsgSceneSwitchSceneNotify", function(message)
+    -- Some places have a light of their own, and whoever builds needs the day.
+    local scene = Config.Row("CfgSceneSheet", message.scene_id)
+    if not scene or scene.client.lighting_name ~= LIGHTINGS[1] or message.scene_id == HOMELAND then return end
+    CallHostFromLua.ChangeLightingInfo(LIGHTINGS[message.cur_weather % #LIGHTINGS + 1])
+  end)
+end
+
+return Sky
