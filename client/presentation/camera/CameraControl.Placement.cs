@@ -127,17 +127,19 @@ public sealed partial class CameraControl
     /// <summary>In front of an obstacle at once; without one, growing back to the wanted distance.</summary>
     private float FreeDistance(Vector3 lookPoint, Vector3 backward, CameraParameters tuning)
     {
-        float? blocked = m_CheckCollider ? DistanceToObstacle(lookPoint, backward, tuning) : null;
+        float? blocked = m_CheckCollider ? DistanceToObstacle(lookPoint, backward, m_ViewDis) : null;
         m_IsColliderTmp = blocked != null;
         return blocked ?? MathF.Min(m_ViewDis, current_distance + tuning.distance_recover_speed * Time.Delta);
     }
 
-    private float? DistanceToObstacle(Vector3 lookPoint, Vector3 backward, CameraParameters tuning)
+    /// <summary>How far back from a point a camera gets before the ground or a house; null if nothing holds it.</summary>
+    public float? DistanceToObstacle(Vector3 lookPoint, Vector3 backward, float length)
     {
-        float? distance = Cast.Sphere(lookPoint, ProbeRadius, backward, out var hit, m_ViewDis, tuning.collider_layer, TriggerRule.Ignore) ? hit.Distance : null;
+        int layers = camera_parameters?.collider_layer ?? 0;
+        float? distance = Cast.Sphere(lookPoint, ProbeRadius, backward, out var hit, length, layers, TriggerRule.Ignore) ? hit.Distance : null;
 
         // The ball passes through what it touches from the start, such as a wall at the player's back.
-        return Cast.Ray(lookPoint, backward, out hit, distance ?? m_ViewDis, tuning.collider_layer, TriggerRule.Ignore)
+        return Cast.Ray(lookPoint, backward, out hit, distance ?? length, layers, TriggerRule.Ignore)
             ? MathF.Max(hit.Distance - ProbeRadius, 0)
             : distance;
     }

@@ -83,6 +83,7 @@ public sealed class StagesScene : ClientScene
         yield return Watch.Seconds(1);
         yield return Watch.Picture("wardrobe outdoors");
         Watch.Check(!JoystickInput.areSwipesOn, "swipes should turn only the circling camera");
+        Watch.Check(Camera.Main is { Watched: not null } view && view == Outdoors(), "grass should grow for the view outdoors, and trees in its way fade");
         yield return NightFalls();
 
         // Back to the stage, and out again.

@@ -123,10 +123,16 @@ public sealed class SimpleCamera : GestureCamera
     {
         if (mUpdateLearp)
             MoveOn();
-        if (!mUpdatePos || !mPivot.IsAlive())
+        if (!mPivot.IsAlive())
+            return;
+
+        // What stands between the two becomes transparent.
+        mCameraData.OrNull()?.Watched = mPivot.Position;
+        if (!mUpdatePos)
             return;
         mUpdatePos = false;
-        Transform.Position = mPivot.Position + CameraStateExtensions.Backward(mRotationX, mRotationY) * mDistance;
+        var backward = CameraStateExtensions.Backward(mRotationX, mRotationY);
+        Transform.Position = mPivot.Position + backward * (CameraControl.instance?.DistanceToObstacle(mPivot.Position, backward, mDistance) ?? mDistance);
         Transform.LookAt(mPivot.Position);
     }
 
