@@ -319,6 +319,23 @@ public sealed class ServerWorldTests : IDisposable
     }
 
     [Fact]
+    public void StrollersRestWhereNobodyElseStands()
+    {
+        const float Width = 1;
+        _server.Switches.KeepsScenesEmpty = true;
+        using var ann = new WirePlayer(_server, "Ann");
+        WorldEntity[] crowd = [.. Enumerable.Range(0, 5).Select(i => World.SpawnBot(World.FindScene(Town)!, $"Guest {i}", new Vector3(44 + i * 2, 10, 56)))];
+        foreach (WorldEntity one in crowd)
+            one.Habit = Habit.Wander(new Vector3(48, 10, 56), radius: 3, speed: 2);
+        for (int i = 0; i < 1200; i++)
+        {
+            World.Advance(0.1f);
+            WorldEntity[] resting = Array.FindAll(crowd, one => one.Walk == null);
+            Assert.All(resting, one => Assert.DoesNotContain(resting, other => other != one && Vector3.Distance(other.Position, one.Position) < Width));
+        }
+    }
+
+    [Fact]
     public void MonstersFromOneSpotComeAtTheirFoeFromSeveralSides()
     {
         const int Boar = 2001, FallingStar = 113;

@@ -114,7 +114,7 @@ function Road.Return()
 end
 
 function Road.Init()
-  CallMethodFromCS.CloseToUser = meet
+  Events.Listen(World.CLOSE, meet)
 
   -- The client sets variables by itself too, and nobody waits for the answer to that.
   Messages.Listen(SET_VARIABLE + 1, "PBMsgSceneSetVarResponse", function() end)
