@@ -255,6 +255,11 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Equal((0, 0), (ann.FirstScene.cur_weather, bob.FirstScene.cur_weather));
         bob.MoveTo(50, 6.5f, Town);
         Assert.Equal(3, bob.Arrive().cur_weather);
+
+        // No loading screen would hide it from who comes back after a lost connection, or goes to another line.
+        using var back = new WirePlayer(_server, ann);
+        back.Send(MSGID_SCENE_SWITCH_LINE_REQUEST, new PBMsgSceneSwitchLineRequest { line_id = 2 });
+        Assert.Equal((0, 0), (back.FirstScene.cur_weather, back.Arrive().cur_weather));
     }
 
     [Fact]
