@@ -57,10 +57,11 @@ public sealed partial class FightMessages
     private void AddBuff(WorldEntity caster, Fighter struck, int row, int milliseconds)
     {
         double end = struck.BuffEnds[row] = _clock + Seconds(milliseconds);
-        if (GameData.Row<CfgBuffSheet>(row)?.buff_type == ControlBuff && IsMonster(struck.Entity))
+        if (GameData.Row<CfgBuffSheet>(row)?.buff_type == ControlBuff)
         {
             Break(struck, EFightAction_AbortSkill);
-            (struck.HeldUntil, struck.Entity.Walk) = (Math.Max(struck.HeldUntil, end), null);
+            if (IsMonster(struck.Entity))
+                (struck.HeldUntil, struck.Entity.Walk) = (Math.Max(struck.HeldUntil, end), null);
         }
 
         GiveBuff(caster, struck.Entity, row, milliseconds);
