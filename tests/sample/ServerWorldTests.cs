@@ -298,6 +298,21 @@ public sealed class ServerWorldTests : IDisposable
     }
 
     [Fact]
+    public void ACreatureWalksOverTheStepsOfTheRuin()
+    {
+        const int Ogre = 2004, Seconds = 30;
+        const float Speed = 1.4f;
+        (_server.Switches.KeepsScenesEmpty, _server.Switches.StartScene) = (true, Field);
+        using var ann = new WirePlayer(_server, "Ann");
+        WorldEntity ogre = World.Spawn(World.FindScene(Field)!, Ogre, new Vector3(98.4f, 16.8f, 98.3f));
+        World.WalkTo(ogre, new Vector3(96.3f, 16.8f, 115.8f), Speed);
+        Vector3 goal = ogre.Walk!.Goal;
+        for (int i = 0; i < Seconds * 10; i++)
+            World.Advance(0.1f);
+        Assert.True(Vector3.Distance(ogre.Position, goal) < 0.1f, $"it should be at {goal}, not at {ogre.Position}");
+    }
+
+    [Fact]
     public void MonstersWanderNearHomeAndComeBackAfterTheirDeath()
     {
         _server.Switches.StartScene = Field;
