@@ -103,6 +103,9 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
 
     internal void Remove(WorldEntity entity)
     {
+        // Clients let go at once of whom somebody carries. Told later, they would see the driver of a kart sit in the air and fade.
+        if (_entities.Find(other => other.Data.attached_entity_id == entity.Id) is { } carried)
+            Remove(carried);
         Tell(entity, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_OUT_EYESHOT_NOTIFY, new PBMsgSceneEntityOutEyeshotNotify { entity_id = { entity.Id } });
         _players.ForEach(other => other.InView.Remove(entity));
         (entity.Scene, entity.Walk, entity.OnPlatform) = (null, null, null);
