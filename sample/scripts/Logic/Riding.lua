@@ -119,6 +119,13 @@ function Riding.IsMounted(user) return rider ~= nil and (rider == World.User() o
 -- Whether the player has sent its deer away. Who never called it may still ride something else.
 function Riding.HasDismounted() return has_dismounted end
 
+-- The kart goes only where it is driven, and has no hands. True when the player has been told so.
+function Riding.MustDriveOn()
+  local is_driving = CallHostFromLua.IsUserTankMove()
+  if is_driving then MsgCodePanel.Say "First finish your drive" end
+  return is_driving
+end
+
 local function sits_on_a_deer() return Riding.IsMounted() or is_passenger() end
 
 function Riding.Init()
