@@ -54,9 +54,7 @@ function Road.Lead()
       stopover = { scene = lead[2], step = place }
       return TravelPanel.To(lead[2])
     end
-
-    -- The kart goes only where it is driven.
-    if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "First finish your drive" end
+    if Riding.MustDriveOn() then return end
   end
   ways[lead[1]](unpack(lead, 2))
 end
