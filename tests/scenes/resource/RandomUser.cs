@@ -25,7 +25,7 @@ internal sealed class RandomUser(Transform world, Transform shelf, Transform des
     private static readonly string[] s_templates = ["tree", "rock"];
     private static readonly string[] s_materials = ["lacquer", "celadon"];
     private static readonly string[] s_panels = ["letter", "bag", "altar"];
-    private static readonly string[] s_sounds = ["bell", "wood", "string"];
+    private static readonly string[] s_sounds = ["bell", "wood"];
 
     private readonly Random _random = new(5);
     private readonly List<Held> _held = [];
