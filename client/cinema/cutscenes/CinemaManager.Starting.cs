@@ -232,6 +232,7 @@ public sealed partial class CinemaManager
         place.Y = Zk_Utils.ComputeUserPosHeight(place, ref ray, Zk_Utils.ComputeUserPosHeightMask, getTag: false, out _, out _, out _, GroundSearchHeight);
         user.ForceResetPostion(place);
         user.rotation = Rotations.FromEuler(0, yaw, 0);
+        GameSceneManager.TurnCameraBehindUser();
         user.SendMoveReport(force: true);
     }
 

@@ -23,7 +23,9 @@ public sealed partial class UserEntity
         if (HomelandBuildModeManager.GetInstance() is { m_IsCameraMode: true } building)
             (pivot, isUser, offset, reset) = (building.CameraPivot, false, 0, true);
         CameraControl.instance?.m_FollowUser = isUser;
+        var formerPivot = m_UserController.pivotTran.Position;
         m_UserController.SetPivotTran(pivot, offset, reset);
+        CameraControl.instance?.GlideFromHeight(formerPivot);
         (m_PivotHeightOffset, m_CameraFollowUser) = (offset, isUser);
 
         // Also while the map is closed: the player can choose a better graphics level at any time.

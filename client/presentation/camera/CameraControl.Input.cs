@@ -1,14 +1,20 @@
 using System.Numerics;
+using Engine.Device;
 
 namespace Client.Presentation;
 
 // What the player's hands do to the camera: turning, zooming and the joystick.
 public sealed partial class CameraControl
 {
+    private const double ZoomRestSeconds = 0.5;
+
     public ELimitCameraDirType eLimitCameraDirType;
 
     private bool m_UserHandleMoveCameraFit;
     private Vector3 m_UserHandleMoveDir;
+
+    /// <summary>When the zoomed distance goes to the disk; null when it is there.</summary>
+    private double? m_SavesZoomAt;
 
     /// <summary>The pitch is not yet the one that suits the joystick's direction.</summary>
     public bool m_UserHandleMoveCameraChange { get; private set; }
@@ -81,6 +87,7 @@ public sealed partial class CameraControl
             return;
         SetViewDistance(viewDisGoal - tuning.sensitivity_distance * value);
         state.viewDistance = viewDisGoal;
+        m_SavesZoomAt = Time.Now + ZoomRestSeconds;
     }
 
     public void StartUserMoveCamera() => m_UserHandleMoveCameraFit |= MayTurn && findingPathCameraFollow && !IsTweening;
@@ -89,6 +96,15 @@ public sealed partial class CameraControl
     {
         if (m_UserHandleMoveCameraFit)
             m_IsChanging = m_UserHandleMoveCameraFit = false;
+    }
+
+    /// <summary>Once for a whole zoom, for that changes the distance in each frame and a save takes milliseconds.</summary>
+    private void SaveZoom()
+    {
+        if (!(Time.Now >= m_SavesZoomAt))
+            return;
+        m_SavesZoomAt = null;
+        Preferences.Save();
     }
 
     private Vector2? AllowedPartOf(Vector2 drag) => eLimitCameraDirType switch

@@ -10,6 +10,8 @@ public sealed partial class CameraControl
     private const float PivotReached = 0.01f;
     private const float LongestLag = 2;
     private const float FootClearance = 0.05f;
+    private const float LongestHeightLag = 1.5f;
+    private const float HeightLagSpeed = 1.5f;
     private const string StairwayTag = "stairway";
 
     /// <summary>The pivot's place, lagging a little when it moves towards or away from the camera.</summary>
@@ -36,6 +38,9 @@ public sealed partial class CameraControl
 
     private double m_RecoverStairwayTimer;
 
+    /// <summary>How far the view is still above the pivot's height; negative for below.</summary>
+    private float m_HeightLag;
+
     public bool CheckCollider { get => m_CheckCollider; set => m_CheckCollider = value; }
 
     /// <summary>Puts the player's pivot at the height that suits the view distance.</summary>
@@ -54,6 +59,16 @@ public sealed partial class CameraControl
         targetPosition = targetTrans.Position;
     }
 
+    /// <summary>Glides to the pivot's height from where it was before the player mounted or got off, and doesn't hop.</summary>
+    public void GlideFromHeight(Vector3 formerPivot)
+    {
+        if (!targetTrans.IsAlive())
+            return;
+        var hop = formerPivot - targetTrans.Position;
+        if (hop.WithY(0).Length() < PivotReached && MathF.Abs(hop.Y) < LongestHeightLag)
+            m_HeightLag += hop.Y;
+    }
+
     /// <summary>Also while the pivot stands still, for something may come between or go away.</summary>
     public void UpdateCameraPos(float time)
     {
@@ -65,7 +80,8 @@ public sealed partial class CameraControl
         UpdateTargetPos(time);
         var rotation = Rotations.FromEuler(m_CurrentAngleX, m_CurrentAngleY, 0);
         var backward = CameraStateExtensions.Backward(m_CurrentAngleX, m_CurrentAngleY);
-        var lookPoint = targetPosition + LookOffset(pivot);
+        m_HeightLag = Math.Clamp(0, m_HeightLag - HeightLagSpeed * time, m_HeightLag + HeightLagSpeed * time);
+        var lookPoint = targetPosition + LookOffset(pivot) + Vector3.UnitY * m_HeightLag;
         current_distance = FreeDistance(lookPoint, backward, tuning);
         if (m_IsColliderTmp)
             TurnAsideFromObstacle(pivot, lookPoint, tuning);

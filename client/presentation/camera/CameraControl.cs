@@ -143,6 +143,7 @@ public sealed partial class CameraControl : Component
         UpdateCameraPivotAction?.Invoke(this);
         UpdateCameraFollow(time);
         UpdateCameraPos(time);
+        SaveZoom();
         UpdateNPCAlphaAction?.Invoke(time, tran, camera_parameters, targetPosition);
     }
 

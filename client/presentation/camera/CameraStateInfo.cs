@@ -50,7 +50,6 @@ public sealed class CameraStateInfo
                 return;
             (m_ReallyViewDistance, m_HasSetReallyViewDis) = (value, true);
             Preferences.Write(PreferenceKey, value);
-            Preferences.Save();
         }
     }
 

@@ -191,7 +191,9 @@ internal abstract partial class Place
         Houses.Lantern().Build("Lantern", post.Transform, new Vector3(0.62f, 2.72f, 0), 0, kit.House);
         post.SetLayerOfTree(Layers.Find(SeenThrough));
         AddPole(post, 0.15f, 3);
-        post.AddComponent<SeeThrough>().Cover = new Vector4(0.62f, 2.3f, 0, 0.6f); // the lantern, and a little room around it
+        var view = post.AddComponent<SeeThrough>();
+        view.EyeRoom = 1.4f;
+        view.Cover = new Vector4(0.62f, 2.3f, 0, 0.6f); // the lantern, and a little room around it
         Lamp(At(x, z, 2.2f) + Vector3.Transform(Vector3.UnitX, Rotations.FromEuler(0, yaw, 0)), new Color(1, 0.66f, 0.36f));
     }
 

@@ -23,6 +23,7 @@ local buildings = {}
 local by_entity, chosen = {}, {}
 local config, is_furnished
 local distance, angle
+local player_pitch, player_yaw, player_distance
 
 local function kind_with(member, value)
   for _, kind in ipairs(config.building_config) do
@@ -129,11 +130,13 @@ function Homeland.Look(farther, around)
   EntityManagerToLua.ChangeCameraRotate(50, angle)
 end
 
--- Leaving puts back what has not been kept.
+-- Leaving puts back what has not been kept, and the player's view.
 function Homeland.SetBuilding(is_on)
-  if not is_on then
-    EntityManagerToLua.ChangeCameraDistance(8)
-    EntityManagerToLua.ChangeCameraRotate(20, 0)
+  if is_on then
+    player_pitch, player_yaw, player_distance = CallHostFromLua.GetCurCameraParams()
+  else
+    EntityManagerToLua.ChangeCameraDistance(player_distance)
+    EntityManagerToLua.ChangeCameraRotate(player_pitch, player_yaw)
   end
   EntityManagerToLua.ChangeHomelandBuildMode(is_on, true)
   distance, angle = 22, 0
