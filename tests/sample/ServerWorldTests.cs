@@ -255,6 +255,11 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Equal((0, 0), (ann.FirstScene.cur_weather, bob.FirstScene.cur_weather));
         bob.MoveTo(50, 6.5f, Town);
         Assert.Equal(3, bob.Arrive().cur_weather);
+
+        // No loading screen would hide it from who comes back after a lost connection, or goes to another line.
+        using var back = new WirePlayer(_server, ann);
+        back.Send(MSGID_SCENE_SWITCH_LINE_REQUEST, new PBMsgSceneSwitchLineRequest { line_id = 2 });
+        Assert.Equal((0, 0), (back.FirstScene.cur_weather, back.Arrive().cur_weather));
     }
 
     [Fact]
@@ -290,6 +295,21 @@ public sealed class ServerWorldTests : IDisposable
 
         Assert.Contains(way, place => MathF.Abs(place.X - 50) > 6);
         Assert.True(Vector3.Distance(way[^1], new Vector3(50, 10, 54)) < 0.2f);
+    }
+
+    [Fact]
+    public void ACreatureWalksOverTheStepsOfTheRuin()
+    {
+        const int Ogre = 2004, Seconds = 30;
+        const float Speed = 1.4f;
+        (_server.Switches.KeepsScenesEmpty, _server.Switches.StartScene) = (true, Field);
+        using var ann = new WirePlayer(_server, "Ann");
+        WorldEntity ogre = World.Spawn(World.FindScene(Field)!, Ogre, new Vector3(98.4f, 16.8f, 98.3f));
+        World.WalkTo(ogre, new Vector3(96.3f, 16.8f, 115.8f), Speed);
+        Vector3 goal = ogre.Walk!.Goal;
+        for (int i = 0; i < Seconds * 10; i++)
+            World.Advance(0.1f);
+        Assert.True(Vector3.Distance(ogre.Position, goal) < 0.1f, $"it should be at {goal}, not at {ogre.Position}");
     }
 
     [Fact]
