@@ -1,4 +1,4 @@
--- What people say in bubbles over their heads.
+-- What people say in bubbles over their heads, where there is room for some thirty letters.
 return {
   "Welcome home, child!",
   "Catch me if you can!",
@@ -6,9 +6,9 @@ return {
   "We have missed you!",
   "Fresh tea! Warm cups!",
   "Combs! Needles! Ribbons!",
-  "Needles sharper than an ogre's teeth!",
+  "Needles, sharp as thorns!",
   "I'm the ogre! Grrr!",
-  "These knees feel every change of weather.",
+  "My knees feel the weather.",
   "Safe roads, traveller.",
-  "Sit down under the blossoms for a while.",
+  "Rest under the blossoms!",
 }
