@@ -54,9 +54,7 @@ function Road.Lead()
       stopover = { scene = lead[2], step = place }
       return TravelPanel.To(lead[2])
     end
-
-    -- The kart goes only where it is driven.
-    if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "First finish your drive" end
+    if Riding.MustDriveOn() then return end
   end
   ways[lead[1]](unpack(lead, 2))
 end
@@ -117,7 +115,7 @@ function Road.Return()
 end
 
 function Road.Init()
-  CallMethodFromCS.CloseToUser = meet
+  Events.Listen(World.CLOSE, meet)
 
   -- The client sets variables by itself too, and nobody waits for the answer to that.
   Messages.Listen(SET_VARIABLE + 1, "PBMsgSceneSetVarResponse", function() end)
