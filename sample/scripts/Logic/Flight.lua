@@ -45,6 +45,11 @@ function Flight.Init()
     if entity == World.User() then fly_along() end
   end)
 
+  -- After a lost connection it comes anew.
+  Events.Listen(World.ADDED, function(entity)
+    if is_aloft and entity.pet_main_data and entity.owner_id == World.user_id then call_fox(false) end
+  end)
+
   -- The server sets travellers down on the ground.
   Events.Listen(Events.SCENE_LOADED, function()
     local user = World.User()
