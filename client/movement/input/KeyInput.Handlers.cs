@@ -73,7 +73,9 @@ public sealed partial class KeyInput
         // While building, clicks move buildings; the hidden player would set off as soon as the mode ends.
         if (HomelandBuildModeManager.GetInstance().m_IsBuildMode)
             return;
-        if (!active || !s_PcClickPath || TouchCheck.isOverUI || EntityManager.GetInstance().userEntity is not { } user)
+
+        // Nobody sees where the pointer of free look is.
+        if (!active || !s_PcClickPath || isLockMouse || TouchCheck.isOverUI || EntityManager.GetInstance().userEntity is not { } user)
             return;
 
         // The walk would wait until the player stands up or gets off, and then lead back to this place.

@@ -257,7 +257,7 @@ public static partial class EventSystem
         LetGo(pointer);
         if (pointer is { MayClick: true, IsCancelled: false } && pointer.Pressed.IsAlive() && pointer.Pressed == FindHandler<IPointerClickHandler>(under))
             Execute<IPointerClickHandler>(pointer.Pressed, pointer, static (h, e) => h.OnPointerClick(e));
-        if (pointer.IsDragging && pointer.Dragged != null)
+        if (pointer is { IsDragging: true, IsCancelled: false } && pointer.Dragged != null)
             ExecuteUpwards<IDropHandler>(under, pointer, static (h, e) => h.OnDrop(e));
 
         pointer.MayClick = false;

@@ -144,6 +144,20 @@ public sealed class PointerEventTests : IDisposable
     }
 
     [Fact]
+    public void APressThatIsTakenAwayNeitherClicksNorDrops()
+    {
+        var thing = Element("a", 0, 0).Owner;
+        thing.AddComponent<Presses>();
+        thing.AddComponent<Drags>();
+        thing.AddComponent<Drops>();
+        Frame();
+        Touch(1, TouchPhase.Began, 50);
+        Touch(1, TouchPhase.Moved, 80);
+        Touch(1, TouchPhase.Cancelled, 80);
+        Assert.Equal("a.down a.begin a.drag a.up a.end", string.Join(' ', s_log));
+    }
+
+    [Fact]
     public void AFingerPointsAtAThingOnceAndNoMoreWhenItHasLifted()
     {
         Element("thing", 0, 0).Owner.AddComponent<Hovers>();
