@@ -11,7 +11,8 @@ function Sky.Init()
   Messages.Listen(SWITCHED, "PBMsgSceneSwitchSceneNotify", function(message)
     -- Some places have a light of their own, and whoever builds needs the day.
     local scene = Config.Row("CfgSceneSheet", message.scene_id)
-    if not scene or scene.client.lighting_name ~= LIGHTINGS[1] or message.scene_id == HOMELAND then return end
+    local own_light = scene and scene.client and scene.client.lighting_name
+    if own_light ~= LIGHTINGS[1] or message.scene_id == HOMELAND then return end
     CallHostFromLua.ChangeLightingInfo(LIGHTINGS[message.cur_weather % #LIGHTINGS + 1])
   end)
 end
