@@ -21,10 +21,24 @@ public sealed partial class PreviewObject
         if (mHide)
             return;
 
-        var centre = Snap(hit.Point, CameraYaw, CameraControl.instance!.Transform.Position.Y);
+        var point = hit.Layer == Zk_VoxelMesh.TERRAIN_LAYER ? WithinFace(hit.Point, hit.Normal) : hit.Point;
+        var centre = Snap(point, CameraYaw, CameraControl.instance!.Transform.Position.Y);
         box.SetWorldPlace(centre, dir.IsKnown() ? dir.ToRotation() : box.Rotation);
         if (mActive)
             UpdateFarmlandFx(centre);
+    }
+
+    /// <summary>Brings a point on a block's face off the lines between the blocks. One that lay there would be taken for a point on another face.</summary>
+    public static Vector3 WithinFace(Vector3 point, Vector3 normal)
+    {
+        return new Vector3(Along(point.X, normal.X), Along(point.Y, normal.Y), Along(point.Z, normal.Z));
+
+        static float Along(float at, float facing)
+        {
+            const float Rim = 2 * OnFace;
+            float cell = MathF.Floor(at);
+            return MathF.Abs(facing) > 0.5f ? MathF.Round(at) : Math.Clamp(at, cell + Rim, cell + 1 - Rim);
+        }
     }
 
     /// <summary>The centre of the box for a point on the face of a block.</summary>

@@ -8,6 +8,7 @@ local LEAPT, GLIDING = 199938, 4
 local FLIGHT, LANDED = 983042, 0
 local PUT_BLOCK = 8519746
 local BUFF_ENDED, KART = 9077, 1010
+local TELL_OF_SKILLS = 5
 
 function Deeds.Tell(deed, what) Events.Tell(Deeds.DONE, deed, what) end
 
@@ -35,6 +36,8 @@ function Deeds.Init()
   Events.Listen(BUFF_ENDED, function(buff)
     if buff == KART then Deeds.Tell "drove" end
   end)
+  CallHostFromLua.RegisterCallLuaMethod(TELL_OF_SKILLS)
+  function CallMethodFromCS.UseSkillBySlot() Deeds.Tell "used a skill" end
   function CallMethodFromCS.OnPlayCinemaFinished(id) Deeds.Tell("watched", id) end
 end
 

@@ -51,13 +51,14 @@ local function show_chosen(is_any)
   widgets:Write("Building/Hint", is_any and CHOSEN_HINT or FREE_HINT)
 end
 
--- Where the view meets no ground of the homeland the client puts nothing down, and says nothing either.
+-- Where the view meets no ground of the homeland, or only far away, the client puts nothing down, and says nothing either.
 local silence
 local function put()
+  if CallHostFromLua.IsUserJumping() then return MsgCodePanel.Say "Land first" end
   if silence then NetManagerToLua.ScheduleCancel(silence) end
   silence = NetManagerToLua.ScheduleIn(SECONDS_TO_ANSWER, function()
     silence = nil
-    if held and not MsgCodePanel.IsSaying() then MsgCodePanel.Say "Aim at the ground of your own land" end
+    if held and not MsgCodePanel.IsSaying() then MsgCodePanel.Say "Aim at the ground near you, on your own land" end
   end)
   EntityManagerToLua.PutCube(held.slot)
 end
@@ -147,7 +148,7 @@ end)
 
 Events.Listen(Homeland.CHOSEN, show_chosen)
 Events.Listen(Deeds.DONE, function(deed)
-  if deed == "mounted" and held then hold(nil) end
+  if held and (deed == "mounted" or deed == "used a skill") then hold(nil) end
 end)
 Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
   if silence then NetManagerToLua.ScheduleCancel(silence) end

@@ -82,6 +82,17 @@ public sealed class PlacementTests : IDisposable
     }
 
     [Theory]
+    [InlineData(4, 8.4f, 7, 0, -1, 4.5f, 8.5f, 6.5f)]
+    [InlineData(4.4f, 9, 7.005f, 1, 0, 4.5f, 9.5f, 7.5f)]
+    public void AimingAtTheLineBetweenTwoBlocksPutsNothingIntoThemOrIntoTheAir(float x, float y, float z, float up, float ahead, float atX, float atY, float atZ)
+    {
+        var preview = new PreviewObject();
+        preview.Create(length: 1, width: 1, height: 1, sheetId: 0, blockType: 1);
+
+        Assert.Equal(new Vector3(atX, atY, atZ), preview.Snap(PreviewObject.WithinFace(new(x, y, z), new(0, up, ahead)), cameraYaw: 0, cameraHeight: 10));
+    }
+
+    [Theory]
     [InlineData(4, 10, 13)]
     [InlineData(4, float.NaN, 1)]
     public void ARoomIsSweptOneDiagonalAtATimeUntilItEnds(float width, float depth, int ticks)

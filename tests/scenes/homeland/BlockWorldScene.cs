@@ -85,6 +85,10 @@ public sealed class BlockWorldScene : HomelandGroundScene
         yield return Watch.Require(() => User.isRealRiding && User.mPickupObject?.carriedObject == null, "whoever mounts should put them away");
         yield return Watch.Tap(Key.R);
         yield return Watch.Require(() => !User.isRealRiding, "the player should dismount again");
+        yield return Press("HomelandPanel/Carrying/Planks");
+        yield return Watch.Require(() => User.mPickupObject != null, "the player should take planks again");
+        yield return Watch.Tap(Key.J);
+        yield return Watch.Require(() => User.mPickupObject == null, "whoever strikes should put them away");
     }
 
     private IEnumerator CrackAndBuild()
