@@ -75,20 +75,23 @@ public class OpeningRoadScene : WholeScene
         yield return Begin("Listen to Elder Pine");
         yield return Follow();
         yield return SeeFilm("story");
-        while (IsInFilm)
-        {
-            yield return Press("CinemaPanel/Skip");
-            yield return Watch.Seconds(0.5);
-        }
+        yield return SkipFilm();
     }
-
-    private static bool IsInFilm => CinemaManager.GetInstance().IsPlayingCutscene();
 
     private IEnumerator SeeFilm(string what)
     {
         yield return Within(LongestStep, () => CinemaManager.GetInstance().IsPlayingCutscene(isReally: true), $"the film '{what}' should begin");
         yield return Watch.Seconds(3);
         yield return Show(what);
+    }
+
+    private IEnumerator SkipFilm()
+    {
+        while (CinemaManager.GetInstance().IsPlayingCutscene())
+        {
+            yield return Press("CinemaPanel/Skip");
+            yield return Watch.Seconds(0.5);
+        }
     }
 
     private IEnumerator RideToFight()
@@ -146,11 +149,7 @@ public class OpeningRoadScene : WholeScene
         yield return Begin("Tell Elder Pine");
         yield return Follow();
         yield return SeeFilm("thanks");
-        while (IsInFilm)
-        {
-            yield return Press("CinemaPanel/Skip");
-            yield return Watch.Seconds(0.5);
-        }
+        yield return SkipFilm();
 
         yield return Begin("Visit the training ground");
         yield return PressWhereTheRingIs("MainInterfacePanel/Buttons/Travel");
