@@ -73,7 +73,8 @@ public sealed partial class UserEntity
         var scene = GameSceneManager.GetInstance();
         if (mesh.IsBlock(standing, pathLayer) && (scene.IsValidPos(onGround) || !scene.IsValidPos(standing)))
         {
-            if (IsBeforeAirWall(Vector2.Distance(m_Pos.XZ(), target.XZ())))
+            // Air walls keep it inside, and not out.
+            if (scene.IsValidPos(standing) && IsBeforeAirWall(Vector2.Distance(m_Pos.XZ(), target.XZ())))
                 return false;
 
             // High up, what it stands on would hold its feet.

@@ -26,6 +26,7 @@ public sealed class SeeThrough : Component
     private List<Renderer> _renderers = [];
     private List<Collider> _colliders = [];
     private float _shown = 1, _goal = 1;
+    private bool _wasWatching;
 
     /// <summary>What comes nearer to the eye than so many metres fades, though it hides nobody.</summary>
     public float EyeRoom { get => _eyeRoom; set => _eyeRoom = value; }
@@ -44,20 +45,25 @@ public sealed class SeeThrough : Component
 
     protected internal override void OnLateUpdate()
     {
-        _goal = Goal();
+        var camera = Camera.Main;
+        _goal = Goal(camera);
+
+        // Who comes back from a panel or a talk finds the view free already.
+        bool isWatching = camera?.Watched != null, isBack = isWatching && !_wasWatching;
+        _wasWatching = isWatching;
         if (_shown == _goal)
             return;
-        float step = Time.Delta / FadeSeconds;
+        float step = isBack ? 1 : Time.Delta / FadeSeconds;
         _shown = Math.Clamp(_goal, _shown - step, _shown + step);
         foreach (var renderer in _renderers)
             renderer.Fade = _shown;
     }
 
-    private float Goal()
+    private float Goal(Camera? camera)
     {
         if (_carrier.IsAlive() && _carrier._goal == 0)
             return 0;
-        if (Camera.Main is not { Watched: { } watched } camera || !IsInTheWay(camera.Transform.Position, watched))
+        if (camera is not { Watched: { } watched } || !IsInTheWay(camera.Transform.Position, watched))
             return 1;
         return IsFooting(watched) ? FootingShown : 0;
     }

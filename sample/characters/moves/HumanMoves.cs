@@ -50,6 +50,9 @@ public static partial class HumanMoves
             => new Stance().Legs(58, 66, spread: 24, toes: 22, point: 12).Lean(5 + bounce).Nod(-3 - bounce).Arms(26 + bounce, 14, 52, inwards: 26);
         yield return Move.Loop("ride_stand", 4, t => Seated(Wave(t)).Shape("blink", Bump(t, 0.7f, 0.035f)));
         yield return Move.Loop("ride_run", 0.6f, t => Seated(10 + Wave(t) * 5));
+
+        // A tub has a floor: the legs lie on it.
+        yield return Move.Loop("drive", 1.2f, t => Seated(6 + Wave(t) * 2).Legs(96, 14, spread: 9, toes: 6, point: -68));
     }
 
     private static Stance Walk(float t)

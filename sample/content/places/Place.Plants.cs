@@ -54,8 +54,37 @@ internal abstract partial class Place
 
     /// <summary>Woods on the slopes around the land, which hide where it ends.</summary>
     protected void SowSurroundings(int tries)
-        => Sow(tries, 45, 2, spot => DistanceOutside(spot.X, spot.Y) is > 1 and var beyond ? 1.1f - beyond / 50 : 0,
+    {
+        Sow(tries, 45, 2, spot => DistanceOutside(spot.X, spot.Y) is > 1 and var beyond ? 1.1f - beyond / 50 : 0,
             (x, z) => Tree(Chance() < 0.5f ? kit.Pine : kit.Oak, x, z, Chance(0.9f, 1.4f)));
+        SowDistantWoods();
+    }
+
+    // Those further out are only seen from afar: pines of a few rings, joined to one mesh for each side of the land.
+    private void SowDistantWoods()
+    {
+        const float From = 48, Reach = 160, Spacing = 8;
+        ReadOnlySpan<Vector2> pine = [new(2.9f, 0.6f), new(1.2f, 4.6f), new(2.3f, 4.2f), new(0.8f, 7.8f), new(1.6f, 7.4f), new(0, 12)];
+        var random = new Random(width);
+        MeshBuilder[] sides = [new(), new(), new(), new()];
+        for (float z = -Reach; z < width + Reach; z += Spacing)
+            for (float x = -Reach; x < width + Reach; x += Spacing)
+            {
+                var spot = new Vector2(x + random.NextSingle() * Spacing, z + random.NextSingle() * Spacing);
+                float size = 0.8f + random.NextSingle() * 0.6f, shade = 0.8f + random.NextSingle() * 0.4f;
+                if (DistanceOutside(spot.X, spot.Y) is < From or > Reach || Noise.Layers(spot.X / 34, spot.Y / 34, 2) < 0
+                    || HeightAt(spot.X, spot.Y) < WaterLevel + 1 || NormalAt(spot.X, spot.Y).Y < 0.72f)
+                    continue;
+
+                Vector2 away = spot - new Vector2(width / 2f);
+                MeshBuilder side = sides[(away.X > away.Y ? 1 : 0) + (away.X > -away.Y ? 2 : 0)];
+                side.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(At(spot.X, spot.Y, -0.5f));
+                side.Lathe(6, pine, colors: ring => (Color32)(new Color(0.34f, 0.5f, 0.5f) * (ring % 2 == 0 ? shade * 0.55f : shade)));
+            }
+
+        foreach (MeshBuilder side in sides)
+            Show(Add("Distant woods", "Terrain", default), new Form(side.Build("distant woods"), null, 0, kit.Foliage)).Shadows = ShadowCasting.Off;
+    }
 
     /// <summary>Tufts with flowers, joined to one mesh for each patch.</summary>
     protected void SowFlowers(int triesInPatch)

@@ -29,7 +29,8 @@ internal sealed class PlaceKit
         Texture2D rock = Keep(Textures.Rock(), "rock"), plaster = Keep(Textures.Plaster(), "plaster");
         Texture2D earth = Keep(Textures.Earth(), "earth"), sand = Keep(Textures.Sand(), "sand");
         _land = new Material("World/Terrain");
-        _land.SetTexture("_GrassTex", Keep(Textures.Grass(), "grass"));
+        Texture2D grass = Keep(Textures.Grass(), "grass");
+        _land.SetTexture("_GrassTex", grass);
         _land.SetTexture("_RockTex", rock);
         _land.SetTexture("_EarthTex", earth);
         _land.SetTexture("_SandTex", sand);
@@ -42,6 +43,7 @@ internal sealed class PlaceKit
         Planks = Lit("planks", Keep(Textures.Wood(), "wood"), new Color(1, 1.3f, 1.45f));
         Sand = Lit("sand", sand, new Color(1.12f, 1.05f, 0.95f));
         Soil = Lit("soil", earth, new Color(0.62f, 0.56f, 0.52f));
+        Foliage = Lit("foliage", grass, new Color(1.5f, 1.3f, 1.6f));
         Ice = Lit("ice", Keep(Textures.Ice(), "ice"), Color.White);
         Ice.SetFloat("_Shine", 0.35f);
         Snow = Lit("snow", plaster, new Color(0.74f, 0.82f, 0.98f));
@@ -76,6 +78,9 @@ internal sealed class PlaceKit
     public Material Paving { get; }
     public Material Planks { get; }
     public Material Ice { get; }
+
+    /// <summary>Leaves from so far away that they are only a grain.</summary>
+    public Material Foliage { get; }
     public Material Snow { get; }
     public Material Sand { get; }
     public Material Soil { get; }

@@ -13,6 +13,7 @@ local SET_VARIABLE, MOUNT_CHANGED = 198673, 0x301d0
 local GROUNDED, FALLING = 0, 3
 local SEAT_KEPT, LOOK_AGAIN = 5, 0.3 -- seconds
 local DRIVE_SECONDS, LAST_SECONDS = 25, 5
+local CONTROL, UNSEEN = 4, 17 -- a kind of buffs, and the one of them that holds nobody
 local rider, has_dismounted = nil, false
 
 -- Whom a lost connection or another scene has parted the passenger from. It gets on again as soon as that one, who may be far by then, is seen
@@ -70,6 +71,14 @@ local function seat_other(entity, mount, is_arriving)
   CallHostFromLua.OnEntityMountUpdate(entity.entity_id, mount and mount.mount_id or 0, mount and mount.stage_lv or 0, 0, is_arriving)
 end
 
+-- The name of a buff that keeps the player where it is.
+local function what_holds()
+  for _, buff in ipairs(EntityManagerToLua.GetUserBuffInfos() or {}) do
+    local row = Config.Row("CfgBuffSheet", buff.buffID)
+    if row.buff_type == CONTROL and row.buff_param.buff_param1 ~= UNSEEN then return row.buff_name end
+  end
+end
+
 -- The nearest of those who ride within reach and alone.
 local function find_driver()
   local taken, driver, least = {}, nil, REACH ^ 2
@@ -110,6 +119,13 @@ function Riding.IsMounted(user) return rider ~= nil and (rider == World.User() o
 -- Whether the player has sent its deer away. Who never called it may still ride something else.
 function Riding.HasDismounted() return has_dismounted end
 
+-- The kart goes only where it is driven, and has no hands. True when the player has been told so.
+function Riding.MustDriveOn()
+  local is_driving = CallHostFromLua.IsUserTankMove()
+  if is_driving then MsgCodePanel.Say "First finish your drive" end
+  return is_driving
+end
+
 local function sits_on_a_deer() return Riding.IsMounted() or is_passenger() end
 
 function Riding.Init()
@@ -120,6 +136,8 @@ function Riding.Init()
     if CallHostFromLua.IsUserTransNPC() then return MsgCodePanel.Say "Your deer doesn't know you in this shape" end
     if sits_on_a_deer() then return Riding.Dismount() end
     if World.User().hp <= 0 then return end
+    local hold = what_holds()
+    if hold then return MsgCodePanel.Say("Not while you are " .. hold:lower()) end
     local step = require("Logic/Road").Step()
     local driver = not (step and OWN_DEER[step.ends[1]]) and find_driver()
     if driver then tell_server("behind " .. driver) else mount() end

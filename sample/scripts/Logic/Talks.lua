@@ -1,6 +1,7 @@
 -- A tap on one of the townsfolk: the player walks up, and it says its lines.
 local Deeds = require "Logic/Deeds"
 local Gathering = require "Logic/Gathering"
+local Riding = require "Logic/Riding"
 local lines = require "Tables/Talks"
 local Talks = {}
 
@@ -30,10 +31,10 @@ end
 function Talks.Init()
   function CallMethodFromCS.HandleTouchEntity(id)
     local touched = World.entities[id]
-    local creature = touched and tonumber(touched.sheet_id)
-    if not creature or not touched.row then return end
-    if lines[creature] then host.DoMove2NpcTalk(World.scene_id, id, creature) end
-    if touched.row.gather_data then Gathering.Begin(id) end
+    if not touched or not touched.row then return end
+    local creature, is_plant = tonumber(touched.sheet_id), touched.row.gather_data ~= nil
+    if not lines[creature] and not is_plant or Riding.MustDriveOn() then return end
+    if is_plant then Gathering.Begin(id) else host.DoMove2NpcTalk(World.scene_id, id, creature) end
   end
 
   -- Where several stand together, the one that was clicked is meant.

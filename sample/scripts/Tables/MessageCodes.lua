@@ -39,7 +39,7 @@ return {
   [59101] = "Somebody else was faster",
   [56256] = "The video is in your pictures",
   [50006] = "The way was short: you are there",
-  [50909] = "That skill is not ready",
+  [50909] = "You can't use that skill now",
   [80007] = "The server did not answer in time",
   [80017] = "The world did not answer in time",
   [80018] = "There is no place with the number %s",

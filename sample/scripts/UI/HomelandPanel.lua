@@ -93,7 +93,7 @@ end
 
 -- The view of the building mode begins at the player, and has to stand low and still.
 local function begin_building()
-  if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "First finish your drive" end
+  if Riding.MustDriveOn() then return end
   if World.User().fly_state ~= GROUNDED then return MsgCodePanel.Say "Land first" end
   switch_mode(true)
 end
@@ -103,8 +103,7 @@ function panel.OnStart(pid)
   widgets = Widgets.Of(pid)
   for name, tool in pairs(tools) do
     widgets:OnPress("Carrying/" .. name, function()
-      -- The kart has no hands.
-      if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "First finish your drive" end
+      if Riding.MustDriveOn() then return end
       hold(held ~= tool and tool or nil)
       if held then Deeds.Tell("took up", name) end
     end)

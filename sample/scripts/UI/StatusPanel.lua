@@ -1,6 +1,7 @@
 -- The frames of the player and of the target, and the minimap with a dot for everybody in view.
 local Config = require "Logic/Config"
 local Panels = require "Logic/Panels"
+local Riding = require "Logic/Riding"
 local Widgets = require "Logic/Widgets"
 local World = require "Logic/World"
 local panel = Panels.New "StatusPanel"
@@ -108,6 +109,7 @@ local function walk_to_place_on_map(map_x, map_y)
     local place = CallHostFromLua.GetEntityPos(id)
     x, z = place[1], place[3]
   end
+  if Riding.MustDriveOn() then return end
   local height = CallHostFromLua.GetEntityPos(World.user_id)[2]
   EntityManagerToLua.MoveToGroundPostion(World.scene_id, THIS_LINE, x, height, z, NO_TRACK, is_foe and BEFORE_A_FOE or NO_OFFSET, JUST_ARRIVE)
 end

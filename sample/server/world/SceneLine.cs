@@ -65,6 +65,14 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
     /// <summary>The nearest place where one can stand; the position itself where there is none close by.</summary>
     public Vector3 OnGround(Vector3 position) => _ground.Value?.Nearest(position, GroundReach, s_onFoot, out Vector3 nearest) == true ? nearest : position;
 
+    /// <summary>Whether somebody can rest there: on the ground, not only near it, and where nobody else stands or is going.</summary>
+    internal bool HasRoom(Vector3 place, WorldEntity newcomer)
+    {
+        Vector3 ground = OnGround(place);
+        return Vector2.Distance(new(ground.X, ground.Z), new(place.X, place.Z)) < 0.1f
+            && _entities.TrueForAll(other => other == newcomer || Vector3.Distance(other.Walk?.Goal ?? other.Position, ground) > ArmsLength);
+    }
+
     /// <summary>The same for a place on the map, whose height is a guess: on a hill the ground is far above that.</summary>
     public Vector3 OnGroundOfMap(Vector3 position)
     {
@@ -103,6 +111,9 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
 
     internal void Remove(WorldEntity entity)
     {
+        // Clients let go at once of whom somebody carries. Told later, they would see the driver of a kart sit in the air and fade.
+        if (_entities.Find(other => other.Data.attached_entity_id == entity.Id) is { } carried)
+            Remove(carried);
         Tell(entity, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_OUT_EYESHOT_NOTIFY, new PBMsgSceneEntityOutEyeshotNotify { entity_id = { entity.Id } });
         _players.ForEach(other => other.InView.Remove(entity));
         (entity.Scene, entity.Walk, entity.OnPlatform) = (null, null, null);

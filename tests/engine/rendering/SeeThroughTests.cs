@@ -114,6 +114,18 @@ public sealed class SeeThroughTests : PhysicsFixture
         Assert.Equal(1, _roof.Fade);
     }
 
+    [Fact]
+    public void ItIsOutOfTheWayAtOnceWhenTheCameraIsBack()
+    {
+        _house.Transform.Position = new Vector3(0, 0, 4);
+        _camera.Enabled = false;
+        RunFrames();
+        Assert.Equal(1, _roof.Fade);
+        _camera.Enabled = true;
+        FrameLoop.RunFrame(0.01);
+        Assert.Equal(0, _roof.Fade);
+    }
+
     private static void RunFrames()
     {
         for (int i = 0; i < 10; i++)

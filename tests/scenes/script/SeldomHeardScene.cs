@@ -101,7 +101,7 @@ public sealed class SeldomHeardScene : KindsScene
     {
         Row<CfgCreatureSheet>(Child).client_info!.close_user = new CfgCreatureClose { close_distance = 4 };
         Row<CfgCreatureSheet>(Herb).gather_data = new CfgGatherData { task_id = 7 };
-        string closeTo = "";
+        string closeTo = "", closeBefore = Calls("CloseToUser"), awayBefore = Calls("AwayFromUser");
         for (int life = 1; life <= 2; life++)
         {
             yield return GoTo(50, 20);
@@ -110,9 +110,9 @@ public sealed class SeldomHeardScene : KindsScene
             yield return Appear(child.Id);
             closeTo += $"({child.Id} {Child})";
             yield return GoTo(50, 25);
-            yield return Expect("CloseToUser", closeTo);
+            yield return Expect("CloseToUser", closeBefore + closeTo);
             yield return GoTo(50, 20);
-            yield return Expect("AwayFromUser", closeTo);
+            yield return Expect("AwayFromUser", awayBefore + closeTo);
             Server.World.Remove(child);
             yield return Watch.Require(() => Body(child.Id) == null, "the child should go");
         }

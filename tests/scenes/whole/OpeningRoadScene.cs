@@ -120,6 +120,9 @@ public class OpeningRoadScene : WholeScene
         yield return Begin("Land again");
         yield return Watch.Hold(Key.W, 2);
         yield return Show("in the air");
+
+        // Where it took off there is room to land.
+        yield return Watch.Hold(Key.S, 2);
         yield return PressWhereTheRingIs(Wing);
         yield return Begin("Leap and glide");
 
