@@ -13,18 +13,18 @@ public sealed partial class GameEffectsMaker
     private void AimMarks(PackageDraft package, string look, Color color)
     {
         var range = new FxDraft(package, $"fx_{look}_range", Endless);
-        range.Form(_ground, AimPaint(range, "rim", _rim, color.WithAlpha(0.7f)), s_aboveGround / 4);
+        range.Form(_ground, OverLand(range, "rim", _rim, color.WithAlpha(0.7f)), s_aboveGround / 4);
 
         var spot = new FxDraft(package, $"fx_{look}_spot", Endless);
-        spot.Form(_ground, AimPaint(spot, "disc", _disc, color), s_aboveGround);
+        spot.Form(_ground, OverLand(spot, "disc", _disc, color), s_aboveGround);
 
         var lane = new FxDraft(package, $"fx_{look}_lane", Endless);
-        var strip = lane.Form(_ground, AimPaint(lane, "lane", _lane, color), (s_aboveGround / 3).WithZ(0.5f));
+        var strip = lane.Form(_ground, OverLand(lane, "lane", _lane, color), (s_aboveGround / 3).WithZ(0.5f));
         strip.Transform.LocalScale = new Vector3(0.14f, 1, 0.5f);
     }
 
     /// <summary>The marks are flat and the land is not, so they are drawn over it.</summary>
-    private static Material AimPaint(FxDraft fx, string name, Texture2D picture, Color color)
+    private static Material OverLand(FxDraft fx, string name, Texture2D picture, Color color)
     {
         const float Always = 8;
         var paint = fx.Paint(name, picture, color, BlendMode.Alpha);

@@ -27,7 +27,7 @@ public sealed partial class GameEffectsMaker
     }
 
     private void Lane(FxDraft fx)
-        => fx.Form(_ground, fx.Paint("lane", _lane, s_danger, BlendMode.Alpha), s_aboveGround.WithZ(0.5f)).Transform.LocalScale = new Vector3(0.5f);
+        => fx.Form(_ground, OverLand(fx, "lane", _lane, s_sky), s_aboveGround.WithZ(0.5f)).Transform.LocalScale = new Vector3(0.5f);
 
     private void Drop(FxDraft fx)
     {
