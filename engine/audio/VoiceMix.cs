@@ -95,9 +95,10 @@ internal static class VoiceMix
 
     private static float Loudest(ReadOnlySpan<float> samples)
     {
+        // Of broken samples none counts: a gain that is no number would silence everything from then on.
         float loudest = 0;
         foreach (float sample in samples)
-            loudest = Math.Max(loudest, Math.Abs(sample));
+            loudest = float.MaxNumber(loudest, Math.Abs(sample));
         return loudest;
     }
 }

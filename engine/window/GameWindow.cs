@@ -132,7 +132,7 @@ public sealed unsafe class GameWindow : IDisposable
             return;
         Width = width;
         Height = height;
-        Resized?.Invoke(width, height);
+        TellSize();
     }
 
     /// <summary>The address of an OpenGL function of this window's context, or 0.</summary>
@@ -217,7 +217,14 @@ public sealed unsafe class GameWindow : IDisposable
 
         SurfaceWidth = Width = width;
         SurfaceHeight = Height = height;
-        Resized?.Invoke(width, height);
+        TellSize();
+    }
+
+    private void TellSize()
+    {
+        // Places count from the lower left corner, and a drag across the change would leap.
+        Input.FeedReleasePointers();
+        Resized?.Invoke(Width, Height);
     }
 
     /// <summary>Pixels of the picture for one of the system's units, in which it tells places.</summary>

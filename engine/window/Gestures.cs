@@ -15,12 +15,14 @@ public static class Gestures
     private const float SwipeThreshold = 4;
     private const float PinchThreshold = 12;
 
-    // Notches that follow each other this closely are one pinch.
+    // Notches that follow each other this closely are one pinch. What is left of their way is spread over this time, fast first: a view that
+    // is zoomed glides, and doesn't hop.
     private const double WheelRestSeconds = 0.35;
 
     private static readonly List<Gesture> s_swipes = [];
     private static Gesture? s_pinch;
     private static double s_wheelRestsAt;
+    private static float s_wheelWay;
 
     static Gestures()
     {
@@ -135,7 +137,14 @@ public static class Gestures
         if (WheelPinch != 0 && !EventSystem.IsPointerOverUI())
         {
             s_wheelRestsAt = Time.UnscaledNow + WheelRestSeconds;
-            Pinch(new Gesture(Gesture.WheelFinger, Input.MousePosition, Input.MousePosition), WheelPinch);
+            s_wheelWay += WheelPinch;
+        }
+        if (s_wheelWay != 0)
+        {
+            double left = s_wheelRestsAt - Time.UnscaledNow, after = Math.Max(left - Time.UnscaledDelta, 0);
+            float step = after > 0 ? s_wheelWay * (float)(1 - after * after / (left * left)) : s_wheelWay;
+            s_wheelWay -= step;
+            Pinch(new Gesture(Gesture.WheelFinger, Input.MousePosition, Input.MousePosition), step);
         }
         else if (Time.UnscaledNow >= s_wheelRestsAt)
             EndPinch();
@@ -153,6 +162,7 @@ public static class Gestures
         if (s_pinch is not { } pinch)
             return;
         s_pinch = null;
+        s_wheelWay = 0;
         Tell(PinchEnd, pinch);
 
         // A drag that goes on while the wheel is turned has its own end to come.
@@ -181,6 +191,7 @@ public static class Gestures
         TouchDown = SwipeStart = Swipe = SwipeEnd = PinchIn = PinchOut = PinchEnd = null;
         s_swipes.Clear();
         s_pinch = null;
+        s_wheelWay = 0;
         IsOn = true;
     }
 }

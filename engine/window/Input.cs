@@ -35,7 +35,7 @@ public static partial class Input
     // A new world begins with nothing held, also when the old one ended in the middle of a press.
     static Input() => FrameLoop.WorldEmptied += LetGo;
 
-    private enum Kind { Key, MouseMove, LockedMouseMove, MouseButton, Wheel, Touch, Typing, ReleaseAll }
+    private enum Kind { Key, MouseMove, LockedMouseMove, MouseButton, Wheel, Touch, Typing, ReleasePointers, ReleaseAll }
 
     private record struct Fed(Kind Kind, int Code, bool Down, Vector2 Place, long Source, TypingEvent Typing, TouchPhase Phase);
 
@@ -116,6 +116,9 @@ public static partial class Input
     /// <summary>Lets go of everything, as when the window loses the keyboard: the releases will never arrive.</summary>
     public static void FeedReleaseAll() => s_fed.Add(new Fed(Kind.ReleaseAll, 0, false, default, 0, default, default));
 
+    /// <summary>Lifts all fingers and lets go of the mouse, as when the window gets another shape: what they hold lies elsewhere then.</summary>
+    public static void FeedReleasePointers() => s_fed.Add(new Fed(Kind.ReleasePointers, 0, false, default, 0, default, default));
+
     /// <summary>Moves to the next frame: forgets what was true for one frame only and takes in what was fed since.</summary>
     public static void NextFrame()
     {
@@ -177,6 +180,9 @@ public static partial class Input
                 return TakeInFinger(fed);
             case Kind.Typing:
                 s_typing.Add(fed.Typing);
+                return true;
+            case Kind.ReleasePointers:
+                ReleasePointers();
                 return true;
             default:
                 ReleaseAll();
@@ -303,7 +309,11 @@ public static partial class Input
     {
         for (int i = 0; i < KeyCount; i++)
             SetKey(i, false);
+        ReleasePointers();
+    }
 
+    private static void ReleasePointers()
+    {
         for (int i = 0; i < MouseButtons; i++)
         {
             s_mouseWentUp[i] |= s_mouseDown[i];

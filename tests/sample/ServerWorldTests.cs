@@ -255,6 +255,11 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Equal((0, 0), (ann.FirstScene.cur_weather, bob.FirstScene.cur_weather));
         bob.MoveTo(50, 6.5f, Town);
         Assert.Equal(3, bob.Arrive().cur_weather);
+
+        // No loading screen would hide it from who comes back after a lost connection, or goes to another line.
+        using var back = new WirePlayer(_server, ann);
+        back.Send(MSGID_SCENE_SWITCH_LINE_REQUEST, new PBMsgSceneSwitchLineRequest { line_id = 2 });
+        Assert.Equal((0, 0), (back.FirstScene.cur_weather, back.Arrive().cur_weather));
     }
 
     [Fact]
@@ -293,6 +298,21 @@ public sealed class ServerWorldTests : IDisposable
     }
 
     [Fact]
+    public void ACreatureWalksOverTheStepsOfTheRuin()
+    {
+        const int Ogre = 2004, Seconds = 30;
+        const float Speed = 1.4f;
+        (_server.Switches.KeepsScenesEmpty, _server.Switches.StartScene) = (true, Field);
+        using var ann = new WirePlayer(_server, "Ann");
+        WorldEntity ogre = World.Spawn(World.FindScene(Field)!, Ogre, new Vector3(98.4f, 16.8f, 98.3f));
+        World.WalkTo(ogre, new Vector3(96.3f, 16.8f, 115.8f), Speed);
+        Vector3 goal = ogre.Walk!.Goal;
+        for (int i = 0; i < Seconds * 10; i++)
+            World.Advance(0.1f);
+        Assert.True(Vector3.Distance(ogre.Position, goal) < 0.1f, $"it should be at {goal}, not at {ogre.Position}");
+    }
+
+    [Fact]
     public void MonstersWanderNearHomeAndComeBackAfterTheirDeath()
     {
         _server.Switches.StartScene = Field;
@@ -316,6 +336,23 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Null(World.Find(boar.Id));
         World.Advance(WorldService.RespawnSeconds);
         Assert.Equal(population, field.Entities.Count);
+    }
+
+    [Fact]
+    public void StrollersRestWhereNobodyElseStands()
+    {
+        const float Width = 1;
+        _server.Switches.KeepsScenesEmpty = true;
+        using var ann = new WirePlayer(_server, "Ann");
+        WorldEntity[] crowd = [.. Enumerable.Range(0, 5).Select(i => World.SpawnBot(World.FindScene(Town)!, $"Guest {i}", new Vector3(44 + i * 2, 10, 56)))];
+        foreach (WorldEntity one in crowd)
+            one.Habit = Habit.Wander(new Vector3(48, 10, 56), radius: 3, speed: 2);
+        for (int i = 0; i < 1200; i++)
+        {
+            World.Advance(0.1f);
+            WorldEntity[] resting = Array.FindAll(crowd, one => one.Walk == null);
+            Assert.All(resting, one => Assert.DoesNotContain(resting, other => other != one && Vector3.Distance(other.Position, one.Position) < Width));
+        }
     }
 
     [Fact]

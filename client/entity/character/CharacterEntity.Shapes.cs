@@ -32,7 +32,7 @@ public abstract partial class CharacterEntity
     protected bool isInShape => m_TransformationState != EntityTransformationState.None;
 
     /// <summary>The look of the creature's shape that it has taken; null for its own and for a mecha.</summary>
-    protected CfgCreatureArtSheet? shapeArt
+    public CfgCreatureArtSheet? shapeArt
         => IsTransformNpc() ? ArtRowOf(SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(mTransformNpcId)) : null;
 
     public virtual bool IsTransformNpc() => m_TransformationState == EntityTransformationState.TransformationNpc;

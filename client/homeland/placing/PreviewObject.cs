@@ -120,21 +120,10 @@ public sealed partial class PreviewObject
 
     private bool AddModel(Transform box)
     {
-        List<string>? missing = null;
         var creature = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(sheetId);
-        var model = mActorInstance = NPCEntity.CreateInstance(creature, use_fake: false, EActorPriorityType.EActorPriority_Npc,
-            EMiniCheckResType.EMiniCheckRes_None, ref missing, pre_anis: null, closeCastShadows: true);
-        if (creature == null || model == null)
+        mActorInstance = ObjectModel.Create(creature, box, mHeight);
+        if (creature == null || mActorInstance == null)
             return false;
-
-        model.trans.SetParent(box, keepWorldPlace: false);
-        (model.trans.LocalPosition, model.trans.LocalRotation) = (new Vector3(0, -mHeight / 2, 0), Quaternion.Identity);
-        if (NPCEntity.ArtRowOf(creature) is { } art)
-            model.SetScale(art.scale);
-
-        // Off the layers that the aim and the sweep for NPCs test; parts that are still loading follow.
-        model.Owner.SetLayerOfTree(LayerUtils.UserLayer);
-        model.AddLoadedCallback(_ => model.Owner.SetLayerOfTree(LayerUtils.UserLayer));
 
         mWallpapper = creature.homeland?.type == EHomelandObjectType.EHomelandObject_Wallpaper;
         if (creature.homeland is { type: EHomelandObjectType.EHomelandObject_Scarecrow, farmland: { } field })

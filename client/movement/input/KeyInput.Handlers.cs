@@ -16,7 +16,7 @@ public sealed partial class KeyInput
 
     private readonly List<CastHit> m_Hits = [];
 
-    /// <summary>False in talks and cutscenes: nobody sees the player leap or mount there.</summary>
+    /// <summary>False in talks, in cutscenes and while building: nobody sees the player leap or mount there.</summary>
     private bool LeadsPlayer
         => active && canMove && EntityManager.GetInstance().userEntity is not { userGameState: UserEntity.UserGameState.PlayCutscene };
 
@@ -89,11 +89,11 @@ public sealed partial class KeyInput
         user.AIController?.DoMoveAction(goal, isCameraFollow: false, offset: 0);
     }
 
-    /// <summary>Locks or frees the cursor. It is freed also over the interface, for a panel may open under it.</summary>
+    /// <summary>Locks or frees the cursor. Over the interface, or while it drags something there, it is needed.</summary>
     public void OnClickRightMouse(ECustomEvent id)
     {
         if (active)
-            isLockMouse = !isLockMouse && !TouchCheck.isOverUI;
+            isLockMouse = !isLockMouse && LeadsPlayer && !TouchCheck.isOverUI && !TouchCheck.holdsUI;
     }
 
     public void Escape(ECustomEvent id)

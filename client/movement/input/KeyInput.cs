@@ -46,9 +46,14 @@ public sealed partial class KeyInput : BaseKartInput
         get;
         set
         {
-            // A key that is held just now would lead the player on until it comes up.
-            if (field && !value && IsMoveing())
-                OnMoveDirectionEvent?.Invoke(Vector3.Zero);
+            // A key that is held just now would lead the player on until it comes up. So would the stick, and an aimed skill would be cast.
+            if (field && !value)
+            {
+                if (IsMoveing())
+                    OnMoveDirectionEvent?.Invoke(Vector3.Zero);
+                Input.FeedReleasePointers();
+            }
+
             field = value;
         }
     } = true;
@@ -76,6 +81,10 @@ public sealed partial class KeyInput : BaseKartInput
     public void OnUpdate()
     {
         ResetDir();
+
+        // What has opened there wants to be clicked, and a film or a view from above has its own uses for the cursor.
+        if (isLockMouse && (TouchCheck.isOverUI || !LeadsPlayer))
+            ResetLockMouse();
         if (active && isLockMouse && Input.MouseMove != Vector2.Zero)
             OnMoveMouseEvent?.Invoke();
 

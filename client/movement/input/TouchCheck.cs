@@ -12,6 +12,9 @@ public static class TouchCheck
     /// <summary>The first finger; without one, the mouse.</summary>
     public static bool isOverUI => Input.Touches is [var first, ..] ? IsOverUI(first) : EventSystem.IsPointerOverUI();
 
+    /// <summary>The first finger holds something of the interface, wherever it has gone since.</summary>
+    public static bool holdsUI => Input.Touches is [var first, ..] && EventSystem.IsFingerOnControl(first.Finger);
+
     /// <summary>Casts anew at the mouse's place.</summary>
     public static bool isOverUIEx => HitsUI(Input.MousePosition);
 

@@ -15,8 +15,8 @@ public sealed partial class SoundManager
     private readonly Dictionary<int, int> m_SoundPlayIntervals = [];
     private readonly Dictionary<string, int> m_SoundPlayCounts = [];
 
-    /// <summary>The skill sounds of this frame: the clip, the body that it comes from, and whose deed it is.</summary>
-    private readonly List<(string Clip, BaseEntity Body, int Source)> m_Begun = [];
+    /// <summary>The blows of this frame: the clip and its delay, the body that it comes from, and whose deed it is.</summary>
+    private readonly List<(string Clip, float Delay, BaseEntity Body, int Source)> m_Begun = [];
 
     private long m_BegunFrame;
 
@@ -43,13 +43,15 @@ public sealed partial class SoundManager
             return NoSound;
         DropDestroyedPlayers();
         string clipName = string.IsNullOrEmpty(audioName) ? confAudio.audio_name : audioName;
-        bool isSkill = (ESoundType)confAudio.audio_type == ESound_Skill;
-        if (isSkill && IsHeardAlready(clipName, ownerEntity, srcEntityId))
+
+        // What is endless ends with what it belongs to, so each has its own.
+        bool isBlow = (ESoundType)confAudio.audio_type == ESound_Skill && confAudio.audio_playTimes != SoundInfo.Endless;
+        if (isBlow && IsHeardAlready(clipName, confAudio.audio_delay, ownerEntity, srcEntityId))
             return NoSound;
         if (!PassesExclusion(confAudio) || PickPlayer(confAudio, isUser, clipName, smooth) is not { } player)
             return NoSound;
-        if (isSkill && ownerEntity != null)
-            m_Begun.Add((clipName, ownerEntity, srcEntityId));
+        if (isBlow && ownerEntity != null)
+            m_Begun.Add((clipName, confAudio.audio_delay, ownerEntity, srcEntityId));
 
         var info = new SoundInfo(confAudio, player, ownerEntity, pos);
         player.BindSoundData(info, playSoundEnd);
@@ -136,13 +138,13 @@ public sealed partial class SoundManager
     }
 
     /// <summary>A blow that meets several, or several that meet one in the same frame, sound once: together they would only be louder.</summary>
-    private bool IsHeardAlready(string clipName, BaseEntity? body, int source)
+    private bool IsHeardAlready(string clipName, float delay, BaseEntity? body, int source)
     {
         if (m_BegunFrame != Time.Frame)
             m_Begun.Clear();
         m_BegunFrame = Time.Frame;
         foreach (var begun in m_Begun)
-            if (begun.Clip == clipName && (begun.Body == body || source != 0 && begun.Source == source))
+            if (begun.Clip == clipName && begun.Delay == delay && (begun.Body == body || source != 0 && begun.Source == source))
                 return true;
         return false;
     }

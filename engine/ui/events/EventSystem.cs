@@ -67,7 +67,7 @@ public static partial class EventSystem
     public static SceneObject? ObjectUnder(int finger = MouseFinger) => Find(finger)?.Entered.OrNull();
 
     /// <summary>Whether a finger holds something of the interface that takes presses or drags.</summary>
-    internal static bool IsFingerOnControl(int finger) => Find(finger) is { } pointer && (pointer.Pressed.IsAlive() || pointer.Dragged.IsAlive());
+    public static bool IsFingerOnControl(int finger) => Find(finger) is { } pointer && (pointer.Pressed.IsAlive() || pointer.Dragged.IsAlive());
 
     /// <summary>
     /// For a control that shows again: whether a finger or the mouse is over it, and whether what went down on it is still down. Nobody tells a
@@ -141,7 +141,7 @@ public static partial class EventSystem
         if (!touch.IsOver)
             return;
 
-        pointer.MayClick &= touch.Phase != TouchPhase.Cancelled;
+        pointer.IsCancelled = touch.Phase == TouchPhase.Cancelled;
         Release(pointer);
 
         // Handlers may keep the event of a press, so the mouse goes on with a new one and the old one stays unchanged.
@@ -255,7 +255,7 @@ public static partial class EventSystem
     {
         var under = pointer.CurrentHit.Object;
         LetGo(pointer);
-        if (pointer.MayClick && pointer.Pressed.IsAlive() && pointer.Pressed == FindHandler<IPointerClickHandler>(under))
+        if (pointer is { MayClick: true, IsCancelled: false } && pointer.Pressed.IsAlive() && pointer.Pressed == FindHandler<IPointerClickHandler>(under))
             Execute<IPointerClickHandler>(pointer.Pressed, pointer, static (h, e) => h.OnPointerClick(e));
         if (pointer.IsDragging && pointer.Dragged != null)
             ExecuteUpwards<IDropHandler>(under, pointer, static (h, e) => h.OnDrop(e));

@@ -58,6 +58,9 @@ public sealed class PointerEvent
     /// <summary>Whether the release can still be a click.</summary>
     public bool MayClick { get; set; }
 
+    /// <summary>The press did not end by itself but was taken away, as when the window lost the focus. What it began is not meant any more.</summary>
+    public bool IsCancelled { get; internal set; }
+
     /// <summary>Off lets a drag begin with the first movement.</summary>
     public bool UsesDragThreshold { get; set; } = true;
 

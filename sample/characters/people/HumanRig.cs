@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Homeland;
 
 namespace Sample.Characters;
 
@@ -44,8 +45,11 @@ public static class HumanRig
         foreach (int side in Form.Sides)
             AddLimbs(rig, side);
         rig.AddChain("hair", Head, HairBones, new Vector3(0, 1.46f, -0.25f), new Vector3(0, -0.18f, 0));
+
+        // A carried block hangs by its corner.
+        const float HalfBlock = PickupObject.scale / 2;
         return rig.Add("crown", Head, 0, 1.66f, 0).Add("back", Chest, 0, 1.1f, -0.11f).Add("waist", Pelvis, 0, 0.88f, -0.12f)
-            .Add("seat", Hips, 0, HipY - 0.08f, 0).Add("carry", Chest, 0, 0.98f, 0.34f);
+            .Add("seat", Hips, 0, HipY - 0.08f, 0).Add("carry", Chest, -HalfBlock, 0.98f - HalfBlock, 0.34f - HalfBlock);
     }
 
     private static void AddLimbs(Rig rig, int side)

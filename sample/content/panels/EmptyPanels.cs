@@ -13,7 +13,7 @@ public sealed class EmptyPanels : IContentMaker
 {
     private static readonly string[] s_names =
     [
-        "PowerSavingPanel", "ScreenEffectPanel", "UIBorderPanel",
+        "ScreenEffectPanel", "UIBorderPanel",
     ];
 
     public void Make(PackageDraft package)

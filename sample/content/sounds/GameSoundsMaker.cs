@@ -21,6 +21,9 @@ public sealed class GameSoundsMaker : IContentMaker
         Add(package, "step_water", 0.3f, Rush(static part => 0.7f - 0.55f * part, static part => Math.Min(part * 8, 1) * (1 - part) * 0.45f));
         Add(package, "leap", 0.45f, Rush(static part => 0.04f + 0.2f * part, static part => MathF.Pow(MathF.Sin(MathF.PI * part), 2) * 0.9f));
         Add(package, "splash", 1.1f, Rush(static part => 0.8f - 0.72f * MathF.Sqrt(part), static part => Math.Min(part * 30, 1) * MathF.Pow(1 - part, 2) * 0.9f));
+        Add(package, "thunder", 5, Rush(static part => 0.03f + 0.2f * MathF.Exp(-30 * part),
+            static part => Math.Min(part * 80, 1) * (1 - 0.75f * MathF.Exp(-25 * part)) * MathF.Exp(-2.2f * part) * Roll(part)));
+        Add(package, "thunder_far", 6, Rush(static _ => 0.012f, static part => MathF.Sin(MathF.PI * part) * Roll(part)));
         Add(package, "coins", 0.6f, static (time, _) => Coin(time, 2100) + Coin(time - 0.07f, 2650) + Coin(time - 0.16f, 2350));
         Add(package, "rustle", 1.8f, Rush(static _ => 0.6f, static part => MathF.Pow(MathF.Sin(MathF.Tau * 2 * part), 4) * (1 - part) * 0.25f));
         Add(package, "hit", 0.25f, static (time, part) => 0.7f * MathF.Exp(-6 * part) * MathF.Sin(MathF.Tau * time * (170 - 200 * time)));
@@ -38,6 +41,8 @@ public sealed class GameSoundsMaker : IContentMaker
     }
 
     private static float Coin(float time, float pitch) => time < 0 ? 0 : 0.14f * MathF.Exp(-14 * time) * (MathF.Sin(MathF.Tau * pitch * time) + 0.4f * MathF.Sin(MathF.Tau * 2.7f * pitch * time));
+
+    private static float Roll(float part) => (1 - part) * (3 + 1.3f * MathF.Sin(part * 31) + 0.7f * MathF.Sin(part * 74));
 
     private static float Voiced(float turns) => MathF.Sin(MathF.Tau * turns) + 0.5f * MathF.Sin(MathF.Tau * 2 * turns) + 0.3f * MathF.Sin(MathF.Tau * 4 * turns);
 

@@ -7,15 +7,18 @@ namespace Sample.Content.Sounds;
 public sealed class SoundMaker : IContentMaker
 {
     private const int Frequency = 22_050;
-    private const int Seconds = 8;
+    private const int Seconds = 24;
 
     public void Make(PackageDraft package)
     {
-        // They lie below music, steps and voices, and are silent where they begin anew.
-        Add(package, "wind", static t => (0.04f + 0.03f * MathF.Sin(t * MathF.Tau * 2), 0.3f * Swell(t)));
-        Add(package, "waves", static t => (0.1f + 0.08f * MathF.Sin(t * MathF.Tau * 2 + 1), 0.3f * MathF.Pow(Swell(t * 2), 2)));
-        Add(package, "rain", static t => (0.6f, 0.08f * MathF.Pow(Swell(t), 0.2f)));
+        // They lie below music, steps and voices, and are silent where they begin anew. No gust and no wave is like the one before.
+        Add(package, "wind", static t => (0.04f + 0.03f * MathF.Sin(t * MathF.Tau * 5), 0.3f * Ends(t) * (0.2f + 0.5f * Swell(t * 3 + 0.3f) + 0.3f * Swell(t * 5))));
+        Add(package, "waves", static t => (0.1f + 0.08f * MathF.Sin(t * MathF.Tau * 6 + 1), 0.3f * MathF.Pow(Swell(t * 6), 2) * (0.6f + 0.4f * Swell(t * 2 + 0.3f))));
+        Add(package, "rain", static t => (0.6f, 0.08f * Ends(t)));
     }
+
+    /// <summary>Comes and goes within a second.</summary>
+    private static float Ends(float part) => Math.Min(Math.Min(part, 1 - part) * Seconds, 1);
 
     private static float Swell(float turns) => 0.5f - 0.5f * MathF.Cos(turns * MathF.Tau);
 

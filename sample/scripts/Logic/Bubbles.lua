@@ -1,4 +1,5 @@
 -- Speech bubbles over entities. Lines are named by their place in "Tables/Bubbles".
+local Config = require "Logic/Config"
 local lines = require "Tables/Bubbles"
 local PanelManager = LuaFramework.PanelManager
 local TEXT, OBJECT = 2, 13
@@ -45,10 +46,27 @@ function Bubbles.Forget()
   PanelManager.RemoveAllUIBubble()
 end
 
+-- What a creature's row has it say to who comes close, and when it may do so again.
+local SAYS, SECONDS_SILENT = 1, 30
+local silent_until = {}
+
+local function greet(id, creature)
+  local said = {}
+  for _, event in ipairs(Config.Row("CfgCreatureSheet", creature).client_info.close_user.close_event or {}) do
+    if event.event_name == SAYS then table.insert(said, lines[tonumber(event.params)]) end
+  end
+  local now = os.time()
+  if #said == 0 or now < (silent_until[id] or 0) then return end
+  silent_until[id] = now + SECONDS_SILENT
+  Bubbles.Say(id, said[math.random(#said)])
+end
+
 function Bubbles.Init()
+  Events.Listen(World.CLOSE, greet)
   function CallMethodFromCS.ShowTalkAlone(entity_id, id) Bubbles.Say(entity_id, lines[id]) end
 
   Events.Listen(Events.SCENE_LOADED, function()
+    silent_until = {}
     for id in pairs(shown) do hide(id) end
   end)
 end

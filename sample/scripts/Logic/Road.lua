@@ -65,14 +65,17 @@ function Road.TellAgain()
   if step and step.lead and step.lead[1] == "story" then Road.Lead() end
 end
 
--- The last foe that has shown itself. The player goes on to it afterwards.
+-- The last foe that has shown itself. The player goes on to it afterwards, unless others have slain it meanwhile.
 local met
 
 local function meet(id, creature)
   local step = Road.Step()
   if id == met or not step or not step.entry or step.ends[2] ~= creature then return end
   local is_led = CallHostFromLua.IsFindingPath()
-  if CallHostFromLua.PlayBossShowCinema(step.entry, id, function() if is_led then Road.Lead() end end) == 1 then met = id end
+  local function go_on()
+    if is_led and Road.Step() == step then Road.Lead() end
+  end
+  if CallHostFromLua.PlayBossShowCinema(step.entry, id, go_on) == 1 then met = id end
 end
 
 -- What a step asks for, where the player has it already.
@@ -113,7 +116,7 @@ function Road.Return()
 end
 
 function Road.Init()
-  CallMethodFromCS.CloseToUser = meet
+  Events.Listen(World.CLOSE, meet)
 
   -- The client sets variables by itself too, and nobody waits for the answer to that.
   Messages.Listen(SET_VARIABLE + 1, "PBMsgSceneSetVarResponse", function() end)

@@ -9,11 +9,11 @@ local LIGHTINGS = { "day", "day", "day", "dusk", "night", "mist", "day", "rain" 
 
 function Sky.Init()
   Messages.Listen(SWITCHED, "PBMsgSceneSwitchSceneNotify", function(message)
-    -- Some places have a light of their own, and whoever builds needs the day.
+    -- Some places have a light of their own, and whoever builds needs the day. It is named too: on the same ground the last one would stay.
     local scene = Config.Row("CfgSceneSheet", message.scene_id)
-    local own_light = scene and scene.client and scene.client.lighting_name
-    if own_light ~= LIGHTINGS[1] or message.scene_id == HOMELAND then return end
-    CallHostFromLua.ChangeLightingInfo(LIGHTINGS[message.cur_weather % #LIGHTINGS + 1])
+    local lighting = scene and scene.client and scene.client.lighting_name
+    if lighting == LIGHTINGS[1] and message.scene_id ~= HOMELAND then lighting = LIGHTINGS[message.cur_weather % #LIGHTINGS + 1] end
+    CallHostFromLua.ChangeLightingInfo(lighting)
   end)
 end
 

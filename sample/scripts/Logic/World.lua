@@ -21,6 +21,8 @@ World = { entities = {}, user_id = 0, scene_id = 0, player_speed = 0 }
 World.ADDED, World.CHANGED = "entity added", "entity changed"
 -- With the id of an entity that is out of view.
 World.LEFT = "entity left"
+-- The player has come close to a creature whose row asks for that. With its id and its row's.
+World.CLOSE = "creature close"
 
 -- Where nothing has to be loaded, this comes before the server's notice. It stands here so that all who listen after it know the scene.
 Events.Listen(Events.SCENE_LOADED, function(scene) World.scene_id = scene end)
@@ -148,6 +150,8 @@ local function answer_the_client()
   end
 
   CallMethodFromCS.SetEntityCurHp, CallMethodFromCS.SetEntityMaxHp = setter "hp", setter "max_hp"
+
+  function CallMethodFromCS.CloseToUser(id, creature) Events.Tell(World.CLOSE, id, creature) end
 
   function CallMethodFromCS.GetEntityMaxHp(id)
     local entity = World.entities[id]

@@ -188,6 +188,7 @@ function panel.OnShow()
   show_figure()
   write_looks()
   widgets:Fill("Looks/Name", wish.name or "")
+  widgets:Focus "Looks/Name"
   widgets:Allow("Looks/Done", not is_waiting)
   say(is_waiting and words.waiting)
 end

@@ -1,10 +1,12 @@
 -- Name plates. Whoever has a name gets one, until the client hides it; plates that are taken away are kept for the next entity.
 local World = require "Logic/World"
 local Config = require "Logic/Config"
+local Messages = require "Logic/Messages"
 local panel = require("Logic/Panels").New "HeadPanel"
 local PanelManager = LuaFramework.PanelManager
 local IMAGE, TEXT, OBJECT, RECT = 1, 2, 13, 15
 local NO_PLATE = 0
+local MODES = 0x300f0
 
 -- Two on one mount are at the same place on the screen, and the names would lie over each other.
 local NAME_HEIGHT, PASSENGER_HEIGHT = 16, 50
@@ -13,7 +15,10 @@ local OWN, PLAYER, TOWNSFOLK, ENEMY = { 0.72, 1, 0.8 }, { 0.72, 0.88, 1 }, { 1, 
 local templates
 local wanted, plates, spare = {}, {}, {}
 local client_only = {} -- by id: companions and stalls, of which the server knows nothing
-local is_own_shown = true
+local is_own_wanted, is_fighting = true, false
+
+-- In a fight the player's own name would lie on that of its foe.
+local function is_own_shown() return is_own_wanted and not is_fighting end
 
 local function find_entity(id) return World.entities[id] or client_only[id] end
 
@@ -54,7 +59,7 @@ end
 local function give_plate(id)
   local entity = find_entity(id)
   if not (templates and entity and wanted[id] and may_have_plate(entity.row)) then return end
-  if id == World.user_id and not is_own_shown then return end
+  if id == World.user_id and not is_own_shown() then return end
   if not plates[id] then
     local plate = table.remove(spare[kind_of(id)]) or new_plate(id)
     plates[id] = plate
@@ -97,10 +102,14 @@ function panel.OnRemove()
   PanelManager.RemoveAllHeadInfo()
 end
 
+local function refresh_own()
+  if is_own_shown() then give_plate(World.user_id) else take_plate(World.user_id) end
+end
+
 -- The player's own plate hides what lies in the middle of the screen. Kept away, it also stays away when the client asks for it anew.
 function panel.ShowOwn(is_shown)
-  is_own_shown = is_shown
-  if is_shown then give_plate(World.user_id) else take_plate(World.user_id) end
+  is_own_wanted = is_shown
+  refresh_own()
 end
 
 CallMethodFromCS.AddEntityHeadInfo, CallMethodFromCS.RemoveEntityHeadInfo = add, remove
@@ -121,7 +130,15 @@ end
 
 CallMethodFromCS.DestoryClientHeadInfo = remove_client_only
 
+local function take_modes(id, modes)
+  if id ~= World.user_id then return end
+  is_fighting = modes ~= 0
+  refresh_own()
+end
+
+Messages.Listen(MODES, "PBMsgSceneEntityModeChangeNotify", function(message) take_modes(message.entity_id, message.modes) end)
 Events.Listen(World.ADDED, function(entity)
+  take_modes(entity.entity_id, entity.modes)
   if entity.name ~= "" then add(entity.entity_id) end
 end)
 Events.Listen(World.LEFT, remove)

@@ -118,7 +118,7 @@ public sealed partial class FightMessages
                 "lane" => Vector3.Distance(way, ahead * Math.Clamp(Vector3.Dot(way, ahead), 0, cast.Skill.max_range)) <= LaneHalfWidth,
                 "blast" => Vector3.Distance(other.Position, cast.Place) <= BlastRadius,
                 "whirl" => way.Length() <= WhirlRadius(cast.Skill),
-                _ => other == cast.Target && (!IsMonster(caster) || way.Length() <= cast.Skill.max_range + LastStep),
+                _ => other == cast.Target && (!IsMonster(caster) || Apart(other.Position, caster.Position) <= cast.Skill.max_range + LastStep),
             };
         }
     }

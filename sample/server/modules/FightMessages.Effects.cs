@@ -15,8 +15,8 @@ public sealed partial class FightMessages
     private void Threaten(WorldEntity caster, Cast cast)
     {
         CfgSkillSheet skill = cast.Skill;
-        if (skill.target_action_info is [{ early_warning: true, early_warning_fx_id: var mark }, ..])
-            Report(caster, Action(EFightAction_EarlyWarning, caster, mark, caster.Id, 0, 0, 0, skill.sing_ms,
+        if (skill.target_action_info is [{ early_warning: true, early_warning_fx_id: var mark, delay_ms: var delay }, ..])
+            Report(caster, Action(EFightAction_EarlyWarning, caster, mark, caster.Id, 0, 0, 0, skill.sing_ms + delay,
                 (long)EWarningAreaType.CircleOnCaster, (long)(WhirlRadius(skill) * 1000), 0, 0, 0, 0, 0));
         if (cast.Target == null || EffectsOf(skill, "line").FirstOrDefault() is not [var row, ..])
             return;
@@ -57,10 +57,11 @@ public sealed partial class FightMessages
     private void AddBuff(WorldEntity caster, Fighter struck, int row, int milliseconds)
     {
         double end = struck.BuffEnds[row] = _clock + Seconds(milliseconds);
-        if (GameData.Row<CfgBuffSheet>(row)?.buff_type == ControlBuff && IsMonster(struck.Entity))
+        if (GameData.Row<CfgBuffSheet>(row)?.buff_type == ControlBuff)
         {
             Break(struck, EFightAction_AbortSkill);
-            (struck.HeldUntil, struck.Entity.Walk) = (Math.Max(struck.HeldUntil, end), null);
+            if (IsMonster(struck.Entity))
+                (struck.HeldUntil, struck.Entity.Walk) = (Math.Max(struck.HeldUntil, end), null);
         }
 
         GiveBuff(caster, struck.Entity, row, milliseconds);

@@ -27,6 +27,9 @@ public sealed partial class FightMessages
     /// <summary>Metres from its home beyond which a monster gives up.</summary>
     private const float Leash = 30;
 
+    /// <summary>Seconds after which it gives up that can't get at its foe, who may stand on a wall, and isn't hurt either.</summary>
+    private const float Patience = 10;
+
     public override void Advance(float seconds)
     {
         _clock += seconds;
@@ -52,7 +55,7 @@ public sealed partial class FightMessages
 
         if (!IsMonster(struck.Entity))
             return;
-        struck.Entity.Habit = null;
+        (struck.Entity.Habit, struck.GivesUpAt) = (null, _clock + Patience);
         if (master is Player player && !struck.Foes.Contains(player))
             struck.Foes.Add(player);
     }
@@ -65,7 +68,7 @@ public sealed partial class FightMessages
             return;
 
         monster.Foes.RemoveAll(foe => foe.IsDead || foe.Scene != body.Scene || Vector3.Distance(foe.Position, monster.Home) > Leash);
-        if (body.IsDead || monster.Foes is not [var foe, ..])
+        if (body.IsDead || monster.Foes is not [var foe, ..] || _clock > monster.GivesUpAt)
         {
             GiveUp(monster);
             return;
@@ -85,6 +88,7 @@ public sealed partial class FightMessages
         }
 
         Face(body, foe);
+        monster.GivesUpAt = _clock + Patience;
         if (_clock < monster.ReadyAt.GetValueOrDefault(blow.id))
             return;
         StartCooldown(told: null, monster, blow);

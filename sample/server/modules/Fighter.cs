@@ -27,6 +27,9 @@ internal sealed class Fighter(WorldEntity entity)
     /// <summary>Until when a monster can do nothing.</summary>
     public double HeldUntil { get; set; }
 
+    /// <summary>When a monster goes home that has not got at its foe until then.</summary>
+    public double GivesUpAt { get; set; }
+
     /// <summary>When a monster looks for a new way to its foe.</summary>
     public double AimsAt { get; set; }
 

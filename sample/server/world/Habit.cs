@@ -29,7 +29,12 @@ public sealed class Habit(Func<Vector3> nextGoal, float speed, float longestRest
         _rest -= seconds;
         if (_rest > 0)
             return;
+
+        // A goal that is taken or in a wall is left out; there is another in the next moment.
+        Vector3 goal = nextGoal();
+        if (!scene.HasRoom(goal, entity))
+            return;
         _rest = longestRest * (0.3f + 0.7f * Random.Shared.NextSingle());
-        entity.Walk = scene.FindWalk(entity.Position, nextGoal(), speed);
+        entity.Walk = scene.FindWalk(entity.Position, goal, speed);
     }
 }

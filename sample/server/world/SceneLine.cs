@@ -65,6 +65,14 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
     /// <summary>The nearest place where one can stand; the position itself where there is none close by.</summary>
     public Vector3 OnGround(Vector3 position) => _ground.Value?.Nearest(position, GroundReach, s_onFoot, out Vector3 nearest) == true ? nearest : position;
 
+    /// <summary>Whether somebody can rest there: on the ground, not only near it, and where nobody else stands or is going.</summary>
+    internal bool HasRoom(Vector3 place, WorldEntity newcomer)
+    {
+        Vector3 ground = OnGround(place);
+        return Vector2.Distance(new(ground.X, ground.Z), new(place.X, place.Z)) < 0.1f
+            && _entities.TrueForAll(other => other == newcomer || Vector3.Distance(other.Walk?.Goal ?? other.Position, ground) > ArmsLength);
+    }
+
     /// <summary>The same for a place on the map, whose height is a guess: on a hill the ground is far above that.</summary>
     public Vector3 OnGroundOfMap(Vector3 position)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Core;
 using PBProto;
 
 namespace Sample.Server;
@@ -19,7 +20,7 @@ public sealed class Walk(IEnumerable<Vector3> corners, float speed)
         Vector3 position = walker.Position;
         float left = speed * seconds;
         _untilNotice -= seconds;
-        while (_corners.TryPeek(out Vector3 corner) && Vector3.Distance(position, corner) is var distance && distance <= left)
+        while (_corners.TryPeek(out Vector3 corner) && Zk_Utils.GetDistance(position, corner) is var distance && distance <= left)
         {
             (position, left, _untilNotice) = (_corners.Dequeue(), left - distance, 0);
         }

@@ -16,6 +16,8 @@ public sealed class OwnedSoundTests : IDisposable
         ConfAudio 21 { audio_name: "wind"  audio_delay: 50 }
         ConfAudio 22 { audio_name: "wind"  audio_delay: 50  audioStickMode: 1 }
         ConfAudio 24 { audio_name: "wind"  audio_type: 3 }
+        ConfAudio 25 { audio_name: "wind"  audio_type: 3  audio_delay: 200 }
+        ConfAudio 26 { audio_name: "wind"  audio_type: 3  audio_playTimes: -1 }
         ConfAnimationFxSet 70 { effect_list { fx_Name: "glow"  fx_RepeatMode: 1 }  audioID_list { id: 23  audio_name: "wind"  audio_playTimes: -1 } }
         """;
 
@@ -63,17 +65,20 @@ public sealed class OwnedSoundTests : IDisposable
     [Fact]
     public void ABlowThatMeetsSeveralSoundsOnceAndSoDoSeveralThatMeetOne()
     {
-        const int Wolf = 1, Bear = 2;
+        const int Wolf = 1, Bear = 2, Blow = 24, SecondStroke = 25, Endless = 26;
         var neighbour = EntityFixture.Add(Creature + 1, EEntityType.NPC);
         Assert.True(IsHeard(_creature, Wolf));
         Assert.False(IsHeard(neighbour, Wolf));
         Assert.False(IsHeard(_creature, Bear));
         Assert.True(IsHeard(neighbour, Bear));
+        Assert.True(IsHeard(_creature, Wolf, SecondStroke));
+        Assert.True(IsHeard(_creature, Wolf, Endless));
+        Assert.True(IsHeard(neighbour, Wolf, Endless), "each stops its own");
         FrameLoop.RunFrame(0.02);
         Assert.True(IsHeard(_creature, Wolf));
 
-        static bool IsHeard(EntityFixture.Puppet victim, int striker)
-            => Sounds.PlaySound(24, ownerEntity: victim, srcEntityId: striker) != SoundManager.NoSound;
+        static bool IsHeard(EntityFixture.Puppet victim, int striker, int sound = Blow)
+            => Sounds.PlaySound(sound, ownerEntity: victim, srcEntityId: striker) != SoundManager.NoSound;
     }
 
     [Fact]

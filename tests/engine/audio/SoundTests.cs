@@ -182,6 +182,15 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void ABrokenSoundSilencesNoOther()
+    {
+        Source(Tone(0.1f)).Group = new MixerGroup("broken", volume: float.NaN);
+        Run(0.2f);
+        Source(Tone(1));
+        Assert.Equal(0.5, Run(0.1f).X, 0.01);
+    }
+
+    [Fact]
     public void APausedListenerHoldsAllButThoseThatIgnoreIt()
     {
         AudioSource held = Source(Tone(1)), free = Source(Tone(1, 880));

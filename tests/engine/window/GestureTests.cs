@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Engine;
 using Engine.UI;
@@ -62,12 +63,15 @@ public sealed class GestureTests : IDisposable
     }
 
     [Fact]
-    public void TheWheelPinchesUntilItRestsButNotOverTheInterface()
+    public void TheWheelPinchesInAGlideButNotOverTheInterface()
     {
         AddStick();
         Input.FeedMouseMove(new Vector2(500, 50));
         Input.FeedWheel(new Vector2(0, -2));
-        Assert.Equal(["in:52", "", "pinched end-1"], [Frame(), Frame(), Frame()]);
+        float[] ways = [.. new[] { Frame(), Frame() }.Select(told => float.Parse(told.Split(':')[1], CultureInfo.InvariantCulture))];
+        Assert.InRange(ways[0], 30, 50);
+        Assert.Equal(52, ways.Sum(), 0.01f);
+        Assert.Equal("pinched end-1", Frame());
 
         Input.FeedMouseMove(new Vector2(50, 50));
         Input.FeedWheel(Vector2.UnitY);

@@ -95,18 +95,21 @@ public sealed class InputTests
     }
 
     [Fact]
-    public void LosingTheKeyboardLetsGoOfEverything()
+    public void AnotherShapeOfTheWindowTakesTheMouseAndLosingTheFocusAlsoTheKeys()
     {
         Input.FeedKey(Key.W, true);
         Input.FeedMouseButton(0, true, default);
         Input.NextFrame();
         Input.NextFrame();
 
+        Input.FeedReleasePointers();
+        Input.NextFrame();
+        Assert.True(Input.IsDown(Key.W) && !Input.IsMouseDown(0));
+        Assert.Equal(TouchPhase.Cancelled, Input.Touches[0].Phase);
+
         Input.FeedReleaseAll();
         Input.NextFrame();
-
-        Assert.True(Input.WentUp(Key.W) && !Input.IsDown(Key.W) && !Input.IsMouseDown(0));
-        Assert.Equal(TouchPhase.Cancelled, Input.Touches[0].Phase);
+        Assert.True(Input.WentUp(Key.W) && !Input.IsDown(Key.W));
     }
 
     [Theory]

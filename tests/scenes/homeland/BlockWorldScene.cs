@@ -119,6 +119,7 @@ public sealed class BlockWorldScene : HomelandGroundScene
         yield return StandAt(67.5f, 44.5f);
         yield return Press("HomelandPanel/Carrying/Lantern");
         yield return Settle();
+        Watch.Check(User.mPickupObject!.carriedObject!.GetComponentInChildren<Renderer>() != null, "the lantern should be seen in the player's hands");
         var goal = Preview.trans!.Position + new Vector3(-2, -1, 0);
         Script(FormattableString.Invariant($"""
             EntityManagerToLua.AddChunkGuide({Task}, {goal.X}, {goal.Y}, {goal.Z}, 2, {LanternPost}, "fx_guide_lantern", "fx_guide_wrong", "fx_levelup",

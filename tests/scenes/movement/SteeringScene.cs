@@ -34,8 +34,8 @@ public sealed class SteeringScene : TrainingGroundScene
         yield return BePulled();
         yield return Pick();
         yield return RightClick();
-        yield return Watch.Tap(Key.Escape);
-        Watch.Check(!Cursor.IsLocked, "the menu should free the cursor");
+        Script("require('Logic/Panels').Open 'TravelPanel'");
+        yield return Watch.Until(() => !Cursor.IsLocked, "a panel that comes under the cursor should free it");
     }
 
     private IEnumerator Walk()

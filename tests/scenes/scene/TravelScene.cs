@@ -126,6 +126,7 @@ public sealed class TravelScene : ClientScene
         yield return Travel(TrainingByNight, "5-night");
         Watch.Check(ground.IsAlive() && SceneObject.Find("NodeLevelInfo/Lamps") != null, "the same ground should stay, and its lamps be lit");
         Watch.Check(SceneObject.Find(Elevator) == null, "the elevator should rest at night");
+        Watch.Check(SceneMainLight.light_tran?.Parent?.Name == "night", "the ground should have the light of its new row");
         yield return Travel(Glade, "6-template");
         yield return Travel(Training, "7-training-again");
         Watch.Check(ground.IsAlive() && ground.IsActive && SceneObject.Find(Elevator) != null, "the ground below a template scene should wake again, with its elevator");

@@ -46,6 +46,7 @@ public sealed class SkillBarScene : KindsScene
         yield return AimWithoutEffects();
         yield return ShareAPlace();
         yield return RollAgain();
+        yield return OpenTheMenuWhileAiming();
         yield return EndTheFightWhileAiming();
         yield return TurnTheRing();
         yield return ChangeShape();
@@ -231,6 +232,22 @@ public sealed class SkillBarScene : KindsScene
         yield return Press(Roll + "/Button");
         yield return Watch.Until(() => IsThere(Attack) && !IsThere(Roll), "once it is used the attack should be back");
         yield return Give((SecondRoll, 0));
+    }
+
+    private IEnumerator OpenTheMenuWhileAiming()
+    {
+        var item = Part<UISkillBarItem>(Ring + "/item_skill_2");
+        yield return Watch.Until(() => !item.IsInCD() && !User.m_SkillModule.isCastingSkill, "the skill should be ready");
+        yield return KeepFighting();
+        int casts = CastsOf(item.GetSkillId()).Count;
+        yield return Finger(isDown: true, PlaceOf(item.Owner));
+        yield return Watch.Until(item.IsDragSkill, "the skill should be aimed");
+        yield return Watch.Tap(Key.Escape);
+        yield return WaitFor("MenuPanel/Window");
+        yield return Finger(isDown: false, PlaceOf(item.Owner));
+        Watch.Check(CastsOf(item.GetSkillId()).Count == casts, "nothing should be cast behind the menu");
+        yield return Watch.Tap(Key.Escape);
+        yield return Watch.Until(() => !IsThere("MenuPanel/Window"), "the menu should close");
     }
 
     private IEnumerator EndTheFightWhileAiming()

@@ -16,8 +16,10 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
     private int m_ShadowIndex = NoSlot;
     private Vector3 m_OldPos;
 
-    /// <summary>The size; null while no shadow is wanted.</summary>
+    /// <summary>The size below the character's own model; null while no shadow is wanted.</summary>
     private float? m_Factor;
+
+    private float m_DrawnFactor;
 
     /// <summary>
     /// What stands on the ground: the character or its mount. Null while nothing of the character can be seen, or somebody carries it or drives it.
@@ -55,12 +57,16 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
     /// <summary>However its owner was hidden, a shadow has no slot while there is no body to cast it.</summary>
     public void OnUpdate()
     {
-        if (m_Factor is not { } factor || shownModel is not { } model)
+        if (m_Factor is not { } ownFactor || shownModel is not { } model)
         {
             GiveSlotBack();
             return;
         }
 
+        float factor = m_OwnerEntity.shapeArt?.shadow_factor ?? ownFactor;
+        if (factor != m_DrawnFactor)
+            GiveSlotBack();
+        m_DrawnFactor = factor;
         Vector3 place = PlaceBelow(model);
         if (m_ShadowIndex == NoSlot)
             m_ShadowIndex = ShadowDraw.instance?.AddShadow(place, factor) ?? NoSlot;

@@ -23,6 +23,8 @@ public class EventTriggerListener : EventTrigger
     /// <summary>Seconds between two clicks that make a double click, for all listeners.</summary>
     public static float s_DoubleClickInterval = 0.25f;
 
+    /// <summary>Before the release, where the press was taken away.</summary>
+    public Signal onAbort = new();
     public VectorDelegate? onBeginDrag_Pos;
     public Signal<PointerEvent?> onBeginDrag = new();
     public VoidDelegate? onCancel;
@@ -87,6 +89,8 @@ public class EventTriggerListener : EventTrigger
     public override void OnPointerUp(PointerEvent? e)
     {
         LongPress(false);
+        if (e is { IsCancelled: true })
+            onAbort.Send();
         onUp.Send();
         onUp_Pos?.Invoke(Owner, e?.PressPosition ?? default);
     }

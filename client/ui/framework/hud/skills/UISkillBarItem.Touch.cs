@@ -118,6 +118,7 @@ public partial class UISkillBarItem
             return;
         listener.onDown.Add(OnSkillPressDown);
         listener.onDrag.Add(OnSkillDrag);
+        listener.onAbort.Add(DropPress);
         listener.onUp.Add(OnSkillPressUp);
         listener.onClick.Add(OnSkillClick);
     }
@@ -209,7 +210,7 @@ public partial class UISkillBarItem
         m_JoyConDragDelta = Vector2.Zero;
     }
 
-    /// <summary>The button goes away, perhaps under the finger.</summary>
+    /// <summary>The button goes away, perhaps under the finger, or the finger is taken from it.</summary>
     private void DropPress()
     {
         var press = m_Press;
