@@ -12,7 +12,7 @@ local wanted
 
 -- What the player kneels beside, and what it has not yet been given.
 local picked, awaited
-local LATEST_WORD = 0.5 -- seconds
+local LATEST_WORD = 1 -- second
 
 -- An arm's length before the plant, on the player's side.
 local function place_beside(id)
