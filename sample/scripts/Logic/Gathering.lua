@@ -7,10 +7,12 @@ local host = CallHostFromLua
 local BEGIN, BEGUN, BREAK_OFF, ENDED = 198993, 199008, 199025, 199040
 local ANY_MOVE, MOVE_BEGINS = 3, 1
 local ARM = 0.7 -- metres
+local TAKEN = 59101 -- somebody else was faster
 local wanted
 
--- What the player kneels beside.
-local picked
+-- What the player kneels beside, and what it has not yet been given.
+local picked, awaited
+local LATEST_WORD = 1 -- second
 
 -- An arm's length before the plant, on the player's side.
 local function place_beside(id)
@@ -35,7 +37,10 @@ local function rise()
   host.UnRegisterCallLuaMethod(MOVE_BEGINS)
 end
 
+local function tell_of_loss() CallMethodFromCS.ParseMsgCode(TAKEN) end
+
 local function walk_off()
+  awaited = nil
   if picked then Messages.Send(BREAK_OFF, "PBMsgSceneEntityInteractEndRequest") end
   rise()
 end
@@ -46,12 +51,18 @@ local function pick()
   -- Nobody reaches the ground from the saddle.
   if Riding.IsMounted() then Riding.Dismount() end
   Messages.Ask(BEGIN, "PBMsgSceneEntityInteractBeginRequest", { target_id = plant.entity_id }, "PBMsgSceneEntityInteractBeginResponse", function(answer)
-    if not answer or answer.return_code ~= 0 then return end
-    picked = plant
+    if not answer then return end
+    if answer.return_code ~= 0 then return tell_of_loss() end
+    picked, awaited = plant, plant
     host.RegisterCallLuaMethod(MOVE_BEGINS)
     kneel(World.user_id, plant)
-    NetManagerToLua.ScheduleIn(plant.row.gather_data.gather_time / 1000, function()
+    local seconds = plant.row.gather_data.gather_time / 1000
+    NetManagerToLua.ScheduleIn(seconds, function()
       if picked == plant then rise() end
+    end)
+    NetManagerToLua.ScheduleIn(seconds + LATEST_WORD, function()
+      local user = World.User()
+      if awaited == plant and user and user.hp > 0 then tell_of_loss() end
     end)
   end)
 end
@@ -69,6 +80,7 @@ function Gathering.Init()
   end)
   Messages.Listen(ENDED, "PBMsgSceneEntityInteractEndNotify", function(message)
     if message.enity_id ~= World.user_id then return host.ResetEntityState(message.enity_id) end
+    awaited = nil
     local plant = World.entities[message.target_id] or wanted
     if not plant then return end
     BagPanel.Add "moonbells"

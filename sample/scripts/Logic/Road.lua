@@ -13,7 +13,7 @@ local Road = { MOVED_ON = "road moved on" }
 local ENTERED, ROAD = 65650, 1
 local SET_VARIABLE = 198673
 local HOMELAND = 1020
-local WALK_ONLY = false
+local WALK_ONLY, GROUNDED = false, 0
 
 -- Who lends something to everybody that has talked to them, on the road and off it.
 local LENDERS = { [1005] = "kart" }
@@ -82,6 +82,7 @@ end
 local is_reached = {
   arrived = function(scene) return World.scene_id == scene end,
   mounted = Riding.IsMounted,
+  flew = function() return World.User().fly_state ~= GROUNDED end,
   ["took up"] = function(tool) return HomelandPanel.Holds(tool) end,
   ["left the wardrobe"] = function() return not LuaFramework.PanelManager.IsPanelVisible("WardrobePanel", 1) end,
 }

@@ -36,8 +36,9 @@ function panel.Say(text)
   end)
 end
 
--- What has happened in the world by itself: the player hears of it when no window lies over the world any more.
+-- What has happened in the world by itself: the player hears of it when no window lies over the world any more, unless it has logged out.
 function panel.Tell(text)
+  if not World.User() then return end
   for _, window in ipairs(WINDOWS) do
     if PanelManager.IsPanelVisible(window, 1) then
       return NetManagerToLua.ScheduleIn(LOOK_AGAIN, function() panel.Tell(text) end)
