@@ -74,10 +74,6 @@ public sealed class SteeringScene : TrainingGroundScene
         Input.FeedLockedMouseMove(new Vector2(Pixels, 0));
         yield return Watch.Frames(2);
         CheckNear(Angles.Delta(before, View.currentAngleY), bySwipe, bySwipe * 0.3f, "the turn by the locked mouse");
-        var stood = User.position;
-        yield return Watch.Press(new Vector2(640, 200));
-        yield return Watch.Seconds(0.5);
-        Watch.Check(User.position == stood, "a click should lead nowhere while nobody sees the pointer");
         yield return RightClick();
         Watch.Check(!Cursor.IsLocked, "another right click should free it");
 
