@@ -35,9 +35,10 @@ void Move(inout vec3 place, inout vec3 normal)
     place.y = mix(place.y, PlaceY.w - 0.1, smoothstep(0.55, 1.0, distance(place.xz, Eye.xz) / _FadeDistance));
 
     // An eye near the ground looks over what grows before it, and one that is lower still, as in a pond, over what grows on the bank.
+    // The tufts sink as they are: pressed flat, those on a slope would hang over it.
     vec3 near = vec3(PlaceX.w, PlaceY.w, PlaceZ.w) - Eye.xyz;
     near.y = 3.0 * min(near.y, 0.0);
-    place.y = mix(PlaceY.w - 0.1, place.y, smoothstep(0.5, 5.0, length(near)));
+    place.y -= 1.0 - smoothstep(0.5, 5.0, length(near));
 #ifdef _HIGH_EFFECT
     // The list is filled up with zeros. A loop that counts up to its length would be written out by the driver, which then compiles for several frames.
     int count = int(_ObstacleCount);
