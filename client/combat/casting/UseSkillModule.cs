@@ -16,6 +16,9 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
     /// <summary>The skill whose singing the client has begun to show before the server's report; 0 for none.</summary>
     public int m_PreShowSingSkillLogicID;
 
+    /// <summary>The last cast that named no target, and its angle in radians.</summary>
+    private (int SkillId, float Angle) m_Aim;
+
     private static UserEntity? User => EntityManager.GetInstance().userEntity;
     private static UserTargetMgr Targets => UserTargetMgr.GetInstance();
     private static FightSettingConfigManager Settings => FightSettingConfigManager.GetInstance();
@@ -91,6 +94,13 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
         AfterCast(EAttackKey_Null, tellByHand: false);
     }
 
+    /// <summary>Turns to where the skill was aimed, if it named no target.</summary>
+    public void FaceAim(int skillId)
+    {
+        if (skillId == m_Aim.SkillId)
+            m_OwnerEntity.LookAtPoint(m_OwnerEntity.position + Zk_Utils.RadianToVector3(m_Aim.Angle));
+    }
+
     /// <summary>False when there is no such skill.</summary>
     public bool UseSkillByID(int skillID, bool autoFight) => Use(SkillRows.Of(skillID), autoFight);
 
@@ -133,6 +143,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
     {
         m_PreShowSkillLogicID.Clear();
         m_PreShowSingSkillLogicID = m_CacheSkillId = 0;
+        m_Aim = default;
         m_CommonCDTime = m_ClientShowCDTime = 0;
         m_CacheAttackKey = EAttackKey_Null;
         mInputList.Clear();
@@ -209,6 +220,10 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
             m_OwnerEntity.SendStopMoveReport();
         if (targetId != 0)
             Targets.SetTargetForUserEntity(targetId);
+
+        // Who runs on keeps its way, unless it has aimed by hand and must stand to cast.
+        bool keepsItsWay = (emptyCast || skill.can_move) && m_OwnerEntity.m_MoveModule.IsClientMoving();
+        m_Aim = user != null && targetId == 0 && !keepsItsWay ? (skill.id, angle) : default;
 
         bool invalidFlag = user is { IsAutoFight: true } && LogicUserAutoFightState.s_autoInvalid;
         SendUseSkillRequest(skill.id, targetId, angle, pos, emptyCast, isBurstsShot, longPress, invalidFlag);

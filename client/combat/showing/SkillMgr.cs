@@ -54,13 +54,18 @@ public sealed class SkillMgr : Singleton<SkillMgr>
 
         if (main_target_id != 0 && main_target_id != entityID && skill.force_look_target)
             Face(caster, main_target_id);
+        else if (main_target_id == 0)
+            caster.m_UseSkillModule?.FaceAim(skillLogicID);
         caster.m_SkillModule.PlaySkillExpress(skillLogicID, expressID, main_target_id, attackSpeed);
     }
 
     public void PlaySkillSing(int entityID, int skillLogicID)
     {
-        if (Shown(entityID) is { } caster && Fight.Row<CfgSkillSheet>(skillLogicID) is { } skill)
-            caster.m_SkillModule.PlaySingSkillExpress(skillLogicID, ExpressID(skill, caster.IsMoving()));
+        if (Shown(entityID) is not { } caster || Fight.Row<CfgSkillSheet>(skillLogicID) is not { } skill)
+            return;
+
+        caster.m_UseSkillModule?.FaceAim(skillLogicID);
+        caster.m_SkillModule.PlaySingSkillExpress(skillLogicID, ExpressID(skill, caster.IsMoving()));
     }
 
     public void PlayStopSkill(int entityID, int skillLogicID)

@@ -104,8 +104,7 @@ public sealed class SkillBarScene : KindsScene
         yield return null;
     }
 
-    private void CheckFacing(PBMsgUseSkillRequest cast)
-        => Watch.Check(MathF.Abs(cast.angle - Zk_Utils.Vector3ToAngle(User.forward)) < 0.1f, "who aims at its own feet should not turn");
+    private static bool Faces(float angle) => MathF.Abs(MathF.IEEERemainder(angle - Zk_Utils.Vector3ToAngle(User.forward), MathF.Tau)) < 0.1f;
 
     private IEnumerator Steer()
     {
@@ -118,7 +117,7 @@ public sealed class SkillBarScene : KindsScene
         var button = PlaceOf(Find(Skill)!);
         yield return Finger(isDown: true, button);
         yield return Watch.Until(() => CastsOf(FireRain).Count == 1, "the skill should begin while the finger rests");
-        CheckFacing(CastsOf(FireRain)[0]);
+        Watch.Check(Faces(CastsOf(FireRain)[0].angle), "who aims at its own feet should not turn");
         yield return Watch.Until(() => User.skillModule.GetSkillLogicID() == FireRain, "it should run");
         Input.FeedMouseMove(button + new Vector2(-40, 40));
         yield return Watch.Seconds(0.5);
@@ -201,7 +200,7 @@ public sealed class SkillBarScene : KindsScene
         yield return Watch.Seconds(0.1);
         Input.FeedTouch(1, TouchPhase.Ended, area);
         yield return Watch.Until(() => CastsOf(Star).Count == 1, "the skill that was let go should be cast");
-        CheckFacing(CastsOf(Star)[0]);
+        Watch.Check(Faces(CastsOf(Star)[0].angle), "who aims at its own feet should not turn");
         yield return Watch.Seconds(0.1);
         Watch.Check(CastsOf(112).Count == 0 && !Find(Bar + "/cancel_area")!.IsActive, "the cancelled skill should not be cast");
         yield return Watch.Until(() => !User.m_SkillModule.isCastingSkill, "the cast should come to its end");
@@ -219,7 +218,9 @@ public sealed class SkillBarScene : KindsScene
         yield return Watch.Until(item.IsDragSkill, "the skill should be aimed");
         yield return Finger(isDown: false, button + new Vector2(-60, 60));
         yield return Watch.Until(() => CastsOf(Star).Count > before, "the skill should be cast");
-        Watch.Check(Vector3.Distance(CastsOf(Star)[^1].target_position.ToVector3(), User.position) > 2, "it should fall where the finger led it");
+        var cast = CastsOf(Star)[^1];
+        Watch.Check(Vector3.Distance(cast.target_position.ToVector3(), User.position) > 2, "it should fall where the finger led it");
+        yield return Watch.Until(() => Faces(cast.angle), "the player should turn there");
         SystemSettingManager.DisableAllFx(false);
         yield return Watch.Until(() => !User.m_SkillModule.isCastingSkill, "the cast should come to its end");
     }
