@@ -170,7 +170,7 @@ internal static class GameApiBook
         UrlEncode = 'a%20willow'
         getQQPCOpenID = '', ''
         PrintHeight = error
-        GetCurCameraParams GetCameraPosition GetCameraRotation IsBlock GetLookAtEulerAngles GetNpcDistance GetNpcRealDistance GetNpcShowName = any
+        GetCurCameraParams GetCameraPosition GetCameraRotation PositionInCameraViewPoint IsBlock GetLookAtEulerAngles GetNpcDistance GetNpcRealDistance GetNpcShowName = any
         GetCurCutsceneId IsPlayingCutscene EnableSkipCurCutscene EnableTransitionLoading PlaySoundReturnUID OnLipSyncStartReturnUID ScheduleIn = any
         GetGitLogInfo GetAppVersionStr GetAppHotCodeVersionStr GetClientVersionStr GetHotCodeVersionStr GetResVersionStr GetConfResVersionStr = any
         GetOperConfVersion GetCurActiveGatewayID GetPlayerBornSceneID GetServerTime GetEnvironmentTickCount GetCurTimeStamp GetCurTime = any

@@ -155,6 +155,8 @@ public sealed class GameApiScene : KindsScene
             "OnJoystickMoveSta", "OnJoystickMoveEnd", "OnStopFindingPath", "UseSkillBySlot", "UseSkillByHand", "MoveCallBack", "CameraAngleChange",
             "OnCameraTweenComplete",
         ];
+        const string ForgetAll = "for type = 0, 10 do host.UnRegisterCallLuaMethod(type) end";
+        Script(ForgetAll);
         ListenTo([.. wanted, "OnClickArrowKey"]);
         yield return PlayABit();
         Watch.Check(Heard("OnClickArrowKey") == "3" && Array.TrueForAll(wanted, call => Heard(call) == ""), "only the arrow key should be told unasked");
@@ -163,7 +165,7 @@ public sealed class GameApiScene : KindsScene
         yield return PlayABit();
         foreach (string call in wanted)
             Watch.Check(Heard(call) != "", $"{call} should be told when it was asked for");
-        Script("for type = 0, 10 do host.UnRegisterCallLuaMethod(type) end");
+        Script(ForgetAll);
     }
 
     /// <summary>What no world, camera or picture can hold leaves the view as it is.</summary>

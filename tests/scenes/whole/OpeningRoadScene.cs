@@ -78,6 +78,11 @@ public class OpeningRoadScene : WholeScene
         yield return SkipFilm();
     }
 
+    /// <summary>Whether a film may still have to be fetched. The player goes on without it.</summary>
+    protected virtual bool MayLackFilms => false;
+
+    private static bool IsInFilm => CinemaManager.GetInstance().IsPlayingCutscene();
+
     private IEnumerator SeeFilm(string what)
     {
         yield return Within(LongestStep, () => CinemaManager.GetInstance().IsPlayingCutscene(isReally: true), $"the film '{what}' should begin");
@@ -87,7 +92,7 @@ public class OpeningRoadScene : WholeScene
 
     private IEnumerator SkipFilm()
     {
-        while (CinemaManager.GetInstance().IsPlayingCutscene())
+        while (IsInFilm)
         {
             yield return Press("CinemaPanel/Skip");
             yield return Watch.Seconds(0.5);
@@ -106,7 +111,9 @@ public class OpeningRoadScene : WholeScene
 
         yield return Begin("Defeat the ogre");
         yield return Follow();
-        yield return SeeFilm("the ogre shows itself");
+        yield return Within(LongestStep, () => IsInFilm || (MayLackFilms && User.m_SkillModule.isCastingSkill), "the ogre should show itself");
+        if (IsInFilm)
+            yield return SeeFilm("the ogre shows itself");
         yield return Within(LongestStep, () => User.m_SkillModule.isCastingSkill, "the figure should ride to the ogre and strike");
         yield return Watch.Seconds(1.5);
         yield return Show("fight");

@@ -22,6 +22,8 @@ public sealed class ThinRoadScene : OpeningRoadScene
         "prefab/character/mesh/female_body2", "prefab/character/mesh/female_hair2",
     ];
 
+    protected override bool MayLackFilms => true;
+
     protected override IEnumerator Steps()
     {
         Watch.Progress = () => Game.Publishing.BytesSent;
