@@ -16,7 +16,6 @@ namespace Tests;
 public sealed class ServerWorldTests : IDisposable
 {
     private const int Town = 1001, Field = 1002, Training = 1003, Homeland = 1020;
-    private const int Deadly = 1000;
 
     private readonly TestClient _client = new();
     private GameServer _server;
@@ -202,7 +201,7 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Equal(seated.entity_id, NextInView(ann).attach_entity_id);
 
         if (dies)
-            _server.Module<FightMessages>().Hurt(driver, Deadly);
+            _server.Module<FightMessages>().Hurt(driver, damage: 1000);
         else
             _server.Module<FightMessages>().TakeBuff(driver, LoanMessages.KartBuff);
         World.Advance(0.1f);
@@ -417,13 +416,18 @@ public sealed class ServerWorldTests : IDisposable
     [Fact]
     public void AMonsterFightsOnAgainstTheSecondWhenTheFirstHasFallen()
     {
-        const int Ogre = 2004;
+        const int Ogre = 2004, Swordhand = 1, Deadly = 1000;
         (_server.Switches.KeepsScenesEmpty, _server.Switches.StartScene) = (true, Training);
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
         WorldEntity ogre = World.Spawn(World.FindScene(Training)!, Ogre, new Vector3(51, 10, 21));
         long unhurt = HealthOf(ogre);
-        Strike(ann, ogre);
-        Strike(bob, ogre);
+        int blow = GameData.Row<CfgOccuSkillList>(Swordhand)!.combo_group[0].combo[0].skill_id;
+        foreach (WirePlayer player in (WirePlayer[])[ann, bob])
+        {
+            player.Send(FIGHT_MOD_MSGID.MSGID_FIGHT_USESKILL_REQUEST,
+                new PBMsgUseSkillRequest { user = true, skill_id = blow, target_id = ogre.Id, target_position = ogre.Data.pos });
+            player.CatchUp();
+        }
 
         Wait(seconds: 2);
         Player second = World.Players.First(player => player.Id == bob.Id);
@@ -439,39 +443,6 @@ public sealed class ServerWorldTests : IDisposable
             for (int i = 0; i < seconds * 10; i++)
                 World.Advance(0.1f);
         }
-    }
-
-    [Fact]
-    public void WhatAMonsterLeavesIsForWhoStruckItFirst()
-    {
-        const int Boar = 2001;
-        (_server.Switches.KeepsScenesEmpty, _server.Switches.StartScene) = (true, Training);
-        using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
-        WorldEntity boar = World.Spawn(World.FindScene(Training)!, Boar, new Vector3(51, 10, 21));
-        World.Advance(0.1f);
-        Strike(ann, boar);
-        World.Advance(1);
-        _server.Module<FightMessages>().Hurt(boar, Deadly);
-
-        PBEntityData pouch = Assert.Single(bob.Next<PBMsgSceneCreatureDropNotify>(MSGID_SCENE_CREATURE_DROP_NOTIFY).item_list);
-        Assert.Equal(ann.Id, pouch.item_entity!.loot_right);
-        Assert.NotEqual(0, Pick(bob));
-        Assert.Equal(0, Pick(ann));
-
-        int Pick(WirePlayer player)
-        {
-            player.Send(MSGID_SCENE_PICKUP_ITEM_REQUEST, new PBMsgScenePickItemRequest { entity_id = pouch.entity_id });
-            return player.Next<PBMsgScenePickItemResponse>(MSGID_SCENE_PICKUP_ITEM_RESPONSE).retcode;
-        }
-    }
-
-    private static void Strike(WirePlayer player, WorldEntity foe)
-    {
-        const int Swordhand = 1;
-        int blow = GameData.Row<CfgOccuSkillList>(Swordhand)!.combo_group[0].combo[0].skill_id;
-        player.Send(FIGHT_MOD_MSGID.MSGID_FIGHT_USESKILL_REQUEST,
-            new PBMsgUseSkillRequest { user = true, skill_id = blow, target_id = foe.Id, target_position = foe.Data.pos });
-        player.CatchUp();
     }
 
     [Fact]

@@ -5,6 +5,7 @@ local Keeping = require "Logic/Keeping"
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
 local Riding = require "Logic/Riding"
+local pb = require "pb"
 local steps = require "Tables/Road"
 local Tasks = EntityManagerToLua
 
@@ -120,7 +121,7 @@ function Road.Return()
 end
 
 function Road.Init()
-  function CallMethodFromCS.FindingPathSuccess(kind) walk = kind end
+  function CallMethodFromCS.SetPathTrack(track) walk = pb.decode("PBToLuaSceneTrack", track).action_type end
   Events.Listen(World.CLOSE, meet)
 
   -- The client sets variables by itself too, and nobody waits for the answer to that.

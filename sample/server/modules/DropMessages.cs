@@ -4,7 +4,7 @@ using static PBProto.SCENE_MOD_MSGID;
 
 namespace Sample.Server;
 
-/// <summary>Lets creatures drop items, and gives each item to its owner, or to the first player who asks for it.</summary>
+/// <summary>Lets creatures drop items, and gives each item to the first player who asks for it.</summary>
 public sealed class DropMessages : ServerModule
 {
     private const uint DropKind = 7;
@@ -12,7 +12,7 @@ public sealed class DropMessages : ServerModule
     private const int AlreadyTaken = 59101;
     private const float RingRadius = 1.6f;
 
-    private readonly Dictionary<int, (SceneLine Scene, Role? Owner)> _lying = [];
+    private readonly Dictionary<int, SceneLine> _lying = [];
 
     // Above the ids of the world's other entities.
     private int _lastDrop = 20_000_000;
@@ -22,8 +22,7 @@ public sealed class DropMessages : ServerModule
     public override string Help => "drop ID N        lets a creature drop so many pouches";
 
     /// <summary>Scatters pouches in a ring about a creature, for all who see it.</summary>
-    /// <param name="owner">Nobody else can pick them up.</param>
-    public void Drop(WorldEntity creature, int count, Player? owner = null)
+    public void Drop(WorldEntity creature, int count)
     {
         using var held = Server.Hold();
         if (creature.Scene is not { } scene)
@@ -33,13 +32,13 @@ public sealed class DropMessages : ServerModule
         for (int i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / count);
-            _lying[++_lastDrop] = (scene, owner?.Role);
+            _lying[++_lastDrop] = scene;
             notice.item_list.Add(new PBEntityData
             {
                 entity_id = _lastDrop,
                 entity_type = DropKind,
                 pos = WorldEntity.ToMessage(creature.Position + new Vector3(cos, 0, sin) * RingRadius),
-                item_entity = new PBItemEntity { item_info = new PBItemInfo { tpl_id = Pouch }, loot_right = owner?.Role.Id ?? 0 },
+                item_entity = new PBItemEntity { item_info = new PBItemInfo { tpl_id = Pouch } },
             });
         }
 
@@ -57,8 +56,7 @@ public sealed class DropMessages : ServerModule
 
     private void Pick(Player player, PBMsgScenePickItemRequest request)
     {
-        var (scene, owner) = _lying.GetValueOrDefault(request.entity_id);
-        bool isThere = scene != null && scene == player.Scene && (owner == null || owner == player.Role) && _lying.Remove(request.entity_id);
+        bool isThere = player.Scene != null && _lying.GetValueOrDefault(request.entity_id) == player.Scene && _lying.Remove(request.entity_id);
         player.Send(MSGID_SCENE_PICKUP_ITEM_RESPONSE, new PBMsgScenePickItemResponse { retcode = isThere ? 0 : AlreadyTaken });
         if (!isThere)
             return;

@@ -156,7 +156,6 @@ public sealed partial class FightMessages
     private void Die(Fighter fighter)
     {
         WorldEntity entity = fighter.Entity;
-        Player? firstFoe = fighter.Foes.FirstOrDefault();
         (fighter.Cast, fighter.PeaceAt) = (null, 0);
         fighter.Foes.Clear();
         World.Kill(entity);
@@ -164,7 +163,7 @@ public sealed partial class FightMessages
         if (entity is Player)
             RiseLater(fighter);
         else if (IsMonster(entity))
-            Server.Module<DropMessages>().Drop(entity, count: 1, owner: firstFoe);
+            Server.Module<DropMessages>().Drop(entity, count: 1);
     }
 
     private void RiseLater(Fighter fighter)
