@@ -80,9 +80,7 @@ public sealed class ServerWorldTests : IDisposable
     {
         _server.Switches.KeepsScenesEmpty = true;
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
-        NextInView(ann);
-        Lend(bob, "fox");
-        int fox = NextInView(ann).entity_id;
+        int fox = LendFox(bob, ann);
 
         bob.Send(MSGID_SCENE_ENTITY_MOVE_REPORT,
             new PBMsgSceneEntityMoveReport { user = false, scene_id = Town, speed = 5, pos = new() { x = 53, y = 10, z = 60 } });
@@ -109,9 +107,7 @@ public sealed class ServerWorldTests : IDisposable
     {
         _server.Switches.KeepsScenesEmpty = true;
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
-        NextInView(ann);
-        Lend(bob, "fox");
-        int fox = NextInView(ann).entity_id;
+        int fox = LendFox(bob, ann);
         Fly(EFlyStateType.EFlyState_Fly);
         Assert.Equal([fox], NextOutOfView(ann));
         Fly(EFlyStateType.EFlyState_Normal);
@@ -163,9 +159,7 @@ public sealed class ServerWorldTests : IDisposable
     {
         _server.Switches.KeepsScenesEmpty = true;
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
-        NextInView(ann);
-        Lend(bob, "fox");
-        int fox = NextInView(ann).entity_id;
+        int fox = LendFox(bob, ann);
         bob.Dispose();
         Assert.Equal([bob.Id], NextOutOfView(ann));
         World.Advance(0.1f);
@@ -603,6 +597,13 @@ public sealed class ServerWorldTests : IDisposable
         Player player = World.Players.First(player => player.Id == to.Id);
         _server.Module<LoanMessages>().Lend(player, what);
         return player;
+    }
+
+    private int LendFox(WirePlayer to, WirePlayer witness)
+    {
+        NextInView(witness);
+        Lend(to, "fox");
+        return NextInView(witness).entity_id;
     }
 
     private static void Ride(WirePlayer who, string what)
