@@ -39,9 +39,7 @@ public sealed class GatherMessages : ServerModule
                 return;
             if (IsWith(player, plant, gathering))
             {
-                // A plant leaves no body.
                 World.Kill(plant);
-                World.Remove(plant);
                 player.Send(MSGID_SCENE_ENTITY_INTERACT_END_NOTIFY, end);
             }
             StandUp(player);
