@@ -592,18 +592,18 @@ public sealed class ServerWorldTests : IDisposable
 
     private static List<int> NextOutOfView(WirePlayer player) => player.Next<PBMsgSceneEntityOutEyeshotNotify>(MSGID_SCENE_ENTITY_OUT_EYESHOT_NOTIFY).entity_id;
 
-    private Player Lend(WirePlayer to, string what)
-    {
-        Player player = World.Players.First(player => player.Id == to.Id);
-        _server.Module<LoanMessages>().Lend(player, what);
-        return player;
-    }
-
     private int LendFox(WirePlayer to, WirePlayer witness)
     {
         NextInView(witness);
         Lend(to, "fox");
         return NextInView(witness).entity_id;
+    }
+
+    private Player Lend(WirePlayer to, string what)
+    {
+        Player player = World.Players.First(player => player.Id == to.Id);
+        _server.Module<LoanMessages>().Lend(player, what);
+        return player;
     }
 
     private static void Ride(WirePlayer who, string what)
