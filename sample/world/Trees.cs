@@ -68,21 +68,25 @@ public static class Trees
         return builder.Build("Bush");
     }
 
-    /// <summary>Single blades of grass, strewn over a square metre. Alpha says how freely a corner moves.</summary>
+    /// <summary>
+    /// Single blades of grass, strewn over a square metre. Alpha says how freely a corner moves. Thinner tufts have the first blades of the full one;
+    /// the others leave sooner on the way to the distance: x says by how much, as part of the distance.
+    /// </summary>
     public static Mesh Blades(int count, float halfWidth)
     {
-        const float GoldenAngle = 2.4f;
         var random = new Random(5);
         var builder = new MeshBuilder();
         for (int i = 0; i < count; i++)
         {
-            Vector3 foot = Level(i * GoldenAngle) * (0.62f * MathF.Sqrt((i + 0.5f) / count)) - new Vector3(0, 0.06f, 0);
+            // Any number of them from the first on is strewn evenly.
+            Vector3 foot = Level(i * 0.75488f % 1 * MathF.Tau) * (0.62f * MathF.Sqrt((i + 0.5f) * 0.56984f % 1)) - new Vector3(0, 0.06f, 0);
             Vector3 side = Level(random.NextSingle() * MathF.Tau) * halfWidth;
             Vector3 tip = foot + Level(random.NextSingle() * MathF.Tau) * 0.11f + new Vector3(0, 0.24f + random.NextSingle() * 0.2f, 0);
+            var uv = new Vector2(i < 6 ? 0 : i < 11 ? 0.25f : 0.5f, 0);
             builder.Color = new Color32(66, 95, 42, 0);
-            int left = builder.Add(foot - side, Vector3.UnitY, default), right = builder.Add(foot + side, Vector3.UnitY, default);
+            int left = builder.Add(foot - side, Vector3.UnitY, uv), right = builder.Add(foot + side, Vector3.UnitY, uv);
             builder.Color = new Color32((byte)random.Next(112, 160), (byte)random.Next(146, 172), 72);
-            builder.Triangle(left, builder.Add(tip, Vector3.UnitY, default), right);
+            builder.Triangle(left, builder.Add(tip, Vector3.UnitY, uv), right);
         }
         return builder.Build("Blades");
 
