@@ -57,6 +57,8 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Equal(EJumpStateType.EJumpState_One, Jump());
         Assert.Equal(3, _server.Received.Count(MSGID_SCENE_JUMP_REQUEST));
 
+        ann.MoveTo(3, 60, Town);
+        ann.CatchUp();
         bob.MoveTo(115, 60, Town);
         bob.CatchUp();
         World.Advance(0.1f);
