@@ -70,7 +70,7 @@ public sealed partial class KeyInput
     /// <summary>Walks to the ground under the pointer.</summary>
     public void OnMouse0(ECustomEvent id)
     {
-        if (!active || !s_PcClickPath || !TouchCheck.isOverWorld || EntityManager.GetInstance().userEntity is not { } user)
+        if (!LeadsPlayer || !s_PcClickPath || !TouchCheck.isOverWorld || EntityManager.GetInstance().userEntity is not { } user)
             return;
 
         // The walk would wait until the player stands up or gets off, and then lead back to this place.
