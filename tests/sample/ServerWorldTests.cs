@@ -57,6 +57,8 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Equal(EJumpStateType.EJumpState_One, Jump());
         Assert.Equal(3, _server.Received.Count(MSGID_SCENE_JUMP_REQUEST));
 
+        ann.MoveTo(3, 60, Town);
+        ann.CatchUp();
         bob.MoveTo(115, 60, Town);
         bob.CatchUp();
         World.Advance(0.1f);
@@ -405,19 +407,12 @@ public sealed class ServerWorldTests : IDisposable
     [Fact]
     public void AMonsterFightsOnAgainstTheSecondWhenTheFirstHasFallen()
     {
-        const int Ogre = 2004, Swordhand = 1, Deadly = 1000;
+        const int Ogre = 2004, Deadly = 1000;
         (_server.Switches.KeepsScenesEmpty, _server.Switches.StartScene) = (true, Training);
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
         WorldEntity ogre = World.Spawn(World.FindScene(Training)!, Ogre, new Vector3(51, 10, 21));
         long unhurt = HealthOf(ogre);
-        int blow = GameData.Row<CfgOccuSkillList>(Swordhand)!.combo_group[0].combo[0].skill_id;
-        foreach (WirePlayer player in (WirePlayer[])[ann, bob])
-        {
-            player.Send(FIGHT_MOD_MSGID.MSGID_FIGHT_USESKILL_REQUEST,
-                new PBMsgUseSkillRequest { user = true, skill_id = blow, target_id = ogre.Id, target_position = ogre.Data.pos });
-            player.CatchUp();
-        }
-
+        Strike(ogre, ann, bob);
         Wait(seconds: 2);
         Player second = World.Players.First(player => player.Id == bob.Id);
         long before = HealthOf(second);
@@ -431,6 +426,31 @@ public sealed class ServerWorldTests : IDisposable
         {
             for (int i = 0; i < seconds * 10; i++)
                 World.Advance(0.1f);
+        }
+    }
+
+    [Fact]
+    public void WhoFoughtHasAPouchOfItsOwnAndAnOnlookerMustWait()
+    {
+        const int Boar = 2001, Deadly = 1000, Free = 0, SomebodyElses = 59101;
+        (_server.Switches.KeepsScenesEmpty, _server.Switches.StartScene) = (true, Training);
+        using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob"), onlooker = new(_server, "Cat");
+        WorldEntity boar = World.Spawn(World.FindScene(Training)!, Boar, new Vector3(51, 10, 21));
+        Strike(boar, ann, bob);
+        World.Advance(1);
+        _server.Module<FightMessages>().Hurt(boar, Deadly);
+
+        var pouches = onlooker.Next<PBMsgSceneCreatureDropNotify>(MSGID_SCENE_CREATURE_DROP_NOTIFY).item_list;
+        Assert.Equal([ann.Id, bob.Id], pouches.Select(pouch => pouch.item_entity!.loot_right));
+        Assert.Equal([SomebodyElses, SomebodyElses], pouches.Select(pouch => Pick(onlooker, pouch)));
+        Assert.Equal(Free, Pick(bob, pouches[1]));
+        World.Advance(30);
+        Assert.Equal([Free, SomebodyElses], pouches.Select(pouch => Pick(onlooker, pouch)));
+
+        static int Pick(WirePlayer player, PBEntityData item)
+        {
+            player.Send(MSGID_SCENE_PICKUP_ITEM_REQUEST, new PBMsgScenePickItemRequest { entity_id = item.entity_id });
+            return player.Next<PBMsgScenePickItemResponse>(MSGID_SCENE_PICKUP_ITEM_RESPONSE).retcode;
         }
     }
 
@@ -604,6 +624,19 @@ public sealed class ServerWorldTests : IDisposable
         Player player = World.Players.First(player => player.Id == to.Id);
         _server.Module<LoanMessages>().Lend(player, what);
         return player;
+    }
+
+    /// <summary>One after another with a swordhand's first blow.</summary>
+    private static void Strike(WorldEntity foe, params WirePlayer[] players)
+    {
+        const int Swordhand = 1;
+        int blow = GameData.Row<CfgOccuSkillList>(Swordhand)!.combo_group[0].combo[0].skill_id;
+        foreach (WirePlayer player in players)
+        {
+            player.Send(FIGHT_MOD_MSGID.MSGID_FIGHT_USESKILL_REQUEST,
+                new PBMsgUseSkillRequest { user = true, skill_id = blow, target_id = foe.Id, target_position = foe.Data.pos });
+            player.CatchUp();
+        }
     }
 
     private static void Ride(WirePlayer who, string what)

@@ -16,10 +16,10 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
     // How far apart those stand who arrive at one point, and for how many there is room.
     private const float ArmsLength = 1.2f;
     private const int MostArrivals = 30;
-    private const float ViewDistance = 50;
+    private const float ViewDistance = 100;
 
     // What is in view stays a little longer, so that nothing flickers at the edge.
-    private const float LeavingDistance = 56;
+    private const float LeavingDistance = 106;
     private const float GroundReach = 4;
     private const float AboveAllGround = 150;
     private static readonly int s_onFoot = 1 << NavAreas.IndexOf("Walkable") | 1 << NavAreas.IndexOf("CenterWalkable");
