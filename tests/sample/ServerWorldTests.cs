@@ -82,9 +82,7 @@ public sealed class ServerWorldTests : IDisposable
     {
         _server.Switches.KeepsScenesEmpty = true;
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
-        NextInView(ann);
-        Lend(bob, "fox");
-        int fox = NextInView(ann).entity_id;
+        int fox = LendFox(bob, ann);
 
         bob.Send(MSGID_SCENE_ENTITY_MOVE_REPORT,
             new PBMsgSceneEntityMoveReport { user = false, scene_id = Town, speed = 5, pos = new() { x = 53, y = 10, z = 60 } });
@@ -111,9 +109,7 @@ public sealed class ServerWorldTests : IDisposable
     {
         _server.Switches.KeepsScenesEmpty = true;
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
-        NextInView(ann);
-        Lend(bob, "fox");
-        int fox = NextInView(ann).entity_id;
+        int fox = LendFox(bob, ann);
         Fly(EFlyStateType.EFlyState_Fly);
         Assert.Equal([fox], NextOutOfView(ann));
         Fly(EFlyStateType.EFlyState_Normal);
@@ -165,9 +161,7 @@ public sealed class ServerWorldTests : IDisposable
     {
         _server.Switches.KeepsScenesEmpty = true;
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
-        NextInView(ann);
-        Lend(bob, "fox");
-        int fox = NextInView(ann).entity_id;
+        int fox = LendFox(bob, ann);
         bob.Dispose();
         Assert.Equal([bob.Id], NextOutOfView(ann));
         World.Advance(0.1f);
@@ -617,6 +611,13 @@ public sealed class ServerWorldTests : IDisposable
         => Assert.Single(player.Next<PBMsgSceneEntityInEyeshotNotify>(MSGID_SCENE_ENTITY_IN_EYESHOT_NOTIFY).entity_list);
 
     private static List<int> NextOutOfView(WirePlayer player) => player.Next<PBMsgSceneEntityOutEyeshotNotify>(MSGID_SCENE_ENTITY_OUT_EYESHOT_NOTIFY).entity_id;
+
+    private int LendFox(WirePlayer to, WirePlayer witness)
+    {
+        NextInView(witness);
+        Lend(to, "fox");
+        return NextInView(witness).entity_id;
+    }
 
     private Player Lend(WirePlayer to, string what)
     {
