@@ -78,12 +78,12 @@ internal sealed class PlaceKit
     public Material Paving { get; }
     public Material Planks { get; }
     public Material Ice { get; }
-
-    /// <summary>Leaves from so far away that they are only a grain.</summary>
-    public Material Foliage { get; }
     public Material Snow { get; }
     public Material Sand { get; }
     public Material Soil { get; }
+
+    /// <summary>Leaves from so far away that they are only a grain.</summary>
+    public Material Foliage { get; }
     public Material Blades { get; }
     public Material Grass { get; }
 
