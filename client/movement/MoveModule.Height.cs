@@ -5,7 +5,8 @@ namespace Client.Movement;
 // The owner's height over the ground, and the way to its jumps and leaps.
 public sealed partial class MoveModule
 {
-    private const float LeastHeightChange = 0.001f;
+    // More than the millimetre that a character controller leaves below its feet.
+    private const float LeastHeightChange = 0.002f;
 
     /// <summary>Written by the entity's ground check.</summary>
     public float m_GroundHeight;

@@ -179,13 +179,18 @@ public sealed class BlockWorldScene : HomelandGroundScene
 
     private IEnumerator WalkByItself()
     {
-        yield return StandAt(58.5f, 44.5f);
         for (int x = 57; x <= 59; x++)
-        {
-            Land.SetBlock(x, Yard, 46, BlockLand.Brick);
-            Land.SetBlock(x, Yard + 1, 46, BlockLand.Brick);
-        }
-        yield return Watch.Require(() => Blocks.GetBlock(59, Yard + 1, 46) == BlockLand.Brick, "the wall should stand");
+            for (int y = x == 58 ? 2 : 0; y <= 2; y++)
+                Land.SetBlock(x, Yard + y, 46, BlockLand.Brick);
+        yield return Watch.Require(() => Blocks.GetBlock(59, Yard + 2, 46) == BlockLand.Brick, "the gate should stand");
+        yield return StandAt(58.5f, 44.5f);
+        yield return Watch.Hold(Key.W, 0.8);
+        Watch.Check(User.position.Z > 47, $"a doorway two blocks high should let the player through, not hold it at {User.position}");
+
+        yield return StandAt(58.5f, 44.5f);
+        Land.SetBlock(58, Yard, 46, BlockLand.Brick);
+        Land.SetBlock(58, Yard + 1, 46, BlockLand.Brick);
+        yield return Watch.Require(() => Blocks.GetBlock(58, Yard + 1, 46) == BlockLand.Brick, "the wall should stand");
         var goal = new Vector3(58.5f, Yard, 49.5f);
         Script($"CallHostFromLua.DoSimpleMove({Homeland}, 58.5, {Yard}, 49.5, nil)");
         yield return Watch.Seconds(3);
