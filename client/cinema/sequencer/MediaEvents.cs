@@ -65,17 +65,23 @@ public sealed class RemoveScreenFxEvent : GlobalEvent
     protected override void Trigger() => s_OnRemoveScreenFxEventHandler?.Invoke();
 }
 
-/// <summary>Holds the cutscene and its video until the player taps something.</summary>
+/// <summary>Holds the cutscene and its video until the player taps something, which is seen meanwhile.</summary>
 public sealed class PauseVideoEvent : GlobalEvent
 {
     [Authored] public SceneObject? m_ClickVideoObj;
     [Authored] public UIFxController? m_ShowFx;
 
+    private bool m_HidesAfterwards;
+
     protected override void Trigger()
     {
         StopWaiting();
         if (m_ClickVideoObj.IsAlive())
+        {
+            m_HidesAfterwards = !m_ClickVideoObj.ActiveSelf;
+            m_ClickVideoObj.SetActive(true);
             EventTriggerListener.Get(m_ClickVideoObj).onClick.Add(OnClickVideo);
+        }
         Cutscene?.Pause();
         m_ShowFx.OrNull()?.Play(isClear: true, restart: true);
     }
@@ -88,7 +94,12 @@ public sealed class PauseVideoEvent : GlobalEvent
     private void StopWaiting()
     {
         if (m_ClickVideoObj.IsAlive())
+        {
             EventTriggerListener.Get(m_ClickVideoObj).onClick.Remove(OnClickVideo);
+            if (m_HidesAfterwards)
+                m_ClickVideoObj.SetActive(false);
+        }
+        m_HidesAfterwards = false;
         m_ShowFx.OrNull()?.Stop();
     }
 

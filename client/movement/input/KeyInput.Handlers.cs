@@ -75,7 +75,7 @@ public sealed partial class KeyInput
             return;
 
         // Nobody sees where the pointer of free look is.
-        if (!active || !s_PcClickPath || isLockMouse || TouchCheck.isOverUI || EntityManager.GetInstance().userEntity is not { } user)
+        if (!LeadsPlayer || !s_PcClickPath || isLockMouse || TouchCheck.isOverUI || EntityManager.GetInstance().userEntity is not { } user)
             return;
 
         // The walk would wait until the player stands up or gets off, and then lead back to this place.

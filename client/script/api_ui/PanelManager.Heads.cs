@@ -70,9 +70,10 @@ public partial class PanelManager
 
     public static void RemoveAllUIBubble() => YuloTools.DestroyChildren(UIBubbleRoot);
 
-    /// <summary>Shows or hides all name plates, as the settings hide the interface: by switching off or by moving away.</summary>
+    /// <summary>Shows or hides all name plates, as the settings hide the interface: by switching off or by moving away. The bubbles go with them.</summary>
     public static void SetAllHeadActive(bool active)
     {
+        UIBubbleRoot.Owner.SetActive(active);
         if (SettingMgr.GetInstance().hide_ui_root)
         {
             HeadRoot.Owner.SetActive(active);

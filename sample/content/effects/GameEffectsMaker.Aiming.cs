@@ -19,7 +19,7 @@ public sealed partial class GameEffectsMaker
         spot.Form(_ground, OverLand(spot, "disc", _disc, color), s_aboveGround);
 
         var lane = new FxDraft(package, $"fx_{look}_lane", Endless);
-        var strip = lane.Form(_ground, OverLand(lane, "lane", _lane, color), (s_aboveGround / 3).WithZ(0.5f));
+        var strip = lane.Form(_ground, lane.Paint("lane", _lane, color, shader: LaneShader), (s_aboveGround / 3).WithZ(0.5f));
         strip.Transform.LocalScale = new Vector3(0.14f, 1, 0.5f);
     }
 

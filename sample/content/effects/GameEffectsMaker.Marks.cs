@@ -9,7 +9,7 @@ namespace Sample.Content.Effects;
 // What marks a place. Areas are made for the size 1, and their records size them.
 public sealed partial class GameEffectsMaker
 {
-    private const string ClipShader = "zk/Effect/RadiusClip";
+    private const string ClipShader = "zk/Effect/RadiusClip", LaneShader = "zk/Effect/Lane";
 
     private static readonly Color s_danger = new(1, 0.22f, 0.14f);
     private static readonly Vector3 s_aboveGround = new(0, 0.05f, 0);
@@ -27,7 +27,7 @@ public sealed partial class GameEffectsMaker
     }
 
     private void Lane(FxDraft fx)
-        => fx.Form(_ground, OverLand(fx, "lane", _lane, s_sky), s_aboveGround.WithZ(0.5f)).Transform.LocalScale = new Vector3(0.5f);
+        => fx.Form(_ground, fx.Paint("lane", _lane, s_sky, shader: LaneShader), s_aboveGround.WithZ(0.5f)).Transform.LocalScale = new Vector3(0.5f);
 
     private void Drop(FxDraft fx)
     {

@@ -25,9 +25,10 @@ public sealed partial class GameEffectsMaker : IContentMaker
 
     public void Make(PackageDraft package)
     {
-        // The authored shaders are not known to makers. The material keeps only the name of this one.
-        if (Shader.Find(ClipShader) == null)
-            Shader.Add(File.ReadAllText(Path.Combine(package.ContentFolder, "shader", "effect_clip.shader")));
+        // The authored shaders are not known to makers. The materials keep only the names of these.
+        foreach (var (shader, file) in (ReadOnlySpan<(string, string)>)[(ClipShader, "effect_clip"), (LaneShader, "effect_lane")])
+            if (Shader.Find(shader) == null)
+                Shader.Add(File.ReadAllText(Path.Combine(package.ContentFolder, "shader", $"{file}.shader")));
 
         var shared = package.Bundle("prefab/fx/common/game.bundle");
         foreach (var asset in (Asset[])[_glow, _star, _disc, _rim, _lane, _fade, _ribbon, _ground, _pillar])
@@ -49,6 +50,7 @@ public sealed partial class GameEffectsMaker : IContentMaker
         Beam(new FxDraft(package, "fx_beam_fire", 3), s_ember);
         Dizzy(new FxDraft(package, "fx_dizzy", 3));
         Bonds(new FxDraft(package, "fx_bonds", 3));
+        Frost(new FxDraft(package, "fx_frost", 3));
         Drop(new FxDraft(package, "fx_drop", 3));
         Teleport(new FxDraft(package, "fx_teleport", 3));
         Trail(new FxDraft(package, "fx_trail", 3));

@@ -29,9 +29,14 @@ local function version()
   return words.version:format(("%d.%d.%d"):format(math.floor(number / 10000), math.floor(number / 100) % 100, number % 100))
 end
 
+local function type_account()
+  if widgets:Read "Form/Account" == "" then widgets:Focus "Form/Account" end
+end
+
 local function show_servers(is_shown)
   is_choosing = is_shown
   widgets:Show("Servers", is_shown)
+  if is_open and not is_shown then type_account() end
 end
 
 local function choose(server)
@@ -101,7 +106,7 @@ function panel.OnShow()
   CallHostFromLua.ChangeSceneBgMusic(MUSIC, 0)
   say(panel.message)
   panel.message = nil
-  if widgets:Read "Form/Account" == "" then widgets:Focus "Form/Account" end
+  type_account()
 end
 
 function panel.OnClose()

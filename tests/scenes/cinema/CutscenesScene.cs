@@ -79,6 +79,8 @@ public sealed class CutscenesScene : ClientScene
         yield return Read("You have come");
         yield return Answer(1, "What shall I say");
         yield return Read("Wise of you");
+        yield return Watch.Press(new Vector2(300, 150));
+        Watch.Check(!User.IsFindingPath(), "a click past the letter should not send a hidden player away");
         yield return ReadLetter();
         yield return CatchTheToken();
         yield return SkipAnAside();
