@@ -97,8 +97,12 @@ public sealed class DrawingTests
         {
             Assert.Equal(Cards, DrawnOfNewCards(layer: 0));
             Assert.True(ShaderWarmUp.IsBehind);
-            while (ShaderWarmUp.IsBehind)
-                Drawn();
+            for (float before = 0; ShaderWarmUp.IsBehind; Drawn())
+            {
+                Assert.InRange(ShaderWarmUp.Progress, before, 0.999f);
+                before = ShaderWarmUp.Progress;
+            }
+            Assert.Equal(1, ShaderWarmUp.Progress);
             Assert.Equal(3 * Cards, Drawn());
         }
     });
