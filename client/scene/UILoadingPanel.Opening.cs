@@ -12,6 +12,8 @@ public sealed partial class UILoadingPanel
     /// <summary>How much longer it stays at most while a driver compiles what it has never drawn. All at once that would halt the world's first frame; a slow machine needs most of it, once.</summary>
     private const double MostCompilingSeconds = 20;
 
+    private const string FirstDrawing = "Drawing everything for the first time";
+
     private const int LoginScene = 999;
 
     private bool m_ProgressPause;
@@ -49,7 +51,6 @@ public sealed partial class UILoadingPanel
         m_CanLoadNextFirstSelectPlayer = false;
         m_Slider.OrNull()?.Owner.SetActive(false);
         SetText(m_ProgressText, "");
-        SetViceText("");
         SetLoadingDynamicShow(sceneID);
         m_IsTransition = true;
         m_TransitionTime = SettingMgr.GetInstance().loading_transition_time;
@@ -100,6 +101,7 @@ public sealed partial class UILoadingPanel
             TellScripts(isActive: true, isReal: true, sceneID);
         m_Closing?.Stop();
         m_Closing = null;
+        SetViceText("");
     }
 
     /// <summary>Their errors must keep nobody before this screen.</summary>
@@ -109,8 +111,15 @@ public sealed partial class UILoadingPanel
     private IEnumerator CloseLater(bool preload)
     {
         yield return new WaitForSeconds(ClosingSeconds);
+        if (ShaderWarmUp.IsBehind)
+            SetViceText(ApplicationFixedText.GetStaticString(FirstDrawing));
+        float drawn = 0;
         for (double end = Time.UnscaledNow + MostCompilingSeconds; ShaderWarmUp.IsBehind && Time.UnscaledNow < end;)
+        {
+            // The bar runs once more, as for each part of the start. A full one that rests would look as if the game hung.
+            SetLoadingProgress(drawn = Math.Max(drawn, ShaderWarmUp.Progress));
             yield return null;
+        }
         CloseInternal(preload);
     }
 

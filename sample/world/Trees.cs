@@ -30,7 +30,7 @@ public static class Trees
         var heart = new Vector3(lean.X, height * 0.55f, lean.Z);
         float total = crowns.Sum(c => c.Size * c.Size);
         foreach (var (middle, size) in crowns)
-            Crown(builder, random, middle, size, (int)(cards * size * size / total), heart, height);
+            Crown(builder, random, middle, size, (int)(cards * size * size / total), heart, height, isFar);
         return builder.Build("Tree");
     }
 
@@ -68,21 +68,25 @@ public static class Trees
         return builder.Build("Bush");
     }
 
-    /// <summary>Single blades of grass, strewn over a square metre. Alpha says how freely a corner moves.</summary>
+    /// <summary>
+    /// Single blades of grass, strewn over a square metre. Alpha says how freely a corner moves. Thinner tufts have the first blades of the full one;
+    /// the others leave sooner on the way to the distance: x says by how much, as part of the distance.
+    /// </summary>
     public static Mesh Blades(int count, float halfWidth)
     {
-        const float GoldenAngle = 2.4f;
         var random = new Random(5);
         var builder = new MeshBuilder();
         for (int i = 0; i < count; i++)
         {
-            Vector3 foot = Level(i * GoldenAngle) * (0.62f * MathF.Sqrt((i + 0.5f) / count)) - new Vector3(0, 0.06f, 0);
+            // Any number of them from the first on is strewn evenly.
+            Vector3 foot = Level(i * 0.75488f % 1 * MathF.Tau) * (0.62f * MathF.Sqrt((i + 0.5f) * 0.56984f % 1)) - new Vector3(0, 0.06f, 0);
             Vector3 side = Level(random.NextSingle() * MathF.Tau) * halfWidth;
             Vector3 tip = foot + Level(random.NextSingle() * MathF.Tau) * 0.11f + new Vector3(0, 0.24f + random.NextSingle() * 0.2f, 0);
+            var uv = new Vector2(i < 6 ? 0 : i < 11 ? 0.25f : 0.5f, 0);
             builder.Color = new Color32(66, 95, 42, 0);
-            int left = builder.Add(foot - side, Vector3.UnitY, default), right = builder.Add(foot + side, Vector3.UnitY, default);
+            int left = builder.Add(foot - side, Vector3.UnitY, uv), right = builder.Add(foot + side, Vector3.UnitY, uv);
             builder.Color = new Color32((byte)random.Next(112, 160), (byte)random.Next(146, 172), 72);
-            builder.Triangle(left, builder.Add(tip, Vector3.UnitY, default), right);
+            builder.Triangle(left, builder.Add(tip, Vector3.UnitY, uv), right);
         }
         return builder.Build("Blades");
 
@@ -107,23 +111,22 @@ public static class Trees
         return builder.Build("Boulder", ownNormals: false);
     }
 
-    private static void Crown(MeshBuilder builder, Random random, Vector3 middle, float size, int cards, Vector3 heart, float height)
+    private static void Crown(MeshBuilder builder, Random random, Vector3 middle, float size, int cards, Vector3 heart, float height, bool isFar = false)
     {
         // Few cards are larger, so that together they still close the ball. None stands far enough on edge to stick out of it.
-        float reach = size * Math.Clamp(2.3f / MathF.Sqrt(cards), 0.55f, 0.85f);
-        const float Ruffle = 0.5f;
+        float reach = size * Math.Clamp(2.3f / MathF.Sqrt(cards), 0.55f, 0.85f), spread = size, ruffle = 0.5f, steepness = 1;
 
-        // Too few to close it cross in its middle: further out each would hang in the air by itself.
-        const float Closed = 10;
-        float spread = size * Math.Min(1, cards / Closed);
+        // Those of a far form are too few for that. They stand upright around its middle, so that one always faces the eye and covers those on edge.
+        if (isFar)
+            (reach, spread, ruffle, steepness) = (size * 0.95f, size * 0.48f, 0.2f, 0.5f);
         for (int i = 0; i < cards; i++)
         {
             // Evenly over the ball, so that no holes show.
-            float y = 1 - (i + 0.5f) * 2 / cards, around = MathF.Sqrt(1 - y * y), angle = i * 2.39996f;
+            float y = (1 - (i + 0.5f) * 2 / cards) * steepness, around = MathF.Sqrt(1 - y * y), angle = i * 2.39996f;
             var away = new Vector3(MathF.Cos(angle) * around, y, MathF.Sin(angle) * around);
             var place = middle + away * spread * new Vector3(1, 0.78f, 1) * (0.7f + random.NextSingle() * 0.25f);
             var normal = (place - heart).Normalized();
-            var facing = (away + new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * Ruffle).Normalized();
+            var facing = (away + new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * ruffle).Normalized();
 
             // The front of each card looks out of the crown, so that those on the far side need not be drawn.
             if (Vector3.Dot(facing, away) > 0)

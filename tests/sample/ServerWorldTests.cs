@@ -57,6 +57,8 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Equal(EJumpStateType.EJumpState_One, Jump());
         Assert.Equal(3, _server.Received.Count(MSGID_SCENE_JUMP_REQUEST));
 
+        ann.MoveTo(3, 60, Town);
+        ann.CatchUp();
         bob.MoveTo(115, 60, Town);
         bob.CatchUp();
         World.Advance(0.1f);
@@ -80,9 +82,7 @@ public sealed class ServerWorldTests : IDisposable
     {
         _server.Switches.KeepsScenesEmpty = true;
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
-        NextInView(ann);
-        Lend(bob, "fox");
-        int fox = NextInView(ann).entity_id;
+        int fox = LendFox(bob, ann);
 
         bob.Send(MSGID_SCENE_ENTITY_MOVE_REPORT,
             new PBMsgSceneEntityMoveReport { user = false, scene_id = Town, speed = 5, pos = new() { x = 53, y = 10, z = 60 } });
@@ -109,9 +109,7 @@ public sealed class ServerWorldTests : IDisposable
     {
         _server.Switches.KeepsScenesEmpty = true;
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
-        NextInView(ann);
-        Lend(bob, "fox");
-        int fox = NextInView(ann).entity_id;
+        int fox = LendFox(bob, ann);
         Fly(EFlyStateType.EFlyState_Fly);
         Assert.Equal([fox], NextOutOfView(ann));
         Fly(EFlyStateType.EFlyState_Normal);
@@ -163,9 +161,7 @@ public sealed class ServerWorldTests : IDisposable
     {
         _server.Switches.KeepsScenesEmpty = true;
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
-        NextInView(ann);
-        Lend(bob, "fox");
-        int fox = NextInView(ann).entity_id;
+        int fox = LendFox(bob, ann);
         bob.Dispose();
         Assert.Equal([bob.Id], NextOutOfView(ann));
         World.Advance(0.1f);
@@ -411,19 +407,12 @@ public sealed class ServerWorldTests : IDisposable
     [Fact]
     public void AMonsterFightsOnAgainstTheSecondWhenTheFirstHasFallen()
     {
-        const int Ogre = 2004, Swordhand = 1, Deadly = 1000;
+        const int Ogre = 2004, Deadly = 1000;
         (_server.Switches.KeepsScenesEmpty, _server.Switches.StartScene) = (true, Training);
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
         WorldEntity ogre = World.Spawn(World.FindScene(Training)!, Ogre, new Vector3(51, 10, 21));
         long unhurt = HealthOf(ogre);
-        int blow = GameData.Row<CfgOccuSkillList>(Swordhand)!.combo_group[0].combo[0].skill_id;
-        foreach (WirePlayer player in (WirePlayer[])[ann, bob])
-        {
-            player.Send(FIGHT_MOD_MSGID.MSGID_FIGHT_USESKILL_REQUEST,
-                new PBMsgUseSkillRequest { user = true, skill_id = blow, target_id = ogre.Id, target_position = ogre.Data.pos });
-            player.CatchUp();
-        }
-
+        Strike(ogre, ann, bob);
         Wait(seconds: 2);
         Player second = World.Players.First(player => player.Id == bob.Id);
         long before = HealthOf(second);
@@ -437,6 +426,31 @@ public sealed class ServerWorldTests : IDisposable
         {
             for (int i = 0; i < seconds * 10; i++)
                 World.Advance(0.1f);
+        }
+    }
+
+    [Fact]
+    public void WhoFoughtHasAPouchOfItsOwnAndAnOnlookerMustWait()
+    {
+        const int Boar = 2001, Deadly = 1000, Free = 0, SomebodyElses = 59101;
+        (_server.Switches.KeepsScenesEmpty, _server.Switches.StartScene) = (true, Training);
+        using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob"), onlooker = new(_server, "Cat");
+        WorldEntity boar = World.Spawn(World.FindScene(Training)!, Boar, new Vector3(51, 10, 21));
+        Strike(boar, ann, bob);
+        World.Advance(1);
+        _server.Module<FightMessages>().Hurt(boar, Deadly);
+
+        var pouches = onlooker.Next<PBMsgSceneCreatureDropNotify>(MSGID_SCENE_CREATURE_DROP_NOTIFY).item_list;
+        Assert.Equal([ann.Id, bob.Id], pouches.Select(pouch => pouch.item_entity!.loot_right));
+        Assert.Equal([SomebodyElses, SomebodyElses], pouches.Select(pouch => Pick(onlooker, pouch)));
+        Assert.Equal(Free, Pick(bob, pouches[1]));
+        World.Advance(30);
+        Assert.Equal([Free, SomebodyElses], pouches.Select(pouch => Pick(onlooker, pouch)));
+
+        static int Pick(WirePlayer player, PBEntityData item)
+        {
+            player.Send(MSGID_SCENE_PICKUP_ITEM_REQUEST, new PBMsgScenePickItemRequest { entity_id = item.entity_id });
+            return player.Next<PBMsgScenePickItemResponse>(MSGID_SCENE_PICKUP_ITEM_RESPONSE).retcode;
         }
     }
 
@@ -598,11 +612,31 @@ public sealed class ServerWorldTests : IDisposable
 
     private static List<int> NextOutOfView(WirePlayer player) => player.Next<PBMsgSceneEntityOutEyeshotNotify>(MSGID_SCENE_ENTITY_OUT_EYESHOT_NOTIFY).entity_id;
 
+    private int LendFox(WirePlayer to, WirePlayer witness)
+    {
+        NextInView(witness);
+        Lend(to, "fox");
+        return NextInView(witness).entity_id;
+    }
+
     private Player Lend(WirePlayer to, string what)
     {
         Player player = World.Players.First(player => player.Id == to.Id);
         _server.Module<LoanMessages>().Lend(player, what);
         return player;
+    }
+
+    /// <summary>One after another with a swordhand's first blow.</summary>
+    private static void Strike(WorldEntity foe, params WirePlayer[] players)
+    {
+        const int Swordhand = 1;
+        int blow = GameData.Row<CfgOccuSkillList>(Swordhand)!.combo_group[0].combo[0].skill_id;
+        foreach (WirePlayer player in players)
+        {
+            player.Send(FIGHT_MOD_MSGID.MSGID_FIGHT_USESKILL_REQUEST,
+                new PBMsgUseSkillRequest { user = true, skill_id = blow, target_id = foe.Id, target_position = foe.Data.pos });
+            player.CatchUp();
+        }
     }
 
     private static void Ride(WirePlayer who, string what)

@@ -31,6 +31,7 @@ public sealed class ContentBuilder
     private readonly BuildState _new = new();
     private readonly AssetIndex _index = new();
     private readonly List<string> _mistakes = [];
+    private bool _hasBegun;
     private int _written;
 
     private ContentBuilder(ContentSource source, bool all)
@@ -219,11 +220,22 @@ public sealed class ContentBuilder
     private bool Keep(string source, string stamp)
     {
         if (!_old.Sources.TryGetValue(source, out var made) || made.Stamp != stamp || !IsWhole(made))
+        {
+            TellBeginning();
             return false;
+        }
         _new.Sources[source] = made;
         foreach (var (name, bundle) in made.Bundles)
             _index.Set(name, bundle.Assets);
         return true;
+    }
+
+    /// <summary>All content takes a minute or more, in which a silent console looks as if nothing happened.</summary>
+    private void TellBeginning()
+    {
+        if (!_hasBegun)
+            Console.WriteLine("Building the content...");
+        _hasBegun = true;
     }
 
     /// <summary>A file may have been cut or deleted since it was written.</summary>

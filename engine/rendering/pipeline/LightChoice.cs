@@ -5,7 +5,13 @@ namespace Engine.Rendering;
 /// <summary>The sun and the lamps that matter for one camera, and which of them reach a layer.</summary>
 internal sealed class LightChoice
 {
+    private const float FadeSeconds = 0.4f;
+
+    /// <summary>A camera that moves so many metres in one frame shows another picture, with lamps of its own.</summary>
+    private const float Cut = 5;
+
     private readonly Light?[] _lamps = new Light?[FrameConstants.MaxLamps];
+    private readonly float[] _shown = new float[FrameConstants.MaxLamps];
     private readonly List<(Light Light, float Weight)> _candidates = [];
 
     public Light? Sun { get; private set; }
@@ -16,18 +22,57 @@ internal sealed class LightChoice
     {
         Clear();
         Sun = FindSun(camera);
+        Vector3 eye = camera.Transform.Position, middle = camera.Watched ?? eye;
         foreach (var light in Light.Active)
         {
             if (light == Sun || (light.CullingMask & camera.CullingMask) == 0 || light.Intensity <= 0)
                 continue;
-            float distance = light.Kind == LightKind.Directional ? 0 : MathF.Max(Vector3.Distance(light.Transform.Position, camera.Transform.Position) - light.Range, 0);
+            float distance = light.Kind == LightKind.Directional ? float.MinValue : Vector3.Distance(light.Transform.Position, middle) - light.Range;
             _candidates.Add((light, distance));
         }
 
         _candidates.Sort(static (a, b) => a.Weight.CompareTo(b.Weight));
-        LampCount = camera.UsesLamps ? Math.Min(_candidates.Count, QualitySettings.Current.Lamps) : 0;
-        for (int i = 0; i < LampCount; i++)
-            _lamps[i] = _candidates[i].Light;
+        ChooseLamps(camera.Lamps, camera.UsesLamps ? Math.Min(QualitySettings.Current.Lamps, _candidates.Count) : 0, eye);
+    }
+
+    // There is light of a few lamps only. One that has to give way fades out before the next comes in, or the ground around would change its colour at once.
+    private void ChooseLamps(LampMemory memory, int most, Vector3 eye)
+    {
+        float step = (float)Math.Min((Time.UnscaledNow - memory.DrawnAt) / FadeSeconds, 1);
+        bool isOther = Vector3.Distance(eye, memory.Eye) > Cut;
+        for (int rank = 0; rank < most; rank++)
+            isOther |= _candidates[rank].Light.ShinesSince >= memory.DrawnAt;
+        if (isOther)
+            step = 1;
+
+        foreach (var (lamp, shown) in memory.Shown)
+        {
+            int rank = RankOf(lamp);
+            if (rank >= 0)
+                Take(rank, shown + (rank < most ? step : -step));
+        }
+
+        for (int rank = 0; rank < most && LampCount < most; rank++)
+            if (Array.IndexOf(_lamps, _candidates[rank].Light, 0, LampCount) < 0)
+                Take(rank, step);
+
+        for (int i = 0; i < memory.Shown.Length; i++)
+            memory.Shown[i] = i < LampCount ? (_lamps[i]!.InstanceId, _shown[i]) : default;
+        (memory.Eye, memory.DrawnAt) = (eye, Time.UnscaledNow);
+    }
+
+    private int RankOf(int lamp)
+    {
+        for (int i = 0; i < _candidates.Count; i++)
+            if (_candidates[i].Light.InstanceId == lamp)
+                return i;
+        return -1;
+    }
+
+    private void Take(int rank, float shown)
+    {
+        if (shown > 0)
+            (_lamps[LampCount], _shown[LampCount++]) = (_candidates[rank].Light, MathF.Min(shown, 1));
     }
 
     public void Clear()
@@ -82,7 +127,7 @@ internal sealed class LightChoice
             bool isSpot = lamp.Kind == LightKind.Spot;
             float edge = isSpot ? MathF.Cos(Angles.ToRadians(lamp.SpotAngle * 0.5f)) : -2;
             frame.LampPlaces[i] = new Vector4(lamp.Transform.Position, lamp.Kind == LightKind.Directional ? 0 : 1 / MathF.Max(lamp.Range * lamp.Range, 1e-4f));
-            frame.LampColors[i] = new Vector4(lamp.Energy, 0);
+            frame.LampColors[i] = new Vector4(lamp.Energy * _shown[i], 0);
             frame.LampDirections[i] = new Vector4(-lamp.Transform.Forward, edge);
         }
     }

@@ -16,6 +16,9 @@ public static class ShaderWarmUp
     private static readonly HashSet<Shader?> s_inCover = [];
     private static readonly HashSet<FirstDraw> s_built = [], s_placed = [], s_seen = [];
 
+    /// <summary>What the last frame had to leave out.</summary>
+    private static readonly HashSet<FirstDraw> s_left = [];
+
     // Weak, for the next cover may be hours away: what nobody uses any more by then is freed.
     private static readonly ConditionalWeakTable<Material, object?> s_expected = new();
     private static bool s_wasCovered;
@@ -33,7 +36,10 @@ public static class ShaderWarmUp
     };
 
     /// <summary>The last frame had to leave something out behind the cover.</summary>
-    public static bool IsBehind { get; private set; }
+    public static bool IsBehind => s_left.Count > 0;
+
+    /// <summary>How much of what is new behind the cover has been drawn, from 0 to 1. It falls when something else comes into sight.</summary>
+    public static float Progress => IsBehind ? (s_built.Count + s_placed.Count + s_seen.Count) / (3f * (s_seen.Count + s_left.Count)) : 1;
 
     /// <summary>Spreads first draws over frames until the hold is disposed. Cameras that draw into textures leave nothing out.</summary>
     /// <param name="coverLayer">The layer of the cover itself, which is always drawn whole.</param>
@@ -58,7 +64,8 @@ public static class ShaderWarmUp
             DrawExpected();
         else if (s_wasCovered)
             Forget();
-        (s_spent, IsBehind, s_wasCovered) = (0, false, s_coverLayer.IsHeld);
+        (s_spent, s_wasCovered) = (0, s_coverLayer.IsHeld);
+        s_left.Clear();
     }
 
     private static void Forget()
@@ -67,6 +74,7 @@ public static class ShaderWarmUp
         s_placed.Clear();
         s_seen.Clear();
         s_inCover.Clear();
+        s_left.Clear();
         s_expected.Clear();
     }
 
@@ -120,8 +128,8 @@ public static class ShaderWarmUp
         nothing.IndexCount = 0;
         var unseen = batch;
         unseen.Stencil = new StencilUse(CompareMode.Never, 0, WriteMask: 0);
-        if (IsDone(s_built, first, nothing, pass) && IsDone(s_placed, first, unseen, pass))
-            IsDone(s_seen, first, batch, pass);
+        if (!IsDone(s_built, first, nothing, pass) || !IsDone(s_placed, first, unseen, pass) || !IsDone(s_seen, first, batch, pass))
+            s_left.Add(first);
     }
 
     private static bool IsDone(HashSet<FirstDraw> done, FirstDraw first, in DrawBatch batch, string pass)
@@ -130,10 +138,7 @@ public static class ShaderWarmUp
     private static bool DrawsInTime(in DrawBatch batch, string pass)
     {
         if (s_spent >= s_allowed)
-        {
-            IsBehind = true;
             return false;
-        }
 
         long began = Stopwatch.GetTimestamp();
         BatchDrawer.Draw(batch, pass);

@@ -114,6 +114,8 @@ public sealed partial class Camera : Component
     /// <summary>What is <see cref="SeeThrough"/> fades where it hides this place, about the middle of a character.</summary>
     public Vector3? Watched { get; set; }
 
+    internal LampMemory Lamps { get; } = new();
+
     /// <summary>Off: only the sun lights what this camera sees.</summary>
     public bool UsesLamps { get; set; } = true;
 

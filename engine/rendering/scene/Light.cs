@@ -45,9 +45,16 @@ public sealed class Light : Component
 
     public LightBaking Baking { get => _baking; set => _baking = value; }
 
+    /// <summary>When it was switched on, in unscaled time.</summary>
+    internal double ShinesSince { get; private set; }
+
     internal Vector3 Energy => Colors.ToLinear(_color) * _intensity;
 
-    protected internal override void OnEnabled() => s_active.Add(this);
+    protected internal override void OnEnabled()
+    {
+        s_active.Add(this);
+        ShinesSince = Time.UnscaledNow;
+    }
 
     protected internal override void OnDisabled() => s_active.Remove(this);
 }

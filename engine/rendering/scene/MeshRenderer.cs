@@ -5,6 +5,9 @@ namespace Engine.Rendering;
 /// <summary>Shows a mesh at the place of its object, each sub-mesh with the material of its slot.</summary>
 public sealed class MeshRenderer : Renderer
 {
+    /// <summary>For this part of the distance before it, the simpler form comes in and then the other one goes. At once, it would be seen to jump.</summary>
+    private const float ChangeLength = 0.2f;
+
     [Authored] private Mesh? _mesh;
     [Authored] private Mesh? _farMesh;
     [Authored] private float _farDistance = 50;
@@ -44,10 +47,15 @@ public sealed class MeshRenderer : Renderer
     {
         if (Mesh is not { } mesh || Batch is { IsWhole: true })
             return;
-        float distance = Vector3.Distance(list.Eye, WorldBounds.Center);
-        if (FarMesh is { } far && distance > _farDistance * QualitySettings.Current.LodBias * list.DetailBias)
-            mesh = far;
-
-        CollectParts(list, mesh, mesh, Transform.LocalToWorld, distance);
+        float distance = Vector3.Distance(list.Eye, WorldBounds.Center), change = 0;
+        if (FarMesh is { } far)
+        {
+            float farDistance = _farDistance * QualitySettings.Current.LodBias * list.DetailBias;
+            change = 1 - Math.Clamp((farDistance - distance) / (farDistance * ChangeLength), 0, 1);
+            if (change > 0)
+                CollectParts(list, far, far, Transform.LocalToWorld, distance, shown: change * 2);
+        }
+        if (change < 1)
+            CollectParts(list, mesh, mesh, Transform.LocalToWorld, distance, shown: 2 - change * 2);
     }
 }

@@ -181,7 +181,8 @@ public abstract class Renderer : Component
 
     /// <summary>Hands in each part of a mesh with the material of its slot.</summary>
     /// <param name="drawn">What is drawn in place of the mesh, with the same parts; usually the mesh itself.</param>
-    private protected void CollectParts(DrawList list, Mesh mesh, Geometry drawn, in Matrix4x4 place, float distance, int firstBone = -1)
+    /// <param name="shown">How much of it shows, besides <see cref="Fade"/>; 1 and above for all.</param>
+    private protected void CollectParts(DrawList list, Mesh mesh, Geometry drawn, in Matrix4x4 place, float distance, int firstBone = -1, float shown = 1)
     {
         // Further materials than parts draw the last part again, as for a layer of ice over a character.
         int count = mesh.SubMeshes.Count == 0 ? 0 : Math.Max(mesh.SubMeshes.Count, MaterialCount);
@@ -199,6 +200,7 @@ public abstract class Renderer : Component
             item.IsSkinned = firstBone >= 0;
             item.FirstBone = Math.Max(firstBone, 0);
             Describe(ref item, i);
+            item.Fade *= MathF.Min(shown, 1);
         }
     }
 

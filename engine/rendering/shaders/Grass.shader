@@ -31,8 +31,8 @@ void Move(inout vec3 place, inout vec3 normal)
     float gust = sin(Clock.x * 1.4 + place.x * 0.35 + place.z * 0.25) + 0.5 * sin(Clock.x * 3.1 + place.x * 1.7 + place.z * 1.3);
     place.xz += vec2(0.8, 0.5) * (gust * _Sway * free);
 
-    // It sinks into the ground towards the last ring, so that no cell is seen to appear.
-    place.y = mix(place.y, PlaceY.w - 0.1, smoothstep(0.55, 1.0, distance(place.xz, Eye.xz) / _FadeDistance));
+    // It sinks into the ground towards the last ring, so that no cell is seen to appear. Blades that only the fuller tufts have do so sooner.
+    place.y = mix(place.y, PlaceY.w - 0.1, smoothstep(0.55, 1.0, distance(place.xz, Eye.xz) / (_FadeDistance * (1.0 - VertexUv.x))));
 
     // An eye near the ground looks over what grows before it, and one that is lower still, as in a pond, over what grows on the bank.
     // The tufts sink as they are: pressed flat, those on a slope would hang over it.

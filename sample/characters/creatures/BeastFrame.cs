@@ -36,8 +36,10 @@ public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float 
         yield return Move.Loop("stand", 2.4f, Rest);
         yield return Move.Once("idle", 2.4f, t => Rest(t).Turn(Head, 26 * Bump(t, 0.28f, 0.28f), 24 * Bump(t, 0.72f, 0.26f), 16 * Bump(t, 0.72f, 0.26f)));
         yield return Move.Loop("walk", 0.7f, t => Gait(t, reach: 28, bound: 0.25f, (side, end) => side * end * 0.25f));
-        yield return Move.Loop("run", Pace, t => Gait(t, reach: 46, bound: 1, (side, end) => end * 0.22f + side * 0.05f));
+        yield return Move.Loop("run", Pace, t => Running(t));
         yield return Move.Loop("run_back", Pace, t => Gait(1 - t, reach: 46, bound: 0.6f, (side, end) => end * 0.22f + side * 0.05f));
+        yield return Move.Loop("run_left", Pace, t => Running(t, yaw: -60));
+        yield return Move.Loop("run_right", Pace, t => Running(t, yaw: 60));
         yield return Move.Loop("jump", 1, t => Stretch(46 + Wave(t) * 5).Turn(Body, -8));
 
         var wound = Stretch(-14).Move(Body, 0, -Height * 0.06f, -Height * 0.4f).Turn(Body, -16).Turn(Head, -14).Grow(Body, 0.08f, -0.08f, 0);
@@ -67,10 +69,13 @@ public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float 
         => FourLegs.Aggregate(new Stance(), (pose, leg) => pose.Turn(LegOf(leg.Side, leg.End) + 0, -degrees * leg.End)
             .Turn(LegOf(leg.Side, leg.End) + 1, Math.Abs(degrees) * 0.7f));
 
-    private Stance Gait(float t, float reach, float bound, Func<int, int, float> phaseOfLeg)
+    /// <param name="yaw">Turns the body, which then runs aside while the head looks half ahead.</param>
+    private Stance Running(float t, float yaw = 0) => Gait(t, reach: 46, bound: 1, (side, end) => end * 0.22f + side * 0.05f, yaw);
+
+    private Stance Gait(float t, float reach, float bound, Func<int, int, float> phaseOfLeg, float yaw = 0)
     {
-        var pose = new Stance().Move(Body, 0, Hop * bound * (Wave(t + 0.1f) + 0.8f) / 2, 0).Turn(Body, -6 * bound * Wave(t + 0.3f))
-            .Turn(Head, 7 * bound * Wave(t + 0.2f)).Turn(Tail, -14 * bound * (1 + Wave(t - 0.1f)));
+        var pose = new Stance().Move(Body, 0, Hop * bound * (Wave(t + 0.1f) + 0.8f) / 2, 0).Turn(Body, -6 * bound * Wave(t + 0.3f), yaw)
+            .Turn(Head, 7 * bound * Wave(t + 0.2f), -yaw / 2).Turn(Tail, -14 * bound * (1 + Wave(t - 0.1f)));
         foreach (var (side, end) in FourLegs)
         {
             float phase = t + phaseOfLeg(side, end);

@@ -30,7 +30,7 @@ public static partial class HumanMoves
             .Turn(Characters.Rig.Root, 0, -720 * Skin.Ramp(t, 0.18f, 0.8f)));
 
         Stance Gathering(float t) => Ease().Legs(10, 18, spread: 9).Grounded().Arm(Left, 38, 12, 96 + Wave(t) * 4, inwards: 48)
-            .Arm(Right, 10, 42, 30, wrist: 30).Nod(9).Shape("blink", 1);
+            .Arm(Right, 10, 42, 30, wrist: 30).Nod(9).Shape("resolve", 1);
         yield return Move.Loop("sing", 1, Gathering);
         yield return Blow("skill2", 0.9f, Drawn(-30).Arm(Left, -30, 30, 110).Arm(Right, 150, 30, 10, wrist: 70),
             Swung(Left, 34).Arm(Left, 100, 0, 4, wrist: -60, sweep: -26).Arm(Right, -40, 40, 12, wrist: 70),

@@ -40,4 +40,20 @@ public sealed partial class GameEffectsMaker
             (ring.LocalScale, ring.LocalEulerAngles) = (new Vector3(0.65f), new Vector3(tilt, 0, tilt));
         }
     }
+    /// <summary>Ice that has grown up around the legs.</summary>
+    private void Frost(FxDraft fx)
+    {
+        const int Spikes = 9;
+        const float Lean = 12;
+        var spike = fx.Keep(MeshShapes.Lathe(5, 2, static t => new Vector2(0.12f * (1 - t), t), "spike"));
+        var ice = fx.Paint("ice", _disc, new Color(0.75f, 0.92f, 1), BlendMode.Alpha);
+        for (int i = 0; i < Spikes; i++)
+        {
+            float angle = i * MathF.Tau / Spikes;
+            var (x, z) = MathF.SinCos(angle);
+            var form = fx.Form(spike, ice, new Vector3(x, 0, z) * 0.36f).Transform;
+            (form.LocalScale, form.LocalEulerAngles) = (new Vector3(1, 0.55f + 0.3f * (i * 4 % Spikes) / Spikes, 1), new Vector3(Lean * z, 0, -Lean * x));
+        }
+        fx.AsDetail(fx.Particles("glints", _star, Rising(rate: 8, radius: 0.5f, size: 0.25f, s_sky)));
+    }
 }

@@ -50,6 +50,7 @@ public sealed partial class GameEffectsMaker : IContentMaker
         Beam(new FxDraft(package, "fx_beam_fire", 3), s_ember);
         Dizzy(new FxDraft(package, "fx_dizzy", 3));
         Bonds(new FxDraft(package, "fx_bonds", 3));
+        Frost(new FxDraft(package, "fx_frost", 3));
         Drop(new FxDraft(package, "fx_drop", 3));
         Teleport(new FxDraft(package, "fx_teleport", 3));
         Trail(new FxDraft(package, "fx_trail", 3));

@@ -11,10 +11,7 @@ namespace Sample.Content.Panels;
 /// </summary>
 public sealed class EmptyPanels : IContentMaker
 {
-    private static readonly string[] s_names =
-    [
-        "ScreenEffectPanel", "UIBorderPanel",
-    ];
+    private static readonly string[] s_names = ["ScreenEffectPanel", "UIBorderPanel"];
 
     public void Make(PackageDraft package)
     {

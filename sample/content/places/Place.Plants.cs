@@ -64,7 +64,7 @@ internal abstract partial class Place
     private void SowDistantWoods()
     {
         const float From = 48, Reach = 160, Spacing = 8;
-        ReadOnlySpan<Vector2> pine = [new(2.9f, 0.6f), new(1.2f, 4.6f), new(2.3f, 4.2f), new(0.8f, 7.8f), new(1.6f, 7.4f), new(0, 12)];
+        ReadOnlySpan<Vector2> pine = [new(2.9f, -2), new(1.2f, 4.6f), new(2.3f, 4.2f), new(0.8f, 7.8f), new(1.6f, 7.4f), new(0, 12)];
         var random = new Random(width);
         MeshBuilder[] sides = [new(), new(), new(), new()];
         for (float z = -Reach; z < width + Reach; z += Spacing)

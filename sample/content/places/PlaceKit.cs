@@ -69,7 +69,7 @@ internal sealed class PlaceKit
         Blades = Plant("blades", Textures.Blades(new Color(0.24f, 0.36f, 0.16f), new Color(0.47f, 0.57f, 0.27f), flowers: true), CullMode.Off);
         Blades.MainTexture!.Wrap = TextureWrap.Clamp;
         Grass = Keep(new Material("World/Grass"), "grass blades");
-        Tufts = [Keep(Trees.Blades(26, 0.036f), "tuft"), Keep(Trees.Blades(11, 0.06f), "tuft mid"), Keep(Trees.Blades(6, 0.08f), "tuft low")];
+        Tufts = [Keep(Trees.Blades(26, 0.04f), "tuft"), Keep(Trees.Blades(11, 0.055f), "tuft mid"), Keep(Trees.Blades(6, 0.07f), "tuft low")];
     }
 
     public Material Water { get; }
@@ -78,12 +78,12 @@ internal sealed class PlaceKit
     public Material Paving { get; }
     public Material Planks { get; }
     public Material Ice { get; }
-
-    /// <summary>Leaves from so far away that they are only a grain.</summary>
-    public Material Foliage { get; }
     public Material Snow { get; }
     public Material Sand { get; }
     public Material Soil { get; }
+
+    /// <summary>Leaves from so far away that they are only a grain.</summary>
+    public Material Foliage { get; }
     public Material Blades { get; }
     public Material Grass { get; }
 

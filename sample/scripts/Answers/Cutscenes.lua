@@ -12,12 +12,18 @@ Answers.Ignore {
 -- Puts the player's name and the like into a line of a dialog.
 function CallMethodFromCS.EnrichString(text) return text end
 
--- The parts of others are taken by players in view.
+-- The parts of others are taken by the players who stand nearest.
 function CallMethodFromCS.GetCinemaReplayRoleIDList(key, count)
-  local roles = {}
+  local x, y, z = CallHostFromLua.GetEntityPosition(World.user_id)
+  local players, roles = {}, {}
   for id, entity in pairs(World.entities) do
-    if entity.role_main_data and id ~= World.user_id and #roles < count then table.insert(roles, entity.role_main_data.role_id) end
+    if entity.role_main_data and id ~= World.user_id then
+      local other_x, other_y, other_z = CallHostFromLua.GetEntityPosition(id)
+      table.insert(players, { role = entity.role_main_data.role_id, away = (x - other_x) ^ 2 + (y - other_y) ^ 2 + (z - other_z) ^ 2 })
+    end
   end
+  table.sort(players, function(one, other) return one.away < other.away end)
+  for i = 1, math.min(count, #players) do roles[i] = players[i].role end
   return roles
 end
 

@@ -10,12 +10,15 @@ local TAKEN_OVER = 65824
 -- Socket errors after which the game comes back by itself: the network is down or out of reach, or has broken the connection off.
 local LOST_ON_THE_WAY = { 10050, 10051, 10052, 10053, 10054, 10060, 10065 }
 
+-- Seconds between the attempts to come back, and for how long they go on: a network may be away for a moment.
+local PAUSE, PATIENCE = 2, 20
+
 local Account = { MOST_ROLES = 4, roles = {}, names = {} }
 
 -- Where the character plays, for entering again after the connection broke.
 local ticket
 
--- Ends an attempt to connect that takes too long.
+-- Ends an attempt to connect that takes too long, or begins the next one.
 local timer
 
 local function stop_timer()
@@ -66,14 +69,21 @@ function Account.OnLost()
   Messages.GiveUp()
 end
 
-local function enter_world(done)
+-- "until_when" is for coming back: so long a refused connection is tried again.
+local function enter_world(done, until_when)
   local own = ticket
   local function fail()
     if ticket == own then Account.Leave(texts.login.lost) end
   end
 
   connect(own.host, own.port, function(is_connected)
-    if not is_connected then return fail() end
+    if not is_connected then
+      if ticket ~= own or not until_when or os.time() >= until_when then return fail() end
+      timer = net.ScheduleIn(PAUSE, function()
+        if ticket == own then enter_world(done, until_when) end
+      end)
+      return
+    end
     local request = { scene_session_id = own.session, role_id = own.role_id, acc_id = own.acc_id }
     Messages.Ask(ENTER, "PBMsgEnterGameSceneRequest", request, "PBMsgEnterGameSceneResponse", function(message)
       if not succeeded(message) then return fail() end
@@ -153,7 +163,7 @@ function Account.Init()
   function CallMethodFromCS.LostConnectionPrompt() Account.Leave(texts.login.lost) end
 
   function CallMethodFromCS.OnTryConnectGameService()
-    if ticket then enter_world() end
+    if ticket then enter_world(nil, os.time() + PATIENCE) end
   end
 
   function CallMethodFromCS.LoadSceneFailed()

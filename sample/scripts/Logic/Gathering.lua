@@ -74,6 +74,12 @@ function Gathering.Init()
 
   -- Whoever walks off, by hand or by itself, goes without.
   CallMethodFromCS.OnJoystickMoveSta, CallMethodFromCS.FindingPathSuccess = walk_off, walk_off
+
+  -- Who is taken from the plant knows why it has not got it.
+  for _, parted in ipairs { Events.SCENE_LEFT, Events.CONNECTION_BROKE } do
+    Events.Listen(parted, function() awaited = nil end)
+  end
+
   Messages.Listen(BEGUN, "PBMsgSceneEntityInteractBeginNotify", function(message)
     local plant = World.entities[message.target_id]
     if plant and World.entities[message.enity_id] then kneel(message.enity_id, plant) end

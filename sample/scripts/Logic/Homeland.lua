@@ -228,7 +228,7 @@ function Homeland.Carry(thing)
 end
 
 function Homeland.Init()
-  Messages.Listen(CARRIES, "PBEntityData", function(change) give(change.entity_id, change.pick_item_id) end)
+  Messages.Listen(CARRIES, "PBMsgChunkPickupObjectNotify", function(message) give(message.entity_id, message.item_id) end)
   Events.Listen(World.ADDED, function(entity)
     if entity.pick_item_id ~= 0 and entity ~= World.User() then give(entity.entity_id, entity.pick_item_id) end
   end)

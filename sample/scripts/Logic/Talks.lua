@@ -52,7 +52,7 @@ function Talks.Init()
   end
 
   Events.Listen(Deeds.DONE, function(deed)
-    if deed == "watched" or deed == "got off" then NetManagerToLua.ScheduleIn(SETTLED, make_room) end
+    if deed == "began to watch" or deed == "watched" or deed == "got off" then NetManagerToLua.ScheduleIn(SETTLED, make_room) end
   end)
 end
 

@@ -1,5 +1,6 @@
 -- The frame of a cutscene. Its button skips to the next stage, or to the end.
 local panel = require("Logic/Panels").New "CinemaPanel"
+local Deeds = require "Logic/Deeds"
 local Widgets = require "Logic/Widgets"
 
 local SCREEN_EFFECT, SKIP_CHANGED = 2026, 2028
@@ -23,6 +24,7 @@ local function show_effect(name)
 end
 
 function panel.OnShow()
+  Deeds.Tell "began to watch"
   if widgets then widgets:Show("Skip", true) end
 end
 

@@ -137,6 +137,12 @@ function CallMethodFromCS.UpdateEntityFriendTargetID(id)
   end)
 end
 
+-- The healing skill is for whoever is worse off: the player, or the other player that it has chosen.
+function CallMethodFromCS.IsAutoFightRecoverOther()
+  local user, friend = World.User(), World.entities[friend_id]
+  return user ~= nil and friend ~= nil and friend.role_main_data ~= nil and friend.hp > 0 and friend.hp / friend.max_hp < user.hp / user.max_hp
+end
+
 Panels.OnResize(place_target)
 Events.Listen(Events.SCENE_LOADED, show_scene)
 Events.Listen(World.ADDED, add_marker)

@@ -4,15 +4,20 @@ using static PBProto.SCENE_MOD_MSGID;
 
 namespace Sample.Server;
 
-/// <summary>Lets creatures drop items, and gives each item to the first player who asks for it.</summary>
+/// <summary>Lets creatures drop items, and gives each item to its owner, or else to the first player who asks for it.</summary>
 public sealed class DropMessages : ServerModule
 {
     private const uint DropKind = 7;
     private const int Pouch = 1;
     private const int AlreadyTaken = 59101;
+    private const int Anybody = 0;
     private const float RingRadius = 1.6f;
 
-    private readonly Dictionary<int, SceneLine> _lying = [];
+    /// <summary>After so long an item is anybody's: its owner may have gone.</summary>
+    private const float SecondsToFetchIt = 30;
+
+    /// <summary>By item, with the role that may pick it.</summary>
+    private readonly Dictionary<int, (SceneLine Scene, int Owner)> _lying = [];
 
     // Above the ids of the world's other entities.
     private int _lastDrop = 20_000_000;
@@ -21,24 +26,32 @@ public sealed class DropMessages : ServerModule
 
     public override string Help => "drop ID N        lets a creature drop so many pouches";
 
-    /// <summary>Scatters pouches in a ring about a creature, for all who see it.</summary>
-    public void Drop(WorldEntity creature, int count)
+    /// <summary>Scatters pouches in a ring about a creature, for whoever picks them.</summary>
+    public void Drop(WorldEntity creature, int count) => Drop(creature, [.. Enumerable.Repeat(Anybody, count)]);
+
+    /// <summary>The same with a pouch for each of these players.</summary>
+    public void Drop(WorldEntity creature, IEnumerable<Player> owners) => Drop(creature, [.. owners.Select(owner => owner.Role.Id)]);
+
+    private void Drop(WorldEntity creature, int[] owners)
     {
         using var held = Server.Hold();
         if (creature.Scene is not { } scene)
             return;
 
         var notice = new PBMsgSceneCreatureDropNotify { creature_id = creature.Id };
-        for (int i = 0; i < count; i++)
+        for (int i = 0; i < owners.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * i / count);
-            _lying[++_lastDrop] = scene;
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / owners.Length);
+            int item = ++_lastDrop;
+            _lying[item] = (scene, owners[i]);
+            if (owners[i] != Anybody)
+                World.After(SecondsToFetchIt, () => Release(item));
             notice.item_list.Add(new PBEntityData
             {
-                entity_id = _lastDrop,
+                entity_id = item,
                 entity_type = DropKind,
                 pos = WorldEntity.ToMessage(creature.Position + new Vector3(cos, 0, sin) * RingRadius),
-                item_entity = new PBItemEntity { item_info = new PBItemInfo { tpl_id = Pouch } },
+                item_entity = new PBItemEntity { item_info = new PBItemInfo { tpl_id = Pouch }, loot_right = owners[i] },
             });
         }
 
@@ -54,14 +67,24 @@ public sealed class DropMessages : ServerModule
         return true;
     }
 
+    private void Release(int item)
+    {
+        if (!_lying.TryGetValue(item, out var lying))
+            return;
+        _lying[item] = lying with { Owner = Anybody };
+        foreach (Player player in lying.Scene.Players)
+            player.Send(MSGID_SCENE_LOOT_RIGHT_CHANGE_NOTIFY, new PBMsgSceneLootRightChangeNotify { entity_id = item });
+    }
+
     private void Pick(Player player, PBMsgScenePickItemRequest request)
     {
-        bool isThere = player.Scene != null && _lying.GetValueOrDefault(request.entity_id) == player.Scene && _lying.Remove(request.entity_id);
+        bool isThere = _lying.TryGetValue(request.entity_id, out var lying) && lying.Scene == player.Scene
+            && (lying.Owner == Anybody || lying.Owner == player.Role.Id) && _lying.Remove(request.entity_id);
         player.Send(MSGID_SCENE_PICKUP_ITEM_RESPONSE, new PBMsgScenePickItemResponse { retcode = isThere ? 0 : AlreadyTaken });
         if (!isThere)
             return;
 
-        foreach (Player onlooker in player.Scene!.Players)
+        foreach (Player onlooker in lying.Scene.Players)
             onlooker.Send(MSGID_SCENE_PICKUP_ITEM_NOTIFY, new PBMsgScenePickItemNotify { role_id = player.Role.Id, entity_id = request.entity_id });
     }
 }

@@ -157,13 +157,14 @@ public sealed partial class FightMessages
     {
         WorldEntity entity = fighter.Entity;
         (fighter.Cast, fighter.PeaceAt) = (null, 0);
+        Player[] victors = [.. fighter.Foes];
         fighter.Foes.Clear();
         World.Kill(entity);
         SetState(entity, EEntityStateType.EEntityState_Death);
         if (entity is Player)
             RiseLater(fighter);
         else if (IsMonster(entity))
-            Server.Module<DropMessages>().Drop(entity, count: 1);
+            Server.Module<DropMessages>().Drop(entity, victors);
     }
 
     private void RiseLater(Fighter fighter)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Core;
 using Engine;
 using PBProto;
 using Solen.Common.Config;
@@ -125,7 +126,7 @@ public sealed partial class FightMessages
 
     /// <summary>On the map, so that a slope between two takes nothing from a blow's range; or in height, if that is more.</summary>
     private static float Apart(Vector3 one, Vector3 other)
-        => MathF.Max(Vector2.Distance(new(one.X, one.Z), new(other.X, other.Z)), MathF.Abs(one.Y - other.Y));
+        => MathF.Max(Zk_Utils.GetDistance(one, other), MathF.Abs(one.Y - other.Y));
 
     private void Face(WorldEntity body, WorldEntity foe)
     {

@@ -39,8 +39,11 @@ public sealed class GatherMessages : ServerModule
                 return;
             if (IsWith(player, plant, gathering))
             {
-                World.Kill(plant);
                 player.Send(MSGID_SCENE_ENTITY_INTERACT_END_NOTIFY, end);
+
+                // It grows again like others come back, but leaves no body.
+                World.Kill(plant);
+                World.Remove(plant);
             }
             StandUp(player);
         });

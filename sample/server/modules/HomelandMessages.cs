@@ -66,11 +66,11 @@ public sealed partial class HomelandMessages : ServerModule
         crack X Y Z HP   leaves a block with 2 or 1 hit points; 0 mends it
         """;
 
-    /// <summary>Shows the others what a player carries. Only scripts hear of it, to whom the two members of the record say enough.</summary>
+    /// <summary>Shows the others what a player carries.</summary>
     public static void Carry(Player player, string what)
     {
         player.Data.pick_item_id = int.TryParse(what, out int thing) ? thing : 0;
-        player.Scene!.Tell(player, MSGID_CHUNK_PICKUP_OBJECT_NOTIFY, new PBEntityData { entity_id = player.Id, pick_item_id = player.Data.pick_item_id });
+        player.Scene!.Tell(player, MSGID_CHUNK_PICKUP_OBJECT_NOTIFY, new PBMsgChunkPickupObjectNotify { entity_id = player.Id, item_id = player.Data.pick_item_id });
     }
 
     public override void OnSwitching(Player player, PBMsgSceneSwitchSceneNotify notice)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Config;
+using Client.Core;
 using Engine.Navigation;
 using PBProto;
 using Solen.Common.Config;
@@ -15,10 +16,10 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
     // How far apart those stand who arrive at one point, and for how many there is room.
     private const float ArmsLength = 1.2f;
     private const int MostArrivals = 30;
-    private const float ViewDistance = 50;
+    private const float ViewDistance = 100;
 
     // What is in view stays a little longer, so that nothing flickers at the edge.
-    private const float LeavingDistance = 56;
+    private const float LeavingDistance = 106;
     private const float GroundReach = 4;
     private const float AboveAllGround = 150;
     private static readonly int s_onFoot = 1 << NavAreas.IndexOf("Walkable") | 1 << NavAreas.IndexOf("CenterWalkable");
@@ -65,14 +66,6 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
     /// <summary>The nearest place where one can stand; the position itself where there is none close by.</summary>
     public Vector3 OnGround(Vector3 position) => _ground.Value?.Nearest(position, GroundReach, s_onFoot, out Vector3 nearest) == true ? nearest : position;
 
-    /// <summary>Whether somebody can rest there: on the ground, not only near it, and where nobody else stands or is going.</summary>
-    internal bool HasRoom(Vector3 place, WorldEntity newcomer)
-    {
-        Vector3 ground = OnGround(place);
-        return Vector2.Distance(new(ground.X, ground.Z), new(place.X, place.Z)) < 0.1f
-            && _entities.TrueForAll(other => other == newcomer || Vector3.Distance(other.Walk?.Goal ?? other.Position, ground) > ArmsLength);
-    }
-
     /// <summary>The same for a place on the map, whose height is a guess: on a hill the ground is far above that.</summary>
     public Vector3 OnGroundOfMap(Vector3 position)
     {
@@ -81,6 +74,14 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
         if (ground.Nearest(position, GroundReach, s_onFoot, out Vector3 near) && (near.X, near.Z) == (position.X, position.Z))
             return near;
         return ground.Below(position with { Y = AboveAllGround }, s_onFoot, out Vector3 highest) ? highest : position;
+    }
+
+    /// <summary>Whether somebody can rest there: on the ground, not only near it, and where nobody else stands or is going.</summary>
+    internal bool HasRoom(Vector3 place, WorldEntity newcomer)
+    {
+        Vector3 ground = OnGround(place);
+        return Zk_Utils.GetDistance(ground, place) < 0.1f
+            && _entities.TrueForAll(other => other == newcomer || Vector3.Distance(other.Walk?.Goal ?? other.Position, ground) > ArmsLength);
     }
 
     /// <summary>Around what stands in the way, and as far as one can get. Straight where the scene has no navigation mesh.</summary>

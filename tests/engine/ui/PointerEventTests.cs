@@ -41,6 +41,14 @@ public sealed class PointerEventTests : IDisposable
         return rect;
     }
 
+    private void AddTakerOfAll()
+    {
+        var thing = Element("a", 0, 0).Owner;
+        thing.AddComponent<Presses>();
+        thing.AddComponent<Drags>();
+        thing.AddComponent<Drops>();
+    }
+
     private static string Play(params (float X, float Y, bool Down)[] steps)
     {
         Frame();
@@ -90,10 +98,7 @@ public sealed class PointerEventTests : IDisposable
     [Fact]
     public void AReleaseIsUpThenClickThenDropThenEndOfTheDrag()
     {
-        var thing = Element("a", 0, 0).Owner;
-        thing.AddComponent<Presses>();
-        thing.AddComponent<Drags>();
-        thing.AddComponent<Drops>();
+        AddTakerOfAll();
         Assert.Equal("a.down a.begin a.drag a.up a.click a.drop a.end", Play((50, 50, false), (50, 50, true), (80, 50, true), (80, 50, false)));
     }
 
@@ -146,10 +151,7 @@ public sealed class PointerEventTests : IDisposable
     [Fact]
     public void APressThatIsTakenAwayNeitherClicksNorDrops()
     {
-        var thing = Element("a", 0, 0).Owner;
-        thing.AddComponent<Presses>();
-        thing.AddComponent<Drags>();
-        thing.AddComponent<Drops>();
+        AddTakerOfAll();
         Frame();
         Touch(1, TouchPhase.Began, 50);
         Touch(1, TouchPhase.Moved, 80);

@@ -111,6 +111,7 @@ public sealed class CreaturesScene : KindsScene
         Watch.Check(Heard("OnEntityTriggerEnter") == both, $"the scripts should hear of both, not of '{Heard("OnEntityTriggerEnter")}' (at {User.position})");
         Watch.Check(Heard("OnEntityTriggerExit") == both, "the scripts should hear of leaving both");
 
+        EntityVisibilityManager.s_ShowDistance = 45;
         var far = Spawn(Herb, 50, 77);
         yield return Watch.Require(() => Body(far.Id) != null, "a far herb should be announced");
         yield return Watch.Frames(3);

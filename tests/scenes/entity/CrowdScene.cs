@@ -32,7 +32,7 @@ public sealed class CrowdScene : ClientScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Training);
-        EntityVisibilityManager.OnChangeSceneInit();
+        (EntityVisibilityManager.s_ShowDistance, EntityVisibilityManager.s_HideDistance) = (45, 48);
         Entities.maxPlayerEntityCount = Budget;
         yield return Gather();
         yield return HearNonsense();

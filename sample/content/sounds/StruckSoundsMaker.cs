@@ -1,10 +1,10 @@
 using Engine.Audio;
 using Tools.Builder;
 
-namespace Sample.Content.Things;
+namespace Sample.Content.Sounds;
 
 /// <summary>Makes the sounds of what is struck.</summary>
-public sealed class SoundsMaker : IContentMaker
+public sealed class StruckSoundsMaker : IContentMaker
 {
     private const int Frequency = 22050;
 

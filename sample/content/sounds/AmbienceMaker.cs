@@ -4,7 +4,7 @@ using Tools.Builder;
 namespace Sample.Content.Sounds;
 
 /// <summary>Makes the sounds of the air and the water from noise.</summary>
-public sealed class SoundMaker : IContentMaker
+public sealed class AmbienceMaker : IContentMaker
 {
     private const int Frequency = 22_050;
     private const int Seconds = 24;
