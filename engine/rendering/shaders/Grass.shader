@@ -1,4 +1,5 @@
-// Blades of grass, coloured by their vertices and the terrain's light map. Alpha of the vertex says how freely it moves.
+// Blades of grass, coloured by their vertices and the terrain's light map. Alpha of the vertex says how freely it moves. They have no picture; x of
+// the place in it says how much sooner than at _FadeDistance the blade is gone, as a part of that distance: 0 for those that every tuft has.
 shader World/Grass
 property _Sway float 0.07
 property _FadeDistance float 34
