@@ -352,6 +352,26 @@ public sealed class ServerWorldTests : IDisposable
     }
 
     [Fact]
+    public void WalkersGoAroundEachOtherAndAroundWhoStandsThere()
+    {
+        const float Width = 0.6f;
+        _server.Switches.KeepsScenesEmpty = true;
+        using var ann = new WirePlayer(_server, "Ann");
+        SceneLine town = World.FindScene(Town)!;
+        Vector3 west = town.OnGround(new Vector3(43, 10, 57)), east = town.OnGround(new Vector3(57, 10, 57));
+        WorldEntity one = World.SpawnBot(town, "One", west), other = World.SpawnBot(town, "Other", east), third = World.SpawnBot(town, "Third", (west + east) / 2);
+        World.WalkTo(one, east, speed: 4);
+        World.WalkTo(other, west, speed: 1.3f);
+        for (int i = 0; i < 150; i++)
+        {
+            World.Advance(0.1f);
+            float nearest = new[] { (one, other), (other, third), (third, one) }.Min(pair => Vector3.Distance(pair.Item1.Position, pair.Item2.Position));
+            Assert.True(nearest > Width, $"{nearest} metres apart, {one.Position} {other.Position}");
+        }
+        Assert.Equal((east, west), (one.Position, other.Position));
+    }
+
+    [Fact]
     public void MonstersFromOneSpotComeAtTheirFoeFromSeveralSides()
     {
         const int Boar = 2001, FallingStar = 113;
