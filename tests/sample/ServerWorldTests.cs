@@ -77,6 +77,29 @@ public sealed class ServerWorldTests : IDisposable
         }
     }
 
+    /// <summary>A client says how many players it can show.</summary>
+    [Fact]
+    public void InACrowdTheNearestAreInView()
+    {
+        const int Most = 10;
+        _server.Switches.KeepsScenesEmpty = true;
+        using var ann = new WirePlayer(_server, "Ann");
+        List<WirePlayer> crowd = [.. Enumerable.Range(0, Most + 2).Select(i => new WirePlayer(_server, $"Guest {(char)('A' + i)}"))];
+        for (int i = 0; i < crowd.Count; i++)
+        {
+            crowd[i].MoveTo(95 - i * 3, 62, Town);
+            crowd[i].CatchUp();
+        }
+        ann.CatchUp();
+        for (int i = 0; i < 2; i++)
+        {
+            World.Advance(0.1f);
+            Assert.Equal([crowd[i].Id], NextOutOfView(ann));
+            Assert.Equal(crowd[^(i + 1)].Id, NextInView(ann).entity_id);
+        }
+        crowd.ForEach(one => one.Dispose());
+    }
+
     [Fact]
     public void OthersSeeAFoxRunAsItsOwnerReports()
     {
