@@ -13,7 +13,9 @@ if [ -z "${ON_VIRTUAL_SCREEN:-}" ]; then
 
     # Another run of this may be going on: the two take turns.
     export XDG_RUNTIME_DIR=${XDG_RUNTIME_DIR:-/tmp} ON_VIRTUAL_SCREEN=1
-    exec flock --close "$XDG_RUNTIME_DIR/sample-game.lock" xvfb-run -a -s "-screen 0 1280x720x24" "$0" "$@"
+
+    # The screen would begin anew whenever its last window closes, and refuse whoever presses a key just then.
+    exec flock --close "$XDG_RUNTIME_DIR/sample-game.lock" xvfb-run -a -s "-screen 0 1280x720x24 -noreset" "$0" "$@"
 fi
 
 mode=${1:-play}

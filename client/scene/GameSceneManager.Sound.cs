@@ -1,3 +1,4 @@
+using System.Numerics;
 using PBProto;
 
 namespace Client.Scene;
@@ -90,12 +91,20 @@ public sealed partial class GameSceneManager
             SoundManager.GetInstance().ChangeToAudioMixerSnapshot(cur_audio_snapshot, SoundManager.s_DefChangeSnapshotTime);
     }
 
-    /// <summary>The music of the area in which the player stands, which the area's event names in its parameter; 0 for none.</summary>
-    public int GetCurAreaMusicID()
+    /// <summary>The music of the area in which the player stands; 0 for none.</summary>
+    public int GetCurAreaMusicID() => User is { } user ? MusicOfArea(user.m_Pos) : 0;
+
+    /// <summary>The player has been built. After a lost connection it may stand in an area whose music still plays.</summary>
+    public void PlayMusicForUser(Vector3 place)
     {
-        if (User is not { } user || SceneAreas.FindHighest(clientMapAreaList, user.m_Pos) is not { } area)
-            return 0;
-        var change = area.client_area_event.Find(static e => e.trigger_event == ClientEventID.CE_ChangeBgMusic);
+        if (m_CurBgMusicID == 0 || m_CurBgMusicID != MusicOfArea(place))
+            PlayCurSceneBgMusic(reset: true, smooth: false);
+    }
+
+    /// <summary>The event of an area names its music in its parameter.</summary>
+    private int MusicOfArea(Vector3 place)
+    {
+        var change = SceneAreas.FindHighest(clientMapAreaList, place)?.client_area_event.Find(static e => e.trigger_event == ClientEventID.CE_ChangeBgMusic);
         return int.TryParse(change?.param, out int music) ? music : 0;
     }
 

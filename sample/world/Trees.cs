@@ -7,6 +7,8 @@ namespace Sample.World;
 /// <summary>Grows trees: a trunk with some boughs, and crowns of leaf cards that are lit as if they were round.</summary>
 public static class Trees
 {
+    private const int MostBlades = 26, FewerBlades = 11, LeastBlades = 6;
+
     /// <summary>Part 0 is the wood, part 1 the leaves.</summary>
     /// <param name="isFar">The wood has few sides and no bends, for trees that are never seen from near.</param>
     public static Mesh Broad(int seed, float height, int cards, bool isFar = false)
@@ -68,11 +70,14 @@ public static class Trees
         return builder.Build("Bush");
     }
 
+    /// <summary>Tufts of grass from near to far: the fewer blades, the broader.</summary>
+    public static Mesh[] Tufts() => [Blades(MostBlades, 0.04f), Blades(FewerBlades, 0.055f), Blades(LeastBlades, 0.07f)];
+
     /// <summary>
     /// Single blades of grass, strewn over a square metre. Alpha says how freely a corner moves. Thinner tufts have the first blades of the full one;
     /// the others leave sooner on the way to the distance: x says by how much, as part of the distance.
     /// </summary>
-    public static Mesh Blades(int count, float halfWidth)
+    private static Mesh Blades(int count, float halfWidth)
     {
         var random = new Random(5);
         var builder = new MeshBuilder();
@@ -82,7 +87,7 @@ public static class Trees
             Vector3 foot = Level(i * 0.75488f % 1 * MathF.Tau) * (0.62f * MathF.Sqrt((i + 0.5f) * 0.56984f % 1)) - new Vector3(0, 0.06f, 0);
             Vector3 side = Level(random.NextSingle() * MathF.Tau) * halfWidth;
             Vector3 tip = foot + Level(random.NextSingle() * MathF.Tau) * 0.11f + new Vector3(0, 0.24f + random.NextSingle() * 0.2f, 0);
-            var uv = new Vector2(i < 6 ? 0 : i < 11 ? 0.25f : 0.5f, 0);
+            var uv = new Vector2(i < LeastBlades ? 0 : i < FewerBlades ? 0.25f : 0.5f, 0);
             builder.Color = new Color32(66, 95, 42, 0);
             int left = builder.Add(foot - side, Vector3.UnitY, uv), right = builder.Add(foot + side, Vector3.UnitY, uv);
             builder.Color = new Color32((byte)random.Next(112, 160), (byte)random.Next(146, 172), 72);

@@ -72,7 +72,8 @@ public sealed partial class Valley
     {
         var field = new SceneObject("Meadow", _root).AddComponent<GrassInfo>();
         field.m_GrassMat = field.m_GrassMat_Mid = field.m_GrassMat_Low = new Material("World/Grass");
-        (field.m_GrassMesh, field.m_GrassMesh_Mid, field.m_GrassMesh_Low) = (Trees.Blades(26, 0.04f), Trees.Blades(11, 0.055f), Trees.Blades(6, 0.07f));
+        Mesh[] tufts = Trees.Tufts();
+        (field.m_GrassMesh, field.m_GrassMesh_Mid, field.m_GrassMesh_Low) = (tufts[0], tufts[1], tufts[2]);
         for (int z = -64; z < 96; z += field.m_GrassGrid)
             for (int x = -80; x < 48; x += field.m_GrassGrid)
                 field.grassGridInfoList.Add(Grow(x, z, field.m_GrassGrid));

@@ -202,9 +202,11 @@ public sealed class ServerWorldTests : IDisposable
         Assert.DoesNotContain(World.FindScene(Town)!.Entities, entity => entity.Data.owner_id == bob.Id);
     }
 
-    /// <summary>Also those who come later, and for as long as the kart is there.</summary>
-    [Fact]
-    public void OthersSeeWhoDrivesAKart()
+    /// <summary>Also those who come later, and until the kart is gone or its driver dead.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OthersSeeWhoDrivesAKart(bool dies)
     {
         _server.Switches.KeepsScenesEmpty = true;
         using var bob = new WirePlayer(_server, "Bob");
@@ -217,7 +219,10 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Equal(bob.Id, Assert.Single(ann.FirstScene.entity_list).attached_entity_id);
         Assert.Equal(seated.entity_id, NextInView(ann).attach_entity_id);
 
-        _server.Module<FightMessages>().TakeBuff(driver, LoanMessages.KartBuff);
+        if (dies)
+            _server.Module<FightMessages>().Hurt(driver, damage: 1000);
+        else
+            _server.Module<FightMessages>().TakeBuff(driver, LoanMessages.KartBuff);
         World.Advance(0.1f);
         Assert.Equal([seated.entity_id], NextOutOfView(ann));
         Assert.Equal(0, driver.Data.attach_entity_id);

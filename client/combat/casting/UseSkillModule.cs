@@ -16,8 +16,8 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
     /// <summary>The skill whose singing the client has begun to show before the server's report; 0 for none.</summary>
     public int m_PreShowSingSkillLogicID;
 
-    /// <summary>The last cast that named no target, and its angle in radians.</summary>
-    private (int SkillId, float Angle) m_Aim;
+    /// <summary>The angles, in radians, of the last casts that named no target, by skill. Several may still wait for their reports.</summary>
+    private readonly Dictionary<int, float> m_Aims = [];
 
     private static UserEntity? User => EntityManager.GetInstance().userEntity;
     private static UserTargetMgr Targets => UserTargetMgr.GetInstance();
@@ -97,8 +97,8 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
     /// <summary>Turns to where the skill was aimed, if it named no target.</summary>
     public void FaceAim(int skillId)
     {
-        if (skillId == m_Aim.SkillId)
-            m_OwnerEntity.LookAtPoint(m_OwnerEntity.position + Zk_Utils.RadianToVector3(m_Aim.Angle));
+        if (m_Aims.TryGetValue(skillId, out float angle))
+            m_OwnerEntity.LookAtPoint(m_OwnerEntity.position + Zk_Utils.RadianToVector3(angle));
     }
 
     /// <summary>False when there is no such skill.</summary>
@@ -143,7 +143,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
     {
         m_PreShowSkillLogicID.Clear();
         m_PreShowSingSkillLogicID = m_CacheSkillId = 0;
-        m_Aim = default;
+        m_Aims.Clear();
         m_CommonCDTime = m_ClientShowCDTime = 0;
         m_CacheAttackKey = EAttackKey_Null;
         mInputList.Clear();
@@ -223,7 +223,10 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
 
         // Who runs on keeps its way, unless it has aimed by hand and must stand to cast.
         bool keepsItsWay = (emptyCast || skill.can_move) && m_OwnerEntity.m_MoveModule.IsClientMoving();
-        m_Aim = user != null && targetId == 0 && !keepsItsWay ? (skill.id, angle) : default;
+        if (user != null && targetId == 0 && !keepsItsWay)
+            m_Aims[skill.id] = angle;
+        else
+            m_Aims.Remove(skill.id);
 
         bool invalidFlag = user is { IsAutoFight: true } && LogicUserAutoFightState.s_autoInvalid;
         SendUseSkillRequest(skill.id, targetId, angle, pos, emptyCast, isBurstsShot, longPress, invalidFlag);

@@ -65,7 +65,7 @@ public abstract partial class CharacterEntity : BaseEntity
         m_NeedResetStateManager = false;
         m_PropertyModule.fightMode = record.modes;
         if (IsUser() && !m_PropertyModule.IsFighting)
-            GameSceneManager.GetInstance().PlayCurSceneBgMusic(reset: true, smooth: false);
+            GameSceneManager.GetInstance().PlayMusicForUser(record.pos.ToVector3());
 
         SetEntityState((EEntityStateType)record.state);
         m_HeldByID = record.owner_id;

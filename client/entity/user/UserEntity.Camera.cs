@@ -25,7 +25,7 @@ public sealed partial class UserEntity
         CameraControl.instance?.m_FollowUser = isUser;
         var formerPivot = m_UserController.pivotTran.Position;
         m_UserController.SetPivotTran(pivot, offset, reset);
-        CameraControl.instance?.GlideFromHeight(formerPivot);
+        CameraControl.instance?.GlideOverHop(m_UserController.pivotTran.Position - formerPivot);
         (m_PivotHeightOffset, m_CameraFollowUser) = (offset, isUser);
 
         // Also while the map is closed: the player can choose a better graphics level at any time.

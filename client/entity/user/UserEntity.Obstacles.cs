@@ -66,7 +66,12 @@ public sealed partial class UserEntity
         var mesh = NavMeshManager.GetInstance();
         m_IsLeavingOffMesh = false;
         if (!mesh.IsBlock(onGround, pathLayer))
+        {
+            // The test forgives a little. Who slides along an edge by hand would sway out and back.
+            if (mayAdjust && !isAloft && !IsFindingPath())
+                target = mesh.OntoMesh(target, pathLayer);
             return true;
+        }
 
         // A leap ends on treetops, rocks and roofs too, a swimmer gets below the rim of a pier, a flyer lands beyond the edge. Nobody is held there.
         Vector3 standing = isAloft ? m_Pos.WithY(onGround.Y) : m_Pos;

@@ -183,6 +183,7 @@ public sealed partial class UserEntity : PlayerEntity
             SetPosition(_mKartMoveModule.KartPosition);
             rotation = _mKartMoveModule.KartRotation;
         }
+
         SendMoveReport(force: false);
 
         m_AutoFightModule.Update(deltaTime);

@@ -70,12 +70,7 @@ public sealed partial class KeyInput
     /// <summary>Walks to the ground under the pointer.</summary>
     public void OnMouse0(ECustomEvent id)
     {
-        // While building, clicks move buildings; the hidden player would set off as soon as the mode ends.
-        if (HomelandBuildModeManager.GetInstance().m_IsBuildMode)
-            return;
-
-        // Nobody sees where the pointer of free look is.
-        if (!LeadsPlayer || !s_PcClickPath || isLockMouse || TouchCheck.isOverUI || EntityManager.GetInstance().userEntity is not { } user)
+        if (!LeadsPlayer || !s_PcClickPath || !TouchCheck.isOverWorld || EntityManager.GetInstance().userEntity is not { } user)
             return;
 
         // The walk would wait until the player stands up or gets off, and then lead back to this place.

@@ -12,6 +12,12 @@ public static class TouchCheck
     /// <summary>The first finger; without one, the mouse.</summary>
     public static bool isOverUI => Input.Touches is [var first, ..] ? IsOverUI(first) : EventSystem.IsPointerOverUI();
 
+    /// <summary>
+    /// A click is for the player. While building it moves buildings, and the hidden player would set off as soon as the mode ends. In free look nobody
+    /// sees where the pointer is.
+    /// </summary>
+    public static bool isOverWorld => !Cursor.IsLocked && !HomelandBuildModeManager.GetInstance().m_IsBuildMode && !isOverUI;
+
     /// <summary>The first finger holds something of the interface, wherever it has gone since.</summary>
     public static bool holdsUI => Input.Touches is [var first, ..] && EventSystem.IsFingerOnControl(first.Finger);
 

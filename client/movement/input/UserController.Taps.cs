@@ -49,9 +49,8 @@ public sealed partial class UserController
 
     private void Raycast()
     {
-        // While building, taps are for buildings; the hidden player would set off as soon as the mode ends. In free look there is no pointer.
         if (Input.MouseWentDown(PrimaryButton))
-            m_ClickTime = TouchCheck.isOverUI || Cursor.IsLocked || HomelandBuildModeManager.GetInstance().m_IsBuildMode ? null : Time.Now;
+            m_ClickTime = TouchCheck.isOverWorld ? Time.Now : null;
         if (!Input.MouseWentUp(PrimaryButton))
             return;
 

@@ -35,6 +35,10 @@ public sealed partial class NavMeshManager : Singleton<NavMeshManager>
     /// <summary>Whether the mesh is near enough that a place off it can be bent back.</summary>
     public bool IsInReach(Vector3 pos, int mask) => Navigation.Nearest(pos, SampleRadius, mask, out _);
 
+    /// <summary>The same place, or the nearest one on the edge of the mesh, at the same height.</summary>
+    public Vector3 OntoMesh(Vector3 pos, int mask)
+        => Navigation.Nearest(pos, SampleRadius, mask, out Vector3 nearest) ? nearest.WithY(pos.Y) : pos;
+
     public bool GetNearbyPassablePosition(out Vector3 newPosition, Vector3 curPosition, int mask)
     {
         newPosition = curPosition;

@@ -101,7 +101,7 @@ public sealed partial class CameraControl
     /// <summary>Once for a whole zoom, for that changes the distance in each frame and a save takes milliseconds.</summary>
     private void SaveZoom()
     {
-        if (!(Time.Now >= m_SavesZoomAt))
+        if (m_SavesZoomAt is not { } due || Time.Now < due)
             return;
         m_SavesZoomAt = null;
         Preferences.Save();

@@ -59,14 +59,11 @@ public sealed partial class CameraControl
         targetPosition = targetTrans.Position;
     }
 
-    /// <summary>Glides to the pivot's height from where it was before the player mounted or got off, and doesn't hop.</summary>
-    public void GlideFromHeight(Vector3 formerPivot)
+    /// <summary>The pivot has hopped up or down, as when the player mounts or gets off. The view glides after it.</summary>
+    public void GlideOverHop(Vector3 hop)
     {
-        if (!targetTrans.IsAlive())
-            return;
-        var hop = formerPivot - targetTrans.Position;
         if (hop.WithY(0).Length() < PivotReached && MathF.Abs(hop.Y) < LongestHeightLag)
-            m_HeightLag += hop.Y;
+            m_HeightLag -= hop.Y;
     }
 
     /// <summary>Also while the pivot stands still, for something may come between or go away.</summary>

@@ -10,7 +10,7 @@ public sealed record QualitySettings
 
     public static QualitySettings[] Levels { get; } =
     [
-        new() { Name = "Lowest", ShadowCasters = ShadowCasters.Characters, ShadowSize = 512, ShadowDistance = 18, Lamps = 2, Lean = true, Bloom = false, LodBias = 0.6f },
+        new() { Name = "Lowest", ShadowCasters = ShadowCasters.Characters, ShadowSize = 512, ShadowDistance = 18, Lamps = 4, Lean = true, Bloom = false, LodBias = 0.6f },
         new() { Name = "Low", ShadowCasters = ShadowCasters.Characters, ShadowSize = 1024, ShadowDistance = 35, Lamps = 4, LodBias = 0.8f },
         new() { Name = "Medium", ShadowCasters = ShadowCasters.All, ShadowSize = 2048, ShadowDistance = 60, Lamps = 6 },
         new() { Name = "High", ShadowCasters = ShadowCasters.All, ShadowSize = 4096, ShadowDistance = 90, Lamps = 8, Samples = 4, LodBias = 1.5f },

@@ -39,7 +39,8 @@ public static class ShaderWarmUp
     public static bool IsBehind => s_left.Count > 0;
 
     /// <summary>How much of what is new behind the cover has been drawn, from 0 to 1. It falls when something else comes into sight.</summary>
-    public static float Progress => IsBehind ? (s_built.Count + s_placed.Count + s_seen.Count) / (3f * (s_seen.Count + s_left.Count)) : 1;
+    public static float Progress
+        => IsBehind ? (s_built.Count + s_placed.Count + s_seen.Count) / (3f * Math.Max(s_built.Count, s_seen.Count + s_left.Count)) : 1;
 
     /// <summary>Spreads first draws over frames until the hold is disposed. Cameras that draw into textures leave nothing out.</summary>
     /// <param name="coverLayer">The layer of the cover itself, which is always drawn whole.</param>

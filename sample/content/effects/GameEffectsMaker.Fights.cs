@@ -40,6 +40,7 @@ public sealed partial class GameEffectsMaker
             (ring.LocalScale, ring.LocalEulerAngles) = (new Vector3(0.65f), new Vector3(tilt, 0, tilt));
         }
     }
+
     /// <summary>Ice that has grown up around the legs.</summary>
     private void Frost(FxDraft fx)
     {

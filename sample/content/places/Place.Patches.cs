@@ -45,15 +45,17 @@ internal abstract partial class Place
     }
 
     /// <summary>A soft bank of snow around an edge, which thins out into the grass. One wades through it.</summary>
-    protected void SnowBank(Outline edge, float width)
+    /// <param name="isFilled">The snow also lies within the edge.</param>
+    protected void SnowBank(Outline edge, float width, bool isFilled = false)
     {
         ReadOnlySpan<(float Out, float Height)> profile = [(-0.35f, -0.05f), (-0.1f, 0.08f), (0.2f, 0.17f), (0.5f, 0.14f), (0.8f, 0.06f), (1, -0.08f)];
         var builder = new MeshBuilder();
-        foreach (var (outwards, height) in profile)
+        foreach (var (outwards, bankHeight) in profile)
             for (int i = 0; i < PatchSides; i++)
             {
-                float angle = i * MathF.Tau / PatchSides;
-                Vector3 spot = edge.At(angle), away = (spot - edge.Middle).WithY(0).Normalized();
+                bool isMiddle = isFilled && outwards < 0;
+                float angle = i * MathF.Tau / PatchSides, height = isMiddle ? 0.17f : bankHeight;
+                Vector3 spot = edge.At(angle, isMiddle ? 0 : 1), away = (spot - edge.Middle).WithY(0).Normalized();
                 float deep = 1 + Noise.Layers(spot.X / 2, spot.Z / 2, 2) * 1.3f;
                 spot += away * outwards * (outwards > 0 ? width * deep : 1) + new Vector3(0, height > 0 ? height * deep : height, 0);
                 builder.Add(spot - edge.Middle, Vector3.UnitY, spot.XZ() / 5);
@@ -71,7 +73,7 @@ internal abstract partial class Place
 
     /// <summary>Snow that is left on the grass.</summary>
     protected void SnowPatch(float x, float z, float radius)
-        => SnowBank(new Outline(At(x, z), new Vector2(0.3f), 0.1f), radius);
+        => SnowBank(new Outline(At(x, z), new Vector2(0.3f), 0.1f), radius, isFilled: true);
 
     /// <summary>Short logs, driven into the ground side by side. One steps over them.</summary>
     protected void LogRim(Outline edge)

@@ -13,7 +13,7 @@ internal abstract partial class Place
     /// <summary>The layer of what thins out where it hides the player. The camera does not jump in front of it.</summary>
     protected const string SeenThrough = "Default_IgnoreCam";
 
-    private const float StairRise = 0.2f, StepHeight = 0.9f, LeastWallHeight = 2;
+    private const float StairRise = 0.2f, StepHeight = 0.9f, LeastWallHeight = 2, BlockTexture = 0.3f;
 
     /// <summary>Feet that touch what reaches no higher than this above them are lifted on to it.</summary>
     private const float LiftHeight = 3;
@@ -31,7 +31,8 @@ internal abstract partial class Place
     {
         var builder = new MeshBuilder();
         var middle = new Vector3(0, -size.Y / 2, 0);
-        builder.Box(middle, size, 0.3f);
+        AddTop(builder, size);
+        builder.Box(middle, size, BlockTexture);
         SceneObject block = Add(blockName, layer, top, yaw);
         Show(block, new Form(builder.Build(blockName), null, 0, material));
         AddBox(block, middle, size);
@@ -39,6 +40,24 @@ internal abstract partial class Place
             block.AddComponent<SeeThrough>();
         ReserveUnder(block, size);
         return block;
+    }
+
+    // At the lowest quality only corners are lit. On a wide top they would be so far apart that one lamp lights it all: it gets more of them,
+    // a hair above the box.
+    private static void AddTop(MeshBuilder builder, Vector3 size)
+    {
+        const float Cell = 2.5f, Above = 0.01f;
+        int columns = (int)MathF.Ceiling(size.X / Cell), rows = (int)MathF.Ceiling(size.Z / Cell);
+        if (columns * rows < 8)
+            return;
+        for (int row = 0; row <= rows; row++)
+            for (int column = 0; column <= columns; column++)
+            {
+                var spot = new Vector3(size.X * column / columns, 0, size.Z * row / rows);
+                int corner = builder.Add(spot - size.WithY(0) / 2 + new Vector3(0, Above, 0), Vector3.UnitY, spot.XZ() * BlockTexture);
+                if (row > 0 && column > 0)
+                    builder.Quad(corner - columns - 2, corner - 1, corner, corner - columns - 1);
+            }
     }
 
     /// <summary>Planks that hold the camera of those who stand on them, and open for those who swim beside them.</summary>

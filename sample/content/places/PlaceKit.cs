@@ -69,7 +69,8 @@ internal sealed class PlaceKit
         Blades = Plant("blades", Textures.Blades(new Color(0.24f, 0.36f, 0.16f), new Color(0.47f, 0.57f, 0.27f), flowers: true), CullMode.Off);
         Blades.MainTexture!.Wrap = TextureWrap.Clamp;
         Grass = Keep(new Material("World/Grass"), "grass blades");
-        Tufts = [Keep(Trees.Blades(26, 0.04f), "tuft"), Keep(Trees.Blades(11, 0.055f), "tuft mid"), Keep(Trees.Blades(6, 0.07f), "tuft low")];
+        Mesh[] tufts = Trees.Tufts();
+        Tufts = [Keep(tufts[0], "tuft"), Keep(tufts[1], "tuft mid"), Keep(tufts[2], "tuft low")];
     }
 
     public Material Water { get; }

@@ -5,6 +5,7 @@ local Keeping = require "Logic/Keeping"
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
 local Riding = require "Logic/Riding"
+local pb = require "pb"
 local steps = require "Tables/Road"
 local Tasks = EntityManagerToLua
 
@@ -68,10 +69,14 @@ end
 -- The last foe that has shown itself. The player goes on to it afterwards, unless others have slain it meanwhile.
 local met
 
+-- What the last automatic walk was for, by the client's number. A click on the ground leads past the foe, and not into the fight.
+local INTO_FIGHT = { [1] = true, [3] = true }
+local walk
+
 local function meet(id, creature)
   local step = Road.Step()
   if id == met or not step or not step.entry or step.ends[2] ~= creature then return end
-  local is_led = CallHostFromLua.IsFindingPath()
+  local is_led = CallHostFromLua.IsFindingPath() and INTO_FIGHT[walk]
   local function go_on()
     if is_led and Road.Step() == step then Road.Lead() end
   end
@@ -116,6 +121,7 @@ function Road.Return()
 end
 
 function Road.Init()
+  function CallMethodFromCS.SetPathTrack(track) walk = pb.decode("PBToLuaSceneTrack", track).action_type end
   Events.Listen(World.CLOSE, meet)
 
   -- The client sets variables by itself too, and nobody waits for the answer to that.

@@ -28,6 +28,16 @@ local function make_room()
   end
 end
 
+-- Who has lost its seat in the air has yet to fall.
+local function make_room_when_settled()
+  local _, height = host.GetEntityPosition(World.user_id)
+  NetManagerToLua.ScheduleIn(SETTLED, function()
+    if not World.User() then return end
+    local _, now = host.GetEntityPosition(World.user_id)
+    if now == height then make_room() else make_room_when_settled() end
+  end)
+end
+
 function Talks.Init()
   function CallMethodFromCS.HandleTouchEntity(id)
     local touched = World.entities[id]
@@ -52,7 +62,7 @@ function Talks.Init()
   end
 
   Events.Listen(Deeds.DONE, function(deed)
-    if deed == "began to watch" or deed == "watched" or deed == "got off" then NetManagerToLua.ScheduleIn(SETTLED, make_room) end
+    if deed == "began to watch" or deed == "watched" or deed == "got off" then make_room_when_settled() end
   end)
 end
 

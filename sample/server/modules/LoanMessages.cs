@@ -56,7 +56,13 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
         foreach (var (loan, companion) in _companions.ToArray())
         {
             var owner = loan.Owner;
-            bool isOver = loan.What == "kart" && !HasKart(owner);
+            if (loan.What == "kart" && owner.IsDead)
+            {
+                EndDrive(owner);
+                continue;
+            }
+
+            bool isOver = loan.What == "kart" && DriveOf(owner) == null;
             if (isOver)
                 _companions.Remove(loan);
             if (isOver || owner.Scene != companion.Scene)
@@ -119,7 +125,7 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
         World.Remove(companion);
     }
 
-    private static bool HasKart(Player player) => player.Data.buff_list?.entity_buff.Exists(buff => buff.buff_id == KartBuff) == true;
+    private static PBEntityBuff? DriveOf(Player player) => player.Data.buff_list?.entity_buff.Find(buff => buff.buff_id == KartBuff);
 
     private void LendKart(Player player)
     {
@@ -127,14 +133,20 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
         player.Data.angle += MathF.PI;
         World.Teleport(player, player.Position);
 
-        var fights = Server.Module<FightMessages>();
-        fights.GiveBuff(player, player, KartBuff, (long)(DriveSeconds * 1000));
+        Server.Module<FightMessages>().GiveBuff(player, player, KartBuff, (long)(DriveSeconds * 1000));
+        PBEntityBuff? drive = DriveOf(player);
         World.After(DriveSeconds, () =>
         {
-            // The driver first: it would stand beside its player for a moment.
-            if (_companions.Remove((player, "kart"), out var driver))
-                Remove(player, driver);
-            fights.TakeBuff(player, KartBuff);
+            if (DriveOf(player) == drive)
+                EndDrive(player);
         });
+    }
+
+    private void EndDrive(Player player)
+    {
+        // The driver first: it would stand beside its player for a moment.
+        if (_companions.Remove((player, "kart"), out var driver))
+            Remove(player, driver);
+        Server.Module<FightMessages>().TakeBuff(player, KartBuff);
     }
 }

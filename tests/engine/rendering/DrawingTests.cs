@@ -97,8 +97,12 @@ public sealed class DrawingTests
         {
             Assert.Equal(Cards, DrawnOfNewCards(layer: 0));
             Assert.True(ShaderWarmUp.IsBehind);
-            while (ShaderWarmUp.IsBehind)
-                Drawn();
+            for (float before = 0; ShaderWarmUp.IsBehind; Drawn())
+            {
+                Assert.InRange(ShaderWarmUp.Progress, before, 0.999f);
+                before = ShaderWarmUp.Progress;
+            }
+            Assert.Equal(1, ShaderWarmUp.Progress);
             Assert.Equal(3 * Cards, Drawn());
         }
     });
@@ -354,6 +358,36 @@ public sealed class DrawingTests
         card.Transform.LocalScale = new Vector3(2.5f);
         return (camera, card);
     }
+
+    [Fact]
+    public void ALampFadesOutBeforeTheNextTakesItsPlace() => Draw(() =>
+    {
+        QualitySettings.Current = QualitySettings.Levels[2] with { Lamps = 1 };
+        var (camera, card) = CardBeforeACamera(shader: "World/Lit");
+        card.SharedMaterial!.Color = Color.White;
+        foreach (var (x, color) in ((float, Color)[])[(-2, new(1, 0, 0)), (2, new(0, 0, 1))])
+        {
+            var lamp = new SceneObject("Lamp").AddComponent<Light>();
+            (lamp.Kind, lamp.Color) = (LightKind.Point, color);
+            lamp.Transform.Position = new Vector3(x, 0, 3);
+        }
+
+        Color32 Step(float x)
+        {
+            camera.Transform.Position = new Vector3(x, 0, 0);
+            FrameLoop.RunFrame(0.1);
+            return camera.Target!.ReadPixels()[32 * 64 + 32];
+        }
+
+        Step(-0.1f);
+        Color32 before = Step(-0.1f), between = Step(0.1f), after = before;
+        for (int i = 0; i < 20; i++)
+            after = Step(0.1f);
+        Assert.True(after.B > before.B && after.R < before.R);
+        Assert.InRange(between.R, after.R + 1, before.R - 1);
+        Assert.Equal(before.B, between.B);
+        QualitySettings.Level = 2;
+    });
 
     [Fact]
     public void WhatFailsWhileItIsDrawnIsLeftOutAndTheFrameGoesOn() => Draw(() =>

@@ -38,6 +38,7 @@ public sealed class ShoreScene : ClientScene
         yield return LeapAtTheEdge(new Vector3(Edge - 12, 10, 62), yaw: 90);
         yield return Watch.Until(() => User.m_IsSwim, "the leap from the pier should end in the water");
         yield return ComeBackOverTheEdge();
+        yield return RunAlongTheEdge();
         yield return LandOnTheRimOfARoof();
         foreach (Vector3 place in s_awkward)
             yield return GoHome(place);
@@ -131,6 +132,25 @@ public sealed class ShoreScene : ClientScene
         CameraControl.instance!.currentAngleY = 180;
         yield return Watch.Hold(Key.W, 2);
         Watch.Check(User.position.Z < Edge, $"the player should get back into the scene, not stop at {User.position}");
+    }
+
+    /// <summary>Half against it, in a straight line.</summary>
+    private IEnumerator RunAlongTheEdge()
+    {
+        yield return PutAt(new Vector3(14, 10, 1.5f));
+        CameraControl.instance!.currentAngleY = 136;
+        Input.FeedKey(Key.W, down: true);
+        yield return Watch.Seconds(0.5);
+        Vector3 start = User.position;
+        float sway = 0;
+        for (int frame = 0; frame < 30; frame++)
+        {
+            yield return null;
+            sway = MathF.Max(sway, MathF.Abs(User.position.Z - start.Z));
+        }
+
+        Input.FeedKey(Key.W, down: false);
+        Watch.Check(User.position.X > start.X + 1 && sway < 0.03f, $"the player should run straight on from {start}, not sway by {sway} m until {User.position}");
     }
 
     /// <summary>Right below lies the ground, but the body doesn't fit past the eaves.</summary>
