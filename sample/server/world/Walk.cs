@@ -28,6 +28,14 @@ public sealed class Walk(IEnumerable<Vector3> corners, float speed)
         Vector3 position = walker.Position;
         float left = speed * seconds;
         _untilNotice -= seconds;
+        if (_untilNotice <= 0 && _aside != default)
+        {
+            // A step aside may have led behind a corner.
+            walker.Walk = scene.FindWalk(position, Goal, speed);
+            walker.Walk.Advance(walker, scene, seconds);
+            return;
+        }
+
         while (_corners.TryPeek(out Vector3 corner) && Zk_Utils.GetDistance(position, corner) is var distance && distance <= left)
         {
             (position, left, _untilNotice) = (_corners.Dequeue(), left - distance, 0);
