@@ -77,6 +77,29 @@ public sealed class ServerWorldTests : IDisposable
         }
     }
 
+    /// <summary>A client says how many players it can show.</summary>
+    [Fact]
+    public void InACrowdTheNearestAreInView()
+    {
+        const int Most = 10;
+        _server.Switches.KeepsScenesEmpty = true;
+        using var ann = new WirePlayer(_server, "Ann");
+        List<WirePlayer> crowd = [.. Enumerable.Range(0, Most + 2).Select(i => new WirePlayer(_server, $"Guest {(char)('A' + i)}"))];
+        for (int i = 0; i < crowd.Count; i++)
+        {
+            crowd[i].MoveTo(95 - i * 3, 62, Town);
+            crowd[i].CatchUp();
+        }
+        ann.CatchUp();
+        for (int i = 0; i < 2; i++)
+        {
+            World.Advance(0.1f);
+            Assert.Equal([crowd[i].Id], NextOutOfView(ann));
+            Assert.Equal(crowd[^(i + 1)].Id, NextInView(ann).entity_id);
+        }
+        crowd.ForEach(one => one.Dispose());
+    }
+
     [Fact]
     public void OthersSeeAFoxRunAsItsOwnerReports()
     {
@@ -354,6 +377,26 @@ public sealed class ServerWorldTests : IDisposable
             WorldEntity[] resting = Array.FindAll(crowd, one => one.Walk == null);
             Assert.All(resting, one => Assert.DoesNotContain(resting, other => other != one && Vector3.Distance(other.Position, one.Position) < Width));
         }
+    }
+
+    [Fact]
+    public void WalkersGoAroundEachOtherAndAroundWhoStandsThere()
+    {
+        const float Width = 0.6f;
+        _server.Switches.KeepsScenesEmpty = true;
+        using var ann = new WirePlayer(_server, "Ann");
+        SceneLine town = World.FindScene(Town)!;
+        Vector3 west = town.OnGround(new Vector3(43, 10, 57)), east = town.OnGround(new Vector3(57, 10, 57));
+        WorldEntity one = World.SpawnBot(town, "One", west), other = World.SpawnBot(town, "Other", east), third = World.SpawnBot(town, "Third", (west + east) / 2);
+        World.WalkTo(one, east, speed: 4);
+        World.WalkTo(other, west, speed: 1.3f);
+        for (int i = 0; i < 150; i++)
+        {
+            World.Advance(0.1f);
+            float nearest = new[] { (one, other), (other, third), (third, one) }.Min(pair => Vector3.Distance(pair.Item1.Position, pair.Item2.Position));
+            Assert.True(nearest > Width, $"{nearest} metres apart, {one.Position} {other.Position}");
+        }
+        Assert.Equal((east, west), (one.Position, other.Position));
     }
 
     [Fact]

@@ -20,6 +20,9 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
 
     // What is in view stays a little longer, so that nothing flickers at the edge.
     private const float LeavingDistance = 106;
+
+    // In a crowd somebody must be nearer than another by this to be seen instead.
+    private const float LeadInACrowd = 5;
     private const float GroundReach = 4;
     private const float AboveAllGround = 150;
     private static readonly int s_onFoot = 1 << NavAreas.IndexOf("Walkable") | 1 << NavAreas.IndexOf("CenterWalkable");
@@ -163,6 +166,7 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
     {
         var changes = (Came: new PBMsgSceneEntityInEyeshotNotify(), Left: new PBMsgSceneEntityOutEyeshotNotify());
         int room = player.MostPlayersInView - player.InView.Count(seen => seen is Player);
+        bool isFull = room <= 0;
         Vector3 eye = player.Position;
         foreach (WorldEntity entity in _entities)
         {
@@ -180,6 +184,25 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
             }
         }
 
+        if (isFull)
+            SeeTheNearer(player, changes.Came, changes.Left);
         return changes;
+    }
+
+    /// <summary>In a crowd the farthest player makes room for one who is nearer. One at a time, or clients would load models without end.</summary>
+    private void SeeTheNearer(Player player, PBMsgSceneEntityInEyeshotNotify came, PBMsgSceneEntityOutEyeshotNotify left)
+    {
+        // Who rides or drives stays: what carries it, or whom it carries, may be in view too.
+        if (player.InView.OfType<Player>().Where(seen => seen.Data is { mount: null, driver_role_id: 0, attach_entity_id: 0 }).MaxBy(DistanceTo) is not { } farthest
+            || _players.Where(other => other != player && !player.InView.Contains(other)).MinBy(DistanceTo) is not { } nearest
+            || DistanceTo(nearest) + LeadInACrowd > DistanceTo(farthest))
+            return;
+
+        player.InView.Remove(farthest);
+        left.entity_id.Add(farthest.Id);
+        player.InView.Add(nearest);
+        came.entity_list.Add(nearest.Data);
+
+        float DistanceTo(Player other) => Vector3.Distance(player.Position, other.Position);
     }
 }

@@ -8,9 +8,17 @@ namespace Sample.Server;
 public sealed class Walk(IEnumerable<Vector3> corners, float speed)
 {
     private const float SecondsBetweenNotices = 0.5f;
+    private const float SecondsBetweenSidesteps = 0.2f;
+
+    // Who would soon come closer than this to somebody passes at that distance, in metres.
+    private const float ElbowRoom = 0.9f;
+    private const float SecondsOfForesight = 1.5f;
 
     private readonly Queue<Vector3> _corners = new(corners);
     private float _untilNotice;
+
+    /// <summary>Metres a second to the side, until the next notice, to get past somebody.</summary>
+    private Vector3 _aside;
 
     /// <summary>Where it ends.</summary>
     public Vector3 Goal { get; } = corners.LastOrDefault();
@@ -20,6 +28,14 @@ public sealed class Walk(IEnumerable<Vector3> corners, float speed)
         Vector3 position = walker.Position;
         float left = speed * seconds;
         _untilNotice -= seconds;
+        if (_untilNotice <= 0 && _aside != default)
+        {
+            // A step aside may have led behind a corner.
+            walker.Walk = scene.FindWalk(position, Goal, speed);
+            walker.Walk.Advance(walker, scene, seconds);
+            return;
+        }
+
         while (_corners.TryPeek(out Vector3 corner) && Zk_Utils.GetDistance(position, corner) is var distance && distance <= left)
         {
             (position, left, _untilNotice) = (_corners.Dequeue(), left - distance, 0);
@@ -29,6 +45,10 @@ public sealed class Walk(IEnumerable<Vector3> corners, float speed)
         if (_corners.TryPeek(out Vector3 next))
         {
             Vector3 direction = Vector3.Normalize(next - position);
+            if (_untilNotice <= 0)
+                _aside = StepAside(walker, scene, direction * speed, Vector3.Distance(position, next) / speed);
+            if (_aside != default)
+                direction = Vector3.Normalize(direction * speed + _aside);
             position = scene.OnGround(position + direction * left);
             (data.speed, data.angle) = (speed, MathF.Atan2(direction.Z, direction.X));
         }
@@ -40,8 +60,35 @@ public sealed class Walk(IEnumerable<Vector3> corners, float speed)
         (walker.Position, data.move_angle) = (position, data.angle);
         if (_untilNotice > 0)
             return;
-        _untilNotice = SecondsBetweenNotices;
+        _untilNotice = _aside == default ? SecondsBetweenNotices : SecondsBetweenSidesteps;
         scene.Tell(walker, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, Describe(data));
+    }
+
+    /// <summary>Away from whom the walker would run into first before its next corner. Two who meet step to different sides.</summary>
+    private static Vector3 StepAside(WorldEntity walker, SceneLine scene, Vector3 velocity, float secondsToCorner)
+    {
+        float first = MathF.Min(secondsToCorner, SecondsOfForesight);
+        Vector3 aside = default;
+        foreach (WorldEntity other in scene.Entities)
+        {
+            Vector3 way = other.Position - walker.Position;
+            bool isAhead = Vector3.Dot(way, velocity) > 0 && MathF.Abs(way.Y) < ElbowRoom;
+            if (!isAhead || other.IsDead || other.Data.entity_type is not (WorldEntity.PlayerKind or WorldEntity.CreatureKind))
+                continue;
+
+            var (sine, cosine) = MathF.SinCos(other.Data.move_angle);
+            Vector3 closing = velocity - new Vector3(cosine, 0, sine) * other.Data.speed;
+            float seconds = Vector3.Dot(way, closing) / closing.LengthSquared();
+            Vector3 gap = (way - closing * seconds) with { Y = 0 };
+            float room = gap.Length();
+            if (!(seconds > 0 && seconds < first && room < ElbowRoom))
+                continue;
+
+            // Who comes straight on is passed on the right.
+            Vector3 side = room > 0.01f ? -gap / room : Vector3.Normalize(new Vector3(velocity.Z, 0, -velocity.X));
+            (first, aside) = (seconds, side * MathF.Min((ElbowRoom - room) / seconds, velocity.Length()));
+        }
+        return aside;
     }
 
     internal static PBMsgSceneEntityPosUpdateNotify Describe(PBEntityData data)
