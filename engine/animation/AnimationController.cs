@@ -35,7 +35,7 @@ public sealed class AnimationController(string name = "") : ControllerAsset(name
 
 /// <summary>
 /// Lies over a controller and puts other clips in place of those that its states bring along, by their names.
-/// A change counts at once, also for states that play.
+/// A change counts at once, also for states that play. Only one that fades out because it has begun anew keeps its clip.
 /// </summary>
 public sealed class ControllerOverrides(ControllerAsset controller) : ControllerAsset(controller.Name)
 {

@@ -65,7 +65,7 @@ public sealed partial class Animator
     // The clip of a state can be replaced, and a clip can get other curves, while it plays.
     private void Refresh(ref StatePlayback state)
     {
-        var clip = _controller!.ClipOf(state.State).OrNull();
+        var clip = (state.IsSucceeded ? state.Clip : _controller!.ClipOf(state.State)).OrNull();
         if (clip == state.Clip && state.Binding?.Tracks == clip?.Tracks)
             return;
         state.Clip = clip;

@@ -16,6 +16,9 @@ internal struct StatePlayback
     /// <summary>Its first frame shows the time that it begins at.</summary>
     public bool IsFresh;
 
+    /// <summary>The same state has begun anew, maybe with another clip. This one fades out with the clip that it has.</summary>
+    public bool IsSucceeded;
+
     public readonly float FadePart => FadeSeconds <= 0 ? 1 : Math.Clamp(Faded / FadeSeconds, 0, 1);
 
     /// <summary>Seconds into the clip for a time in lengths. A clip that does not loop stands at its end.</summary>
@@ -53,6 +56,8 @@ internal sealed class LayerPlayback(ControllerLayer layer)
             Count = 0;
         else if (Count == MostStates)
             DropFirst(1);
+        foreach (ref var former in States)
+            former.IsSucceeded |= former.State == state && !former.IsFresh;
         _states[Count++] = new StatePlayback { State = state, Time = time, TimeBefore = time, FadeSeconds = Count == 1 ? 0 : fadeSeconds, IsFresh = true };
     }
 

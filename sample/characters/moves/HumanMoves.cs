@@ -10,7 +10,8 @@ public static partial class HumanMoves
     /// <summary>The folder of the clips, which tables call the animator.</summary>
     public const string Folder = "human";
 
-    public static IEnumerable<Move> All => [.. Gestures(), .. OnFoot(), .. InAirAndWater(), .. Blows(), .. Falls()];
+    public static IEnumerable<Move> All => new[] { Gestures(), OnFoot(), InAirAndWater(), Blows(), Falls() }.SelectMany(moves => moves)
+        .Select(move => move with { At = t => move.At(t).Draped() });
 
     private static IEnumerable<Move> Gestures()
     {

@@ -13,6 +13,9 @@ public static class HumanStances
     /// <summary>Metres from a swimmer's place up to the surface.</summary>
     private const float SwimDepth = 1;
 
+    /// <summary>Degrees that a leg may swing back before it touches a robe.</summary>
+    private const float RobeStandsOff = 8;
+
     /// <summary>At ease, with the weight on one leg.</summary>
     /// <param name="breath">From −1 to 1.</param>
     public static Stance Ease(float breath = 0) => new Stance()
@@ -77,11 +80,24 @@ public static class HumanStances
     public static Stance Grounded(this Stance pose, float above = 0, float ahead = 0)
         => pose.Move(Hips, 0, AnkleY - Math.Min(AnkleHeight(pose, Left), AnkleHeight(pose, Right)) + above, ahead);
 
-    private static float AnkleHeight(Stance pose, int side)
+    /// <summary>Swings the back of a long robe behind the leg that is farthest back. A pose without legs leaves it to the other clips.</summary>
+    public static Stance Draped(this Stance pose)
+        => pose.Values.ContainsKey((Bone(Left, "Thigh"), Channel.Turn)) ? pose.Turn(Train, Math.Max(SwingOf(pose, Left), SwingOf(pose, Right))) : pose;
+
+    private static float SwingOf(Stance pose, int side)
     {
-        var place = Vector3.Zero;
-        for (var bone = HumanRig.Rig[Bone(side, "Foot")]; bone.Parent is { } parent; bone = parent)
-            place = Vector3.Transform(place + bone.LocalPlace, Rotations.FromEuler(pose.Get(parent.Name, Channel.Turn)));
-        return place.Y;
+        var sole = PlaceIn(pose, Pelvis, Bone(side, "Foot"), new Vector3(0, -AnkleY, 0.04f));
+        float back = float.RadiansToDegrees(MathF.Atan2(-sole.Z, -sole.Y));
+        return Math.Max(back - RobeStandsOff, Math.Min(back, 0));
+    }
+
+    private static float AnkleHeight(Stance pose, int side) => PlaceIn(pose, Characters.Rig.Root, Bone(side, "Foot"), Vector3.Zero).Y;
+
+    /// <summary>Where a place on a bone lies, seen from a bone further up.</summary>
+    private static Vector3 PlaceIn(Stance pose, string top, string end, Vector3 place)
+    {
+        for (var bone = HumanRig.Rig[end]; bone.Name != top; bone = bone.Parent!)
+            place = bone.LocalPlace + Vector3.Transform(place, Rotations.FromEuler(pose.Get(bone.Name, Channel.Turn)));
+        return place;
     }
 }

@@ -7,6 +7,10 @@ namespace Sample.Characters;
 public static class HumanRig
 {
     public const string Hips = "Bip001", Pelvis = "Bip001 Pelvis", Spine = "Bip001 Spine", Chest = "Bip001 Spine1", Neck = "Bip001 Neck", Head = "Bip001 Head";
+
+    /// <summary>Every move swings it so that the back of a long robe hangs behind both legs.</summary>
+    public const string Train = "train";
+
     public const float ShoulderX = 0.132f, ShoulderY = 1.16f, ElbowY = 0.96f, WristY = 0.77f, LegX = 0.075f, HipY = 0.8f, KneeY = 0.45f, AnkleY = 0.09f;
     public const int HairBones = 4, SashBones = 4;
 
@@ -16,8 +20,10 @@ public static class HumanRig
     public static Skin Trunk { get; } = Skin.Of(Pelvis).Then(Spine, 0.86f, 0.96f).Then(Chest, 0.99f, 1.1f);
 
     /// <summary>Skirts hang on the hips and are pushed by the leg on their side.</summary>
-    public static Skin Skirt { get; } = Trunk.Then(Robed(-1).Then(Robed(1), place => Skin.Ramp(place.X, -0.1f, 0.1f)),
-        place => 0.97f * Skin.Ramp(place.Y, 0.92f, 0.62f));
+    public static Skin Skirt { get; } = BelowTrunk(OverLegs);
+
+    /// <summary>A skirt down to the ankles. Legs that are thrown back stay below it.</summary>
+    public static Skin Robe { get; } = BelowTrunk(OverLegs.Then(Train, place => Skin.Ramp(place.Z, 0.06f, -0.1f)));
 
     public static Skin Tresses { get; } = Skin.Hanging(Rig, Head, "hair", HairBones - 1);
 
@@ -30,6 +36,10 @@ public static class HumanRig
         => Skin.Of(Bone(side, "Thigh")).Then(Bone(side, "Calf"), KneeY + 0.06f, KneeY - 0.06f).Then(Bone(side, "Foot"), AnkleY + 0.07f, AnkleY);
 
     public static string SashOf(int side) => side < 0 ? "sash_l" : "sash_r";
+
+    private static Skin OverLegs => Robed(-1).Then(Robed(1), place => Skin.Ramp(place.X, -0.1f, 0.1f));
+
+    private static Skin BelowTrunk(Skin skirt) => Trunk.Then(skirt, place => 0.97f * Skin.Ramp(place.Y, 0.92f, 0.62f));
 
     // The hem of a long skirt wraps a calf that is thrown back, or the boot would come out through the cloth.
     private static Skin Robed(int side)
@@ -44,7 +54,7 @@ public static class HumanRig
         rig.Add(Neck, Chest, 0, 1.23f, 0).Add(Head, Neck, 0, 1.3f, 0, yaw: -90);
         foreach (int side in Form.Sides)
             AddLimbs(rig, side);
-        rig.AddChain("hair", Head, HairBones, new Vector3(0, 1.46f, -0.25f), new Vector3(0, -0.18f, 0));
+        rig.AddChain("hair", Head, HairBones, new Vector3(0, 1.46f, -0.25f), new Vector3(0, -0.18f, 0)).Add(Train, Pelvis, 0, HipY, 0);
 
         // A carried block hangs by its corner.
         const float HalfBlock = PickupObject.scale / 2;

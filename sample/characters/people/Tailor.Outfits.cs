@@ -34,8 +34,8 @@ public sealed partial class Tailor
         AddTorso(_linen);
         AddCrossedCollar(_coat, _trim);
         AddBelt(1.04f, _sash);
-        AddSashEnds();
-        form.On(Skirt).Lathe(22, [Hip(0.93f, 0.1f, dipped), Hip(0.78f, 0.158f), Hip(0.6f, 0.192f), Hip(0.45f, 0.22f), Hip(0.28f, 0.245f), Hip(0.13f, 0.275f, _trim),
+        AddSashEnds(below: Robe);
+        form.On(Robe).Lathe(22, [Hip(0.93f, 0.1f, dipped), Hip(0.78f, 0.158f), Hip(0.6f, 0.192f), Hip(0.45f, 0.22f), Hip(0.28f, 0.245f), Hip(0.13f, 0.275f, _trim),
             Hip(0.105f, 0.28f)],
             pleats: 0.06f, lining: _lining);
         form.Panel(20, [Hip(0.93f, 0.113f, _coat), Hip(0.78f, 0.182f), Hip(0.6f, 0.224f), Hip(0.45f, 0.25f, _trim), Hip(0.425f, 0.254f)],

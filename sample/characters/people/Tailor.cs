@@ -87,12 +87,13 @@ public sealed partial class Tailor(Form form, FigureLook look)
     }
 
     /// <summary>The ends of the sash, which swing behind.</summary>
-    private void AddSashEnds()
+    /// <param name="below">A robe that swings by itself, which they then lie on.</param>
+    private void AddSashEnds(Skin? below = null)
     {
         foreach (int side in Form.Sides)
         {
             Vector3 knot = form.Rig[SashOf(side) + 0].Place, end = form.Rig[SashOf(side) + (SashBones - 1)].Place;
-            form.On(Skin.Hanging(form.Rig, Pelvis, SashOf(side), SashBones - 1));
+            form.On(below ?? Skin.Hanging(form.Rig, Pelvis, SashOf(side), SashBones - 1));
             form.Leaf(knot, (knot + end) / 2 - Vector3.UnitZ * 0.04f, end, 0.036f, Vector3.UnitZ * 0.15f, _sash, root: 0.6f);
             if (!look.IsMan)
                 form.On(Pelvis).Leaf(new(0, 0.96f, -0.1f), new(0.07f * side, 1, -0.13f), new(0.16f * side, 0.99f, -0.115f), 0.045f, Vector3.UnitZ * 0.4f,

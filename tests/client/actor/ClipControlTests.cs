@@ -133,13 +133,22 @@ public sealed class ClipControlTests : IDisposable
     }
 
     [Fact]
-    public void AnActionStartsWhenItHasLoadedAndEndsWithAnEmptyName()
+    public void AnActionStartsWhenItHasLoadedAndFadesInAndOutFromThen()
     {
-        _view.PlayAnimationLayer2("c7", replay: false, crossFadeTime: 0);
+        void Fades(float to)
+        {
+            FrameLoop.RunFrame(0.05);
+            FrameLoop.RunFrame(0.05);
+            Assert.InRange(Shown(_view), 0.1f, 6.9f);
+            Frames.RunSeconds(0.2);
+            Assert.Equal(to, Shown(_view));
+        }
+        _view.PlayAnimationLayer2("c7", replay: false, crossFadeTime: 100);
         Frames.RunUntil(() => Shown(_view) == 7);
         _view.PlayAnimationLayer2("", replay: false, crossFadeTime: 0);
-        Frames.RunSeconds(0.1);
-        Assert.Equal(0, Shown(_view));
+        Fades(to: 0);
+        _view.PlayAnimationLayer2("c7", replay: false, crossFadeTime: 100);
+        Fades(to: 7);
     }
 
     [Fact]

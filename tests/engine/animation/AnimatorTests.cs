@@ -99,6 +99,20 @@ public class AnimatorTests
     }
 
     [Fact]
+    public void AStateThatBeginsAnewWithAnotherClipFadesInOverItsFormerOne()
+    {
+        var overrides = new ControllerOverrides(_controller);
+        _animator.Controller = overrides;
+        Run(1);
+        overrides["stand"] = MakeClip("sit", 10, 1);
+        _animator.CrossFadeSeconds("Stand", 0.4f);
+        Run(3);
+        Assert.Equal(5, _spine.LocalPosition.X, 3);
+        Run(2);
+        Assert.Equal(10, _spine.LocalPosition.X, 3);
+    }
+
+    [Fact]
     public void AnOverrideReplacesAClipByItsNameWhileItPlays()
     {
         var overrides = new ControllerOverrides(_controller);

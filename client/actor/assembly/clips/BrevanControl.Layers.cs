@@ -7,6 +7,9 @@ public sealed partial class BrevanControl
     private const int HitLayer = 1;
     private const int ActionLayer = 2;
 
+    /// <summary>Seconds in which legs that ran below a blow come to its pose.</summary>
+    private const float ActionFadeOut = 0.1f;
+
     // Each of these states has a placeholder clip of its own name.
     private const string HitState = "Hit";
     private const string ActionState = "Action";
@@ -57,6 +60,7 @@ public sealed partial class BrevanControl
         if (string.IsNullOrEmpty(ani_name))
         {
             mOverrideController[ActionState] = null;
+            mAnimator.CrossFadeSeconds(ActionState, ActionFadeOut, ActionLayer);
             EmptyLayer(HitLayer);
             return;
         }
