@@ -17,8 +17,10 @@ local function make_room()
   if not user or user.hp <= 0 or user.driver_role_id ~= 0 then return end
   local x, y, z = host.GetEntityPosition(World.user_id)
   for id, other in pairs(World.entities) do
-    local other_x, other_y, other_z = host.GetEntityPosition(id)
-    local is_here = (x - other_x) ^ 2 + (y - other_y) ^ 2 + (z - other_z) ^ 2 < SAME_SPOT ^ 2
+    local other_x, _, other_z = host.GetEntityPosition(id)
+
+    -- At any height: a rider who leaps off its deer comes down here.
+    local is_here = (x - other_x) ^ 2 + (z - other_z) ^ 2 < SAME_SPOT ^ 2
     if is_here and other ~= user and other.role_main_data and other.driver_role_id == 0 then
       local side = math.rad(EntityManagerToLua.GetEntityForwardAngle(World.user_id) + (id < World.user_id and 90 or -90))
       EntityManagerToLua.MoveToGroundPostion(World.scene_id, THIS_LINE, x + ROOM * math.cos(side), y, z + ROOM * math.sin(side),
