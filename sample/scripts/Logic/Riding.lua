@@ -127,6 +127,12 @@ function Riding.MustDriveOn()
   return is_driving
 end
 
+-- Whoever can't walk where it wants is told why. The client would only set out when the player has got off.
+function Riding.MustStay()
+  if is_passenger() then MsgCodePanel.Say "Press R to get off first" end
+  return is_passenger() or Riding.MustDriveOn()
+end
+
 -- The player's own deer, or somebody else's.
 function Riding.IsOnDeer() return Riding.IsMounted() or is_passenger() end
 

@@ -45,7 +45,7 @@ function Talks.Init()
     local touched = World.entities[id]
     if not touched or not touched.row then return end
     local creature, is_plant = tonumber(touched.sheet_id), touched.row.gather_data ~= nil
-    if not lines[creature] and not is_plant or Riding.MustDriveOn() then return end
+    if not lines[creature] and not is_plant or Riding.MustStay() then return end
     if is_plant then Gathering.Begin(id) else host.DoMove2NpcTalk(World.scene_id, id, creature) end
   end
 
