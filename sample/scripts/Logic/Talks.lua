@@ -8,13 +8,14 @@ local Talks = {}
 local host = CallHostFromLua
 local SAME_SPOT, ROOM = 0.6, 1.2 -- metres
 local SETTLED = 0.5 -- seconds
+local CROWDED = { arrived = true, ["began to watch"] = true, watched = true, ["got off"] = true }
 local THIS_LINE, NO_TRACK, NO_OFFSET, JUST_ARRIVE = 0, false, 0, 0
 
--- Talks, stories and a deer with two riders leave everybody at the same place. Whoever finds another player there steps aside, and two at
--- once to different sides.
+-- Talks, stories and a deer with two riders leave everybody at the same place, and who comes back may find somebody where it stood. Whoever
+-- finds another player there steps aside, and two at once to different sides.
 local function make_room()
   local user = World.User()
-  if not user or user.hp <= 0 or user.driver_role_id ~= 0 then return end
+  if not user or user.hp <= 0 or user.driver_role_id ~= 0 or host.IsFindingPath() then return end
   local x, y, z = host.GetEntityPosition(World.user_id)
   for id, other in pairs(World.entities) do
     local other_x, _, other_z = host.GetEntityPosition(id)
@@ -64,7 +65,7 @@ function Talks.Init()
   end
 
   Events.Listen(Deeds.DONE, function(deed)
-    if deed == "began to watch" or deed == "watched" or deed == "got off" then make_room_when_settled() end
+    if CROWDED[deed] then make_room_when_settled() end
   end)
 end
 
