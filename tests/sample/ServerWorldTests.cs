@@ -287,7 +287,7 @@ public sealed class ServerWorldTests : IDisposable
     }
 
     [Fact]
-    public void APassengerGoesThroughAPortalWithItsRider()
+    public void APassengerTravelsWithItsRider()
     {
         using WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob");
         Ride(bob, "deer");
@@ -296,6 +296,8 @@ public sealed class ServerWorldTests : IDisposable
         ann.CatchUp();
         bob.MoveTo(50, 6.5f, Town);
         Assert.Equal((Field, Field), (bob.Arrive().scene_id, ann.Arrive().scene_id));
+        bob.Send(MSGID_SCENE_SWITCH_SCENE_REQ_REPORT, new PBMsgSceneSwitchSceneReqReport { scene_id = Homeland });
+        Assert.Equal((Homeland, Homeland), (bob.Arrive().scene_id, ann.Arrive().scene_id));
     }
 
     [Fact]

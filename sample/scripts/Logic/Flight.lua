@@ -15,10 +15,14 @@ local function call_fox(is_called)
 end
 
 -- Who sits behind a rider flies with that one.
-local function fly_along()
+function Flight.IsAloft()
   local user = World.User()
   local flyer = user and (World.entities[user.driver_role_id] or user)
-  local flies = flyer ~= nil and flyer.fly_state ~= GROUNDED
+  return flyer ~= nil and flyer.fly_state ~= GROUNDED
+end
+
+local function fly_along()
+  local flies = Flight.IsAloft()
   if flies ~= is_aloft then call_fox(not flies) end
 end
 

@@ -43,7 +43,8 @@ local function seat_behind(entity, driver)
   entity.driver_role_id = driver
   if driver ~= 0 then CallHostFromLua.RideMultiMount(driver, entity.entity_id, SEAT_BEHIND) end
   Events.Tell(World.CHANGED, entity)
-  if entity == World.User() and before ~= 0 and driver == 0 then Deeds.Tell "got off" end
+  if entity ~= World.User() or before == driver then return end
+  Deeds.Tell(driver == 0 and "got off" or "got on")
 end
 
 function Riding.Dismount()
@@ -126,7 +127,14 @@ function Riding.MustDriveOn()
   return is_driving
 end
 
-local function sits_on_a_deer() return Riding.IsMounted() or is_passenger() end
+-- Whoever can't walk where it wants is told why. The client would only set out when the player has got off.
+function Riding.MustStay()
+  if is_passenger() then MsgCodePanel.Say "Press R to get off first" end
+  return is_passenger() or Riding.MustDriveOn()
+end
+
+-- The player's own deer, or somebody else's.
+function Riding.IsOnDeer() return Riding.IsMounted() or is_passenger() end
 
 function Riding.Init()
   CallMethodFromCS.OnUserRestMount = Riding.Dismount
@@ -134,7 +142,7 @@ function Riding.Init()
   function CallMethodFromCS.OnMountJoystickClick()
     if CallHostFromLua.IsUserTankMove() then return MsgCodePanel.Say "Your deer waits until the drive is over" end
     if CallHostFromLua.IsUserTransNPC() then return MsgCodePanel.Say "Your deer doesn't know you in this shape" end
-    if sits_on_a_deer() then return Riding.Dismount() end
+    if Riding.IsOnDeer() then return Riding.Dismount() end
     if World.User().hp <= 0 then return end
     local hold = what_holds()
     if hold then return MsgCodePanel.Say("Not while you are " .. hold:lower()) end
@@ -173,7 +181,7 @@ function Riding.Init()
   end)
 
   Events.Listen(World.CHANGED, function(entity)
-    if entity == World.User() and entity.hp <= 0 and sits_on_a_deer() then Riding.Dismount() end
+    if entity == World.User() and entity.hp <= 0 and Riding.IsOnDeer() then Riding.Dismount() end
   end)
 
   -- Nobody rides in another shape, such as that of a kart. The kart is lent as a buff, and the driver should know when it goes.
@@ -183,7 +191,7 @@ function Riding.Init()
     warning = nil
   end
   Events.Listen(BUFFS_CHANGED, function()
-    if sits_on_a_deer() and CallHostFromLua.IsUserTransNPC() then Riding.Dismount() end
+    if Riding.IsOnDeer() and CallHostFromLua.IsUserTransNPC() then Riding.Dismount() end
     if CallHostFromLua.IsUserTankMove() == drives then return end
     drives = not drives
     stop_warning()

@@ -55,7 +55,7 @@ function Road.Lead()
       stopover = { scene = lead[2], step = place }
       return TravelPanel.To(lead[2])
     end
-    if Riding.MustDriveOn() then return end
+    if Riding.MustStay() then return end
   end
   ways[lead[1]](unpack(lead, 2))
 end

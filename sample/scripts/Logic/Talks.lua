@@ -8,17 +8,20 @@ local Talks = {}
 local host = CallHostFromLua
 local SAME_SPOT, ROOM = 0.6, 1.2 -- metres
 local SETTLED = 0.5 -- seconds
+local CROWDED = { arrived = true, ["began to watch"] = true, watched = true, ["got off"] = true }
 local THIS_LINE, NO_TRACK, NO_OFFSET, JUST_ARRIVE = 0, false, 0, 0
 
--- Talks, stories and a deer with two riders leave everybody at the same place. Whoever finds another player there steps aside, and two at
--- once to different sides.
+-- Talks, stories and a deer with two riders leave everybody at the same place, and who comes back may find somebody where it stood. Whoever
+-- finds another player there steps aside, and two at once to different sides.
 local function make_room()
   local user = World.User()
-  if not user or user.hp <= 0 or user.driver_role_id ~= 0 then return end
+  if not user or user.hp <= 0 or user.driver_role_id ~= 0 or host.IsFindingPath() then return end
   local x, y, z = host.GetEntityPosition(World.user_id)
   for id, other in pairs(World.entities) do
-    local other_x, other_y, other_z = host.GetEntityPosition(id)
-    local is_here = (x - other_x) ^ 2 + (y - other_y) ^ 2 + (z - other_z) ^ 2 < SAME_SPOT ^ 2
+    local other_x, _, other_z = host.GetEntityPosition(id)
+
+    -- At any height: a rider who leaps off its deer comes down here.
+    local is_here = (x - other_x) ^ 2 + (z - other_z) ^ 2 < SAME_SPOT ^ 2
     if is_here and other ~= user and other.role_main_data and other.driver_role_id == 0 then
       local side = math.rad(EntityManagerToLua.GetEntityForwardAngle(World.user_id) + (id < World.user_id and 90 or -90))
       EntityManagerToLua.MoveToGroundPostion(World.scene_id, THIS_LINE, x + ROOM * math.cos(side), y, z + ROOM * math.sin(side),
@@ -43,7 +46,7 @@ function Talks.Init()
     local touched = World.entities[id]
     if not touched or not touched.row then return end
     local creature, is_plant = tonumber(touched.sheet_id), touched.row.gather_data ~= nil
-    if not lines[creature] and not is_plant or Riding.MustDriveOn() then return end
+    if not lines[creature] and not is_plant or Riding.MustStay() then return end
     if is_plant then Gathering.Begin(id) else host.DoMove2NpcTalk(World.scene_id, id, creature) end
   end
 
@@ -62,7 +65,7 @@ function Talks.Init()
   end
 
   Events.Listen(Deeds.DONE, function(deed)
-    if deed == "began to watch" or deed == "watched" or deed == "got off" then make_room_when_settled() end
+    if CROWDED[deed] then make_room_when_settled() end
   end)
 end
 

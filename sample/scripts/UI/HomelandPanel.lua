@@ -1,5 +1,6 @@
 -- The homeland's tools. Pressing a tool a second time puts it away.
 local Deeds = require "Logic/Deeds"
+local Flight = require "Logic/Flight"
 local Homeland = require "Logic/Homeland"
 local Keeping = require "Logic/Keeping"
 local Messages = require "Logic/Messages"
@@ -11,7 +12,7 @@ local panel = Panels.New "HomelandPanel"
 
 local PLANKS, LANTERN_POST, SCARECROW, WALLPAPER = 4, 4802, 4803, 4805
 local PUT_BLOCK, CHANGE_BLOCK, AIR = 8519746, 8519713, 0
-local GROUNDED, SECONDS_TO_ANSWER = 0, 0.5
+local SECONDS_TO_ANSWER = 0.5
 local FREE_HINT = "Click a building to move it, or drag the ground to look around"
 local CHOSEN_HINT = "Drag it, or click where it should stand"
 local TAKE_DOWN = { text = "Take it down for good?", yes = "Take it down", no = "Let it stand" }
@@ -30,8 +31,8 @@ local LAID, CELL_DIGITS, MOST_DIGITS = "laid", 8, 800
 local function laid() return Keeping.Flag(LAID) or "" end
 
 local function hold(tool)
-  -- What is carried would stick in the neck of a mount.
-  if tool and Riding.IsMounted() then Riding.Dismount() end
+  -- What is carried would stick in the neck of a mount, or in its rider.
+  if tool and Riding.IsOnDeer() then Riding.Dismount() end
   if tool or held then Homeland.Carry(tool and tool.thing or 0) end
   held = tool
   if tool and tool.hint then MsgCodePanel.Say(tool.hint) end
@@ -95,7 +96,7 @@ end
 -- The view of the building mode begins at the player, and has to stand low and still.
 local function begin_building()
   if Riding.MustDriveOn() then return end
-  if World.User().fly_state ~= GROUNDED then return MsgCodePanel.Say "Land first" end
+  if Flight.IsAloft() then return MsgCodePanel.Say "Land first" end
   switch_mode(true)
 end
 
@@ -148,7 +149,7 @@ end)
 
 Events.Listen(Homeland.CHOSEN, show_chosen)
 Events.Listen(Deeds.DONE, function(deed)
-  if held and (deed == "mounted" or deed == "used a skill") then hold(nil) end
+  if held and (deed == "mounted" or deed == "got on" or deed == "used a skill") then hold(nil) end
 end)
 Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
   if silence then NetManagerToLua.ScheduleCancel(silence) end

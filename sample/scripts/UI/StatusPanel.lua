@@ -109,7 +109,7 @@ local function walk_to_place_on_map(map_x, map_y)
     local place = CallHostFromLua.GetEntityPos(id)
     x, z = place[1], place[3]
   end
-  if Riding.MustDriveOn() then return end
+  if Riding.MustStay() then return end
   local height = CallHostFromLua.GetEntityPos(World.user_id)[2]
   EntityManagerToLua.MoveToGroundPostion(World.scene_id, THIS_LINE, x, height, z, NO_TRACK, is_foe and BEFORE_A_FOE or NO_OFFSET, JUST_ARRIVE)
 end

@@ -1,3 +1,4 @@
+using System.Numerics;
 using PBProto;
 using static PBProto.SCENE_MOD_MSGID;
 
@@ -23,7 +24,15 @@ public sealed class MountMessages(GameServer server) : ServerModule(server)
     /// <summary>Behind whom the player sits, or else the player itself.</summary>
     public Player DriverOf(Player player) => _drivers.GetValueOrDefault(player, player);
 
-    public Player? PassengerOf(Player driver) => _drivers.FirstOrDefault(seat => seat.Value == driver).Key;
+    /// <summary>Sends a player to a scene as <see cref="WorldService.SwitchScene"/> does. Whoever sits behind it comes along.</summary>
+    public bool Travel(Player player, int sceneId, Vector3? position = null, int line = 1)
+    {
+        Player? passenger = _drivers.FirstOrDefault(seat => seat.Value == player).Key;
+        bool hasLeft = World.SwitchScene(player, sceneId, position, line);
+        if (hasLeft && passenger != null)
+            World.SwitchScene(passenger, sceneId, position, line);
+        return hasLeft;
+    }
 
     public void Show(Player player, string what)
     {

@@ -59,15 +59,7 @@ public sealed partial class MoveMessages : ServerModule
         scene.Tell(player, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, notice);
         EchoMove(player, report);
         if (player.IsReady && PortalAt(scene, player.Position) is { } portal)
-            GoThrough(portal, player);
-    }
-
-    /// <summary>Whoever sits behind a rider comes along.</summary>
-    private void GoThrough(CfgPortal portal, Player player)
-    {
-        Player? passenger = Server.Module<MountMessages>().PassengerOf(player);
-        if (World.SwitchScene(player, portal.scene_id) && passenger != null)
-            World.SwitchScene(passenger, portal.scene_id);
+            Server.Module<MountMessages>().Travel(player, portal.scene_id);
     }
 
     private CfgPortal? PortalAt(SceneLine scene, Vector3 position)

@@ -32,7 +32,7 @@ public sealed class SceneMessages : ServerModule
 
     private void SwitchScene(Player player, PBMsgSceneSwitchSceneReqReport request)
     {
-        if (!World.SwitchScene(player, request.scene_id, request.pos?.ToVector3(), Math.Max(request.line_id, 1)))
+        if (!Server.Module<MountMessages>().Travel(player, request.scene_id, request.pos?.ToVector3(), Math.Max(request.line_id, 1)))
             Stay(player);
     }
 
