@@ -62,6 +62,7 @@ public sealed class InterruptionsScene : WholeScene
             if (deed.Name is "trying on clothes" or "watching a film" or "building")
                 yield return Interrupt(deed, "the login", LogOut, endsIt: true);
         }
+        yield return ComeBackToAServerThatWasAway();
         yield return LoseTheServerBeforeTheWorld();
     }
 
@@ -168,6 +169,21 @@ public sealed class InterruptionsScene : WholeScene
         yield return ReachLogin();
         Watch.Check(ChunkManager.instance.chunk_root.Transform.ChildCount == 0, "no block should stand behind the login screen");
         yield return EnterAgain();
+    }
+
+    /// <summary>For a moment nobody answers there. The player is not sent to the login for it.</summary>
+    private IEnumerator ComeBackToAServerThatWasAway()
+    {
+        const int DeadPort = 1;
+        Script($"""
+            local connect, refusals = NetManagerToLua.Connect, 2
+            function NetManagerToLua.Connect(host, port, done)
+              refusals = refusals - 1
+              connect(host, refusals < 0 and port or {DeadPort}, done)
+            end
+            """);
+        yield return ConnectAgain();
+        yield return CheckWorldCanBePlayed("the server was away");
     }
 
     /// <summary>After a return that the client began by itself, whoever chooses a character hears that the server has gone.</summary>
