@@ -35,7 +35,14 @@ public sealed partial class Houses
     {
         const float SlabHeight = 0.015f;
         var ring = new Houses { IsFurniture = true };
-        ring.Solids.Add((new Vector3(0, 0.22f, 0), new Vector3(radius * 1.5f, 0.44f, radius * 1.5f)));
+
+        // Three boxes across each other, whose corners lie on the wall's edge.
+        foreach (float turn in (ReadOnlySpan<float>)[22.5f, 45, 67.5f])
+        {
+            var (z, x) = MathF.SinCos(Angles.ToRadians(turn));
+            ring.Solids.Add((new Vector3(0, 0.25f, 0), new Vector3(x, 0, z) * (radius + 0.08f) * 2 + new Vector3(0, 0.5f, 0)));
+        }
+
         ring._stone.Color = new Color32(122, 116, 118);
         ring._stone.Lathe(20, [new(radius, -0.3f), new(radius, 0.36f)]);
         ring._wall.Lathe(20, [new(radius + 0.08f, 0.36f), new(radius + 0.08f, 0.5f)]);
