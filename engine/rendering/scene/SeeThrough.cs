@@ -17,6 +17,12 @@ public sealed class SeeThrough : Component
     /// <summary>So much is left of a roof that the watched one stands on, so that they don't seem to hang in the air.</summary>
     private const float FootingShown = 0.45f;
 
+    /// <summary>So much is left of what stops the watched one, so that they don't seem to run against nothing.</summary>
+    private const float ObstacleShown = 0.35f;
+
+    /// <summary>How near something comes to the middle of a body that it stops, and how far below the watched point that lies.</summary>
+    private const float ObstacleReach = 0.5f, BodyDepth = 0.6f;
+
     /// <summary>How far below the watched point the feet may be, also on a mount, and from which height on a footing is a roof and not a step.</summary>
     private const float FeetDepth = 2.2f, RoofHeight = 3;
 
@@ -61,11 +67,13 @@ public sealed class SeeThrough : Component
 
     private float Goal(Camera? camera)
     {
-        if (_carrier.IsAlive() && _carrier._goal == 0)
-            return 0;
+        if (_carrier.IsAlive() && _carrier._goal <= ObstacleShown)
+            return _carrier._goal;
         if (camera is not { Watched: { } watched } || !IsInTheWay(camera.Transform.Position, watched))
             return 1;
-        return IsFooting(watched) ? FootingShown : 0;
+        if (IsFooting(watched))
+            return FootingShown;
+        return Touches(PlacedShape.Ball(watched - Vector3.UnitY * BodyDepth, ObstacleReach)) ? ObstacleShown : 0;
     }
 
     private bool IsInTheWay(Vector3 eye, Vector3 watched)

@@ -88,6 +88,14 @@ public sealed class SeeThroughTests : PhysicsFixture
         Assert.InRange(_roof.Fade, 0.2f, 0.8f);
     }
 
+    [Fact]
+    public void WhoRunsAgainstAWallTowardsTheEyeStillSeesIt()
+    {
+        _house.Transform.Position = new Vector3(0, 0, 7.2f);
+        RunFrames();
+        Assert.InRange(_roof.Fade, 0.2f, 0.5f);
+    }
+
     [Theory]
     [InlineData(0, 0, 0, "it would hang in the air")]
     [InlineData(-4, 1, 0, "it alone hides them")]
