@@ -5,8 +5,11 @@ namespace Engine.Rendering;
 /// <summary>Shows a mesh at the place of its object, each sub-mesh with the material of its slot.</summary>
 public sealed class MeshRenderer : Renderer
 {
-    /// <summary>For this part of the distance before it, the simpler form comes in and then the other one goes. At once, it would be seen to jump.</summary>
-    private const float ChangeLength = 0.2f;
+    /// <summary>
+    /// For this part of the distance before it, the simpler form comes in and then the other one goes. At once, it would be seen to jump; for longer, who
+    /// stands still would see the grain of it.
+    /// </summary>
+    private const float ChangeLength = 0.08f;
 
     [Authored] private Mesh? _mesh;
     [Authored] private Mesh? _farMesh;
