@@ -26,7 +26,12 @@ public sealed class ServerConsole(GameServer server, TextWriter output)
         if (!SampleContent.TryPrepare())
             return 1;
         var settings = ServerSettings.ReadForPlay();
-        using var server = GameServer.Start(settings);
+        using var server = GameServer.StartUnlessRunning(settings);
+        if (server == null)
+        {
+            Console.Error.WriteLine("The ports are taken: a game or a server is running already. End it first.");
+            return 1;
+        }
         server.Reported += Console.WriteLine;
         using var web = PublishServer.Start(settings.PublishPort, SampleContent.Release);
         Publisher.Announce(web.RootUrl);

@@ -78,6 +78,8 @@ local function read_return()
   end
 end
 
+local LOOK_AGAIN = 0.1 -- seconds
+
 -- Behind these nobody sees the player, who rests: no key leads it until they have closed.
 local covering = {}
 
@@ -110,6 +112,12 @@ function Panels.IsWorldHidden()
   return false
 end
 
+-- While the next of them still loads, a click would meet the world.
+local function lead_when_seen()
+  if Panels.CoverWorld() or not Panels.IsWorldHidden() then return lead_or_rest() end
+  NetManagerToLua.ScheduleIn(LOOK_AGAIN, lead_when_seen)
+end
+
 local function rest_behind(name)
   local panel = _G[name]
   local show, close = panel.OnShow, panel.OnClose
@@ -118,7 +126,7 @@ local function rest_behind(name)
     for other in pairs(covering) do
       if other ~= name and not PanelManager.IsPanelVisible(other, 1) then covering[other] = nil end
     end
-    lead_or_rest()
+    lead_when_seen()
   end
   function panel.OnShow(...)
     switch(true)

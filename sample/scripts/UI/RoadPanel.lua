@@ -40,9 +40,10 @@ local function point()
   if button then GuidePanel.Show(button) else GuidePanel.Hide() end
 end
 
+-- Until the player has left the world, or the road.
 local function look()
-  next_look = NetManagerToLua.ScheduleIn(LOOK_AGAIN, look)
-  point()
+  next_look = World.User() and NetManagerToLua.ScheduleIn(LOOK_AGAIN, look)
+  if next_look then point() end
 end
 
 function panel.OnStart(pid)
