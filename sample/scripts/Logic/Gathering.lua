@@ -28,7 +28,10 @@ function Gathering.Begin(id)
   EntityManagerToLua.ExecuteGatherActionByPos(World.scene_id, tonumber(wanted.sheet_id), false, place_beside(id))
 end
 
-local function kneel(id, plant) host.SetEntityState(id, plant.row.gather_data.gather_state, true, ANY_MOVE, 0, false, 1, 0) end
+local function kneel(id, plant)
+  local gathering = plant.row and plant.row.gather_data
+  if gathering then host.SetEntityState(id, gathering.gather_state, true, ANY_MOVE, 0, false, 1, 0) end
+end
 
 local function rise()
   if not picked then return end
