@@ -63,7 +63,7 @@ public sealed partial class PanelCoreManager
             info.LoadPanelRes();
     }
 
-    /// <summary>What the client opens by itself a package may lack; a script means what it names.</summary>
+    /// <summary>A panel without a row is an error only when a script names it: those that the client opens by itself may be missing from a package.</summary>
     private UIPanelInfo? FindConfigured(string panelName, string operation)
     {
         var info = GetPanelInfo(panelName);

@@ -99,7 +99,7 @@ public partial class NPCEntity
         if (OwnModel is not { } model || cfgCreatureSheet is not { } creature || ArtRowOf(creature) is not { } art)
             return;
 
-        // In another shape they hang on that.
+        // In another shape the effects hang on that shape's model.
         bool wearsEffects = m_TransformationState == EntityTransformationState.None;
         if (wearsEffects)
             HideAllAttachFx();
