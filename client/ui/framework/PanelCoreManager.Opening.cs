@@ -9,7 +9,7 @@ public sealed partial class PanelCoreManager
     /// <summary>The open panels of cutscenes.</summary>
     private readonly List<string> m_CinemaPanelList = [];
 
-    /// <summary>The panels whose opening or closing is just switching the others of an exclusion group, and that group.</summary>
+    /// <summary>The panels that are just opening or closing the others of their exclusion group, with the number of that group.</summary>
     private readonly Dictionary<string, int> m_TakingTurns = [];
 
     /// <summary>How far a player may go who waits for a window, in metres.</summary>
