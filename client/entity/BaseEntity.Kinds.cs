@@ -38,9 +38,9 @@ public abstract partial class BaseEntity
     public bool IsWardrobeEntity() => entityType == EEntityType.Wardrobe_Player;
 
     /// <summary>The local player, or its double in a talk: both go without what the player has switched off for itself.</summary>
-    public bool isUserOrDouble => entityType is EEntityType.User or EEntityType.Dialog_Player;
+    public bool IsUserOrDouble => entityType is EEntityType.User or EEntityType.Dialog_Player;
 
-    public bool IsClientNpc() => hasClientNpcLogic && !IsBaitan();
+    public bool IsClientNpc() => HasClientNpcLogic && !IsBaitan();
 
     public bool IsClientFollowNpc() => m_CurEntityLogicType == EEntityLogicType.EEntityLogic_CFollowNpc;
 
@@ -59,5 +59,5 @@ public abstract partial class BaseEntity
 
     public virtual bool IsTotem() => false;
 
-    internal bool hasClientNpcLogic => m_CurEntityLogicType is EEntityLogicType.EEntityLogic_ClientNpc or EEntityLogicType.EEntityLogic_CFollowNpc;
+    internal bool HasClientNpcLogic => m_CurEntityLogicType is EEntityLogicType.EEntityLogic_ClientNpc or EEntityLogicType.EEntityLogic_CFollowNpc;
 }

@@ -23,10 +23,10 @@ public abstract partial class BaseEntity
     public bool isLogicShow => !IsHiddenFor(EHideReason.Invisible | EHideReason.Rules);
 
     /// <summary>There is no reason to hide it. Distance and budget may still keep it a fake.</summary>
-    public virtual bool mayBeShown => m_HideReasons == EHideReason.None;
+    public virtual bool MayBeShown => m_HideReasons == EHideReason.None;
 
     /// <summary>The show state lets the model's object be active.</summary>
-    public bool showsModel => m_EntityShowState is EEntityShowState.ShowMode or EEntityShowState.ShowFull;
+    public bool ShowsModel => m_EntityShowState is EEntityShowState.ShowMode or EEntityShowState.ShowFull;
 
     public bool isAlwaysVisibility
     {
@@ -58,7 +58,7 @@ public abstract partial class BaseEntity
     /// It is coming into the scene before the player's eyes, and its model may have yet to load. Whoever comes as a fake has arrived unseen: when it
     /// is shown later, perhaps after minutes, nothing that belongs to the arrival is played.
     /// </summary>
-    protected bool isArriving { get => !m_HasArrived && !m_IsUseFake; set => m_HasArrived = !value; }
+    protected bool IsArriving { get => !m_HasArrived && !m_IsUseFake; set => m_HasArrived = !value; }
 
     /// <summary>Any of these reasons hides it.</summary>
     public bool IsHiddenFor(EHideReason reasons) => (m_HideReasons & reasons) != EHideReason.None;
@@ -66,16 +66,16 @@ public abstract partial class BaseEntity
     /// <summary>The one switch between fake and real. An entity that there is a reason to hide stays a fake.</summary>
     public void OnChangeShowState(bool disable)
     {
-        if (disable == m_IsUseFake || (!disable && !mayBeShown))
+        if (disable == m_IsUseFake || (!disable && !MayBeShown))
             return;
 
         m_IsUseFake = disable;
         m_HasArrived = true;
-        if (m_ShowCount.isEntered)
+        if (m_ShowCount.IsEntered)
             m_ShowCount.CountReal(add: !disable);
         else if (IsBaitan())
             BaitanEntityManager.GetInstance().ChangeReallyEntityCount(!disable);
-        else if (hasClientNpcLogic)
+        else if (HasClientNpcLogic)
             CallLuaMethodManager.OnChangeClientShowState(m_EntityID, real: !disable);
 
         if (disable)
@@ -93,7 +93,7 @@ public abstract partial class BaseEntity
     /// <summary>It has become a fake.</summary>
     public virtual void OnHideEntityObj() { }
 
-    public virtual void OnRefreshEntityVisible() => OnChangeShowState(disable: !mayBeShown);
+    public virtual void OnRefreshEntityVisible() => OnChangeShowState(disable: !MayBeShown);
 
     public virtual void SetObjShowState(bool usefake) => m_EntityDisplay.ActorInstance?.ChangeShowState(usefake);
 

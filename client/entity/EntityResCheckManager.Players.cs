@@ -55,7 +55,7 @@ public static partial class EntityResCheckManager
         {
             string mesh = FashionShowExtend.GetMeshName(fashion, occ, gender, camp, out int dynamicBone, use_high);
             info.SetMeshElementInfo(mesh, dynamicBone, mesh_use_mat ? FashionShowExtend.GetMatName(fashion, occ, gender, camp, mesh_mat_type) : "");
-            info.standsFor = real;
+            info.StandsFor = real;
         }
 
         return false;
@@ -93,7 +93,7 @@ public static partial class EntityResCheckManager
     public static List<string>? MissingBehind(CharacterResInfo look)
     {
         List<string>? missing = null;
-        foreach (var (_, real) in look.standIns)
+        foreach (var (_, real) in look.StandIns)
             IsMeshThere(real, ref missing);
         return missing;
     }

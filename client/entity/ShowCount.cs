@@ -17,12 +17,12 @@ public sealed class ShowCount(BaseEntity entity)
         MountPet,
     }
 
-    public bool isEntered => m_CountedAs != EShowCount.None;
+    public bool IsEntered => m_CountedAs != EShowCount.None;
 
     /// <summary>The entity's build calls this once it has chosen between fake and real.</summary>
     public void Enter()
     {
-        if (isEntered || !(m_Entity.IsPlayer() || m_Entity.IsPet()))
+        if (IsEntered || !(m_Entity.IsPlayer() || m_Entity.IsPet()))
             return;
 
         m_CountedAs = m_Entity.IsPlayer() ? EShowCount.Player : m_Entity.IsMountPetEntity() ? EShowCount.MountPet : EShowCount.Pet;
@@ -41,7 +41,7 @@ public sealed class ShowCount(BaseEntity entity)
     /// <summary>First of all that the entity forgets, for it counts as what it is shown as.</summary>
     public void Clear()
     {
-        if (isEntered)
+        if (IsEntered)
             CountPresent(add: false);
         m_CountedAs = EShowCount.None;
     }

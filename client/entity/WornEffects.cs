@@ -138,7 +138,7 @@ public sealed class WornEffects(BaseEntity entity)
             m_Effects.Add(effect = new WornEffect(fxID));
         if (fxType != EFxType.EFx_Count)
             effect.Type = fxType;
-        if (effect.Running == null || effect.hasLostModel)
+        if (effect.Running == null || effect.HasLostModel)
             effect.MoveTo(on);
         effect.Rests = false;
         Start(effect);
@@ -147,7 +147,7 @@ public sealed class WornEffects(BaseEntity entity)
 
     private void Start(WornEffect effect)
     {
-        if (m_Entity.m_IsUseFake || effect.Rests || effect.Running != null || effect.hasLostModel)
+        if (m_Entity.m_IsUseFake || effect.Rests || effect.Running != null || effect.HasLostModel)
             return;
         effect.Running = effect.Carrier is { } model
             ? AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(effect.ID, model, effect.Type, layer: model.Owner.Layer)
@@ -192,7 +192,7 @@ public sealed class WornEffects(BaseEntity entity)
         /// <summary>Null for the model that stands for the entity.</summary>
         public CharacterInstance? Carrier { get; private set; }
 
-        public bool hasLostModel => Carrier is { } model && (!model.IsAlive() || model.life != m_CarrierLife);
+        public bool HasLostModel => Carrier is { } model && (!model.IsAlive() || model.life != m_CarrierLife);
 
         public void MoveTo(CharacterInstance? carrier)
         {

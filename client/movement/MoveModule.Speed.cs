@@ -23,11 +23,11 @@ public sealed partial class MoveModule
                 speed = MathF.Min(speed, captain);
 
             speed *= isJumping ? MoveJumpModule.s_JumpSpeedRate : qinggongSpeedRate;
-            return m_OwnerEntity.IsUser() ? speed * pathLeapRate : speed;
+            return m_OwnerEntity.IsUser() ? speed * PathLeapRate : speed;
         }
     }
 
-    private float pathLeapRate => m_OwnerEntity.m_QingGongMoveType switch
+    private float PathLeapRate => m_OwnerEntity.m_QingGongMoveType switch
     {
         EQingGongType.EQingGong_FindPath1 => SettingMgr.GetInstance().qinggong_move_rate_1,
         EQingGongType.EQingGong_FindPath2 => SettingMgr.GetInstance().qinggong_move_rate_2,

@@ -202,7 +202,7 @@ public sealed partial class AssetResource
     }
 
     /// <summary>It stands in the list of the next pass that unloads.</summary>
-    internal bool isTaggedForUnload { get; set; }
+    internal bool IsTaggedForUnload { get; set; }
 
     /// <summary>For a retry of what failed.</summary>
     internal void MakeValid() => m_ResValid = true;

@@ -27,13 +27,13 @@ public sealed class LoadingTask
     public EAssetType assetType { get; set; }
 
     /// <summary>Files that it needs are still being fetched; it begins when they have come.</summary>
-    public bool awaitsFiles { get; set; }
+    public bool AwaitsFiles { get; set; }
 
     /// <summary>
     /// The player looks at a hole until it is there: in the interface, in the place of a figure on one of its stages, in its own, or in the
     /// homeland's ground. For the lighting of a scene the loading screen waits.
     /// </summary>
-    public bool isUrgent => assetType is EAssetType.EAsset_Default or EAssetType.EAsset_UI or EAssetType.EAsset_UITexture or EAssetType.EAsset_Icon or EAssetType.EAsset_LoadingTexture
+    public bool IsUrgent => assetType is EAssetType.EAsset_Default or EAssetType.EAsset_UI or EAssetType.EAsset_UITexture or EAssetType.EAsset_Icon or EAssetType.EAsset_LoadingTexture
         or EAssetType.EAsset_User or EAssetType.EAsset_CubeWorld;
 
     /// <summary>Smaller ones load earlier.</summary>

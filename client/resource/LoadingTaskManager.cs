@@ -18,7 +18,7 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
     private bool m_PauseTask;
 
     /// <summary>How many tasks are under way, without those that wait for files.</summary>
-    public int activeCount => m_DelayLoadingTasks.Count + m_ActiveLoadingTaskList.Count;
+    public int ActiveCount => m_DelayLoadingTasks.Count + m_ActiveLoadingTaskList.Count;
 
     public LoadingTask CreateLoadingTask() => new();
 
@@ -75,18 +75,18 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
         if (missing == null)
             return false;
 
-        if (task.isUrgent)
+        if (task.IsUrgent)
             downloads.FetchUrgently(missing);
         else
             downloads.RaiseResPriority(missing);
-        task.awaitsFiles = downloads.RegisterResUpdateDel(missing, (isSuccess, _) => OnFilesCame(task, isSuccess), [], isPatient: true) >= 0;
-        return task.awaitsFiles;
+        task.AwaitsFiles = downloads.RegisterResUpdateDel(missing, (isSuccess, _) => OnFilesCame(task, isSuccess), [], isPatient: true) >= 0;
+        return task.AwaitsFiles;
     }
 
     /// <param name="isSuccess">False when the server lacks a file.</param>
     private void OnFilesCame(LoadingTask task, bool isSuccess)
     {
-        task.awaitsFiles = false;
+        task.AwaitsFiles = false;
         foreach (var resource in task.resourceList)
             resource.RetryWithNewFile();
 

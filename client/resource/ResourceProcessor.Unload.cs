@@ -24,9 +24,9 @@ public sealed partial class ResourceProcessor
 
     public void AddUnloadTag(AssetResource? resource)
     {
-        if (resource == null || resource.isTaggedForUnload)
+        if (resource == null || resource.IsTaggedForUnload)
             return;
-        resource.isTaggedForUnload = true;
+        resource.IsTaggedForUnload = true;
         mWaitUnload.Add(resource);
     }
 
@@ -44,7 +44,7 @@ public sealed partial class ResourceProcessor
         var marked = mWaitUnload;
         mWaitUnload = GetWaitList();
         foreach (var resource in marked)
-            resource.isTaggedForUnload = false;
+            resource.IsTaggedForUnload = false;
 
         for (int i = 0; i < FramesBeforeUnload; i++)
             yield return null;

@@ -104,10 +104,10 @@ public sealed partial class GameSceneManager
     {
         var resources = SceneResManager.GetInstance();
         var hidden = ClientBlock?.disable_obj ?? [];
-        if (resources.nodeLevelInfo == m_HidingRoot)
+        if (resources.NodeLevelInfo == m_HidingRoot)
             resources.DisableObjs([.. m_HiddenObjs.Except(hidden)], disable: false);
         resources.DisableObjs(hidden, disable: true);
-        (m_HidingRoot, m_HiddenObjs) = (resources.nodeLevelInfo, hidden);
+        (m_HidingRoot, m_HiddenObjs) = (resources.NodeLevelInfo, hidden);
     }
 
     internal static void ResumeUserTracking()

@@ -16,7 +16,7 @@ public sealed partial class GameSceneManager
     private Vector3 m_MiniLastPosition;
 
     /// <summary>The server has moved the player to a scene that is still being fetched.</summary>
-    internal bool awaitsDownload => m_MiniSceneID != 0;
+    internal bool AwaitsDownload => m_MiniSceneID != 0;
 
     private static MiniClientManager Downloads => MiniClientManager.GetInstance();
 

@@ -112,7 +112,7 @@ public sealed partial class GameSceneManager
         // Another scene was asked for meanwhile and is loaded next.
         if (scene_res != m_CurSceneRes)
             return;
-        m_IsArrivalDue = awaitsDownload;
+        m_IsArrivalDue = AwaitsDownload;
         if (m_IsArrivalDue)
             return;
         if (m_IsLoginLoad)
@@ -150,7 +150,7 @@ public sealed partial class GameSceneManager
     private void WatchLoading()
     {
         // Others may raise the flag too, without noting the time.
-        if (m_StaLoadingTime == 0 || awaitsDownload || UpdateController.isRestoring)
+        if (m_StaLoadingTime == 0 || AwaitsDownload || UpdateController.IsRestoring)
             m_StaLoadingTime = Time.RealSinceStart;
         if (Time.RealSinceStart - m_StaLoadingTime <= LOADING_SCENE_LIMIT_TIME)
             return;

@@ -23,7 +23,7 @@ public sealed partial class GameSceneManager
     private List<Collider>? m_RestingColliders;
 
     /// <summary>From the server's notice until the scene stands, there is no ground for the player.</summary>
-    public bool isUserBetweenPlaces => isLoadingState || m_RestingColliders != null;
+    public bool IsUserBetweenPlaces => isLoadingState || m_RestingColliders != null;
 
     /// <summary>Fills every slot through which placed objects report. Start-up makes this manager before the first scene is loaded.</summary>
     private void InstallSceneObjectHandlers()
@@ -45,8 +45,8 @@ public sealed partial class GameSceneManager
     {
         if (type != (int)SceneTrigger.ETriggerType.Camera || !go.IsAlive())
             return;
-        if (!isTriggerCameraShown)
-            m_PreCameraStateName = CameraControl.instance?.plainStateName ?? "";
+        if (!IsTriggerCameraShown)
+            m_PreCameraStateName = CameraControl.instance?.PlainStateName ?? "";
         m_TriggerCameras.Add(arg);
         ChangeCameraState(arg);
     }
@@ -55,7 +55,7 @@ public sealed partial class GameSceneManager
     {
         if (type != (int)SceneTrigger.ETriggerType.Camera || !go.IsAlive() || m_TriggerCameras.LastIndexOf(arg) is not (>= 0 and int left))
             return;
-        var (isShown, shown) = (isTriggerCameraShown, m_TriggerCameras[^1]);
+        var (isShown, shown) = (IsTriggerCameraShown, m_TriggerCameras[^1]);
         m_TriggerCameras.RemoveAt(left);
         string next = m_TriggerCameras is [.., var latest] ? latest : m_PreCameraStateName;
         if (isShown && next != shown)
@@ -63,7 +63,7 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>False when there is none, or when something else has chosen a camera since, such as a landing or a kart.</summary>
-    private bool isTriggerCameraShown
+    private bool IsTriggerCameraShown
         => m_TriggerCameras is [.., var latest] && CameraControl.instance is { } camera && camera.GetRealStateByName(latest) == camera.curCameraStateInfo;
 
     public void OnSceneTriggerPlayFx(string fxName, Vector3 pos, Vector3 rot)

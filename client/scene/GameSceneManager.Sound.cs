@@ -138,9 +138,9 @@ public sealed partial class GameSceneManager
     private void ResumeWeatherAudio()
     {
         var sounds = SoundManager.GetInstance();
-        if (m_HushesSeen == sounds.hushCount || sounds.isHushed)
+        if (m_HushesSeen == sounds.HushCount || sounds.IsHushed)
             return;
-        m_HushesSeen = sounds.hushCount;
+        m_HushesSeen = sounds.HushCount;
         if (m_WantsWeatherSound)
             ResetWeatherAudio();
     }

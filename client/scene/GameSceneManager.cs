@@ -94,7 +94,7 @@ public sealed partial class GameSceneManager : Singleton<GameSceneManager>
     /// <summary>Forgets the rows. The resource that stands is still known, so that coming back to it loads nothing.</summary>
     public override void Clear()
     {
-        if (awaitsDownload)
+        if (AwaitsDownload)
             StopWaitingForDownload();
         m_PreSceneSheet = null;
         m_CurSceneSheet = null;

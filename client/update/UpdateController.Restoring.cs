@@ -11,7 +11,7 @@ public sealed partial class UpdateController
     private Routine? m_Restoring;
 
     /// <summary>A bundle is being fetched anew, or the player is asked about it. Nobody gives up a load meanwhile.</summary>
-    public static bool isRestoring => s_Instance.OrNull()?.m_Restoring is { IsDone: false };
+    public static bool IsRestoring => s_Instance.OrNull()?.m_Restoring is { IsDone: false };
 
     /// <summary>Fetches a bundle anew when its file is not the listed one. Answers whether it has come.</summary>
     /// <param name="isNeeded">Nothing goes on without it: when it can't be had, the player is asked.</param>
@@ -43,7 +43,7 @@ public sealed partial class UpdateController
 
         // Should nothing come in its place, the next start fetches what the package lacks. The client's own file stays: the next load finds it damaged again.
         if (file.StartsWith($"{ResourcePath.streamingBundlePath}/", StringComparison.Ordinal))
-            ClientVersion.doubtsPackage = true;
+            ClientVersion.DoubtsPackage = true;
         do
         {
             yield return FetchAnew(info, restored);

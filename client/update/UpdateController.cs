@@ -54,7 +54,7 @@ public sealed partial class UpdateController : Component
     public bool isInitFileList => m_InitFileList;
 
     /// <summary>The update has come to its end, and the game is being initialised.</summary>
-    public bool isUpdateEnd { get; private set; }
+    public bool IsUpdateEnd { get; private set; }
 
     public long curDownloadAppPos => m_UpdateAppController.OrNull()?.curDownloadAppPos ?? 0;
 
@@ -79,10 +79,10 @@ public sealed partial class UpdateController : Component
     /// <summary>A step that breaks off where nobody foresaw it must not leave the player before a bar that rests.</summary>
     private IEnumerator Lead()
     {
-        isUpdateEnd = m_IsLeft = m_IsFoundComplete = false;
+        IsUpdateEnd = m_IsLeft = m_IsFoundComplete = false;
         yield return AwaitTurn();
         yield return StartRoutine(StartUpdate());
-        if (!isUpdateEnd && !m_IsLeft)
+        if (!IsUpdateEnd && !m_IsLeft)
             Server.ShowUpdateResFailPanel(UpdateManager.ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, (Action)UpdateEnd, (Action)UpdateManager.QuitGame);
     }
 
@@ -159,7 +159,7 @@ public sealed partial class UpdateController : Component
     private static IEnumerator Repair()
     {
         var confList = UpdateManager.LoadLocalConfFileList();
-        var doubted = ClientVersion.doubtsPackage ? UpdateManager.LoadLocalFileList() : null;
+        var doubted = ClientVersion.DoubtsPackage ? UpdateManager.LoadLocalFileList() : null;
         var repair = Task.Run(() =>
         {
             InstalledFiles.Repair(confList);
@@ -175,7 +175,7 @@ public sealed partial class UpdateController : Component
             ClientVersion.resVersion = 0;
         }
         if (doubted != null)
-            ClientVersion.doubtsPackage = false;
+            ClientVersion.DoubtsPackage = false;
     }
 
     private IEnumerator CheckResVersion()
@@ -205,7 +205,7 @@ public sealed partial class UpdateController : Component
             UpdateManager.ShowUpdateTip(ESystemTextType.ESystemText_LocalInit);
         ClearUpdateCache();
         m_Turn.Dispose();
-        isUpdateEnd = true;
+        IsUpdateEnd = true;
         StartupController.Instance.OrNull()?.UpdateEnd();
     }
 

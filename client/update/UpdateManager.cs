@@ -161,7 +161,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
     {
         if (ApplicationSetting.Trusted(Platform?.res_update_url).Length > 0)
             OnRequestResUpdateInfo();
-        else if (UpdateController.instance.isUpdateEnd)
+        else if (UpdateController.instance.IsUpdateEnd)
             ApplicationSetting.RenewPublishInfo(() => m_RequestResUpdateInfoCallback?.Invoke());
         else
             ApplicationSetting.RequestPublishInfoAgain();

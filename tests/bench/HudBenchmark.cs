@@ -41,7 +41,7 @@ public sealed class HudBenchmark : IBenchmark
 
         void Fight()
         {
-            if (texts.runningItems.Count < Numbers)
+            if (texts.RunningItems.Count < Numbers)
                 HeadInfoManager.GetInstance().ShowHeadInfo(UserId, FirstId + (int)(Time.Frame % Plates), 1, 1234, 0, "", 0, 0, 0);
             TurnCamera();
         }

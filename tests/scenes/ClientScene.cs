@@ -84,7 +84,7 @@ public abstract partial class ClientScene : WatchedScene
             Thread.Sleep(2);
     }
 
-    protected static bool IsLoading => LoadingTaskManager.HasInstance && LoadingTaskManager.GetInstance().activeCount > 0;
+    protected static bool IsLoading => LoadingTaskManager.HasInstance && LoadingTaskManager.GetInstance().ActiveCount > 0;
 
     /// <summary>Waits until nothing has been loading for some frames: what was asked for, and what that asked for, is there and can be seen.</summary>
     protected IEnumerator Settle()

@@ -16,17 +16,17 @@ public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owne
         set => (m_Held, m_HeldLife, m_CacheID) = (value, value?.life ?? 0, 0);
     }
 
-    protected ActorInstance? ownerActor => m_OwnerEntity.m_EntityDisplay.ActorInstance;
+    protected ActorInstance? OwnerActor => m_OwnerEntity.m_EntityDisplay.ActorInstance;
 
     /// <summary>The body that wears what the owner puts on. In another shape it waits out of sight.</summary>
-    protected ActorInstance? dressedActor => m_OwnerEntity.ownModel;
+    protected ActorInstance? DressedActor => m_OwnerEntity.OwnModel;
 
     protected EActorPriorityType priority => m_OwnerEntity.IsUser() ? EActorPriorityType.EActorPriority_UserOwn : EActorPriorityType.EActorPriority_Player;
 
     /// <summary>The local player and its copy in the wardrobe always wear the real thing, with its shadow.</summary>
-    protected bool isOwnLook => m_OwnerEntity.IsUser() || m_OwnerEntity.IsWardrobeEntity();
+    protected bool IsOwnLook => m_OwnerEntity.IsUser() || m_OwnerEntity.IsWardrobeEntity();
 
-    protected EFxType ownerFxType => EntityManager.GetFxTypeByEntity(m_OwnerEntity, isSkill: false, isHit: false, srcEntityId: 0);
+    protected EFxType OwnerFxType => EntityManager.GetFxTypeByEntity(m_OwnerEntity, isSkill: false, isHit: false, srcEntityId: 0);
 
     public override void OnMiniResUpdateComplete(bool isSuccess, object?[]? args)
     {

@@ -40,13 +40,13 @@ public abstract partial class ActorAssemble
     public bool isLoaded => m_ActorElementResList.TrueForAll(static res => res.m_Loaded);
 
     /// <summary>Files that the coming model needs are still being fetched.</summary>
-    public bool awaitsFiles => m_ActorElementResList.Exists(static res => res.awaitsFiles);
+    public bool AwaitsFiles => m_ActorElementResList.Exists(static res => res.AwaitsFiles);
 
     /// <summary>The bones by name. Where a scaled bone has a stand-in, that is entered.</summary>
     public IReadOnlyDictionary<string, Transform>? allBoneTrans => m_AllBoneTrans ??= m_ActorObj.IsAlive() ? MapBones(m_ActorObj) : null;
 
     /// <summary>A whole new description is loading or loaded, and not built yet.</summary>
-    public bool isWholePending { get; private set; }
+    public bool IsWholePending { get; private set; }
 
     /// <summary>Begins to load a description. The present model stays until <see cref="OnAssemble"/>.</summary>
     public virtual bool Create(EActorType actorType, ActorResInfo? info, SceneObject? parent, Action? callback, EAssetType assetType) => true;
@@ -106,14 +106,14 @@ public abstract partial class ActorAssemble
         Release(m_ActorElementResList);
         enable_dynamicbone.Clear();
         (m_Parent, m_LoadResCompleteCallback) = (null, null);
-        (dynamicAnimation, closeCastShadows, isWholePending) = (true, false, false);
+        (dynamicAnimation, closeCastShadows, IsWholePending) = (true, false, false);
     }
 
     protected void BeginWhole(EActorType actorType, SceneObject parent, Action? callback, EAssetType assetType)
     {
         ClearLogic();
         (m_ActorType, m_Parent, m_LoadResCompleteCallback, m_AssetType) = (actorType, parent, callback, assetType);
-        isWholePending = true;
+        IsWholePending = true;
     }
 
     /// <summary>Takes over the switches of a description and lists its clips and its controller.</summary>
@@ -133,7 +133,7 @@ public abstract partial class ActorAssemble
     {
         ReleaseModel();
         ShowLoadedRes();
-        isWholePending = false;
+        IsWholePending = false;
         m_ModelRes = m_ShownResList.Find(res => res.m_ActorResType == rootKind);
         if (m_ModelRes?.TakeCopy() is not { } model)
         {
@@ -158,7 +158,7 @@ public abstract partial class ActorAssemble
     protected bool BuildFromTemplate(SceneObject parent)
     {
         m_Parent = parent;
-        if (!isWholePending || ReplaceModel(EActorResType.EActorRes_Prefab) is not { } model)
+        if (!IsWholePending || ReplaceModel(EActorResType.EActorRes_Prefab) is not { } model)
             return false;
         AddRenderers(EActorElementType.EActorElement_Body, model.GetComponentsInChildren<Renderer>());
         return true;

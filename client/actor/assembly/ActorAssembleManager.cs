@@ -13,12 +13,12 @@ public sealed class ActorAssembleManager : BaseSingle<ActorAssembleManager>
     private float m_CheckAssembleTime;
 
     /// <summary>Whoever gets a model now was in sight a moment ago, and doesn't fade in.</summary>
-    public bool isRestoring { get; private set; }
+    public bool IsRestoring { get; private set; }
 
     public override void OnInit() => isInited = true;
 
     /// <summary>Until a check finds none, all assemblies that have their resources are completed at once.</summary>
-    public void RestoreAll() => isRestoring = true;
+    public void RestoreAll() => IsRestoring = true;
 
     /// <summary>A new assembly, already waiting; null for a kind that is not built. Characters and those with priority go first.</summary>
     public ActorAssemble? GetActorAssemble(EAssembleType type, bool priority)
@@ -50,18 +50,18 @@ public sealed class ActorAssembleManager : BaseSingle<ActorAssembleManager>
     public override void DoUpdate(float deltaTime)
     {
         m_CheckAssembleTime += deltaTime;
-        if (m_CheckAssembleTime < s_check_assemble_interval && !isRestoring)
+        if (m_CheckAssembleTime < s_check_assemble_interval && !IsRestoring)
             return;
         m_CheckAssembleTime = 0;
 
         // No more than wait now: a callback may ask for the next look.
-        int most = isRestoring ? m_ActorAssembleList.Count : 1;
+        int most = IsRestoring ? m_ActorAssembleList.Count : 1;
         int completed = 0;
         while (completed < most && CompleteNext())
             completed++;
 
         // What the scripts put up again comes after this check.
-        isRestoring &= completed > 0;
+        IsRestoring &= completed > 0;
     }
 
     private bool CompleteNext()

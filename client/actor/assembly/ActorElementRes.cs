@@ -26,7 +26,7 @@ public sealed class ActorElementRes(EActorElementType element, EActorResType kin
         m_Wait = m_Manager.LoadRes(m_ResKey, owner, actorType, assetType, loaded);
     }
 
-    public bool awaitsFiles => !m_Loaded && m_Manager?.AwaitsFiles(m_ResKey) == true;
+    public bool AwaitsFiles => !m_Loaded && m_Manager?.AwaitsFiles(m_ResKey) == true;
 
     /// <summary>The resource that all share, or null with a line in the log.</summary>
     public T? GetShared<T>() where T : EngineObject => Get<T>(isClone: false);

@@ -58,7 +58,7 @@ public sealed class CharacterAssemble : ActorAssemble
     public override SceneObject? OnAssemble(SceneObject parent)
     {
         m_Parent = parent;
-        bool isWhole = isWholePending;
+        bool isWhole = IsWholePending;
         if (isWhole)
             ReplaceModel(EActorResType.EActorRes_Bone);
         else

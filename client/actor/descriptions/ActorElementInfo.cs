@@ -12,7 +12,7 @@ public sealed class ActorElementInfo
     public string matName { get; set; } = "";
 
     /// <summary>The part in whose place this one is shown, because that is still being fetched.</summary>
-    public ActorElementInfo? standsFor { get; set; }
+    public ActorElementInfo? StandsFor { get; set; }
 
     public ActorElementInfo Copy() => (ActorElementInfo)MemberwiseClone();
 

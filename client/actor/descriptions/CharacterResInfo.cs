@@ -21,8 +21,8 @@ public sealed class CharacterResInfo : ActorResInfo
     }
 
     /// <summary>Each part that stands for another, with that other one.</summary>
-    public List<(EActorElementType Element, ActorElementInfo Real)> standIns
-        => [.. m_ActorElementInfos.Where(static part => part.Value?.standsFor != null).Select(static part => (part.Key, part.Value!.standsFor!))];
+    public List<(EActorElementType Element, ActorElementInfo Real)> StandIns
+        => [.. m_ActorElementInfos.Where(static part => part.Value?.StandsFor != null).Select(static part => (part.Key, part.Value!.StandsFor!))];
 
     /// <summary>Puts parts on for the time until the real ones have been fetched. Slots for which there is nothing yet stay empty.</summary>
     public void PutOnStandIns(Action putOn, Predicate<ActorElementInfo> isThere)
@@ -34,7 +34,7 @@ public sealed class CharacterResInfo : ActorResInfo
             var real = wanted.GetValueOrDefault(element) ?? new ActorElementInfo();
             var shown = worn != null && isThere(worn) ? worn : new ActorElementInfo();
             if (shown.meshName != real.meshName)
-                shown.standsFor = real.standsFor ?? real;
+                shown.StandsFor = real.StandsFor ?? real;
             m_ActorElementInfos[element] = shown;
         }
     }

@@ -19,7 +19,7 @@ public partial class ActorInstance
     private bool m_IsRider;
 
     /// <summary>Its mount has no model yet. Held by the hip, it would stand in the ground.</summary>
-    private bool standsWithoutSeat => m_IsRider && m_Carrier.OrNull() is { } carrier && !carrier.m_ActorObj.IsAlive();
+    private bool StandsWithoutSeat => m_IsRider && m_Carrier.OrNull() is { } carrier && !carrier.m_ActorObj.IsAlive();
 
     private bool HasFinishedModel => m_ActorObj.IsAlive() && m_ActorResLoadType != EActorResLoadType.EActorResLoad_None;
 
@@ -170,7 +170,7 @@ public partial class ActorInstance
         var model = m_ActorObj.Transform;
         EndRootMotion();
         var (position, rotation) = animator?.AtRest(bone) ?? (model.InverseTransformPoint(bone.Position), Rotations.Inverse(model.Rotation) * bone.Rotation);
-        m_ActorObj.SetActive(showsModel);
+        m_ActorObj.SetActive(ShowsModel);
         Place(model, Vector3.Zero);
         model.LocalRotation = Rotations.Inverse(rotation);
         model.LocalPosition = -trans.InverseTransformPoint(model.TransformPoint(position));
@@ -283,7 +283,7 @@ public partial class ActorInstance
         return false;
     }
 
-    private bool SelfOffsetByBone() => !standsWithoutSeat && SelfOffset(m_OffsetBone?.Invoke());
+    private bool SelfOffsetByBone() => !StandsWithoutSeat && SelfOffset(m_OffsetBone?.Invoke());
 
     // A former carrier must not fade, move or return a view that serves somebody else by now.
     private void LeaveCarrier()

@@ -31,7 +31,7 @@ public partial class ActorInstance
     protected virtual ActorAssemble? assembly => null;
 
     /// <summary>How much of whoever carries it can be seen.</summary>
-    public float carrierAlpha => m_Carrier.OrNull()?.m_AlphaVal ?? 1;
+    public float CarrierAlpha => m_Carrier.OrNull()?.m_AlphaVal ?? 1;
 
     public float GetMaxAlpha() => m_MaxAlphaVal;
 

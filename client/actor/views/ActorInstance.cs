@@ -42,12 +42,12 @@ public partial class ActorInstance : Component
     /// <summary>The view keeps its settings, but its model is not built or not shown.</summary>
     public bool isFake => m_IsFake;
 
-    protected virtual bool showsModel => !m_IsFake;
+    protected virtual bool ShowsModel => !m_IsFake;
 
     public bool isInPool { get; set; }
 
     /// <summary>A skill lets its caster vanish for a moment. Effects on it go on.</summary>
-    public bool isHiddenBySkill => m_RollHideScale == 0;
+    public bool IsHiddenBySkill => m_RollHideScale == 0;
 
     /// <summary>Grows each time the view goes back to the pool. Who keeps a view that a carrier may return remembers it.</summary>
     public int life { get; private set; }
@@ -104,7 +104,7 @@ public partial class ActorInstance : Component
     public virtual bool IsLoadActorResComplete() => m_ActorResLoadType != EActorResLoadType.EActorResLoad_None;
 
     /// <summary>The model can't be seen before files have come that are still being fetched.</summary>
-    public virtual bool awaitsFiles => false;
+    public virtual bool AwaitsFiles => false;
 
     /// <summary>Tells once whether the model could be built; at once if that is known. Replaces a callback that still waits.</summary>
     public void AddLoadedCallback(Action<bool>? callback)

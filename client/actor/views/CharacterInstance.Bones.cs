@@ -245,8 +245,8 @@ public sealed partial class CharacterInstance
             m_CharacterBoneInfo.RunTimeInitBone();
         }
         model.GetComponents(mActorLookTargets);
-        if (lookAtTarget.IsAlive())
-            SetLookAtTarget(lookAtTarget);
+        if (LookAtTarget.IsAlive())
+            SetLookAtTarget(LookAtTarget);
         actorLookAtTargets = model.GetComponent<ActorLookAtUser>();
         mFaceExpression = new FaceExpression(GetHeadSkinMeshRender());
     }

@@ -53,12 +53,12 @@ public sealed partial class CharacterInstance
 
     public Transform? headTrans { get; set; }
 
-    public Transform? lookAtTarget { get; private set; }
+    public Transform? LookAtTarget { get; private set; }
 
     /// <summary>For this model and all later ones; null lets the head ease back.</summary>
     public void SetLookAtTarget(Transform? target)
     {
-        lookAtTarget = target;
+        LookAtTarget = target;
         foreach (var lookAt in mActorLookTargets)
             lookAt.SetTarget(target);
     }
@@ -107,6 +107,6 @@ public sealed partial class CharacterInstance
         m_HeadTurn.Undo();
         (m_CurAngle, m_CurAngleYZ, m_SmoothRotation) = (0, 0, HeadTurnSpeedWhenReused);
         (m_HeadLookAt, m_AniCanLookAt) = (false, false);
-        (headLookAtTran, headTrans, lookAtTarget) = (null, null, null);
+        (headLookAtTran, headTrans, LookAtTarget) = (null, null, null);
     }
 }

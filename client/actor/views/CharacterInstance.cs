@@ -28,13 +28,13 @@ public sealed partial class CharacterInstance : ActorInstance
 
     public override bool isVisible => m_ActorAssemble is { isVisible: true };
 
-    public override bool awaitsFiles => m_ActorAssemble is { awaitsFiles: true };
+    public override bool AwaitsFiles => m_ActorAssemble is { AwaitsFiles: true };
 
     protected override ActorAssemble? assembly => m_ActorAssemble;
 
     /// <summary>Without a body, which may still be being fetched, what it wears and carries would hang in the air.</summary>
-    protected override bool showsModel => base.showsModel
-        && (m_ActorResInfo as CharacterResInfo)?.GetActorElementInfo(EActorElementType.EActorElement_Body) is not { meshName: "", standsFor: not null };
+    protected override bool ShowsModel => base.ShowsModel
+        && (m_ActorResInfo as CharacterResInfo)?.GetActorElementInfo(EActorElementType.EActorElement_Body) is not { meshName: "", StandsFor: not null };
 
     public override float attachFxScale => m_CharacterEntity?.attachFxScale ?? 1;
 
@@ -102,7 +102,7 @@ public sealed partial class CharacterInstance : ActorInstance
         {
             // The part in sight stays until this one has come.
             var shown = resInfo.GetActorElementInfo(elementType)?.Copy() ?? new ActorElementInfo();
-            shown.standsFor = elementInfo;
+            shown.StandsFor = elementInfo;
             resInfo.SetActorElementInfo(elementType, shown);
             AwaitRealParts();
             return true;
@@ -130,7 +130,7 @@ public sealed partial class CharacterInstance : ActorInstance
     public override void ChangeShowState(bool isFake)
     {
         m_IsFake = isFake;
-        actorObj?.SetActive(showsModel);
+        actorObj?.SetActive(ShowsModel);
         if (!isFake && m_ActorResInfo != null)
             ShowModel(m_ActorResInfo);
         base.ChangeShowState(isFake);
@@ -151,7 +151,7 @@ public sealed partial class CharacterInstance : ActorInstance
     {
         if (m_ActorAssemble is not { } assemble)
             return;
-        bool isNewModel = assemble.isWholePending;
+        bool isNewModel = assemble.IsWholePending;
         LetGoOfModel(goesOnPlaying: !isNewModel);
         Assemblies.RemoveActorAssemble(m_OldActorAssemble);
         m_OldActorAssemble = null;
@@ -172,7 +172,7 @@ public sealed partial class CharacterInstance : ActorInstance
         AutoSettingDynamicBone();
         if (m_ClothWish is { } mayMove)
             SwitchCloth(mayMove);
-        model.SetActive(showsModel);
+        model.SetActive(ShowsModel);
         FindModelComponents(model);
         PlayAnimationSetUIHeadPosition(m_CurLogicPlayAnimName);
         if (isNewModel)
@@ -289,10 +289,10 @@ public sealed partial class CharacterInstance : ActorInstance
     {
         if (m_ActorResInfo is not CharacterResInfo look)
             return;
-        foreach (var (element, real) in look.standIns)
+        foreach (var (element, real) in look.StandIns)
         {
             // Each exchange comes back here for the rest.
-            if (look.GetActorElementInfo(element)?.standsFor != real)
+            if (look.GetActorElementInfo(element)?.StandsFor != real)
                 continue;
             var dyes = m_Dyes.GetValueOrDefault(element);
             ChangeElementRes(element, real);

@@ -11,7 +11,7 @@ public sealed class ItemInstance : ActorInstance
     private ClipPlayer? m_ItemAnimation;
     private WeaponAniControl? m_WeaponAniControl;
 
-    public override bool awaitsFiles => m_ItemAssemble is { awaitsFiles: true };
+    public override bool AwaitsFiles => m_ItemAssemble is { AwaitsFiles: true };
 
     protected override ActorAssemble? assembly => m_ItemAssemble;
 

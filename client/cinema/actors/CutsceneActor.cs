@@ -27,7 +27,7 @@ public class CutsceneActor : Component
     public CharacterInstance? characterInstance => m_CharacterInstance.OrNull();
 
     /// <summary>A model that failed, or is still being fetched, counts as loaded, so that it can't hold the cutscene up.</summary>
-    public bool isLoaded => characterInstance is not { actorResLoadType: EActorResLoadType.EActorResLoad_None, awaitsFiles: false };
+    public bool isLoaded => characterInstance is not { actorResLoadType: EActorResLoadType.EActorResLoad_None, AwaitsFiles: false };
 
     protected string AnimatorName => m_ActorAnimatorName.Length > 0 ? m_ActorAnimatorName : m_ActorResName;
 

@@ -30,7 +30,7 @@ public sealed class CutscenePlayer : CutsceneActor
 
     public float pivot_offset_min => m_PivotOffsetMin;
 
-    public bool showsRealPlayer => m_IsReplaceUser || m_IsReplacePlayer;
+    public bool ShowsRealPlayer => m_IsReplaceUser || m_IsReplacePlayer;
 
     public override void PlayAnimation(string animName, float crossFadeTime, float speed, bool restart, int layer)
         => base.PlayAnimation(OwnClip(animName), crossFadeTime, speed, restart, layer);

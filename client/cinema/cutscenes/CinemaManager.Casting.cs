@@ -99,7 +99,7 @@ public sealed partial class CinemaManager
 
     private static void Adorn(CharacterInstance model, UserEntity user, string prefix, List<string>? missing)
     {
-        ModelAdornments.AddHeaddress(model, user.wornHeaddress, user.Occupation, user.playerFashionShow, ref missing);
+        ModelAdornments.AddHeaddress(model, user.WornHeaddress, user.Occupation, user.playerFashionShow, ref missing);
         AddPartDresses(model, user.WornPartDresses(), user.Gender, prefix, ref missing);
         ModelAdornments.AddWing(model, user.m_WingModule?.m_WingId ?? 0, user.Gender, modelGender: 0, isUsers: true, fades: false, ref missing);
         MiniClientManager.GetInstance().RaiseResPriority(missing);

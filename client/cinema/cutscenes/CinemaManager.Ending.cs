@@ -30,7 +30,7 @@ public sealed partial class CinemaManager
             return;
         Record("ECutScene_SkipPlay");
         if (IsPlayingCutscene(isReally: true))
-            curCutsceneInfo?.StopCutscene();
+            CurCutsceneInfo?.StopCutscene();
         else
             CutsceneFinished();
     }
@@ -55,7 +55,7 @@ public sealed partial class CinemaManager
     /// <summary>The cutscene to steer. One that has not begun can't be steered: it would play, or stand still, behind the loading panel.</summary>
     private CutsceneInfo? Enter(ECutsceneStateType state)
     {
-        if (!IsPlayingCutscene(isReally: true) || curCutsceneInfo is not { } info)
+        if (!IsPlayingCutscene(isReally: true) || CurCutsceneInfo is not { } info)
             return null;
         m_CutsceneStateType = state;
         return info;
@@ -155,7 +155,7 @@ public sealed partial class CinemaManager
 
     private void ClearCutsceneRes()
     {
-        var info = curCutsceneInfo;
+        var info = CurCutsceneInfo;
         m_CurCutsceneInfo = null;
         info?.Clear();
         CinemaResManager.GetInstance().DestoryCutscene(info?.Owner.Name);

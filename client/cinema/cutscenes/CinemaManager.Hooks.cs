@@ -57,7 +57,7 @@ public sealed partial class CinemaManager
 
     private void OnPlaySceneMusicEvent(int id, bool active)
     {
-        if (curCutsceneInfo is not { } info || !active && id != Scenes.curBgMusicID)
+        if (CurCutsceneInfo is not { } info || !active && id != Scenes.curBgMusicID)
             return;
         info.changeSceneBgMusic = active;
         if (active)
@@ -68,7 +68,7 @@ public sealed partial class CinemaManager
 
     private void OnStopSceneMusicEvent(bool pause)
     {
-        if (curCutsceneInfo is not { } info)
+        if (CurCutsceneInfo is not { } info)
             return;
         info.changeSceneBgMusic = pause;
         if (pause)
@@ -81,14 +81,14 @@ public sealed partial class CinemaManager
     {
         PauseCurCutscene();
         m_AsideTime = time;
-        if (curCutsceneInfo != null)
+        if (CurCutsceneInfo != null)
             CallLuaMethodManager.PlayCutsceneAside(aside_id, isTransition, time);
     }
 
     /// <param name="time">Above 0: where the cutscene is put, still paused. Otherwise it goes on where it stands.</param>
     public void PlayCutsceneAsideComplete(float time)
     {
-        if (curCutsceneInfo is not { } info)
+        if (CurCutsceneInfo is not { } info)
             return;
         if (time <= 0)
             ContinueCurCutscene();
@@ -111,7 +111,7 @@ public sealed partial class CinemaManager
     private void OnPlayDialogeEvent(int id)
     {
         PauseCurCutscene();
-        if (curCutsceneInfo != null)
+        if (CurCutsceneInfo != null)
             CallLuaMethodManager.PlayCutsceneDialoge(id);
     }
 
@@ -119,7 +119,7 @@ public sealed partial class CinemaManager
 
     private void OnPlayCaptionEvent(int caption_id, bool active)
     {
-        if (curCutsceneInfo == null)
+        if (CurCutsceneInfo == null)
             return;
         if (active)
             CallLuaMethodManager.PlayCutsceneCaption(caption_id);

@@ -101,7 +101,7 @@ public sealed partial class CinemaManager
         m_CinemaDelayLoadTime = SettingMgr.GetInstance().cinema_delay_load;
         if (m_CinemaDelayLoadTime > 0 && row.transition)
             m_CutsceneStateType = ECutsceneStateType.ECutsceneState_WaitLoad;
-        else if (StartLoadCinemaRes() && !row.show_loading && curCutsceneInfo is { isLoaded: true })
+        else if (StartLoadCinemaRes() && !row.show_loading && CurCutsceneInfo is { isLoaded: true })
             return;
 
         // The load may have failed within the call, and then nobody would close the panel.
@@ -169,11 +169,11 @@ public sealed partial class CinemaManager
         RecoverFromUnloading();
         if (m_WaitCloseCinemaLoadingFrame > 0 && --m_WaitCloseCinemaLoadingFrame == 0)
             ClosePanel(PanelConst.Panel_CinemaLoading);
-        if (m_CutsceneStateType == ECutsceneStateType.ECutsceneState_Wait && !Scenes.isLoadingState && curCutsceneInfo is not { isLoaded: false })
+        if (m_CutsceneStateType == ECutsceneStateType.ECutsceneState_Wait && !Scenes.isLoadingState && CurCutsceneInfo is not { isLoaded: false })
             ReallyPlayCutscene();
 
         // The player's model is another one when it has mounted, changed its shape or been made anew meanwhile, and would stand beside its own figure.
-        if (IsPlayingCutscene(isReally: true) && EntityManager.GetInstance().areShadowsAway)
+        if (IsPlayingCutscene(isReally: true) && EntityManager.GetInstance().AreShadowsAway)
             EntityManager.GetInstance().ChangeUserShadowShowState(active: false);
     }
 
@@ -182,7 +182,7 @@ public sealed partial class CinemaManager
     {
         if (m_CutsceneStateType == ECutsceneStateType.ECutsceneState_Loading && !CinemaResManager.GetInstance().HasLoadingTask(m_CurCutsceneRes))
             StartLoadCinemaRes();
-        else if (IsPlayingCutscene(isReally: true) && curCutsceneInfo == null)
+        else if (IsPlayingCutscene(isReally: true) && CurCutsceneInfo == null)
             PlayCutsceneFail();
     }
 
@@ -192,7 +192,7 @@ public sealed partial class CinemaManager
         if (m_WaitCloseCinemaLoadingFrame < 1)
             ClosePanel(PanelConst.Panel_CinemaLoading);
 
-        if (curCutsceneInfo is not { } info)
+        if (CurCutsceneInfo is not { } info)
             PlayCutsceneFail();
         else if (m_CutsceneStateType is ECutsceneStateType.ECutsceneState_None or ECutsceneStateType.ECutsceneState_Loading)
             CutsceneFinished();
@@ -203,7 +203,7 @@ public sealed partial class CinemaManager
     private void StartPlayback(CutsceneInfo info)
     {
         CallOnce(ref onCutsceneStaPlay);
-        if (curCutsceneInfo != info)
+        if (CurCutsceneInfo != info)
             return;
         ActorLookAtUser.s_LookAtSwitch = false;
         info.Owner.SetActive(true);

@@ -31,7 +31,7 @@ public sealed partial class CinemaManager : Singleton<CinemaManager>
 
     public ECutsceneStateType m_CutsceneStateType { get; private set; }
 
-    public CutsceneInfo? curCutsceneInfo => m_CurCutsceneInfo.OrNull();
+    public CutsceneInfo? CurCutsceneInfo => m_CurCutsceneInfo.OrNull();
 
     /// <summary>How much a marker over an actor's head grows with each metre from the camera.</summary>
     public float Factor => Config?.factor ?? 1;
@@ -51,10 +51,10 @@ public sealed partial class CinemaManager : Singleton<CinemaManager>
     /// <param name="isReally">False counts a cutscene that is still loading too.</param>
     public bool IsPlayingCutscene(bool isReally = false) => isReally
         ? m_CutsceneStateType is ECutsceneStateType.ECutsceneState_Playing or ECutsceneStateType.ECutsceneState_Paused
-        : m_CurCutsceneID != 0 || curCutsceneInfo != null;
+        : m_CurCutsceneID != 0 || CurCutsceneInfo != null;
 
     /// <summary>It moves on by itself, and doesn't wait for the player.</summary>
-    internal bool isGoingOn => IsPlayingCutscene() && curCutsceneInfo?.isPaused != true;
+    internal bool IsGoingOn => IsPlayingCutscene() && CurCutsceneInfo?.IsPaused != true;
 
     public bool EnableSkipCurCutscene() => m_CurCfgCutsceneInfo?.enable_skip ?? true;
 
@@ -65,7 +65,7 @@ public sealed partial class CinemaManager : Singleton<CinemaManager>
     public bool EnableTransitionLoading() => m_CurCfgCutsceneInfo?.transition ?? true;
 
     /// <summary>The summary for a player who skips; empty while a skip would only lead to the next stage.</summary>
-    public string GetCurCutsceneShowContent() => curCutsceneInfo?.IsLastSkipCutscene() == false ? "" : m_CurCfgCutsceneInfo?.show_content ?? "";
+    public string GetCurCutsceneShowContent() => CurCutsceneInfo?.IsLastSkipCutscene() == false ? "" : m_CurCfgCutsceneInfo?.show_content ?? "";
 
     public CfgCutsceneInfo? GetCfgCutsceneInfo(int id) => Config?.cutscene.Find(row => row.id == id);
 

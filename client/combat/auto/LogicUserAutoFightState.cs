@@ -116,7 +116,7 @@ public sealed partial class LogicUserAutoFightState : LogicStateBase
             return false;
 
         Targets.CheckUserFightBack();
-        if (skills.restsAfterRefusal)
+        if (skills.RestsAfterRefusal)
             return true;
         if (ChooseSlot(user, skills, out _)?.GetConfSkill() is { } skill)
         {

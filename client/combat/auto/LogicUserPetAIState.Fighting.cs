@@ -64,7 +64,7 @@ public sealed partial class LogicUserPetAIState
         {
             StepTowards(target.position, WalkingSpeed);
         }
-        else if (!skills.restsAfterRefusal && m_Pet.skillCDModule?.IsSkillInCD(skill) == false && skills.IsCanCastSkillNow(skill))
+        else if (!skills.RestsAfterRefusal && m_Pet.skillCDModule?.IsSkillInCD(skill) == false && skills.IsCanCastSkillNow(skill))
         {
             m_NormalSkillSequnceIndex++;
             if (!skills.IsCanCastSkill(skill, buff_reminder: false, ep_reminder: false))
@@ -89,7 +89,7 @@ public sealed partial class LogicUserPetAIState
             return false;
         if (User is not { IsAutoFight: true, m_UserGameState: UserEntity.UserGameState.Normal, m_IsHidePet: false } user || !user.IsReallyFighting())
             return false;
-        if (EntityManager.GetInstance().userPetEntity is not CharacterEntity { m_UseSkillModule: { restsAfterRefusal: false } skills } pet
+        if (EntityManager.GetInstance().userPetEntity is not CharacterEntity { m_UseSkillModule: { RestsAfterRefusal: false } skills } pet
             || (pet.m_SkillModule.isCastingSkill && !pet.IsDead()) || pet.skillCDModule == null || !CallLuaMethodManager.IsPetSkillOpen())
             return false;
 

@@ -45,7 +45,7 @@ public sealed partial class LogicUserPetAIState : LogicStateBase
 
     private void Think()
     {
-        if (!UserPetManager.GetInstance().m_AIState || m_Pet.givesShow || Time.Now < m_Pet.m_BornLock || m_PetOwner is not { } owner)
+        if (!UserPetManager.GetInstance().m_AIState || m_Pet.GivesShow || Time.Now < m_Pet.m_BornLock || m_PetOwner is not { } owner)
             return;
         if (m_Pet.IsDead())
         {

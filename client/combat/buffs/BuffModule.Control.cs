@@ -24,7 +24,7 @@ public sealed partial class BuffModule
 
     public void InitBuffEffects(List<int>? buffEffectList)
     {
-        var before = visibleEffects;
+        var before = VisibleEffects;
         if (!s_CheckState)
             m_BuffEffectIDList = buffEffectList;
         ShowEffects(before);
@@ -37,7 +37,7 @@ public sealed partial class BuffModule
     public bool IsInvisible() => HasBuffEffect(EBuffEffect_Invisible);
 
     /// <summary>The state in which the newest control effect that has one holds its owner; None for one who may stand and run.</summary>
-    public EAniStateType heldState
+    public EAniStateType HeldState
     {
         get
         {
@@ -94,7 +94,7 @@ public sealed partial class BuffModule
     public static void SkillActionMsgCodeRemider(EBuffEffectType effect)
         => CallLuaMethodManager.ParseMsgCode(MsgCodeDefine.SkillCanntbeMaskBegin + (int)effect);
 
-    private (bool IsFrozen, bool IsInvisible) visibleEffects => (HasBuffEffect(EBuffEffect_Ice), IsInvisible());
+    private (bool IsFrozen, bool IsInvisible) VisibleEffects => (HasBuffEffect(EBuffEffect_Ice), IsInvisible());
 
     private static EBuffEffectType ControlEffectOf(CfgBuffSheet row)
         => row.buff_type == s_stateBuffType && row.buff_param is { buff_param1: > 0 } param ? (EBuffEffectType)param.buff_param1 : EBuffEffect_None;
@@ -116,7 +116,7 @@ public sealed partial class BuffModule
         if (!s_CheckState)
             return;
 
-        var before = visibleEffects;
+        var before = VisibleEffects;
         var effects = m_BuffEffectIDList ??= [];
         effects.Clear();
         foreach (var buff in Buffs)
@@ -129,7 +129,7 @@ public sealed partial class BuffModule
     private void ShowEffects((bool IsFrozen, bool IsInvisible) before)
     {
         SyncUserEffects();
-        var (isFrozen, isInvisible) = visibleEffects;
+        var (isFrozen, isInvisible) = VisibleEffects;
         if (isFrozen != before.IsFrozen)
             Freeze(isFrozen);
         if (isInvisible != before.IsInvisible && m_OwnerEntity is PlayerEntity player && (player.IsPlayerOrUser() || player.IsWardrobeEntity()))
@@ -144,7 +144,7 @@ public sealed partial class BuffModule
 
         // What began or ended under the ice has not shown yet.
         var states = m_OwnerEntity.mStateManager;
-        if (heldState != EAniStateType.None || states.curStateLayer is EAnimatorStateLayer.Stand or EAnimatorStateLayer.Move)
+        if (HeldState != EAniStateType.None || states.curStateLayer is EAnimatorStateLayer.Stand or EAnimatorStateLayer.Move)
             states.ReplayAni();
         else
             m_OwnerEntity.PlayAnimation("stand", "", crossFadeTime: 0, force: false);
@@ -163,7 +163,7 @@ public sealed partial class BuffModule
         if (m_OwnerEntity.IsDead())
             return;
 
-        var held = heldState;
+        var held = HeldState;
         if (isLastKnock && held is not (GetHit_Fly or GetHit_Down or GetHit_Lay) && states.curState is GetHit_Fly or GetHit_Down or GetHit_Lay)
             states.SetState(GetHit_Up);
         else if (held != EAniStateType.None && (ended.m_State != EAniStateType.None || ended.m_NextState > 0))

@@ -26,7 +26,7 @@ public static class FightCamera
             return;
 
         if (YawFor(camera.currentAngleY, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), band, setting.fix_delta_angle) is { } yaw)
-            camera.SkillLerp2Target(yaw, camera.currentAngleX, camera.viewDisGoal, setting.fix_lerp_time, setting.fix_lerp_ease);
+            camera.SkillLerp2Target(yaw, camera.currentAngleX, camera.ViewDisGoal, setting.fix_lerp_time, setting.fix_lerp_ease);
         camera.skillLerpCD = (float)Time.Now + setting.cd1;
     }
 

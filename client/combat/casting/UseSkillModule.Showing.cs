@@ -40,7 +40,7 @@ public sealed partial class UseSkillModule
     }
 
     /// <summary>The server has just refused a cast. Automatic ones wait, for they would ask again at once.</summary>
-    public bool restsAfterRefusal => Time.Now < m_RefusalRestEnd;
+    public bool RestsAfterRefusal => Time.Now < m_RefusalRestEnd;
 
     /// <summary>Ends the singing that was shown ahead of the server's refusal. No report will, and until then the caster can do nothing else.</summary>
     public void OnRefused(int skillId)

@@ -33,9 +33,9 @@ public sealed class SkillLine
 
     public FxInstance? m_Fx { get; private set; }
 
-    private bool dragsBegin => m_Sheet.begin_speed != 0 && Fight.Entities.IsUserEntity(m_BeginEntityId);
+    private bool DragsBegin => m_Sheet.begin_speed != 0 && Fight.Entities.IsUserEntity(m_BeginEntityId);
 
-    private bool dragsEnd => m_Sheet.end_speed != 0 && Fight.Entities.IsUserEntity(m_EndEntityId);
+    private bool DragsEnd => m_Sheet.end_speed != 0 && Fight.Entities.IsUserEntity(m_EndEntityId);
 
     /// <summary>Null when the row is missing.</summary>
     public static SkillLine? Create(int lineId, int srcEntityId, int beginEntityId, int endEntityId, int sheetId)
@@ -100,15 +100,15 @@ public sealed class SkillLine
         m_Fx = null;
     }
 
-    public bool IsDragUser() => dragsBegin || dragsEnd;
+    public bool IsDragUser() => DragsBegin || DragsEnd;
 
     /// <summary>Positive pulls, negative pushes.</summary>
-    public float GetForceFieldSpeed() => dragsBegin ? m_Sheet.begin_speed : dragsEnd ? m_Sheet.end_speed : 0;
+    public float GetForceFieldSpeed() => DragsBegin ? m_Sheet.begin_speed : DragsEnd ? m_Sheet.end_speed : 0;
 
     /// <summary>From the local player to the other end.</summary>
     public Vector3 GetForceFieldDir()
     {
-        if (!IsDragUser() || Fight.Entities.GetEntity(dragsBegin ? m_EndEntityId : m_BeginEntityId) is not { } other)
+        if (!IsDragUser() || Fight.Entities.GetEntity(DragsBegin ? m_EndEntityId : m_BeginEntityId) is not { } other)
             return Vector3.Zero;
 
         var way = other.position - Fight.Entities.GetUserPosition();

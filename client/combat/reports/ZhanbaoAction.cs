@@ -15,7 +15,7 @@ public abstract class ZhanbaoAction
     public abstract EFightActionType type { get; }
 
     /// <summary>An action with fewer parameters is left out of its report.</summary>
-    public abstract int leastParameters { get; }
+    public abstract int LeastParameters { get; }
 
     protected CharacterEntity? caster => Fight.Character(srcID);
 

@@ -55,7 +55,7 @@ public sealed class ZhanbaoManager : BaseSingle<ZhanbaoManager>
 
         if (ZhanbaoActionFactory.GetAction(reported.action_type) is not { } action)
             return;
-        if (reported.action_param.Count < action.leastParameters)
+        if (reported.action_param.Count < action.LeastParameters)
         {
             ZhanbaoActionFactory.Cache(action);
             return;

@@ -18,9 +18,9 @@ internal sealed class SkillEvents
     /// <summary>An effect over the screen, and its delay in milliseconds.</summary>
     public readonly record struct SkillUIEffectInfo(float m_DelayTime, CfgSkillUIEffect m_CfgSkillUIEffect);
 
-    public bool holdsSkillOpen => aniList.Count + effectList.Count + audioList.Count + specList.Count + ghostTrailsList.Count > 0;
+    public bool HoldsSkillOpen => aniList.Count + effectList.Count + audioList.Count + specList.Count + ghostTrailsList.Count > 0;
 
-    public bool isEmpty => !holdsSkillOpen && uiEffectList.Count + weaponAnis.Count == 0;
+    public bool IsEmpty => !HoldsSkillOpen && uiEffectList.Count + weaponAnis.Count == 0;
 
     /// <summary>Whose skills may shake, slow and cover the whole scene: the local player's, creatures', and those of what either keeps.</summary>
     public static bool MovesTheScene(BaseEntity caster)

@@ -33,7 +33,7 @@ public sealed class SkillMgr : Singleton<SkillMgr>
     /// <summary>The mount comes back when its skill is over, however that has ended: not every ending is reported.</summary>
     public override void OnUpdate(float deltaTime)
     {
-        if (m_AwayMountID != 0 && Fight.Entities.userEntity?.m_SkillModule.runningRow?.skill_type != DragonSkill)
+        if (m_AwayMountID != 0 && Fight.Entities.userEntity?.m_SkillModule.RunningRow?.skill_type != DragonSkill)
             BringFollowMountBack();
     }
 

@@ -12,7 +12,7 @@ public sealed partial class SkillModule
     private Engine.Timer? m_RollStart;
 
     /// <summary>The size at which a model of the owner is shown now: 0 while the skill hides it.</summary>
-    public float hideScale => m_IsRollHidden ? 0 : 1;
+    public float HideScale => m_IsRollHidden ? 0 : 1;
 
     /// <summary>Hides the model if that presentation asks for it.</summary>
     public void RollHide(CfgSkillExpressSheet? express)
@@ -52,10 +52,10 @@ public sealed partial class SkillModule
     private void SetHidden(bool hidden)
     {
         m_IsRollHidden = hidden;
-        m_OwnerEntity.m_EntityDisplay.ActorInstance?.SetRollHideScale(hideScale);
+        m_OwnerEntity.m_EntityDisplay.ActorInstance?.SetRollHideScale(HideScale);
         if (hidden)
             CallLuaMethodManager.RemoveHeadInfo(m_OwnerEntity.m_EntityID);
-        else if (m_OwnerEntity.mayBeShown)
+        else if (m_OwnerEntity.MayBeShown)
             CallLuaMethodManager.AddHeadInfo(m_OwnerEntity.m_EntityID);
     }
 

@@ -8,22 +8,22 @@ public sealed partial class SkillModule
     private const int HeldButton = 3;
 
     /// <summary>The skill that is sung or cast now; null for one that plays out.</summary>
-    public CfgSkillSheet? runningRow => eSkillCastState == ESkillCastStateType.None ? null : skillRow;
+    public CfgSkillSheet? RunningRow => eSkillCastState == ESkillCastStateType.None ? null : SkillRow;
 
     public bool IsCanBreak(int breakLevel, bool sameLevelBreak)
-        => runningRow is not { } skill || skill.break_level < breakLevel || (skill.break_level == breakLevel && sameLevelBreak);
+        => RunningRow is not { } skill || skill.break_level < breakLevel || (skill.break_level == breakLevel && sameLevelBreak);
 
-    public bool IsCanMove() => runningRow == null || m_SkillCanMove;
+    public bool IsCanMove() => RunningRow == null || m_SkillCanMove;
 
-    public bool IsForceMoveState() => skillRow?.force_move_state ?? true;
+    public bool IsForceMoveState() => SkillRow?.force_move_state ?? true;
 
-    public bool isLockDir() => isCastingSkill && skillRow is { lock_dir: true };
+    public bool isLockDir() => isCastingSkill && SkillRow is { lock_dir: true };
 
-    public bool KeepJumpHeight() => isCastingSkill && skillRow is { keep_jump_height: true };
+    public bool KeepJumpHeight() => isCastingSkill && SkillRow is { keep_jump_height: true };
 
-    public int GetLongPressSkill() => (int?)skillRow?.cast?.cast_type == HeldButton ? m_SkillLogicID : 0;
+    public int GetLongPressSkill() => (int?)SkillRow?.cast?.cast_type == HeldButton ? m_SkillLogicID : 0;
 
-    public float getFightSpeedScale() => skillRow?.fight_speed_scale is > 0 and var scale ? scale : FightSettingConfigManager.GetInstance().fight_speed_scale;
+    public float getFightSpeedScale() => SkillRow?.fight_speed_scale is > 0 and var scale ? scale : FightSettingConfigManager.GetInstance().fight_speed_scale;
 
     public int GetSkillLogicID() => m_SkillLogicID;
 
@@ -43,7 +43,7 @@ public sealed partial class SkillModule
 
     public bool CheckHasTargetNow()
     {
-        if (runningRow is not { is_need_target: true } skill)
+        if (RunningRow is not { is_need_target: true } skill)
             return false;
 
         var targets = UserTargetMgr.GetInstance();

@@ -16,10 +16,10 @@ public sealed partial class SkillModule
     private SkillEvents m_Spare = new();
     private double runTime;
 
-    private float elapsedMilliseconds => (float)((Time.Now - runTime) * 1000);
+    private float ElapsedMilliseconds => (float)((Time.Now - runTime) * 1000);
 
     // In a crowded frame only the local player and creatures keep their effects.
-    private bool isOverBudget => FxManager.s_FrameSkillFake && !m_OwnerEntity.IsUser() && !m_OwnerEntity.IsNpc();
+    private bool IsOverBudget => FxManager.s_FrameSkillFake && !m_OwnerEntity.IsUser() && !m_OwnerEntity.IsNpc();
 
     /// <summary>Stops every sound and effect that the timeline has started.</summary>
     public void SetExpressReset()
@@ -65,7 +65,7 @@ public sealed partial class SkillModule
         }
 
         m_Spare.Collect(set, m_OwnerEntity, hasMainTarget: m_MainTargetID >= 1);
-        if (m_Spare.isEmpty)
+        if (m_Spare.IsEmpty)
             return false;
 
         SetExpressReset();
@@ -76,26 +76,26 @@ public sealed partial class SkillModule
 
     private void UpdateTimeLine()
     {
-        while (TakeDue(m_Pending.aniList, elapsedMilliseconds, static entry => entry.delay) is { } clip)
+        while (TakeDue(m_Pending.aniList, ElapsedMilliseconds, static entry => entry.delay) is { } clip)
             Play(clip);
-        if (isOverBudget)
+        if (IsOverBudget)
         {
             m_Pending.effectList.Clear();
             m_Pending.ghostTrailsList.Clear();
         }
 
-        while (TakeDue(m_Pending.effectList, elapsedMilliseconds, static entry => entry.delay) is { } effect)
+        while (TakeDue(m_Pending.effectList, ElapsedMilliseconds, static entry => entry.delay) is { } effect)
             Attach(effect.effect, playEffectId);
-        while (TakeDue(m_Pending.audioList, elapsedMilliseconds, static entry => entry.delay) is { } sound)
+        while (TakeDue(m_Pending.audioList, ElapsedMilliseconds, static entry => entry.delay) is { } sound)
             Play(sound.audio);
-        while (TakeDue(m_Pending.specList, elapsedMilliseconds, static entry => entry.delay) is { } special)
+        while (TakeDue(m_Pending.specList, ElapsedMilliseconds, static entry => entry.delay) is { } special)
             SpecialEffectManager.GetInstance().PlaySpecialEffect(m_OwnerEntity.m_EntityID, special.spec_effect);
         UpdateScreenEffects();
 
         // A trail carries its delay within itself.
         while (TakeDue(m_Pending.ghostTrailsList, elapsed: 0, static _ => 0) is { } trail)
             Attach(trail, playGhostTrailsId);
-        while (TakeDue(m_Pending.weaponAnis, elapsedMilliseconds * m_AttackSpeed, static entry => entry.delay) is { } weaponClip)
+        while (TakeDue(m_Pending.weaponAnis, ElapsedMilliseconds * m_AttackSpeed, static entry => entry.delay) is { } weaponClip)
             (m_OwnerEntity as PlayerEntity)?.PlayWeaponAni(weaponClip, m_AttackSpeed);
     }
 
@@ -130,7 +130,7 @@ public sealed partial class SkillModule
         for (int i = 0; i < pending.Count; i++)
         {
             var (delay, row) = pending[i];
-            if (delay > elapsedMilliseconds)
+            if (delay > ElapsedMilliseconds)
                 continue;
 
             pending.RemoveAt(i--);

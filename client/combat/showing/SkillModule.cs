@@ -45,7 +45,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
     /// <summary>The game time at which a presentation was last asked for.</summary>
     public float startTime { get; private set; }
 
-    private CfgSkillSheet? skillRow => m_SkillLogicID == 0 ? null : Fight.Row<CfgSkillSheet>(m_SkillLogicID);
+    private CfgSkillSheet? SkillRow => m_SkillLogicID == 0 ? null : Fight.Row<CfgSkillSheet>(m_SkillLogicID);
 
     public void PlaySkillExpress(int skillLogicId, int skillExpressId, int main_target_id, float attackSpeed)
     {
@@ -80,7 +80,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
             return;
 
         (m_MainTargetID, startTime) = (0, (float)Time.Now);
-        if (skillRow is { } skill)
+        if (SkillRow is { } skill)
             Enter(skill, ESkillCastStateType.None);
         if (!SetExpress(Fight.Row<CfgSkillExpressSheet>(skillExpressId)?.stop_animationFx))
             EndSkill(force: false);
@@ -145,7 +145,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
 
         UpdateTimeLine();
         CheckSkillEnd();
-        if (eSkillCastState == ESkillCastStateType.None && !m_Pending.holdsSkillOpen)
+        if (eSkillCastState == ESkillCastStateType.None && !m_Pending.HoldsSkillOpen)
             EndSkill(force: false);
     }
 

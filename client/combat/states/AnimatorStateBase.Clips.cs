@@ -16,7 +16,7 @@ public abstract partial class AnimatorStateBase
     private float mBeginTime;
 
     /// <summary>The clip that leads into the state still plays.</summary>
-    public bool isEntering => !mEnterAnimationPlayed;
+    public bool IsEntering => !mEnterAnimationPlayed;
 
     public void SkipEnterClip()
     {

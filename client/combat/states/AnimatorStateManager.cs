@@ -49,13 +49,13 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
     /// <summary>Leaves the present state, which <see cref="ReplayAni"/> can take up again; the dead stay dead. Without a machine the old rows stay.</summary>
     public void InitStateInfo(ConfFSMInfo? confStatesInfo)
     {
-        var cutOff = presentState;
-        bool falls = isFalling;
+        var cutOff = PresentState;
+        bool falls = IsFalling;
         Clear();
         m_CutOff = cutOff;
         if (confStatesInfo != null)
             TakeRows(confStatesInfo);
-        if (_entity.isShownDead)
+        if (_entity.IsShownDead)
             PlayDead(falls);
     }
 
@@ -113,13 +113,13 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
     /// <summary>Starts the present state again, after the model, weapon, mount or wings have changed.</summary>
     public void ReplayAni()
     {
-        if (_entity.isShownDead)
+        if (_entity.IsShownDead)
         {
-            PlayDead(isFalling);
+            PlayDead(IsFalling);
             return;
         }
 
-        var (stateID, moveType, duration) = presentState;
+        var (stateID, moveType, duration) = PresentState;
         int id = EntityStateUtils.ModifyEntityStateID(stateID, _entity.isFlying, isFighting: false, _entity.m_QingGongMoveType);
         SetState(id, force: true, moveType, duration, needRePlay: true);
     }
@@ -166,9 +166,9 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
         curStateLayer = mLowerBodyStateLayer = EAnimatorStateLayer.None;
     }
 
-    private bool isFalling => mCurState is { isEntering: true } && Time.Now - lastActionTime < LongestFall;
+    private bool IsFalling => mCurState is { IsEntering: true } && Time.Now - lastActionTime < LongestFall;
 
-    private (int StateID, EAllowMoveType MoveType, float Duration) presentState
+    private (int StateID, EAllowMoveType MoveType, float Duration) PresentState
         => mCurState is { } state ? (curStateID, state.mAllowMoveType, state.duration) : m_CutOff;
 
     private void TakeRows(ConfFSMInfo machine)

@@ -19,7 +19,7 @@ public sealed class LogicMoveState(CharacterEntity entity, StateManager stateMan
         if (mEntity.IsDead() || move.isJumping || move.isQingGong)
             return;
 
-        if (mEntity.m_BuffModule.heldState is not None and var held && _AnimatorMgr.IfHasState((int)held))
+        if (mEntity.m_BuffModule.HeldState is not None and var held && _AnimatorMgr.IfHasState((int)held))
         {
             if (_StateMgr.curStateLayer is EAnimatorStateLayer.None or EAnimatorStateLayer.Stand or EAnimatorStateLayer.Move)
                 _StateMgr.SetState(held, force: true);

@@ -24,7 +24,7 @@ public class StateManager
     public EAnimatorStateLayer curStateLayer => mAnimatorManager.curStateLayer;
 
     /// <summary>The request that waits for the present state to end.</summary>
-    public EAniStateType pendingState => mAnimatorManager.mTargetStateID;
+    public EAniStateType PendingState => mAnimatorManager.mTargetStateID;
 
     public void RegisterLogicState(LogicStateBase logicState)
     {

@@ -99,7 +99,7 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
         if (targetId == INVALID_TARGET)
             User?.SetBoneLookTarget(null);
         else if (CharacterOf(targetId) is { } target)
-            User?.SetBoneLookTarget(target.watchedTrans);
+            User?.SetBoneLookTarget(target.WatchedTrans);
     }
 
     /// <summary>A skill that is held down goes on to the next target.</summary>

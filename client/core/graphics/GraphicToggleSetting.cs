@@ -111,7 +111,7 @@ public sealed class GraphicToggleSetting : Component
     {
         if (!s_motion_blur || !mMotionBlur.IsAlive())
             return;
-        mMotionBlur.blurAmount = amount;
+        mMotionBlur.BlurAmount = amount;
         mMotionBlur.Enabled = true;
     }
 

@@ -9,7 +9,7 @@ public sealed class MotionBlur : Component
     private PostVolume? m_Volume;
 
     /// <summary>From 0 to 1.</summary>
-    public float blurAmount
+    public float BlurAmount
     {
         get => m_Profile.MotionBlur;
         set => m_Profile.MotionBlur = value;

@@ -38,7 +38,7 @@ public sealed class PerformanceMonitor : Component
 
     public static PerformanceMonitor? instance => s_Inst.OrNull();
 
-    public int totalAverageFrame => mTotalAverageFrame;
+    public int TotalAverageFrame => mTotalAverageFrame;
 
     public void InitParams(int low_threshold, int smooth_threshold, int step_length, int silently_count, int recover_count, bool enable_lowcheck)
     {

@@ -21,8 +21,8 @@ public sealed class PowerSaving
     public static bool IsPowerSaving { get; private set; }
 
     /// <summary>Who watches a film, a cutscene or a load has nothing to touch, and has not left the game alone.</summary>
-    private static bool hasToWatch
-        => UILoadingPanel.s_IsLoading || CinemaManager.GetInstance().isGoingOn || VideoMgr.instance is { Owner.IsActive: true };
+    private static bool HasToWatch
+        => UILoadingPanel.s_IsLoading || CinemaManager.GetInstance().IsGoingOn || VideoMgr.instance is { Owner.IsActive: true };
 
     public static PowerSaving GetInstance() => s_instnce ??= new PowerSaving();
 
@@ -50,7 +50,7 @@ public sealed class PowerSaving
         // On a desktop the player uses mouse and keys instead of touches, and holds a key for minutes to walk.
         if (Input.AnythingWentDown || Input.IsAnythingDown)
             KeepAwake();
-        if (hasToWatch)
+        if (HasToWatch)
             mLastTouch = Time.Now;
 
         if (IsPowerSaving || !check || ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Game)

@@ -5,11 +5,11 @@ namespace Client.Entity;
 // The way by which states, fights and scripts reach the model's animation. Most calls do nothing on a fake.
 public abstract partial class CharacterEntity
 {
-    private ActorInstance? shownModel => m_IsUseFake ? null : m_EntityDisplay.ActorInstance;
+    private ActorInstance? ShownModel => m_IsUseFake ? null : m_EntityDisplay.ActorInstance;
 
-    private bool isFrozen => m_BuffModule.HasBuffEffect(EBuffEffectType.EBuffEffect_Ice) && !IsDead();
+    private bool IsFrozen => m_BuffModule.HasBuffEffect(EBuffEffectType.EBuffEffect_Ice) && !IsDead();
 
-    private CharacterInstance? shownCharacter => m_IsUseFake ? null : m_EntityDisplay.characterInstance;
+    private CharacterInstance? ShownCharacter => m_IsUseFake ? null : m_EntityDisplay.characterInstance;
 
     public virtual void InitAnimationSpeedInfo() { }
 
@@ -22,7 +22,7 @@ public abstract partial class CharacterEntity
     {
         if (string.IsNullOrEmpty(animation) || m_EntityDisplay.ActorInstance is not { } model)
             return false;
-        if (isFrozen)
+        if (IsFrozen)
             return false;
 
         bool plays = model.PlayAnimation(animation, crossFadeTime, speed, restart: force, beginTime);
@@ -46,7 +46,7 @@ public abstract partial class CharacterEntity
 
     public void ClearAllExtraLayerAnimation() => PlayExtraLayerAnimation(EExtraLayerType.EExtraLayer_Mouth, "", replay: false, crossFadeTime: 0);
 
-    public void PlayHitAnimation(string animation, int crossFadeTime) => shownCharacter?.PlayHitAnimation(animation, crossFadeTime);
+    public void PlayHitAnimation(string animation, int crossFadeTime) => ShownCharacter?.PlayHitAnimation(animation, crossFadeTime);
 
     public void LockLayer2(bool lock_layer) => m_EntityDisplay.characterInstance?.lockLayer2 = lock_layer;
 
@@ -63,11 +63,11 @@ public abstract partial class CharacterEntity
     /// </summary>
     public void PauseAnimation(bool pause)
     {
-        m_EntityDisplay.ActorInstance?.PauseAnimation(pause || isFrozen);
-        m_MountModule?.m_MountInstance?.PauseAnimation(pause || isFrozen);
+        m_EntityDisplay.ActorInstance?.PauseAnimation(pause || IsFrozen);
+        m_MountModule?.m_MountInstance?.PauseAnimation(pause || IsFrozen);
     }
 
-    public void SetAnimationSpeed(float speed) => shownModel?.SetAnimationSpeed(speed);
+    public void SetAnimationSpeed(float speed) => ShownModel?.SetAnimationSpeed(speed);
 
-    public void PlayAnimationClip(string animName) => shownModel?.PlayAnimationClip(animName);
+    public void PlayAnimationClip(string animName) => ShownModel?.PlayAnimationClip(animName);
 }

@@ -11,13 +11,13 @@ public abstract partial class CharacterEntity
     public Transform? trans => curInstance?.trans;
 
     /// <summary>What the camera looks at: its mount, the one on which it sits behind somebody else, or its own figure.</summary>
-    public Transform? watchedTrans => trans ?? (m_SharedMountModule.driverMount?.m_MountInstance.OrNull() ?? m_EntityDisplay.ActorInstance)?.trans;
+    public Transform? WatchedTrans => trans ?? (m_SharedMountModule.DriverMount?.m_MountInstance.OrNull() ?? m_EntityDisplay.ActorInstance)?.trans;
 
     /// <summary>The entity that it carries; 0 for none.</summary>
     public int m_AttachEntityID => m_CarryModule.m_AttachEntityID;
 
     /// <summary>Another entity carries it on a bone.</summary>
-    public bool isCarried => m_CarryModule.carrier != null;
+    public bool IsCarried => m_CarryModule.carrier != null;
 
     public void OnEntityAttach(int entity_id, string attched_bone, string attch_bone)
         => m_CarryModule.OnEntityAttach(entity_id, attched_bone, attch_bone);
@@ -30,17 +30,17 @@ public abstract partial class CharacterEntity
     public void SetAttachBoneParam(string bone_name, Vector3 pos, Vector3 rot, Vector3 scale)
     {
         m_EntityDisplay.characterInstance?.SetAttachBoneParam(bone_name, pos, rot, scale);
-        if (isInShape)
-            ownModel?.SetAttachBoneParam(bone_name, pos, rot, scale);
+        if (IsInShape)
+            OwnModel?.SetAttachBoneParam(bone_name, pos, rot, scale);
     }
 
     /// <summary>The mount that it sits on, as driver or passenger, allows no wings.</summary>
-    public bool isWingHiddenByMount
-        => (m_SharedMountModule.isPassenger ? m_SharedMountModule.driverMount : m_MountModule) is { m_RideHideWing: true };
+    public bool IsWingHiddenByMount
+        => (m_SharedMountModule.IsPassenger ? m_SharedMountModule.DriverMount : m_MountModule) is { m_RideHideWing: true };
 
     public void RefreshWingShow()
     {
-        bool show = !isWingHiddenByMount;
+        bool show = !IsWingHiddenByMount;
         m_WingModule?.ChangeShowAlphaState(show, force: false);
         m_WingModule?.ShowWing(show);
     }

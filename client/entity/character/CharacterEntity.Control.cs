@@ -15,10 +15,10 @@ public abstract partial class CharacterEntity
 
     public bool isControlledCanNotUseSkill => m_IsMoveControl || (m_IsDongzuoConterol && !trafficMount) || IsUnderControlDrive();
 
-    private PairActionModule madePairActionModule => m_PairActionModule ??= new PairActionModule(this);
+    private PairActionModule MadePairActionModule => m_PairActionModule ??= new PairActionModule(this);
 
     /// <summary>It is a passenger on somebody else's mount.</summary>
-    public bool IsUnderControlDrive() => m_SharedMountModule.isPassenger;
+    public bool IsUnderControlDrive() => m_SharedMountModule.IsPassenger;
 
     public bool IsDongZuoControl() => m_IsDongzuoConterol && !m_InTraffic;
 
@@ -28,12 +28,12 @@ public abstract partial class CharacterEntity
 
     public bool GetDongzuoControl() => m_IsDongzuoConterol;
 
-    public void SetDongzuoData(int dongzuo_id, int src_id, int tar_id) => madePairActionModule.SetDongzuoData(dongzuo_id, src_id, tar_id);
+    public void SetDongzuoData(int dongzuo_id, int src_id, int tar_id) => MadePairActionModule.SetDongzuoData(dongzuo_id, src_id, tar_id);
 
     public void ClearDongzuoData() => m_PairActionModule?.Clear();
 
     public void SetDongzuoFlyState(int fly_up_state, int drop_state, int drop_up_state, int gliding_state)
-        => madePairActionModule.SetDongzuoFlyState(fly_up_state, drop_state, drop_up_state, gliding_state);
+        => MadePairActionModule.SetDongzuoFlyState(fly_up_state, drop_state, drop_up_state, gliding_state);
 
     public bool IsSpecialDongzuo() => m_PairActionModule?.IsSpecialDongzuo() == true;
 

@@ -41,7 +41,7 @@ public abstract partial class CharacterEntity
 
     public virtual int swim_sta_afx => 0;
 
-    internal virtual int groundMask => Zk_Utils.ComputePosHeightMask;
+    internal virtual int GroundMask => Zk_Utils.ComputePosHeightMask;
 
     /// <summary>False for what floats at the height that the server gave.</summary>
     public virtual bool FixHeight() => true;

@@ -57,7 +57,7 @@ public abstract partial class CharacterEntity
         if (isBody)
         {
             m_TintModule.GiveTintTo(model);
-            model.SetRollHideScale(m_SkillModule.hideScale);
+            model.SetRollHideScale(m_SkillModule.HideScale);
             model.SetLogicScale(mLogicScale * m_BuffModule.GetBuffScale());
         }
 
@@ -72,7 +72,7 @@ public abstract partial class CharacterEntity
             call(mount, value);
         if (m_FollowMountModule?.mountInstance is { } follower)
             call(follower, value);
-        if (m_QiBaoModule?.qibaoInstance is { } treasure)
+        if (m_QiBaoModule?.QibaoInstance is { } treasure)
             call(treasure, value);
     }
 }

@@ -34,7 +34,7 @@ public abstract partial class CharacterEntity
     /// <summary>A kart's body places and turns it.</summary>
     public virtual bool IsKartControlActive => false;
 
-    internal bool isInTheAir => m_MoveModule.isJumping || m_MoveModule.isQingGong;
+    internal bool IsInTheAir => m_MoveModule.isJumping || m_MoveModule.isQingGong;
 
     public override void SetPosition(Vector3 pos)
     {

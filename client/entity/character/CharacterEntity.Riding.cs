@@ -32,7 +32,7 @@ public abstract partial class CharacterEntity
     public float flyPetHeight => m_MountModule?.flyPetHeight ?? 0;
 
     /// <summary>The size of its model when no mount scales it.</summary>
-    public virtual float ownScale => 1;
+    public virtual float OwnScale => 1;
 
     public float GetMagicWeaponHeight() => m_MountModule?.GetMagicWeaponHeight() ?? 0;
 

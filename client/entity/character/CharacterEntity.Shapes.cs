@@ -27,12 +27,12 @@ public abstract partial class CharacterEntity
     public int transform_npc_id => mTransformNpcId;
 
     /// <summary>Its own model, whether or not that is the one that is shown. It wears what the character puts on.</summary>
-    public CharacterInstance? ownModel => isInShape ? m_KeptModel.OrNull() : m_EntityDisplay.characterInstance;
+    public CharacterInstance? OwnModel => IsInShape ? m_KeptModel.OrNull() : m_EntityDisplay.characterInstance;
 
-    protected bool isInShape => m_TransformationState != EntityTransformationState.None;
+    protected bool IsInShape => m_TransformationState != EntityTransformationState.None;
 
     /// <summary>The look of the creature's shape that it has taken; null for its own and for a mecha.</summary>
-    public CfgCreatureArtSheet? shapeArt
+    public CfgCreatureArtSheet? ShapeArt
         => IsTransformNpc() ? ArtRowOf(SheetCfgManager.GetInstance().GetSheetConfigByID<CfgCreatureSheet>(mTransformNpcId)) : null;
 
     public virtual bool IsTransformNpc() => m_TransformationState == EntityTransformationState.TransformationNpc;
@@ -68,7 +68,7 @@ public abstract partial class CharacterEntity
     protected virtual void TakeShape(ActorInstance model, EntityTransformationState state)
     {
         LeaveSeatForNow();
-        if (isInShape)
+        if (IsInShape)
             LeaveShape();
 
         HideEffects();
@@ -131,15 +131,15 @@ public abstract partial class CharacterEntity
             model.trans.SetParent(parent, keepWorldPlace: true);
         model.MoveTo(m_Pos);
         model.SetRotation(rotation);
-        model.Owner.SetActive(showsModel);
-        model.ChangeShowState(m_IsUseFake || m_PropertyModule.isBodyReplaced);
+        model.Owner.SetActive(ShowsModel);
+        model.ChangeShowState(m_IsUseFake || m_PropertyModule.IsBodyReplaced);
         GiveLookTo(model, isBody: true);
         if (former != null)
         {
             model.TakeDeathLookOf(former);
             if (model.Owner.Layer != former.Owner.Layer)
                 ObjectCommonUtils.SetObjLayer(model.trans, former.Owner.Layer, recursively: true);
-            (model as CharacterInstance)?.SetLookAtTarget((former as CharacterInstance)?.lookAtTarget);
+            (model as CharacterInstance)?.SetLookAtTarget((former as CharacterInstance)?.LookAtTarget);
         }
 
         PauseAnimation(pause: false);

@@ -21,33 +21,33 @@ public abstract partial class CharacterEntity
         }
     }
 
-    public int deathAttachFxID => m_CreatureSheet?.client_info is { death_fx_id: not 0 } info ? info.death_fx_id : artRow?.death_fx_id ?? 0;
+    public int deathAttachFxID => m_CreatureSheet?.client_info is { death_fx_id: not 0 } info ? info.death_fx_id : ArtRow?.death_fx_id ?? 0;
 
-    public int deathReplaceAttachFxID => artRow?.death_replace_fx_id ?? 0;
+    public int deathReplaceAttachFxID => ArtRow?.death_replace_fx_id ?? 0;
 
-    public float standardScale => artRow?.avatar_control is { } control ? control.height - control.fly_height : 1;
+    public float standardScale => ArtRow?.avatar_control is { } control ? control.height - control.fly_height : 1;
 
-    public float artFlyHeight => artRow?.avatar_control?.fly_height ?? 1;
+    public float artFlyHeight => ArtRow?.avatar_control?.fly_height ?? 1;
 
-    public float attachFxScale => m_ScaleModule.goal ?? artRow?.effect_scale ?? 1;
+    public float attachFxScale => m_ScaleModule.goal ?? ArtRow?.effect_scale ?? 1;
 
     public float gatherRadius => cfgCreatureSheet?.gather_data?.gather_radius ?? 0;
 
-    public int audioSetMode => artRow?.audioSetMode ?? 0;
+    public int audioSetMode => ArtRow?.audioSetMode ?? 0;
 
     /// <summary>Grass and water bend around it.</summary>
     public bool enableInteractPos => cfgCreatureSheet?.client_info?.interact_pos == true;
 
-    public virtual int avatarID => artRow?.avatar_id ?? 0;
+    public virtual int avatarID => ArtRow?.avatar_id ?? 0;
 
     public virtual int hitAfxID => cfgCreatureSheet?.client_info is { hit_fx_id: not 0 } info ? info.hit_fx_id : ArtRowOf(cfgCreatureSheet)?.hit_fx_id ?? 0;
 
     /// <summary>Seconds that a turn takes.</summary>
-    public virtual float rotation_time => artRow?.rotation_time ?? 0;
+    public virtual float rotation_time => ArtRow?.rotation_time ?? 0;
 
-    private CfgCreatureArtSheet? artRow => ArtRowOf(m_CreatureSheet);
+    private CfgCreatureArtSheet? ArtRow => ArtRowOf(m_CreatureSheet);
 
-    private int staticFxID => cfgCreatureSheet?.client_info is { attach_fx_id: not 0 } info ? info.attach_fx_id : ArtRowOf(cfgCreatureSheet)?.attach_fx_id ?? 0;
+    private int StaticFxID => cfgCreatureSheet?.client_info is { attach_fx_id: not 0 } info ? info.attach_fx_id : ArtRowOf(cfgCreatureSheet)?.attach_fx_id ?? 0;
 
     /// <summary>Who carries it; 0 for nobody.</summary>
     public int GetAttachedEntityId() => m_PBEntityData?.attached_entity_id ?? 0;
@@ -55,9 +55,9 @@ public abstract partial class CharacterEntity
     /// <summary>The body keeps its direction while the entity turns.</summary>
     public bool IsShieldRotate() => ArtRowOf(cfgCreatureSheet)?.shield_rotate == true;
 
-    public virtual float GetSpeedLimit() => artRow?.speed_limit ?? 0;
+    public virtual float GetSpeedLimit() => ArtRow?.speed_limit ?? 0;
 
-    public virtual int GetDialogCameraID() => artRow?.dialog_camera_id ?? 0;
+    public virtual int GetDialogCameraID() => ArtRow?.dialog_camera_id ?? 0;
 
     public void DisposeConfInfo() => m_CreatureSheet = m_OwnCreatureSheet = null;
 
@@ -70,7 +70,7 @@ public abstract partial class CharacterEntity
     /// <summary>Gives it the set of states that fits it now. A creature's shape has that creature's, whatever becomes of the character in it.</summary>
     protected void LoadStates()
     {
-        if (shapeArt is { } art)
+        if (ShapeArt is { } art)
             LoadFsm(InWater(art) ?? art.fsm_id);
         else
             LoadOwnStates();

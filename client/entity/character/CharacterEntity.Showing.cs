@@ -13,7 +13,7 @@ public abstract partial class CharacterEntity
     public float shadowFactor { get => m_ShadowFactor; set => m_ShadowFactor = value; }
 
     /// <summary>The show state allows the model, and it does not sit inside a tank.</summary>
-    public bool showsOwnModel => showsModel && m_MountModule is not { m_IsRide: true, m_MountSheet.is_tank: true };
+    public bool ShowsOwnModel => ShowsModel && m_MountModule is not { m_IsRide: true, m_MountSheet.is_tank: true };
 
     /// <summary>Whether there is a model to be seen. A totem counts also as a fake.</summary>
     public bool IsShow() => m_EntityDisplay.isReady && (!m_IsUseFake || cfgCreatureSheet?.creature_type == ECreatureType.ECreature_Totem);
@@ -25,38 +25,38 @@ public abstract partial class CharacterEntity
 
         m_EntityShowState = state;
         ApplyShowState();
-        if (mayBeShown)
+        if (MayBeShown)
             RecoverShadowModule();
     }
 
     /// <summary>Switches the mount, its rider and those beside them, for any may be left alone by the time the state changes again.</summary>
     public void ApplyShowState()
     {
-        m_EntityDisplay.ActorInstance?.Owner.SetActive(showsOwnModel);
+        m_EntityDisplay.ActorInstance?.Owner.SetActive(ShowsOwnModel);
         if (m_MountModule is { m_IsRide: true })
-            m_MountModule.m_MountInstance?.Owner.SetActive(showsModel);
-        m_FollowMountModule?.OnShowStateChange(!showsModel);
-        m_QiBaoModule?.OnShowStateChange(!showsModel);
+            m_MountModule.m_MountInstance?.Owner.SetActive(ShowsModel);
+        m_FollowMountModule?.OnShowStateChange(!ShowsModel);
+        m_QiBaoModule?.OnShowStateChange(!ShowsModel);
     }
 
     /// <summary>The model leaves and enters the fake display together with its effects. Players and pets have an order of their own, missiles stay in sight.</summary>
-    protected virtual bool hidesModelWithEffects => false;
+    protected virtual bool HidesModelWithEffects => false;
 
     /// <summary>It goes with somebody, and cannot come along now.</summary>
-    protected virtual bool isLeftBehind => false;
+    protected virtual bool IsLeftBehind => false;
 
     /// <summary>Whoever walks after it comes along neither into the water nor into a leap.</summary>
-    public bool isBeyondWalkers => m_MoveModule.isQingGong || (IsUser() && m_IsSwim);
+    public bool IsBeyondWalkers => m_MoveModule.isQingGong || (IsUser() && m_IsSwim);
 
     protected override void StayInSight()
     {
-        if (mayBeShown && m_FadeModule.isFadingOut && !m_AlphaEndDestory)
+        if (MayBeShown && m_FadeModule.IsFadingOut && !m_AlphaEndDestory)
             PlayAppearAlpha(forcePlay: false);
     }
 
     public override void OnShowEntityObj()
     {
-        if (hidesModelWithEffects)
+        if (HidesModelWithEffects)
             SetObjShowState(m_IsUseFake);
         if (m_IsUseFake)
             return;
@@ -68,20 +68,20 @@ public abstract partial class CharacterEntity
         if (!IsKartControlActive)
             UpdateAngle(deltaTime: 0);
         RevertAllAttachFx();
-        if (m_FadeModule.hasFadedAway)
+        if (m_FadeModule.HasFadedAway)
             PlayAppearAlpha(forcePlay: false);
     }
 
     public override void OnHideEntityObj()
     {
         HideAllAttachFx();
-        if (hidesModelWithEffects)
+        if (HidesModelWithEffects)
             SetObjShowState(m_IsUseFake);
     }
 
     public override void SetObjShowState(bool usefake)
     {
-        base.SetObjShowState(usefake || m_PropertyModule.isBodyReplaced);
+        base.SetObjShowState(usefake || m_PropertyModule.IsBodyReplaced);
         if (m_FigurePlace.IsAlive())
             m_KeptModel.OrNull()?.ChangeShowState(usefake);
     }
@@ -118,7 +118,7 @@ public abstract partial class CharacterEntity
     {
         force_update_logic = !active && hide_update_logic;
         SetHidden(EHideReason.Switch, !active, fades: !isImmediately);
-        if (!active || !mayBeShown || m_AlphaEndDestory)
+        if (!active || !MayBeShown || m_AlphaEndDestory)
             return;
 
         if (isImmediately)
@@ -147,9 +147,9 @@ public abstract partial class CharacterEntity
     }
 
     /// <summary>The effect that the creature always wears.</summary>
-    public void PlayStaticFx(EFxType fxType) => AddAttachFx(staticFxID, fxType);
+    public void PlayStaticFx(EFxType fxType) => AddAttachFx(StaticFxID, fxType);
 
-    public void RemoveStaticFx() => RemoveAttachFxByID(staticFxID);
+    public void RemoveStaticFx() => RemoveAttachFxByID(StaticFxID);
 
     public virtual bool IsCanShowShadow() => true;
 
@@ -167,8 +167,8 @@ public abstract partial class CharacterEntity
     public void RecoverShadowModule()
     {
         var entities = EntityManager.GetInstance();
-        bool isTaken = entities.areShadowsAway && !IsUser();
-        m_ShowShadow = !isTaken && !isShownDead && !inTraffic && entities.showRuntimeShadow <= EntityManager.EngineShadowLevel;
+        bool isTaken = entities.AreShadowsAway && !IsUser();
+        m_ShowShadow = !isTaken && !IsShownDead && !inTraffic && entities.showRuntimeShadow <= EntityManager.EngineShadowLevel;
         if (m_ShowShadow && CanBeSeen())
             RealRecoverShadowModule();
     }
@@ -209,13 +209,13 @@ public abstract partial class CharacterEntity
     /// <summary>The one place that derives from the reasons what is seen: the model with its effects, the shadow and the name plate.</summary>
     private void ApplyHideReasons(bool fades)
     {
-        if (!mayBeShown)
+        if (!MayBeShown)
         {
             if (fades && !m_IsUseFake)
                 PlayDisappearAlpha(destory: false);
 
             // A model that is not there to be seen starts no fade.
-            if (!fades || !m_FadeModule.isFadingOut)
+            if (!fades || !m_FadeModule.IsFadingOut)
                 OnChangeShowState(disable: true);
 
             DisposeShadowModule();
@@ -232,7 +232,7 @@ public abstract partial class CharacterEntity
 
     private void CheckLeftBehind()
     {
-        if (isLeftBehind is var isLeft && isLeft != IsHiddenFor(EHideReason.LeftBehind))
+        if (IsLeftBehind is var isLeft && isLeft != IsHiddenFor(EHideReason.LeftBehind))
             SetHidden(EHideReason.LeftBehind, isLeft, fades: !IsPetEntity());
     }
 

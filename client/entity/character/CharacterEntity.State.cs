@@ -14,7 +14,7 @@ public abstract partial class CharacterEntity
     public bool m_IsShowDeath;
 
     /// <summary>It lies there, whatever becomes of its model.</summary>
-    public bool isShownDead => m_IsShowDeath && IsDead();
+    public bool IsShownDead => m_IsShowDeath && IsDead();
 
     public bool IsFighting() => m_PropertyModule.IsFighting;
 

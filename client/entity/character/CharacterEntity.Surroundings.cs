@@ -55,14 +55,14 @@ public abstract partial class CharacterEntity
     /// <summary>Whoever is hidden has no name plate, or that would give it away. Nor has a corpse that is gone.</summary>
     public void ShowHeadInfo()
     {
-        if (mayBeShown && !m_PropertyModule.isBodyReplaced)
+        if (MayBeShown && !m_PropertyModule.IsBodyReplaced)
             CallLuaMethodManager.AddEntityHeadInfo(m_EntityID);
     }
 
     public void HideHeadInfo() => CallLuaMethodManager.RemoveEntityHeadInfo(m_EntityID);
 
     /// <summary>The kind of ground under its feet has been found. In the air there is none.</summary>
-    public virtual void ChangeMoveZone(string zoneTag) => m_ZoneEffectModule?.ChangeZone(isInTheAir || UserEntity.isPhotoShieldFootstep ? "" : zoneTag);
+    public virtual void ChangeMoveZone(string zoneTag) => m_ZoneEffectModule?.ChangeZone(IsInTheAir || UserEntity.isPhotoShieldFootstep ? "" : zoneTag);
 
     public string GetZoneTag() => m_ZoneEffectModule?.m_CurZoneTag ?? "";
 

@@ -9,7 +9,7 @@ public abstract partial class CharacterEntity
         set
         {
             if (value != m_InTraffic)
-                madeTrafficModule.inTraffic = value;
+                MadeTrafficModule.inTraffic = value;
         }
     }
 
@@ -19,10 +19,10 @@ public abstract partial class CharacterEntity
 
     public float trafficCameraPivotOffsetY => m_TrafficModule?.trafficCameraPivotOffsetY ?? 0;
 
-    private TrafficModule madeTrafficModule => m_TrafficModule ??= new TrafficModule(this);
+    private TrafficModule MadeTrafficModule => m_TrafficModule ??= new TrafficModule(this);
 
     public void StartTrafficMove(int traffic_id, bool backward, float staTime, int fly_point = 0, Action? eventHandler = null)
-        => madeTrafficModule.StartTrafficMove(traffic_id, backward, staTime);
+        => MadeTrafficModule.StartTrafficMove(traffic_id, backward, staTime);
 
     public void StopTrafficMove(int traffic_id, bool setPos) => m_TrafficModule?.StopTrafficMove(traffic_id, setPos);
 

@@ -79,7 +79,7 @@ public abstract partial class CharacterEntity
         {
             m_GroundModule.CheckMobileGround();
         }
-        else if (mInMobileGround && isInTheAir)
+        else if (mInMobileGround && IsInTheAir)
         {
             m_MoveModule.JumpModuleCheck();
         }

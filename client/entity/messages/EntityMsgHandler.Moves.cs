@@ -138,7 +138,7 @@ public sealed partial class EntityMsgHandler
             entity.SetMoveState(inWorld, Finite(message.angle), Finite(message.speed), Vector3.Zero, Finite(message.move_angle));
             return;
         }
-        if (!entity.isInTheAir)
+        if (!entity.IsInTheAir)
         {
             entity.ForceResetPostion(inWorld, Finite(message.angle), speed: 0, isInitAngle: false, checkJump: true);
             return;

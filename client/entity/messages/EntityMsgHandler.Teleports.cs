@@ -39,7 +39,7 @@ public sealed partial class EntityMsgHandler
         if (transition > 0)
         {
             Events.PushEvent(ClientEventID.CE_Entity_ForceResetPos, isImmediately: false, transition, message.entity_id, place, angle, speed,
-                Entities.sceneNumber, placing);
+                Entities.SceneNumber, placing);
         }
         else
         {

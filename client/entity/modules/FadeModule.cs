@@ -19,10 +19,10 @@ public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
     private EFade m_Fade;
     private float m_AlphaTimer;
 
-    public bool isFadingOut => m_Fade is EFade.Out or EFade.OutAndLeave;
+    public bool IsFadingOut => m_Fade is EFade.Out or EFade.OutAndLeave;
 
     /// <summary>It has faded out, or is about to, without leaving the scene.</summary>
-    public bool hasFadedAway => m_Fade is EFade.Out or EFade.Gone;
+    public bool HasFadedAway => m_Fade is EFade.Out or EFade.Gone;
 
     /// <summary>The entity is removed when the running fade-out ends.</summary>
     public bool m_AlphaEndDestory => m_Fade == EFade.OutAndLeave;
@@ -34,10 +34,10 @@ public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
     {
         if (m_AlphaEndDestory)
             m_Fade = EFade.Out;
-        if (m_OwnerEntity.m_EntityDisplay.characterInstance == null || (!m_OwnerEntity.mayBeShown && hasFadedAway))
+        if (m_OwnerEntity.m_EntityDisplay.characterInstance == null || (!m_OwnerEntity.MayBeShown && HasFadedAway))
             return;
 
-        if (!m_EnablePlayAlpha || (!forcePlay && (m_CurAlpha == 1 || ActorAssembleManager.GetInstance().isRestoring)))
+        if (!m_EnablePlayAlpha || (!forcePlay && (m_CurAlpha == 1 || ActorAssembleManager.GetInstance().IsRestoring)))
         {
             ShowOpaque();
             return;
@@ -65,7 +65,7 @@ public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
 
         // Each visibility pass asks again; starting anew each time, the fade would never end.
         var fade = destory ? EFade.OutAndLeave : EFade.Out;
-        if (isFadingOut)
+        if (IsFadingOut)
         {
             m_Fade = fade;
             return;

@@ -18,7 +18,7 @@ public sealed partial class GroundModule
     private bool m_HangsOnObject;
 
     /// <summary>Somebody else on a platform. The server tells its place there, also in each frame of a jump.</summary>
-    private bool isToldHeight => mInMobileGround && !updateHeight && !m_OwnerEntity.IsMyEntity();
+    private bool IsToldHeight => mInMobileGround && !updateHeight && !m_OwnerEntity.IsMyEntity();
 
     public void SetInMobileGround(bool inMobileGround, Transform? groundTran)
     {
@@ -58,8 +58,8 @@ public sealed partial class GroundModule
         if (!mInMobileGround || isFlying || move.m_CurBaseMove is PassiveMove || m_OwnerEntity.trans is not { } model)
             return;
 
-        bool isInTheAir = m_OwnerEntity.isInTheAir;
-        if (isInTheAir && !isToldHeight)
+        bool isInTheAir = m_OwnerEntity.IsInTheAir;
+        if (isInTheAir && !IsToldHeight)
             return;
 
         m_OwnerEntity.SetPosition(model.Position);

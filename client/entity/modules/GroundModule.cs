@@ -39,18 +39,18 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
     private bool isFlying => m_OwnerEntity.isFlying;
 
     /// <summary>These ride moving ground by themselves, and so need to know what they stand on.</summary>
-    private bool isAlwaysTagged => m_OwnerEntity.hasClientNpcLogic || m_OwnerEntity.IsUserPet();
+    private bool IsAlwaysTagged => m_OwnerEntity.HasClientNpcLogic || m_OwnerEntity.IsUserPet();
 
-    private bool awaitsLand => isUser && ChunkManager.instance.IsComing(place);
+    private bool AwaitsLand => isUser && ChunkManager.instance.IsComing(place);
 
-    private bool needsGroundCheck => mInMobileGround || m_OwnerEntity.mPosForceUpdate || m_OwnerEntity.isInTheAir || hasJustLanded
+    private bool NeedsGroundCheck => mInMobileGround || m_OwnerEntity.mPosForceUpdate || m_OwnerEntity.IsInTheAir || HasJustLanded
         || !Zk_Utils.Vector3EqualRejectY(place, mLastCalHPos);
 
     /// <summary>
     /// The air has no kind of ground, and one who lands where it took off has to find it again for its first step. In deep water that would be too
     /// early to see that it swims: it first sinks to the swim line.
     /// </summary>
-    private bool hasJustLanded => isUser && !isFlying && !is_inwater && m_OwnerEntity.GetZoneTag().Length == 0;
+    private bool HasJustLanded => isUser && !isFlying && !is_inwater && m_OwnerEntity.GetZoneTag().Length == 0;
 
     /// <summary>The height of the ground by the rules of its kind; its own height where there is none.</summary>
     public float GetPositionHeight(bool getTag, out string tag, out Transform? ground_tran)
@@ -62,15 +62,15 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
             return kept;
 
         var settings = SettingMgr.GetInstance();
-        if (!isAlwaysTagged && settings.UseSpecailNpcHeight((int)m_OwnerEntity.entityType))
+        if (!IsAlwaysTagged && settings.UseSpecailNpcHeight((int)m_OwnerEntity.entityType))
             return Zk_Utils.ComputeSpecialNPCPosHeight(place, ref CharacterEntity.s_Ray);
 
-        getTag |= isAlwaysTagged;
-        bool mayDropFreely = isUser || isFlying || (settings.player_height_switch && (isAlwaysTagged || m_OwnerEntity.IsPlayer()))
+        getTag |= IsAlwaysTagged;
+        bool mayDropFreely = isUser || isFlying || (settings.player_height_switch && (IsAlwaysTagged || m_OwnerEntity.IsPlayer()))
             || (settings.pet_height_switch && m_OwnerEntity.IsPet());
         return mayDropFreely
             ? GetPlayerPositionHeight(containWater: false, getTag, out tag, out ground_tran)
-            : Zk_Utils.ComputePosHeight(place, settings.drop_height_limit, ref CharacterEntity.s_Ray, m_OwnerEntity.groundMask,
+            : Zk_Utils.ComputePosHeight(place, settings.drop_height_limit, ref CharacterEntity.s_Ray, m_OwnerEntity.GroundMask,
                 getTag, out tag, out ground_tran, GroundRayOffset);
     }
 
@@ -80,8 +80,8 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
     /// </summary>
     public bool KeepsHeight(out float height)
     {
-        height = m_OwnerEntity.isInTheAir ? move.m_GroundHeight : place.Y;
-        return m_HangsOnObject || awaitsLand || isToldHeight;
+        height = m_OwnerEntity.IsInTheAir ? move.m_GroundHeight : place.Y;
+        return m_HangsOnObject || AwaitsLand || IsToldHeight;
     }
 
     public float GetPlayerPositionHeight(bool containWater, bool getTag, out string tag, out Transform? ground_tran)
@@ -114,7 +114,7 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
         string zoneTag = m_OwnerEntity.m_ZoneEffectModule?.m_CurZoneTag ?? Untagged;
 
         // A snap needs the ground of this place and life, also where that is the very spot of the last search.
-        if (m_InWaterForceUpdate || m_OwnerEntity.mHeightImmediately || needsGroundCheck)
+        if (m_InWaterForceUpdate || m_OwnerEntity.mHeightImmediately || NeedsGroundCheck)
         {
             m_InWaterForceUpdate = false;
             mLastCalHPos = place;
@@ -128,7 +128,7 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
         m_OwnerEntity.ChangeMoveZone(isFlying ? "" : zoneTag);
 
         // One who was put where the land has yet to come will stand on it.
-        if (m_OwnerEntity.mHeightImmediately && !awaitsLand)
+        if (m_OwnerEntity.mHeightImmediately && !AwaitsLand)
             SnapToGround();
         move.OnUpateHeight(deltaTime);
     }
@@ -167,7 +167,7 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
     /// <summary>For the local player's pet while its height is not kept: it still boards and leaves moving ground.</summary>
     public void CheckMobileGround()
     {
-        if (m_OwnerEntity.m_EnableRigidbody || !needsGroundCheck)
+        if (m_OwnerEntity.m_EnableRigidbody || !NeedsGroundCheck)
             return;
 
         mLastCalHPos = place;
@@ -216,7 +216,7 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
         // A flyer is put where it flies, be it one who comes into view.
         if (isFlying)
             m_OwnerEntity.SetPositionY(MathF.Max(m_OwnerEntity.m_Pos.Y, move.m_FlyGroundHeight));
-        else if (m_OwnerEntity.FixHeight() && !m_OwnerEntity.isInTheAir)
+        else if (m_OwnerEntity.FixHeight() && !m_OwnerEntity.IsInTheAir)
             m_OwnerEntity.SetPositionY(move.m_GroundHeight);
         if (isUser)
             StopAtSolids();

@@ -6,7 +6,7 @@ public sealed partial class PropertyModule
     private Engine.Timer? m_DelayedDeath;
 
     /// <summary>An effect has taken the body's place.</summary>
-    public bool isBodyReplaced { get; private set; }
+    public bool IsBodyReplaced { get; private set; }
 
     public void SetDeath(bool showDeadImmediately, int killEntityID)
     {
@@ -47,14 +47,14 @@ public sealed partial class PropertyModule
             return;
 
         PlayUnlessSavingPower(fxID);
-        isBodyReplaced = true;
+        IsBodyReplaced = true;
         model.ChangeShowState(true);
         m_OwnerEntity.HideHeadInfo();
     }
 
     public void SetRevive()
     {
-        bool returns = isBodyReplaced;
+        bool returns = IsBodyReplaced;
         ForgetDeath();
         if (returns)
         {
@@ -86,6 +86,6 @@ public sealed partial class PropertyModule
     {
         m_DelayedDeath?.Cancel();
         m_DelayedDeath = null;
-        isBodyReplaced = false;
+        IsBodyReplaced = false;
     }
 }

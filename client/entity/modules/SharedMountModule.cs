@@ -15,16 +15,16 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
     public int m_DriverEntityID;
 
     /// <summary>It is a passenger on somebody else's mount.</summary>
-    public bool isPassenger => m_IsRideMultiMount && m_OwnerEntity.m_EntityID != m_DriverEntityID;
+    public bool IsPassenger => m_IsRideMultiMount && m_OwnerEntity.m_EntityID != m_DriverEntityID;
 
-    public MountModule? driverMount => MountOf(m_DriverEntityID);
+    public MountModule? DriverMount => MountOf(m_DriverEntityID);
 
     /// <param name="change_data">The driver's mount records the seat.</param>
     public void SetMultiMountRide(int driver_entity_id, string stick_bone, bool change_data)
     {
         if (change_data && m_DriverEntityID != driver_entity_id)
             LeaveFormerDriver();
-        bool hadNoWings = m_OwnerEntity.isWingHiddenByMount;
+        bool hadNoWings = m_OwnerEntity.IsWingHiddenByMount;
         m_DriverEntityID = driver_entity_id;
         int ownID = m_OwnerEntity.m_EntityID;
 
@@ -39,7 +39,7 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
         m_OwnerEntity.SetQingGongMoveTypeAndReport(EQingGongType.EQingGong_None);
         m_IsRideMultiMount = true;
         rideMultiType = mount.m_RideType;
-        if (m_OwnerEntity.isWingHiddenByMount != hadNoWings)
+        if (m_OwnerEntity.IsWingHiddenByMount != hadNoWings)
             m_OwnerEntity.RefreshWingShow();
         m_OwnerEntity.m_MountModule?.RelayAnim();
     }
@@ -84,7 +84,7 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
         model.trans.Rotation = m_OwnerEntity.rotation;
         m_OwnerEntity.SetPosition(driver.position);
         m_OwnerEntity.curInstance?.MoveTo(m_OwnerEntity.m_Pos);
-        model.SetScale(m_OwnerEntity.ownScale);
+        model.SetScale(m_OwnerEntity.OwnScale);
         (m_OwnerEntity as PlayerEntity)?.SetControllerBound(centerOffsetY: 0, partFigureInfoList: null);
         m_OwnerEntity.m_BuffModule.ActionBuffScale();
         m_OwnerEntity.m_MoveModule.OnStand();
@@ -118,7 +118,7 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
     /// <summary>Also when the next driver has no mount yet: that of the former one would take the model along when it goes.</summary>
     private void LeaveFormerDriver()
     {
-        if (isPassenger)
+        if (IsPassenger)
             SetMultiMountRest(m_DriverEntityID, change_data: true);
         GiveUpSeat();
         m_IsRideMultiMount = false;

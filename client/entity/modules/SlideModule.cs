@@ -25,7 +25,7 @@ public sealed class SlideModule(CharacterEntity owner) : BaseEntityModule(owner)
 
     public void InitRigidbody()
     {
-        if (m_Rigidbody.IsAlive() || m_OwnerEntity.ownModel is not { characterController: { } controller } model)
+        if (m_Rigidbody.IsAlive() || m_OwnerEntity.OwnModel is not { characterController: { } controller } model)
             return;
 
         m_CapsuleCollider = model.Owner.AddComponent<CapsuleCollider>();
@@ -97,6 +97,6 @@ public sealed class SlideModule(CharacterEntity owner) : BaseEntityModule(owner)
 
         m_CapsuleCollider.Enabled = m_EnableRigidbody;
         m_Rigidbody.IsKinematic = !m_EnableRigidbody;
-        m_OwnerEntity.ownModel?.characterController?.Enabled = !m_EnableRigidbody;
+        m_OwnerEntity.OwnModel?.characterController?.Enabled = !m_EnableRigidbody;
     }
 }

@@ -88,7 +88,7 @@ public sealed partial class EntityManager
             bool wasLeaving = character.m_AlphaEndDestory;
             character.PlayAppearAlpha(forcePlay: false);
             var state = (EEntityStateType)record.state;
-            if (character.isShownDead && state != EEntityStateType.EEntityState_Death)
+            if (character.IsShownDead && state != EEntityStateType.EEntityState_Death)
                 character.SetReviveState();
             character.SetEntityState(state);
             if (wasLeaving && record.pos != null)

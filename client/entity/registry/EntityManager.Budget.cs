@@ -95,7 +95,7 @@ public sealed partial class EntityManager
                 continue;
             if (entityType == EEntityType.Pet && ((entity as PetEntity)?.m_EPetEntityType != petEntityType || !(disable || m_ShowPet)))
                 continue;
-            if (disable ? entity.m_IsAlwaysVisibility : !entity.mayBeShown)
+            if (disable ? entity.m_IsAlwaysVisibility : !entity.MayBeShown)
                 continue;
 
             entity.OnChangeShowState(disable);

@@ -53,7 +53,7 @@ public sealed partial class EntityManager
             return;
 
         // Each of the two may still belong to somebody else.
-        UnAttachEntity(playerEntity, GetEntity<NPCEntity>(playerEntity.attachEntityId));
+        UnAttachEntity(playerEntity, GetEntity<NPCEntity>(playerEntity.AttachEntityId));
         UnAttachEntity(GetEntity<PlayerEntity>(npcEntity.GetAttachedEntityId()), npcEntity);
         playerEntity.SetAttachEntityId(npcEntity.m_EntityID);
         playerEntity.SetAttachEntityBoneName(attachBoneName);

@@ -53,7 +53,7 @@ public sealed partial class EntityManager
             TalkNpcEndShowPlayer();
         if (m_CurHeadShowState != EEntityShowState.ShowFull)
             PartnerActionShowEnd();
-        if (areShadowsAway)
+        if (AreShadowsAway)
             ChangeAllShadowShowState(active: true, containUser: true);
 
         // The player comes along, and may have been hidden alone, or with all but one.

@@ -82,7 +82,7 @@ public sealed partial class EntityManager
     private void ForceResetEntityPos(ClientEvent teleport)
     {
         // A place in a scene that has been left meanwhile means nothing in this one.
-        if (teleport.GetParameter<int>(4) != sceneNumber || GetEntity<CharacterEntity>(teleport.GetParameter<int>(0)) is not { } character)
+        if (teleport.GetParameter<int>(4) != SceneNumber || GetEntity<CharacterEntity>(teleport.GetParameter<int>(0)) is not { } character)
             return;
 
         // The server has put it elsewhere since.

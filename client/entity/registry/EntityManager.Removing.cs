@@ -61,7 +61,7 @@ public sealed partial class EntityManager
 
     private void ForgetScene()
     {
-        sceneNumber++;
+        SceneNumber++;
         ClearCount();
         DestortScenePlayerInstance();
         ResetSceneTimeScale();

@@ -20,7 +20,7 @@ public sealed partial class EntityManager
     public bool m_ShowUserQiBao = true;
 
     /// <summary>A cutscene has taken the shadows; whoever comes into view meanwhile has none either.</summary>
-    public bool areShadowsAway { get; private set; }
+    public bool AreShadowsAway { get; private set; }
 
     public bool canShowPet
     {
@@ -120,7 +120,7 @@ public sealed partial class EntityManager
     /// <summary>Takes the shadows of all characters away, as for a cutscene, or gives them back.</summary>
     public void ChangeAllShadowShowState(bool active, bool containUser)
     {
-        areShadowsAway = !active;
+        AreShadowsAway = !active;
         var mountPet = userPetMountEntity;
         for (int i = containUser ? 0 : 1; i < allEntity.Count; i++)
         {
@@ -135,7 +135,7 @@ public sealed partial class EntityManager
                     continue;
             }
 
-            if (!character.mayBeShown)
+            if (!character.MayBeShown)
                 continue;
 
             if (active)
@@ -171,9 +171,9 @@ public sealed partial class EntityManager
 
     private static void SetModelActive(CharacterEntity? character, bool active)
     {
-        character?.m_EntityDisplay.ActorInstance?.Owner.SetActive(active && character.showsOwnModel);
+        character?.m_EntityDisplay.ActorInstance?.Owner.SetActive(active && character.ShowsOwnModel);
         if (character?.m_MountModule is { m_IsRide: true } mount)
-            mount.m_MountInstance?.Owner.SetActive(active && character.showsModel);
+            mount.m_MountInstance?.Owner.SetActive(active && character.ShowsModel);
     }
 
     private void ForOtherPlayers(Action<PlayerEntity> action)

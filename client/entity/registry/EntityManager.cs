@@ -38,7 +38,7 @@ public sealed partial class EntityManager : Singleton<EntityManager>
     public int userEntityID { get; set; }
 
     /// <summary>Grows each time the scene is emptied. Work that ends later remembers it, and does nothing when it has changed.</summary>
-    internal int sceneNumber { get; private set; }
+    internal int SceneNumber { get; private set; }
 
     protected override void OnInit()
     {

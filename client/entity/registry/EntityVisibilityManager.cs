@@ -112,7 +112,7 @@ public static class EntityVisibilityManager
     public static void TryShowEntity(CharacterEntity? entity)
     {
         // Fading in would call off the removal of one that the server has taken away.
-        if (entity is not { m_IsUseFake: true, mayBeShown: true, m_AlphaEndDestory: false } || s_UserEntity == null)
+        if (entity is not { m_IsUseFake: true, MayBeShown: true, m_AlphaEndDestory: false } || s_UserEntity == null)
             return;
 
         bool mustShow = IsMustShowEntity(entity);
@@ -131,7 +131,7 @@ public static class EntityVisibilityManager
     {
         if (entity == null || entity.IsUser())
             return false;
-        if (!entity.mayBeShown)
+        if (!entity.MayBeShown)
             return true;
         if (IsMustShowEntity(entity))
             return false;
@@ -189,7 +189,7 @@ public static class EntityVisibilityManager
     /// <summary>A building of the land over which the player looks while it builds.</summary>
     internal static bool IsSeenByBuilder(CharacterEntity entity)
         => HomelandBuildModeManager.GetInstance().m_IsBuildMode
-            && ClientEntityManager.GetInstance().GetClientEntityByEntityID(entity.m_EntityID) is { isSeenByBuilder: true };
+            && ClientEntityManager.GetInstance().GetClientEntityByEntityID(entity.m_EntityID) is { IsSeenByBuilder: true };
 
     /// <summary>It would give away where its owner hides, or stand there without the mount on which somebody takes it along.</summary>
     internal static bool HasFakeOwner(CharacterEntity entity)

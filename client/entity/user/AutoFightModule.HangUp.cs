@@ -17,7 +17,7 @@ public sealed partial class AutoFightModule
 
     private static FightSettingConfigManager FightSettings => FightSettingConfigManager.GetInstance();
 
-    private bool isBusy
+    private bool IsBusy
         => isGathering || m_User.IsMoving() || m_User.IsFindingPath() || m_User.m_MoveModule.isQingGong || m_User.m_SkillModule.isCastingSkill
             || m_User.m_UseSkillModule is not { } skills || skills.IsInClientShowCDStatus() || skills.IsInCommonCDStaus();
 
@@ -37,7 +37,7 @@ public sealed partial class AutoFightModule
             return true;
 
         var scene = GameSceneManager.GetInstance();
-        if (isBusy || scene.hangupType != (int)EHangupType.EHangup_Point || scene.scene_id != mHangupScene || mHangupPos == Vector3.Zero)
+        if (IsBusy || scene.hangupType != (int)EHangupType.EHangup_Point || scene.scene_id != mHangupScene || mHangupPos == Vector3.Zero)
             return false;
         float leash = FightSettings.GetReturnHangupMinDis(m_User.m_PropertyModule.IsPvPStatus) + FightSettings.GetHangupFindRange();
         return Vector3.Distance(m_User.m_Pos, mHangupPos) >= leash;

@@ -22,7 +22,7 @@ public sealed class CameraFollowModule(UserEntity owner)
     public bool m_CameraAngleFollowUser { get; private set; }
 
     /// <summary>On a ride, the player's swipe and the ride's own angles come first.</summary>
-    private bool turnsCamera
+    private bool TurnsCamera
         => m_User.m_CameraFollowUser && m_CameraAngleFollowUser
             && !(m_User.m_TrafficModule is { m_InTrafficPath: true } ride
                 && (ride.m_IsTrafficModifyCamera || CustomManager.GetInstance().IsCustomJoystickSwiping()));
@@ -39,7 +39,7 @@ public sealed class CameraFollowModule(UserEntity owner)
 
     public void UpdateCameraAngleFollow()
     {
-        if (!turnsCamera || CameraControl.instance is not { } camera)
+        if (!TurnsCamera || CameraControl.instance is not { } camera)
             return;
         Vector3 facing = Rotations.ToEuler(m_User.rotation);
         Vector2 target = new(Angles.Positive(facing.X) + m_CameraAngleOffsetX, Angles.Positive(facing.Y) + m_CameraAngleOffsetY);

@@ -36,7 +36,7 @@ public sealed class MoveReportModule(UserEntity owner)
     private Vector3 m_LastReportPosition;
 
     /// <summary>Also before the first step of the next frame.</summary>
-    private bool isStepping => Time.Frame - m_LastStepFrame <= 1;
+    private bool IsStepping => Time.Frame - m_LastStepFrame <= 1;
 
     public void OnPosChangBefore(Vector3 pos)
     {
@@ -80,7 +80,7 @@ public sealed class MoveReportModule(UserEntity owner)
     /// <param name="isReset">It has come to a stand; otherwise a move was broken off.</param>
     public void OnStand(bool isReset)
     {
-        if (isStepping)
+        if (IsStepping)
             ComeToRest();
         if (isReset)
             m_User.m_AutoFightModule.m_CheckAutoTaskTrackTime = SettingMgr.GetInstance().auto_task_track_time;
@@ -112,7 +112,7 @@ public sealed class MoveReportModule(UserEntity owner)
         bool isMovedOtherwise = m_User.m_InTraffic || move is { isJumping: true } or { isQingGong: true }
             || move.IsPassiveMove() || move.IsLockTargetMove();
         bool isKnown = m_LastReportSpeed <= 0
-            && (m_LastReportSpeed < 0 || isStepping || IsLikeLastReport(m_User.m_Pos, Zk_Utils.Vector3ToAngle(m_User.forward), speed: 0));
+            && (m_LastReportSpeed < 0 || IsStepping || IsLikeLastReport(m_User.m_Pos, Zk_Utils.Vector3ToAngle(m_User.forward), speed: 0));
         if (!isKnown && !isMovedOtherwise && !UILoadingPanel.s_IsLoading && !GameSceneManager.GetInstance().isLoadingState)
             SendStopMoveReport();
     }
@@ -120,7 +120,7 @@ public sealed class MoveReportModule(UserEntity owner)
     private void SendNormalReport(bool force)
     {
         float castingPace = m_User.m_SkillModule.isCastingSkill ? FightSettingConfigManager.GetInstance().fight_speed_scale : 1;
-        bool isMoving = isStepping && !Zk_Utils.Vector3Equal(m_User.m_Pos, m_LastReportPosition);
+        bool isMoving = IsStepping && !Zk_Utils.Vector3Equal(m_User.m_Pos, m_LastReportPosition);
         float speed = isMoving ? m_User.m_MoveModule.movingSpeed * castingPace : 0;
         Vector3 heading = m_User.m_MoveModule.curClientMoveDir;
         if (m_User.isFlying)
@@ -146,7 +146,7 @@ public sealed class MoveReportModule(UserEntity owner)
 
     private void SendKartReport(bool force)
     {
-        if (Time.UnscaledNow - m_LastReportTime < KartReportSeconds || (!force && GameSceneManager.GetInstance().isUserBetweenPlaces))
+        if (Time.UnscaledNow - m_LastReportTime < KartReportSeconds || (!force && GameSceneManager.GetInstance().IsUserBetweenPlaces))
             return;
 
         var kart = m_User.KartMoveModule;

@@ -58,7 +58,7 @@ public sealed class SteeringModule(UserEntity owner)
 
     public void DoKartInputProcess(float deltaTime)
     {
-        m_User.KartComponent.EnableRigidbodyGravity(!m_User.m_InTraffic && !GameSceneManager.GetInstance().isUserBetweenPlaces);
+        m_User.KartComponent.EnableRigidbodyGravity(!m_User.m_InTraffic && !GameSceneManager.GetInstance().IsUserBetweenPlaces);
         if (GameSceneManager.GetInstance().isLoadingState)
             return;
         var controller = steering;
@@ -116,7 +116,7 @@ public sealed class SteeringModule(UserEntity owner)
         Vector3 from = m_User.m_Pos;
         if (direction == Vector3.Zero && m_User.IsFindingPath() && m_User.m_MoveModule.m_CurBaseMove is ManualMove { isMoveEnd: false })
         {
-            if (m_User.m_AIController is { isReachingGoal: true })
+            if (m_User.m_AIController is { IsReachingGoal: true })
                 return false;
             from = m_User.m_MoveModule.curClientWantPos;
         }

@@ -74,7 +74,7 @@ public sealed partial class UserEntity
 
     public void PutPivotOnModel()
     {
-        if (watchedTrans is { } model)
+        if (WatchedTrans is { } model)
             SetPivotTran(model, isUser: true, curCameraPovitOffset, reset: true);
     }
 

@@ -15,11 +15,11 @@ public sealed partial class UserEntity
     /// <summary>Its last step led it on from a place just off the mesh, where only colliders stand in the way.</summary>
     private bool m_IsLeavingOffMesh;
 
-    private bool isKeptOnMesh => !isFlying && GameSceneManager.GetInstance().user_enable_nav_block;
+    private bool IsKeptOnMesh => !isFlying && GameSceneManager.GetInstance().user_enable_nav_block;
 
     public override bool MoveToPosition(Vector3 targetPos, Vector3 moveForword, float speed, bool adjustTargetPos = true)
     {
-        if (IsDead() || (isKeptOnMesh && !KeepOnMesh(ref targetPos, adjustTargetPos)))
+        if (IsDead() || (IsKeptOnMesh && !KeepOnMesh(ref targetPos, adjustTargetPos)))
             return false;
         return base.MoveToPosition(targetPos, moveForword, speed, adjustTargetPos);
     }
@@ -29,7 +29,7 @@ public sealed partial class UserEntity
     {
         if (curInstance is not { } model || Zk_Utils.Vector3Equal(model.trans.Position, m_Pos))
             return;
-        if ((isKeptOnMesh && !m_IsLeavingOffMesh) || m_InTraffic || m_GroundModule.KeepsHeight(out _))
+        if ((IsKeptOnMesh && !m_IsLeavingOffMesh) || m_InTraffic || m_GroundModule.KeepsHeight(out _))
         {
             model.MoveTo(m_Pos);
             return;

@@ -19,16 +19,16 @@ public sealed partial class UserEntity
     public float autoGroundTimer { get => m_AutoGroundTimer; set => m_AutoGroundTimer = value; }
 
     /// <summary>Nothing holds it that forbids both moving and turning.</summary>
-    private bool isFreeToAct
+    private bool IsFreeToAct
         => !IsDead() && !UILoadingPanel.s_IsLoading && !isControlled && m_SkillModule.IsCanMove()
             && mStateManager.CanMove(EMoveStateType.Normal, only_user: false) && !ChunkManager.instance.IsLookAimingPoint();
 
     public override bool IsJoystaickInput() => m_UserController is { isJoystaickInput: true };
 
     public override bool CanManualMove()
-        => isFreeToAct && !m_EnableRigidbody && !IsSkillMoveLock() && m_BuffModule.IsCanMove() && !m_MoveModule.IsPassiveMove();
+        => IsFreeToAct && !m_EnableRigidbody && !IsSkillMoveLock() && m_BuffModule.IsCanMove() && !m_MoveModule.IsPassiveMove();
 
-    public bool IsCanRotation() => isFreeToAct && m_UseSkillModule?.IsInCommonCDStaus() != true && m_BuffModule.IsCanRotation();
+    public bool IsCanRotation() => IsFreeToAct && m_UseSkillModule?.IsInCommonCDStaus() != true && m_BuffModule.IsCanRotation();
 
     /// <param name="lockTime">Seconds.</param>
     public void SetSkillMoveLock(float lockTime) => (skillMoveLock, skillMoveLockTime) = (true, (float)Time.Now + lockTime);

@@ -10,9 +10,9 @@ public sealed partial class HomelandBuildModeManager
 {
     private const float GhostReach = 2000, PlacedReach = 800;
 
-    private static bool isPressed => Input.IsMouseDown(0);
-    private static bool wentDown => Input.MouseWentDown(0);
-    private static Ray? pointerRay => Camera.Main?.ScreenToRay(Input.MousePosition);
+    private static bool IsPressed => Input.IsMouseDown(0);
+    private static bool WentDown => Input.MouseWentDown(0);
+    private static Ray? PointerRay => Camera.Main?.ScreenToRay(Input.MousePosition);
 
     public static bool IsPointerOverUi() => TouchCheck.isOverUIEx;
 
@@ -32,16 +32,16 @@ public sealed partial class HomelandBuildModeManager
             case PlacementState.Dragging when IsCurSelectBuilding():
                 DragSelection(deltaTime);
                 break;
-            case PlacementState.PendingConfirm when IsCurSelectBuilding() && isPressed && !IsPointerOverUi():
+            case PlacementState.PendingConfirm when IsCurSelectBuilding() && IsPressed && !IsPointerOverUi():
                 PressWithSelection();
                 break;
-            case PlacementState.DraggingCamera when !isPressed:
+            case PlacementState.DraggingCamera when !IsPressed:
                 ChangeStatus(PlacementState.Idle);
                 break;
             case PlacementState.DraggingCamera when TryGetGroundHit(out var hit):
                 TryDragCamera(hit);
                 break;
-            case PlacementState.Idle when wentDown && !IsPointerOverUi():
+            case PlacementState.Idle when WentDown && !IsPointerOverUi():
                 PressWithoutSelection();
                 break;
         }
@@ -49,7 +49,7 @@ public sealed partial class HomelandBuildModeManager
 
     private void DragSelection(float deltaTime)
     {
-        if (!isPressed)
+        if (!IsPressed)
         {
             ChangeStatus(PlacementState.PendingConfirm);
             StopBuildingChange();
@@ -65,10 +65,10 @@ public sealed partial class HomelandBuildModeManager
     {
         if (FindBuildingUnderPointer() is not { } model)
         {
-            if (wentDown && TryGetGroundHit(out _))
+            if (WentDown && TryGetGroundHit(out _))
                 StartMove(forceFlash: true);
         }
-        else if (wentDown && !IsSelected(model, out _))
+        else if (WentDown && !IsSelected(model, out _))
         {
             if (!IsBatch)
                 ClearGhostEntity();
@@ -96,7 +96,7 @@ public sealed partial class HomelandBuildModeManager
     private static bool TryGetGroundHit(out Vector3 hit)
     {
         hit = default;
-        if (pointerRay is not { } ray || Config.GetHomelandConfig()?.grid is not { } grid
+        if (PointerRay is not { } ray || Config.GetHomelandConfig()?.grid is not { } grid
             || !ray.HitsPlane(Vector3.UnitY * grid.start_pos_y, Vector3.UnitY, out float distance))
             return false;
 
@@ -109,7 +109,7 @@ public sealed partial class HomelandBuildModeManager
     {
         // The player's own body stands there unseen.
         int seen = ~LayerUtils.BitOf(LayerUtils.UserLayer);
-        if (pointerRay is not { } ray || !Cast.Ray(ray, out var hit, GhostReach, seen, TriggerRule.Hit))
+        if (PointerRay is not { } ray || !Cast.Ray(ray, out var hit, GhostReach, seen, TriggerRule.Hit))
             return null;
 
         var at = hit.Transform;

@@ -19,7 +19,7 @@ public sealed partial class HomelandBuildModeManager
     /// <summary>The ghost that was selected last; an empty one where there is none.</summary>
     public HomelandBuildingGhost Ghost => m_Ghost ??= new HomelandBuildingGhost();
 
-    private string idsText => string.Join(',', m_BatchGhost.Select(static ghost => ghost.GetEntityId()));
+    private string IdsText => string.Join(',', m_BatchGhost.Select(static ghost => ghost.GetEntityId()));
 
     public static int GetEntityId(SceneObject? obj) => obj.OrNull()?.GetComponent<ActorInstance>()?.entityID ?? 0;
 
@@ -91,7 +91,7 @@ public sealed partial class HomelandBuildModeManager
             return;
 
         // The scripts hear of it last, for they may answer by ending the selection or the mode.
-        string ids = idsText;
+        string ids = IdsText;
         m_Ghost = null;
         ChangeStatus(PlacementState.Idle);
         HomelandGridOverlay?.ClearFill();
@@ -103,7 +103,7 @@ public sealed partial class HomelandBuildModeManager
     /// <summary>Ends the selection, and puts its buildings back.</summary>
     public void OnCancelPlacement()
     {
-        if (isPlacing)
+        if (IsPlacing)
             m_BatchGhost.ForEach(static ghost => ghost.Revert());
         ClearGhostEntity();
     }
@@ -168,7 +168,7 @@ public sealed partial class HomelandBuildModeManager
         if (Ghost.Obj == null)
             return;
 
-        string ids = idsText, offsets = string.Join(';', m_BatchGhost.Select(static ghost => Describe(ghost.GetOffsetPos())));
+        string ids = IdsText, offsets = string.Join(';', m_BatchGhost.Select(static ghost => Describe(ghost.GetOffsetPos())));
         GameApi.RunLogged(m_GhostStopChangeCallback?.Call().With(ids).With(offsets).With(Ghost.GetOffsetRadian()));
     }
 

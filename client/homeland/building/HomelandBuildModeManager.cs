@@ -39,8 +39,8 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
     public HomelandGridOverlayRenderer? HomelandGridOverlay => m_GridData.homelandGridOverlay;
 
     private static HomelandConfigUtils Config => HomelandConfigUtils.GetInstance();
-    private bool isMaking => ClientEntityManager.GetInstance().GetClientEntityByEntityID(m_MadeEntityId) != null;
-    private bool isPlacing => m_PlaceState is PlacementState.Dragging or PlacementState.PendingConfirm && IsCurSelectBuilding();
+    private bool IsMaking => ClientEntityManager.GetInstance().GetClientEntityByEntityID(m_MadeEntityId) != null;
+    private bool IsPlacing => m_PlaceState is PlacementState.Dragging or PlacementState.PendingConfirm && IsCurSelectBuilding();
 
     public override void OnInit()
     {
@@ -56,7 +56,7 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
             return;
 
         FollowPointer(deltaTime);
-        if (isPlacing && HomelandGridOverlay is { } overlay)
+        if (IsPlacing && HomelandGridOverlay is { } overlay)
             overlay.SetFill(m_BatchGhost);
         else
             ClearFill();
@@ -105,7 +105,7 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
     /// <summary>Makes a new building, which follows the pointer as soon as its model is there.</summary>
     private void TryBeginPlacementFromItem(int itemId)
     {
-        if (!m_IsBuildMode || m_PlaceState != PlacementState.Idle || isMaking || Config.GetBuildingCfg(itemId) is not { creature_id: > 0 } kind
+        if (!m_IsBuildMode || m_PlaceState != PlacementState.Idle || IsMaking || Config.GetBuildingCfg(itemId) is not { creature_id: > 0 } kind
             || Config.GetHomelandConfig() is not { scene_id: var scene } || !TryGetGroundHit(out var hit))
             return;
 

@@ -25,7 +25,7 @@ public sealed class HomelandBuildingGhost
     private BaseEntity? body => building?.m_ReallyEntity;
 
     /// <summary>A building that was dragged is still found when its model has gone.</summary>
-    private BaseEntity? reportedBody
+    private BaseEntity? ReportedBody
         => Obj == null && HasPlaced ? ClientEntityManager.GetInstance().GetClientEntityByEntityID(m_DraggedEntityId)?.m_ReallyEntity : body;
 
     public void Init(SceneObject? obj)
@@ -50,10 +50,10 @@ public sealed class HomelandBuildingGhost
 
     public Vector3 GetPosition() => body?.position ?? Vector3.Zero;
 
-    public Vector3 GetOffsetPos() => reportedBody?.position - StartPos ?? Vector3.Zero;
+    public Vector3 GetOffsetPos() => ReportedBody?.position - StartPos ?? Vector3.Zero;
 
     /// <summary>Not wrapped: a quarter turn is -pi/2 or 3 pi/2.</summary>
-    public float GetOffsetRadian() => reportedBody == null ? 0 : Zk_Utils.GetRotationAngle(CurQuaternion) - Zk_Utils.GetRotationAngle(Quaternion);
+    public float GetOffsetRadian() => ReportedBody == null ? 0 : Zk_Utils.GetRotationAngle(CurQuaternion) - Zk_Utils.GetRotationAngle(Quaternion);
 
     public Vector3 GetScreenPosition() => Obj is { } model && Camera.Main is { } camera ? camera.WorldToScreen(model.Transform.Position) : Vector3.Zero;
 

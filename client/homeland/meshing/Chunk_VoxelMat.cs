@@ -15,7 +15,7 @@ public sealed class Chunk_VoxelMat
     public bool loaded { get; private set; }
 
     /// <summary>The material is only a stand-in.</summary>
-    public bool hasFailed { get; private set; }
+    public bool HasFailed { get; private set; }
 
     public void Load(string? name, Action<Material?>? call_back)
     {
@@ -27,7 +27,7 @@ public sealed class Chunk_VoxelMat
         mLoadingTask = processor.CreateResLoadingTask(processor.GetResPath(name, EBundleType.EBundle_CubeMat), name, OnMatLoaded, EAssetType.EAsset_CubeWorld);
         if (mLoadingTask == null)
             OnMatLoaded(null);
-        else if (mLoadingTask.awaitsFiles)
+        else if (mLoadingTask.AwaitsFiles)
             Take(StandIn());
     }
 
@@ -56,7 +56,7 @@ public sealed class Chunk_VoxelMat
 
     private Material Missed()
     {
-        hasFailed = true;
+        HasFailed = true;
         Log.Warning($"The block material \"{mat_name}\" could not be loaded");
         return StandIn();
     }

@@ -32,7 +32,7 @@ public static class Chunk_VoxelRes
             return;
 
         // One that could not be loaded may be there by now, if the package is still being fetched.
-        if (MaterialMap.GetValueOrDefault(mat_name) is { hasFailed: true } failed)
+        if (MaterialMap.GetValueOrDefault(mat_name) is { HasFailed: true } failed)
         {
             failed.Clear();
             MaterialMap.Remove(mat_name);

@@ -16,13 +16,13 @@ public sealed class AimingPoint : Component
     public static AimingPoint? instance { get => field.OrNull(); private set; }
 
     /// <summary>The mark and the cameras are there.</summary>
-    public static bool canAim => instance != null && YuloCamera.uiCamera.IsAlive() && CameraControl.instance?.mainCamera.OrNull() != null;
+    public static bool CanAim => instance != null && YuloCamera.uiCamera.IsAlive() && CameraControl.instance?.mainCamera.OrNull() != null;
 
     /// <summary>Casts a ray from the camera through the mark.</summary>
     public static bool TryHit(int layers, out CastHit hit)
     {
         hit = default;
-        if (!canAim)
+        if (!CanAim)
             return false;
 
         var camera = CameraControl.instance!;

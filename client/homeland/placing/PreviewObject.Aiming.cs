@@ -14,7 +14,7 @@ public sealed partial class PreviewObject
 
     public void Update()
     {
-        if (trans is not { } box || EntityManager.GetInstance().userEntity is not { } user || !AimingPoint.canAim)
+        if (trans is not { } box || EntityManager.GetInstance().userEntity is not { } user || !AimingPoint.CanAim)
             return;
 
         SetHide(!AimingPoint.TryHit(AimLayers, out var hit) || Vector3.Distance(hit.Point, user.position) > AimingPoint.instance!.m_MaxDistance);

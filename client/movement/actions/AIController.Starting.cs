@@ -112,7 +112,7 @@ public sealed partial class AIController
         Walk(hop, calcPos, success =>
         {
             // Nothing would take up an action whose portal cannot be reached, and the owner would count as walking for ever.
-            bool isOver = !success && hasPathFailed && m_CurExecuteAction == action;
+            bool isOver = !success && HasPathFailed && m_CurExecuteAction == action;
             if (isOver)
                 CurExecuteAction = null;
             hop.Execute(success);

@@ -51,12 +51,12 @@ public sealed partial class AIController
             ? action.actionType : EAIActionType.EAIAction_None);
 
     /// <summary>The last path ended for want of a way, and not because somebody stopped it.</summary>
-    public bool hasPathFailed => m_Controller.hasFailed;
+    public bool HasPathFailed => m_Controller.HasFailed;
 
     /// <summary>The step that was ordered last ends on the goal.</summary>
-    public bool isReachingGoal => m_Controller.isReachingGoal;
+    public bool IsReachingGoal => m_Controller.IsReachingGoal;
 
-    private bool isBoarding => m_RecoverAIAction != null && m_CharacterEntity is UserEntity user && user.m_ElevatorModule.IsElevator();
+    private bool IsBoarding => m_RecoverAIAction != null && m_CharacterEntity is UserEntity user && user.m_ElevatorModule.IsElevator();
 
     private static int SceneID => GameSceneManager.GetInstance().scene_id;
 
@@ -80,7 +80,7 @@ public sealed partial class AIController
     public void DoUpdate(float deltaTime)
     {
         m_CurExecuteAction?.DoUpdate(m_Controller);
-        bool isUnderWay = m_Controller.isUnderWay;
+        bool isUnderWay = m_Controller.IsUnderWay;
         if (isUnderWay)
             m_Controller.Update(deltaTime);
         if (isUnderWay || m_ForceCameraFollow)
@@ -100,7 +100,7 @@ public sealed partial class AIController
         m_Controller.Stop(code);
         if (actions == m_ActionCount)
             CurExecuteAction = null;
-        if (actions != m_ActionCount || !m_Controller.isUnderWay)
+        if (actions != m_ActionCount || !m_Controller.IsUnderWay)
             TellOfEnd(stopped);
     }
 
@@ -113,10 +113,10 @@ public sealed partial class AIController
 
     /// <summary>Also true between two paths of one action, as in a portal.</summary>
     public bool IsFindingPath()
-        => m_Controller.isUnderWay
+        => m_Controller.IsUnderWay
         || (m_CurExecuteAction != null && (m_Controller.state != EPathState_None || !SettingMgr.GetInstance().finding_path_special));
 
-    public bool IsFindingPath(int mapID, Vector3 position) => m_Controller.isUnderWay && LeadsTo(mapID, position);
+    public bool IsFindingPath(int mapID, Vector3 position) => m_Controller.IsUnderWay && LeadsTo(mapID, position);
 
     public bool IsFlyUp() => m_Controller is { state: EPathState_Finding, isFlyUp: true };
 
@@ -129,7 +129,7 @@ public sealed partial class AIController
     /// </summary>
     public void CacheAiAction()
     {
-        if (m_CurExecuteAction is { } action && !isBoarding)
+        if (m_CurExecuteAction is { } action && !IsBoarding)
             (m_RecoverAIAction, m_RecoverPos) = (action, action.position);
     }
 

@@ -22,7 +22,7 @@ internal sealed class Footing(CharacterEntity owner)
     public float Feet => owner.m_Pos.Y - m_ThrownBy;
 
     /// <summary>Where the search for ground takes the owner to be.</summary>
-    public Vector3 Place => owner.m_Pos.WithY(Moves.mMoveJumpModule.hasJumpedUp ? Math.Clamp(Moves.m_GroundHeight, Feet - Chest, Feet) : Feet);
+    public Vector3 Place => owner.m_Pos.WithY(Moves.mMoveJumpModule.HasJumpedUp ? Math.Clamp(Moves.m_GroundHeight, Feet - Chest, Feet) : Feet);
 
     /// <summary>The player's step may lead into a wall, whose top is neither ground nor roof to it. The model stays before the wall.</summary>
     public Vector3 Body => owner.IsUser() && owner.curInstance is { } model ? model.trans.Position.WithY(owner.m_Pos.Y) : owner.m_Pos;

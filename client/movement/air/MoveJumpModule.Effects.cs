@@ -18,13 +18,13 @@ public sealed partial class MoveJumpModule
     /// <summary>Hard landings, by height and occupation.</summary>
     public static List<CfgJumpDamageAfx> s_JumpDamageAfxId = [];
 
-    public int fallStartAfx => mTankJump ? s_Tank_Jump_AfxId : ByMood(s_Jump_AfxId, s_FightJump_AfxId);
+    public int FallStartAfx => mTankJump ? s_Tank_Jump_AfxId : ByMood(s_Jump_AfxId, s_FightJump_AfxId);
 
-    public int fallEndAfx => mTankJump ? s_Tank_JumpDown_AfxId : ByMood(s_JumpDown_AfxId, s_FightJumpDown_AfxId);
+    public int FallEndAfx => mTankJump ? s_Tank_JumpDown_AfxId : ByMood(s_JumpDown_AfxId, s_FightJumpDown_AfxId);
 
-    public int jumpStartAfx => mTankJump ? s_Tank_Jump_UpAfxId : ByMood(s_Jump_UpAfxId, s_FightJump_UpAfxId);
+    public int JumpStartAfx => mTankJump ? s_Tank_Jump_UpAfxId : ByMood(s_Jump_UpAfxId, s_FightJump_UpAfxId);
 
-    public int jumpEndAfx => mTankJump ? s_Tank_Jump_UpEndAfxId : ByMood(s_Jump_UpEndAfxId, s_FightJump_UpEndAfxId);
+    public int JumpEndAfx => mTankJump ? s_Tank_Jump_UpEndAfxId : ByMood(s_Jump_UpEndAfxId, s_FightJump_UpEndAfxId);
 
     private int ByMood(int atPeace, int fighting) => mOwnerEntity.IsFighting() ? fighting : atPeace;
 

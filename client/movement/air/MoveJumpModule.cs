@@ -71,7 +71,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
     public float jumpUpInitialVelocity2 => SpeedToReach(s_Jump_Height2, s_JumpAccelerated);
 
     /// <summary>In the air by a jump, and not by a fall.</summary>
-    internal bool hasJumpedUp => IsInTheAir && mJumpUp;
+    internal bool HasJumpedUp => IsInTheAir && mJumpUp;
 
     private bool IsInTheAir => m_JumpState != EJumpStateType.EJumpState_Normal;
 
@@ -106,7 +106,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         mOwnerEntity.m_MoveModule.ClearQingGong();
         jumpState = jumpStateType;
         mJumpUp = true;
-        BeginParabola(speed, isSecond ? ByMood(jump2_start_afx, jump2_start_fight_afx) : jumpStartAfx);
+        BeginParabola(speed, isSecond ? ByMood(jump2_start_afx, jump2_start_fight_afx) : JumpStartAfx);
         mOwnerEntity.EnableRigidbody(enable: false);
     }
 
@@ -178,7 +178,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
 
         if (!IsInTheAir)
             jumpState = EJumpStateType.EJumpState_One;
-        BeginParabola(0, m_JumpState == EJumpStateType.EJumpState_One ? fallStartAfx : ByMood(fall2_last_afx, fall2_last_fight_afx));
+        BeginParabola(0, m_JumpState == EJumpStateType.EJumpState_One ? FallStartAfx : ByMood(fall2_last_afx, fall2_last_fight_afx));
         if (mOwnerEntity.IsUser())
             EntityMsgHandler.SendJumpDownReport();
     }
@@ -186,7 +186,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
     /// <summary>Lands.</summary>
     public void OnJumpEnd(bool water)
     {
-        int afx = !mJumpUp ? fallEndAfx : m_JumpState == EJumpStateType.EJumpState_Two ? ByMood(jump2_end_afx, jump2_end_fight_afx) : jumpEndAfx;
+        int afx = !mJumpUp ? FallEndAfx : m_JumpState == EJumpStateType.EJumpState_Two ? ByMood(jump2_end_afx, jump2_end_fight_afx) : JumpEndAfx;
         bool wasInTheAir = IsInTheAir;
         jumpState = EJumpStateType.EJumpState_Normal;
         if (mOwnerEntity is UserEntity user)

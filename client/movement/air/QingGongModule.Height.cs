@@ -17,7 +17,7 @@ public sealed partial class QingGongModule
     private static readonly List<Collider> s_Touched = [];
 
     /// <summary>It falls by itself, also while a push or throw leads it on.</summary>
-    internal bool isBrokenOff => m_StateType == EQingGongState_ForceFall && Fall is { break_speed: > 0 };
+    internal bool IsBrokenOff => m_StateType == EQingGongState_ForceFall && Fall is { break_speed: > 0 };
 
     /// <summary>The height of this frame, given the present one and the ground's.</summary>
     public float UpdateQingGong(float srcHeight, float targetHeight, float deltaTime)

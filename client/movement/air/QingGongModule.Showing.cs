@@ -10,7 +10,7 @@ public sealed partial class QingGongModule
         if (CameraControl.instance is { } camera && !string.IsNullOrEmpty(stage.camera_name))
         {
             if (m_RecoverCameraDis == 0)
-                m_RecoverCameraDis = camera.viewDisGoal;
+                m_RecoverCameraDis = camera.ViewDisGoal;
             camera.ChangeCameraState(stage.camera_name, ignoreAngleType: EIgnoreAngleType.EIgnoreAngle_All, priorityType: CameraPriority);
         }
 

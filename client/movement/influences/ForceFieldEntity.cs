@@ -15,7 +15,7 @@ public sealed class ForceFieldEntity : CharacterEntity
 
     public override int layerMask => LayerUtils.NpcLayer;
 
-    protected override bool hidesModelWithEffects => true;
+    protected override bool HidesModelWithEffects => true;
 
     public override bool FixHeight() => mFixHeight;
 

@@ -33,7 +33,7 @@ public sealed class JoystickInput
 
     static JoystickInput() => FrameLoop.WorldEmptied += s_Rests.ReleaseAll;
 
-    public static bool areSwipesOn => s_EnableSwipe && !s_Rests.Current;
+    public static bool AreSwipesOn => s_EnableSwipe && !s_Rests.Current;
 
     /// <summary>Off, neither swipes nor pinches count.</summary>
     public bool active { get; set; } = true;
@@ -87,7 +87,7 @@ public sealed class JoystickInput
 
     public void On_SwipeStart(Gesture gesture)
     {
-        if (!active || !areSwipesOn || (!s_EnableSwipeOverUI && IsSwipeOverUI(gesture)))
+        if (!active || !AreSwipesOn || (!s_EnableSwipeOverUI && IsSwipeOverUI(gesture)))
             return;
 
         mSwipeList.Add(gesture.Finger);

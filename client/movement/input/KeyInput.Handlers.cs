@@ -70,7 +70,7 @@ public sealed partial class KeyInput
     /// <summary>Walks to the ground under the pointer.</summary>
     public void OnMouse0(ECustomEvent id)
     {
-        if (!LeadsPlayer || !s_PcClickPath || !TouchCheck.isOverWorld || EntityManager.GetInstance().userEntity is not { } user)
+        if (!LeadsPlayer || !s_PcClickPath || !TouchCheck.IsOverWorld || EntityManager.GetInstance().userEntity is not { } user)
             return;
 
         // The walk would wait until the player stands up or gets off, and then lead back to this place.
@@ -90,7 +90,7 @@ public sealed partial class KeyInput
     public void OnClickRightMouse(ECustomEvent id)
     {
         if (active)
-            isLockMouse = !isLockMouse && LeadsPlayer && !TouchCheck.isOverUI && !TouchCheck.holdsUI;
+            isLockMouse = !isLockMouse && LeadsPlayer && !TouchCheck.isOverUI && !TouchCheck.HoldsUI;
     }
 
     public void Escape(ECustomEvent id)

@@ -16,10 +16,10 @@ public static class TouchCheck
     /// A click is for the player. While building it moves buildings, and the hidden player would set off as soon as the mode ends. In free look nobody
     /// sees where the pointer is.
     /// </summary>
-    public static bool isOverWorld => !Cursor.IsLocked && !HomelandBuildModeManager.GetInstance().m_IsBuildMode && !isOverUI;
+    public static bool IsOverWorld => !Cursor.IsLocked && !HomelandBuildModeManager.GetInstance().m_IsBuildMode && !isOverUI;
 
     /// <summary>The first finger holds something of the interface, wherever it has gone since.</summary>
-    public static bool holdsUI => Input.Touches is [var first, ..] && EventSystem.IsFingerOnControl(first.Finger);
+    public static bool HoldsUI => Input.Touches is [var first, ..] && EventSystem.IsFingerOnControl(first.Finger);
 
     /// <summary>Casts anew at the mouse's place.</summary>
     public static bool isOverUIEx => HitsUI(Input.MousePosition);

@@ -50,7 +50,7 @@ public sealed partial class UserController
     private void Raycast()
     {
         if (Input.MouseWentDown(PrimaryButton))
-            m_ClickTime = TouchCheck.isOverWorld ? Time.Now : null;
+            m_ClickTime = TouchCheck.IsOverWorld ? Time.Now : null;
         if (!Input.MouseWentUp(PrimaryButton))
             return;
 
@@ -118,7 +118,7 @@ public sealed partial class UserController
             if (hit.Distance > nearestStop || (layers & LayerUtils.BitOf(hit.Layer)) == 0 || hit.Object.GetComponent<ActorInstance>() is not { } model)
                 continue;
             if (EntityManager.GetInstance().GetEntity<CharacterEntity>(model.entityID) is { } entity
-                && (takesAnybody || (entity.mayBeShown && entity.CanBeSeen() && entity.CanSelect())))
+                && (takesAnybody || (entity.MayBeShown && entity.CanBeSeen() && entity.CanSelect())))
                 ShortcutOptionManager.GetInstance().AddHitEntity(entity);
         }
     }

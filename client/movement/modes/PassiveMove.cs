@@ -73,7 +73,7 @@ public sealed class PassiveMove(CharacterEntity owner) : BaseMove(owner, EMoveMo
         Module.m_SpecialHeight = ArcHeight(ratio);
         Module.m_JifeiHeight = KnockUp.GetJiFeiHeight(m_StartTime + m_Duration * ratio);
         float height = Module.m_Footing.Throw(Ground(), Module.m_JifeiHeight + Module.m_SpecialHeight);
-        if (Module.mQingGongModule.isBrokenOff && !m_OwnerEntity.isControlled)
+        if (Module.mQingGongModule.IsBrokenOff && !m_OwnerEntity.isControlled)
             height = MathF.Max(height, Position.Y);
         m_OwnerEntity.SetPosition(Vector3.Lerp(m_StartPos, m_TargetPos, ratio).WithY(height));
         if (m_OwnerEntity.IsWardrobeEntity())

@@ -22,7 +22,7 @@ public sealed partial class NavMeshController
 
     public void CameraFollowBreak()
     {
-        if (m_IsCameraFollow && isUnderWay)
+        if (m_IsCameraFollow && IsUnderWay)
             (m_CameraFollowBreakFlag, m_CameraFollowRecoverTimer) = (true, 0);
     }
 

@@ -90,7 +90,7 @@ public sealed partial class NavMeshController
             mNextDir.Y = 0;
         bool reachesPoint = IsNextPoint(points[mPathIndex] - mNextPos, mNextDir);
         bool isLastPoint = mPathIndex == points.Length - 1;
-        isReachingGoal = reachesPoint && isLastPoint;
+        IsReachingGoal = reachesPoint && isLastPoint;
         if (reachesPoint)
             mNextPos = points[mPathIndex];
         if (reachesPoint && !isLastPoint && owner is UserEntity { isFlying: false } user && Board(user, points[mPathIndex + 1]))

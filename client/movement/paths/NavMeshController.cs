@@ -47,13 +47,13 @@ public sealed partial class NavMeshController(CharacterEntity entity)
 
     /// <summary>A goal nearer than this is walked at in a straight line when there is no path.</summary>
     public float forceMoveDis { get => m_ForceMoveDis; set => m_ForceMoveDis = value; }
-    public bool isUnderWay => mState is EPathState_Start or EPathState_Finding;
+    public bool IsUnderWay => mState is EPathState_Start or EPathState_Finding;
 
     /// <summary>The present step ends on the goal.</summary>
-    public bool isReachingGoal { get; private set; }
+    public bool IsReachingGoal { get; private set; }
 
     /// <summary>The last path ended for want of a way, and not because somebody stopped it.</summary>
-    public bool hasFailed { get; private set; }
+    public bool HasFailed { get; private set; }
 
     private static SettingMgr Settings => SettingMgr.GetInstance();
     private static ClientEventManager Events => ClientEventManager.GetInstance();
@@ -89,7 +89,7 @@ public sealed partial class NavMeshController(CharacterEntity entity)
         // The owner may have set out for another goal since it asked, and would then do there what it meant to do here. Or it is elsewhere, has
         // died or is steered by hand.
         bool isOutdated = m_HelpedStart != null
-            && ((isUnderWay && m_HelpedStart < m_StartCount) || SceneID != mStartSceneID || mEntity?.IsDead() == true || mEntity?.IsJoystaickInput() == true);
+            && ((IsUnderWay && m_HelpedStart < m_StartCount) || SceneID != mStartSceneID || mEntity?.IsDead() == true || mEntity?.IsJoystaickInput() == true);
         m_HelpedStart = null;
         if (isOutdated)
             return;
@@ -141,7 +141,7 @@ public sealed partial class NavMeshController(CharacterEntity entity)
             RecordStop(owner, code);
         }
         var callback = OnMoveArrived;
-        hasFailed = isFailure;
+        HasFailed = isFailure;
         StopMove(owner, code);
         callback?.Invoke(success: false);
     }
@@ -180,7 +180,7 @@ public sealed partial class NavMeshController(CharacterEntity entity)
         if (mState == EPathState_Stop || mEntity is not { } owner)
             return;
         mState = EPathState_Stop;
-        hasFailed = false;
+        HasFailed = false;
         var callback = OnMoveArrived;
         if (owner.IsUser())
             owner.m_MoveModule.ForceStopFlySkill();
@@ -241,7 +241,7 @@ public sealed partial class NavMeshController(CharacterEntity entity)
         mPathIndex = 1;
         mOffset = m_NotMoveTimer = 0;
         OnMoveArrived = null;
-        m_CanUseFlySkill = m_IsTryUseFlySkill = isReachingGoal = false;
+        m_CanUseFlySkill = m_IsTryUseFlySkill = IsReachingGoal = false;
         EndCameraFollow();
         ResetFlyUp();
         if (mEntity?.IsUser() == true)

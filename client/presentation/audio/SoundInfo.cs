@@ -53,7 +53,7 @@ public sealed class SoundInfo
     public BaseEntity? m_OwnerEntity { get; private set; }
 
     /// <summary>Its owner has left, whose object may stand for somebody else by now.</summary>
-    public bool hasLostOwner => m_OwnerEntity is { } owner && owner.life != m_OwnerLife;
+    public bool HasLostOwner => m_OwnerEntity is { } owner && owner.life != m_OwnerLife;
 
     public ESoundStatusType soundStatusType { get; private set; } = ESoundStatusType.ESoundStatus_Invalid;
 

@@ -94,8 +94,8 @@ public sealed partial class SoundManager
     {
         if (!s_EnableAudioMixer)
             return;
-        SetMixerVolume(MusicParameter, heardMusicVolume);
-        SetMixerVolume(SoundParameter, heardSoundVolume);
+        SetMixerVolume(MusicParameter, HeardMusicVolume);
+        SetMixerVolume(SoundParameter, HeardSoundVolume);
     }
 
     private void SetMixerVolume(string parameter, float volume)

@@ -83,7 +83,7 @@ public sealed partial class SoundManager
         if (!wanted.is_exclusion)
             return true;
 
-        hushCount++;
+        HushCount++;
         var comingBefore = m_Coming;
         m_Coming = wanted;
         for (int i = 0; i < m_CurSoundPlayerList.Count; i++)
@@ -112,7 +112,7 @@ public sealed partial class SoundManager
         if (type == ESound_Skill && !isUser && !PassesLimits(audio.id, clipName))
             return null;
 
-        var oldMusic = type == ESound_Music ? runningMusic : null;
+        var oldMusic = type == ESound_Music ? RunningMusic : null;
         if (oldMusic?.audioConfID == audio.id)
             return null;
         if (!smooth)
@@ -120,7 +120,7 @@ public sealed partial class SoundManager
 
         // Its end may have started another.
         if (type == ESound_Music)
-            runningMusic?.SmoothStopMusic();
+            RunningMusic?.SmoothStopMusic();
 
         var player = FreePlayer(takesFirst: type is ESound_UI or ESound_Skill, except: oldMusic) ?? CreatePlayer();
         player.needWaitingMusicStop = smooth && oldMusic != null;

@@ -71,10 +71,10 @@ public sealed partial class SoundManager
     }
 
     /// <summary>How loud the music is now.</summary>
-    public float heardMusicVolume => IsOn(m_EnableMusic) ? m_MusicVolume * m_Lowering.Current.Music : 0;
+    public float HeardMusicVolume => IsOn(m_EnableMusic) ? m_MusicVolume * m_Lowering.Current.Music : 0;
 
     /// <summary>How loud everything else is now.</summary>
-    public float heardSoundVolume => IsOn(m_EnableSound) ? m_SoundVolume * m_Lowering.Current.Sound : 0;
+    public float HeardSoundVolume => IsOn(m_EnableSound) ? m_SoundVolume * m_Lowering.Current.Sound : 0;
 
     /// <summary>Scales both channels by factors until the answer is disposed.</summary>
     public IDisposable LowerVolumes(float music, float sound) => m_Lowering.Hold((music, sound));
@@ -85,7 +85,7 @@ public sealed partial class SoundManager
     /// <summary>Gives a sound its full volume: its own when the mixer applies the player's, else the player's.</summary>
     public void ResetSoundVolume(SoundInfo soundInfo)
     {
-        float channel = soundInfo.soundType == ESoundType.ESound_Music ? heardMusicVolume : heardSoundVolume;
+        float channel = soundInfo.soundType == ESoundType.ESound_Music ? HeardMusicVolume : HeardSoundVolume;
         soundInfo.m_CurVolume = s_EnableAudioMixer ? soundInfo.audioVolume : channel;
     }
 
@@ -101,16 +101,16 @@ public sealed partial class SoundManager
     private void ApplyMusic()
     {
         if (s_EnableAudioMixer)
-            SetMixerVolume(MusicParameter, heardMusicVolume);
+            SetMixerVolume(MusicParameter, HeardMusicVolume);
         else
-            SetPlayersVolume(music: true, heardMusicVolume);
+            SetPlayersVolume(music: true, HeardMusicVolume);
     }
 
     private void ApplySound()
     {
         // The film may be a cutscene's own, whose voices go on. What it silences in the scene must be heard afterwards.
         Cutscene.IsAudioEnabled = ObjAudioSetting.s_enableSound = m_EnableSound;
-        float volume = AnimationEventHandler.s_AudioVolume = heardSoundVolume;
+        float volume = AnimationEventHandler.s_AudioVolume = HeardSoundVolume;
         SceneResManager.GetInstance().OnMusicVolumeChange(volume);
         if (s_EnableAudioMixer)
         {
@@ -123,7 +123,7 @@ public sealed partial class SoundManager
     private void SetPlayersVolume(bool music, float volume)
     {
         foreach (var player in m_CurSoundPlayerList)
-            if (!player.IsFree && player.isMusic == music)
+            if (!player.IsFree && player.IsMusic == music)
                 player.ChangVolume(volume);
     }
 

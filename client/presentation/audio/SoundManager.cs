@@ -134,7 +134,7 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
     /// <summary>Stops a sound; when it is music that no other has replaced yet, that of the scene comes back.</summary>
     public void StopSoundRecoverSceneMusic(long uid)
     {
-        if (PlayerOf(uid) is { isMusic: true, isFadingOut: false })
+        if (PlayerOf(uid) is { IsMusic: true, IsFadingOut: false })
             GameSceneManager.GetInstance().PlayCurSceneBgMusic(reset: false, smooth: true);
         StopSound(uid);
     }
@@ -150,16 +150,16 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
     public void StopSceneMusic()
     {
         DropDestroyedPlayers();
-        runningMusic?.SmoothStopMusic();
+        RunningMusic?.SmoothStopMusic();
     }
 
-    private SoundPlayer? runningMusic => m_CurSoundPlayerList.Find(static player => player is { isMusic: true, isFadingOut: false });
+    private SoundPlayer? RunningMusic => m_CurSoundPlayerList.Find(static player => player is { IsMusic: true, IsFadingOut: false });
 
     /// <summary>Everything is paused or an exclusive sound plays: others that start now are dropped, or would talk over it.</summary>
-    public bool isHushed => m_PauseAll.IsHeld || m_CurSoundPlayerList.Exists(static player => player.soundInfo?.confAudio is { is_exclusion: true } held && TakesPartInExclusion(held));
+    public bool IsHushed => m_PauseAll.IsHeld || m_CurSoundPlayerList.Exists(static player => player.soundInfo?.confAudio is { is_exclusion: true } held && TakesPartInExclusion(held));
 
     /// <summary>Grows with each such time, for an exclusive sound may be over before anybody has looked.</summary>
-    public int hushCount { get; private set; }
+    public int HushCount { get; private set; }
 
     public void PauseSound(ESoundType soundType)
     {
@@ -182,7 +182,7 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
     /// <summary>Everything goes on, also what was paused by its type, unless somebody holds all sounds.</summary>
     internal void ContinuPlayAllSound()
     {
-        hushCount++;
+        HushCount++;
         foreach (var player in m_CurSoundPlayerList)
             if (m_PauseAll.IsHeld)
                 player.PauseSound();

@@ -51,7 +51,7 @@ public sealed partial class SoundPlayer
     {
         if (soundInfo == null)
             return false;
-        if (isFadingOut)
+        if (IsFadingOut)
             return true;
         float from = m_FadeRate;
         m_CurStateType = ESoundPlayerState_SmoothEnd;

@@ -12,14 +12,14 @@ public sealed partial class SoundPlayer
     public bool is3DSound => soundInfo is { soundType: ESoundType.ESound_Normal or ESoundType.ESound_Skill } info && info.m_OwnerEntity?.IsUser() != true;
 
     /// <summary>It should follow somebody who has left before it began.</summary>
-    private bool isOrphaned => is3DSound && soundInfo is { audioStickMode: 0, hasLostOwner: true };
+    private bool IsOrphaned => is3DSound && soundInfo is { audioStickMode: 0, HasLostOwner: true };
 
     public void SetSoundPlayInfo()
     {
         m_CurVolumeRate = 1;
         if (soundInfo is not { } info)
             return;
-        if (is3DSound && info is { m_OwnerEntity: { } owner, hasLostOwner: false })
+        if (is3DSound && info is { m_OwnerEntity: { } owner, HasLostOwner: false })
         {
             if (info.audioStickMode == 0)
             {

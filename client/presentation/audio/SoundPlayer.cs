@@ -36,9 +36,9 @@ public sealed partial class SoundPlayer : Component
     /// <summary>The clip has run out. A paused one has not.</summary>
     public bool isPlayEnd => m_AudioSource is { Clip: not null, IsPlaying: false, IsPaused: false };
 
-    internal bool isMusic => soundType == ESoundType.ESound_Music;
+    internal bool IsMusic => soundType == ESoundType.ESound_Music;
 
-    internal bool isFadingOut => m_CurStateType == ESoundPlayerState_SmoothEnd;
+    internal bool IsFadingOut => m_CurStateType == ESoundPlayerState_SmoothEnd;
 
     private AudioSource AddSource()
     {
@@ -100,7 +100,7 @@ public sealed partial class SoundPlayer : Component
 
     private void BeginIfAwaited()
     {
-        if (m_AwaitsClip && curStateType == ESoundPlayerState_Playing && soundInfo is { audioClip: not null } && !isOrphaned)
+        if (m_AwaitsClip && curStateType == ESoundPlayerState_Playing && soundInfo is { audioClip: not null } && !IsOrphaned)
             Begin();
     }
 
@@ -110,7 +110,7 @@ public sealed partial class SoundPlayer : Component
         m_StartPlayTime = Time.Now;
 
         // The first moment is heard at the volume that the source has when it starts.
-        if (isMusic)
+        if (IsMusic)
             SmoothPlaySound();
         else
             ApplyVolume();
@@ -183,14 +183,14 @@ public sealed partial class SoundPlayer : Component
             if (Time.Now >= m_DelayStopTime)
                 StopSound();
         }
-        else if (HasFailed(info, now) || isOrphaned)
+        else if (HasFailed(info, now) || IsOrphaned)
             StopSound();
         else if (m_CurStateType == ESoundPlayerState_Waiting)
         {
             if (now - info.m_ResetDateTime >= info.confAudio.audio_delay)
                 Start(info, isHushed);
         }
-        else if (isPlayEnd && !isFadingOut)
+        else if (isPlayEnd && !IsFadingOut)
             RepeatOrEnd(info, now, isHushed);
     }
 
@@ -220,7 +220,7 @@ public sealed partial class SoundPlayer : Component
     {
         if (!isHushed)
             PlaySound();
-        else if (!isMusic && info.m_PlayTimes != SoundInfo.Endless)
+        else if (!IsMusic && info.m_PlayTimes != SoundInfo.Endless)
             StopSound();
     }
 }

@@ -108,7 +108,7 @@ public sealed partial class CameraControl
     public void LerpCameraAngle(float angleY, bool resetAngleX)
     {
         if (MayTurn && targetTrans.IsAlive() && tran.IsAlive() && curCameraStateInfo is { } state && camera_parameters is { } tuning)
-            Lerp2Target(angleY, resetAngleX ? state.angle_x : m_CurrentAngleX, viewDisGoal, tuning.camera_follow_speed, tuning.distance_speed,
+            Lerp2Target(angleY, resetAngleX ? state.angle_x : m_CurrentAngleX, ViewDisGoal, tuning.camera_follow_speed, tuning.distance_speed,
                 EModifyCameraPriorityType.EModifyCameraPriority_AI);
     }
 

@@ -85,8 +85,8 @@ public sealed partial class CameraControl
     {
         if (isJoystickDrag || !TakesInput || curCameraStateInfo is not { } state || camera_parameters is not { } tuning)
             return;
-        SetViewDistance(viewDisGoal - tuning.sensitivity_distance * value);
-        state.viewDistance = viewDisGoal;
+        SetViewDistance(ViewDisGoal - tuning.sensitivity_distance * value);
+        state.viewDistance = ViewDisGoal;
         m_SavesZoomAt = Time.Now + ZoomRestSeconds;
     }
 

@@ -27,7 +27,7 @@ public sealed partial class CameraControl
             if (value == m_SystemLock)
                 return;
             m_SystemLock = value;
-            ChangeCameraState(plainStateName, isSmooth: false);
+            ChangeCameraState(PlainStateName, isSmooth: false);
         }
     }
 

@@ -168,7 +168,7 @@ public sealed partial class CameraControl
         float radius = special_state ? tuning.special_collider_radius : tuning.collider_radius;
         if (Cast.Sphere(lookPoint, radius, CameraStateExtensions.Backward(m_CurrentAngleX, yaw), out _, m_ViewDis, tuning.collider_layer, TriggerRule.Ignore))
             yaw = facing;
-        Lerp2Target(yaw, m_CurrentAngleX, viewDisGoal, tuning.camera_follow_speed, tuning.distance_speed, EModifyCameraPriorityType.EModifyCameraPriority_None);
+        Lerp2Target(yaw, m_CurrentAngleX, ViewDisGoal, tuning.camera_follow_speed, tuning.distance_speed, EModifyCameraPriorityType.EModifyCameraPriority_None);
     }
 
     /// <summary>Raises the view a little in each frame in which a stairway hides the player's feet.</summary>

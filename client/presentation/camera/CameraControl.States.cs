@@ -13,7 +13,7 @@ public sealed partial class CameraControl
     public string GetCurCameraStateName() => curCameraStateInfo?.m_Name ?? NormalState;
 
     /// <summary>The present state, by the name that it has while the camera is free.</summary>
-    public string plainStateName
+    public string PlainStateName
         => GetCurCameraStateName() is var name && name.EndsWith(LockedVariant, StringComparison.Ordinal) ? name[..^LockedVariant.Length] : name;
 
     public float GetCurCameraViewDistance() => curCameraStateInfo?.viewDistance ?? current_distance;
@@ -56,7 +56,7 @@ public sealed partial class CameraControl
         var view = new View(
             Choose(modifyAngelXType, m_CurrentAngleX, angle_x, state.angle_x),
             Choose(modifyAngelYType, m_CurrentAngleY, angle_y, state.angle_y),
-            Choose(modifyDisType, viewDisGoal, dis, state.viewDistance));
+            Choose(modifyDisType, ViewDisGoal, dis, state.viewDistance));
         if (isSmooth && MayMoveSmoothly)
         {
             bool turns = view.Pitch != m_CurrentAngleX || view.Yaw != m_CurrentAngleY;

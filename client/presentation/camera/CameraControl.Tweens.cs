@@ -19,7 +19,7 @@ public sealed partial class CameraControl
     private (float Distance, float FieldOfView)? m_Goal;
 
     /// <summary>The distance as it will be when the running move has ended.</summary>
-    public float viewDisGoal => m_Goal?.Distance ?? m_ViewDis;
+    public float ViewDisGoal => m_Goal?.Distance ?? m_ViewDis;
 
     public float smooth_time_max => curCameraStateInfo is { smooth_time_max: > 0 } state ? state.smooth_time_max : camera_parameters?.smooth_time_max ?? 1;
 

@@ -35,10 +35,10 @@ public sealed partial class FxInstance
     /// <summary>It shows nothing, and must be given back all the same.</summary>
     public bool empty => useFake || loadFailed;
 
-    internal bool isIdle => m_ParticleKey.Length == 0;
+    internal bool IsIdle => m_ParticleKey.Length == 0;
 
     /// <summary>It would still show if there were room for it.</summary>
-    internal bool awaitsRoom => useFake && isEndless && !m_ComesLate;
+    internal bool AwaitsRoom => useFake && IsEndless && !m_ComesLate;
 
     /// <summary>Calls back once when the art is there, now if it is. Never for an empty instance.</summary>
     public void AddLoadedCallback(FxResLoadedComplete? callback)
@@ -163,7 +163,7 @@ public sealed partial class FxInstance
             m_PendingLoad?.Stop();
         m_PendingLoad = null;
         mFxSetting = null;
-        if (isIdle || !FxResManager.s_IsPlaying || !ApplicationSetting.is_playing)
+        if (IsIdle || !FxResManager.s_IsPlaying || !ApplicationSetting.is_playing)
             return;
 
         FxManager.GetInstance().RemoveFxResRef(this);

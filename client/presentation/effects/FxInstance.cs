@@ -64,12 +64,12 @@ public sealed partial class FxInstance : Component
         }
     }
 
-    private bool isEndless => m_UseLogicDuration && m_IsLoop;
+    private bool IsEndless => m_UseLogicDuration && m_IsLoop;
 
     /// <summary>It is held until somebody gives it back: a loop, or a part of a scene or panel.</summary>
-    private bool lasts => isEndless || fxType is EFx_Scene or EFx_UI;
+    private bool lasts => IsEndless || fxType is EFx_Scene or EFx_UI;
 
-    private bool isLowQuality => fxType is EFx_Player or EFx_PlayerPet or EFx_FriendPlayerSkill or EFx_EnemyPlayerSkill or EFx_FriendPlayerPetSkill
+    private bool IsLowQuality => fxType is EFx_Player or EFx_PlayerPet or EFx_FriendPlayerSkill or EFx_EnemyPlayerSkill or EFx_FriendPlayerPetSkill
         or EFx_EnemyPlayerPetSkill or EFx_PlayerMount or EFx_PlayerChibang or EFx_PlayerFacade or EFx_FriendPlayerHit or EFx_EnemyPlayerHit;
 
     /// <summary>Starts the clock and applies what was set. Art that arrives later plays, and counts, from its arrival.</summary>
@@ -109,17 +109,17 @@ public sealed partial class FxInstance : Component
         if (level >= 1 && fxType == EFx_UI)
             setting.ActiveAll();
         else
-            setting.ApplyFx(level >= 1 && isLowQuality ? 0 : level);
+            setting.ApplyFx(level >= 1 && IsLowQuality ? 0 : level);
     }
 
     public void Stop() => m_Playing = false;
 
     public void ResetTime() => m_StartTime = Time.Now;
 
-    public bool IsEnd() => !isEndless && Time.Now > m_StartTime + duration;
+    public bool IsEnd() => !IsEndless && Time.Now > m_StartTime + duration;
 
     /// <summary>Seconds; below 0 after the end, and -1 for a loop.</summary>
-    public float GetLeftTime() => isEndless ? -1 : (float)(m_StartTime + duration - Time.Now);
+    public float GetLeftTime() => IsEndless ? -1 : (float)(m_StartTime + duration - Time.Now);
 
     /// <summary>Replaces the duration of the art.</summary>
     public void SetDuration(bool isLoop, float duration)
@@ -144,13 +144,13 @@ public sealed partial class FxInstance : Component
     public void SetScale(Vector3 scale) => particleObj?.Transform.LocalScale = scale;
 
     /// <summary>What turns: the art. The sides of a rectangle are scaled apart, so it turns as a whole, or it would be skewed.</summary>
-    private Transform? turnedTrans => m_DynamicShowType == ShowRectangle ? Transform : particleObj?.Transform;
+    private Transform? TurnedTrans => m_DynamicShowType == ShowRectangle ? Transform : particleObj?.Transform;
 
-    public void LookAtTarget(Vector3 target) => turnedTrans?.LookAt(target);
+    public void LookAtTarget(Vector3 target) => TurnedTrans?.LookAt(target);
 
-    public void LookForward(Vector3 forward) => turnedTrans?.Forward = forward;
+    public void LookForward(Vector3 forward) => TurnedTrans?.Forward = forward;
 
-    public Vector3 GetLookForward() => turnedTrans?.Forward ?? Vector3.Zero;
+    public Vector3 GetLookForward() => TurnedTrans?.Forward ?? Vector3.Zero;
 
     public void SetActive(bool active) => particleObj?.SetActive(active);
 
@@ -158,7 +158,7 @@ public sealed partial class FxInstance : Component
     /// <param name="unFollow">It leaves its parent now and stays where it is.</param>
     public void SetAutoRemove(float duration, bool unFollow)
     {
-        if (isIdle)
+        if (IsIdle)
             return;
         m_AutoRemove = true;
         m_RemoveTime = Time.Now + duration;

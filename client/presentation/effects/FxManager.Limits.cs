@@ -44,7 +44,7 @@ public sealed partial class FxManager
 
     public bool disablePlayerFacadeFx { get => m_DisablePlayerFacadeFx; set => Switch(ref m_DisablePlayerFacadeFx, value); }
 
-    private bool isSkillCapReached => m_ActiveFxCounter.GetKeyCount(m_SkillEffectTypes) >= s_MaxSkillEffect;
+    private bool IsSkillCapReached => m_ActiveFxCounter.GetKeyCount(m_SkillEffectTypes) >= s_MaxSkillEffect;
 
     private void Switch(ref bool flag, bool value)
     {
@@ -61,7 +61,7 @@ public sealed partial class FxManager
             return false;
         if (IsDisableType((int)fxType))
             return true;
-        if (m_SkillEffectTypes.Contains((int)fxType) && isSkillCapReached)
+        if (m_SkillEffectTypes.Contains((int)fxType) && IsSkillCapReached)
             return s_FrameSkillFake = true;
         return s_CappedKinds.Contains(fxType) && m_ActiveFxCounter.GetKeyCount(m_ActiveEffectTypes) >= s_MaxActiveEffect;
     }
@@ -69,7 +69,7 @@ public sealed partial class FxManager
     /// <summary>Once a frame: lets the effects follow the switches.</summary>
     public void UpdateAllDisable()
     {
-        if (!isSkillCapReached)
+        if (!IsSkillCapReached)
             s_FrameSkillFake = false;
         if (m_UpdateDisableFx)
             ApplySwitches();
@@ -80,7 +80,7 @@ public sealed partial class FxManager
     /// <summary>What lasts still shows when the crowd has gone: one each frame.</summary>
     private void ShowNextThatAwaitsRoom(EFxType kind)
     {
-        if (m_FakeFxCounter.GetObjListByKey((int)kind)?.FindLast(static fx => fx.IsAlive() && fx.awaitsRoom) is { } fx && !IsUseFake(kind))
+        if (m_FakeFxCounter.GetObjListByKey((int)kind)?.FindLast(static fx => fx.IsAlive() && fx.AwaitsRoom) is { } fx && !IsUseFake(kind))
             ChangeFxToActive(fx);
     }
 

@@ -95,7 +95,7 @@ public sealed partial class FxManager : Singleton<FxManager>
     /// <param name="cache">Otherwise its object is destroyed.</param>
     public void AddCache(FxInstance? fxInstance, bool cache = true)
     {
-        if (!fxInstance.IsAlive() || cache && (fxInstance.isIdle || TryKeepUserSkillFx(fxInstance)))
+        if (!fxInstance.IsAlive() || cache && (fxInstance.IsIdle || TryKeepUserSkillFx(fxInstance)))
             return;
 
         fxInstance.Clear();

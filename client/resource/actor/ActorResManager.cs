@@ -76,7 +76,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
         return task;
     }
 
-    public bool AwaitsFiles(string key) => m_LoadingTasks.GetValueOrDefault(IdOf(key)) is { awaitsFiles: true };
+    public bool AwaitsFiles(string key) => m_LoadingTasks.GetValueOrDefault(IdOf(key)) is { AwaitsFiles: true };
 
     /// <summary>Loads a part ahead. One that is to stay always is never let go.</summary>
     public void PreloadRes(string? key, EActorType actorType, EActorResPreloadType preloadType, EAssetType assetType)
@@ -132,7 +132,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
     }
 
     /// <summary>The parts that nobody uses.</summary>
-    protected IReadOnlyList<string> uselessResList => m_UselessResList;
+    protected IReadOnlyList<string> UselessResList => m_UselessResList;
 
     /// <param name="destroyTemplete">Otherwise only the idle copies go.</param>
     public void ClearUselessRes(string? key, bool destroyTemplete)

@@ -21,7 +21,7 @@ public abstract class BaseLoader : ILoader
 
     public bool isDone => m_LoaderStateType == ELoaderStateType.ELoaderState_Done;
 
-    public virtual bool awaitsFile => false;
+    public virtual bool AwaitsFile => false;
 
     public bool loadFailed => m_LoadFailed;
 

@@ -13,7 +13,7 @@ public sealed class BundleLoader : BaseLoader
 
     public override float progress => m_AssetBundleCreateRequest?.Progress ?? 0;
 
-    public override bool awaitsFile => m_Restoring is { IsDone: false };
+    public override bool AwaitsFile => m_Restoring is { IsDone: false };
 
     protected override void Open(AssetResource resource)
     {

@@ -14,7 +14,7 @@ public interface ILoader
     bool isDone { get; }
 
     /// <summary>It has nothing to do until a file has been fetched anew, and leaves its turn to others.</summary>
-    bool awaitsFile { get; }
+    bool AwaitsFile { get; }
 
     void Init(AssetResource? resource);
 

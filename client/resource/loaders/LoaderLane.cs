@@ -28,7 +28,7 @@ internal sealed class LoaderLane(int slots)
                 continue;
             if (!loader.isDone)
             {
-                m_ActiveLoadingCount += loader.awaitsFile ? 0 : 1;
+                m_ActiveLoadingCount += loader.AwaitsFile ? 0 : 1;
                 continue;
             }
             m_ActiveLoaderList[i] = null;

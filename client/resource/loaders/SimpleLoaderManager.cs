@@ -34,7 +34,7 @@ public sealed class SimpleLoaderManager : ComponentSingleton<SimpleLoaderManager
     }
 
     /// <summary>Only some kinds of assets are let through at present.</summary>
-    public bool isFiltering => m_EnableFilter;
+    public bool IsFiltering => m_EnableFilter;
 
     public bool AddTask(ResLoadingInfo? loadingInfo)
     {

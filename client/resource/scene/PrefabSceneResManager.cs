@@ -28,7 +28,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
             return;
         SceneResManager.GetInstance().Abandon();
         UILoadingPanel.s_Instance.OrNull()?.ShowBlackRoot(true);
-        if (SceneResManager.GetInstance().nodeLevelInfo is { } below)
+        if (SceneResManager.GetInstance().NodeLevelInfo is { } below)
         {
             KeepLightingBelow();
             below.Owner.SetActive(false);
@@ -94,14 +94,14 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         GameSceneManager.GetInstance().OnSceneResFailed(m_SceneRes);
         ClearRes();
         m_SettingsBelow = null;
-        SceneResManager.GetInstance().nodeLevelInfo?.Owner.SetActive(true);
+        SceneResManager.GetInstance().NodeLevelInfo?.Owner.SetActive(true);
         UILoadingPanel.s_Instance.OrNull()?.ShowBlackRoot(false);
         CallLuaMethodManager.LoadSceneFailed(TemplateFailed);
     }
 
     private IEnumerator LoadEndAsync()
     {
-        while (SceneResManager.GetInstance().isUnloading)
+        while (SceneResManager.GetInstance().IsUnloading)
             yield return null;
         GraphicToggleSetting.instance?.ChangeScenePost(m_SceneRes);
         SolenUISceneManager.GetInstance().SetTPCameraState();
@@ -111,7 +111,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         SceneResManager.GetInstance().ShowWorld();
         Guarded.Run("ending the load of a scene template", () => m_Callback?.Invoke());
         yield return null;
-        if (!GameSceneManager.GetInstance().awaitsDownload)
+        if (!GameSceneManager.GetInstance().AwaitsDownload)
             UILoadingPanel.s_Instance.OrNull()?.CloseInternal(true);
         if (CameraControl.instance is { } camera)
             SceneCameraEffect.EnableCameraEffect(camera.Transform);

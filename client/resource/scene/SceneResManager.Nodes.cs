@@ -18,7 +18,7 @@ public sealed partial class SceneResManager
     private readonly List<(AudioSource Source, float Volume)> m_AudioSourceList = [];
 
     /// <summary>The root of the scene that stands.</summary>
-    public NodeLevelInfo? nodeLevelInfo => m_NodeLevelInfo.OrNull();
+    public NodeLevelInfo? NodeLevelInfo => m_NodeLevelInfo.OrNull();
 
     /// <summary>Takes over the root of a scene that was just loaded.</summary>
     public void HandleLoadRes()
@@ -39,7 +39,7 @@ public sealed partial class SceneResManager
         if (qualityType == s_QualityLevel)
             return;
         s_QualityLevel = qualityType;
-        nodeLevelInfo?.SetSceneQualityLevel(qualityType);
+        NodeLevelInfo?.SetSceneQualityLevel(qualityType);
     }
 
     /// <summary>From now on the ambience below a scene's root grows and falls with the other sounds, also that of objects which are shown later.</summary>
@@ -48,7 +48,7 @@ public sealed partial class SceneResManager
         m_AudioSourceList.RemoveAll(static sound => !sound.Source.IsAlive());
         foreach (var source in root.GetComponentsInChildren<AudioSource>(includeInactive: true))
             m_AudioSourceList.Add((source, source.Volume));
-        OnMusicVolumeChange(SoundManager.GetInstance().heardSoundVolume);
+        OnMusicVolumeChange(SoundManager.GetInstance().HeardSoundVolume);
     }
 
     public void OnMusicVolumeChange(float volume)
@@ -68,12 +68,12 @@ public sealed partial class SceneResManager
     /// <summary>From now on the small things of the scene that never move are drawn together as far as they share a material.</summary>
     public void CombineMesh()
     {
-        if (nodeLevelInfo is { } root)
+        if (NodeLevelInfo is { } root)
             StaticBatch.Combine(root.Owner.GetComponentsInChildren<MeshRenderer>().Where(IsSmallAndStatic), root.Owner);
     }
 
     private static bool IsSmallAndStatic(MeshRenderer renderer)
         => renderer is { IsStatic: true, MaterialCount: 1, Owner.Tag: not (s_DynamicTag or MovingGroundTag) } && (renderer.Mesh?.VertexCount ?? 0) <= s_CombineVertexCount;
 
-    private SceneObject? FindBelowRoot(string path) => nodeLevelInfo?.Transform.Find(path)?.Owner;
+    private SceneObject? FindBelowRoot(string path) => NodeLevelInfo?.Transform.Find(path)?.Owner;
 }

@@ -116,7 +116,7 @@ public sealed partial class SceneResManager
         while (!task.isDone && Time.Now < limit)
         {
             yield return null;
-            if (UpdateController.isRestoring)
+            if (UpdateController.IsRestoring)
                 limit += Time.Delta;
         }
         m_StartLoadRes = false;

@@ -22,7 +22,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
     private LoadingTask? m_LoadingTask;
     private IDisposable? m_WorldHold;
 
-    public bool isLoadingScene => m_IsLoadingScene;
+    public bool IsLoadingScene => m_IsLoadingScene;
 
     /// <summary>Asks for a scene. While it is the one being loaded, a second request is served by the first one's callback.</summary>
     /// <param name="reload">The caches keep what nobody uses.</param>
@@ -60,7 +60,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
     public void ReloadScene()
     {
         var scenes = GameSceneManager.GetInstance();
-        if (scenes.isLoadingState || scenes.awaitsDownload)
+        if (scenes.isLoadingState || scenes.AwaitsDownload)
             return;
         UILoadingPanel.s_Instance.OrNull()?.Show(scenes.scene_id, pause: false);
         EntityManager.GetInstance().LeaveScene();
@@ -97,7 +97,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
     }
 
     /// <summary>A scene that was given up is still there, and would take its lighting along.</summary>
-    internal bool isUnloading => m_UnLoadSceneOperation is { IsDone: false };
+    internal bool IsUnloading => m_UnLoadSceneOperation is { IsDone: false };
 
     public void ClearNextData() => (m_NextSceneName, m_NextCallBack, m_NextIsReload) = ("", null, false);
 
@@ -176,7 +176,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
         }
 
         // The callback may have begun another load already, as a script does that goes back to the login.
-        if (!GameSceneManager.s_CinemaPlaying && GameSceneManager.GetInstance() is { awaitsDownload: false, isLoadingState: false })
+        if (!GameSceneManager.s_CinemaPlaying && GameSceneManager.GetInstance() is { AwaitsDownload: false, isLoadingState: false })
             UILoadingPanel.s_Instance.OrNull()?.Close(true);
         if (CameraControl.instance is { } camera)
             SceneCameraEffect.EnableCameraEffect(camera.Transform);

@@ -90,7 +90,7 @@ public partial class PanelManager
         view.Enabled = active;
         foreach (var list in view.Owner.GetComponentsInChildren<UIWarpContent>(includeInactive: true))
             if (YuloTools.FindInParents<ScrollView>(list.Owner) == view)
-                list.isDragAllowed = active;
+                list.IsDragAllowed = active;
     }
 
     public static void SetScrollRectElasticity(int pid, int compid, float value) => ListScrollViewAt(pid, compid)?.Elasticity = value;

@@ -90,7 +90,7 @@ public sealed partial class PanelCoreManager
             m_AwaitedWindow = "";
         if (info.active == active)
         {
-            if (active && info.isLost)
+            if (active && info.IsLost)
                 OpenPanelInternal(info);
             return;
         }
@@ -106,7 +106,7 @@ public sealed partial class PanelCoreManager
         info.active = active;
         Trace(info, why);
         if (!string.IsNullOrEmpty(uiSceneName))
-            info.uiSceneBg = uiSceneName;
+            info.UiSceneBg = uiSceneName;
         if (wasWaiting)
             CloseInternal(info);
         else if (!active || !WaitsForStage(info))
@@ -119,7 +119,7 @@ public sealed partial class PanelCoreManager
     /// </summary>
     private bool IsThere(UIPanelInfo info, string uiSceneName, Action openLate)
     {
-        string panelName = info.m_PanelName, stage = uiSceneName.Length > 0 ? uiSceneName : info.uiSceneBg;
+        string panelName = info.m_PanelName, stage = uiSceneName.Length > 0 ? uiSceneName : info.UiSceneBg;
         if (stage.Length > 0)
             stage = GetRealBgNameByPanelName(panelName, stage);
         bool isWindow = info.cfgUIPanelInfo!.layer is not (LAYER_MAIN or LAYER_SPECIAL or LAYER_CINEMA or LAYER_TOP or LAYER_TRANSFORM);

@@ -45,20 +45,20 @@ public sealed partial class PanelCoreManager
     public void ClearPanelUISceneEntity(string panelName)
     {
         if (FindConfigured(panelName, "ClearPanelUISceneEntity") is { } info)
-            SolenUISceneManager.GetInstance().ClearUISceneEntity(info.realBgName.Length > 0 ? info.realBgName : info.uiSceneBg);
+            SolenUISceneManager.GetInstance().ClearUISceneEntity(info.realBgName.Length > 0 ? info.realBgName : info.UiSceneBg);
     }
 
     /// <summary>Asks for the stage of an opening panel. True when the panel waits: the scripts say later that it may open.</summary>
     private bool WaitsForStage(UIPanelInfo info)
     {
-        if (info.uiSceneBg.Length == 0)
+        if (info.UiSceneBg.Length == 0)
         {
             if (info.realBgName.Length > 0)
                 SolenUISceneManager.GetInstance().LoadUISceneBg(info, waitLoadUIScene: false, showTransition: false);
             return false;
         }
         var row = info.cfgUIPanelInfo!;
-        info.realBgName = GetRealBgNameByPanelName(info.m_PanelName, info.uiSceneBg);
+        info.realBgName = GetRealBgNameByPanelName(info.m_PanelName, info.UiSceneBg);
         bool isLoading = SolenUISceneManager.GetInstance().LoadUISceneBg(info, row.waitLoadUIScene, row.show_transition);
         if (!row.waitLoadUIScene || !isLoading && !row.show_transition)
             return false;

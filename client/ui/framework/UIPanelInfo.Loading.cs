@@ -26,7 +26,7 @@ public sealed partial class UIPanelInfo
     public bool isLoading { get; private set; }
 
     /// <summary>Somebody else has destroyed the panel's object.</summary>
-    internal bool isLost => m_PanelObject is { IsDestroyed: true };
+    internal bool IsLost => m_PanelObject is { IsDestroyed: true };
 
     /// <summary>Client panels say it themselves; scripts are taken to be ready.</summary>
     public bool isInited => !staticUI || uiPanelBase.IsAlive() && uiPanelBase.IsInited();
@@ -47,7 +47,7 @@ public sealed partial class UIPanelInfo
     {
         if (isLoaded)
             return;
-        if (isLost)
+        if (IsLost)
             LetGo();
         isLoading = true;
         UIResManager.GetInstance().LoadUIPanel(m_PanelName, OnPanelResLoaded);

@@ -69,7 +69,7 @@ public sealed partial class UIPanelInfo(string panelName, PanelCoreManager manag
     }
 
     /// <summary>The stage to show behind the panel: the one that it was opened with, or that of its row.</summary>
-    public string uiSceneBg
+    public string UiSceneBg
     {
         get => m_OwnSceneBg.Length > 0 ? m_OwnSceneBg : cfgUIPanelInfo?.ui_scene_bg ?? "";
         internal set => m_OwnSceneBg = value;

@@ -33,7 +33,7 @@ public sealed partial class InstallController : Component
     private IEnumerator InstallAsync(InstallComplete onInstallComplete)
     {
         ClientVersion.clientVersion = 0;
-        ClientVersion.doubtsPackage = true;
+        ClientVersion.DoubtsPackage = true;
         if (ResEncryptionConst.ResEncryptionEnable)
             yield return DecryptBundle();
         else

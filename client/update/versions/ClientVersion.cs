@@ -20,7 +20,7 @@ public static class ClientVersion
     }
 
     /// <summary>The package's bundles are still to be held against their list: it was just installed, or one of them didn't open.</summary>
-    public static bool doubtsPackage
+    public static bool DoubtsPackage
     {
         get => Preferences.ReadInt(DoubtKey) != 0;
         set => Store(DoubtKey, value ? 1 : 0);

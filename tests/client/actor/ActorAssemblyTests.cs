@@ -318,7 +318,7 @@ public sealed class ActorAssemblyTests : IDisposable
         Assert.Single(ActorMeshResManager.GetInstance().GetActiveActorResList("coat")!);
 
         Actors.RemoveActorInstance(SceneObject.FindComponent<CharacterInstance>());
-        Frames.RunUntil(() => LoadingTaskManager.GetInstance().activeCount == 0);
+        Frames.RunUntil(() => LoadingTaskManager.GetInstance().ActiveCount == 0);
         Actors.ClearAllUselessRes(returnLogin: true);
         Assert.All(ActorResManagers.Kinds, kind => Assert.Empty(ActorResManagers.Of(kind).GetActorResTemplatekeyList()));
         Assert.Empty(SceneObject.FindComponents<ActorInstance>(includeInactive: true));

@@ -213,7 +213,7 @@ public sealed class AppearanceTests : IDisposable
 
         Ride(player, 0);
         Assert.True(wing.Owner.IsActive);
-        Assert.Same(player.GetBoneByName("Bip001 Head"), player.headDressMoudle.headDressInstance?.trans.Parent);
+        Assert.Same(player.GetBoneByName("Bip001 Head"), player.headDressMoudle.HeadDressInstance?.trans.Parent);
     }
 
     [Fact]
@@ -223,7 +223,7 @@ public sealed class AppearanceTests : IDisposable
         var player = Player(2);
         var body = player.entityDisplay.ActorInstance!;
         player.headDressMoudle!.ChangeHeadDress(1);
-        var headdress = player.headDressMoudle.headDressInstance!;
+        var headdress = player.headDressMoudle.HeadDressInstance!;
         player.Transform2Npc(Beast, 0, show_jump: false);
         ActorFixture.Built(player.entityDisplay.ActorInstance!);
         player.wingModule!.ChangeWing(1);
@@ -242,9 +242,9 @@ public sealed class AppearanceTests : IDisposable
         player.headDressMoudle!.ChangeHeadDress(1);
         player.SetFollow(Fish, stageLv: 1, silence: true);
         player.OnChangeShowState(disable: false);
-        Assert.All([player.headDressMoudle.headDressInstance!, player.followMountMoudle!.mountInstance!],
+        Assert.All([player.headDressMoudle.HeadDressInstance!, player.followMountMoudle!.mountInstance!],
             model => Assert.True(ActorFixture.Built(model).actorObj!.IsActive));
-        Assert.Equal(1, EffectsOn(player.headDressMoudle.headDressInstance));
+        Assert.Equal(1, EffectsOn(player.headDressMoudle.HeadDressInstance));
     }
 
     [Fact]
@@ -374,7 +374,7 @@ public sealed class AppearanceTests : IDisposable
         player.forward = Vector3.UnitZ;
         player.qiBaoModule!.ChangeQiBao(1, wingId: 1);
         Frames.RunSeconds(0.5);
-        Assert.Equal(0, Vector3.Distance(new Vector3(1, 2, -0.3f), player.qiBaoModule.qibaoInstance!.trans.Position), 0.001);
+        Assert.Equal(0, Vector3.Distance(new Vector3(1, 2, -0.3f), player.qiBaoModule.QibaoInstance!.trans.Position), 0.001);
     }
 
     [Fact]
@@ -382,7 +382,7 @@ public sealed class AppearanceTests : IDisposable
     {
         var player = Player(2);
         player.qiBaoModule!.ChangeQiBao(1, wingId: 0);
-        var treasure = ActorFixture.Built(player.qiBaoModule.qibaoInstance!);
+        var treasure = ActorFixture.Built(player.qiBaoModule.QibaoInstance!);
         player.qiBaoModule.PlayQiBaoAction(time: 2.5f);
         List<string> clips = [];
         for (int step = 1; step <= 30; step++)
@@ -405,9 +405,9 @@ public sealed class AppearanceTests : IDisposable
         (EntityFixture.Entities.showUserQiBao, EntityFixture.Entities.showQiBao) = (own, others);
         user.OnChangeShowState(disable: true);
         user.qiBaoModule.ChangeQiBao(1, wingId: 1);
-        Assert.True(user.qiBaoModule.qibaoInstance!.isFake);
+        Assert.True(user.qiBaoModule.QibaoInstance!.isFake);
         user.OnChangeShowState(disable: false);
-        Assert.Equal(!own, user.qiBaoModule.qibaoInstance!.isFake);
+        Assert.Equal(!own, user.qiBaoModule.QibaoInstance!.isFake);
     }
 
     [Fact]
@@ -416,9 +416,9 @@ public sealed class AppearanceTests : IDisposable
         var user = User();
         EntityFixture.Entities.showUserHeadDress = false;
         user.headDressMoudle!.ChangeHeadDress(1);
-        Assert.True(user.headDressMoudle.headDressInstance!.isFake);
+        Assert.True(user.headDressMoudle.HeadDressInstance!.isFake);
         EntityFixture.Entities.showUserHeadDress = true;
-        Assert.False(user.headDressMoudle.headDressInstance.isFake);
+        Assert.False(user.headDressMoudle.HeadDressInstance.isFake);
     }
 
     [Fact]

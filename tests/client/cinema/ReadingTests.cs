@@ -66,7 +66,7 @@ public sealed class ReadingTests : IDisposable
         bool isReplay = false;
         RunToTheEnd(() => LineOn(panel), () =>
         {
-            if (!isReplay && _info.isPaused && LineOn(panel) == "3")
+            if (!isReplay && _info.IsPaused && LineOn(panel) == "3")
             {
                 isReplay = true;
                 _read.Clear();

@@ -158,9 +158,9 @@ public sealed class FightReportTests : IDisposable
         foe.skillModule.RollHide(delay: 0.5f, during: 1);
         foe.skillModule.RollHide(delay: 0, during: 0.2f);
         Run(0.1);
-        Assert.Equal(0, foe.skillModule.hideScale);
+        Assert.Equal(0, foe.skillModule.HideScale);
         Run(1);
-        Assert.Equal(1, foe.skillModule.hideScale);
+        Assert.Equal(1, foe.skillModule.HideScale);
     }
 
     [Fact]
@@ -254,7 +254,7 @@ public sealed class FightReportTests : IDisposable
     {
         public int Plays { get; private set; }
         public override EFightActionType type => EFightAction_Blink;
-        public override int leastParameters => 0;
+        public override int LeastParameters => 0;
 
         public override void Action()
         {

@@ -65,7 +65,7 @@ public sealed class StateTests : IDisposable
     {
         States.SetState(running);
         States.SetState(asked, force);
-        Assert.Equal(breaks ? (asked, None) : (running, asked), (States.curState, States.pendingState));
+        Assert.Equal(breaks ? (asked, None) : (running, asked), (States.curState, States.PendingState));
     }
 
     [Theory]
@@ -88,7 +88,7 @@ public sealed class StateTests : IDisposable
         _entity.SetEntityState(EEntityStateType.EEntityState_Death);
         FightFixture.Pass(0.1f);
         States.SetState(Attack01, force: true);
-        Assert.Equal((Dead, None), (States.curState, States.pendingState));
+        Assert.Equal((Dead, None), (States.curState, States.PendingState));
         _entity.SetEntityState(EEntityStateType.EEntityState_Normal);
         FightFixture.Pass(0.1f);
         Assert.Equal(ZhanLi, States.curState);

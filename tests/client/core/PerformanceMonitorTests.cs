@@ -45,7 +45,7 @@ public sealed class PerformanceMonitorTests
         monitor.AddEventInfo(20, "fight");
         Steps(1, 40);
         Steps(1, 10);
-        Assert.Equal(40, monitor.totalAverageFrame);
+        Assert.Equal(40, monitor.TotalAverageFrame);
     }
 
     [Fact]

@@ -135,7 +135,7 @@ public sealed class FigureTests : IDisposable
         var mount = ActorFixture.Built(rider.mountModule!.mountInstance!);
         carrier.Transform2Npc(Ogre, 0, show_jump: false);
         carrier.OnEntityUnAttach();
-        Assert.True(rider.ownModel!.trans.IsBelow(mount.trans));
+        Assert.True(rider.OwnModel!.trans.IsBelow(mount.trans));
     }
 
     [Fact]
@@ -168,7 +168,7 @@ public sealed class FigureTests : IDisposable
         player.SetInMobileGround(inMobileGround: true, platform.Transform);
         Assert.True(mount.trans.IsBelow(platform.Transform));
         player.SetInMobileGround(inMobileGround: false, groundTran: null);
-        Assert.True(player.ownModel!.trans.IsBelow(mount.trans));
+        Assert.True(player.OwnModel!.trans.IsBelow(mount.trans));
         Assert.False(mount.trans.IsBelow(platform.Transform));
     }
 
@@ -183,7 +183,7 @@ public sealed class FigureTests : IDisposable
         player.Transform2Npc(Ogre, 0, show_jump: false);
         Frames.RunSeconds(0.1);
         player.RevertTransform();
-        Assert.Equal((false, true), (player.active_rigidbody, player.ownModel!.characterController.Enabled));
+        Assert.Equal((false, true), (player.active_rigidbody, player.OwnModel!.characterController.Enabled));
     }
 
     [Fact]
@@ -206,7 +206,7 @@ public sealed class FigureTests : IDisposable
         player.Transform2Npc(Ogre, 0, show_jump: false);
         player.LockLayer2(lock_layer: false);
         player.RevertTransform();
-        Assert.False(player.ownModel!.lockLayer2);
+        Assert.False(player.OwnModel!.lockLayer2);
     }
 
     [Fact]
@@ -215,7 +215,7 @@ public sealed class FigureTests : IDisposable
         const int Portrait = 17;
         var target = new SceneObject("target").Transform;
         var player = Add(10, [Coat]);
-        var own = ActorFixture.Built(player.ownModel!);
+        var own = ActorFixture.Built(player.OwnModel!);
         player.PlayWeaponAlpha(0, delay: 0, duration: 0, afx_id_list: null);
         player.SetAttachBoneParam("hand", default, default, new Vector3(3));
         player.SetEntityLayer(Portrait);
@@ -230,7 +230,7 @@ public sealed class FigureTests : IDisposable
         player.RevertTransform();
         Frames.RunSeconds(0.2);
         Assert.Equal((1, true), (own.weapon_alpha_val, player.mWeaponData.m_WeaponEffectActive));
-        Assert.Equal((player.layerMask, 1, target), (own.Owner.Layer, own.GetBoneByName("hand").LocalScale.X, own.lookAtTarget));
+        Assert.Equal((player.layerMask, 1, target), (own.Owner.Layer, own.GetBoneByName("hand").LocalScale.X, own.LookAtTarget));
     }
 
     [Fact]
@@ -253,7 +253,7 @@ public sealed class FigureTests : IDisposable
     public void WhoHidesWhileItsShapeLoadsIsNotSeenInItsOwn()
     {
         var player = Add(10, [Coat]);
-        var figure = ActorFixture.Built(player.ownModel!).actorObj!;
+        var figure = ActorFixture.Built(player.OwnModel!).actorObj!;
         player.Transform2Npc(Ogre, 0, show_jump: false);
         Assert.True(figure.IsActive);
         player.SetLogicShow(false);
@@ -265,7 +265,7 @@ public sealed class FigureTests : IDisposable
     {
         var swing = new SceneObject("swing");
         var player = Add(10, [Coat]);
-        var own = player.ownModel!;
+        var own = player.OwnModel!;
         own.trans.SetParent(swing.Transform, keepWorldPlace: true);
         player.Transform2Npc(Ogre, 0, show_jump: false);
         Assert.Equal([player.entityDisplay.ActorInstance!], swing.GetComponentsInChildren<ActorInstance>(includeInactive: true));
@@ -348,7 +348,7 @@ public sealed class FigureTests : IDisposable
         ActorFixture.Built(player.entityDisplay.ActorInstance!);
         player.SetFollow(3, stageLv: 1, silence: true);
         player.qiBaoModule!.ChangeQiBao(1, wingId: 0);
-        ActorInstance[] beside = [ActorFixture.Built(player.followMountMoudle!.mountInstance!), ActorFixture.Built(player.qiBaoModule.qibaoInstance!)];
+        ActorInstance[] beside = [ActorFixture.Built(player.followMountMoudle!.mountInstance!), ActorFixture.Built(player.qiBaoModule.QibaoInstance!)];
         player.SetMaxAlpha(0.5f);
         EntityFixture.Entities.HideEntityById(10);
         Assert.All(beside, static model => Assert.Equal((0.5f, false), (AlphaOf(model), model.Owner.IsActive)));
@@ -365,7 +365,7 @@ public sealed class FigureTests : IDisposable
         player.qiBaoModule!.ChangeQiBao(1, wingId: 0);
         (EntityFixture.Entities.showUserQiBao, EntityFixture.Entities.showQiBao) = (own, others);
         var copy = (PlayerEntity)player.CloneDialogEntity()!;
-        Assert.Equal(own, !copy.qiBaoModule!.qibaoInstance!.isFake);
+        Assert.Equal(own, !copy.qiBaoModule!.QibaoInstance!.isFake);
     }
 
     [Fact]
@@ -633,7 +633,7 @@ public sealed class FigureTests : IDisposable
         {
             if (entity.entityDisplay.ActorInstance is not { } model)
                 return "has no model";
-            if (entity.ownModel != _own || _own.isInPool || (_shape == 0) != (model == _own) || _own.Owner.ActiveSelf != (_shape == 0 && !_isOffStage))
+            if (entity.OwnModel != _own || _own.isInPool || (_shape == 0) != (model == _own) || _own.Owner.ActiveSelf != (_shape == 0 && !_isOffStage))
                 return "should have its own model where its shape needs it";
             if (model.Owner.ActiveSelf == _isOffStage || model.isFake != _isHidden)
                 return $"should be shown as it is told, not active {model.Owner.ActiveSelf}, fake {model.isFake}";
@@ -645,7 +645,7 @@ public sealed class FigureTests : IDisposable
             if (_isHidden)
                 return "";
             if (!model.IsLoadActorResComplete() || model.actorObj == null)
-                return $"should have loaded ({model.actorResLoadType}, {model.actorObj != null}, {model.awaitsFiles}, fake {entity.isUseFake})";
+                return $"should have loaded ({model.actorResLoadType}, {model.actorObj != null}, {model.AwaitsFiles}, fake {entity.isUseFake})";
             if (Meshes(entity) is var worn && worn != (IsMecha ? "braid gown" : _shape != 0 ? "beast" : _clothes))
                 return $"wears {worn}";
             if (EffectsOn(model) != (_buff == 0 ? 0 : 1))

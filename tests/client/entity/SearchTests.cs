@@ -105,7 +105,7 @@ public sealed class SearchTests : IDisposable
         Entities.TalkNpcEndShowPlayer();
         Assert.Empty(Hidden());
 
-        static IEnumerable<int> Hidden() => Entities.allEntity.Where(entity => !entity!.showsModel).Select(entity => entity!.entityID);
+        static IEnumerable<int> Hidden() => Entities.allEntity.Where(entity => !entity!.ShowsModel).Select(entity => entity!.entityID);
     }
 
     private sealed class Only(int id) : ISearchEntity

@@ -71,7 +71,7 @@ public sealed class PanelFixture : IDisposable
         for (int idle = 0; idle < 3; idle++)
         {
             FrameLoop.RunFrame(0.001);
-            if (LoadingTaskManager.GetInstance().activeCount == 0)
+            if (LoadingTaskManager.GetInstance().ActiveCount == 0)
                 continue;
             idle = 0;
             Thread.Sleep(1);

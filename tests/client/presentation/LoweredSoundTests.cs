@@ -44,7 +44,7 @@ public sealed class LoweredSoundTests : IDisposable
         (Sound.enableSound, Sound.soundVolume) = (true, 0.75f);
         Array.ForEach(videos, static video => video.SetActive(false));
         CoverScreen(false);
-        Assert.Equal((0.75f, Sound.audioMixerSnapshot), (Sound.heardSoundVolume, _mixer.Current?.Name));
+        Assert.Equal((0.75f, Sound.audioMixerSnapshot), (Sound.HeardSoundVolume, _mixer.Current?.Name));
     }
 
     [Fact]
@@ -53,11 +53,11 @@ public sealed class LoweredSoundTests : IDisposable
         Sound.soundVolume = 0.8f;
         var video = Video(isMixed: false);
         video.SetActive(true);
-        Assert.Equal(0.08f, Sound.heardSoundVolume, 0.001f);
+        Assert.Equal(0.08f, Sound.HeardSoundVolume, 0.001f);
         Sound.enableSound = false;
         video.SetActive(false);
         Sound.enableSound = true;
-        Assert.Equal(0.8f, Sound.heardSoundVolume);
+        Assert.Equal(0.8f, Sound.HeardSoundVolume);
     }
 
     [Fact]

@@ -86,7 +86,7 @@ public sealed class LoadingTests : IDisposable
         _package.Damage("prefab/fx/smoke");
         Processor.SetMaxLoadCount(1);
         var panel = Load("smoke", type: EAssetType.EAsset_UI);
-        RunUntil(() => UpdateController.isRestoring);
+        RunUntil(() => UpdateController.IsRestoring);
         var fire = Load("fire");
         RunUntil(() => fire.isDone);
         Assert.False(panel.isDone);

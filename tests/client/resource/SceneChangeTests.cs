@@ -48,7 +48,7 @@ public sealed class SceneChangeTests : IDisposable
         FrameLoop.RunFrame(0.01);
     }
 
-    private static bool IsFiltering => SimpleLoaderManager.GetInstance().isFiltering;
+    private static bool IsFiltering => SimpleLoaderManager.GetInstance().IsFiltering;
 
     [Fact]
     public void OnlyTheLatestOfThoseAskedForDuringALoadFollows()
@@ -56,7 +56,7 @@ public sealed class SceneChangeTests : IDisposable
         _package.Start();
         var loaded = new List<string>();
         Manager.LoadScene("harbour", () => loaded.Add("harbour"));
-        RunUntil(() => Manager.isLoadingScene);
+        RunUntil(() => Manager.IsLoadingScene);
         float shown = 0;
         Manager.LoadScene("temple", () => loaded.Add("temple"));
         Manager.LoadScene("forest", () => loaded.Add("forest"));
@@ -82,7 +82,7 @@ public sealed class SceneChangeTests : IDisposable
         _package.Start();
         Manager.LoadScene("nowhere", () => Assert.Fail("there is no such scene"));
         RunUntil(() => IsFiltering);
-        RunUntil(() => !Manager.isLoadingScene);
+        RunUntil(() => !Manager.IsLoadingScene);
         Assert.Equal((false, SimpleLoaderManager.s_NormalLoadingCount), (IsFiltering, SimpleLoaderManager.GetInstance().maxLoadingCount));
 
         Manager.LoadScene("harbour", () => Assert.Fail("it was abandoned"));
@@ -102,9 +102,9 @@ public sealed class SceneChangeTests : IDisposable
         _package.Start();
         _package.Damage("scenes/harbour");
         Manager.LoadScene("harbour", () => Assert.Fail("there is no such scene yet"));
-        RunUntil(() => UpdateController.isRestoring);
+        RunUntil(() => UpdateController.IsRestoring);
         RunSeconds(60);
-        Assert.True(Manager.isLoadingScene);
+        Assert.True(Manager.IsLoadingScene);
     }
 
     [Theory]
@@ -157,7 +157,7 @@ public sealed class SceneChangeTests : IDisposable
         ExpectError("no template scene \"missing\"");
         _package.Start();
         LoadAndWait("harbour");
-        var below = Manager.nodeLevelInfo!;
+        var below = Manager.NodeLevelInfo!;
         var templates = PrefabSceneResManager.GetInstance();
         int calls = 0;
         templates.LoadScene("hall", () => calls++);
@@ -214,7 +214,7 @@ public sealed class SceneChangeTests : IDisposable
     {
         _package.Start();
         LoadAndWait("harbour");
-        var first = Manager.nodeLevelInfo!;
+        var first = Manager.NodeLevelInfo!;
         first.Owner.SetActive(false);
         Manager.ReloadScene();
         RunUntil(() => !GameSceneManager.GetInstance().isLoadingState);

@@ -235,7 +235,7 @@ public sealed class GameSceneManagerTests : IDisposable
     public void ChangesDuringALoadCompleteOnceForTheLast(int[] further, int last, string standing)
     {
         Send(1);
-        RunUntil(() => SceneResManager.GetInstance().isLoadingScene);
+        RunUntil(() => SceneResManager.GetInstance().IsLoadingScene);
         Array.ForEach(further, Send);
         Assert.Empty(_finished);
         Finish();
@@ -263,7 +263,7 @@ public sealed class GameSceneManagerTests : IDisposable
     {
         ExpectAnyError();
         Send(4);
-        RunUntil(() => SceneResManager.GetInstance().isLoadingScene);
+        RunUntil(() => SceneResManager.GetInstance().IsLoadingScene);
         Enter(3);
         Assert.Equal([3], _finished);
     }

@@ -413,7 +413,7 @@ public sealed class ContentUpdateTests : IDisposable
             starts++;
             UpdateController.BeginUpdate();
         });
-        RunUntil(() => starts > 0 && UpdateController.instance.isUpdateEnd);
+        RunUntil(() => starts > 0 && UpdateController.instance.IsUpdateEnd);
         Directory.CreateDirectory(Path.GetDirectoryName(Own(LoginPanel))!);
         File.WriteAllText(Own(LoginPanel), "damaged");
         (UpdateManager.GetInstance().hasGetUpdateResInfo, ApplicationSetting.platformInfo) = (false, null);
@@ -422,7 +422,7 @@ public sealed class ContentUpdateTests : IDisposable
         var resource = LoginPanelResource();
         Load(resource, dialog, dialog.OnClickOKBtn);
         Assert.NotNull(resource.mainObject);
-        Assert.Equal((1, true), (starts, UpdateController.instance.isUpdateEnd));
+        Assert.Equal((1, true), (starts, UpdateController.instance.IsUpdateEnd));
     }
 
     [Theory]

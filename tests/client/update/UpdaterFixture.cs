@@ -61,7 +61,7 @@ public sealed class UpdaterFixture : IDisposable
             eachFrame?.Invoke(questions);
             if (isAsked)
                 Dialog.OnClickOKBtn();
-            return hasBegun && UpdateController.instance.isUpdateEnd;
+            return hasBegun && UpdateController.instance.IsUpdateEnd;
         });
         return questions;
     }

@@ -164,7 +164,7 @@ public sealed class RecyclingListTests : IDisposable
         list.rectTran.SizeDelta = new Vector2(200);
         Frames.RunSeconds(0.1);
         Assert.True(list.scrollRect.Enabled);
-        list.isDragAllowed = false;
+        list.IsDragAllowed = false;
         list.InsertItem(0);
         Assert.False(list.scrollRect.Enabled);
     }

@@ -41,7 +41,7 @@ public sealed class EscortScene : KindsScene
         EntityManager.GetInstance().showQiBao = false;
         User.SetInvisible(true);
         User.SetInvisible(false);
-        Watch.Check(User.qiBaoModule.qibaoInstance is { isFake: false }, "the setting for the others' treasures should not take hers");
+        Watch.Check(User.qiBaoModule.QibaoInstance is { isFake: false }, "the setting for the others' treasures should not take hers");
         EntityManager.GetInstance().showQiBao = true;
         yield return Watch.Picture("copies");
         ActorManager.GetInstance().RemoveActorInstance(twin);

@@ -82,11 +82,11 @@ public sealed class FineryScene : ClientScene
 
     private IEnumerator ChangeHair()
     {
-        var wreath = User.headDressMoudle!.headDressInstance!;
+        var wreath = User.headDressMoudle!.HeadDressInstance!;
         User.ChangeFashion(0, [1002, 2003, 3001]);
         yield return AllLoaded();
         yield return Watch.Seconds(0.3);
-        Watch.Check(User.headDressMoudle.headDressInstance == wreath && wreath.trans.Parent == User.GetBoneByName("crown") && wreath.Owner.IsActive,
+        Watch.Check(User.headDressMoudle.HeadDressInstance == wreath && wreath.trans.Parent == User.GetBoneByName("crown") && wreath.Owner.IsActive,
             "the wreath should still be on her head");
         Watch.Check(wreath.trans.LocalPosition.IsCloseTo(new Vector3(0, 0.02f, 0)), "at the height for her new hair");
         yield return Watch.Picture("new-hair");
@@ -115,7 +115,7 @@ public sealed class FineryScene : ClientScene
         Watch.Check(deer.IsAnimationPlaying("run") && User.position.Z > 27, "the deer should run");
         Watch.Check(Vector3.Distance(passenger.position, User.position) < 1, "and take the passenger along");
         Watch.Check(User.followMountMoudle!.mountInstance!.trans.Position.Z < User.position.Z - 1, "the carp should trail behind");
-        Watch.Check(User.qiBaoModule!.qibaoInstance!.trans.Position.Z < User.position.Z - 1, "and the lantern");
+        Watch.Check(User.qiBaoModule!.QibaoInstance!.trans.Position.Z < User.position.Z - 1, "and the lantern");
         yield return Watch.Picture("trailing");
         Input.FeedKey(Key.W, false);
 

@@ -179,11 +179,11 @@ public sealed class CameraOrdersScene : KindsScene
         Watch.Check(View.mainCamera is { Owner.IsActive: true, Enabled: true, CullingMask: not 0 }, $"the world should show after {after}");
         Watch.Check((View.mainCamera!.CullingMask & 1 << LayerUtils.PlayerLayer) != 0 && !CameraControl.isOpenViceCamera, $"one view should show everybody after {after}");
         Watch.Check(SceneMainLight.light_tran is { Owner.IsActive: true } sun && sun.Owner.GetComponent<SceneMainLight>()!.Enabled, $"the sun should shine after {after}");
-        Watch.Check(VarpZkUserShadow.is_open && VarpZkUserShadow.instance!.shownTarget == User.trans, $"the player should have its shadow after {after}");
+        Watch.Check(VarpZkUserShadow.is_open && VarpZkUserShadow.instance!.ShownTarget == User.trans, $"the player should have its shadow after {after}");
         Watch.Check(User is { isUseFake: false, m_CurAlpha: 1 } && User.CanBeSeen(), $"the player should be seen after {after}");
         Watch.Check(SceneObject.FindComponents<SoundPlayer>().All(static player => !player.m_AudioSource.IsPaused), $"no sound should wait after {after}");
         Watch.Check(!Entities.isUserTalkHidePlayer, $"other players should show after {after}");
-        Watch.Check(TimeScale.Current == 1 && Sound.heardSoundVolume == Sound.soundVolume, $"time and sound should be back after {after}");
+        Watch.Check(TimeScale.Current == 1 && Sound.HeardSoundVolume == Sound.soundVolume, $"time and sound should be back after {after}");
 
         float yaw = View.currentAngleY;
         View.SetCameraDir(new Vector2(5, 0));

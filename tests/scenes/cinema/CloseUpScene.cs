@@ -168,9 +168,9 @@ public sealed class CloseUpScene : ClientScene
         yield return Watch.Frames(2);
         Watch.Check(camera.Enabled && !Rig.mainCamera!.Enabled && Vector3.Distance(camera.Transform.Position, Rig.mainCamera.Transform.Position) < 0.1f,
             "the lens should see what the main camera saw");
-        Watch.Check(!JoystickInput.areSwipesOn, "swipes should rest");
+        Watch.Check(!JoystickInput.AreSwipesOn, "swipes should rest");
         lens.SetActive(false);
-        Watch.Check(Rig.mainCamera!.Enabled && JoystickInput.areSwipesOn, "the world and the swipes should be back");
+        Watch.Check(Rig.mainCamera!.Enabled && JoystickInput.AreSwipesOn, "the world and the swipes should be back");
 
         lens.SetActive(true);
         var next = new SceneObject("Next").AddComponent<Camera>();

@@ -30,7 +30,7 @@ public sealed class CutsceneCastScene : ClientScene
 
     private static CinemaManager Cinema => CinemaManager.GetInstance();
 
-    private static CutsceneInfo Playing => Cinema.curCutsceneInfo!;
+    private static CutsceneInfo Playing => Cinema.CurCutsceneInfo!;
 
     protected override void BeforeStart()
     {
@@ -54,7 +54,7 @@ public sealed class CutsceneCastScene : ClientScene
     private IEnumerator MeetFriends()
     {
         Me.Send(MSGID_SCENE_CINEMA_PLAY_NOTIFY, new PBMsgSceneCinemaPlayNotify { cinema_id = Reunion, param = "friends" });
-        yield return Watch.Require(() => Cinema.curCutsceneInfo?.playableDirector?.Timeline != null, "the reunion should load");
+        yield return Watch.Require(() => Cinema.CurCutsceneInfo?.playableDirector?.Timeline != null, "the reunion should load");
         AddVideo(Playing.playableDirector!);
         var voice = Playing.Owner.GetComponentInChildren<AudioSource>(includeInactive: true)!;
         yield return PictureAt(1);

@@ -75,8 +75,8 @@ public sealed class CutsceneEndsScene : WholeScene
     {
         Cinema.PlayCutscene(id);
         yield return Watch.Require(() => Cinema.IsPlayingCutscene(isReally: true), "the cutscene should begin");
-        Cinema.curCutsceneInfo!.JumpTo(until);
-        yield return Watch.Require(() => Cinema.curCutsceneInfo?.playableDirector?.Time > until, "it should go on from there");
+        Cinema.CurCutsceneInfo!.JumpTo(until);
+        yield return Watch.Require(() => Cinema.CurCutsceneInfo?.playableDirector?.Time > until, "it should go on from there");
     }
 
     private IEnumerator CheckWorldIsBack(string after)

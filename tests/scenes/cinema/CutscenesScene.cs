@@ -32,7 +32,7 @@ public sealed class CutscenesScene : ClientScene
 
     private static int Music => GameSceneManager.GetInstance().curBgMusicID;
 
-    private static double TimelineTime => Cinema.curCutsceneInfo?.playableDirector?.Time ?? 0;
+    private static double TimelineTime => Cinema.CurCutsceneInfo?.playableDirector?.Time ?? 0;
 
     protected override void BeforeStart()
     {
@@ -98,7 +98,7 @@ public sealed class CutscenesScene : ClientScene
         yield return WaitFor("AsidePanel");
         Script("CallHostFromLua.SkipCurCutscene()");
         yield return Watch.Until(() => !IsThere("AsidePanel") && TimelineTime > LastStage, "the next stage should be seen, not the aside");
-        Cinema.curCutsceneInfo!.JumpTo(before);
+        Cinema.CurCutsceneInfo!.JumpTo(before);
         yield return Watch.Frames(2);
     }
 
@@ -111,13 +111,13 @@ public sealed class CutscenesScene : ClientScene
         yield return Watch.Picture("missed");
         yield return Watch.Require(() => TimelineTime >= 13.2 && !IsThere(Card), "the line should go on by itself");
 
-        Cinema.curCutsceneInfo!.JumpTo(9);
+        Cinema.CurCutsceneInfo!.JumpTo(9);
         yield return WaitFor("QTE1Panel/Act");
         Script("CallHostFromLua.PushEvent(2029, true, 0, { 1, 1 })");
         yield return Watch.Frames(2);
         Watch.Check(TimelineTime is >= 12.2 and < 13 && !IsThere("QTE1Panel"), "failure should jump to its marker");
 
-        Cinema.curCutsceneInfo!.JumpTo(9);
+        Cinema.CurCutsceneInfo!.JumpTo(9);
         yield return Press("QTE1Panel/Act");
         yield return Watch.Frames(2);
         Watch.Check(TimelineTime is >= 13.2 and < 14.5, "success should jump to its marker");
@@ -134,7 +134,7 @@ public sealed class CutscenesScene : ClientScene
         yield return WaitForLine("Is the meadow");
 
         // A video pauses with its cutscene; one that begins in the pause plays.
-        yield return Watch.Require(() => Cinema.curCutsceneInfo!.cutscene!.IsPaused, "the cutscene should wait for the answer");
+        yield return Watch.Require(() => Cinema.CurCutsceneInfo!.cutscene!.IsPaused, "the cutscene should wait for the answer");
 
         // A tutorial that begins meanwhile clears the screen, but must not take the question away.
         Script("LuaFramework.PanelManager.CloseAllUIByGuide('')");
@@ -143,16 +143,16 @@ public sealed class CutscenesScene : ClientScene
         Watch.Check(PanelManager.CinemaHeadRoot.Find("head_0") is { Owner.IsActive: false }, "the bubble should end");
         yield return Read("Then this is");
         yield return ReadLetter();
-        var voice = Cinema.curCutsceneInfo!.Owner.GetComponentInChildren<PlayVoiceAction>(includeInactive: true)!;
+        var voice = Cinema.CurCutsceneInfo!.Owner.GetComponentInChildren<PlayVoiceAction>(includeInactive: true)!;
         using (TimeScale.Hold(0.1f))
             yield return Watch.Require(() => voice.GetComponent<AudioSource>() is { IsPlaying: true, Clip.Name: "hum_high" }, "the player should thank in the voice of its calling");
         yield return Watch.Seconds(1);
         yield return Watch.Picture("thanks");
-        var stage = Cinema.curCutsceneInfo.Transform;
+        var stage = Cinema.CurCutsceneInfo.Transform;
         var flash = stage.Find("Screen/Flash")!.GetComponent<RawImage>()!;
         yield return Watch.Require(() => flash is { Enabled: true, Color.A: > 0.7f }, "a flash should light the picture");
         yield return Watch.Picture("flash");
-        yield return Part(Cinema.curCutsceneInfo.cutscene!, stage.Find("Screen/Sign")!.Owner);
+        yield return Part(Cinema.CurCutsceneInfo.cutscene!, stage.Find("Screen/Sign")!.Owner);
         yield return Watch.Require(() => !Cinema.IsPlayingCutscene(), "the cutscene should come to its end");
         yield return CheckEnd(Homecoming);
     }

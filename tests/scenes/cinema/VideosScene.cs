@@ -109,11 +109,11 @@ public sealed class VideosScene : ClientScene
     {
         var widget = Find("VideoPanel/Window/Video")!.GetComponent<UIVideoWidget>()!;
         (widget.mPreparedInterval, widget.mReplayCount, widget.m_EnableAutoMixer, widget.mChangeMusic) = (3, 1, false, 0.5f);
-        float music = Sound.heardMusicVolume;
+        float music = Sound.HeardMusicVolume;
         Script("VideoPanel.Play 'missing'");
         yield return WaitFor("VideoPanel/Window");
-        Watch.Check(Sound.heardMusicVolume == music / 2, "the music should be lower");
+        Watch.Check(Sound.HeardMusicVolume == music / 2, "the music should be lower");
         yield return Watch.Until(() => !IsThere("VideoPanel/Window"), "a video that isn't there should be given up");
-        Watch.Check(Sound.heardMusicVolume == music, "the music should be back");
+        Watch.Check(Sound.HeardMusicVolume == music, "the music should be back");
     }
 }

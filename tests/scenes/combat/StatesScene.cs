@@ -77,7 +77,7 @@ public sealed class StatesScene : ClientScene
         States.SetState(Attack03);
         States.SetState(GetHit);
         States.SetState(DaZuo);
-        Watch.Check(States is { curState: Attack03, pendingState: DaZuo }, "only the last refused request should wait");
+        Watch.Check(States is { curState: Attack03, PendingState: DaZuo }, "only the last refused request should wait");
         yield return Reach(DaZuo);
         States.SetState(ZhanLi);
     }

@@ -58,7 +58,7 @@ public sealed class FollowersScene : KindsScene
         LetServerAnswer();
         Watch.Check(pet.position == stage && (int)pet.stateManager.curState == Idle, $"a pet that gives a show should stay behind for it, not be in {pet.stateManager.curState}");
         Watch.Check(LastReport() is { speed: 0 }, "and the others should hear that it has stopped");
-        yield return Within(4, () => Body(fox.Id) is UserPetEntity { givesShow: false } && Apart(Body(fox.Id)!, User) < 4.5f, "and come after it");
+        yield return Within(4, () => Body(fox.Id) is UserPetEntity { GivesShow: false } && Apart(Body(fox.Id)!, User) < 4.5f, "and come after it");
 
         CallHostFromLua.OnEntityPetChange(fox.Id, pet_id: Fawn, skin_index: 0);
         CallHostFromLua.OnEntityPetChange(theirs.Id, pet_id: Fox, skin_index: 0);

@@ -130,12 +130,12 @@ public sealed class LookAlikeScene : KindsScene
         boar.PlayAddColorEffect(new Color(1, 0, 0), duration: 0.5f, delay: 0, appearTime: 0.1f, disappearTime: 0.1f);
         boar.m_SkillModule.RollHide(delay: 0, during: 0.6f);
         yield return Watch.Seconds(0.3);
-        Watch.Check(boar.curInstance is { isHiddenBySkill: true }, "the skill should hide the boar");
+        Watch.Check(boar.curInstance is { IsHiddenBySkill: true }, "the skill should hide the boar");
         boar.Transform2Npc(Fawn, effect_id: 0);
         yield return Settle();
         yield return Watch.Seconds(1);
         boar.RevertTransform();
-        Watch.Check(boar.curInstance is { isHiddenBySkill: false, actorObj.Transform.LocalScale.X: > 0 } && boar.curInstance.add_color_val == Color.Black,
+        Watch.Check(boar.curInstance is { IsHiddenBySkill: false, actorObj.Transform.LocalScale.X: > 0 } && boar.curInstance.add_color_val == Color.Black,
             "a boar that was hidden and red before its shape should come back in full and in its colours");
 
         boar.SetEntityState(EEntityStateType.EEntityState_Death);

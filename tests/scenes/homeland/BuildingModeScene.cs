@@ -107,7 +107,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Watch.Seconds(1);
         Watch.Check(IsAt(Cottage, cottagePlace) && IsAt(Shed, shedPlace), "both should return");
         Watch.Check(Rotations.Angle(Shed.entityDisplay.ActorInstance!.trans.Rotation, shedTurn) < 1, "the shed should be turned back");
-        Watch.Check(User.mayBeShown && Vector3.Distance(Camera.Main!.Transform.Position, User.position) < 12, "the camera should be the player's again");
+        Watch.Check(User.MayBeShown && Vector3.Distance(Camera.Main!.Transform.Position, User.position) < 12, "the camera should be the player's again");
         Watch.Check(Vector3.Distance(User.position, userPlace) < 0.1f, "no click should have sent the player walking");
         yield return Watch.Picture("cancelled");
     }
@@ -127,7 +127,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         Server.World.SwitchScene(Me, Homeland, Me.Position);
         yield return Watch.Require(() => Me.IsReady && BodyOf(ShedRow)?.entityDisplay.ActorInstance != null, "the buildings should stand again");
         yield return Watch.Seconds(0.5);
-        Watch.Check(IsAt(Shed, place) && !Mode.m_IsBuildMode && User.mayBeShown, "the shed and the player should be back where they were");
+        Watch.Check(IsAt(Shed, place) && !Mode.m_IsBuildMode && User.MayBeShown, "the shed and the player should be back where they were");
         yield return Watch.Picture("placed anew");
         yield return WaitFor("HomelandPanel/Carrying/Build");
     }

@@ -191,7 +191,7 @@ public sealed class MeetingWaysScene : TrainingGroundScene
         yield return GoTo(78, 60);
         User.StartTrafficMove(Ferry, backward: false, staTime: 0);
         yield return Watch.Require(() => User.m_InTrafficPath, "the ferry should take the player along");
-        var model = User.ownModel;
+        var model = User.OwnModel;
         SceneResManager.GetInstance().ReloadScene();
         yield return Settle();
         Watch.Check(model.IsAlive() && !User.m_InTraffic, "the player should be left when the ferry goes");

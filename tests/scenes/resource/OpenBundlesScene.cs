@@ -97,7 +97,7 @@ public sealed class OpenBundlesScene : WatchedScene
     /// <summary>When nobody uses anything, only what the start-up and the scene hold stays open.</summary>
     private IEnumerator LetGo(Watch watch)
     {
-        yield return new WaitUntil(() => !SceneResManager.GetInstance().isLoadingScene && LoadingTaskManager.GetInstance().activeCount == 0);
+        yield return new WaitUntil(() => !SceneResManager.GetInstance().IsLoadingScene && LoadingTaskManager.GetInstance().ActiveCount == 0);
         yield return watch.Seconds(0.5);
         _user.LetGoAll();
         yield return watch.Frames(2);

@@ -76,7 +76,7 @@ public sealed class FirstWalkScene : ClientScene
         yield return Watch.Type("Lark");
         yield return Arrive(Looks);
         yield return Watch.Picture("5-looks");
-        Watch.Check(CreateRoleManager.GetInstance().faceInstance?.GetPartBoneScale(0) > 1, "the figure should have grown");
+        Watch.Check(CreateRoleManager.GetInstance().FaceInstance?.GetPartBoneScale(0) > 1, "the figure should have grown");
         yield return Press($"{Looks}/Done");
         yield return Arrive($"{Book}/Role1");
     }

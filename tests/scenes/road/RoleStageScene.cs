@@ -90,9 +90,9 @@ public sealed class RoleStageScene : ClientScene
     {
         yield return Press("CreatePlayerPanel/Calling/Next");
         yield return Settle();
-        var wreath = Stage.CreateHeadDressInstace(Wreath, Stage.faceInstance!)!;
+        var wreath = Stage.CreateHeadDressInstace(Wreath, Stage.FaceInstance!)!;
         yield return Settle();
-        Watch.Check(wreath.Owner.IsActive && wreath.trans.Position.Y > Stage.faceInstance!.trans.Position.Y + 1, "the wreath should sit on the head");
+        Watch.Check(wreath.Owner.IsActive && wreath.trans.Position.Y > Stage.FaceInstance!.trans.Position.Y + 1, "the wreath should sit on the head");
         yield return Watch.Seconds(1);
         yield return Watch.Picture("wreath");
         Stage.ClearCreateFaceInstance();

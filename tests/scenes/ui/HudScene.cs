@@ -426,12 +426,12 @@ public sealed class HudScene : ClientScene
             yield return Watch.Seconds(0.15);
         }
         yield return Watch.Picture("fight");
-        Watch.Check(Texts.runningItems.Count >= 4, "the numbers should rise");
+        Watch.Check(Texts.RunningItems.Count >= 4, "the numbers should rise");
 
         // The boar may run, so the number is held against its head when both have been placed for the frame. It may also end on the way.
         HeadInfoManager.GetInstance().ShowHeadInfo(Me.Id, boar.Id, Damage, 3, 0, "", 0, 0, 0);
-        yield return Watch.Until(() => Texts.runningItems.Any(text => text.entityID == boar.Id), "a number should rise above the boar");
-        var following = Texts.runningItems.Last(text => text.entityID == boar.Id);
+        yield return Watch.Until(() => Texts.RunningItems.Any(text => text.entityID == boar.Id), "a number should rise above the boar");
+        var following = Texts.RunningItems.Last(text => text.entityID == boar.Id);
         following.headBarInfo!.m_IsFollowUser = true;
         yield return WaitForEndOfFrame.Instance;
         Vector3? offset = null;
@@ -444,9 +444,9 @@ public sealed class HudScene : ClientScene
         foreach (bool isShown in (bool[])[false, true])
         {
             Texts.Owner.SetActive(isShown);
-            Watch.Check(Texts.runningItems.All(text => text.Owner.IsActive == isShown), "no number should hang in the air while their panel is hidden");
+            Watch.Check(Texts.RunningItems.All(text => text.Owner.IsActive == isShown), "no number should hang in the air while their panel is hidden");
         }
-        yield return Watch.Until(() => Texts.runningItems.Count == 0, "the numbers should end");
+        yield return Watch.Until(() => Texts.RunningItems.Count == 0, "the numbers should end");
     }
 
     private static Vector3 OffsetOf(UIHeadDynamicInfo number)

@@ -44,7 +44,7 @@ public sealed class StagesScene : ClientScene
         yield return Watch.Seconds(0.5);
         yield return Press("WardrobePanel/Heading/Close");
         yield return WaitFor("MainInterfacePanel/Buttons/Wardrobe");
-        Watch.Check(ShowsWorld && !Stages.IsHaveUIScene() && JoystickInput.areSwipesOn, "the main camera should be back, and answer swipes");
+        Watch.Check(ShowsWorld && !Stages.IsHaveUIScene() && JoystickInput.AreSwipesOn, "the main camera should be back, and answer swipes");
         yield return Watch.Picture("the world again");
 
         // Scripts that hide the world may leave it to the client to find out that there is no stage.
@@ -82,7 +82,7 @@ public sealed class StagesScene : ClientScene
         yield return Loaded(() => Stages.GetWardrobeScene()!.Copy!.trans!.Owner, 4);
         yield return Watch.Seconds(1);
         yield return Watch.Picture("wardrobe outdoors");
-        Watch.Check(!JoystickInput.areSwipesOn, "swipes should turn only the circling camera");
+        Watch.Check(!JoystickInput.AreSwipesOn, "swipes should turn only the circling camera");
         Watch.Check(Camera.Main is { Watched: not null } view && view == Outdoors(), "grass should grow for the view outdoors, and trees in its way fade");
         yield return NightFalls();
 
@@ -152,10 +152,10 @@ public sealed class StagesScene : ClientScene
         int id = Stages.GetWardrobeScene()!.Copy!.entityID;
         HeadInfoManager.GetInstance().ShowHeadInfo(id, id, 1, hurt: 321, 0, "", 0, 0, 0);
         var texts = Find("HeadNamePanel")!.GetComponent<UIHeadNamePanel>()!;
-        yield return Watch.Until(() => texts.runningItems is [_], "the copy should have a battle text");
+        yield return Watch.Until(() => texts.RunningItems is [_], "the copy should have a battle text");
         yield return Watch.Seconds(0.2);
         yield return Watch.Picture("wardrobe");
-        var place = RectTransform.ToScreenPoint(PanelCoreManager.uiMainCavas!.WorldCamera, texts.runningItems[0].Transform.Position);
+        var place = RectTransform.ToScreenPoint(PanelCoreManager.uiMainCavas!.WorldCamera, texts.RunningItems[0].Transform.Position);
         Watch.Check(Vector2.Distance(place, new Vector2(Display.Width, Display.Height) / 2) < 300, $"it should stand over the copy, not at {place}");
     }
 

@@ -115,7 +115,7 @@ public sealed class MicroClientScene : ClientScene
         yield return Watch.Picture("worn");
 
         static List<CharacterInstance?> Worn()
-            => [User.headDressMoudle!.headDressInstance, User.qiBaoModule!.qibaoInstance, User.GetPartDressModule(1)!.partDressInstance,
+            => [User.headDressMoudle!.HeadDressInstance, User.qiBaoModule!.QibaoInstance, User.GetPartDressModule(1)!.PartDressInstance,
                 User.followMountMoudle!.mountInstance];
     }
 

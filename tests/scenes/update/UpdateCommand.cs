@@ -30,7 +30,7 @@ public static class UpdateCommand
 
         FrameLoop.Reset();
         ApplicationSetting.Init(UpdateController.BeginUpdate);
-        return RunUntil(() => UpdateController.instance.isUpdateEnd) && FetchTheRest() ? 0 : 1;
+        return RunUntil(() => UpdateController.instance.IsUpdateEnd) && FetchTheRest() ? 0 : 1;
     }
 
     /// <summary>What a micro client does once its scripts have started.</summary>

@@ -35,7 +35,7 @@ public abstract class UpdaterScene : WatchedScene
 
     protected Slider Bar => _screen.GetComponentInChildren<Slider>()!;
 
-    protected bool HasEnded => _hasBegun && UpdateController.instance.isUpdateEnd;
+    protected bool HasEnded => _hasBegun && UpdateController.instance.IsUpdateEnd;
 
     private SceneObject Dialog => _screen.GetComponentInChildren<UpdateConfirmPanel>(includeInactive: true)!.Owner;
 

@@ -112,7 +112,7 @@ public sealed class InterruptionsScene : WholeScene
         yield return Watch.Seconds(1);
         var camera = CameraControl.instance!;
         Watch.Check(camera.mainCamera is { Owner.IsActive: true, Enabled: true, CullingMask: not 0 } && TimeScale.Current == 1, $"{after}: the world should be drawn");
-        Watch.Check(User.mayBeShown && User.entityDisplay.ActorInstance!.Owner.IsActive, $"{after}: the player should be seen");
+        Watch.Check(User.MayBeShown && User.entityDisplay.ActorInstance!.Owner.IsActive, $"{after}: the player should be seen");
         Watch.Check(IsThere("MainInterfacePanel/Buttons/Bag") && !StopsLeap.IsActive, $"{after}: the interface should be there");
         Watch.Check(Me.Scene!.Id != Homeland || ShedBody != null, $"{after}: so should the buildings");
         var plates = PanelManager.HeadRoot.Owner.GetComponentsInChildren<HeadInfoUpdater>();

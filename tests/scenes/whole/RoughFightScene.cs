@@ -138,7 +138,7 @@ public sealed class RoughFightScene : WholeScene
             return "somebody has gone";
         var states = entity.mStateManager;
         string name = entity.GetType().Name;
-        if (entity.IsDead() || known.IsDead || entity.isShownDead)
+        if (entity.IsDead() || known.IsDead || entity.IsShownDead)
             return $"{name} is dead";
         if (entity.isControlled || !entity.buffModule.IsCanMove() || !entity.CanManualMove())
             return $"{name} is not free: {states.curState}, skill {entity.m_SkillModule.m_SkillLogicID} {entity.m_SkillModule.eSkillCastState}, "

@@ -12,7 +12,7 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
 
     public int headDressId => m_HeadDressID;
 
-    public CharacterInstance? headDressInstance => m_Instance;
+    public CharacterInstance? HeadDressInstance => m_Instance;
 
     private PBEntityData? record => m_OwnerEntity.m_PBEntityData;
 
@@ -48,12 +48,12 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
     public bool BuildHeadDress()
     {
         var sheet = Row<CfgHeaddressSheet>(m_HeadDressID);
-        if (dressedActor is not { } body || sheet?.client_info == null || record?.role_main_data is not { } role)
+        if (DressedActor is not { } body || sheet?.client_info == null || record?.role_main_data is not { } role)
             return false;
         m_CfgHeadDressSheet = sheet;
 
         List<string>? missing = null;
-        bool isFake = m_OwnerEntity.isUserOrDouble
+        bool isFake = m_OwnerEntity.IsUserOrDouble
             ? !EntityManager.GetInstance().showUserHeadDress
             : m_OwnerEntity.m_IsUseFake && !m_OwnerEntity.IsWardrobeEntity();
         m_Instance = TakeParked(m_CacheID == m_HeadDressID)
@@ -66,7 +66,7 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
         body.AttachActorInstance(model, info.headdress_bone, OffsetOnHair());
         model.AddLoadedCallback(LoadedCallback);
         model.InitSimpleAniFsm(info.simple_fsm);
-        AppearanceModels.AttachEffect(model, info.afx_id, ownerFxType, m_OwnerEntity.layerMask);
+        AppearanceModels.AttachEffect(model, info.afx_id, OwnerFxType, m_OwnerEntity.layerMask);
         return true;
     }
 
@@ -81,7 +81,7 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
     /// <summary>Puts the headdress on the owner's present body and hair.</summary>
     public void Attach()
     {
-        if (m_HeadDressID == 0 || m_Instance is not { } model || m_CfgHeadDressSheet?.client_info is not { } info || dressedActor is not { } body)
+        if (m_HeadDressID == 0 || m_Instance is not { } model || m_CfgHeadDressSheet?.client_info is not { } info || DressedActor is not { } body)
             return;
         model.Unattach();
         body.AttachActorInstance(model, info.headdress_bone, OffsetOnHair());

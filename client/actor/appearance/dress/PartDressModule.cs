@@ -16,7 +16,7 @@ public sealed partial class PartDressModule(CharacterEntity owner, int partTypeI
 
     public int partDressId => m_PartDressID;
 
-    public CharacterInstance? partDressInstance => m_Instance;
+    public CharacterInstance? PartDressInstance => m_Instance;
 
     public void ChangePartDress(int id)
     {
@@ -41,16 +41,16 @@ public sealed partial class PartDressModule(CharacterEntity owner, int partTypeI
     public bool BuildPartDress()
     {
         var sheet = Row<CfgPartDressSheet>(m_PartDressID);
-        if (dressedActor is not { } body || sheet?.client_info == null || m_OwnerEntity.m_PBEntityData?.role_main_data is not { } role)
+        if (DressedActor is not { } body || sheet?.client_info == null || m_OwnerEntity.m_PBEntityData?.role_main_data is not { } role)
             return false;
         m_CfgPartDressSheet = sheet;
 
         List<string>? missing = null;
         int gender = (int)role.gender_type;
-        bool isFake = !isOwnLook && m_OwnerEntity.m_IsUseFake && m_OwnerEntity.entityType != EEntityType.PlayerNPC;
+        bool isFake = !IsOwnLook && m_OwnerEntity.m_IsUseFake && m_OwnerEntity.entityType != EEntityType.PlayerNPC;
         GiveBack();
-        m_Instance = CreateInstance(ref sheet, priority, isFake, EMiniCheckResType.EMiniCheckRes_Replace, ref missing, gender, isOwnLook,
-            m_OwnerEntity.layerMask, ownerFxType);
+        m_Instance = CreateInstance(ref sheet, priority, isFake, EMiniCheckResType.EMiniCheckRes_Replace, ref missing, gender, IsOwnLook,
+            m_OwnerEntity.layerMask, OwnerFxType);
         if (m_Instance is not { } model || sheet?.client_info is not { } info)
             return false;
 
@@ -74,7 +74,7 @@ public sealed partial class PartDressModule(CharacterEntity owner, int partTypeI
     /// <summary>Puts the ornament on the owner's present body.</summary>
     public void Attach()
     {
-        if (m_PartDressID == 0 || m_Instance is not { } model || m_CfgPartDressSheet?.client_info is not { } info || dressedActor is not { } body)
+        if (m_PartDressID == 0 || m_Instance is not { } model || m_CfgPartDressSheet?.client_info is not { } info || DressedActor is not { } body)
             return;
         var offset = m_OwnerEntity.m_PBEntityData is { role_main_data: { } role, fashion_view: not null }
             ? GetCfgPartDressGenderOffsetByGender(m_CfgPartDressSheet, (int)role.gender_type)

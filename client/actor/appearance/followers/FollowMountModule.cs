@@ -29,7 +29,7 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
 
     private CharacterInstance? follower => m_MountID == 0 || m_CacheID != 0 ? null : m_Instance;
 
-    private Vector3 followPoint => m_OwnerEntity.m_EntityDisplay.GetBonePosition(m_StickBone, defaultHeight: 0) + m_Offset;
+    private Vector3 FollowPoint => m_OwnerEntity.m_EntityDisplay.GetBonePosition(m_StickBone, defaultHeight: 0) + m_Offset;
 
     public static CharacterInstance? CreateInstance(ref CfgMountClientInfo? clientInfo, EMiniCheckResType miniCheckResType,
         ref List<string>? miniResList, EActorPriorityType priorityType, string? initialAnim = "")
@@ -101,7 +101,7 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
     {
         if (m_OwnerEntity.m_IsUseFake || follower is not { } model)
             return;
-        if (!m_IsPlayingIdle || !isOwnerResting)
+        if (!m_IsPlayingIdle || !IsOwnerResting)
             UpdatePosition(model, deltaTime);
         UpdateRotation(model, deltaTime);
         UpdateFollow(model, deltaTime);
@@ -114,7 +114,7 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
         if (follower is not { } model)
             return;
         m_StickBone = SettingMgr.GetInstance().mount_stickbone;
-        JumpTo(model, followPoint);
+        JumpTo(model, FollowPoint);
         model.trans.Rotation = m_OwnerEntity.rotation;
     }
 
@@ -181,16 +181,16 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
 
     private void UpdatePosition(CharacterInstance model, float deltaTime)
     {
-        bool rests = isOwnerResting;
+        bool rests = IsOwnerResting;
         m_CircleTimer = rests ? m_CircleTimer + deltaTime : 0;
         Play(model, rests ? EFollowAniType.Stand : EFollowAniType.Fly);
         m_LastOwnerPosition = m_OwnerEntity.position;
 
-        m_IsPlayingIdle = isIdleDue;
+        m_IsPlayingIdle = IsIdleDue;
         if (m_IsPlayingIdle)
             Play(model, EFollowAniType.Idle);
         else
-            HeadFor(model, followPoint);
+            HeadFor(model, FollowPoint);
     }
 
     private void UpdateAnim(CharacterInstance model)

@@ -34,9 +34,9 @@ public abstract class FollowerModule(CharacterEntity owner) : ModelModule(owner)
     /// <summary>A glide is running.</summary>
     private bool m_IsForceMove;
 
-    protected bool isOwnerResting => Zk_Utils.GetDistance(m_LastOwnerPosition, m_OwnerEntity.position) < NoDistance && !m_OwnerEntity.IsFighting();
+    protected bool IsOwnerResting => Zk_Utils.GetDistance(m_LastOwnerPosition, m_OwnerEntity.position) < NoDistance && !m_OwnerEntity.IsFighting();
 
-    protected bool isIdleDue => m_CircleMoveTime > 0 && m_CircleTimer >= m_CircleMoveTime;
+    protected bool IsIdleDue => m_CircleMoveTime > 0 && m_CircleTimer >= m_CircleMoveTime;
 
     /// <summary>The owner's show state is a switch of its own, beside that for fakes.</summary>
     public void OnShowStateChange(bool disable) => m_Instance?.Owner.SetActive(!disable);
@@ -45,7 +45,7 @@ public abstract class FollowerModule(CharacterEntity owner) : ModelModule(owner)
     protected void Accompany(CharacterInstance model)
     {
         m_OwnerEntity.GiveLookTo(model, isBody: false);
-        OnShowStateChange(!m_OwnerEntity.showsModel);
+        OnShowStateChange(!m_OwnerEntity.ShowsModel);
     }
 
     protected void HeadFor(CharacterInstance model, Vector3 place)

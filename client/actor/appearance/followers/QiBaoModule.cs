@@ -24,10 +24,10 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
 
     public int qibaoSkinId => m_QBSkinId;
 
-    public CharacterInstance? qibaoInstance => m_Instance;
+    public CharacterInstance? QibaoInstance => m_Instance;
 
-    private bool isHidden => !m_OwnerEntity.IsWardrobeEntity()
-        && (m_OwnerEntity.m_IsUseFake || !(m_OwnerEntity.isUserOrDouble ? EntityManager.GetInstance().showUserQiBao : EntityManager.GetInstance().showQiBao));
+    private bool IsHidden => !m_OwnerEntity.IsWardrobeEntity()
+        && (m_OwnerEntity.m_IsUseFake || !(m_OwnerEntity.IsUserOrDouble ? EntityManager.GetInstance().showUserQiBao : EntityManager.GetInstance().showQiBao));
 
     /// <param name="sheet">A micro client may exchange it for its default skin.</param>
     public static CharacterInstance? CreateInstance(ref CfgQiBaoSkinSheet? sheet, EActorPriorityType priorityType, bool useFake,
@@ -58,7 +58,7 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
     public bool BuildQiBao()
     {
         m_SkinSheet = LingqiManager.GetInstance().GetCfgQiBaoSkinClient(m_QBSkinId);
-        if (ownerActor == null || m_SkinSheet is not { } skin)
+        if (OwnerActor == null || m_SkinSheet is not { } skin)
             return false;
         (m_StickBone, m_AnchorBone, m_Scale, m_Offset) = (skin.stick_bone_name, skin.anchors, skin.scale, CfgUtils.Str2Vec3(skin.local_offset));
         (m_StandDistance, m_MoveDistance, m_MoveTime) = (skin.stand_distance, skin.move_distance, skin.move_time);
@@ -66,13 +66,13 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
 
         List<string>? missing = null;
         GiveBack();
-        m_Instance = CreateInstance(ref m_SkinSheet, priority, isHidden, EMiniCheckResType.EMiniCheckRes_Replace, ref missing);
+        m_Instance = CreateInstance(ref m_SkinSheet, priority, IsHidden, EMiniCheckResType.EMiniCheckRes_Replace, ref missing);
         if (m_Instance is not { } model)
             return false;
         Present(model, $"qibao_{m_OwnerEntity.m_EntityID}");
         Accompany(model);
         CheckNeedMiniResUpdate(missing);
-        AppearanceModels.AttachEffect(model, (m_SkinSheet ?? skin).afx_id, ownerFxType, m_OwnerEntity.layerMask);
+        AppearanceModels.AttachEffect(model, (m_SkinSheet ?? skin).afx_id, OwnerFxType, m_OwnerEntity.layerMask);
         return true;
     }
 
@@ -122,7 +122,7 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
         // The performance goes on while the owner walks, and no other begins meanwhile.
         if (m_deblock)
             m_CircleTimer = 0;
-        else if (isOwnerResting)
+        else if (IsOwnerResting)
             m_CircleTimer += deltaTime;
         else
             Stand(model, skin);
@@ -130,7 +130,7 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
             return;
 
         m_LastOwnerPosition = m_OwnerEntity.position;
-        if (isIdleDue)
+        if (IsIdleDue)
         {
             model.PlayAnimation(skin.idle_anim);
             m_IsPlayingIdle = m_FirstFrame = true;

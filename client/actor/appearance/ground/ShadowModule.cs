@@ -24,10 +24,10 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
     /// <summary>
     /// What stands on the ground: the character or its mount. Null while nothing of the character can be seen, or somebody carries it or drives it.
     /// </summary>
-    private ActorInstance? shownModel
-        => !m_OwnerEntity.isCarried && !m_OwnerEntity.m_SharedMountModule.isPassenger
+    private ActorInstance? ShownModel
+        => !m_OwnerEntity.IsCarried && !m_OwnerEntity.m_SharedMountModule.IsPassenger
             && m_OwnerEntity.m_EntityDisplay.ActorInstance is { } body && body.IsLoadActorResComplete()
-            && (m_OwnerEntity.curInstance ?? body) is { isFake: false, isHiddenBySkill: false, Owner.IsActive: true } model ? model : null;
+            && (m_OwnerEntity.curInstance ?? body) is { isFake: false, IsHiddenBySkill: false, Owner.IsActive: true } model ? model : null;
 
     public static void Show(bool show) => ShadowDraw.Show(show);
 
@@ -57,13 +57,13 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
     /// <summary>However its owner was hidden, a shadow has no slot while there is no body to cast it.</summary>
     public void OnUpdate()
     {
-        if (m_Factor is not { } ownFactor || shownModel is not { } model)
+        if (m_Factor is not { } ownFactor || ShownModel is not { } model)
         {
             GiveSlotBack();
             return;
         }
 
-        float factor = m_OwnerEntity.shapeArt?.shadow_factor ?? ownFactor;
+        float factor = m_OwnerEntity.ShapeArt?.shadow_factor ?? ownFactor;
         if (factor != m_DrawnFactor)
             GiveSlotBack();
         m_DrawnFactor = factor;

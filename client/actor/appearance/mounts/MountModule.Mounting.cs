@@ -26,7 +26,7 @@ public sealed partial class MountModule
             return true;
         m_MountSheet = Row<CfgMountSheet>(m_MountID);
         m_CfgClinetInfo = MountConfigManager.GetInstance().GetMountClientInfoByMountId(m_MountID, m_StageLV);
-        if (m_CfgClinetInfo == null || ownerActor is not { } rider)
+        if (m_CfgClinetInfo == null || OwnerActor is not { } rider)
             return false;
         rideHideWing = !m_CfgClinetInfo.show_wing;
 
@@ -69,7 +69,7 @@ public sealed partial class MountModule
         m_IsRide = m_IsRealRide = false;
         rideHideWing = false;
 
-        var rider = ownerActor;
+        var rider = OwnerActor;
         if (mount != null)
         {
             m_CacheStageLv = releaseMountStage;
@@ -134,7 +134,7 @@ public sealed partial class MountModule
 
         mount.UnattachInstance(rider);
         StandInPlaceOf(mount, rider, mount.trans.Rotation);
-        rider.SetScale(m_OwnerEntity.ownScale);
+        rider.SetScale(m_OwnerEntity.OwnScale);
     }
 
     /// <summary>On a platform or a traffic line the model leads, so the one that takes over must stand on that too.</summary>
@@ -149,8 +149,8 @@ public sealed partial class MountModule
     /// <summary>The rider hangs in the scaled model, unless somebody has taken it up meanwhile.</summary>
     private void KeepRiderSize()
     {
-        if (m_CfgClinetInfo is { scale: > 0 and not 1 } info && ownerActor is { } rider && m_Instance?.IsInstanceAttach(rider) == true)
-            rider.SetScale(m_OwnerEntity.ownScale / info.scale);
+        if (m_CfgClinetInfo is { scale: > 0 and not 1 } info && OwnerActor is { } rider && m_Instance?.IsInstanceAttach(rider) == true)
+            rider.SetScale(m_OwnerEntity.OwnScale / info.scale);
     }
 
     private void StandAgain(ActorInstance rider)

@@ -46,7 +46,7 @@ public sealed partial class MountModule
         if (m_OwnerEntity.m_IsUseFake || !m_IsRide || rideRoleCount == m_RideRoleCount)
             return;
         m_RideRoleCount = rideRoleCount;
-        if (look is not { } info || m_Instance is not { } mount || ownerActor is not { } rider)
+        if (look is not { } info || m_Instance is not { } mount || OwnerActor is not { } rider)
             return;
         mount.UnattachInstance(rider);
         SeatRider(mount, rider, info);
@@ -55,13 +55,13 @@ public sealed partial class MountModule
     /// <summary>The owner's model is about to be exchanged for another shape.</summary>
     public void UnseatRider()
     {
-        if (m_IsRide && m_Instance is { } mount && ownerActor is { } rider)
+        if (m_IsRide && m_Instance is { } mount && OwnerActor is { } rider)
             LiftRiderOff(mount, rider);
     }
 
     public void ReseatRider()
     {
-        if (!m_IsRide || look is not { } info || m_Instance is not { } mount || ownerActor is not { } rider)
+        if (!m_IsRide || look is not { } info || m_Instance is not { } mount || OwnerActor is not { } rider)
             return;
         SeatRider(mount, rider, info);
         KeepRiderSize();

@@ -144,7 +144,7 @@ public sealed partial class MountModule(CharacterEntity owner) : ModelModule(own
     public override void Dispose()
     {
         DismissPassengers();
-        if (ownerActor is { } rider && m_Instance is { } mount && mount.IsInstanceAttach(rider))
+        if (OwnerActor is { } rider && m_Instance is { } mount && mount.IsInstanceAttach(rider))
             mount.UnattachInstance(rider);
         Release(0, mayPark: false);
         m_Traits.Take(null);

@@ -70,7 +70,7 @@ public sealed class WingCycle(Action<CharacterInstance, bool> show, float longes
     }
 
     /// <summary>They neither fade nor stay away.</summary>
-    public bool isShownInFull => m_IsShow && !m_PlayAlphaFlag;
+    public bool IsShownInFull => m_IsShow && !m_PlayAlphaFlag;
 
     /// <summary>Shows the wings in full, at the beginning of their time.</summary>
     public void ResetAnim()
@@ -118,7 +118,7 @@ public sealed class WingCycle(Action<CharacterInstance, bool> show, float longes
 
     public void PlayAlphaEffect(float alpha)
     {
-        alpha = MathF.Min(alpha, wing?.carrierAlpha ?? 1);
+        alpha = MathF.Min(alpha, wing?.CarrierAlpha ?? 1);
         wing?.PlayAlphaEffect(alpha);
         foreach (int runtimeID in m_EffectList)
             AttachedFxManager.GetInstance().PlayAlphaEffect(runtimeID, alpha);

@@ -41,7 +41,7 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
     public bool BuildWing()
     {
         ReleaseWing();
-        if (dressedActor == null)
+        if (DressedActor == null)
             return false;
 
         List<string>? missing = null;
@@ -51,7 +51,7 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
         if (m_Instance is not { } wing || m_CfgWingSheet?.client_info is not { } info)
             return false;
 
-        wing.changeDynamicBoneRoot = MotionBones.s_EnablePlayer || isOwnLook ? 1 : 0;
+        wing.changeDynamicBoneRoot = MotionBones.s_EnablePlayer || IsOwnLook ? 1 : 0;
         CheckNeedMiniResUpdate(missing);
         Present(wing, $"wing_{m_WingId}");
         Attach();
@@ -73,7 +73,7 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
         if (!success)
             return;
         ResetAnim();
-        if (m_OwnerEntity.isWingHiddenByMount)
+        if (m_OwnerEntity.IsWingHiddenByMount)
             ShowWing(isShow: false);
     }
 
@@ -83,14 +83,14 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
         if (m_Instance is not { } wing || m_CfgWingSheet?.client_info is not { } info)
             return;
         wing.Unattach();
-        dressedActor?.AttachActorInstance(wing, info.wing_stickbone, GetWingOffsetByGender(info, gender), info.wing_anchors);
+        DressedActor?.AttachActorInstance(wing, info.wing_stickbone, GetWingOffsetByGender(info, gender), info.wing_anchors);
     }
 
     public void OnUpdate()
     {
         if (m_OwnerEntity.m_IsUseFake || m_Instance == null)
             return;
-        if (!m_OwnerEntity.isWingHiddenByMount)
+        if (!m_OwnerEntity.IsWingHiddenByMount)
             UpdateCycle();
         if (!m_OwnerEntity.isFlying)
             cycle.UpdateAnim();
@@ -101,7 +101,7 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
     {
         if (!disable_alpha && (cycle.m_CanPlayAlpha || GameSceneManager.GetInstance().is_swim))
             cycle.UpdateFades();
-        else if (disable_alpha && !cycle.isShownInFull)
+        else if (disable_alpha && !cycle.IsShownInFull)
             cycle.ResetAnim();
     }
 

@@ -15,8 +15,8 @@ public sealed class ActorBoneResManager : ActorResManager<ActorBoneResManager>
             base.ClearAllUselessRes(returnLogin);
             return;
         }
-        for (int i = uselessResList.Count - 1; i >= 0; i--)
-            ClearUselessRes(uselessResList[i], destroyTemplete: !isCacheAllRes);
+        for (int i = UselessResList.Count - 1; i >= 0; i--)
+            ClearUselessRes(UselessResList[i], destroyTemplete: !isCacheAllRes);
     }
 
     protected override void OnActorResComplete(AssetResource resource) => AddActorResTemplete(resource.ResourceName, resource.Instantiate<SceneObject>());

@@ -24,8 +24,8 @@ public sealed class ActorPrefabResManager : ActorResManager<ActorPrefabResManage
             ClearCacheResInfos();
             return;
         }
-        for (int i = uselessResList.Count - 1; i >= 0; i--)
-            ClearUselessRes(uselessResList[i], destroyTemplete: !m_CacheResList.Contains(uselessResList[i]));
+        for (int i = UselessResList.Count - 1; i >= 0; i--)
+            ClearUselessRes(UselessResList[i], destroyTemplete: !m_CacheResList.Contains(UselessResList[i]));
     }
 
     protected override void OnActorResComplete(AssetResource resource)

@@ -23,7 +23,7 @@ public sealed partial class BrevanControl
     public int mPlayAnimationCount { get; private set; }
 
     /// <summary>The end callback that is still to be called.</summary>
-    public OnAnimationEnd? pendingEnd => m_CurrentParam.onEnd;
+    public OnAnimationEnd? PendingEnd => m_CurrentParam.onEnd;
 
     private bool IsCurrentValid => m_CurrentInfo is { loadStatus: AnimationInfo.LOAD_STATUS.LOADING or AnimationInfo.LOAD_STATUS.SUCCESS };
 

@@ -74,7 +74,7 @@ public sealed class CharacterAnimator
     public void Detach()
     {
         // A callback that has been called must not come again with the replay.
-        if (brevanControl != null && brevanControl.pendingEnd != m_CurLogicPlayAnimParameter.onEnd)
+        if (brevanControl != null && brevanControl.PendingEnd != m_CurLogicPlayAnimParameter.onEnd)
             m_CurLogicPlayAnimParameter.onEnd = null;
         GiveModelBackToController();
         foreach (var (name, user) in m_VizovaClips)

@@ -28,7 +28,7 @@ public sealed class ActorLookAtTargetPlayable(ActorLookAtTargetPlayableAsset ass
         (look.m_MaxAngleL, look.m_MaxAngleR) = (asset.m_MaxAngleL, asset.m_MaxAngleR);
         (look.m_CheckDistance, look.m_SmoothRotation) = (asset.m_CheckDistance, asset.m_SmoothRotation);
         (look.m_EnableAngleUpDown, look.m_AngleLimitUp, look.m_AngleLimitDown) = (asset.m_EnableAngleUpDown, asset.m_MaxAngleUp, asset.m_MaxAngleDown);
-        look.m_TargetPosY = target.GetComponent<CutscenePlayer>() is { showsRealPlayer: true, pivot_offset_min: > 0 } player
+        look.m_TargetPosY = target.GetComponent<CutscenePlayer>() is { ShowsRealPlayer: true, pivot_offset_min: > 0 } player
             ? player.pivot_offset_min
             : asset.m_TargetPosY;
         look.SetTarget(target.Transform);

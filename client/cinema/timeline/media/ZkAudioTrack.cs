@@ -26,7 +26,7 @@ public sealed class ZkAudioPlayableAsset(string name = "") : TimelineClipAsset(n
     public override TimelineNode CreateNode(TimelineGraph graph, SceneObject owner) => graph.Add(null);
 
     public string NameFor(CutscenePlayer? speaker)
-        => speaker is { showsRealPlayer: true } && m_GenderAudioNameList.ElementAtOrDefault(speaker.gender - 1) is { Length: > 0 } own ? own : m_AudioName;
+        => speaker is { ShowsRealPlayer: true } && m_GenderAudioNameList.ElementAtOrDefault(speaker.gender - 1) is { Length: > 0 } own ? own : m_AudioName;
 }
 
 /// <summary>Keeps the source playing the sound of the last active clip, and silent between clips.</summary>

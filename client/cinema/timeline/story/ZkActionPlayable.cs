@@ -55,7 +55,7 @@ public sealed class ZkActionPlayable(ZkActionPlayableAsset clipAsset, ZkGlobalMi
         if (!m_IsTrigger)
             return;
         m_IsTrigger = false;
-        if (m_PlayableDirector.Time >= m_TimelineClip.End && mixer is { isSkippingStage: false })
+        if (m_PlayableDirector.Time >= m_TimelineClip.End && mixer is { IsSkippingStage: false })
             mixer.JumpToNextAction(asset.m_TimeoutFuncInfo.jumpToMarker);
         s_OnPlayActionHandler?.Invoke(this, asset.m_ParamStr, false);
     }

@@ -23,7 +23,7 @@ public sealed partial class ZkGlobalMixerBehaviour(CutsceneInfo? cutsceneInfo) :
     private bool m_IsShowLetter;
 
     /// <summary>From a skip to the frame that shows the new stage.</summary>
-    internal bool isSkippingStage { get; private set; }
+    internal bool IsSkippingStage { get; private set; }
 
     protected override void OnCreated() => EntityManager.GetInstance().ResetSceneTimeScale();
 
@@ -32,7 +32,7 @@ public sealed partial class ZkGlobalMixerBehaviour(CutsceneInfo? cutsceneInfo) :
     protected override void ProcessFrame(in TimelineFrame frame, object? playerData)
     {
         m_CutsceneInfo = TriggeredPlayable.Bound<CutsceneInfo>(playerData);
-        isSkippingStage = false;
+        IsSkippingStage = false;
         CheckDialog();
         CheckLetter();
         CheckTimeScale();
@@ -128,7 +128,7 @@ public sealed partial class ZkGlobalMixerBehaviour(CutsceneInfo? cutsceneInfo) :
         CloseDialog();
         if (m_IsShowLetter)
             s_OnPlayLetterHandler?.Invoke(this, m_CurLetterPlayable, false);
-        isSkippingStage = true;
+        IsSkippingStage = true;
         m_CutsceneInfo?.JumpTo(stage.Start);
         return true;
     }

@@ -11,14 +11,14 @@ public class AddBuffAction : ZhanbaoAction
 
     public override EFightActionType type => EFightAction_BuffAdd;
 
-    public override int leastParameters => 5;
+    public override int LeastParameters => 5;
 
-    protected virtual string debugLine => $"{srcID}给{target}上了buff{buff.SheetID},剩余时间{buff.RemainTime},总时间{buff.AllTime},buff层数{buff.Count}";
+    protected virtual string DebugLine => $"{srcID}给{target}上了buff{buff.SheetID},剩余时间{buff.RemainTime},总时间{buff.AllTime},buff层数{buff.Count}";
 
     public override void Action()
     {
         if (AppConst.LogSkill)
-            Trace(debugLine);
+            Trace(DebugLine);
         BuffModule.AddBuff(target, buff);
     }
 

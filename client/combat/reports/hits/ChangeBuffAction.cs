@@ -8,7 +8,7 @@ public sealed class ChangeBuffAction : AddBuffAction
 {
     public override EFightActionType type => EFightAction_BuffChange;
 
-    protected override string debugLine => $"{srcID}改变了{target}的buff{buff.SheetID},剩余时间{buff.RemainTime},总时间{buff.AllTime},buff层数{buff.Count}";
+    protected override string DebugLine => $"{srcID}改变了{target}的buff{buff.SheetID},剩余时间{buff.RemainTime},总时间{buff.AllTime},buff层数{buff.Count}";
 
     protected override void Read(ActionParameters parameters)
     {

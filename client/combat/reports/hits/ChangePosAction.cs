@@ -18,7 +18,7 @@ public sealed class ChangePosAction : ZhanbaoAction
 
     public override EFightActionType type => EFightAction_ChangePosition;
 
-    public override int leastParameters => 4;
+    public override int LeastParameters => 4;
 
     public override void InitAssist(ZhanbaoAssistInfo? assist) => (skillLogicId, entityId) = (assist?.skill_id ?? 0, assist?.entity_id ?? 0);
 

@@ -26,21 +26,21 @@ public sealed class DamageAction : ZhanbaoAction
 
     public override EFightActionType type => EFightAction_Damage;
 
-    public override int leastParameters => 2;
+    public override int LeastParameters => 2;
 
-    private bool isHeal => damage_type == EFightDamage_Heal;
+    private bool IsHeal => damage_type == EFightDamage_Heal;
 
-    private bool isMiss => damage_type is EFightDamage_NormalEvasion or EFightDamage_MartialEvasion or EFightDamage_Immune;
+    private bool IsMiss => damage_type is EFightDamage_NormalEvasion or EFightDamage_MartialEvasion or EFightDamage_Immune;
 
-    private bool isByUser => Fight.Entities.IsUserEntity(srcID);
+    private bool IsByUser => Fight.Entities.IsUserEntity(srcID);
 
-    private bool isByUserOrCopy => isByUser || Fight.Entities.IsWardrobeEntity(srcID);
+    private bool IsByUserOrCopy => IsByUser || Fight.Entities.IsWardrobeEntity(srcID);
 
     public override void InitAssist(ZhanbaoAssistInfo? assist) => logicId = assist?.skill_id ?? 0;
 
     public override void Action()
     {
-        if (Fight.Character(target) is not { } victim || !victim.CanBeSeen() || !(m_NamesHitPoints || isMiss))
+        if (Fight.Character(target) is not { } victim || !victim.CanBeSeen() || !(m_NamesHitPoints || IsMiss))
             return;
 
         if (AppConst.LogSkill && DebugLine() is { } line)
@@ -50,7 +50,7 @@ public sealed class DamageAction : ZhanbaoAction
             return;
         if (attacker.IsUser())
             NoteUsersHit(attacker, victim);
-        else if (victim.IsUser() && !isHeal)
+        else if (victim.IsUser() && !IsHeal)
             NoteHitOnUser(attacker);
     }
 
@@ -65,7 +65,7 @@ public sealed class DamageAction : ZhanbaoAction
     private void DealHandle(CharacterEntity victim)
     {
         TellScripts(victim);
-        if (isMiss)
+        if (IsMiss)
         {
             if (BattleText.ShowsMiss(srcID, target))
                 BattleText.Show(srcID, target, damage_type, hurt, absorb: absorb);
@@ -75,9 +75,9 @@ public sealed class DamageAction : ZhanbaoAction
         victim.m_PropertyModule.SetCurHp(cur_hp, callLua: true);
         victim.m_Killer = srcID;
         var express = SkillMgr.GetSkillExpressConfig(logicId, moving: caster?.IsMoving() == true);
-        if (!isHeal || hurt != 0)
+        if (!IsHeal || hurt != 0)
             ShowText(express);
-        if (!isHeal && srcID != 0 && isByUserOrCopy)
+        if (!IsHeal && srcID != 0 && IsByUserOrCopy)
             ScreenPromptManager.GetInstance().AddAttackCount(1);
         if (Fight.Entities.IsUserOrUserPet(srcID) && !victim.IsInvisible())
             victim.ShowHeadInfo();
@@ -87,12 +87,12 @@ public sealed class DamageAction : ZhanbaoAction
 
     private void TellScripts(CharacterEntity victim)
     {
-        if (isByUser && damage_type is EFightDamage_NormalDamage or EFightDamage_Fatal or EFightDamage_MartialDamage or EFightDamage_Critical
+        if (IsByUser && damage_type is EFightDamage_NormalDamage or EFightDamage_Fatal or EFightDamage_MartialDamage or EFightDamage_Critical
             or EFightDamage_Thorms)
             CallLuaMethodManager.OnUserDoDamage(hurt, target);
-        if (isByUser && isHeal)
+        if (IsByUser && IsHeal)
             CallLuaMethodManager.OnUserDoHeal(hurt, target);
-        if (isHeal)
+        if (IsHeal)
             CallLuaMethodManager.EntityHeal(srcID, target, hurt);
         if (victim.IsUser())
             CallLuaMethodManager.UserEntityBeHit();
@@ -103,17 +103,17 @@ public sealed class DamageAction : ZhanbaoAction
         if (!BattleText.ShowsHit(srcID, target))
             return;
 
-        bool hasScreenEffect = SkillModule.s_EnabelSkillUIEffect && (isByUser || Fight.Entities.IsUserTotem(srcID) || Fight.Entities.IsUserCompaion(srcID));
+        bool hasScreenEffect = SkillModule.s_EnabelSkillUIEffect && (IsByUser || Fight.Entities.IsUserTotem(srcID) || Fight.Entities.IsUserCompaion(srcID));
         BattleText.Show(srcID, target, damage_type, hurt, headInfoType, hasScreenEffect ? express?.hit_screen_effect ?? "" : "", absorb);
     }
 
     private void React(CharacterEntity victim, CfgSkillExpressSheet? express)
     {
-        if (express is { hurt_hit_time: > 0 } && !isHeal && isByUserOrCopy)
+        if (express is { hurt_hit_time: > 0 } && !IsHeal && IsByUserOrCopy)
             SkillMgr.PlayHitBlinkEffect(victim, express.real_hurt_hit_color, express.hurt_hit_time);
 
-        var set = HitSetOf(express) ?? (isHeal ? null : Fight.Row<ConfAnimationFxSet>(DefaultHitSet));
-        bool reacts = set != null && showHit == 1 && !isHeal;
+        var set = HitSetOf(express) ?? (IsHeal ? null : Fight.Row<ConfAnimationFxSet>(DefaultHitSet));
+        bool reacts = set != null && showHit == 1 && !IsHeal;
         bool standsFirm = victim.m_CurEntityLogicType is EEntityLogicType.EEntityLogic_EliteMonster or EEntityLogicType.EEntityLogic_Boss;
         var sets = AnimationFxManager.GetInstance();
         sets.AddAnimationFxSet(target, set, playSound: play_audio, playAnim: reacts && !standsFirm, campId: campId, srcEntityId: srcID, is_hit: true);

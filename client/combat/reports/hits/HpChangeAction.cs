@@ -10,7 +10,7 @@ public sealed class HpChangeAction : HitPointAction
 
     public override EFightActionType type => EFightAction_HpChange;
 
-    public override int leastParameters => 2;
+    public override int LeastParameters => 2;
 
     protected override void Read(ActionParameters parameters)
     {

@@ -8,7 +8,7 @@ public sealed class HpRestoreAction : HitPointAction
 {
     public override EFightActionType type => EFightAction_HpRestore;
 
-    public override int leastParameters => 2;
+    public override int LeastParameters => 2;
 
     protected override void Read(ActionParameters parameters) => Hold(parameters.Long(1));
 

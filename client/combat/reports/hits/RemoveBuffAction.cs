@@ -10,7 +10,7 @@ public sealed class RemoveBuffAction : ZhanbaoAction
 
     public override EFightActionType type => EFightAction_BuffRemove;
 
-    public override int leastParameters => 1;
+    public override int LeastParameters => 1;
 
     public override void Action()
     {

@@ -12,7 +12,7 @@ public sealed class ShowHeadAction : ZhanbaoAction
 
     public override EFightActionType type => EFightAction_ShowHead;
 
-    public override int leastParameters => 3;
+    public override int LeastParameters => 3;
 
     public override void Action()
     {

@@ -11,7 +11,7 @@ public sealed class TakeMedicineAction : HitPointAction
 
     public override EFightActionType type => EFightAction_TakeMedicine;
 
-    public override int leastParameters => 3;
+    public override int LeastParameters => 3;
 
     protected override void Read(ActionParameters parameters)
     {

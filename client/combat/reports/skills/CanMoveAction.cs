@@ -10,7 +10,7 @@ public sealed class CanMoveAction : ZhanbaoAction
 
     public override EFightActionType type => EFightAction_CanMove;
 
-    public override int leastParameters => 1;
+    public override int LeastParameters => 1;
 
     public override void Action() => caster?.m_SkillModule.SetSkillCanMove(canMove);
 

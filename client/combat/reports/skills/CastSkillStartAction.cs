@@ -17,7 +17,7 @@ public sealed class CastSkillStartAction : SkillAction
 
     public override EFightActionType type => EFightAction_CastSkillBegin;
 
-    private float showSeconds => show_time * Fight.SecondsPerMillisecond;
+    private float ShowSeconds => show_time * Fight.SecondsPerMillisecond;
 
     public override void InitAssist(ZhanbaoAssistInfo? assist)
     {
@@ -34,7 +34,7 @@ public sealed class CastSkillStartAction : SkillAction
         if (caster is { } character)
         {
             CallLuaMethodManager.PlaySkillUISpecial(srcID, logicId, ShowCasting, show_time);
-            character.m_SkillModule.m_SkillEndTime = (float)Time.UnscaledNow + showSeconds;
+            character.m_SkillModule.m_SkillEndTime = (float)Time.UnscaledNow + ShowSeconds;
             if (character is UserEntity user)
                 PrepareUser(user);
             if (character is UserEntity { m_UseSkillModule: { } casting } && casting.TakePreShown(logicId))
@@ -62,6 +62,6 @@ public sealed class CastSkillStartAction : SkillAction
         user.ClearSkillMoveLock();
 
         var targets = UserTargetMgr.GetInstance();
-        targets.SetLookTargetId(main_target_id == 0 && row is { force_look_target: true } ? targets.mTargetId : main_target_id, showSeconds);
+        targets.SetLookTargetId(main_target_id == 0 && row is { force_look_target: true } ? targets.mTargetId : main_target_id, ShowSeconds);
     }
 }

@@ -13,7 +13,7 @@ public sealed class DestroyBlockAction : ZhanbaoAction
 
     public override EFightActionType type => EFightAction_DestroyBlock;
 
-    public override int leastParameters => 5;
+    public override int LeastParameters => 5;
 
     public override void Action()
     {

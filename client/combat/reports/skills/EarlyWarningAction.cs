@@ -17,7 +17,7 @@ public sealed class EarlyWarningAction : ZhanbaoAction
 
     public override EFightActionType type => EFightAction_EarlyWarning;
 
-    public override int leastParameters => 13;
+    public override int LeastParameters => 13;
 
     public override void Action() => EarlyWarningManager.GetInstance().AddEarlyWarning(srcID, fxId, targetId, duration, targetPosition, area);
 

@@ -15,7 +15,7 @@ public sealed class LockTargetChargeAction : ZhanbaoAction
 
     public override EFightActionType type => EFightAction_LockTargetMove;
 
-    public override int leastParameters => 5;
+    public override int LeastParameters => 5;
 
     public override void InitAssist(ZhanbaoAssistInfo? assist) => skillLogicId = assist?.skill_id ?? 0;
 

@@ -19,7 +19,7 @@ public sealed class MissileAction : ZhanbaoAction
 
     public override EFightActionType type => EFightAction_Missile;
 
-    public override int leastParameters => 1;
+    public override int LeastParameters => 1;
 
     public override void InitAssist(ZhanbaoAssistInfo? assist) => skillLogicId = assist?.skill_id ?? 0;
 

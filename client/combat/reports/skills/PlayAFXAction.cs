@@ -12,7 +12,7 @@ public sealed class PlayAFXAction : ZhanbaoAction
 
     public override EFightActionType type => EFightAction_PlayAFX;
 
-    public override int leastParameters => 2;
+    public override int LeastParameters => 2;
 
     public override void Action()
     {

@@ -5,7 +5,7 @@ public abstract class SkillAction : ZhanbaoAction
 {
     public int logicId;
 
-    public override int leastParameters => 1;
+    public override int LeastParameters => 1;
 
     protected static SkillMgr Skills => SkillMgr.GetInstance();
 

@@ -14,7 +14,7 @@ public sealed class SkillClientAction : ZhanbaoAction
 
     public override EFightActionType type => EFightAction_Show;
 
-    public override int leastParameters => 2;
+    public override int LeastParameters => 2;
 
     public override void Action()
     {

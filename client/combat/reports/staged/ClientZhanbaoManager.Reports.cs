@@ -8,7 +8,7 @@ public sealed partial class ClientZhanbaoManager
 {
     private const int FullDamageParameters = 10;
 
-    private List<CfgClientSkillDisplayActor> stageActors => ActorsOf(m_SkillID);
+    private List<CfgClientSkillDisplayActor> StageActors => ActorsOf(m_SkillID);
 
     private static List<CfgClientSkillDisplayActor> ActorsOf(int skillId)
         => Fight.Row<CfgSkillSheet>(skillId) is { } skill ? SettingMgr.GetInstance().GetSkillDisplayTemplate(skill.display_template)?.actor ?? [] : [];
@@ -42,7 +42,7 @@ public sealed partial class ClientZhanbaoManager
     /// <summary>Puts the real target into an action, which is the index-th of its report.</summary>
     private void ChangeParam(PBFightAction action, int index)
     {
-        var actors = stageActors;
+        var actors = StageActors;
         if (actors.Count == 0 || !m_DeadManList.TryGetValue(actors[index < actors.Count ? index : 0].npc_id, out int dummy))
             return;
 
@@ -70,7 +70,7 @@ public sealed partial class ClientZhanbaoManager
     {
         if (m_DeadManUsedList.TryGetValue(scriptedID, out int dummy))
             return dummy;
-        foreach (var actor in stageActors)
+        foreach (var actor in StageActors)
             if (m_DeadManList.TryGetValue(actor.npc_id, out dummy) && !m_DeadManUsedList.ContainsValue(dummy))
                 return m_DeadManUsedList[scriptedID] = dummy;
         return 0;

@@ -47,7 +47,7 @@ public sealed partial class DropItemEntity : BaseEntity
 
     private static UserEntity? User => EntityManager.GetInstance().userEntity;
 
-    private bool belongsToAnother => m_LootRight != 0 && m_LootRight != User?.roleID;
+    private bool BelongsToAnother => m_LootRight != 0 && m_LootRight != User?.roleID;
 
     public int GetLootRight() => m_LootRight;
 
@@ -82,7 +82,7 @@ public sealed partial class DropItemEntity : BaseEntity
 
     /// <param name="checkPrivilegeOnly">Leaves out the times that an automatic pick waits.</param>
     public bool ValidForUser(bool checkPrivilegeOnly)
-        => m_IsShown && !belongsToAnother && !m_StaPick && !m_IsPicked && !m_SettingBan
+        => m_IsShown && !BelongsToAnother && !m_StaPick && !m_IsPicked && !m_SettingBan
             && (checkPrivilegeOnly || Time.Now >= Math.Max(m_BanPickEnd, m_PickBackSwing));
 
     public void OnUserPickActionSuccess() => RequestPick();
@@ -94,7 +94,7 @@ public sealed partial class DropItemEntity : BaseEntity
     /// <summary>Looks anew whether the local player may pick it, also after a refused request.</summary>
     public void CheckUserPick()
     {
-        if (belongsToAnother)
+        if (BelongsToAnother)
             return;
         m_StaPick = false;
         AskForPickSettings();

@@ -21,7 +21,7 @@ public sealed class PlayerWeaponData
     /// <summary>Grows with each weapon that is taken away.</summary>
     public int exchanges { get; private set; }
 
-    private bool showsEffects => mEnable && m_WeaponEffectActive;
+    private bool ShowsEffects => mEnable && m_WeaponEffectActive;
 
     /// <summary>Only forgets; nothing leaves the scene.</summary>
     public void Clear()
@@ -59,14 +59,14 @@ public sealed class PlayerWeaponData
     public void SetDynamicAttachEffectRuntimeID(WeaponAuraModule aura, IReadOnlyList<int>? ids)
     {
         m_DynamicAttachEffectRuntimeId[aura] = ids;
-        if (!showsEffects)
+        if (!ShowsEffects)
             Switch(ids);
     }
 
     public void AddWeaponEffect(int runId)
     {
         weaponEffects.Add(runId);
-        if (!showsEffects)
+        if (!ShowsEffects)
             AttachedFxManager.GetInstance().SetEfectActive(runId, active: false);
     }
 
@@ -117,7 +117,7 @@ public sealed class PlayerWeaponData
     private void Switch(IReadOnlyList<int>? runIds)
     {
         for (int i = 0; i < runIds?.Count; i++)
-            AttachedFxManager.GetInstance().SetEfectActive(runIds[i], showsEffects);
+            AttachedFxManager.GetInstance().SetEfectActive(runIds[i], ShowsEffects);
     }
 
     private void ForEachModel<T>(T argument, Action<ItemInstance, T> action)

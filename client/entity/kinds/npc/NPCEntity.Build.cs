@@ -21,7 +21,7 @@ public partial class NPCEntity
             return false;
 
         LoadFsm(FsmOf(art));
-        NoteHidden(EHideReason.LeftBehind, isLeftBehind);
+        NoteHidden(EHideReason.LeftBehind, IsLeftBehind);
         m_IsUseFake = EntityVisibilityManager.IsUseFake(this);
         var model = CreateNPCInstance(creature, m_IsUseFake);
         SetUpModel(model, art, record);
@@ -61,9 +61,9 @@ public partial class NPCEntity
         if (!success || cfgCreatureSheet is not { client_info: { } client } creature || ArtRowOf(creature) is not { } art)
             return;
 
-        if (isArriving && m_PBEntityData is { create: true })
+        if (IsArriving && m_PBEntityData is { create: true })
             PlayFxSet(client.born_fx_id != 0 ? client.born_fx_id : art.born_fx_id);
-        isArriving = false;
+        IsArriving = false;
 
         // Fading in would call off the removal of one that the server has taken away meanwhile.
         if (m_EntityDisplay.characterInstance == null || m_AlphaEndDestory)
@@ -96,7 +96,7 @@ public partial class NPCEntity
             return;
 
         DisposeConfInfo();
-        if (ownModel is not { } model || cfgCreatureSheet is not { } creature || ArtRowOf(creature) is not { } art)
+        if (OwnModel is not { } model || cfgCreatureSheet is not { } creature || ArtRowOf(creature) is not { } art)
             return;
 
         // In another shape they hang on that.
@@ -181,7 +181,7 @@ public partial class NPCEntity
 
     private void AppearIfInSight()
     {
-        bool appears = mayBeShown && (IsSkillReportEntity() || m_IsAlwaysVisibility || EntityVisibilityManager.IsSeenByBuilder(this)
+        bool appears = MayBeShown && (IsSkillReportEntity() || m_IsAlwaysVisibility || EntityVisibilityManager.IsSeenByBuilder(this)
             || (!EntityVisibilityManager.HasFakeOwner(this) && (IsTotem() || IsCompaion() || IsWithinShowDistance())));
         OnChangeShowState(disable: !appears);
         if (appears)

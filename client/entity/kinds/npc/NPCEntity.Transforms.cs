@@ -11,7 +11,7 @@ public partial class NPCEntity
 
     public void RevertTransform()
     {
-        if (!isInShape)
+        if (!IsInShape)
             return;
 
         int effectId = mNpcTranEffectId;

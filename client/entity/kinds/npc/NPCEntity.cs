@@ -37,10 +37,10 @@ public partial class NPCEntity : CharacterEntity
 
     public override int layerMask => ArtRowOf(cfgCreatureSheet) is { layer: >= 0 } art ? art.layer : LayerUtils.NpcLayer;
 
-    protected override bool hidesModelWithEffects => true;
+    protected override bool HidesModelWithEffects => true;
 
-    protected override bool isLeftBehind
-        => ownerID != 0 && EntityManager.GetInstance().userEntity is { isBeyondWalkers: true } && EntityManager.GetInstance().IsUserCompaion(this);
+    protected override bool IsLeftBehind
+        => ownerID != 0 && EntityManager.GetInstance().userEntity is { IsBeyondWalkers: true } && EntityManager.GetInstance().IsUserCompaion(this);
 
     public override int extSortType => (int?)cfgCreatureSheet?.ext_sort_type ?? 0;
 
@@ -136,7 +136,7 @@ public partial class NPCEntity : CharacterEntity
 
     private void Circle()
     {
-        if (trans is not { } own || EntityManager.GetInstance().GetEntity<CharacterEntity>(m_CenterEntityID)?.watchedTrans is not { } center)
+        if (trans is not { } own || EntityManager.GetInstance().GetEntity<CharacterEntity>(m_CenterEntityID)?.WatchedTrans is not { } center)
             return;
 
         if (m_CircleAroundBeginAngle is not { } offset)

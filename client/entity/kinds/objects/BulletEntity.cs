@@ -24,7 +24,7 @@ public sealed class BulletEntity : CharacterEntity
         : null;
 
     /// <summary>It crosses a lake above the water.</summary>
-    internal override int groundMask => Zk_Utils.ComputePosHeightMaskContainWater;
+    internal override int GroundMask => Zk_Utils.ComputePosHeightMaskContainWater;
 
     public override bool FixHeight() => mFixHeight;
 

@@ -15,19 +15,19 @@ public sealed partial class OperationEntity
     private int mDropFromeEntityID;
     private Vector3 mDropFromeEntityPos;
 
-    private bool wasDropped => mDropFromeEntityID != 0 && mDropFromeEntityPos != Vector3.Zero && m_CfgItemEntityConfig != null;
+    private bool WasDropped => mDropFromeEntityID != 0 && mDropFromeEntityPos != Vector3.Zero && m_CfgItemEntityConfig != null;
 
     /// <summary>Its short frame would leave the model behind, and the flight of one that is dropped would begin a frame late.</summary>
     public override void SetPosition(Vector3 pos)
     {
         base.SetPosition(pos);
-        if (mInited && (!m_ReallyEntity || wasDropped))
+        if (mInited && (!m_ReallyEntity || WasDropped))
             ActionMoveTo();
     }
 
     public void PlayDropPerformance()
     {
-        if (!wasDropped || m_CfgItemEntityConfig is not { } config || m_EntityDisplay.ActorInstance is not { } model)
+        if (!WasDropped || m_CfgItemEntityConfig is not { } config || m_EntityDisplay.ActorInstance is not { } model)
             return;
 
         Vector3 way = (m_DropPos - mDropFromeEntityPos).WithY(0);
@@ -44,7 +44,7 @@ public sealed partial class OperationEntity
         if (m_CfgItemEntityConfig is not { drop_move_time: var seconds })
             return;
 
-        m_CurCfgDropItemAnim = gatherData?.drop_anim is { Count: > 0 } clips ? clips[GameRandom.Range(0, clips.Count)] : null;
+        m_CurCfgDropItemAnim = GatherData?.drop_anim is { Count: > 0 } clips ? clips[GameRandom.Range(0, clips.Count)] : null;
         if (m_CurCfgDropItemAnim is { move_anim.Length: > 0 } chosen)
             m_EntityDisplay.ActorInstance?.PlayAnimation(chosen.move_anim);
         m_DropPos = DropItemEntity.OnBlocks(m_DropPos);
@@ -65,7 +65,7 @@ public sealed partial class OperationEntity
             model.EnableControllerBound();
         }
 
-        DropItemEntity.PlayLandingSound(gatherData?.drop_audio);
+        DropItemEntity.PlayLandingSound(GatherData?.drop_audio);
     }
 
     private void NoteDrop(PBEntityData record)

@@ -25,9 +25,9 @@ public sealed partial class OperationEntity : TriggerEntity
 
     public override int layerMask => LayerUtils.NpcLayer;
 
-    private CfgGatherData? gatherData => cfgCreatureSheet?.gather_data;
+    private CfgGatherData? GatherData => cfgCreatureSheet?.gather_data;
 
-    private SceneObject? boundObject => m_SceneInteractObj.OrNull()?.Owner;
+    private SceneObject? BoundObject => m_SceneInteractObj.OrNull()?.Owner;
 
     public override int GetSheetID() => cfgCreatureSheet?.id ?? 0;
 
@@ -43,7 +43,7 @@ public sealed partial class OperationEntity : TriggerEntity
             return false;
 
         NoteDrop(record);
-        updateHeight = m_ReallyEntity = gatherData is { really_entity: true };
+        updateHeight = m_ReallyEntity = GatherData is { really_entity: true };
         mFixHeight = creature.fix_height;
         SetMaxAlphaIncludeHolds(client.max_alpha);
         if (ArtRowOf(creature) is not { } art)
@@ -51,7 +51,7 @@ public sealed partial class OperationEntity : TriggerEntity
 
         m_IsAlwaysVisibility = client.always_show;
         LoadFsm(FsmOf(art));
-        NoteHidden(EHideReason.Rules, gatherData is { task_id: >= 1 } && !CallLuaMethodManager.IsGatherEntityShow(m_EntityID, creature.id));
+        NoteHidden(EHideReason.Rules, GatherData is { task_id: >= 1 } && !CallLuaMethodManager.IsGatherEntityShow(m_EntityID, creature.id));
         m_IsUseFake = EntityVisibilityManager.IsUseFake(this);
         BuildModel(art, record);
         return true;
@@ -76,7 +76,7 @@ public sealed partial class OperationEntity : TriggerEntity
         if (ArtRowOf(creature) is not { } art)
             return;
 
-        if (isArriving)
+        if (IsArriving)
         {
             if (m_PBEntityData is { create: true })
                 PlayFxSet(client.born_fx_id != 0 ? client.born_fx_id : art.born_fx_id);
@@ -87,7 +87,7 @@ public sealed partial class OperationEntity : TriggerEntity
             ActionMoveTo();
         }
 
-        isArriving = false;
+        IsArriving = false;
     }
 
     public override void OnUpdate(float time, float deltaTime)
@@ -158,7 +158,7 @@ public sealed partial class OperationEntity : TriggerEntity
 
     public override Transform? GetBoneByName(string boneName) => GetSceneInteractObjBoneTrans(boneName) ?? base.GetBoneByName(boneName);
 
-    public Transform? GetSceneInteractObjBoneTrans(string? boneName) => boundObject is { } bound ? GetBoneByName(bound, boneName) : null;
+    public Transform? GetSceneInteractObjBoneTrans(string? boneName) => BoundObject is { } bound ? GetBoneByName(bound, boneName) : null;
 
     public void SceneInteractObjAttach(Transform? attachTrans, string? attachedBoneName)
     {
@@ -176,7 +176,7 @@ public sealed partial class OperationEntity : TriggerEntity
     {
         int thisLife = life;
         base.OnUserEntered();
-        if (life != thisLife || gatherData is not { gather_type: GatheredByTouch })
+        if (life != thisLife || GatherData is not { gather_type: GatheredByTouch })
             return;
         RemoveStaticFx();
         OnDeath(showDeadImmediately: true);
@@ -193,7 +193,7 @@ public sealed partial class OperationEntity : TriggerEntity
             EActorPriorityType.EActorPriority_Character);
         m_EntityDisplay.BindInstance(model);
         model.entityType = (int)entityType;
-        model.MoveTo(wasDropped && isArriving ? mDropFromeEntityPos : m_DropPos);
+        model.MoveTo(WasDropped && IsArriving ? mDropFromeEntityPos : m_DropPos);
         AddColliders(model, art);
         ClaimModel(model, art.layer >= 0 ? art.layer : LayerUtils.OperationNpcLayer, $"{m_EntityID}");
         ListenToTrigger(model);

@@ -8,7 +8,7 @@ public abstract class TriggerEntity : CharacterEntity
     /// <summary>The scripts know that the player is inside.</summary>
     private bool m_HasToldEntry;
 
-    protected override bool hidesModelWithEffects => true;
+    protected override bool HidesModelWithEffects => true;
 
     public override void OnShowEntityObj()
     {
@@ -27,7 +27,7 @@ public abstract class TriggerEntity : CharacterEntity
         base.Show(state);
 
         // The volume sleeps with the model and hears of no leave. When it wakes, the player comes in anew.
-        m_IsUserInside &= showsModel;
+        m_IsUserInside &= ShowsModel;
         TellVisit();
     }
 
@@ -65,7 +65,7 @@ public abstract class TriggerEntity : CharacterEntity
 
     private void TellVisit()
     {
-        bool isThere = m_IsUserInside && mayBeShown;
+        bool isThere = m_IsUserInside && MayBeShown;
         if (isThere == m_HasToldEntry)
             return;
 

@@ -72,9 +72,9 @@ public partial class PetEntity
         SetEntityAlpha(1);
         if (m_PetOwner is PlayerEntity owner)
             FollowLookOf(owner);
-        if (!isMount && isArriving)
+        if (!isMount && IsArriving)
             PlayFxSet(m_CfgPetSheet?.pet_client?.born_afx ?? 0);
-        isArriving = false;
+        IsArriving = false;
     }
 
     public override void OnMiniResUpdateComplete(bool isSuccess, object?[]? args)
@@ -124,7 +124,7 @@ public partial class PetEntity
         ReleasePet(immediate: true);
 
         // A new pet in the place of another one arrives as well.
-        isArriving = true;
+        IsArriving = true;
         int layer = isMount ? m_PetOwner?.layerMask ?? layerMask : layerMask;
         List<string>? missing = null;
         if (BuildModel(layer, ref missing) is not { } model)
@@ -156,8 +156,8 @@ public partial class PetEntity
     private CharacterInstance? BuildModel(int layer, ref List<string>? missing)
     {
         const EMiniCheckResType Replace = EMiniCheckResType.EMiniCheckRes_Replace;
-        var priority = belongsToUser ? EActorPriorityType.EActorPriority_UserOwn : EActorPriorityType.EActorPriority_Player;
-        var fxType = belongsToUser ? EFxType.EFx_UserPet : EFxType.EFx_PlayerPet;
+        var priority = BelongsToUser ? EActorPriorityType.EActorPriority_UserOwn : EActorPriorityType.EActorPriority_Player;
+        var fxType = BelongsToUser ? EFxType.EFx_UserPet : EFxType.EFx_PlayerPet;
         return isMount
             ? CreateMountPetInstance(m_CfgClientInfo, is_ui: false, m_IsUseFake, Replace, ref missing, priority, initialAnim: "", layer, fxType)
             : CreateInstance(m_CfgPetSheet, m_CfgPetArtSheet, is_ui: false, m_IsUseFake, Replace, ref missing, priority, initialAnim: "", layer, fxType);

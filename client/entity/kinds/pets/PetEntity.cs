@@ -66,13 +66,13 @@ public partial class PetEntity : CharacterEntity
     }
 
     /// <summary>It is out of sight whenever its owner is, and comes back with it.</summary>
-    public override bool mayBeShown => base.mayBeShown && m_PetOwner is not { m_IsUseFake: true };
+    public override bool MayBeShown => base.MayBeShown && m_PetOwner is not { m_IsUseFake: true };
 
     /// <summary>A buff can hide a player's pet, and during the transition of a teleport the local player's pets wait for it at the new place.</summary>
-    protected override bool isLeftBehind => m_PetOwner is { } owner
-        && (owner is UserEntity { m_DelayResetPos: true } || (!isMount && (owner.isBeyondWalkers || owner is PlayerEntity { m_IsHidePet: true })));
+    protected override bool IsLeftBehind => m_PetOwner is { } owner
+        && (owner is UserEntity { m_DelayResetPos: true } || (!isMount && (owner.IsBeyondWalkers || owner is PlayerEntity { m_IsHidePet: true })));
 
-    private bool belongsToUser => m_PetOwner is UserEntity;
+    private bool BelongsToUser => m_PetOwner is UserEntity;
 
     public override bool FixHeight() => !isMount;
 
@@ -206,7 +206,7 @@ public partial class PetEntity : CharacterEntity
     /// <summary>The local player's mount pet casts a real shadow.</summary>
     public override void InitShadowModule()
     {
-        if (!(isMount && belongsToUser))
+        if (!(isMount && BelongsToUser))
             base.InitShadowModule();
     }
 
@@ -224,9 +224,9 @@ public partial class PetEntity : CharacterEntity
     {
         var owner = m_PetOwner;
         bool isUsers = owner is UserEntity;
-        NoteHidden(EHideReason.LeftBehind, isLeftBehind);
+        NoteHidden(EHideReason.LeftBehind, IsLeftBehind);
         NoteHidden(EHideReason.Rules, !isUsers && CallLuaMethodManager.IsCurSceneHidePlayerPet());
-        return !mayBeShown || owner?.IsDead() == true || (!isUsers && EntityVisibilityManager.IsUseFake(this));
+        return !MayBeShown || owner?.IsDead() == true || (!isUsers && EntityVisibilityManager.IsUseFake(this));
     }
 
     private void Become(EPetEntityType sort, int fsmID)

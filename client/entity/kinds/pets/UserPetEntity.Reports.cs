@@ -22,7 +22,7 @@ public sealed partial class UserPetEntity
     private float m_LastReportAngle;
 
     /// <summary>The server would take its word for that of the pet that has come in its place.</summary>
-    private bool hasBeenSentAway => m_AlphaEndDestory || m_IsBeingReleased;
+    private bool HasBeenSentAway => m_AlphaEndDestory || m_IsBeingReleased;
 
     public override void OnPosChangBefore(Vector3 pos)
     {
@@ -43,7 +43,7 @@ public sealed partial class UserPetEntity
 
     public override void SendMoveReport(bool force)
     {
-        if (curInstance == null || hasBeenSentAway || m_MoveModule.IsPassiveMove() || m_UseSkillModule?.IsInCommonCDStaus() == true)
+        if (curInstance == null || HasBeenSentAway || m_MoveModule.IsPassiveMove() || m_UseSkillModule?.IsInCommonCDStaus() == true)
             return;
 
         float angle = Zk_Utils.Vector3ToAngle(forward);
@@ -68,7 +68,7 @@ public sealed partial class UserPetEntity
 
     public override void SendMobileGroundStateChangeReport()
     {
-        if (hasBeenSentAway)
+        if (HasBeenSentAway)
             return;
         (stateReport.pet_entity_type, stateReport.elevator_id) = (m_EPetEntityType, m_ElevatarId);
         EntityMsgHandler.SendSceneEntityMobileGroundStateReport(stateReport);

@@ -49,7 +49,7 @@ public sealed partial class UserPetEntity : PetEntity
     public bool nextUltimate { get; set; }
 
     /// <summary>Its mind rests meanwhile. Afterwards it takes up its last move again.</summary>
-    public bool givesShow => m_Deblock;
+    public bool GivesShow => m_Deblock;
     public List<int> normalSkillSequence => m_NormalSkillSequence;
     public float bornLock => m_BornLock;
     public bool updateRotation { get => m_UpdateRotation; set => m_UpdateRotation = value; }
@@ -92,7 +92,7 @@ public sealed partial class UserPetEntity : PetEntity
     public override void LoadedCallback(bool success)
     {
         m_BornLock = 0;
-        bool arrives = isArriving;
+        bool arrives = IsArriving;
         base.LoadedCallback(success);
         if (!success)
             return;

@@ -8,7 +8,7 @@ public sealed class BaitanNpcEntity : PlacedNpcEntity
 
     public override EEntityType entityType => EEntityType.BaitanNPC;
 
-    protected override int wantedStateID => (int?)Stalls.GetEntity(m_EntityID)?.InitStateType ?? 0;
+    protected override int WantedStateID => (int?)Stalls.GetEntity(m_EntityID)?.InitStateType ?? 0;
 
     private static BaitanEntityManager Stalls => BaitanEntityManager.GetInstance();
 
@@ -46,7 +46,7 @@ public sealed class BaitanNpcEntity : PlacedNpcEntity
     // An item's model neither follows nor hides by itself.
     public override void ActionMoveTo() => trans?.Position = m_Pos;
 
-    public override void SetObjShowState(bool usefake) => trans?.Owner.SetActive(!usefake && showsModel);
+    public override void SetObjShowState(bool usefake) => trans?.Owner.SetActive(!usefake && ShowsModel);
 
     public override void Show(EEntityShowState state)
     {

@@ -5,7 +5,7 @@ public sealed class BuildingNpcEntity : PlacedNpcEntity
 {
     private Action<bool>? m_LoadedCallback;
 
-    protected override int wantedStateID => ClientEntityManager.GetInstance().GetClientEntityByEntityID(m_EntityID)?.m_InitStateID ?? 0;
+    protected override int WantedStateID => ClientEntityManager.GetInstance().GetClientEntityByEntityID(m_EntityID)?.m_InitStateID ?? 0;
 
     /// <summary>Does nothing: it keeps no configuration.</summary>
     public static void ClearConfig() { }

@@ -68,7 +68,7 @@ public sealed partial class ClientEntity : PlacedEntity
     public bool IsInScene(int sceneID) => m_SceneIDList.Contains(sceneID);
 
     /// <summary>While the player builds, the view goes over the whole land and not only where the player stands.</summary>
-    public bool isSeenByBuilder => IsHomelandGhost() || BuildingItemId > 0 && HomelandBuildModeManager.GetInstance().m_IsBuildMode;
+    public bool IsSeenByBuilder => IsHomelandGhost() || BuildingItemId > 0 && HomelandBuildModeManager.GetInstance().m_IsBuildMode;
 
     public bool IsHomelandGhost() => HomelandBuildModeManager.GetInstance().IsLogicSelected(m_EntityID);
 

@@ -21,7 +21,7 @@ public sealed partial class ClientEntityManager
         UpdateDestroyingEntity();
 
         // This frame's check was before, and whoever was in sight a moment ago shall not be missing in the picture.
-        if (ActorAssembleManager.GetInstance() is { isRestoring: true } assemblies)
+        if (ActorAssembleManager.GetInstance() is { IsRestoring: true } assemblies)
             assemblies.DoUpdate(0);
     }
 
@@ -186,10 +186,10 @@ public sealed partial class ClientEntityManager
         float distance = user.RoughDistanceTo(PlaceOf(entity));
         if (!entity.visible)
         {
-            if (distance < near || entity.isSeenByBuilder)
+            if (distance < near || entity.IsSeenByBuilder)
                 Show(entity);
         }
-        else if (distance > far && !entity.isSeenByBuilder)
+        else if (distance > far && !entity.IsSeenByBuilder)
         {
             if (entity.m_NeedDestroy)
                 DestoryClientEntityByEntityID(entity.m_EntityID);

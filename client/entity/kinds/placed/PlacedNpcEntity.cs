@@ -7,15 +7,15 @@ public abstract class PlacedNpcEntity : NPCEntity
     private bool? m_EarlyLoad;
 
     /// <summary>The state that its record names.</summary>
-    protected abstract int wantedStateID { get; }
+    protected abstract int WantedStateID { get; }
 
-    private string wantedClip => wantedStateID is >= 1 and var state ? mStateManager.GetStateInfoByID(state)?.animation ?? "" : "";
+    private string WantedClip => WantedStateID is >= 1 and var state ? mStateManager.GetStateInfoByID(state)?.animation ?? "" : "";
 
     public override ActorInstance? CreateNPCInstance(CfgCreatureSheet? cfgCreature, bool use_fake)
     {
         List<string>? missing = null;
         return CreateInstance(cfgCreature, use_fake, EActorPriorityType.EActorPriority_Npc, EMiniCheckResType.EMiniCheckRes_None, ref missing,
-            pre_anis: [wantedClip], closeCastShadows: true);
+            pre_anis: [WantedClip], closeCastShadows: true);
     }
 
     public override bool BuildEntityEnd()
@@ -49,8 +49,8 @@ public abstract class PlacedNpcEntity : NPCEntity
 
         if (cfgCreatureSheet?.client_info is { } client)
             PlayFxSet(ArtRowOf(cfgCreatureSheet) is { born_fx_id: not 0 } art ? art.born_fx_id : client.born_fx_id);
-        if (wantedClip.Length > 0)
-            mStateManager.SetState(wantedStateID);
+        if (WantedClip.Length > 0)
+            mStateManager.SetState(WantedStateID);
         if (ClientEntityManager.GetInstance().GetClientEntityByEntityID(m_EntityID) is { m_IsTraffic: true })
             EntityManager.GetInstance().CheckTrafficAttachClientNpc();
     }

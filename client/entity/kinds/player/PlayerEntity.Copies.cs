@@ -17,7 +17,7 @@ public partial class PlayerEntity
             return null;
 
         copy.SetFigureData(m_PBEntityData?.fashion_view?.figure_data);
-        ModelAdornments.AddHeaddress(copy, wornHeaddress, Occupation, playerFashionShow, ref missing);
+        ModelAdornments.AddHeaddress(copy, WornHeaddress, Occupation, playerFashionShow, ref missing);
 
         // The actors of a cutscene wear them on its own layer. All others are looked at by a camera that sees no layer but theirs.
         int dressLayer = layer == PlayerInstanceOtherData.KeepLayer || layer == LayerUtils.UserLayer ? LayerUtils.CinemaLayer : layer;
@@ -106,15 +106,15 @@ public partial class PlayerEntity
     }
 
     private PlayerInstanceOtherData NewCopyWishes(int layer, bool is_show_weapon, bool in_ui, List<string>? pre_anis)
-        => new() { layer = layer, is_show_weapon = is_show_weapon, in_ui = in_ui, pre_anis = pre_anis, priorityType = modelPriority, specId = GetSpecId() };
+        => new() { layer = layer, is_show_weapon = is_show_weapon, in_ui = in_ui, pre_anis = pre_anis, priorityType = ModelPriority, specId = GetSpecId() };
 
     /// <summary>0 also for the local player's own headdress that the settings have switched off.</summary>
-    internal int wornHeaddress => IsUser() && !EntityManager.GetInstance().showUserHeadDress ? 0 : m_HeadDressModule?.m_HeadDressID ?? 0;
+    internal int WornHeaddress => IsUser() && !EntityManager.GetInstance().showUserHeadDress ? 0 : m_HeadDressModule?.m_HeadDressID ?? 0;
 
     /// <summary>All that a copy of the player goes by: the text is another one when a new copy would look different.</summary>
     internal string DescribeLook()
     {
-        int[] ids = [GodWeaponId, Occupation, Gender, Camp, GetSpecId(), wornHeaddress, m_WingModule?.m_WingId ?? 0, .. WornPartDresses()];
+        int[] ids = [GodWeaponId, Occupation, Gender, Camp, GetSpecId(), WornHeaddress, m_WingModule?.m_WingId ?? 0, .. WornPartDresses()];
         return $"{string.Join(' ', ids)} {Convert.ToBase64String(playerFashionShow?.Encode() ?? [])}";
     }
 

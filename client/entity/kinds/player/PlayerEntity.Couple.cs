@@ -58,7 +58,7 @@ public partial class PlayerEntity
             return;
 
         RemoveAttachFxByID(m_FashionCoupleAfxId);
-        AddAttachFx(wanted, ownFxType);
+        AddAttachFx(wanted, OwnFxType);
         m_FashionCoupleAfxId = wanted;
     }
 }

@@ -21,7 +21,7 @@ public partial class PlayerEntity
         get
         {
             var registry = EntityManager.GetInstance();
-            bool isSwitchedOff = IsPlayer() ? registry.m_DisableFashion : isUserOrDouble && registry.m_DisableUserFashion;
+            bool isSwitchedOff = IsPlayer() ? registry.m_DisableFashion : IsUserOrDouble && registry.m_DisableUserFashion;
             return isSwitchedOff || m_PBEntityData == null ? m_DefaultFashionShow : m_PBEntityData.fashion_view;
         }
     }
@@ -98,7 +98,7 @@ public partial class PlayerEntity
         if (look == null || m_EntityDisplay.characterInstance is not { } model)
             return false;
 
-        if (isInShape)
+        if (IsInShape)
         {
             m_LookAfterTransform = look;
             return false;

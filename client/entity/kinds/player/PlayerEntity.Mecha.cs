@@ -145,7 +145,7 @@ public partial class PlayerEntity
 
         RemoveAttachFxByID(mNpcFxId);
         mNpcFxId = fxID;
-        AddAttachFx(fxID, ownFxType);
+        AddAttachFx(fxID, OwnFxType);
     }
 
     public void ChangeTransformMechaPosFx(int pos, int afxID)
@@ -155,7 +155,7 @@ public partial class PlayerEntity
 
         RemoveAttachFxByID(m_TransformAfxIdList.GetValueOrDefault(pos));
         m_TransformAfxIdList[pos] = afxID;
-        AddAttachFx(afxID, ownFxType);
+        AddAttachFx(afxID, OwnFxType);
     }
 
     public void ChangeTransformMechaWingFx(int afxID)
@@ -165,7 +165,7 @@ public partial class PlayerEntity
 
         RemoveAttachFxByID(mNpcWingFxId);
         mNpcWingFxId = afxID;
-        AddAttachInstanceAttachFx(afxID, m_TransformWingInstance, ownFxType);
+        AddAttachInstanceAttachFx(afxID, m_TransformWingInstance, OwnFxType);
     }
 
     private void BecomeRecordedMecha(bool is_bianshen, bool fsm)

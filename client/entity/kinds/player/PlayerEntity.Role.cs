@@ -66,7 +66,7 @@ public partial class PlayerEntity
     public override int swim_sta_afx => cfgOccuSetInfo?.swim_sta_afx ?? 0;
 
     /// <summary>The NPC that it carries, as its record says; 0 for none.</summary>
-    internal int attachEntityId => m_PBEntityData?.attach_entity_id ?? 0;
+    internal int AttachEntityId => m_PBEntityData?.attach_entity_id ?? 0;
 
     public long GetTopPower() => pbRoleMainData?.top_power ?? 0;
 

@@ -74,7 +74,7 @@ public partial class PlayerEntity
         base.SetPosition(pos);
 
         // The test of the position also ends the recursion when two records name each other.
-        if (EntityManager.GetInstance().GetEntity<CharacterEntity>(attachEntityId) is { } attached && attached.position != m_Pos)
+        if (EntityManager.GetInstance().GetEntity<CharacterEntity>(AttachEntityId) is { } attached && attached.position != m_Pos)
             attached.SetPosition(m_Pos);
     }
 

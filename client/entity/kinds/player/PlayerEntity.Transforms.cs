@@ -16,7 +16,7 @@ public partial class PlayerEntity
 
     public override bool IsKartMoveActive => mTransformNpcId == KartCreatureID;
 
-    public override float ownScale => shapeArt?.scale ?? 1;
+    public override float OwnScale => ShapeArt?.scale ?? 1;
 
     public bool IsTransform() => mIsTransform;
 
@@ -58,7 +58,7 @@ public partial class PlayerEntity
         if (!wasMecha)
             RefreshSkillBar();
         HideNamePlate(hide: false);
-        if (!isInShape)
+        if (!IsInShape)
             return;
 
         LeaveSeatForNow();
@@ -121,7 +121,7 @@ public partial class PlayerEntity
         ShowWeaponAlpha(former?.weapon_alpha_val ?? m_WeaponAlpha);
         if (IsUser())
             EnableCloth(!isRiding);
-        (this as UserEntity)?.SetPivotTran(model.trans, isUser: !isInShape, DefaultPivotHeight, reset: true);
+        (this as UserEntity)?.SetPivotTran(model.trans, isUser: !IsInShape, DefaultPivotHeight, reset: true);
     }
 
     private void EnableDisplayPlayer()

@@ -132,12 +132,12 @@ public partial class PlayerEntity
     {
         m_OwnWeaponData.RemoveWeapon();
         var weapon = specId < 0 ? null : PlayerInstanceUtils.WeaponRow(GodWeaponId);
-        PlayerInstanceUtils.ExchangeWeaponPart(ownModel, weapon, Occupation, Gender, Camp, specId);
+        PlayerInstanceUtils.ExchangeWeaponPart(OwnModel, weapon, Occupation, Gender, Camp, specId);
         if (specId < 0)
             return;
 
         List<string>? missing = null;
-        PlayerInstanceUtils.AttachWeapon(ownModel, weapon, Occupation, Gender, Camp, specId, lookFxType, m_OwnWeaponData,
+        PlayerInstanceUtils.AttachWeapon(OwnModel, weapon, Occupation, Gender, Camp, specId, LookFxType, m_OwnWeaponData,
             isUI: false, ref missing, isReplaceRes: false);
         if (!IsTransformNpc())
         {
@@ -145,7 +145,7 @@ public partial class PlayerEntity
             mStateManager.ReplayAni();
         }
 
-        m_OwnWeaponData.RefreshWeaponActive(ownModel);
+        m_OwnWeaponData.RefreshWeaponActive(OwnModel);
     }
 
     private void ShowWeaponAlpha(float alpha)

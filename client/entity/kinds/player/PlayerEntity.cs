@@ -34,12 +34,12 @@ public partial class PlayerEntity : CharacterEntity
 
     public override int layerMask => LayerUtils.PlayerLayer;
 
-    private EFxType ownFxType => IsUser() ? EFxType.EFx_User : EFxType.EFx_Player;
+    private EFxType OwnFxType => IsUser() ? EFxType.EFx_User : EFxType.EFx_Player;
 
     /// <summary>How the effects of its fashions and weapon are graded.</summary>
-    private EFxType lookFxType => IsWardrobeEntity() ? EFxType.EFx_UI : ownFxType;
+    private EFxType LookFxType => IsWardrobeEntity() ? EFxType.EFx_UI : OwnFxType;
 
-    private EActorPriorityType modelPriority => IsUser() ? EActorPriorityType.EActorPriority_User : EActorPriorityType.EActorPriority_Player;
+    private EActorPriorityType ModelPriority => IsUser() ? EActorPriorityType.EActorPriority_User : EActorPriorityType.EActorPriority_Player;
 
     public override bool BuildEntity()
     {
@@ -78,7 +78,7 @@ public partial class PlayerEntity : CharacterEntity
             ResumeLeap();
 
         RefreshAttackDistance();
-        if (EntityManager.GetInstance().GetEntity<NPCEntity>(attachEntityId) is { } attached)
+        if (EntityManager.GetInstance().GetEntity<NPCEntity>(AttachEntityId) is { } attached)
             EntityManager.GetInstance().AttachEntity(this, attached, GetAttachEntityBoneName());
 
         CheckChangeMaterial();
@@ -111,7 +111,7 @@ public partial class PlayerEntity : CharacterEntity
     {
         EnableCloth(IsUser() && !isRiding);
         m_FollowMountModule?.PlayerInstanceLoaded();
-        if (ownModel is { } model && m_PBEntityData?.fashion_view is { } look)
+        if (OwnModel is { } model && m_PBEntityData?.fashion_view is { } look)
         {
             model.SetFigureData(look.figure_data);
             model.ResetUIHeadNamePos();
@@ -138,7 +138,7 @@ public partial class PlayerEntity : CharacterEntity
     public override void Clear()
     {
         // An NPC that still counts as carried would never move again.
-        EntityManager.GetInstance().UnAttachEntity(this, EntityManager.GetInstance().GetEntity<NPCEntity>(attachEntityId));
+        EntityManager.GetInstance().UnAttachEntity(this, EntityManager.GetInstance().GetEntity<NPCEntity>(AttachEntityId));
         ClearCarrying();
         ClearWeapons();
         ClearTransform();
@@ -157,13 +157,13 @@ public partial class PlayerEntity : CharacterEntity
 
     private PlayerInstanceOtherData NewModelWishes(PlayerWeaponData weaponData, int layer) => new()
     {
-        priorityType = modelPriority,
+        priorityType = ModelPriority,
         user_high = IsUser() || IsWardrobeEntity(),
         layer = IsWardrobeEntity() ? layerMask : layer,
         in_ui = IsWardrobeEntity(),
         specId = GetSpecId(),
         player_weapon = weaponData,
-        fx_type = lookFxType,
+        fx_type = LookFxType,
     };
 
     private void ChooseShowState()

@@ -40,7 +40,7 @@ public sealed class InsertGoPickAction : AIActionBase
             drop?.OnUserFindPathFailed();
 
         // Whoever stops the walk also means the action behind it.
-        if (User?.AIController is { } controller && (success || controller.hasPathFailed))
+        if (User?.AIController is { } controller && (success || controller.HasPathFailed))
             controller.ResumeFromInsertGoPickAction(this);
         else
             DropNextAction();

@@ -13,12 +13,12 @@ public sealed class CameraShake : Component
     private Vector3 m_RestLocalPos;
     private CameraShakeInfo?[] m_CameraShakeInfos = [];
 
-    private bool isShaking => Array.Exists(m_CameraShakeInfos, static shake => shake?.IsActiveCameraShake() == true);
+    private bool IsShaking => Array.Exists(m_CameraShakeInfos, static shake => shake?.IsActiveCameraShake() == true);
 
     /// <param name="offset">The rest position. While an axis still shakes the camera is not there, and the known one holds.</param>
     public void Play(CameraShakeData?[]? shakeDatas, Vector3 offset = default)
     {
-        if (!isShaking)
+        if (!IsShaking)
             m_RestLocalPos = offset;
         PlayShakeEffect(shakeDatas);
     }
@@ -39,7 +39,7 @@ public sealed class CameraShake : Component
     /// <summary>A cutscene that comes between ends the shake, or the camera would shake on for no reason when it is back.</summary>
     protected override void OnDisabled()
     {
-        if (!isShaking)
+        if (!IsShaking)
             return;
         foreach (var shake in m_CameraShakeInfos)
             shake?.ResetData();

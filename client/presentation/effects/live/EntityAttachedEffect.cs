@@ -93,7 +93,7 @@ public sealed class EntityAttachedEffect : ActiveEffectBase
             return;
         if (_stickMode is EAttachMode_Follow or EAttachMode_Follow1)
         {
-            HideWithActor(isStrayed);
+            HideWithActor(IsStrayed);
 
             // Only the place changes: one that shows an area has got the size of that since.
             var size = fx.rootTrans.LocalScale;
@@ -105,8 +105,8 @@ public sealed class EntityAttachedEffect : ActiveEffectBase
     }
 
     /// <summary>A lasting effect would show where a hidden actor stands. One that has taken the place of a dead body is meant to be seen.</summary>
-    private bool isStrayed => m_ConfEffect is { fx_RepeatMode: not 0 } && actorInstance is { } actor
-        && (!actor.Owner.IsActive || (actor.isFake && Character(actor.entityID)?.m_PropertyModule.isBodyReplaced != true));
+    private bool IsStrayed => m_ConfEffect is { fx_RepeatMode: not 0 } && actorInstance is { } actor
+        && (!actor.Owner.IsActive || (actor.isFake && Character(actor.entityID)?.m_PropertyModule.IsBodyReplaced != true));
 
     private static CharacterEntity? Character(int entityID) => EntityManager.GetInstance().GetEntity<CharacterEntity>(entityID);
 }

@@ -63,7 +63,7 @@ public sealed class SceneFxManager
 
     public void PlaySceneFxImmediately(string name, Vector3 pos, Vector3 rot, int audioID)
     {
-        if (isSwitchedOff || TakeReal(name, EFxType.EFx_Scene) is not { } fx)
+        if (IsSwitchedOff || TakeReal(name, EFxType.EFx_Scene) is not { } fx)
             return;
         fx.rootTrans.LocalPosition = pos;
         fx.rootTrans.LocalEulerAngles = rot;
@@ -74,14 +74,14 @@ public sealed class SceneFxManager
     /// <summary>Plays also while the effects of the scene are switched off.</summary>
     public void PlaySceneFxImmediately(string name, Transform? trans, int audioID)
     {
-        if (!trans.IsAlive() || TakeReal(name, isSwitchedOff ? EFxType.EFx_Static : EFxType.EFx_Scene) is not { } fx)
+        if (!trans.IsAlive() || TakeReal(name, IsSwitchedOff ? EFxType.EFx_Static : EFxType.EFx_Scene) is not { } fx)
             return;
         fx.rootTrans.SetParent(trans, keepWorldPlace: false);
         fx.rootTrans.ResetLocal();
         StartWhenLoaded(fx, audioID);
     }
 
-    private static bool isSwitchedOff => FxManager.GetInstance().IsDisableType((int)EFxType.EFx_Scene);
+    private static bool IsSwitchedOff => FxManager.GetInstance().IsDisableType((int)EFxType.EFx_Scene);
 
     private static FxInstance? TakeReal(string name, EFxType kind)
     {

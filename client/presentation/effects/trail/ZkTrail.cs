@@ -39,7 +39,7 @@ public sealed class ZkTrail : Component
     /// <summary>Null until it has both points and a material.</summary>
     public VertexPool? mVertexPool => mVertexSegment?.Pool;
 
-    private bool hasEdge => PointStart.IsAlive() && PointEnd.IsAlive();
+    private bool HasEdge => PointStart.IsAlive() && PointEnd.IsAlive();
 
     protected override void OnStarted() => Init();
 
@@ -50,7 +50,7 @@ public sealed class ZkTrail : Component
     protected override void OnLateUpdate()
     {
         Init();
-        if (mVertexSegment is not { } segment || !hasEdge)
+        if (mVertexSegment is not { } segment || !HasEdge)
             return;
         if (!mActivated)
             Activate();
@@ -66,7 +66,7 @@ public sealed class ZkTrail : Component
 
     private void Init()
     {
-        if (mVertexSegment != null || !hasEdge || !m_Material.IsAlive())
+        if (mVertexSegment != null || !HasEdge || !m_Material.IsAlive())
             return;
 
         // In double precision 0.2 seconds would come to a little more than six frames.

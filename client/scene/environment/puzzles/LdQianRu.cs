@@ -21,7 +21,7 @@ public sealed class LdQianRu : Component
     protected override void OnUpdate()
     {
         // The player is in nobody's way then, and the server has it elsewhere already.
-        if (GameSceneManager.GetInstance().isUserBetweenPlaces)
+        if (GameSceneManager.GetInstance().IsUserBetweenPlaces)
             return;
         foreach (var beam in lineList)
             if (beam.IsAlive())

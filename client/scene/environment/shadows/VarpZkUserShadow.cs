@@ -31,7 +31,7 @@ public sealed class VarpZkUserShadow : Component
     private RenderTexture? mShadowRT;
 
     /// <summary>Whose shadow is drawn: that of a stage or a portrait comes before the player's.</summary>
-    public Transform? shownTarget => OtherUserShadow.instance?.m_ShadowTarget.OrNull() ?? m_Borrowed.Current.Target.OrNull() ?? centerTarget.OrNull();
+    public Transform? ShownTarget => OtherUserShadow.instance?.m_ShadowTarget.OrNull() ?? m_Borrowed.Current.Target.OrNull() ?? centerTarget.OrNull();
 
     public static VarpZkUserShadow? instance => s_Instance.OrNull();
 
@@ -86,7 +86,7 @@ public sealed class VarpZkUserShadow : Component
         if (!shadowCam.IsAlive())
             return;
         Shader.Globals.SetTexture(ShadowMapTex, mShadowRT);
-        if (shownTarget is not { } target)
+        if (ShownTarget is not { } target)
             return;
 
         var light = OtherUserShadow.instance?.m_ShadowLight.OrNull() ?? SceneMainLight.light_tran;

@@ -38,7 +38,7 @@ public sealed partial class EntityManagerToLua
             RecoverCameraPivotPos(Scenes.cur_camera_name);
             return;
         }
-        if (Rig is not { } rig || User is not { watchedTrans: { } model } user)
+        if (Rig is not { } rig || User is not { WatchedTrans: { } model } user)
             return;
         Dialogs.KillPivotTween();
         if (rig.targetTrans is not { } pivot)
@@ -94,7 +94,7 @@ public sealed partial class EntityManagerToLua
     /// <summary>The pivot gets the height that fits the view distance; without one, that of the present view.</summary>
     private static void ReturnPivot(float? viewDistance, float seconds)
     {
-        if (User is not { watchedTrans: { } model } user)
+        if (User is not { WatchedTrans: { } model } user)
             return;
         float height = viewDistance is { } distance ? user.CameraPivotOffsetAt(distance) : user.curCameraPovitOffset;
         user.SetPivotTran(model, isUser: true, height, reset: false);

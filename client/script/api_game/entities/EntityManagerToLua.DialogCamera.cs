@@ -23,7 +23,7 @@ public sealed partial class EntityManagerToLua
     /// <summary>Looks between the player and the entity, or the spot (x, z) beside the player, and turns so that neither hides the other.</summary>
     public static void SetDialogCameraPivotTran(string? cur_camera_name, int entity_id, float x, float y, float z)
     {
-        if (Rig is not { } rig || User?.watchedTrans?.Position is not { } player || PivotBoneOf(entity_id) is not { } partner)
+        if (Rig is not { } rig || User?.WatchedTrans?.Position is not { } player || PivotBoneOf(entity_id) is not { } partner)
             return;
         float? zoom = rig.GetRealStateByName(cur_camera_name) is { viewDistance: > 0 } state && Math.Abs(rig.viewDis - state.m_Distance) > SameDistance
             ? state.viewDistance
@@ -59,7 +59,7 @@ public sealed partial class EntityManagerToLua
     public static void SetCameraPivotPosWithUser(string? cur_camera_name, int entity_id, float user_offsetX, float user_offsetY, float user_offsetZ,
         float pos_offsetX, float pos_offsetY, float pos_offsetZ, float pivot_offsetX, float pivot_offsetY, float pivot_offsetZ, float dis)
     {
-        if (Rig is not { } rig || User is not { watchedTrans: { } model } user || PivotBoneOf(entity_id) is not { } bone)
+        if (Rig is not { } rig || User is not { WatchedTrans: { } model } user || PivotBoneOf(entity_id) is not { } bone)
             return;
         float height = DistanceOfState(rig, cur_camera_name) is { } distance ? PivotRise(distance).Y : user.curCameraPovitOffset;
         var player = model.Position + new Vector3(user_offsetX, user_offsetY + height, user_offsetZ);
@@ -93,7 +93,7 @@ public sealed partial class EntityManagerToLua
             return;
         Dialogs.KillPivotTween();
         rig.targetPosition = pivot.Position = character.GetPivotBonePosition() + new Vector3(offsetX, offsetY, offsetZ);
-        User?.SetPivotTran(character.watchedTrans, character.IsUser(), offset: 0, reset: false);
+        User?.SetPivotTran(character.WatchedTrans, character.IsUser(), offset: 0, reset: false);
     }
 
     private static void MovePivot(Vector3 goal, float seconds, float extraYaw = 0, int toEntityId = 0, int ease = CamerasOwnEase)

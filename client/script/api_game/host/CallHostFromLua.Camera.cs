@@ -88,7 +88,7 @@ public sealed partial class CallHostFromLua
     /// <summary>Puts the pivot onto an entity, with 0 back onto the local player.</summary>
     public static int ChangeCameraParent(int entityId)
     {
-        if (User is { watchedTrans: { } own } user && (entityId == 0 ? own : CharacterOf(entityId)?.watchedTrans) is { } model)
+        if (User is { WatchedTrans: { } own } user && (entityId == 0 ? own : CharacterOf(entityId)?.WatchedTrans) is { } model)
             user.SetPivotTran(model, isUser: entityId == 0, PivotHeight, reset: true);
         return entityId;
     }

@@ -43,7 +43,7 @@ public sealed partial class CallHostFromLua
 
     public static void RecoverCameraTween(float duration, float rotX, float rotY, float rotZ, float dis)
     {
-        if (Rig is not { } rig || rig.targetTrans.OrNull() is not { } pivot || User is not { watchedTrans: { } model } user)
+        if (Rig is not { } rig || rig.targetTrans.OrNull() is not { } pivot || User is not { WatchedTrans: { } model } user)
             return;
 
         // In the parent's space, so that the glide goes along with a player who walks on.

@@ -11,7 +11,7 @@ public sealed partial class CallHostFromLua
 
     public static void ChangeCameraParam(bool isSmooth, int ignoreType, float x, float y)
     {
-        if (User?.watchedTrans != null)
+        if (User?.WatchedTrans != null)
             RequiredRig.ChangeCameraParam(isSmooth, x, y, (EIgnoreAngleType)ignoreType);
     }
 

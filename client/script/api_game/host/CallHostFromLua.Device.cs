@@ -80,7 +80,7 @@ public sealed partial class CallHostFromLua
         => PerformanceMonitor.instance?.InitParams(low_threshold, smooth_threshold, step_length, silently_count, recover_count, enable_lowcheck);
 
     public static int GetAverageFrame()
-        => !PowerSaving.IsPowerSaving && PerformanceMonitor.instance is { } monitor ? monitor.totalAverageFrame : AssumedFrameRate;
+        => !PowerSaving.IsPowerSaving && PerformanceMonitor.instance is { } monitor ? monitor.TotalAverageFrame : AssumedFrameRate;
 
     public static void EnterPowerSaving(bool enter)
     {

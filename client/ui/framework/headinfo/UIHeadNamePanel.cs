@@ -33,7 +33,7 @@ public sealed partial class UIHeadNamePanel : UIPanelBase
 
     public Transform sceneRoot => m_SceneRoot = m_SceneRoot.OrNull() ?? HeadCanvas.New("DynamicInfo_Root", SortingOrder);
 
-    public IReadOnlyList<UIHeadDynamicInfo> runningItems => m_ActiveUIHeadDynamicList;
+    public IReadOnlyList<UIHeadDynamicInfo> RunningItems => m_ActiveUIHeadDynamicList;
 
     [GeneratedRegex(@"\d|\D+")]
     private static partial Regex Piece { get; }

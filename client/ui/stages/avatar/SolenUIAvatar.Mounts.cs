@@ -32,7 +32,7 @@ public sealed partial class SolenUIAvatar
         // Faded out, the model before may have left a clear picture behind.
         SetAlpha(m_CurAlpha);
         m_CurAlpha = userAlpha;
-        if (m_MountInstance.Model is { awaitsFiles: true })
+        if (m_MountInstance.Model is { AwaitsFiles: true })
             rider.PlayAnimation(Stand);
         else
             rider.Owner.SetActive(false);

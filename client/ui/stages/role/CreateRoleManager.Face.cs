@@ -14,7 +14,7 @@ public sealed partial class CreateRoleManager
     private int m_CreateFaceSelOccu;
     private int m_CreateFaceSelGender;
 
-    public CharacterInstance? faceInstance => m_CreateFaceInstance.OrNull();
+    public CharacterInstance? FaceInstance => m_CreateFaceInstance.OrNull();
 
     public void EnterCreateFaceState()
     {
@@ -66,7 +66,7 @@ public sealed partial class CreateRoleManager
 
     public void ChangeChuangjueFaceInstanceElement(int fashion_id, string? anim)
     {
-        if (faceInstance is not { } model)
+        if (FaceInstance is not { } model)
             return;
 
         ChangeElement(model, fashion_id);
@@ -90,11 +90,11 @@ public sealed partial class CreateRoleManager
             renderer.Shadows = ShadowCasting.Only;
     }
 
-    public void SetChuangjueFaceElementMatColor(EActorElementType elementType, Color color) => faceInstance?.SetElementMatColor(elementType, color);
+    public void SetChuangjueFaceElementMatColor(EActorElementType elementType, Color color) => FaceInstance?.SetElementMatColor(elementType, color);
 
-    public void SetPartBoneScale(int partIndex, float scale) => faceInstance?.SetPartBoneScale(partIndex, scale);
+    public void SetPartBoneScale(int partIndex, float scale) => FaceInstance?.SetPartBoneScale(partIndex, scale);
 
-    public void PlayCreateFaceInstanceAfx(int afx_id) => RoleModels.AddEffect(faceInstance, afx_id);
+    public void PlayCreateFaceInstanceAfx(int afx_id) => RoleModels.AddEffect(FaceInstance, afx_id);
 
     public void SetSelectRoleRotateEnabled(bool enabled) => m_SelectRoleObj.OrNull()?.SetRotateEnabled(enabled);
 

@@ -25,7 +25,7 @@ public sealed class YuloRadar : MaskableGraphic
     /// <summary>Authored, so that a copy of the chart knows the copy of its marks.</summary>
     [Authored] private YuloRadar_Point? m_RadarPoint;
 
-    public int pointCount => m_PointCount;
+    public int PointCount => m_PointCount;
 
     public Vector2 PositionOf(int index)
     {

@@ -22,7 +22,7 @@ public sealed class YuloRadar_Point : MaskableGraphic
         if (!m_Radar.IsAlive() || !m_Radar.m_PointSprite.IsAlive())
             return;
         var (uv, half) = (m_Radar.m_PointSprite.OuterUv, m_Radar.m_PointSize / 2);
-        for (int i = 0; i < m_Radar.pointCount; i++)
+        for (int i = 0; i < m_Radar.PointCount; i++)
         {
             var place = m_Radar.PositionOf(i);
             buffer.AddQuad(place - half, place + half, Color32.White, new Vector2(uv.X, uv.Y), new Vector2(uv.Z, uv.W));

@@ -48,12 +48,12 @@ public sealed class UIFxController : Component
 
     private FxInstance? held => m_FxInstance.OrNull();
 
-    private bool holdsLoadedEffect => held?.particleObj != null && m_HeldName == m_FxName;
+    private bool HoldsLoadedEffect => held?.particleObj != null && m_HeldName == m_FxName;
 
     /// <summary>Plays the effect that the controller names. False when it names none.</summary>
     /// <param name="isClear">Takes a fresh effect even when it holds this one.</param>
     /// <param name="restart">Begins anew even when the effect has not ended.</param>
-    public bool Play(bool isClear, bool restart) => Play(m_FxName, restart, reloads: isClear || !holdsLoadedEffect);
+    public bool Play(bool isClear, bool restart) => Play(m_FxName, restart, reloads: isClear || !HoldsLoadedEffect);
 
     /// <summary>Makes the effect the controller's own and plays it. False for an empty name.</summary>
     public bool Play(string? fxName, bool restart) => Play(fxName, restart, reloads: fxName != m_HeldName || held is not { empty: false });
@@ -62,7 +62,7 @@ public sealed class UIFxController : Component
     {
         if (string.IsNullOrEmpty(m_FxName))
             return false;
-        if (holdsLoadedEffect)
+        if (HoldsLoadedEffect)
             return true;
         m_IsPreloadFx = true;
         LoadFxRes();

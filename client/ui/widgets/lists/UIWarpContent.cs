@@ -46,7 +46,7 @@ public sealed partial class UIWarpContent : RecyclingList
         || anotherDirViweLimit && Math.Min(Math.Max(0, GetAntherScrollPerLineIndex()) + CellsInView(Across), PerLine) > m_EndColumn;
 
     /// <summary>Off, the player can't drag the list.</summary>
-    public bool isDragAllowed
+    public bool IsDragAllowed
     {
         get;
         set
@@ -209,7 +209,7 @@ public sealed partial class UIWarpContent : RecyclingList
         // Nothing would bring back what had been scrolled out of sight.
         if (rests)
             Scrolled = With(Scrolled, Along, 0);
-        view.Enabled = isDragAllowed && !rests;
+        view.Enabled = IsDragAllowed && !rests;
     }
 
     private int FirstInView(int axis) => CellsIn(MathF.Max(0, Scrolled[axis]) - Header[axis], axis);

@@ -87,7 +87,7 @@ public sealed partial class ColorPick : Component
     {
         if (!sender.IsAlive() || !m_Hue.IsAlive())
             return;
-        float radius = (sender.clickPoint.XY() / ringScale).Length();
+        float radius = (sender.clickPoint.XY() / RingScale).Length();
         m_NeedUpdateHueColor = !m_Annular || (radius >= m_Inradius && radius <= m_Radius);
         OnHueDrag(sender);
     }
@@ -118,7 +118,7 @@ public sealed partial class ColorPick : Component
     }
 
     /// <summary>Units of the interface for a pixel of the ring's picture.</summary>
-    private Vector2 ringScale => m_Hue!.RectTransform.Rect.Size / (2 * m_Radius);
+    private Vector2 RingScale => m_Hue!.RectTransform.Rect.Size / (2 * m_Radius);
 
     private void ChooseHue(float place)
     {
@@ -141,7 +141,7 @@ public sealed partial class ColorPick : Component
             return;
         var (sin, cos) = MathF.SinCos(-place * MathF.Tau);
         m_HuePoint.OrNull()?.AnchoredPosition = m_Annular
-            ? new Vector2(cos, sin) * ringScale * ((m_Radius + m_Inradius) / 2)
+            ? new Vector2(cos, sin) * RingScale * ((m_Radius + m_Inradius) / 2)
             : new Vector2(0, (0.5f - place) * m_Hue.RectTransform.Rect.Height);
     }
 }

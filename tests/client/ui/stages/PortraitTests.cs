@@ -25,10 +25,10 @@ public sealed class PortraitTests : IDisposable
 
         Show(lit, isLit: true);
         var light = SceneObject.Find("MainAvatarLight")!;
-        Assert.Equal((lit.Transform, true), (map.shownTarget, light.IsActive));
+        Assert.Equal((lit.Transform, true), (map.ShownTarget, light.IsActive));
 
         Show(plain, isLit: false);
-        Assert.Equal((player.Transform, false), (map.shownTarget, light.IsActive));
+        Assert.Equal((player.Transform, false), (map.ShownTarget, light.IsActive));
         portrait.Clear();
     }
 
@@ -47,8 +47,8 @@ public sealed class PortraitTests : IDisposable
             portrait.SetAvatarShadow(new SceneObject("model"));
 
         portraits[first].CloseAvatarShadow();
-        Assert.NotSame(player.Transform, map.shownTarget);
+        Assert.NotSame(player.Transform, map.ShownTarget);
         portraits[second].CloseAvatarShadow();
-        Assert.Same(player.Transform, map.shownTarget);
+        Assert.Same(player.Transform, map.ShownTarget);
     }
 }
