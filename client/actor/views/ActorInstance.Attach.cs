@@ -21,6 +21,9 @@ public partial class ActorInstance
     /// <summary>Its mount has no model yet. Held by the hip, it would stand in the ground.</summary>
     private bool StandsWithoutSeat => m_IsRider && m_Carrier.OrNull() is { } carrier && !carrier.m_ActorObj.IsAlive();
 
+    /// <summary>An entity is seen by it. Whoever carries it holds it, and has no say in its end.</summary>
+    private bool IsBody => m_EntityID != 0 && EntityManager.GetInstance().GetEntity(m_EntityID)?.m_EntityDisplay.ActorInstance == this;
+
     private bool HasFinishedModel => m_ActorObj.IsAlive() && m_ActorResLoadType != EActorResLoadType.EActorResLoad_None;
 
     private bool HasBuiltModel => m_ActorObj.IsAlive() && m_ActorResLoadType == EActorResLoadType.EActorResLoad_Success;
@@ -103,7 +106,7 @@ public partial class ActorInstance
         return false;
     }
 
-    /// <summary>Carries another view, which from now on shares this one's effects and goes back to the pool with it.</summary>
+    /// <summary>Carries another view, which from now on ends with this one, unless it is an entity's body.</summary>
     /// <param name="attachBone">The bone of the other model by which it hangs; empty for its root.</param>
     /// <param name="isRider">It keeps a look of its own. All others are seen, tinted and clad as this view is.</param>
     public bool AttachActorInstance(ActorInstance? attachInstance, string? attachedBone, Vector3 offset, string? attachBone = "", bool immediately = false,
@@ -169,7 +172,10 @@ public partial class ActorInstance
             return false;
         var model = m_ActorObj.Transform;
         EndRootMotion();
-        var (position, rotation) = animator?.AtRest(bone) ?? (model.InverseTransformPoint(bone.Position), Rotations.Inverse(model.Rotation) * bone.Rotation);
+
+        // The view stands in for a bone that the model lacks.
+        var (position, rotation) = !bone.IsBelow(model) ? (Vector3.Zero, Quaternion.Identity)
+            : animator?.AtRest(bone) ?? (model.InverseTransformPoint(bone.Position), Rotations.Inverse(model.Rotation) * bone.Rotation);
         m_ActorObj.SetActive(ShowsModel);
         Place(model, Vector3.Zero);
         model.LocalRotation = Rotations.Inverse(rotation);
@@ -202,7 +208,7 @@ public partial class ActorInstance
             SelfOffsetByBone();
     }
 
-    /// <summary>Gives all attached views back to the pool.</summary>
+    /// <summary>Gives all attached views back to the pool, and lets go of those by which other entities are seen.</summary>
     public bool UnattachAll()
     {
         if (m_UnattachAllOnce)
@@ -211,6 +217,11 @@ public partial class ActorInstance
         while (m_AttachingInstanceList.Count > 0)
         {
             var attached = m_AttachingInstanceList[0];
+            if (attached.IsAlive() && attached.IsBody)
+            {
+                UnattachInstance(attached);
+                continue;
+            }
             m_AttachingInstanceList.RemoveAt(0);
             ActorManager.GetInstance().RemoveActorInstance(attached);
         }
@@ -263,7 +274,8 @@ public partial class ActorInstance
     {
         AttachedFxManager.GetInstance().RemoveActorFx(this);
         for (int i = 0; i < m_AttachingInstanceList.Count; i++)
-            AttachedFxManager.GetInstance().RemoveActorFx(m_AttachingInstanceList[i]);
+            if (m_AttachingInstanceList[i] is var attached && !(attached.IsAlive() && attached.IsBody))
+                AttachedFxManager.GetInstance().RemoveActorFx(attached);
     }
 
     public void ClearAllAttach()
