@@ -54,8 +54,8 @@ public partial class PanelManager
     /// <summary>Puts the element over a place of the scene.</summary>
     public static void SetPositionByScenePos(WidgetAddress element, float x, float y, float z)
     {
-        if (Camera.Main?.WorldToScreen(new Vector3(x, y, z)) is { } seen)
-            SetScreenPosition(element, seen.X, seen.Y, seen.Z);
+        if (element.Rect is { } rect && UIPointer.TryGetWorldPoint(new Vector3(x, y, z), Camera.Main, rect, out var place))
+            rect.Position = place;
     }
 
     public static float[]? InverseScreenTransformPoint(WidgetAddress element, float x, float y) =>

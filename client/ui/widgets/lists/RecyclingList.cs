@@ -192,10 +192,6 @@ public abstract partial class RecyclingList : Component
     {
         scrollRect!.StopMovement();
         SetNormalizedPosition(Along);
-
-        // A content shorter than the view can't scroll, so its normalized position says nothing: it always stands at 0.
-        if (content!.Rect.Size[Along] <= scrollRect.Viewport.Rect.Size[Along])
-            Scrolled = With(Scrolled, Along, 0);
     }
 
     protected void SetNormalizedPosition(float position)
