@@ -27,23 +27,23 @@ public sealed partial class FxInstance
     /// <summary>Written by <see cref="FxManager"/>, which counts the instance by it.</summary>
     internal EFxArt Art { get; set; }
 
-    /// <summary>It is held until somebody gives it back, and shows as soon as it can. Of any other effect the moment is over by then.</summary>
+    /// <summary>The effect is held until somebody gives it back, and so shows as soon as it can. Of any other effect the moment is over by then.</summary>
     internal bool Lasts { get; set; }
 
-    /// <summary>Nothing more is on its way.</summary>
+    /// <summary>The art has come, or none is on its way.</summary>
     public bool isLoaded => Art is EFxArt.There or EFxArt.HeldBack or EFxArt.Failed;
 
-    /// <summary>It is there within moments, or known to be missing.</summary>
+    /// <summary>Within moments the art is there or known to be missing.</summary>
     public bool IsLoading => Art == EFxArt.Loading;
 
     public bool loadFailed => Art == EFxArt.Failed;
 
-    /// <summary>It shows nothing and nothing is on its way, and it must be given back all the same.</summary>
+    /// <summary>The instance shows nothing and no art is on its way. It must be given back all the same.</summary>
     public bool empty => Art is EFxArt.HeldBack or EFxArt.Failed;
 
     internal bool IsIdle => Art == EFxArt.None;
 
-    /// <summary>It would still show if there were room for it.</summary>
+    /// <summary>A cap or switch holds the effect back. Since it lasts, it may show once there is room again.</summary>
     internal bool AwaitsRoom => Art == EFxArt.HeldBack && Lasts;
 
     /// <summary>Calls back once when the art is there, now if it is. Never for an empty instance.</summary>
@@ -66,7 +66,7 @@ public sealed partial class FxInstance
 
     private bool OnLoadComplete(string name, SceneObject? art)
     {
-        // Others come for an earlier user of the carrier, for one that was held back meanwhile, or for the second time.
+        // Other art comes for an earlier user of the carrier, for an effect that was held back meanwhile, or for the second time.
         if (name != m_ParticleKey || Art is not (EFxArt.Loading or EFxArt.Awaited))
         {
             FxResManager.GetInstance().AddCache(name, art);
@@ -81,7 +81,7 @@ public sealed partial class FxInstance
             return false;
         }
 
-        // What was fetched has taken no room so far.
+        // While its files were being fetched, the effect took no room.
         if (Art == EFxArt.Awaited && effects.IsUseFake(fxType))
         {
             effects.SetArt(this, EFxArt.HeldBack);
