@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.UI;
+using Engine.Window;
 
 namespace Client.UI;
 
@@ -40,6 +41,10 @@ public sealed partial class PanelCoreManager
             Guarded.Run("telling the scripts of the main interface", () => CallLuaMethodManager.SetMainUIActive(show ? 1 : 0));
             if (m_IsShowMainRoot != show)
                 return;
+
+            // Its controls may only be moved away, and nobody would see any more what a finger does there.
+            if (!show)
+                Input.FeedReleasePointers();
             if (checkAudio && SoundManager.s_EnableAudioMixer && Configuration.GetAudioSnapshot() is { Length: > 0 } snapshot)
                 SoundManager.GetInstance().ChangeToAudioMixerSnapshot(show ? GameSceneManager.GetInstance().cur_audio_snapshot : snapshot, SoundManager.s_DefChangeSnapshotTime);
         }
