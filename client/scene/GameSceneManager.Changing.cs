@@ -60,6 +60,15 @@ public sealed partial class GameSceneManager
         return true;
     }
 
+    /// <summary>The server was asked for another place. A panel covers the screen until it answers with a change, or can't any more.</summary>
+    internal static void WaitForChange()
+    {
+        AIControllerManager.OnStartChangeScene();
+        PanelCoreManager.GetInstance().ShowUIPanel(PanelConst.WaitChangeScene, active: true);
+    }
+
+    internal static void EndWait() => PanelCoreManager.GetInstance().ShowUIPanel(PanelConst.WaitChangeScene, active: false);
+
     /// <summary>Works out <see cref="s_close_auto"/> anew.</summary>
     public void RefreshUserAutoFight() => s_close_auto = !CallLuaMethodManager.IsAutoFightTriggerOpen() || ClientBlock is { close_auto_fight: true };
 

@@ -17,7 +17,7 @@ public sealed partial class AIController
     private AIActionBase? m_CurExecuteAction;
     private Vector3 m_RecoverPos;
 
-    /// <summary>Still has to hear how the action ends that was put aside for a ride.</summary>
+    /// <summary>Still has to hear how the action ends that was put aside.</summary>
     private NavMeshController.MoveArrived? m_RecoverArrived;
     private bool m_ForceCameraFollow;
 
@@ -140,7 +140,7 @@ public sealed partial class AIController
 
         // Emptied first: the path that goes on may put the action aside again.
         ClearAiAction();
-        action.position = m_RecoverPos;
+        (action.position, action.HasAskedForLine) = (m_RecoverPos, false);
         ContinueExecuteAction(action, isExcute: true);
     }
 
@@ -155,7 +155,7 @@ public sealed partial class AIController
         TellOfEnd(action);
     }
 
-    /// <summary>The path that stops for a ride leaves its end to the walk that goes on afterwards. False when nothing was put aside.</summary>
+    /// <summary>The path that stops for a ride or with the connection leaves its end to the walk that goes on afterwards. False when nothing was put aside.</summary>
     internal bool LeaveEndToRecovery(NavMeshController.MoveArrived? onEnd)
     {
         if (m_RecoverAIAction == null || m_RecoverAIAction != m_CurExecuteAction)
