@@ -14,6 +14,9 @@ public sealed class PlayCinemaLetterAction : GlobalAction
 
     private bool m_IsClosed;
 
+    /// <param name="time">Of the cutscene. The letter may be shown only later in the same moment.</param>
+    internal bool IsReadAt(float time) => !m_IsClosed && s_OnPlayLetterActionHandler != null && time >= StartTime && time <= EndTime;
+
     public void OnCloseLetterAction()
     {
         m_IsClosed = true;
