@@ -60,7 +60,7 @@ public sealed partial class GameSceneManager
         return true;
     }
 
-    /// <summary>The server was asked for another place. A panel covers the screen until it answers with a change, or can't any more.</summary>
+    /// <summary>After a request for another scene or line: covers the screen with a panel until the server changes the scene or the connection is lost.</summary>
     internal static void WaitForChange()
     {
         AIControllerManager.OnStartChangeScene();
@@ -109,7 +109,7 @@ public sealed partial class GameSceneManager
         camera.Enabled = true;
         camera.ClearModifyCameraPriority();
 
-        // Scripts glide the pivot to a place of this scene, and leave it there.
+        // Scripts may have moved the camera's pivot to a place of this scene. It goes back to the player.
         Tweens.KillAll(camera);
         DialogManager.GetInstance().EndMoves();
         User?.PutPivotOnModel();

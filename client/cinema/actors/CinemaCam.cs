@@ -11,7 +11,7 @@ public sealed class CinemaCam : Component
 
     private IDisposable? m_Turn;
 
-    /// <summary>Of those that are on, the latest.</summary>
+    /// <summary>The camera that was switched on last, of all that are on.</summary>
     public static Camera? curCinemaCam => s_Cameras.Current;
 
     protected override void OnEnabled()

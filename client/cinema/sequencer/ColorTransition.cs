@@ -33,7 +33,7 @@ public class ColorTransition : GlobalAction
 
     protected override void ReverseEnd() => Cover(To);
 
-    // An end that can't be seen has no colour of its own, or white would come and go by way of grey.
+    // A wholly transparent end takes the colour of the other end. Otherwise a fade to white would pass through grey.
     private Color At(float part)
         => Color.Lerp(From.A == 0 ? To.WithAlpha(0) : From, To.A == 0 ? From.WithAlpha(0) : To, part);
 

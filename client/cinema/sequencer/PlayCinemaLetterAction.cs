@@ -14,7 +14,7 @@ public sealed class PlayCinemaLetterAction : GlobalAction
 
     private bool m_IsClosed;
 
-    /// <param name="time">Of the cutscene. The letter may be shown only later in the same moment.</param>
+    /// <summary>Whether the player has the letter open at this time of the cutscene. Items of the same time may run before the letter is shown.</summary>
     internal bool IsReadAt(float time) => !m_IsClosed && s_OnPlayLetterActionHandler != null && time >= StartTime && time <= EndTime;
 
     public void OnCloseLetterAction()

@@ -30,7 +30,7 @@ public sealed class PlayDialogeEvent : GlobalEvent
     }
 }
 
-/// <summary>Pauses the cutscene for the letter that is being read. Without one, there is nothing whose closing would end the pause.</summary>
+/// <summary>Pauses the cutscene until the player has closed the letter that is shown. Without a letter it does nothing, for nobody would end the pause.</summary>
 public sealed class PlayLetterEvent : GlobalEvent
 {
     public static Action<int>? s_OnPlayLetterEventHandler;

@@ -114,7 +114,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
             WalkUp(m_OwnerEntity, target, Targets.GetCanAttackRange(skill, m_OwnerEntity, target), skill.id);
     }
 
-    /// <summary>A walk has led into the range of this normal attack, which is cast as soon as it can be.</summary>
+    /// <summary>Queues a normal attack at the end of the walk into its range.</summary>
     internal void StrikeOnArrival(int skillId) => AddToSkillCache(EAttackKey_0, skillId, Facing, m_OwnerEntity.position, normalCast: true, showUI: false);
 
     /// <summary>The button of a held skill was let go.</summary>

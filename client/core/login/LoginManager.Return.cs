@@ -63,7 +63,7 @@ public sealed partial class LoginManager
         AIControllerManager.RecordCurUserAI();
         AIControllerManager.s_UserAIController?.Stop(EPathStopType.EPathStop_DisConnectServer);
 
-        // The scripts may ask the player now what to do.
+        // The scripts may now ask the player whether to reconnect, and the panel would cover the question.
         GameSceneManager.EndWait();
         isFocusAutoRecover = MsgHeartbeatManager.GetInstance().IsFocusAutoRecover();
         if (!isFocusAutoRecover)

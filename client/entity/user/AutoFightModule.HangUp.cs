@@ -10,7 +10,7 @@ public sealed partial class AutoFightModule
     public Vector3 mHangupPos;
     public int mHangupScene;
 
-    /// <summary>So many metres before the body of a monster that stands there the way back ends.</summary>
+    /// <summary>The way back to the place of a monster ends this many metres before its body.</summary>
     private const float RoomAroundMonster = 2;
 
     // A way to the top of a wall ends below it.
@@ -18,7 +18,7 @@ public sealed partial class AutoFightModule
 
     private readonly NavPath m_PathToDrop = new();
 
-    /// <summary>How near to the place the way back leads.</summary>
+    /// <summary>The way back ends this many metres before the hang-up point.</summary>
     private float m_HangupOffset;
 
     private static FightSettingConfigManager FightSettings => FightSettingConfigManager.GetInstance();
@@ -72,7 +72,7 @@ public sealed partial class AutoFightModule
 
     public void ReturnToHangupPos()
     {
-        // It must lead to where nothing calls it back.
+        // From outside the search range the player would be sent back again at once.
         float offset = MathF.Min(m_HangupOffset, FightSettings.GetHangupFindRange());
         m_User.m_AIController?.DoMoveAction(mHangupPos, isCameraFollow: false, offset, EPathStopType.EPathStop_None);
     }

@@ -32,7 +32,7 @@ public abstract class AIActionBase
 
     public abstract EAIActionType actionType { get; }
 
-    /// <summary>The server was asked for the line, and may refuse it.</summary>
+    /// <summary>The server was asked to switch to the action's line.</summary>
     public bool HasAskedForLine { get; set; }
 
     protected static UserEntity? User => EntityManager.GetInstance().userEntity;

@@ -42,7 +42,7 @@ public sealed partial class PanelCoreManager
             if (m_IsShowMainRoot != show)
                 return;
 
-            // Its controls may only be moved away, and nobody would see any more what a finger does there.
+            // The main interface may only be moved out of sight, and then fingers would go on holding its controls.
             if (!show)
                 Input.FeedReleasePointers();
             if (checkAudio && SoundManager.s_EnableAudioMixer && Configuration.GetAudioSnapshot() is { Length: > 0 } snapshot)

@@ -59,7 +59,7 @@ public sealed partial class ClientZhanbaoManager : Singleton<ClientZhanbaoManage
         if (m_PlayEntityReport.TryPeek(out var entity) && elapsed >= entity.time && Fight.Entities.userEntity is { } user)
             Play(m_PlayEntityReport.Dequeue(), user);
 
-        // Whatever happens to those who are due as well comes after them.
+        // One entity appears in a frame. The other entries wait until all entities that are due have appeared.
         if (m_PlayEntityReport.TryPeek(out var late) && elapsed >= late.time)
             return;
         if (m_PlayEntityStateReport.TryPeek(out var state) && elapsed >= state.time)

@@ -28,7 +28,7 @@ internal sealed class CooldownDial(Image? shade, Label? seconds)
     {
         int cdId = slot.GetCDId();
 
-        // The skill before it is not ready again because another one is.
+        // The slot has another skill now. The cooldown of the former skill has not ended, so its effect must not be played.
         if (cdId != m_CdId)
             Hide();
         m_CdId = cdId;

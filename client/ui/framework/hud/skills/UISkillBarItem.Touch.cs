@@ -20,7 +20,7 @@ public partial class UISkillBarItem
         /// <summary>The skill's tips are shown, until the finger lifts.</summary>
         Tips,
 
-        /// <summary>The same over an aim that was held still, which casts nothing any more.</summary>
+        /// <summary>The tips are shown because the finger was held still while aiming. Lifting it casts nothing.</summary>
         TipsOverAim,
     }
 
@@ -86,8 +86,8 @@ public partial class UISkillBarItem
     public void OnSkillClick() => m_ClickCallback?.Invoke();
 
     /// <summary>
-    /// Ends what the finger does here, and casts nothing: the finger, the button, the skill or the caster is taken away. What lasts only as long as
-    /// the finger holds ends, too.
+    /// Ends the press and the aim without a cast, for when the finger, the button, the skill or the caster goes away. A skill that runs only while
+    /// the finger holds the button ends, too.
     /// </summary>
     public void AbortDragSkill()
     {
@@ -110,7 +110,7 @@ public partial class UISkillBarItem
         LetMountLookAt(EntityManager.GetInstance().userEntity, null);
     }
 
-    /// <summary>Another skill than the aimed one is in this place now, or the caster has died: a finger that holds on till it rises casts nothing.</summary>
+    /// <summary>Ends the aim when the button has got another skill meanwhile, or the caster has died.</summary>
     private void DropOutdatedAim()
     {
         if (IsDragSkill() && (m_SkillData?.GetConfSkill()?.id != m_AimedSkillId || getEntity()?.IsDead() != false))
@@ -205,7 +205,7 @@ public partial class UISkillBarItem
                 TellOfAim(isAiming: false);
                 break;
             case ESkillCastType.ESkillCast_Position_Guide:
-                // It runs already, so that cancelling ends it, too.
+                // This kind of skill runs since the aiming began, so lifting the finger ends it, also over the cancel area.
                 EndSteering(skill.id);
                 break;
             default:
