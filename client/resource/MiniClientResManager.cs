@@ -27,7 +27,7 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
         => FindMissing(cutsceneName, EBundleType.EBundle_Cinema, PanelConst.Panel_Cinema, EBundleType.EBundle_UIPrefab) is not { } missing
             || FetchForPlayer(missing, PanelConst.Panel_Cinema, whenCome: null);
 
-    /// <summary>Always false: it can't be shown yet.</summary>
+    /// <summary>Fetches what is missing before all else and tells the player. Always false: what was asked for can't be shown yet.</summary>
     private static bool FetchForPlayer(List<string> missing, string? panelName, Action? whenCome)
     {
         bool isPaused = Downloads.IsPauseUpdate(), isLocalNetwork = Network.Kind == NetworkKind.Local;
@@ -48,6 +48,8 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
     public bool CheckCutsceneRes(string? cutsceneName, bool raisePriority) => Check(cutsceneName, EBundleType.EBundle_Cinema, raisePriority);
 
     public bool CheckFxRes(string? fxName, bool raisePriority) => Check(fxName, EBundleType.EBundle_Fx, raisePriority);
+
+    public bool CheckPrefabRes(string? prefabName, bool raisePriority) => Check(prefabName, EBundleType.EBundle_Prefab, raisePriority);
 
     private static bool Check(string? name, EBundleType bundleType, bool raisePriority)
     {

@@ -57,7 +57,7 @@ public sealed class NodeLevelInfo : Component
 
     private void StartFx(SceneFxInfo info, SceneObject at)
     {
-        if (FxManager.GetInstance().GetFxInstance(info.m_FxName, EFxType.EFx_Scene, at.Layer) is not { } fx)
+        if (FxManager.GetInstance().GetFxInstance(info.m_FxName, EFxType.EFx_Scene, at.Layer, lasts: true) is not { } fx)
             return;
         fx.Play();
         fx.rootTrans.SetParent(at.Transform, keepWorldPlace: false);

@@ -48,7 +48,7 @@ public sealed partial class CallHostFromLua
 
     public static bool EventSelectIs(string? name) => EventSystem.Selected.OrNull() is { IsActive: true } selected && selected.Name == name;
 
-    // Scripts still name these, but they have no work.
+    // Empty: scripts still call these, but the client has nothing to do for them.
     public static void StartSetPcCustomKey(int customEvent) { }
 
     public static void ResetPcCustomKey() { }
