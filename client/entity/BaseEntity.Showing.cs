@@ -101,7 +101,7 @@ public abstract partial class BaseEntity
 
     public void SetEntityLayer(int layer) => ObjectCommonUtils.SetObjLayer(m_EntityDisplay.ActorInstance?.trans, layer, recursively: true);
 
-    public void RecoverEntityLayer() => SetEntityLayer(layerMask);
+    public virtual void RecoverEntityLayer() => SetEntityLayer(layerMask);
 
     /// <summary>Only writes it down, as a build does before it chooses between fake and real.</summary>
     protected void NoteHidden(EHideReason reason, bool hidden) => m_HideReasons = hidden ? m_HideReasons | reason : m_HideReasons & ~reason;

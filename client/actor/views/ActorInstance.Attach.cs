@@ -12,6 +12,9 @@ public partial class ActorInstance
 
     /// <summary>Finds the bone by which it hangs on a carrier. It counts for each later model too, such as a rider's in new clothes.</summary>
     private Func<Transform?>? m_OffsetBone;
+
+    /// <summary>Its root and not that bone belongs on the carrier's. In another size, the bone stays where it would be in the usual one.</summary>
+    private bool m_SitsByRoot;
     private bool m_UnattachAllOnce;
     private ActorInstance? m_Carrier;
 
@@ -165,6 +168,14 @@ public partial class ActorInstance
         return SelfOffsetByBone();
     }
 
+    /// <summary>For seats that were made for the root of somebody of the usual size.</summary>
+    /// <param name="boneName">What touches the seat.</param>
+    public void SitByRoot(string boneName)
+    {
+        m_SitsByRoot = true;
+        SelfOffsetByBoneName(boneName);
+    }
+
     /// <summary>Shifts the model so that one of its bones sits where the view stands. The clip that happens to play doesn't count.</summary>
     public bool SelfOffset(Transform? bone)
     {
@@ -178,6 +189,12 @@ public partial class ActorInstance
             : animator?.AtRest(bone) ?? (model.InverseTransformPoint(bone.Position), Rotations.Inverse(model.Rotation) * bone.Rotation);
         m_ActorObj.SetActive(ShowsModel);
         Place(model, Vector3.Zero);
+        if (m_SitsByRoot)
+        {
+            model.LocalPosition = position * (Vector3.One - model.LocalScale);
+            return true;
+        }
+
         model.LocalRotation = Rotations.Inverse(rotation);
         model.LocalPosition = -trans.InverseTransformPoint(model.TransformPoint(position));
         return true;
@@ -241,7 +258,7 @@ public partial class ActorInstance
         attachInstance.m_Carrier = null;
         m_AttachingInstanceList.RemoveAll(attached => attached == attachInstance);
         RemoveWaitProcessObject(attachInstance.trans);
-        attachInstance.m_OffsetBone = null;
+        (attachInstance.m_OffsetBone, attachInstance.m_SitsByRoot) = (null, false);
         attachInstance.Reset();
         ActorManager.GetInstance().AddToRoot(attachInstance);
         return true;
@@ -282,7 +299,7 @@ public partial class ActorInstance
     {
         UnattachAll();
         m_WaitAttachObjectList.Clear();
-        m_OffsetBone = null;
+        (m_OffsetBone, m_SitsByRoot) = (null, false);
     }
 
     private bool HangsOn(ActorInstance other)

@@ -180,6 +180,7 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
         (updateHeight, is_indoors, ground_normal, mLastCalHPos) = (true, false, Vector3.UnitY, Vector3.Zero);
         m_IsSwim = is_inwater = m_InWaterForceUpdate = false;
         mInMobileGround = m_IsHeldOnGround = m_HangsOnObject = false;
+        m_Platform = default;
         m_ElevatarId = 0;
     }
 

@@ -99,6 +99,7 @@ public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
         }
 
         entity.valid = CheckEntityValid(entity, SceneID);
+        HideIfLeftOut(entity);
         entityID = entity.m_EntityID;
         CallLuaMethodManager.InitClientHeadInfo(sheetID, entityID, entity.valid);
     }
@@ -112,9 +113,12 @@ public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
         entity.isFollow = isFollow;
         if (isFollow)
             StartFollowing(entity);
+        else if (entity.m_ReallyEntity == null)
+            StayBehind(entity);
         else
             entity.UpdateNoBlockPos();
         entity.valid = CheckEntityValid(entity, SceneID);
+        HideIfLeftOut(entity);
     }
 
     /// <summary>All of this row go; with an effect, their bodies stay for its seconds.</summary>
@@ -203,6 +207,22 @@ public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
             return;
         entity.Face(user);
         entity.dirty = true;
+    }
+
+    /// <summary>Whoever begins to follow a rider is out of sight until the player gets off, like all who followed before.</summary>
+    private void HideIfLeftOut(ClientEntity entity)
+    {
+        if (entity is { isFollow: true, valid: false, visible: true })
+            Hide(entity);
+    }
+
+    /// <summary>Followers out of sight are all in the player's own place. One that follows no more gets a spot for itself.</summary>
+    private void StayBehind(ClientEntity entity)
+    {
+        if (User is not { } user)
+            return;
+        var others = m_ClientEntityList.FindAll(other => !other.isFollow && other != entity);
+        entity.StandBeside(user, spot => others.Exists(other => Vector3.Distance(PlaceOf(other), spot) < 1));
     }
 
     private void Place(ClientEntity entity, string? mapIdList, int sceneID, Vector3 position, float angle)
