@@ -10,21 +10,21 @@ public partial class ActorInstance
 
     private readonly List<WaitAttachObject> m_WaitAttachObjectList = [];
 
-    /// <summary>Finds the bone by which it hangs on a carrier. It counts for each later model too, such as a rider's in new clothes.</summary>
+    /// <summary>Finds the bone by which the model hangs on its carrier. Asked again for each later model of this view, such as a rider in new clothes.</summary>
     private Func<Transform?>? m_OffsetBone;
 
-    /// <summary>Its root and not that bone belongs on the carrier's. In another size, the bone stays where it would be in the usual one.</summary>
+    /// <summary>The model's root lies on the carrier's bone. <see cref="m_OffsetBone"/> only says which bone keeps its height when the size changes.</summary>
     private bool m_SitsByRoot;
     private bool m_UnattachAllOnce;
     private ActorInstance? m_Carrier;
 
-    /// <summary>It rides on its carrier and is no part of that one's look.</summary>
+    /// <summary>It rides on its carrier, and keeps its own alpha, tint and material.</summary>
     private bool m_IsRider;
 
-    /// <summary>Its mount has no model yet. Held by the hip, it would stand in the ground.</summary>
+    /// <summary>Its mount has no model yet. Held by the hip as on the saddle, the rider would stand waist-deep in the ground.</summary>
     private bool StandsWithoutSeat => m_IsRider && m_Carrier.OrNull() is { } carrier && !carrier.m_ActorObj.IsAlive();
 
-    /// <summary>An entity is seen by it. Whoever carries it holds it, and has no say in its end.</summary>
+    /// <summary>This is the model of an entity. A view that carries it may let go of it, but not give it back to the pool.</summary>
     private bool IsBody => m_EntityID != 0 && EntityManager.GetInstance().GetEntity(m_EntityID)?.m_EntityDisplay.ActorInstance == this;
 
     private bool HasFinishedModel => m_ActorObj.IsAlive() && m_ActorResLoadType != EActorResLoadType.EActorResLoad_None;
@@ -100,7 +100,7 @@ public partial class ActorInstance
             return false;
         var request = new WaitAttachObject(attachTrans, null, attachedBoneIndex, isFollow, offset, local_offset, rot_offset, local_rot_offset, local_scale);
 
-        // Bone 0 needs no model, but one that is about to be replaced would carry the object off into the cache.
+        // Bone 0 stands for the view itself and needs no model. But a present model that is about to be replaced would take the object along into the cache.
         if (HasFinishedModel || attachedBoneIndex == 0 && GetBoneByIndex(0, includeSelf: false) == null)
             return request.AttachTo(GetBoneByIndex(attachedBoneIndex));
 
@@ -168,12 +168,14 @@ public partial class ActorInstance
         return SelfOffsetByBone();
     }
 
-    /// <summary>For seats that were made for the root of somebody of the usual size.</summary>
-    /// <param name="boneName">What touches the seat.</param>
-    public void SitByRoot(string boneName)
+    /// <summary>
+    /// For a passenger's seat, which lies below the saddle: it is made for the feet of somebody of normal size. A larger or smaller passenger is shifted so
+    /// that the hip stays on the saddle.
+    /// </summary>
+    public void SitByRoot(string hipName)
     {
         m_SitsByRoot = true;
-        SelfOffsetByBoneName(boneName);
+        SelfOffsetByBoneName(hipName);
     }
 
     /// <summary>Shifts the model so that one of its bones sits where the view stands. The clip that happens to play doesn't count.</summary>
@@ -184,7 +186,7 @@ public partial class ActorInstance
         var model = m_ActorObj.Transform;
         EndRootMotion();
 
-        // The view stands in for a bone that the model lacks.
+        // For a bone that the model lacks we are given the view's own transform. Then the model stays where the view is.
         var (position, rotation) = !bone.IsBelow(model) ? (Vector3.Zero, Quaternion.Identity)
             : animator?.AtRest(bone) ?? (model.InverseTransformPoint(bone.Position), Rotations.Inverse(model.Rotation) * bone.Rotation);
         m_ActorObj.SetActive(ShowsModel);
@@ -225,7 +227,7 @@ public partial class ActorInstance
             SelfOffsetByBone();
     }
 
-    /// <summary>Gives all attached views back to the pool, and lets go of those by which other entities are seen.</summary>
+    /// <summary>Gives all attached views back to the pool, except the models of other entities. Those are only let go.</summary>
     public bool UnattachAll()
     {
         if (m_UnattachAllOnce)

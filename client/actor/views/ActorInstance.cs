@@ -245,7 +245,7 @@ public partial class ActorInstance : Component
             return;
         model.Transform.LocalScale = new Vector3(GetActorScale() * m_RollHideScale);
 
-        // Of another size, its bone is elsewhere.
+        // The bone by which the model hangs has moved with the size.
         SelfOffsetByBone();
     }
 }

@@ -194,7 +194,7 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
         return (effectId, isBelow ? effects.AddFxBelowEntity(effectId, target) : effects.AddFxByEffectID4EntityByID(effectId, m_Marked.Id));
     }
 
-    /// <summary>Whoever mounts, gets off or is taken up stands on other feet.</summary>
+    /// <summary>Moves the circle when the target mounts, gets off or is carried: it belongs under what stands on the ground.</summary>
     private void KeepCircleBelow()
     {
         var effects = AttachedFxManager.GetInstance();

@@ -92,7 +92,7 @@ public abstract partial class CharacterEntity
             m_HasInitAngle |= isInitAngle;
         }
 
-        // A fight that is shown again tells its places also in the middle of a jump.
+        // The demonstration of a skill places its dummies also in the middle of a jump, which must go on.
         if (!IsWardrobeEntity() && !IsSkillReportEntity())
             m_MoveModule.OnPlaced();
         if (checkJump)
@@ -111,7 +111,8 @@ public abstract partial class CharacterEntity
     }
 
     /// <summary>
-    /// Ends being carried, with the two-person action that would take it back at once. Whom the server has given to a carrier, that one keeps.
+    /// Leaves whoever carries this character, and ends their two-person action, which would take it back in the next frame. An NPC that the server has
+    /// attached to a player stays there until the server detaches it.
     /// </summary>
     internal void LeaveHolder()
     {

@@ -21,7 +21,7 @@ public sealed class CarryModule(CharacterEntity owner) : BaseEntityModule(owner)
         => EntityManager.GetInstance().GetEntity<CharacterEntity>(m_CarrierEntityID) is { } entity && entity.m_AttachEntityID == m_OwnerEntity.m_EntityID
             ? entity : null;
 
-    /// <summary>A script has put the carrier on a layer that is not its own, for some camera. Whoever it carries goes along.</summary>
+    /// <summary>A script has put the carrier on another layer, for some camera. Whoever it carries has to be on that layer too.</summary>
     private bool IsOnOtherLayer => m_OwnerEntity.m_EntityDisplay.ActorInstance is { } own && own.Owner.Layer != m_OwnerEntity.layerMask;
 
     private CharacterEntity? carried => EntityManager.GetInstance().GetEntity<CharacterEntity>(m_AttachEntityID);
@@ -70,7 +70,10 @@ public sealed class CarryModule(CharacterEntity owner) : BaseEntityModule(owner)
         m_CarrierEntityID = 0;
     }
 
-    /// <summary>A ride on a line ends with the switch that also holds whoever takes part in a two-person action. That one is held on.</summary>
+    /// <summary>
+    /// Takes it off a traffic line or scene object. The end of a ride also clears the switch that lets a two-person action place the character, so that is
+    /// set again if there is such an action.
+    /// </summary>
     private static void TakeOffGround(CharacterEntity other)
     {
         bool isHeld = other.m_IsDongzuoConterol && other.m_PairActionModule is { m_DongzuoID: not 0 };

@@ -195,7 +195,7 @@ public sealed partial class TrafficModule
         m_OwnerEntity.mStateManager.SetState(stateID, force: true);
     }
 
-    /// <summary>Whoever still sits as the ride has told it gets up.</summary>
+    /// <summary>Ends the state that the ride has given its rider, such as sitting, unless another has replaced it.</summary>
     private void StandUp()
     {
         if ((int)m_OwnerEntity.mStateManager.curState == m_RideState && !m_OwnerEntity.IsDead())

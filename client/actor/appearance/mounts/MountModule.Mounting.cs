@@ -131,7 +131,7 @@ public sealed partial class MountModule
 
     private void LiftRiderOff(CharacterInstance mount, ActorInstance rider)
     {
-        // A kart that the rider has become stands on wheels of its own.
+        // A rider who has turned into a kart is off the mount already.
         if (!mount.IsInstanceAttach(rider))
             return;
 
@@ -140,7 +140,7 @@ public sealed partial class MountModule
         rider.SetScale(m_OwnerEntity.OwnScale);
     }
 
-    /// <summary>On a platform or a traffic line the model leads, so the one that takes over must stand on that too.</summary>
+    /// <summary>Puts a model where the former one stood: on a platform or a traffic line, below the same parent.</summary>
     private void StandInPlaceOf(ActorInstance former, ActorInstance next, Quaternion rotation)
     {
         bool isCarried = m_OwnerEntity.mInMobileGround || m_OwnerEntity.m_InTrafficPath;
@@ -149,7 +149,7 @@ public sealed partial class MountModule
         next.trans.SetWorldPlace(isCarried ? former.trans.Position : m_OwnerEntity.position, rotation);
     }
 
-    /// <summary>A rider hangs in the scaled model, once that is there and unless somebody has taken the rider up meanwhile.</summary>
+    /// <summary>The driver and the passengers are children of the scaled mount, and must not be scaled with it.</summary>
     internal void KeepSizeOf(CharacterEntity rider)
     {
         if (m_CfgClinetInfo is { scale: > 0 and not 1 } info && rider.m_EntityDisplay.ActorInstance is { } model
@@ -169,7 +169,7 @@ public sealed partial class MountModule
         RelayAnim();
         TellUserSurroundings();
 
-        // Whoever called it behind somebody else still has that seat.
+        // The owner may have called this mount while it sat behind somebody else. It still has that seat.
         if (m_OwnerEntity.IsUnderControlDrive())
             m_OwnerEntity.m_SharedMountModule.SitDownAgain();
     }

@@ -209,14 +209,14 @@ public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
         entity.dirty = true;
     }
 
-    /// <summary>Whoever begins to follow a rider is out of sight until the player gets off, like all who followed before.</summary>
+    /// <summary>Hides one that begins to follow while followers may not be seen, such as during a ride.</summary>
     private void HideIfLeftOut(ClientEntity entity)
     {
         if (entity is { isFollow: true, valid: false, visible: true })
             Hide(entity);
     }
 
-    /// <summary>Followers out of sight are all in the player's own place. One that follows no more gets a spot for itself.</summary>
+    /// <summary>Hidden followers are all at the player's own place. When one of them stops following, it gets a free spot beside the player.</summary>
     private void StayBehind(ClientEntity entity)
     {
         if (User is not { } user)

@@ -89,7 +89,7 @@ public sealed partial class EntityManagerToLua
         // The end of a way back would free the player in a close view that has begun meanwhile.
         s_CloseGlide?.Kill();
 
-        // A ferry or platform may carry the player on meanwhile.
+        // In the space of what the pivot hangs on, for a ferry or platform may carry the player on during the glide.
         if (RequiredRig.targetTrans.OrNull()?.Parent is { } carrier)
         {
             start = start with { Pivot = carrier.InverseTransformPoint(start.Pivot) };

@@ -95,7 +95,7 @@ public sealed partial class CallHostFromLua
         character.ForceResetPostion(ground.Position);
         character.SetForceInMobileGround(inMobileGround: true, ground);
 
-        // It also leans as the object does.
+        // The model takes the object's whole rotation, not only its direction, so no turn may follow.
         character.forward = ground.Forward.WithY(0);
         character.m_RotationModify = false;
         character.trans?.LocalRotation = Quaternion.Identity;
