@@ -10,15 +10,15 @@ public partial class ActorInstance
 
     private readonly List<WaitAttachObject> m_WaitAttachObjectList = [];
 
-    /// <summary>Finds the bone by which it hangs on a carrier. It counts for each later model too, such as a rider's in new clothes.</summary>
+    /// <summary>Finds the bone by which the model hangs on its carrier. Asked again for each later model of this view, such as a rider in new clothes.</summary>
     private Func<Transform?>? m_OffsetBone;
     private bool m_UnattachAllOnce;
     private ActorInstance? m_Carrier;
 
-    /// <summary>It rides on its carrier and is no part of that one's look.</summary>
+    /// <summary>It rides on its carrier, and keeps its own alpha, tint and material.</summary>
     private bool m_IsRider;
 
-    /// <summary>Its mount has no model yet. Held by the hip, it would stand in the ground.</summary>
+    /// <summary>Its mount has no model yet. Held by the hip as on the saddle, the rider would stand waist-deep in the ground.</summary>
     private bool StandsWithoutSeat => m_IsRider && m_Carrier.OrNull() is { } carrier && !carrier.m_ActorObj.IsAlive();
 
     /// <summary>An entity is seen by it. Whoever carries it holds it, and has no say in its end.</summary>
@@ -97,7 +97,7 @@ public partial class ActorInstance
             return false;
         var request = new WaitAttachObject(attachTrans, null, attachedBoneIndex, isFollow, offset, local_offset, rot_offset, local_rot_offset, local_scale);
 
-        // Bone 0 needs no model, but one that is about to be replaced would carry the object off into the cache.
+        // Bone 0 stands for the view itself and needs no model. But a present model that is about to be replaced would take the object along into the cache.
         if (HasFinishedModel || attachedBoneIndex == 0 && GetBoneByIndex(0, includeSelf: false) == null)
             return request.AttachTo(GetBoneByIndex(attachedBoneIndex));
 

@@ -99,7 +99,7 @@ public partial class NPCEntity
         if (OwnModel is not { } model || cfgCreatureSheet is not { } creature || ArtRowOf(creature) is not { } art)
             return;
 
-        // In another shape, effects and whoever it carries hang on that.
+        // In another shape, effects and whoever it carries hang on that shape's model.
         if (!IsInShape)
         {
             HideAllAttachFx();
