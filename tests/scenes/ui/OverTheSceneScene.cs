@@ -15,13 +15,13 @@ namespace Watched.UI;
 /// <summary>What the interface shows over somebody in the scene is there in windows of every shape: the name, the effect of a hit, and a frame that follows.</summary>
 public sealed class OverTheSceneScene : ClientScene
 {
-    private const int Meadow = 1003, Bandit = 2003;
+    private const int Training = 1003, Bandit = 2003;
 
     private static BaseEntity? Other => EntityManager.GetInstance().allEntity.Find(static entity => entity != null && entity != User);
 
     protected override IEnumerator Steps()
     {
-        yield return EnterWorld(Meadow);
+        yield return EnterWorld(Training);
         Server.World.Spawn(Me.Scene!, Bandit, User.position + User.forward * 4);
         yield return Watch.Require(static () => Other?.entityDisplay?.ActorInstance != null, "the bandit should come");
         yield return Settle();
