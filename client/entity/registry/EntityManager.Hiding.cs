@@ -46,7 +46,7 @@ public sealed partial class EntityManager
         ShowCharacters(show: true, character => DisturbsTalk(character) || (character.ownerID != 0 && GetEntity(character.ownerID) == null));
     }
 
-    /// <summary>The scene is left in the middle of a talk or a show. Who comes along would stay hidden, and who is met in the next one too.</summary>
+    /// <summary>Ends a running talk or show when the scene is left. Otherwise the player and all whom it meets in the next scene would stay hidden.</summary>
     internal void EndShows()
     {
         if (isUserTalkHidePlayer)
@@ -100,7 +100,7 @@ public sealed partial class EntityManager
         }
     }
 
-    /// <summary>Those who come back with the end of the talk, not with that of a show meanwhile.</summary>
+    /// <summary>The running talk hides the entity, so the end of a show does not bring it back.</summary>
     private bool IsHiddenForTalk(BaseEntity? entity) => isUserTalkHidePlayer && entity is CharacterEntity character && DisturbsTalk(character);
 
     /// <summary>Other players, and whatever belongs to any player.</summary>

@@ -122,7 +122,7 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
             while (maskTans.IsAlive())
                 yield return null;
         }
-        // It went unused, with a panel that was unloaded or a list that was filled anew, and may come back.
+        // The element was destroyed before the player used it, with its panel or with an item of a list. It is searched again, for it may come back.
         while (maskTans != null);
     }
 
@@ -137,7 +137,7 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
         panel.SetSortingOrder(forceLayer);
         (mask, var other) = is_Mask ? (panel.m_ForceMask, panel.m_NoForceMask) : (panel.m_NoForceMask, panel.m_ForceMask);
 
-        // It may still lie over the element of an earlier step.
+        // The other mask may still lie over the element of an earlier step.
         other?.targetRectTransform = null;
         if (mask == null)
             return;

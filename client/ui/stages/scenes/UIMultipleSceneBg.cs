@@ -34,7 +34,7 @@ public sealed class UIMultipleSceneBg : UISceneBase
         acInstance.trans.SetParent(stand.Node, keepWorldPlace: true);
         m_CurIndex = index;
 
-        // The model's own bound lies in front of the slot's collider, and would keep every tap to itself.
+        // The model's own collider lies in front of the slot's and takes every tap, so it passes them on.
         ModelClick.Get(acInstance.Owner).onClick.Add(() => stand.Node.GetComponent<ModelClick>()?.onClick.Send());
     }
 
