@@ -3,7 +3,9 @@ using Engine.Rendering;
 
 namespace Client.UI;
 
-/// <summary>Keeps an element of the world at an entity's head, facing the camera and at one size on the screen. Far away it is hidden.</summary>
+/// <summary>
+/// Keeps an element of the world at an entity's head, facing the camera and at one size on the screen. It is hidden far away, and while the entity is.
+/// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class UIEntityFollow : Component
 {
@@ -52,7 +54,7 @@ public sealed class UIEntityFollow : Component
     private void Follow(Vector3 place, Camera camera)
     {
         float distance = Vector3.Distance(camera.Transform.Position, place);
-        ShowBubble(distance < SettingMgr.GetInstance().hide_bubble_distance);
+        ShowBubble(distance < SettingMgr.GetInstance().hide_bubble_distance && m_Entity is { IsVisible: true });
         if (!m_bShow)
             return;
         Transform.LocalScale = new Vector3(distance * HeadInfoManager.GetInstance().headIconFactor);
