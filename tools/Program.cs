@@ -1,3 +1,4 @@
+using Client.Resource;
 using Tools.Builder;
 using Tools.Printer;
 using Tools.ScriptApi;
@@ -11,6 +12,7 @@ switch (args)
         try
         {
             ThinPackage.Make(whole, thin, later);
+            Console.WriteLine($"{whole} has a new list of what {thin} lacks. A web server needs its folder {ResourceConst.PkgBundleFolder} anew.");
             return 0;
         }
         catch (ArgumentException mistake)
@@ -23,10 +25,8 @@ switch (args)
         return PrintCommand.Run(file, what);
 
     case ["script-api"]:
-        var list = new ScriptApiList("client/script/script_api.txt");
-        list.Missing.ForEach(operation => Console.WriteLine($"missing    {operation}"));
-        list.Different.ForEach(operation => Console.WriteLine($"different  {operation}"));
-        list.Unlisted.ForEach(operation => Console.WriteLine($"unlisted   {operation}"));
+        foreach (string difference in new ScriptApiList("client/script/script_api.txt").Differences)
+            Console.WriteLine(difference);
         return 0;
 
     default:

@@ -87,13 +87,14 @@ public sealed class ActorManager : Singleton<ActorManager>
             actorInstance.Owner.Destroy();
     }
 
+    /// <summary>Lets a view stand by itself again: one that belongs to an entity where and as that stands, any other at the origin.</summary>
     public void AddToRoot(ActorInstance? actorInstance)
     {
         if (!actorInstance.IsAlive())
             return;
         actorInstance.trans.SetParent(rootTransform, keepWorldPlace: false);
-        actorInstance.trans.LocalPosition = default;
-        actorInstance.trans.LocalRotation = Quaternion.Identity;
+        var entity = EntityManager.GetInstance().GetEntity(actorInstance.entityID);
+        actorInstance.trans.SetWorldPlace(entity?.position ?? default, entity?.rotation ?? Quaternion.Identity);
     }
 
     /// <summary>Lets go of the resources that no model uses; on the way back to the login also of the pooled views.</summary>

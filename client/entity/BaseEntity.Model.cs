@@ -11,7 +11,7 @@ public abstract partial class BaseEntity
         ObjectCommonUtils.SetObjLayer(model.trans, layer, recursively: true);
     }
 
-    /// <summary>Plays a set of animation, effects and sounds on it; 0 for none.</summary>
+    /// <summary>Plays a set of animation, effects and sounds on the model; 0 plays nothing.</summary>
     protected void PlayFxSet(int fxSetID)
     {
         if (fxSetID > 0)

@@ -92,7 +92,7 @@ public abstract partial class BaseEntity
             OnShowEntityObj();
     }
 
-    /// <summary>Calls off the fade at whose end it would become a fake.</summary>
+    /// <summary>Calls off a running fade-out, at whose end the entity would become a fake.</summary>
     protected virtual void StayInSight() { }
 
     /// <summary>It has left the fake display.</summary>
@@ -115,7 +115,7 @@ public abstract partial class BaseEntity
 
     public void RecoverEntityLayer() => SetEntityLayer(layerMask);
 
-    /// <summary>Only writes it down, as a build does before it chooses between fake and real.</summary>
+    /// <summary>Notes a reason or takes it back, and changes nothing that is seen. For builds, which choose between fake and real later.</summary>
     protected void NoteHidden(EHideReason reason, bool hidden) => m_HideReasons = hidden ? m_HideReasons | reason : m_HideReasons & ~reason;
 
     /// <summary>Works out the show state after a reason has come or gone.</summary>

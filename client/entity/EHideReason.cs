@@ -15,7 +15,7 @@ public enum EHideReason
     /// <summary>It is switched off.</summary>
     Switch = 1 << 2,
 
-    /// <summary>It goes with somebody, and cannot come along now.</summary>
+    /// <summary>It goes with somebody whom it can't follow now, such as a pet whose owner swims.</summary>
     LeftBehind = 1 << 3,
 
     /// <summary>The camera looks at the building site in its place.</summary>

@@ -89,7 +89,7 @@ public static partial class EntityResCheckManager
         return isWhole;
     }
 
-    /// <summary>The meshes that are still being fetched, of parts that others stand for.</summary>
+    /// <summary>The meshes that are still being fetched, while other parts are shown in place of theirs.</summary>
     public static List<string>? MissingBehind(CharacterResInfo look)
     {
         List<string>? missing = null;

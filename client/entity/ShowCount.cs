@@ -1,8 +1,8 @@
 namespace Client.Entity;
 
 /// <summary>
-/// The place of another player or a pet in the registry's counts, from which that works out how many more can be shown. What was never entered
-/// lowers no count, as after a build that failed.
+/// The place of another player or a pet in the registry's counts, by which the registry works out how many more can be shown. An entity that was
+/// never entered, as after a build that failed, lowers no count when it goes.
 /// </summary>
 public sealed class ShowCount(BaseEntity entity)
 {
@@ -38,7 +38,7 @@ public sealed class ShowCount(BaseEntity entity)
             EntityManager.GetInstance().ChangeRealPetCount(add, m_CountedAs == EShowCount.MountPet);
     }
 
-    /// <summary>First of all that the entity forgets, for it counts as what it is shown as.</summary>
+    /// <summary>Comes first when an entity is cleared: which counts it leaves depends on whether it is a fake, and that is forgotten next.</summary>
     public void Clear()
     {
         if (IsEntered)

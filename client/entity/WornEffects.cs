@@ -122,7 +122,7 @@ public sealed class WornEffects(BaseEntity entity)
         m_AttachSoundIDList.Clear();
     }
 
-    /// <summary>Leaves what it wears now to the body that is about to be hidden. It returns with that one.</summary>
+    /// <summary>Another shape is about to hide the body: the effects on it rest, and come back with it.</summary>
     public void RestAttachFx() => m_Effects.ForEach(static effect => effect.Rests = true);
 
     public void WakeAttachFx() => m_Effects.ForEach(static effect => effect.Rests = false);

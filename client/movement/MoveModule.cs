@@ -19,7 +19,7 @@ public sealed partial class MoveModule : BaseEntityModule
     public Vector3 m_LastPosition;
     public BaseMove? m_CurBaseMove;
 
-    /// <summary>When the server said during a charge where the owner is, which it will not say again; null if it did not.</summary>
+    /// <summary>When the server last told a move while a charge led the owner, which takes it up afterwards; null if there is none.</summary>
     private double? m_MissedStateTime;
 
     private readonly BaseMove?[] m_BaseMoveInfos = new BaseMove?[(int)EMoveModeType.EMoveMode_Count];
@@ -38,7 +38,7 @@ public sealed partial class MoveModule : BaseEntityModule
     public Vector3 curRealPos { get; set; }
     public Vector3 curRealDir { get; set; }
 
-    /// <summary>Its feet keep the pace. Whoever is told to stop takes its last steps as before.</summary>
+    /// <summary>What the server said last. The running clip is fitted to it, but not to a stop: the last steps are still to come.</summary>
     public float curRealSpeed
     {
         get;
@@ -113,7 +113,7 @@ public sealed partial class MoveModule : BaseEntityModule
         curClientMoveDir = moveDir;
         curRealDir = m_OwnerEntity.isFlying && !flyDir.IsCloseTo(Vector3.Zero) ? flyDir : dir;
 
-        // A player's own client reports the steps of the charge too, and then its end.
+        // A player's own client reports each step of the charge, so of players only the stop at the end counts.
         m_MissedStateTime = IsLockTargetMove() && (speed <= 0 || !m_OwnerEntity.IsPlayer()) ? Time.Now : null;
         if (m_OwnerEntity.isControlled || IsLockTargetMove() || isPushed)
             return;
@@ -271,12 +271,12 @@ public sealed partial class MoveModule : BaseEntityModule
             SetMoveState(PlaceAfterCharge((float)(Time.Now - told)), curRealDir, curRealSpeed, Vector3.Zero, curClientMoveDir);
     }
 
-    /// <summary>What the server said may be the charge itself: it has come on since then, and must not run the way again.</summary>
+    /// <summary>Where the owner is now by what the server told during the charge: it has moved on since then.</summary>
     private Vector3 PlaceAfterCharge(float secondsSince) => curRealPos + curClientMoveDir * (curRealSpeed * secondsSince);
 
     /// <summary>
-    /// Without news from the server that is the push's goal. Its height is that of the beginning, which may have been in the air: most fall from
-    /// where they are, and what floats goes back to its height.
+    /// Where the server has the owner: at the goal of the push, unless it has told another place since. The goal's height is the one at which the push began,
+    /// perhaps in the air. So whoever can fall does so from where it is, and what floats goes back to its own height.
     /// </summary>
     private Vector3 PlaceAfterPush()
         => curRealPos == forceMoveTarPos && !m_OwnerEntity.isFlying

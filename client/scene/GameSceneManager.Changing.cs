@@ -100,7 +100,7 @@ public sealed partial class GameSceneManager
         camera.Enabled = true;
         camera.ClearModifyCameraPriority();
 
-        // Scripts glide the pivot to a place of this scene, and leave it there.
+        // Scripts may have moved the camera's pivot to a place of this scene. It goes back to the player.
         Tweens.KillAll(camera);
         DialogManager.GetInstance().EndMoves();
         User?.PutPivotOnModel();

@@ -78,7 +78,7 @@ public sealed partial class GameSceneManager
             EntityMsgHandler.SendSceneSetVarRequest(key, value);
     }
 
-    /// <summary>The old scene stands for some frames more, in which the player has the coordinates of the new one.</summary>
+    /// <summary>Takes the player out of all triggers: for some frames more the old scene stands, and the player already has its place in the new one.</summary>
     internal void TakeUserFromTriggers()
     {
         GiveUserToTriggers();
@@ -88,8 +88,8 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>
-    /// Also while a scene loads: the player's mount may come just then. It would be in the triggers of the new place before they count, and so
-    /// never enter them.
+    /// Switches the colliders of the player's model off. Called again for a model that comes while a scene loads, such as the mount: it would already stand
+    /// in a trigger of the new place when triggers begin to count, and never be noticed as entering.
     /// </summary>
     private void RestUserColliders()
     {

@@ -100,6 +100,24 @@ public sealed class ServerWorldTests : IDisposable
         crowd.ForEach(one => one.Dispose());
     }
 
+    /// <summary>Clients read no message that is longer, and would never arrive.</summary>
+    [Fact]
+    public void APlaceFullOfThingsIsToldInSeveralMessages()
+    {
+        const int Lantern = 4802, Things = 2000;
+        (_server.Switches.KeepsScenesEmpty, _server.Switches.StartScene) = (true, Homeland);
+        for (int i = 0; i < Things; i++)
+            World.Spawn(World.FindScene(Homeland)!, Lantern, new Vector3(40 + i % 50, 9, 40 + i / 50));
+        using var ann = new WirePlayer(_server, "Ann");
+        Assert.InRange(ann.FirstScene.Encode().Length, 1, MessageProcessHelper.PARSE_BUFFER_SIZE);
+        for (int seen = ann.FirstScene.entity_list.Count; seen < Things; World.Advance(0.1f))
+        {
+            var more = ann.Next<PBMsgSceneEntityInEyeshotNotify>(MSGID_SCENE_ENTITY_IN_EYESHOT_NOTIFY);
+            Assert.InRange(more.Encode().Length, 1, MessageProcessHelper.PARSE_BUFFER_SIZE);
+            seen += more.entity_list.Count;
+        }
+    }
+
     [Fact]
     public void OthersSeeAFoxRunAsItsOwnerReports()
     {

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Engine;
 
 namespace Tests;
@@ -9,10 +10,13 @@ public static class Frames
     // Only a broken run needs it: on a busy machine others may take long over their work.
     private const double TimeOutSeconds = 120;
 
-    public static void RunUntil(Func<bool> reached, double frameTime = 0.01) => Wait(reached, () => FrameLoop.RunFrame(frameTime));
+    /// <param name="whatShouldBe">Is told when it never happens. Left out, it is the condition as the test has it.</param>
+    public static void RunUntil(Func<bool> reached, double frameTime = 0.01, [CallerArgumentExpression(nameof(reached))] string whatShouldBe = "")
+        => Wait(reached, whatShouldBe, () => FrameLoop.RunFrame(frameTime));
 
     /// <summary>Waits while no frame runs.</summary>
-    public static void WaitUntil(Func<bool> reached) => Wait(reached, static () => { });
+    public static void WaitUntil(Func<bool> reached, [CallerArgumentExpression(nameof(reached))] string whatShouldBe = "")
+        => Wait(reached, whatShouldBe, static () => { });
 
     /// <summary>Runs frames for a time on the game's clock.</summary>
     public static void RunSeconds(double seconds)
@@ -21,12 +25,12 @@ public static class Frames
             FrameLoop.RunFrame(0.05);
     }
 
-    private static void Wait(Func<bool> reached, Action meanwhile)
+    private static void Wait(Func<bool> reached, string whatShouldBe, Action meanwhile)
     {
         long start = Stopwatch.GetTimestamp();
         while (!reached())
         {
-            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < TimeOutSeconds, "it never happens");
+            Assert.True(Stopwatch.GetElapsedTime(start).TotalSeconds < TimeOutSeconds, $"it never happens: {whatShouldBe}");
             meanwhile();
             Thread.Sleep(1);
         }

@@ -42,7 +42,7 @@ public static class SettingsGenerator
         else if (member.Class is not null)
             text.Append($"    public {type}? {head} => {value}.Find(entry => entry.id == {argument});\n");
         else if (accessor.Remark.Contains("not above 0"))
-            text.Append($"    public {type} {head} => {value} is > 0 and var set ? set : {accessor.Default};\n");
+            text.Append($"    public {type} {head} => {value} is > 0 and var set ? set : {Default(accessor)};\n");
         else if (accessor.Default == "null")
             text.Append($"    public {type}? {head} => {value};\n");
         else

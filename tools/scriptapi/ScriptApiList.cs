@@ -70,8 +70,7 @@ public sealed class ScriptApiList
                 foreach (var member in type.GetMembers(Public).Where(member => IsOffered(member, mark)))
                 {
                     string facade = mark.Name.Split('.')[^1];
-                    if (!IsListed(member, [.. listed[(facade, member.Name)]]))
-                        Unlisted.Add($"{facade}.{member.Name}: {member}");
+                    Unlisted.AddRange(MissingLines(facade, member, [.. listed[(facade, member.Name)]]));
                 }
     }
 
@@ -93,17 +92,37 @@ public sealed class ScriptApiList
     /// <summary>Operations that exist, yet not in the listed form.</summary>
     public List<ScriptOperation> Different { get; } = [];
 
-    /// <summary>Operations that exist, yet have no line for one of their forms.</summary>
+    /// <summary>The lines that are missing for forms of operations that exist. What the operation does is still to be added.</summary>
     public List<string> Unlisted { get; } = [];
+
+    /// <summary>Where list and code differ, one line each.</summary>
+    public IEnumerable<string> Differences =>
+    [
+        .. Missing.Select(static operation => $"missing    {operation}"),
+        .. Different.Select(static operation => $"different  {operation}"),
+        .. Unlisted.Select(static line => $"unlisted   {line}"),
+    ];
 
     /// <summary>By the same rules as the binding. "New" comes along with most classes, whether scripts have a use for it or not.</summary>
     private static bool IsOffered(MemberInfo member, ScriptClassAttribute mark)
         => !member.IsDefined(typeof(ScriptHiddenAttribute)) && (!mark.OnlyMarked || member.IsDefined(typeof(ScriptMemberAttribute)))
             && member is MethodInfo { IsSpecialName: false, IsGenericMethod: false } or PropertyInfo or FieldInfo;
 
-    private static bool IsListed(MemberInfo member, ScriptOperation[] lines) => member is MethodInfo method
-        ? FormsOf(method).All(form => lines.Any(line => Covers(line.Parameters, [.. form.Select(KindOf)])))
-        : lines.Any(line => line.IsAccess);
+    private static IEnumerable<string> MissingLines(string facade, MemberInfo member, ScriptOperation[] lines)
+    {
+        if (member is not MethodInfo method)
+            return lines.Any(static line => line.IsAccess) ? [] : [$"{facade}.{member.Name}"];
+        return FormsOf(method)
+            .Where(form => !lines.Any(line => Covers(line.Parameters, [.. form.Select(KindOf)])))
+            .Select(form => $"{facade}.{method.Name}({string.Join(", ", form.Select(Describe))}) -> {KindOf(method.ReturnType)}");
+    }
+
+    private static string Describe(ParameterInfo parameter)
+    {
+        string kind = KindOf(parameter.ParameterType);
+        string value = parameter.IsOptional ? $" = {parameter.DefaultValue?.ToString()?.ToLowerInvariant() ?? "nil"}" : "";
+        return kind == "..." ? kind : $"{(parameter.IsOut ? "out " : "")}{parameter.Name}: {kind}{value}";
+    }
 
     private static bool Covers(string[] line, string[] form)
         => line is [.. var named, "..."] ? form.Take(named.Length).SequenceEqual(named) : form.SequenceEqual(line);

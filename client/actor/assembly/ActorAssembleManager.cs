@@ -54,13 +54,13 @@ public sealed class ActorAssembleManager : BaseSingle<ActorAssembleManager>
             return;
         m_CheckAssembleTime = 0;
 
-        // No more than wait now: a callback may ask for the next look.
+        // Only as many as wait at this moment: a callback may ask for another look, and this loop would not end.
         int most = IsRestoring ? m_ActorAssembleList.Count : 1;
         int completed = 0;
         while (completed < most && CompleteNext())
             completed++;
 
-        // What the scripts put up again comes after this check.
+        // The scripts put their models up again only after the first check, so this goes on until a check completes nothing.
         IsRestoring &= completed > 0;
     }
 

@@ -10,16 +10,19 @@ public partial class ActorInstance
 
     private readonly List<WaitAttachObject> m_WaitAttachObjectList = [];
 
-    /// <summary>Finds the bone by which it hangs on a carrier. It counts for each later model too, such as a rider's in new clothes.</summary>
+    /// <summary>Finds the bone by which the model hangs on its carrier. Asked again for each later model of this view, such as a rider in new clothes.</summary>
     private Func<Transform?>? m_OffsetBone;
     private bool m_UnattachAllOnce;
     private ActorInstance? m_Carrier;
 
-    /// <summary>It rides on its carrier and is no part of that one's look.</summary>
+    /// <summary>It rides on its carrier, and keeps its own alpha, tint and material.</summary>
     private bool m_IsRider;
 
-    /// <summary>Its mount has no model yet. Held by the hip, it would stand in the ground.</summary>
+    /// <summary>Its mount has no model yet. Held by the hip as on the saddle, the rider would stand waist-deep in the ground.</summary>
     private bool StandsWithoutSeat => m_IsRider && m_Carrier.OrNull() is { } carrier && !carrier.m_ActorObj.IsAlive();
+
+    /// <summary>An entity is seen by it. Whoever carries it holds it, and has no say in its end.</summary>
+    private bool IsBody => m_EntityID != 0 && EntityManager.GetInstance().GetEntity(m_EntityID)?.m_EntityDisplay.ActorInstance == this;
 
     private bool HasFinishedModel => m_ActorObj.IsAlive() && m_ActorResLoadType != EActorResLoadType.EActorResLoad_None;
 
@@ -94,7 +97,7 @@ public partial class ActorInstance
             return false;
         var request = new WaitAttachObject(attachTrans, null, attachedBoneIndex, isFollow, offset, local_offset, rot_offset, local_rot_offset, local_scale);
 
-        // Bone 0 needs no model, but one that is about to be replaced would carry the object off into the cache.
+        // Bone 0 stands for the view itself and needs no model. But a present model that is about to be replaced would take the object along into the cache.
         if (HasFinishedModel || attachedBoneIndex == 0 && GetBoneByIndex(0, includeSelf: false) == null)
             return request.AttachTo(GetBoneByIndex(attachedBoneIndex));
 
@@ -103,7 +106,7 @@ public partial class ActorInstance
         return false;
     }
 
-    /// <summary>Carries another view, which from now on shares this one's effects and goes back to the pool with it.</summary>
+    /// <summary>Carries another view, which from now on ends with this one, unless it is an entity's body.</summary>
     /// <param name="attachBone">The bone of the other model by which it hangs; empty for its root.</param>
     /// <param name="isRider">It keeps a look of its own. All others are seen, tinted and clad as this view is.</param>
     public bool AttachActorInstance(ActorInstance? attachInstance, string? attachedBone, Vector3 offset, string? attachBone = "", bool immediately = false,
@@ -169,7 +172,10 @@ public partial class ActorInstance
             return false;
         var model = m_ActorObj.Transform;
         EndRootMotion();
-        var (position, rotation) = animator?.AtRest(bone) ?? (model.InverseTransformPoint(bone.Position), Rotations.Inverse(model.Rotation) * bone.Rotation);
+
+        // The view stands in for a bone that the model lacks.
+        var (position, rotation) = !bone.IsBelow(model) ? (Vector3.Zero, Quaternion.Identity)
+            : animator?.AtRest(bone) ?? (model.InverseTransformPoint(bone.Position), Rotations.Inverse(model.Rotation) * bone.Rotation);
         m_ActorObj.SetActive(ShowsModel);
         Place(model, Vector3.Zero);
         model.LocalRotation = Rotations.Inverse(rotation);
@@ -202,7 +208,7 @@ public partial class ActorInstance
             SelfOffsetByBone();
     }
 
-    /// <summary>Gives all attached views back to the pool.</summary>
+    /// <summary>Gives all attached views back to the pool, and lets go of those by which other entities are seen.</summary>
     public bool UnattachAll()
     {
         if (m_UnattachAllOnce)
@@ -211,6 +217,11 @@ public partial class ActorInstance
         while (m_AttachingInstanceList.Count > 0)
         {
             var attached = m_AttachingInstanceList[0];
+            if (attached.IsAlive() && attached.IsBody)
+            {
+                UnattachInstance(attached);
+                continue;
+            }
             m_AttachingInstanceList.RemoveAt(0);
             ActorManager.GetInstance().RemoveActorInstance(attached);
         }
@@ -263,7 +274,8 @@ public partial class ActorInstance
     {
         AttachedFxManager.GetInstance().RemoveActorFx(this);
         for (int i = 0; i < m_AttachingInstanceList.Count; i++)
-            AttachedFxManager.GetInstance().RemoveActorFx(m_AttachingInstanceList[i]);
+            if (m_AttachingInstanceList[i] is var attached && !(attached.IsAlive() && attached.IsBody))
+                AttachedFxManager.GetInstance().RemoveActorFx(attached);
     }
 
     public void ClearAllAttach()

@@ -30,7 +30,7 @@ public partial class ActorInstance
     /// <summary>What builds the model; null while there is nothing to build.</summary>
     protected virtual ActorAssemble? assembly => null;
 
-    /// <summary>How much of whoever carries it can be seen.</summary>
+    /// <summary>The alpha of the view that carries this one; 1 without a carrier.</summary>
     public float CarrierAlpha => m_Carrier.OrNull()?.m_AlphaVal ?? 1;
 
     /// <summary>How much of the model is there to be seen, from 0 to 1: it can be transparent, and the dead dissolve.</summary>
@@ -172,7 +172,7 @@ public partial class ActorInstance
             .Delay((float)(m_Dissolving.Begin - Time.Now));
     }
 
-    /// <summary>Its own alpha may be lower, as that of wings which have yet to appear.</summary>
+    /// <summary>Looks like the carrier does. Only an alpha that is lower than the carrier's stays, such as that of wings which have yet to appear.</summary>
     private void TakeLookOf(ActorInstance carrier)
     {
         SetMaxAlpha(carrier.m_MaxAlphaVal);

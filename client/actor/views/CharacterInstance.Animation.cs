@@ -66,7 +66,7 @@ public sealed partial class CharacterInstance
         m_CharacterAnimator.PlayExtraLayerAnimation(extraLayerType, animName, crossFadeTime);
     }
 
-    /// <summary>Another shape hides it. What plays on top of the body's clip will be over when it comes back.</summary>
+    /// <summary>Another shape hides the model. Ends what plays on top of the body's clip, which would be outdated when the model is shown again.</summary>
     public void StopLayers()
     {
         lockLayer2 = false;

@@ -14,7 +14,7 @@ public sealed partial class CharacterInstance : ActorInstance
     private ActorResInfo? m_ActorResInfo;
     private ActorAssemble? m_ActorAssemble;
 
-    // Its model stays in sight while a description of another kind loads.
+    // Built the model that is in sight, which stays there until the present assembly has built the next. Only used when the two are of different kinds.
     private ActorAssemble? m_OldActorAssemble;
     private bool mRefreshShadowCastingModeOnce;
     private long m_RealPartsWait = MiniResWait.None;
@@ -94,7 +94,7 @@ public sealed partial class CharacterInstance : ActorInstance
         if (elementInfo == null || m_ActorResInfo is not CharacterResInfo resInfo)
             return false;
 
-        // Now and not when the part is exchanged: a dye that is given after this one is for the new part.
+        // At once, and not when the new part has loaded: a dye that is set in between is meant for the new part.
         m_Dyes.Remove(elementType);
         if (colors is { Count: > 0 })
             m_Dyes[elementType] = DyesOf(colors);
@@ -139,7 +139,7 @@ public sealed partial class CharacterInstance : ActorInstance
     private void ShowModel(ActorResInfo resInfo)
     {
         // A model that is on its way is not asked for again: owners may repeat this call, and the dye would be lost.
-        // One that has failed to load is, and until that is known it counts as loading.
+        // A model that has failed to load is asked for again. Until the failure is known it counts as loading.
         if (!m_ActorObj.IsAlive() && !Assemblies.IsWaitLoading(m_ActorAssemble) && StartAssembly(resInfo, priority: false))
             m_ActorResLoadType = EActorResLoadType.EActorResLoad_None;
         if (m_ActorObj.IsAlive() && m_HasClipToPlay)
@@ -247,7 +247,7 @@ public sealed partial class CharacterInstance : ActorInstance
 
     protected override void OnUpdate()
     {
-        // Of a hidden model every clip would count as over at once.
+        // On a hidden model every clip would count as over at once.
         if (!m_IsFake)
             mSimpleAniFsm?.OnUpdate();
         if (!m_ActorObj.IsAlive())
@@ -270,7 +270,7 @@ public sealed partial class CharacterInstance : ActorInstance
         MiniResWait.Begin(ref m_RealPartsWait, missing, OnRealPartsCame);
     }
 
-    // The part that has just been replaced may have been the only one that was missing. All others then have nothing to wait for.
+    // Waits for the parts that are still missing. Where none is, the others that have stand-ins can be put on now.
     private void AwaitOtherRealParts()
     {
         AwaitRealParts();
@@ -291,7 +291,7 @@ public sealed partial class CharacterInstance : ActorInstance
             return;
         foreach (var (element, real) in look.StandIns)
         {
-            // Each exchange comes back here for the rest.
+            // An exchange may call this method again, which has then put on this part already.
             if (look.GetActorElementInfo(element)?.StandsFor != real)
                 continue;
             var dyes = m_Dyes.GetValueOrDefault(element);

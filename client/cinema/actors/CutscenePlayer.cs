@@ -43,7 +43,7 @@ public sealed class CutscenePlayer : CutsceneActor
     {
         string? look = m_IsReplaceUser ? EntityManager.GetInstance().userEntity?.DescribeLook() : null;
 
-        // One that was made ahead may wear what the player has taken off since.
+        // The figure may have been made ahead, and the player may wear something else by now.
         if (characterInstance != null && (m_UserLook == null || m_UserLook == look))
             return true;
         var model = m_IsReplaceUser && m_OnReplaceUserHandler is { } cloneUser

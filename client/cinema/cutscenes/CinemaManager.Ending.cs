@@ -46,7 +46,7 @@ public sealed partial class CinemaManager
         }
         Record("ECutScene_SkipPlay");
 
-        // They would hide the next stage.
+        // Panels that the skipped part has opened would cover the next one.
         foreach (string name in (string[])[CutsceneInfo.AsidePanel, .. m_EventOpenUINames])
             ClosePanel(name);
         Enter(ECutsceneStateType.ECutsceneState_Playing)?.SkipCutscene();
@@ -68,7 +68,7 @@ public sealed partial class CinemaManager
 
     private void CutsceneFinished() => End(FinishCutscene);
 
-    // Those who hear of the end may ask for the next cutscene, or once more for this end.
+    // The callbacks in these steps may ask for the next cutscene, or for this end once more.
     private void End(Action steps)
     {
         if (m_IsEnding)

@@ -80,7 +80,7 @@ public sealed class UICinemaDialogPanel : UICinemaPanelBase
 
     private void Choose(ZkGlobalMixerBehaviour mixer, ZkDialogPlayable dialog, int index)
     {
-        // The branch comes with the next frame, and before all others.
+        // A line that waits to be shown is dropped: the answer leads to another one, which comes with the next frame.
         m_CacheLine = null;
         mixer.SkipToNewDialog(dialog, index);
     }

@@ -48,7 +48,7 @@ public sealed class PlayCinemaDialogAction : GlobalAction
             return;
         }
 
-        // The target is still switched off on the way, so it shows once.
+        // The line is shown by the call below. Going to its time does not show it as well, since it is still switched off then.
         GoOnFrom(target.StartTime);
         target.OnPlayDialogAction();
     }
@@ -68,7 +68,7 @@ public sealed class PlayCinemaDialogAction : GlobalAction
             OnPlayDialogAction();
     }
 
-    // Without a panel there is no reader to wait for.
+    // Waits for the player, but not without a panel in which the line could be read.
     protected override void End()
     {
         if (!m_EnablePlay || m_IsSkip || s_OnPlayDialogActionHandler == null)
@@ -79,7 +79,7 @@ public sealed class PlayCinemaDialogAction : GlobalAction
 
     protected override void OnUpdate()
     {
-        // Of a cutscene that has begun anew or stopped meanwhile it would take away another line.
+        // The countdown ends when the cutscene has begun anew or stopped meanwhile. It would take away another line.
         m_IsCheckAutoSkip &= Cutscene?.RunningTime >= EndTime;
         if (!m_IsCheckAutoSkip || (m_CurPauseTime -= Time.Delta) > 0)
             return;

@@ -38,7 +38,7 @@ public sealed partial class LogicUserPetAIState : LogicStateBase
         m_HasStepped = false;
         Think();
 
-        // Whatever kept it from going on, it would run on the spot here, and on past its place for the others.
+        // No step was taken in this frame, for whatever reason. Without a stop the pet would run on the spot here, and run on for the others.
         if (!m_HasStepped)
             m_Pet.StopWalking();
     }

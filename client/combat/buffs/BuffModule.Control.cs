@@ -11,7 +11,7 @@ public sealed partial class BuffModule
         | 1 << (int)EBuffEffect_Jifei | 1 << (int)EBuffEffect_Jitui | 1 << (int)EBuffEffect_Ice;
     private const int ForbidMoving = ForbidTurning | 1 << (int)EBuffEffect_Shufu;
 
-    // A push is over long before its buff.
+    // What holds the owner in place as long as the buff lasts. A push is over long before its buff.
     private const int Holding = ForbidMoving & ~(1 << (int)EBuffEffect_Jitui);
     private const int Petrified = 1 << (int)EBuffEffect_Shihua;
 
@@ -142,7 +142,7 @@ public sealed partial class BuffModule
         if (frozen || m_OwnerEntity.IsDead())
             return;
 
-        // What began or ended under the ice has not shown yet.
+        // States that began or ended while the model was frozen have not been shown yet.
         var states = m_OwnerEntity.mStateManager;
         if (HeldState != EAniStateType.None || states.curStateLayer is EAnimatorStateLayer.Stand or EAnimatorStateLayer.Move)
             states.ReplayAni();
@@ -150,7 +150,7 @@ public sealed partial class BuffModule
             m_OwnerEntity.PlayAnimation("stand", "", crossFadeTime: 0, force: false);
     }
 
-    /// <summary>The owner goes on as the effects that remain want it, and only without any as the one that has ended does.</summary>
+    /// <summary>Chooses the state after a control effect: one that another effect asks for, else the one that the ended buff names.</summary>
     private void EndControl(EntityBuffInfo ended)
     {
         var effect = ControlEffectOf(ended.m_CfgBuffSheet);

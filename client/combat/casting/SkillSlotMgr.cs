@@ -100,7 +100,7 @@ public sealed class SkillSlotMgr : Singleton<SkillSlotMgr>
     /// <summary>Does nothing: the slots change only with the server's next list.</summary>
     public void OnSkillTriggerChange(ClientEvent clientEvent) { }
 
-    // The player's list may come before the player's entity, whose number another scene may change.
+    // The player's list is kept apart from those by entity id: it may come before the player's entity, whose id may change with the scene.
     private List<SkillSlot>? SlotsOf(int entityID)
         => EntityManager.GetInstance().IsUserEntity(entityID) ? userSkillList : mSkillDataDic.GetValueOrDefault(entityID);
 

@@ -115,7 +115,7 @@ public sealed class SkillMgr : Singleton<SkillMgr>
 
     private static CharacterEntity? Shown(int entityID) => Fight.Character(entityID) is { } character && character.IsShow() ? character : null;
 
-    /// <summary>Who is not shown has no ending to play, and must be done all the same.</summary>
+    /// <summary>Ends the skill of a caster that is not shown. Nothing is played, but the caster must be free again.</summary>
     private static void EndUnseen(int entityID, int skillLogicID, bool isAborted)
     {
         if (Fight.Character(entityID)?.m_SkillModule is not { } casting || casting.m_SkillLogicID != skillLogicID)

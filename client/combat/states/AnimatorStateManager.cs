@@ -8,7 +8,7 @@ namespace Client.Combat;
 /// </summary>
 public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCommand stateCommand)
 {
-    /// <summary>Seconds. The states of one who is hidden stand still.</summary>
+    /// <summary>Seconds after which a dying character lies on the ground. The clip of a hidden one stands still and never gets there.</summary>
     private const float LongestFall = 2;
 
     private static readonly (int, EAllowMoveType, float) s_Nothing = ((int)None, EAllowMoveType.None, 0);
@@ -77,7 +77,7 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
         {
             if (!needRePlay)
             {
-                // ResetCurStateLayer has the state asked for again. When the answer is the present one, its layer holds again.
+                // ResetCurStateLayer has cleared the layer so that the move logic asks again. It has asked for the present state, whose layer is set again.
                 curStateLayer = (EAnimatorStateLayer)row.state_layer;
                 return;
             }

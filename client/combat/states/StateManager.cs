@@ -89,7 +89,7 @@ public class StateManager
     {
         m_WasKnockedUp = false;
 
-        // One more height step takes it down the last bit.
+        // The height step runs only after a move, and has to bring the body down to the ground once more.
         _entity.SetPosChanged();
         if (_entity.IsDead())
             SetState(EAniStateType.JifeiDeath);

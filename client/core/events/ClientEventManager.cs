@@ -24,7 +24,7 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
         if (fun == null)
             return;
 
-        // One that leaves and comes back takes its old place: at the end of the list it would hear the same event for ever.
+        // A handler that removes and adds itself while it handles an event keeps its place. At the end of the list it would get the same event again, for ever.
         m_Leaving.Remove((eventID, fun));
         var handlers = HandlersOf(eventID);
         if (!handlers.Contains(fun))

@@ -17,7 +17,7 @@ public abstract partial class CharacterEntity
 
     public virtual bool TankAllPartPlayAnimation(ConfFSMStateInfo? confFsmStateInfo, float crossFadeTime, float speed, bool restart, float beginTime) => false;
 
-    /// <summary>Plays a clip, and with a mount's clip that one too. True when all that was asked for plays.</summary>
+    /// <summary>Plays a clip on the character and, if one is named, another on its mount. True when both play.</summary>
     public virtual bool PlayAnimation(string? animation, string? mountAni, float crossFadeTime, bool force, float speed = 1, float beginTime = 0)
     {
         if (string.IsNullOrEmpty(animation) || m_EntityDisplay.ActorInstance is not { } model)
@@ -34,7 +34,7 @@ public abstract partial class CharacterEntity
             && plays;
     }
 
-    // The layers hear of everything: a clip or a lock that ended while the character was hidden would come back with it.
+    // Passed on also while the character is hidden. Otherwise a clip or a lock that has ended meanwhile would still be there when it is shown.
     public virtual void PlayAnimationForLayer2(string animation, bool replay, int crossFadeTime)
         => m_EntityDisplay.characterInstance?.PlayAnimationLayer2(animation, replay, crossFadeTime);
 
@@ -59,7 +59,8 @@ public abstract partial class CharacterEntity
     public bool IsAnimationPlaying(string aniName, int loopTimes) => m_EntityDisplay.ActorInstance?.IsAnimationPlaying(aniName, loopTimes) == true;
 
     /// <summary>
-    /// With its mount. Also on a fake: one that was frozen in sight must not come back as a statue. Nothing else thaws what a buff has frozen.
+    /// Halts character and mount, or lets them go on; whom a buff has frozen stays halted. This reaches a fake too, for somebody who was halted in sight
+    /// and goes on out of sight must not come back as a statue.
     /// </summary>
     public void PauseAnimation(bool pause)
     {

@@ -26,7 +26,7 @@ public abstract partial class CharacterEntity
 
     public void LeaveCarrier() => m_CarryModule.LeaveCarrier();
 
-    /// <summary>Of the own body too, while that waits behind another shape.</summary>
+    /// <summary>Holds a bone in a pose, on the model that is shown and on the own one that another shape hides.</summary>
     public void SetAttachBoneParam(string bone_name, Vector3 pos, Vector3 rot, Vector3 scale)
     {
         m_EntityDisplay.characterInstance?.SetAttachBoneParam(bone_name, pos, rot, scale);

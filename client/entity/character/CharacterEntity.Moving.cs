@@ -91,7 +91,7 @@ public abstract partial class CharacterEntity
             m_HasInitAngle |= isInitAngle;
         }
 
-        // A fight that is shown again tells its places also in the middle of a jump.
+        // The demonstration of a skill places its dummies also in the middle of a jump, which must go on.
         if (!IsWardrobeEntity() && !IsSkillReportEntity())
             m_MoveModule.OnPlaced();
         if (checkJump)

@@ -18,10 +18,10 @@ public abstract partial class CharacterEntity
     /// <summary>Its own model, while another one is shown.</summary>
     private CharacterInstance? m_KeptModel;
 
-    /// <summary>Where the own figure belongs, while that stands in for a shape that has yet to load.</summary>
+    /// <summary>While the own figure is shown until a new shape has loaded: where the figure belongs, and goes back to.</summary>
     private Transform? m_FigurePlace;
 
-    /// <summary>The wait for the shape, in whose place another creature is shown.</summary>
+    /// <summary>The wait for the shape's files. Meanwhile another creature is shown in its place.</summary>
     private long m_ShapeWait = MiniResWait.None;
 
     public int transform_npc_id => mTransformNpcId;
@@ -183,7 +183,7 @@ public abstract partial class CharacterEntity
         RevertAllAttachFx();
     }
 
-    /// <summary>Nobody is out of sight while the shape loads. Without its view, the figure is in nobody's way.</summary>
+    /// <summary>Shows the own figure until the new shape has loaded, without the colliders of its view.</summary>
     private void LendFigure(ActorInstance shape)
     {
         if (m_KeptModel?.actorObj?.Transform is not { } figure)

@@ -43,7 +43,7 @@ public abstract partial class CharacterEntity
     /// <summary>The model leaves and enters the fake display together with its effects. Players and pets have an order of their own, missiles stay in sight.</summary>
     protected virtual bool HidesModelWithEffects => false;
 
-    /// <summary>It goes with somebody, and cannot come along now.</summary>
+    /// <summary>It goes with somebody whom it can't follow now, such as a pet whose owner swims.</summary>
     protected virtual bool IsLeftBehind => false;
 
     /// <summary>Whoever walks after it comes along neither into the water nor into a leap.</summary>
@@ -168,7 +168,8 @@ public abstract partial class CharacterEntity
     }
 
     /// <summary>
-    /// The dead have none, nor has anybody on a traffic line or during a cutscene, and get it back afterwards. That of the local player goes with its model.
+    /// Shows the blob shadow if the character may have one now: the dead have none, nor has anybody on a traffic line or during a cutscene. A cutscene
+    /// hides the local player's shadow together with the model.
     /// </summary>
     public void RecoverShadowModule()
     {

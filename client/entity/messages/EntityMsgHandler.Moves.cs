@@ -144,7 +144,7 @@ public sealed partial class EntityMsgHandler
             return;
         }
 
-        // It is told of each frame of a jump, and a placing would end that.
+        // The server tells the place in each frame of a jump. ForceResetPostion would end the jump.
         entity.SetPosition(inWorld);
         entity.forward = Zk_Utils.RadianToVector3(Finite(message.angle));
         entity.m_MoveModule.OnStand();

@@ -66,8 +66,7 @@ public sealed class CarryModule(CharacterEntity owner) : BaseEntityModule(owner)
 
     private void PutDown()
     {
-        if (carried is { } other && DetachCarried() is { } model)
-            model.trans.Position = other.position;
+        DetachCarried();
         ForgetCarried();
     }
 
@@ -92,14 +91,12 @@ public sealed class CarryModule(CharacterEntity owner) : BaseEntityModule(owner)
         return false;
     }
 
-    private ActorInstance? DetachCarried()
+    private void DetachCarried()
     {
-        if (m_OwnerEntity.m_EntityDisplay.ActorInstance is not { } own || carried?.m_EntityDisplay.ActorInstance is not { } model)
-            return null;
+        if (carried is not { m_EntityDisplay.ActorInstance: { } model } other)
+            return;
 
-        own.UnattachInstance(model);
-        carried?.GiveLookTo(model, isBody: true);
-        ActorManager.GetInstance().AddToRoot(model);
-        return model;
+        m_OwnerEntity.m_EntityDisplay.ActorInstance?.UnattachInstance(model);
+        other.GiveLookTo(model, isBody: true);
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class GroundModule
     /// <summary>There is water under or around it.</summary>
     public bool is_inwater;
 
-    /// <summary>It hangs above the swim line, so the next height step looks again.</summary>
+    /// <summary>The character hangs above the height at which it swims, so the next height step measures again, though nothing has moved.</summary>
     public bool m_InWaterForceUpdate;
 
     private bool m_IsSwim;

@@ -47,8 +47,8 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
         || !Zk_Utils.Vector3EqualRejectY(place, mLastCalHPos);
 
     /// <summary>
-    /// The air has no kind of ground, and one who lands where it took off has to find it again for its first step. In deep water that would be too
-    /// early to see that it swims: it first sinks to the swim line.
+    /// In the air the kind of ground is forgotten. Whoever lands on the very spot where it took off has to measure again, though it has not moved, so that
+    /// its first step sounds right. Not in deep water: there it first has to sink to the height at which it swims.
     /// </summary>
     private bool HasJustLanded => isUser && !isFlying && !is_inwater && m_OwnerEntity.GetZoneTag().Length == 0;
 
@@ -124,10 +124,10 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
         if (isFlying)
             move.m_FlyGroundHeight = Zk_Utils.ComputeFlyGroundHeight(place, ref CharacterEntity.s_Ray);
 
-        // What lies below a flyer answers none of its steps, and holds or carries nobody.
+        // The ground below a flyer gives no sounds to its steps.
         m_OwnerEntity.ChangeMoveZone(isFlying ? "" : zoneTag);
 
-        // One who was put where the land has yet to come will stand on it.
+        // Where the land has yet to come, the snap waits for it.
         if (m_OwnerEntity.mHeightImmediately && !AwaitsLand)
             SnapToGround();
         move.OnUpateHeight(deltaTime);
@@ -224,8 +224,8 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
     }
 
     /// <summary>
-    /// Whoever walks on at once after a placing, or after getting out of a kart, is a first step ahead of the model. In a slow frame this step is long,
-    /// so the model takes it with its collider, and the player stays where that has stopped.
+    /// After a placing, or on getting out of a kart, the player may have taken its first step already, and the model not. In a slow frame that step is long
+    /// enough to lead through a wall. So the model takes it with its collider, and the player stays where the collider was stopped.
     /// </summary>
     private void StopAtSolids()
     {

@@ -108,14 +108,14 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
         (rideMultiType, m_IsRideMultiMount) = (NoMount, false);
     }
 
-    /// <summary>For who sits there no more: the mount seats all that it has recorded whenever it is built or shown.</summary>
+    /// <summary>Takes the character off the mount's list of passengers. Otherwise the mount would seat it again when it is next built or shown.</summary>
     private void GiveUpSeat()
     {
         MountOf(m_DriverEntityID)?.MultiUnAttach(m_OwnerEntity.m_EntityID);
         m_DriverEntityID = 0;
     }
 
-    /// <summary>Also when the next driver has no mount yet: that of the former one would take the model along when it goes.</summary>
+    /// <summary>Leaves the former driver's mount, also when the next driver has none yet: the old mount would take the model along into the pool.</summary>
     private void LeaveFormerDriver()
     {
         if (IsPassenger)
@@ -140,7 +140,7 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
 
         (m_OwnerEntity as UserEntity)?.SetPivotTran(mountModel.trans, isUser: false, CharacterEntity.DefaultPivotHeight, reset: true);
 
-        // On the seat nothing would end them.
+        // A jump or leap that went on would never end on the seat.
         m_OwnerEntity.m_MoveModule.EndAirborne();
         return true;
     }

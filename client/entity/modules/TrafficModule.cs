@@ -88,7 +88,7 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
         if (traffic_id == 0 || !m_InTraffic)
             return;
 
-        // It may have sat down only in this frame, far from where it was.
+        // The character may have sat down in this very frame, and its place is still the one from before.
         if (m_InTrafficPath && m_OwnerEntity.trans is { } seated)
             GoWithSeat(seated);
         var row = m_CfgSceneTraffic;
@@ -264,7 +264,7 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
         m_OwnerEntity.SendMoveReport(force: true);
     }
 
-    /// <summary>What the former line brought and the next one does not.</summary>
+    /// <summary>Takes away what belonged to the former line (mount, passenger, height of the camera) unless the next line brings the same.</summary>
     private void LeaveBehind(SceneTrafficObj former, SceneTrafficObj next)
     {
         if (next.m_TrafficMountId == 0)

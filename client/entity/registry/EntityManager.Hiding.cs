@@ -51,7 +51,7 @@ public sealed partial class EntityManager
         Recover(EHideReason.Talk, static _ => true);
     }
 
-    /// <summary>The scene is left in the middle of a talk or a show. Who comes along would stay hidden, and who is met in the next one too.</summary>
+    /// <summary>Ends a running talk or show when the scene is left. Otherwise the player and all whom it meets in the next scene would stay hidden.</summary>
     internal void EndShows()
     {
         if (isUserTalkHidePlayer)

@@ -191,7 +191,7 @@ public static class EntityVisibilityManager
         => HomelandBuildModeManager.GetInstance().m_IsBuildMode
             && ClientEntityManager.GetInstance().GetClientEntityByEntityID(entity.m_EntityID) is { IsSeenByBuilder: true };
 
-    /// <summary>It would give away where its owner hides, or stand there without the mount on which somebody takes it along.</summary>
+    /// <summary>Its owner or the driver of its mount is a fake. In sight it would show where its owner hides, or sit in the air without the mount.</summary>
     internal static bool HasFakeOwner(CharacterEntity entity)
         => IsFake(entity.ownerID) || (entity.m_DriverEntityID != entity.m_EntityID && IsFake(entity.m_DriverEntityID));
 

@@ -103,8 +103,8 @@ public sealed class MoveReportModule(UserEntity owner)
     }
 
     /// <summary>
-    /// Whoever is stunned or casts in a run is not reported again until it is free, and the others would see it run on. A blow, a roll or the
-    /// player's own turning may leave it elsewhere or otherwise than they know.
+    /// Reports a stop when the player can't move by hand. A player who is stunned, or casts, in the middle of a run makes no other report until it is
+    /// free, and the others would see it run on. It is also reported when a blow, a roll or its own turning has changed its place or facing.
     /// </summary>
     private void SendRestIfHeld()
     {
@@ -137,7 +137,7 @@ public sealed class MoveReportModule(UserEntity owner)
 
         m_ForceUpdatePos = false;
 
-        // What carries it along has no direction of its own, and the angle of nothing is the east.
+        // Without a direction of its own, as on a platform, the player's facing stands for it: the angle of a zero vector would say east.
         float moveAngle = heading.WithY(0) == Vector3.Zero ? angle : Zk_Utils.Vector3ToAngle(heading);
         if (m_User.mInMobileGround)
             ReportPlaceOnPlatform(angle, speed > 0 ? moveAngle : StandsOnPlatform, speed);

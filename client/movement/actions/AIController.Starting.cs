@@ -19,7 +19,7 @@ public sealed partial class AIController
             return null;
         ref var pooled = ref m_BaseAIActions[(int)actionType];
 
-        // One that has still to finish or to be taken up again must keep its goal and its callback.
+        // An action that is still in use, or was put aside, must keep its goal and its callback, so a new object takes its place.
         if (pooled == null || pooled == m_CurExecuteAction || pooled == m_RecoverAIAction || pooled == m_StartingAction
             || pooled == (m_CurExecuteAction as InsertGoPickAction)?.NextAction)
             pooled = NewAction(actionType);
@@ -78,7 +78,7 @@ public sealed partial class AIController
         }
         Stop(stopCode);
 
-        // Who hears of that may have begun another action, which gives way too.
+        // A callback of the stop may have started another action, which has to give way too.
         if (m_CurExecuteAction != null)
             Stop(stopCode);
         m_StartingAction = outer;

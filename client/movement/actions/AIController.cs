@@ -17,11 +17,11 @@ public sealed partial class AIController
     private AIActionBase? m_CurExecuteAction;
     private Vector3 m_RecoverPos;
 
-    /// <summary>Still has to hear how the action ends that was put aside for a ride.</summary>
+    /// <summary>The callback of the path that was broken off for a ride. It is told when the path that goes on after the ride has ended.</summary>
     private NavMeshController.MoveArrived? m_RecoverArrived;
     private bool m_ForceCameraFollow;
 
-    /// <summary>Tells whether a callback has made an action current in between; the pooled object may be the same.</summary>
+    /// <summary>Grows with each action that becomes current. Tells after a callback whether that has started another, which may be the same pooled object.</summary>
     private int m_ActionCount;
 
     public AIController(CharacterEntity entity) => (m_CharacterEntity, m_Controller) = (entity, new NavMeshController(entity));
@@ -155,7 +155,7 @@ public sealed partial class AIController
         TellOfEnd(action);
     }
 
-    /// <summary>The path that stops for a ride leaves its end to the walk that goes on afterwards. False when nothing was put aside.</summary>
+    /// <summary>Keeps the end callback of a path that stops for a ride, for the path that goes on afterwards. False when no action was put aside.</summary>
     internal bool LeaveEndToRecovery(NavMeshController.MoveArrived? onEnd)
     {
         if (m_RecoverAIAction == null || m_RecoverAIAction != m_CurExecuteAction)
@@ -199,7 +199,7 @@ public sealed partial class AIController
     /// <summary>The action lives through a teleport; the notice that moves the player stops it where that is meant.</summary>
     public void OnSameSceneTeleport(ClientEvent eve) { }
 
-    /// <summary>Whoever waits for a walk also hears of one that ends before its last scene. What was put aside has not ended, nor has one that began anew.</summary>
+    /// <summary>Tells whoever waits for a walk that it has ended on the way. An action that was put aside, or has become current again, has not ended.</summary>
     private void TellOfEnd(AIActionBase? action)
     {
         if (action != m_RecoverAIAction && action != m_CurExecuteAction)

@@ -29,7 +29,5 @@ public static class AIControllerManager
 
     public static void OnStartDialog() => StopUserSkill();
 
-    public static void OnPlayCutscene() => StopUserSkill();
-
     private static void StopUserSkill() => User?.m_UseSkillModule?.StopSkill();
 }

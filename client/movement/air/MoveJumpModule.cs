@@ -91,7 +91,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         if (jumpStateType is not (EJumpStateType.EJumpState_One or EJumpStateType.EJumpState_Two))
             return;
 
-        // Another player who jumps anew has landed on its own screen already.
+        // Another player's jump may begin here before the last one has ended: on its own screen that player has landed already.
         if (m_JumpState == EJumpStateType.EJumpState_Two && (jumpStateType == EJumpStateType.EJumpState_Two || mOwnerEntity.IsUser()))
             return;
         if (mOwnerEntity.isFlying || mOwnerEntity.isRiding || mOwnerEntity.m_EnableRigidbody)
@@ -140,7 +140,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
     /// <summary>Lands one who has come down, and lets one fall who has lost the ground. Riders never begin to fall, but may have mounted in a jump.</summary>
     public void CheckJumpState()
     {
-        // There the height step does it, which people on platforms go without.
+        // In these scenes the height step lands them and lets them fall. On platforms there is no height step.
         if (FollowsNavigationMesh && mOwnerEntity.updateHeight)
             return;
 
@@ -148,7 +148,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         float above = mOwnerEntity.m_Pos.Y - ground;
         if (!IsInTheAir)
         {
-            // Missiles and the thrown are held up there.
+            // Something may hold the character above the ground, such as a throw. That height is no ledge.
             float held = mOwnerEntity.m_MoveModule.m_SpecialHeight;
             if (mOwnerEntity.m_MountModule is not { m_MountID: not 0 } && IsLedge(above - held + SunkAtEdge()))
                 OnJumpStart();
@@ -161,7 +161,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         bool isDeepWater = IsDeepWater(ground);
         if (mOwnerEntity.is_inwater)
         {
-            // Exactly on the swim line, and looked at again in this frame: one who does not swim yet would sink.
+            // Put exactly at the height at which it swims, and measured again in this frame: before that has found that it swims, it would sink.
             mOwnerEntity.m_GroundModule.m_InWaterForceUpdate = true;
             mOwnerEntity.SetPositionY(ground);
             mOwnerEntity.SendMoveReport(force: true);
@@ -267,12 +267,12 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         return falling > 0 ? MathF.Max(height, MathF.Min(ground, srcHeight)) : height;
     }
 
-    /// <summary>Who comes down on the swim line swims only from the next look at the ground on.</summary>
+    /// <summary>Whether the character lands in water in which it will swim. Only the next ground check sets <c>m_IsSwim</c>.</summary>
     private bool IsDeepWater(float ground)
         => mOwnerEntity.m_IsSwim
         || (mOwnerEntity.is_inwater && mOwnerEntity.GetPlayerPositionHeight(containWater: false, getTag: false, out _, out _) < ground - LandingHeight);
 
-    /// <summary>The round foot of the local player's controller slips down an edge before it is past. That belongs to the drop.</summary>
+    /// <summary>How far the local player has slipped down the edge that it steps over, for its collider is round below. A part of the drop.</summary>
     private float SunkAtEdge()
     {
         float sunk = mOwnerEntity.m_MoveModule.m_GroundHeight - mOwnerEntity.m_Pos.Y;

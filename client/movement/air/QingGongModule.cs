@@ -72,7 +72,7 @@ public sealed partial class QingGongModule(CharacterEntity owner)
     /// <summary>Starts a stage, if it may.</summary>
     public bool OnQingGong(int stage)
     {
-        // Others have landed on their own screens already.
+        // Another player's leap may begin here before the last one has ended: on its own screen that player has landed already.
         if (stage == 1 && !mOwnerEntity.IsUser())
             EndLeap();
 
@@ -85,7 +85,7 @@ public sealed partial class QingGongModule(CharacterEntity owner)
             return false;
         }
 
-        // What others have learnt is for their own clients to say.
+        // Only the local player is asked for what it has learnt. The others' own clients have checked that.
         if (StageRecord(stage) is not { } record
             || (mOwnerEntity.IsUser() && !string.IsNullOrEmpty(record.trigger) && !CallLuaMethodManager.IsTriggered(record.trigger)))
             return false;
@@ -115,7 +115,7 @@ public sealed partial class QingGongModule(CharacterEntity owner)
             EnterNewStageType(state);
     }
 
-    /// <summary>Goes on with a leap. One who does not leap has no state, and would never lose it again.</summary>
+    /// <summary>Enters the next state of a running leap. Does nothing without a leap, since nobody would ever end the state.</summary>
     public void EnterNewStageType(EQingGongStateType nextType)
     {
         if (!qinggong || nextType == m_StateType)

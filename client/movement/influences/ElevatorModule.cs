@@ -47,7 +47,7 @@ public sealed class ElevatorModule(UserEntity owner)
         if (id == 0 || m_OwnerEntity.AIController is not { } actions || !SceneElevator.GetElevatorMovePoint(id, m_OwnerEntity.m_Pos, out bool up))
             return;
 
-        // First, for what runs during a ride is the walk into the elevator.
+        // Before the ride is noted: from then on the current action counts as the walk into the elevator, which is not kept.
         actions.CacheAiAction();
         SetElevatorStart(id, up);
         if (State(out _) != BoardingEnd)

@@ -82,7 +82,7 @@ public sealed partial class KeyInput : BaseKartInput
     {
         ResetDir();
 
-        // What has opened there wants to be clicked, and a film or a view from above has its own uses for the cursor.
+        // A panel may have opened under the locked cursor, and cutscenes and the building mode need the cursor free.
         if (isLockMouse && (TouchCheck.isOverUI || !LeadsPlayer))
             ResetLockMouse();
         if (active && isLockMouse && Input.MouseMove != Vector2.Zero)

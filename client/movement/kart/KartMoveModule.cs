@@ -45,7 +45,7 @@ public sealed partial class KartMoveModule(CharacterEntity owner) : BaseEntityMo
         GroundPercent = rig.GroundShare;
         AirPercent = 1 - GroundPercent;
 
-        // One that may not be driven rolls out, and the player with it.
+        // A kart that may not be driven gets no input and rolls to a stop.
         MoveVehicle(body, info, m_CanMove ? input : default, deltaTime);
 
         GroundAirbourne(body);

@@ -136,7 +136,7 @@ public sealed partial class NavMeshController
 
     private void TurnToNextPoint(CharacterEntity owner)
     {
-        // From the corner, on which the owner stands at the end of this frame: from its present place it would walk beside the path.
+        // The direction is taken from the corner, where the owner stands at the end of this frame, and not from its present place.
         mPathIndex++;
         if (CalcMoveDir(owner, mNextPos) && owner.isFlying)
             m_ReCalcStraightPathFlag = true;

@@ -86,8 +86,7 @@ public sealed partial class NavMeshController(CharacterEntity entity)
     /// <summary>Goes on to the reachable point that the server has named in place of the goal.</summary>
     public void ContinuePath(Vector3 pos)
     {
-        // The owner may have set out for another goal since it asked, and would then do there what it meant to do here. Or it is elsewhere, has
-        // died or is steered by hand.
+        // The answer may come late: the owner has set out for another goal since, has left the scene, has died or is steered by hand.
         bool isOutdated = m_HelpedStart != null
             && ((IsUnderWay && m_HelpedStart < m_StartCount) || SceneID != mStartSceneID || mEntity?.IsDead() == true || mEntity?.IsJoystaickInput() == true);
         m_HelpedStart = null;
@@ -112,7 +111,7 @@ public sealed partial class NavMeshController(CharacterEntity entity)
 
     public void OnSceneLoadStart(int sceneID)
     {
-        // One who waits for an elevator or rides it has no path just now, and an errand that ends here too.
+        // While the owner waits for an elevator or rides it, no path runs, but its errand still ends with the scene.
         bool isOnItsWay = mState == EPathState_Finding || (mEntity as UserEntity)?.m_ElevatorModule.IsElevator() == true;
         if (isOnItsWay && sceneID != mStartSceneID)
             Stop(EPathStop_StartLoadScene);

@@ -86,7 +86,7 @@ public sealed class SoundInfo
             return;
         soundStatusType = ESoundStatusType.ESoundStatus_Loading;
 
-        // One that never ends still counts when it comes late.
+        // An endless sound is still wanted when its clip comes late.
         bool isEndless = m_PlayTimes == Endless;
         m_LoadedExpireStamp = isEndless ? long.MaxValue : TimeManager.time_stamp + LoadMilliseconds;
         AudioResManager.GetInstance().LoadRes(m_AudioName, (key, clip) => OnAudioLoaded(key, clip), comesLate: isEndless);

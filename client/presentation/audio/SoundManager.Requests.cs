@@ -20,7 +20,7 @@ public sealed partial class SoundManager
 
     private long m_BegunFrame;
 
-    /// <summary>The exclusive sound for which others are being stopped. What their ends start meets it already.</summary>
+    /// <summary>The exclusive sound for which others are being stopped now. It counts already, for the end of one of them may start another sound.</summary>
     private ConfAudio? m_Coming;
 
     /// <summary>Plays a configured sound from the next frame on. Answers its play id, or -1 when nothing will play.</summary>
@@ -44,7 +44,7 @@ public sealed partial class SoundManager
         DropDestroyedPlayers();
         string clipName = string.IsNullOrEmpty(audioName) ? confAudio.audio_name : audioName;
 
-        // What is endless ends with what it belongs to, so each has its own.
+        // An endless sound ends together with what it belongs to, so each owner needs a sound of its own.
         bool isBlow = (ESoundType)confAudio.audio_type == ESound_Skill && confAudio.audio_playTimes != SoundInfo.Endless;
         if (isBlow && IsHeardAlready(clipName, confAudio.audio_delay, ownerEntity, srcEntityId))
             return NoSound;
@@ -97,7 +97,7 @@ public sealed partial class SoundManager
 
     private bool IsHeldOff(ConfAudio wanted)
     {
-        // It would stop the wanted one at once.
+        // The exclusive sound that is about to start would stop the wanted one at once.
         if (m_Coming?.priority_weight >= wanted.priority_weight)
             return true;
         foreach (var player in m_CurSoundPlayerList)

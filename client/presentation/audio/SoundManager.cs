@@ -158,7 +158,7 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
     /// <summary>Everything is paused or an exclusive sound plays: others that start now are dropped, or would talk over it.</summary>
     public bool IsHushed => m_PauseAll.IsHeld || m_CurSoundPlayerList.Exists(static player => player.soundInfo?.confAudio is { is_exclusion: true } held && TakesPartInExclusion(held));
 
-    /// <summary>Grows with each such time, for an exclusive sound may be over before anybody has looked.</summary>
+    /// <summary>How often sounds were hushed. Whoever looks only once a frame may miss a short exclusive sound, but not that this has grown.</summary>
     public int HushCount { get; private set; }
 
     public void PauseSound(ESoundType soundType)

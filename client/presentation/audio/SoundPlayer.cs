@@ -176,7 +176,7 @@ public sealed partial class SoundPlayer : Component
     {
         m_AudioSource.Mute = BetraysOwner;
 
-        // Pausing everything does not save a sound that comes due meanwhile.
+        // A paused player rests. But a sound that still waits for its start is dropped here when that comes while everything is paused.
         if (soundInfo is not { } info || m_PausedAt != null && !(isHushed && m_CurStateType == ESoundPlayerState_Waiting))
             return;
 

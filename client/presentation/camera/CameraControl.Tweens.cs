@@ -63,7 +63,7 @@ public sealed partial class CameraControl
             return;
         }
 
-        // The view is there already, but a move that has just begun would take it away.
+        // There is nothing to change. But a running move may be on its way to another distance, and gets this one as its goal.
         if (m_Goal is { } goal)
             m_Goal = (distance, field_view > 0 ? field_view : goal.FieldOfView);
     }

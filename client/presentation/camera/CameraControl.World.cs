@@ -62,7 +62,7 @@ public sealed partial class CameraControl
             case EWorldRest.Camera:
                 mainCamera.Enabled = isShown;
 
-                // The second view goes too, unless only scripts rest the main one: they may want the second alone.
+                // The second view rests together with the main one, unless only scripts have switched that off: they may want to show the second view alone.
                 SetViceCameraEnable(!m_WorldHolds.Exists(hold => hold.Rest == part && hold != m_ScriptsCameraHold));
                 break;
             case EWorldRest.Object: mainCamera.Owner.SetActive(isShown); break;

@@ -43,7 +43,7 @@ public static partial class DelegateUtils
             model.PlayAlphaEffect(1, force: false);
     }
 
-    /// <summary>Whom others have made invisible is in nobody's way, and must not come to light here.</summary>
+    /// <summary>Whether the camera may set this model's alpha. A model that something else has made invisible must stay so.</summary>
     /// <param name="given">The alpha that the model has from here; null for none.</param>
     private static bool MayFade(ActorInstance model, float? given) => model.alpha_val > 0 || given == 0;
 
@@ -105,7 +105,7 @@ public static partial class DelegateUtils
             s_NextTargets.RemoveAll(static target => !MayFade(target, s_LastTargets.Contains(target) ? s_LastTargetAlpha : null));
         }
 
-        // First, for who has just got off may be the one to fade now.
+        // Before the new fades begin: a rider who has just got off belongs to both lists.
         foreach (var former in s_LastTargets)
             if (!s_NextTargets.Contains(former))
                 EndFade(former, s_LastTargetAlpha);

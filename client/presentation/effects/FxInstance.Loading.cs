@@ -25,7 +25,7 @@ public sealed partial class FxInstance
 
     public SceneObject? particleObj => m_ParticleObj.OrNull();
 
-    /// <summary>Nothing more is on its way.</summary>
+    /// <summary>The art has come, or none will: the instance is a fake, or its load has failed.</summary>
     public bool isLoaded { get; private set; }
 
     public bool useFake { get; set; }
@@ -37,7 +37,7 @@ public sealed partial class FxInstance
 
     internal bool IsIdle => m_ParticleKey.Length == 0;
 
-    /// <summary>It would still show if there were room for it.</summary>
+    /// <summary>A cap has made it a fake. Since it has no end, it may show once there is room again.</summary>
     internal bool AwaitsRoom => useFake && IsEndless && !m_ComesLate;
 
     /// <summary>Calls back once when the art is there, now if it is. Never for an empty instance.</summary>

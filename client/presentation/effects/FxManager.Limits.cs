@@ -77,7 +77,7 @@ public sealed partial class FxManager
             ShowNextThatAwaitsRoom(kind);
     }
 
-    /// <summary>What lasts still shows when the crowd has gone: one each frame.</summary>
+    /// <summary>Shows one effect that a cap has held back and that lasts, if there is room for it now. Called each frame.</summary>
     private void ShowNextThatAwaitsRoom(EFxType kind)
     {
         if (m_FakeFxCounter.GetObjListByKey((int)kind)?.FindLast(static fx => fx.IsAlive() && fx.AwaitsRoom) is { } fx && !IsUseFake(kind))
@@ -136,7 +136,7 @@ public sealed partial class FxManager
 
     private void ChangeFxToActive(FxInstance fx)
     {
-        // Counted before the load, which may fail at once and move it on.
+        // Counted as real before the load, for a load that fails at once counts it as failed.
         SetFakeToReal(fx);
         fx.LoadRes(fx.m_ParticleKey, useFake: false, fx.Owner.Layer);
     }

@@ -33,7 +33,7 @@ public sealed partial class PanelCoreManager
 
     private string TopOfLayer(int layer)
     {
-        // What was asked for last may still be on its way.
+        // A panel that is still loading was asked for last, and so is the one to close.
         var top = FirstActive((info, row) => row.layer == layer && row.esc && (info.loadingUIScene || info.isLoading))
             ?? FirstActive((_, row) => row.layer == layer && row.esc);
         return top?.cfgUIPanelInfo?.name ?? "";
@@ -49,7 +49,7 @@ public sealed partial class PanelCoreManager
         }
         if (info is { isLoading: true, staticUI: false })
         {
-            // Others have given way to it, and only its script knows the way back.
+            // Other panels were closed for this one, and only its script can open them again. So it is shown first and then closed.
             info.ShowPanel(shown =>
             {
                 OnPanelShow(shown);

@@ -49,7 +49,7 @@ public sealed partial class PanelCoreManager
     {
         foreach (string name in NamesOfActive((_, row) => row.layer == LayerFullPop))
         {
-            // It would bring back what was open before.
+            // Closing this panel must not bring back what was open before it.
             GetPanelInfo(name).m_OpenBefore = null;
             Show(name, active: false, "the game is cleared");
         }

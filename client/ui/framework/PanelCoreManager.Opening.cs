@@ -9,7 +9,7 @@ public sealed partial class PanelCoreManager
     /// <summary>The open panels of cutscenes.</summary>
     private readonly List<string> m_CinemaPanelList = [];
 
-    /// <summary>The panels whose opening or closing is just switching the others of an exclusion group, and that group.</summary>
+    /// <summary>The panels that are just opening or closing the others of their exclusion group, with the number of that group.</summary>
     private readonly Dictionary<string, int> m_TakingTurns = [];
 
     /// <summary>How far a player may go who waits for a window, in metres.</summary>
@@ -63,7 +63,7 @@ public sealed partial class PanelCoreManager
             info.LoadPanelRes();
     }
 
-    /// <summary>What the client opens by itself a package may lack; a script means what it names.</summary>
+    /// <summary>A panel without a row is an error only when a script names it: those that the client opens by itself may be missing from a package.</summary>
     private UIPanelInfo? FindConfigured(string panelName, string operation)
     {
         var info = GetPanelInfo(panelName);

@@ -36,7 +36,7 @@ public sealed partial class PanelCoreManager
             return;
         SolenUISceneManager.GetInstance().LoadUISceneBg(info, waitLoadUIScene: false, showTransition: false);
 
-        // One that waits for its former stage would do so for ever.
+        // The panel may still wait for its former stage, which is no longer loaded.
         if (info.loadingUIScene)
             OpenAfterWait(info);
     }
@@ -80,14 +80,14 @@ public sealed partial class PanelCoreManager
 
     private void OpenAfterWait(UIPanelInfo info)
     {
-        // The others give way when there is something to see in their place.
+        // The panel is loaded before it closes others, so that there is something to see in their place.
         if (info.loadingUIScene && !info.isLoaded)
         {
             info.ShowPanel(OpenAfterWait);
             return;
         }
 
-        // One that was asked for earlier and came later would close this one.
+        // Panels that were asked for earlier and still wait are opened first. If they opened later, they would close this one.
         foreach (var earlier in SolenUISceneManager.GetInstance().WaitingBefore(info))
             Open(earlier);
         Open(info);

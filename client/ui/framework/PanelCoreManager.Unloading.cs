@@ -43,7 +43,7 @@ public sealed partial class PanelCoreManager
             return false;
         }
 
-        // It arrives all the same, and stays on the list to be unloaded then.
+        // A load can't be stopped. The panel stays on the list, and is unloaded once it has loaded.
         if (info.isLoading)
             return false;
         m_ClosePanelList.Remove(panelName);

@@ -174,7 +174,7 @@ public sealed partial class UIPanelInfo
     private bool AttachPanelScript(SceneObject obj)
     {
         luaBehaviour = obj.GetOrAddComponent<LuaBehaviour>();
-        // One whose script fails at its start can still be seen, and closed.
+        // A panel whose script fails at its start can still be seen and closed.
         if (s_CreateInit)
             Guarded.Run("starting a panel's script", luaBehaviour, static panel => panel.OnInit());
         return true;

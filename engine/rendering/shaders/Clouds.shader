@@ -64,7 +64,7 @@ void main()
 
     if (way.y > 0.01)
     {
-        vec2 p = way.xz / (way.y + 0.12) * 1.5 + vec2(Clock.x * 0.006, 3.0);
+        vec2 p = way.xz / (way.y + 0.12) * 1.5 + vec2(Clock.y * 0.12, 3.0);
         float thick = Clouds(p);
         float edge = 0.78 - _Cover * 0.48;
         float cloud = smoothstep(edge, edge + 0.2, thick);

@@ -11,8 +11,9 @@ pass main blend=alpha cull=back depth=lessorequal write=off
 #ifdef FRAGMENT
 vec2 Wave(vec2 place, vec2 way, float length, float speed)
 {
-    float k = 6.2832 / length;
-    return way * cos(dot(place, way) * k + Clock.x * speed * _Speed * k);
+    // In whole tenths of a radian a second, all waves are where they began when the clock begins anew.
+    float k = 6.2832 / length, pace = round(speed * _Speed * k * 10.0) * 0.1;
+    return way * cos(dot(place, way) * k + Clock.x * pace);
 }
 
 void Describe(inout Surface s)

@@ -154,8 +154,11 @@ end
 function Account.Init()
   function CallMethodFromCS.GetAutoConnectSocketErrors() return LOST_ON_THE_WAY end
 
-  -- The client also goes back by itself.
-  Events.Listen(Events.LOGGED_OUT, function() Account.name, ticket = nil, nil end)
+  -- The client also goes back by itself. Who waits for an answer is told when all have heard of it, or the login screen would show refusals.
+  Events.Listen(Events.LOGGED_OUT, function()
+    Account.name, ticket = nil, nil
+    net.ScheduleIn(0, Messages.GiveUp)
+  end)
 
   -- The character has entered the world from another game.
   Messages.Listen(TAKEN_OVER, "PBMsgDisconnectNotify", function() Account.Leave(texts.login.taken_over) end)

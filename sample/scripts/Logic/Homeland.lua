@@ -148,8 +148,16 @@ function Homeland.Add(item) EntityManagerToLua.CreateClientGhostBuilding(item) e
 
 function Homeland.Turn() EntityManagerToLua.RotateHomelandBuilding() end
 
+-- Where the player has moved a building to, as the server is told.
 local function place_of(id)
-  return ("[%.1f,%.1f,%.1f]"):format(CallHostFromLua.GetClientEntityPosition(id)), CallHostFromLua.GetEntityAngle(id)
+  return { position = ("[%.1f,%.1f,%.1f]"):format(CallHostFromLua.GetClientEntityPosition(id)), angle = CallHostFromLua.GetEntityAngle(id) }
+end
+
+-- The server has let a building stand where it was when it was sent there. The player may have moved it on since.
+local function check(id, sent)
+  if not chosen[id] then return end
+  local place = place_of(id)
+  by_entity[id].is_astray = place.position ~= sent.position or place.angle ~= sent.angle
 end
 
 -- Calls "go_on" when the server has agreed.
@@ -166,9 +174,11 @@ local function place_new()
   for id in pairs(chosen) do
     local building = by_entity[id]
     if building.is_new then
-      local position, facing = place_of(id)
-      return ask(PLACE, "PlaceBuilding", { position = position, angle = facing, pos = SLOTS[building.item_id] }, function(answer)
+      local request = place_of(id)
+      request.pos = SLOTS[building.item_id]
+      return ask(PLACE, "PlaceBuilding", request, function(answer)
         settle(answer.info, id)
+        check(id, request)
         place_new()
       end)
     end
@@ -177,13 +187,16 @@ local function place_new()
 end
 
 function Homeland.Keep()
-  local moved = {}
+  local moved, sent = {}, {}
   for id in pairs(chosen) do
-    local position, facing = place_of(id)
-    if not by_entity[id].is_new then moved[#moved + 1] = { building_id = by_entity[id].building_id, position = position, angle = facing } end
+    if not by_entity[id].is_new then
+      sent[id] = place_of(id)
+      sent[id].building_id = by_entity[id].building_id
+      moved[#moved + 1] = sent[id]
+    end
   end
   ask(SAVE, "SaveBuildings", { buildings = moved }, function()
-    for id in pairs(chosen) do by_entity[id].is_astray = false end
+    for id, place in pairs(sent) do check(id, place) end
     place_new()
   end)
 end

@@ -35,9 +35,9 @@ local ways = {
   open = Panels.Open,
   finish = function() go_to(place + 1) end,
   borrow = function(what)
-    Messages.Ask(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "borrow", value = what }, "PBMsgSceneSetVarResponse", function()
+    Messages.Ask(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "borrow", value = what }, "PBMsgSceneSetVarResponse", function(answer)
       -- One that is here already does not come again.
-      if what == "fox" and CallMethodFromCS.GetFightingPetID() > 0 then Deeds.Tell "called the fox" end
+      if answer and what == "fox" and CallMethodFromCS.GetFightingPetID() > 0 then Deeds.Tell "called the fox" end
     end)
   end,
 }
@@ -58,6 +58,9 @@ function Road.Lead()
     if Riding.MustStay() then return end
   end
   ways[lead[1]](unpack(lead, 2))
+
+  -- On the way to a gate the client leaves the view alone, and the player would run towards it.
+  if CallHostFromLua.IsFindingPath() then CallHostFromLua.ForceFindingPathCameraFollowUser(1) end
 end
 
 -- The story that the player came for could not be told yet.

@@ -27,7 +27,8 @@ local tools = {
 local widgets, held, builds
 
 -- Where the player has put things down, eight digits for each cell. They can be taken back, the last one first, also on a later visit.
-local LAID, CELL_DIGITS, MOST_DIGITS = "laid", 8, 800
+-- There are no more than fit into one message, together with all else that is kept.
+local LAID, CELL_DIGITS, MOST_DIGITS = "laid", 8, 12000
 local function laid() return Keeping.Flag(LAID) or "" end
 
 local function hold(tool)

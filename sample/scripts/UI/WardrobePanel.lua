@@ -46,7 +46,7 @@ local function keep()
   Messages.Ask(DRESS, "PBMsgFashionChangeFaceRequest", { fashion_view = view }, "PBMsgFashionChangeFaceResponse", function(answer)
     local is_worn = answer ~= nil and answer.return_code == 0
     if is_worn then World.User().fashion_view = view end
-    MsgCodePanel.Say(is_worn and "You wear this robe and hair now" or "That can't be worn now")
+    MsgCodePanel.Tell(is_worn and "You wear this robe and hair now" or "That can't be worn now")
   end)
 end
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Client.Config;
 using Client.Core;
+using Client.Net;
 using Engine.Navigation;
 using PBProto;
 using Solen.Common.Config;
@@ -24,6 +25,9 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
     // In a crowd somebody must be nearer than another by this to be seen instead.
     private const float LeadInACrowd = 5;
     private const float GroundReach = 4;
+
+    // A client reads no longer message than this, and a scene's notice holds more than those who stand there.
+    private const int MostBytesOfNewcomers = MessageProcessHelper.PARSE_BUFFER_SIZE * 3 / 4;
     private const float AboveAllGround = 150;
     private static readonly int s_onFoot = 1 << NavAreas.IndexOf("Walkable") | 1 << NavAreas.IndexOf("CenterWalkable");
 
@@ -161,11 +165,11 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
                 player.Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY, place);
     }
 
-    /// <summary>Brings a player's view up to date and gives the changes.</summary>
+    /// <summary>Brings a player's view up to date and gives the changes. Where a great many came at once, the others come with the next looks.</summary>
     internal (PBMsgSceneEntityInEyeshotNotify Came, PBMsgSceneEntityOutEyeshotNotify Left) LookAround(Player player)
     {
         var changes = (Came: new PBMsgSceneEntityInEyeshotNotify(), Left: new PBMsgSceneEntityOutEyeshotNotify());
-        int room = player.MostPlayersInView - player.InView.Count(seen => seen is Player);
+        int room = player.MostPlayersInView - player.InView.Count(seen => seen is Player), bytes = 0;
         bool isFull = room <= 0;
         Vector3 eye = player.Position;
         foreach (WorldEntity entity in _entities)
@@ -177,9 +181,11 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
             {
                 changes.Left.entity_id.Add(entity.Id);
             }
-            else if (distance <= ViewDistance && entity != player && (entity is not Player || room > 0) && player.InView.Add(entity))
+            else if (distance <= ViewDistance && entity != player && (entity is not Player || room > 0) && bytes < MostBytesOfNewcomers
+                && player.InView.Add(entity))
             {
                 changes.Came.entity_list.Add(entity.Data);
+                bytes += entity.Data.Encode().Length;
                 room -= entity is Player ? 1 : 0;
             }
         }

@@ -37,6 +37,9 @@ public sealed class SettingMgrTests : IDisposable
         Assert.Equal(20, settings.GetLookAtLimitUp());
         Assert.Equal((100, 12, 2.5f), (settings.limit_msg, settings.role_name_length, settings.G));
         Assert.Equal(5, settings.GetLookAtLimitUp());
+
+        // Left out of a section that is there: 0 where that means something.
+        Assert.Equal((1, float.MaxValue, 0), (settings.qinggong_move_rate_1, settings.drop_height_limit, settings.GetLookAtLimitDown()));
         Assert.Equal((true, false), (settings.UseSpecailNpcHeight(4), settings.UseSpecailNpcHeight(5)));
         Assert.Equal((true, false), (settings.Shield_Stop(8, true), settings.Shield_Stop(8, false)));
 

@@ -109,6 +109,28 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsPutDownStandsAndFacesAsItsEntityDoes()
+    {
+        var (carrier, other) = (Add(10, [Coat]), Npc(11));
+        (carrier.forward, other.forward) = (Vector3.UnitX, -Vector3.UnitZ);
+        carrier.OnEntityAttach(11, "hand", "hip");
+        Frames.RunSeconds(0.2);
+        carrier.OnEntityUnAttach();
+        var model = other.entityDisplay.ActorInstance!;
+        Assert.Equal((other.position, true), (model.trans.Position, model.trans.Rotation.IsCloseTo(other.rotation)));
+    }
+
+    [Fact]
+    public void AFigureThatLacksTheBoneByWhichItHangsStandsWhereItsViewDoes()
+    {
+        var rider = Add(10, [Coat]);
+        var model = ActorFixture.Built(rider.entityDisplay.ActorInstance!);
+        model.trans.Position = new Vector3(50, 10, 20);
+        model.SelfOffsetByBoneName("horn");
+        Assert.InRange(Vector3.Distance(model.trans.Position, model.actorObj!.Transform.Position), 0, 0.001f);
+    }
+
+    [Fact]
     public void WhatIsSummonedJustBeforeItsOwnerHidesFadesInWithIt()
     {
         var owner = Add(10, [Coat]);
@@ -719,9 +741,12 @@ public sealed class FigureTests : IDisposable
 
         private string ChangeLook(Random random)
         {
-            switch (random.Next(5))
+            switch (random.Next(6))
             {
-                case 0:
+                case 0 when entity is NPCEntity and not PlayerNPCEntity:
+                    entity.OnMiniResUpdateComplete(isSuccess: true, args: null);
+                    return "its own model comes";
+                case 0 or 5:
                     _maxAlpha = 1.5f - _maxAlpha;
                     entity.SetMaxAlpha(_maxAlpha);
                     return $"alpha {_maxAlpha}";

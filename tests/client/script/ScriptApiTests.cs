@@ -8,9 +8,7 @@ public sealed class ScriptApiTests
     [Fact]
     public void OperationsHaveTheFormThatScriptsRelyOn()
     {
-        var list = new ScriptApiList(Path.Combine(ProjectFolder.Root, "client/script/script_api.txt"));
-        Assert.Empty(list.Different);
-        Assert.Empty(list.Missing);
-        Assert.Empty(list.Unlisted);
+        string differences = string.Join('\n', new ScriptApiList(Path.Combine(ProjectFolder.Root, "client/script/script_api.txt")).Differences);
+        Assert.True(differences.Length == 0, differences);
     }
 }

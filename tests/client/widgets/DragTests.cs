@@ -95,6 +95,23 @@ public sealed class DragTests : IDisposable
     }
 
     [Fact]
+    public void AStickGoesBackToItsCornerInAWindowOfAnotherShape()
+    {
+        var (corner, screen) = (new Vector2(140, 136), RectTransform.New("screen"));
+        screen.SizeDelta = s_Wide;
+        var moved = RectTransform.New("stick", screen);
+        (moved.AnchorMin, moved.AnchorMax, moved.AnchoredPosition) = (Vector2.Zero, Vector2.Zero, corner);
+        var stick = new ThumbStick(moved.Owner, RectTransform.New("knob", moved).Owner, reach: 50);
+        stick.ListenTo(moved.Owner);
+
+        screen.SizeDelta = s_Usual;
+        EventTriggerListener.Get(moved.Owner).OnBeginDrag(new PointerEvent());
+        Assert.NotEqual(corner, moved.AnchoredPosition);
+        stick.LetGo();
+        Assert.Equal(corner, moved.AnchoredPosition);
+    }
+
+    [Fact]
     public void AStrokeThatHidingCutsOffHasFailed()
     {
         var group = RectTransform.New("puzzle").Owner.AddComponent<UIDragLineGroup>();

@@ -128,7 +128,7 @@ public sealed partial class MountModule
 
     private void LiftRiderOff(CharacterInstance mount, ActorInstance rider)
     {
-        // A kart that the rider has become stands on wheels of its own.
+        // A rider who has turned into a kart is off the mount already.
         if (!mount.IsInstanceAttach(rider))
             return;
 
@@ -137,7 +137,7 @@ public sealed partial class MountModule
         rider.SetScale(m_OwnerEntity.OwnScale);
     }
 
-    /// <summary>On a platform or a traffic line the model leads, so the one that takes over must stand on that too.</summary>
+    /// <summary>Puts a model where the former one stood: on a platform or a traffic line, below the same parent.</summary>
     private void StandInPlaceOf(ActorInstance former, ActorInstance next, Quaternion rotation)
     {
         bool isCarried = m_OwnerEntity.mInMobileGround || m_OwnerEntity.m_InTrafficPath;
@@ -146,7 +146,7 @@ public sealed partial class MountModule
         next.trans.SetWorldPlace(isCarried ? former.trans.Position : m_OwnerEntity.position, rotation);
     }
 
-    /// <summary>The rider hangs in the scaled model, unless somebody has taken it up meanwhile.</summary>
+    /// <summary>The rider is a child of the scaled mount, and must not be scaled with it.</summary>
     private void KeepRiderSize()
     {
         if (m_CfgClinetInfo is { scale: > 0 and not 1 } info && OwnerActor is { } rider && m_Instance?.IsInstanceAttach(rider) == true)
@@ -165,7 +165,7 @@ public sealed partial class MountModule
         RelayAnim();
         TellUserSurroundings();
 
-        // Whoever called it behind somebody else still has that seat.
+        // The owner may have called this mount while it sat behind somebody else. It still has that seat.
         if (m_OwnerEntity.IsUnderControlDrive())
             m_OwnerEntity.m_SharedMountModule.SitDownAgain();
     }

@@ -73,7 +73,7 @@ public sealed partial class MountModule(CharacterEntity owner) : ModelModule(own
         }
     }
 
-    /// <summary>The rows stay after a dismount, but what it rode once is nothing to a passenger.</summary>
+    /// <summary>The look of the mount that is out; null without one, though the rows of the last mount are kept.</summary>
     private CfgMountClientInfo? look => m_MountID == 0 || m_MountSheet == null ? null : m_CfgClinetInfo;
 
     /// <summary>Mount 0 dismounts.</summary>

@@ -124,8 +124,8 @@ public sealed partial class BrevanControl
             PlayAnimation(new PlayAnimationParameter(next));
     }
 
-    // The clip that is replacing wins over one that the callback plays. That one is told too, and its callback can't play a third:
-    // a callback that always plays again would never let the first request through.
+    // Calls the end callback of the clip that is being replaced. If that callback plays another clip, the new request replaces that one too, and
+    // its callback is called. Now nothing can be played: a callback that always plays again would never let the new request through.
     private void EndReplacedClip()
     {
         m_CurrentParam.End(mModelName, finished: false);
@@ -150,7 +150,7 @@ public sealed partial class BrevanControl
         mOverrideController[info.state] = clip;
         info.accessTime = Time.Now;
 
-        // The whole body goes on where the legs are.
+        // The legs play the same clip already, and the body joins in where they are.
         bool takesOverAction = !mFirstLayer2 && mIsPlayer && mAnimator.LayerCount > ActionLayer && info.name == mLayer2Ani;
         double beginTime = takesOverAction ? mAnimator.GetState(ActionLayer).Time : m_CurrentParam.beginTime;
         bool fades = !mFirstPlay && !mAnimator.ApplyRootMotion && mAnimator.Enabled;

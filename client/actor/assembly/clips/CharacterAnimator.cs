@@ -73,7 +73,7 @@ public sealed class CharacterAnimator
     /// <summary>Lets go of the model and keeps the last request for the next one.</summary>
     public void Detach()
     {
-        // A callback that has been called must not come again with the replay.
+        // The next model plays the last request again. An end callback that was called already must not be called a second time.
         if (brevanControl != null && brevanControl.PendingEnd != m_CurLogicPlayAnimParameter.onEnd)
             m_CurLogicPlayAnimParameter.onEnd = null;
         GiveModelBackToController();

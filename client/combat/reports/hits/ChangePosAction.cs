@@ -29,7 +29,7 @@ public sealed class ChangePosAction : ZhanbaoAction
 
         isDeal = true;
 
-        // Its own body moves a kart, on the driver's screen alone.
+        // Nothing pushes a kart from here: its physics body moves it, which exists only on the driver's client.
         if (Fight.Character(target) is not { IsKartMoveActive: false } moved)
             return;
         if (needTime != 0)

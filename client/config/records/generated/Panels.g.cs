@@ -109,7 +109,7 @@ public partial class CfgUIPanelInfo : WireRecord
     public bool waitLoadUIScene = true;
     public bool enable_unload;
     public bool show_transition;
-    public bool mainCanvasShow;
+    public bool mainCanvasShow; // the main interface, out of sight, goes on being drawn
     public bool active_notify;
     public bool pad_border;
     public string style_sheet_name = "";

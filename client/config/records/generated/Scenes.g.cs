@@ -174,7 +174,7 @@ public partial class CfgSceneSheet : WireRecord
     public bool default_ride;
     public bool height_yield;
     public string height_map_file = "";
-    public float hide_head_distance_player = 20f;
+    public float hide_head_distance_player = 20f; // for scripts alone
     public bool hide_jump;
     public float hide_head_distance2 = 20f;
     public float hide_head_distance_player2 = 20f;
@@ -753,7 +753,7 @@ public partial class CfgSceneClient : WireRecord
     public float show_distance = 28f;
     public float delta_distance = 4f;
     public float camera_far_clip_plane = 1000f;
-    public float camera_view_dis;
+    public float camera_view_dis; // for scripts alone
     public bool user_enable_rigidbody = true;
     public bool always_show_hud;
     public bool show_uk;
@@ -765,14 +765,14 @@ public partial class CfgSceneClient : WireRecord
     public float select_radius = 1f;
     public bool whether_show_countdown;
     public bool close_auto_fight;
-    public int target_sort_id;
+    public int target_sort_id; // for scripts alone
     public bool can_auto_gather;
     public EHangupType hangup_type = (EHangupType)1; // EHangup_AllScene
     public bool is_forbid_joystick_move;
     public readonly List<string> disable_obj = [];
     public bool disable_facade;
     public bool disable_user_facade;
-    public readonly List<string> disable_fx_visiable = [];
+    public readonly List<string> disable_fx_visiable = []; // for scripts alone
     public CfgSceneMiniMap? minimap;
     public readonly List<string> preload_fx_res = [];
     public readonly List<int> preload_cinema_id = [];

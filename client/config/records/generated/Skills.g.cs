@@ -988,7 +988,7 @@ public partial class ConfSkillUI : WireRecord
     public readonly List<string> tag_static_string = [];
     public string base_desc = "";
     public readonly List<int> talent_slit_id = [];
-    public string gray_icon = "";
+    public string gray_icon = ""; // for scripts alone
     public bool show_ep_icon;
     public string level_desc = "";
     public EItemColorType color;

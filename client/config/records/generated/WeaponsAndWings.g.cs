@@ -535,7 +535,7 @@ public partial class CfgWingClientInfo : WireRecord
     public int show_item_id;
     public bool disable_apper = true;
     public int ride_type = -1;
-    public int disable_type;
+    public int disable_type; // for scripts alone
     public float max_hide_time = 14f;
     public float max_show_time = 6f;
     public float scale = 1f;

@@ -99,10 +99,13 @@ public partial class NPCEntity
         if (OwnModel is not { } model || cfgCreatureSheet is not { } creature || ArtRowOf(creature) is not { } art)
             return;
 
-        // In another shape they hang on that.
-        bool wearsEffects = m_TransformationState == EntityTransformationState.None;
-        if (wearsEffects)
+        // In another shape, effects and whoever it carries hang on that shape's model.
+        if (!IsInShape)
+        {
             HideAllAttachFx();
+            TakeOffCarried();
+        }
+
         model.ChangeActorRes(Describe(art));
         if (art.color_info.Count > 0)
             model.SetMaterialColorInfo(art.color_info.ConvertAll(static color => color.GetInfo()));
@@ -112,8 +115,9 @@ public partial class NPCEntity
         model.SetScale(art.scale);
         model.SetRootHeight(art.root_height);
         SetBound(model, art.control_info, art.control_info?.radius ?? 0);
-        if (!wearsEffects)
+        if (IsInShape)
             return;
+        PutOnCarried();
         RevertAllAttachFx();
         ChangeFsm();
         mStateManager.ReplayAni();

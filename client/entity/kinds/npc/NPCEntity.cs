@@ -120,7 +120,7 @@ public partial class NPCEntity : CharacterEntity
 
     public override void Clear()
     {
-        // Its carrier stays, and would drag along whoever comes under the same number.
+        // The player who carries it stays, and would carry the next entity that gets the same id.
         EntityManager.GetInstance().UnAttachEntity(EntityManager.GetInstance().GetEntity<PlayerEntity>(GetAttachedEntityId()), this);
         CircleAround(centerEntityId: 0, radius: 0, angleSpeed: 0);
         InteractionPosition.UnRegister(m_EntityDisplay.ActorInstance?.trans);

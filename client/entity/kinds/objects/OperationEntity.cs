@@ -14,10 +14,10 @@ public sealed partial class OperationEntity : TriggerEntity
     private bool mDead;
     private bool mFixHeight = true;
 
-    /// <summary>The next frame is a whole one.</summary>
+    /// <summary>The next frame runs all steps of a character's update; otherwise most are left out.</summary>
     private bool mUpdate = true;
 
-    /// <summary>Every frame is a whole one, and it follows the ground.</summary>
+    /// <summary>Every frame runs them, and the object follows the ground.</summary>
     private bool m_ReallyEntity;
     private SceneInteractObj? m_SceneInteractObj;
 

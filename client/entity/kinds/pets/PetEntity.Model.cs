@@ -121,6 +121,8 @@ public partial class PetEntity
     private void CreatePet()
     {
         HideAllAttachFx();
+        TakeOffCarried();
+        LeaveSeatForNow();
         ReleasePet(immediate: true);
 
         // A new pet in the place of another one arrives as well.
@@ -148,6 +150,8 @@ public partial class PetEntity
 
         ChangeMaterial(m_PetOwner?.cur_logic_mat_name);
         SyncActiveSkill();
+        PutOnCarried();
+        ReturnToSeat();
         model.AddLoadedCallback(LoadedCallback);
         if (IsUserPet())
             ClientEventManager.GetInstance().PushEvent(ClientEventID.GE_Partner_HudChange, isImmediately: false);

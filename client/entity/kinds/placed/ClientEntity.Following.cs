@@ -12,7 +12,7 @@ public sealed partial class ClientEntity
     private const float DistanceAfterJump = 2.83f;
     private const int MostHeightCorrections = 4;
 
-    /// <summary>Something else moves it for now.</summary>
+    /// <summary>Something else than the following moves the body for now.</summary>
     public bool m_IsDebugMoving;
 
     private bool m_IsFollow;
@@ -41,7 +41,7 @@ public sealed partial class ClientEntity
     /// <summary>Its last step changed something that the body must be told.</summary>
     public bool dirty { get; set; }
 
-    /// <summary>The one before it in the chain.</summary>
+    /// <summary>Whom it follows: the one before it in the chain of followers, or the player.</summary>
     public CharacterEntity? followEntity
     {
         get => m_FollowEntity is { m_IsInPool: false } leader ? leader : EntityManager.GetInstance().userEntity;

@@ -88,7 +88,7 @@ public abstract class PlacedEntity
         m_Body = null;
     }
 
-    /// <summary>For a lost connection: the body stands until the server has answered, as all others do, and goes with them.</summary>
+    /// <summary>The connection is lost. The body stays in sight until the server has answered, as all entities do, and is removed together with them.</summary>
     internal void LeaveBody() => m_Body = null;
 
     protected PBEntityData Describe(EEntityType kind, bool canSelect) => new()

@@ -89,7 +89,7 @@ public partial class PlayerEntity
         ChangeFsm();
         RevertAllAttachFx();
 
-        // An idle pose that has brought the mecha would end it again.
+        // Where an idle pose has brought the mecha, playing that pose again would end the mecha.
         if (is_bianshen && (enterState != 0 ? enterState : CallLuaMethodManager.GetMechaBaisnehenAniStateType()) is > 0 and int state)
             mStateManager.SetState(state, force: true);
         else
@@ -133,7 +133,7 @@ public partial class PlayerEntity
         if (!IsTransformMecha())
             CancelFsmMecha();
         base.SetReviveState();
-        // Those that came while it lay dead are still hidden.
+        // Pets that arrived while the player lay dead are still hidden.
         EntityManager.GetInstance().ShowPlayerPet(state: true, this);
     }
 

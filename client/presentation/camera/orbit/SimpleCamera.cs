@@ -144,7 +144,7 @@ public sealed class SimpleCamera : GestureCamera
             return;
         var travel = TravelOf(swipe) * new Vector2(1, mDisableRotationX ? 0 : 1);
 
-        // A turn to a stop that is under way ends with it.
+        // Setting the goal too ends a turn to a stop that is under way.
         if (MathF.Abs(travel.X) > MathF.Abs(travel.Y))
             mTargetRotationY = mRotationY += travel.X;
         else if (travel.Y != 0)

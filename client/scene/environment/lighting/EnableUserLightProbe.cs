@@ -15,7 +15,7 @@ public sealed class EnableUserLightProbe : Component
 
     protected override void OnDisabled() => Shader.Globals.SetFloat(s_Enable, 0);
 
-    // Both in each frame: another one, such as that of a stage, may have switched the light off when it closed.
+    // In each frame, for another component of this kind, such as that of a stage, switches the light off when it closes.
     protected override void OnUpdate()
     {
         Shader.Globals.SetFloat(s_Enable, 1);

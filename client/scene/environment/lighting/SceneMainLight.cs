@@ -83,7 +83,7 @@ public sealed class SceneMainLight : Component
         if (!m_IsValid)
             return;
 
-        // One that rested while something hid the world is no longer woken with it. It shines again with the lighting that it belongs to.
+        // The former main light may have been switched off while something hid the world, and nobody would switch it on again now.
         if (s_instance.OrNull() is { } former && former != this)
         {
             former.Enabled = true;

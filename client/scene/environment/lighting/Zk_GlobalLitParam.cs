@@ -19,7 +19,7 @@ public sealed class Zk_GlobalLitParam : SceneSingleton<Zk_GlobalLitParam>
         foreach (var entry in m_GlobalFloats)
             entry?.RefreshShaderGlobal(0);
 
-        // That of a stage has had the same names as that of the scene.
+        // The values of a stage have the same names as those of the scene, which now count again.
         instance?.Send();
     }
 

@@ -64,8 +64,11 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
             return;
         var element = canvasObj.OrNull() is { IsActive: true } shown ? shown : null;
         gs.GetComponent<CanvasGroup>()?.BlocksRaycasts = element != null;
-        if (element != null)
-            gs.Transform.Position = element.Transform.Position;
+        if (element == null)
+            return;
+        gs.Transform.Position = element.Transform.Position;
+        if (gs.Transform is RectTransform copy && element.Transform is RectTransform rect)
+            copy.SizeDelta = rect.Rect.Size;
     }
 
     /// <summary>Panels are found with and without the mark of a copy after their name.</summary>
@@ -122,7 +125,7 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
             while (maskTans.IsAlive())
                 yield return null;
         }
-        // It went unused, with a panel that was unloaded or a list that was filled anew, and may come back.
+        // The element was destroyed before the player used it, with its panel or with an item of a list. It is searched again, for it may come back.
         while (maskTans != null);
     }
 
@@ -137,7 +140,7 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
         panel.SetSortingOrder(forceLayer);
         (mask, var other) = is_Mask ? (panel.m_ForceMask, panel.m_NoForceMask) : (panel.m_NoForceMask, panel.m_ForceMask);
 
-        // It may still lie over the element of an earlier step.
+        // The other mask may still lie over the element of an earlier step.
         other?.targetRectTransform = null;
         if (mask == null)
             return;

@@ -10,16 +10,9 @@ public sealed partial class UIJoystickControlPanel
 {
     private YuloSprite? m_SkillFlySprite;
     private SceneObject? m_FlyJoyConObj;
-    private Transform? m_FlyJoyConTran;
-    private float m_FlyJoystickMaxDistance;
-    private Vector2 m_FlyJoystickRestPos;
-    private Vector2 m_FlyJoystickRootRestPos;
-    private Vector2 m_FlyRootCurPos;
-    private DragHold m_FlyDrag;
+    private Transform? m_FlyKnob;
+    private ThumbStick? m_FlyStick;
     private IDisposable? m_FlyDragHold;
-
-    /// <summary>From the stick's middle to the finger.</summary>
-    private Vector2 m_FlySkillDragDelta;
     private TweenPath? m_FlyEffectPath;
     private UIFxController? m_FlyEffect;
     private SceneObject? m_FlyPathTargetObj;
@@ -50,14 +43,19 @@ public sealed partial class UIJoystickControlPanel
         button.Listener()?.onClick.Add(OnSkillFly);
         m_SkillFlySprite = button?.GetOrAddComponent<YuloSprite>();
 
-        var background = this.Part<RectTransform>("fly_joycon/bg");
-        m_FlyJoystickMaxDistance = background?.Rect.Height / 2 ?? 0;
-        m_FlyJoyConTran = this.Part("fly_joycon/bg/touch")?.Transform;
-        m_FlyJoystickRestPos = m_FlyJoyConTran?.LocalPosition.XY() ?? default;
         m_FlyJoyConObj = this.HiddenPart("fly_joycon");
-        m_FlyRootCurPos = m_FlyJoystickRootRestPos = m_FlyJoyConObj?.Transform.LocalPosition.XY() ?? default;
-        ListenToDrags(background?.Owner, OnFlyJoystickBeginDrag, OnFlyJoystickDrag, OnFlyJoystickEndDrag);
-        ListenToDrags(m_FlyJoyConObj, OnFlyJoystickBeginDrag, OnFlyJoystickDrag, OnFlyJoystickEndDrag);
+        var background = this.Part("fly_joycon/bg");
+        m_FlyKnob = this.Part("fly_joycon/bg/touch")?.Transform;
+        m_FlyStick = new ThumbStick(m_FlyJoyConObj, m_FlyKnob?.Owner, (background?.Transform as RectTransform)?.Rect.Height / 2 ?? 0)
+        {
+            Grip = m_FlyJoyConObj,
+            IsSlider = true,
+            Begun = () => m_FlyDragHold ??= CameraControl.HoldJoystickDrag(),
+            Moved = SteerSideways,
+            Ended = EndFlySteering,
+        };
+        m_FlyStick.ListenTo(background);
+        m_FlyStick.ListenTo(m_FlyJoyConObj);
         InitFlyEffect();
     }
 
@@ -87,47 +85,16 @@ public sealed partial class UIJoystickControlPanel
             FlyMsgHandler.SendChangeFlyStateRequest(EFlyStateType.EFlyState_Fly);
     }
 
-    private void OnFlyJoystickBeginDrag(PointerEvent? drag)
+    private void SteerSideways()
     {
-        if (drag == null || !m_FlyDrag.Begin(drag))
-            return;
-        m_FlySkillDragDelta = Vector2.Zero;
-        m_FlyDragHold ??= CameraControl.HoldJoystickDrag();
-        if (m_FlyJoyConObj != null && FindPress(drag, m_FlyJoyConObj.Transform) is { } press)
-            MoveFlyRoot(press);
-    }
-
-    private void OnFlyJoystickDrag(PointerEvent? drag)
-    {
-        if (drag == null || m_FlyJoyConTran == null || !m_FlyDrag.Has(drag) || uiScale <= 0)
-            return;
-
-        // A finger that leaves the stick pulls it along.
-        var toFinger = m_FlySkillDragDelta + drag.Delta * uiScale;
-        m_FlySkillDragDelta = toFinger.ClampLength(m_FlyJoystickMaxDistance);
-        MoveFlyRoot(m_FlyRootCurPos + toFinger - m_FlySkillDragDelta);
-
-        float side = m_FlyJoystickRestPos.X + m_FlySkillDragDelta.X;
-        Place(m_FlyJoyConTran, new Vector2(side, 0));
-        if (side != 0)
+        if (m_FlyKnob is { LocalPosition.X: not 0 and var side })
             FlyManager.GetInstance().OnFlyDungeonDirChange(Vector3.UnitX * MathF.Sign(side));
     }
 
-    private void OnFlyJoystickEndDrag(PointerEvent? drag)
+    private void EndFlySteering()
     {
-        if (!m_FlyDrag.End(drag))
-            return;
-        m_FlySkillDragDelta = Vector2.Zero;
         m_FlyDragHold?.Dispose();
         m_FlyDragHold = null;
-        Place(m_FlyJoyConTran, m_FlyJoystickRestPos);
-        MoveFlyRoot(m_FlyJoystickRootRestPos);
         FlyManager.GetInstance().OnFlyDungeonDirChange(Vector3.Zero);
-    }
-
-    private void MoveFlyRoot(Vector2 place)
-    {
-        m_FlyRootCurPos = place;
-        Place(m_FlyJoyConObj?.Transform, place);
     }
 }

@@ -20,15 +20,9 @@ public sealed partial class UIJoystickControlPanel : HudPanel
     public static CustomManager.MoveEndHandler? onMoveEndEvent;
 
     private SceneObject? m_MoveObj;
-    private Transform? m_Joystick;
     private SceneObject? m_Mount;
-    private SceneObject? m_DirObj;
-    private Vector2 m_KnobRestPos;
-    private Vector2 m_RootRestPos;
-    private float m_MaxDistance;
-    private DragHold m_Drag;
+    private ThumbStick? m_Stick;
     private IDisposable? m_DragHold;
-    private Vector2 m_DragDelta;
 
     /// <summary>The clip that hides the stick was the last one played.</summary>
     private bool m_ObjHide;
@@ -38,8 +32,6 @@ public sealed partial class UIJoystickControlPanel : HudPanel
 
     /// <summary>The game time at which it hides again; 0 for never.</summary>
     private double m_HideTimer;
-
-    public static float uiScale => AutoUIScale.s_UIScreenScale;
 
     public void PlayActiveAnimation(bool hide)
     {
@@ -90,12 +82,12 @@ public sealed partial class UIJoystickControlPanel : HudPanel
         OnFlyStateChange();
     }
 
-    protected override void OnClose() => OnEndDrag(null);
+    protected override void OnClose() => m_Stick?.LetGo();
 
     protected override void OnUpdate()
     {
-        if (m_Drag.IsHeld)
-            onMoveEvent?.Invoke(new Vector3(m_DragDelta.X, 0, m_DragDelta.Y));
+        if (m_Stick is { IsHeld: true, Travel: var travel })
+            onMoveEvent?.Invoke(new Vector3(travel.X, 0, travel.Y));
         if (m_HideTimer > 0 && Time.Now > m_HideTimer)
         {
             PlayActiveAnimation(hide: true);
@@ -103,82 +95,41 @@ public sealed partial class UIJoystickControlPanel : HudPanel
         }
     }
 
-    private static void Place(Transform? part, Vector2 place) => part?.LocalPosition = new Vector3(place, 0);
-
-    /// <summary>Where the finger went down, in the space in which a part of the panel is placed.</summary>
-    private static Vector2? FindPress(PointerEvent drag, Transform part)
-        => part.Parent is { } parent && UIPointer.TryGetLocalPoint(drag.PressPosition, parent, out var place) ? place : null;
-
-    private static void ListenToDrags(SceneObject? part, Action<PointerEvent?> begin, Action<PointerEvent?> drag, Action<PointerEvent?> end)
-    {
-        if (part.Listener() is not { } listener)
-            return;
-        listener.onBeginDrag.Add(begin);
-        listener.onDrag.Add(drag);
-        listener.onEndDrag.Add(end);
-    }
-
     private void InitWalking()
     {
-        m_DirObj = this.Part("dir");
         m_MoveObj = this.Part("left_bottom/move");
-        if (m_MoveObj == null)
-            return;
-        m_RootRestPos = m_MoveObj.Transform.LocalPosition.XY();
-        m_MoveObj.SetActive(true);
-        m_Joystick = m_MoveObj.Transform.Part("touch")?.Transform;
-        m_KnobRestPos = m_Joystick?.LocalPosition.XY() ?? default;
-        m_MaxDistance = KnobTravel * (m_Joystick?.GetComponent<YuloSprite>()?.image?.PreferredWidth ?? 0);
-        ListenToDrags(m_Joystick?.Owner, OnBeginDrag, OnDrag, OnEndDrag);
-        ListenToDrags(m_MoveObj, OnBeginDrag, OnDrag, OnEndDrag);
+        m_MoveObj?.SetActive(true);
+        var knob = this.Part("left_bottom/move/touch");
+        m_Stick = new ThumbStick(m_MoveObj, knob, KnobTravel * (knob?.GetComponent<YuloSprite>()?.image?.PreferredWidth ?? 0))
+        {
+            Marker = this.Part("dir"),
+            Begun = BeginSteering,
+            Ended = EndSteering,
+        };
+        m_Stick.ListenTo(knob);
+        m_Stick.ListenTo(m_MoveObj);
     }
 
-    private void OnBeginDrag(PointerEvent? drag)
+    private void BeginSteering()
     {
-        if (drag == null || !m_Drag.Begin(drag))
-            return;
-        m_DragDelta = Vector2.Zero;
         m_HideTimer = 0;
         m_DragHold ??= CameraControl.HoldJoystickDrag();
         onMoveStartEvent?.Invoke();
-        if (uiScale <= 0)
-            return;
-        if (m_MoveObj != null && FindPress(drag, m_MoveObj.Transform) is { } press)
-            Place(m_MoveObj.Transform, press - m_KnobRestPos);
-        m_DirObj?.SetActive(true);
         if (m_LogicObjHide)
             PlayActiveAnimation(hide: false);
     }
 
-    private void OnDrag(PointerEvent? drag)
+    private void EndSteering()
     {
-        if (drag == null || m_Joystick == null || !m_Drag.Has(drag) || uiScale <= 0)
-            return;
-        m_DragDelta += drag.Delta * uiScale;
-        SetBgDirection(m_DragDelta);
-        Place(m_Joystick, m_KnobRestPos + m_DragDelta.ClampLength(m_MaxDistance));
-    }
-
-    private void OnEndDrag(PointerEvent? drag)
-    {
-        if (!m_Drag.End(drag))
-            return;
-        m_DragDelta = Vector2.Zero;
         m_DragHold?.Dispose();
         m_DragHold = null;
-        Place(m_Joystick, m_KnobRestPos);
         onMoveEndEvent?.Invoke();
-        Place(m_MoveObj?.Transform, m_RootRestPos);
-        m_DirObj?.SetActive(false);
         ReccoverHide();
     }
 
-    private void SetBgDirection(Vector2 travel)
-        => m_DirObj?.Transform.LocalRotation = Rotations.FromEuler(0, 0, -float.RadiansToDegrees(MathF.Atan2(travel.X, travel.Y)));
-
     private void OnLoadSceneFinish()
     {
-        OnEndDrag(null);
+        m_Stick?.LetGo();
         RefreshRockerRoot();
     }
 

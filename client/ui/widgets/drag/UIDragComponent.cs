@@ -55,7 +55,7 @@ public sealed class UIDragComponent : Component
 
     private void OnBeginDrag(PointerEvent? e)
     {
-        // For good: it only concerns releases that end a drag, and hiding may end this one before its release.
+        // The release that ends a drag is no click. Never unlocked: a plain click is not affected, and a drag that hiding cuts off has its release still to come.
         mListnener.SetLockClick(true);
         if (!IsActiveAndEnabled)
             return;

@@ -7,7 +7,7 @@ public sealed class PastEvent : EventTrigger
 {
     private static readonly List<RayHit> s_Hits = [];
 
-    /// <summary>Those through which the present click has come. Where several lie over each other it must not meet one again.</summary>
+    /// <summary>The components that have passed the present click on. Where several lie over each other, it must not come back to one of them.</summary>
     private static readonly List<PastEvent> s_Passing = [];
 
     public Signal onClick = new();

@@ -128,7 +128,7 @@ public sealed class AutoUIScale : Component
         Log.Info($"{(wasManual ? "ManualResolutionReset" : "AutoUpdateHeightScale")} width = {Screen.Width}, height = {Screen.Height}, "
             + $"mWidth = {mWidth}, mHeight = {mHeight} ---------------- frame = {Time.Frame}, hash = {GetHashCode()}");
 
-        // Also after a change of our own: the player may be dragging the window's edge meanwhile.
+        // Read again even if the new size is the one that was set here: the player may be dragging the window's edge at the same time.
         ReadNativeSize();
         ApplyHeight(checkFold: !wasManual);
     }

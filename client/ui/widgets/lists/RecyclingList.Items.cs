@@ -208,7 +208,7 @@ public partial class RecyclingList
         item.Index = index;
     }
 
-    /// <summary>The first entry goes last. When the list is filled again it gets its old item back, and a press on that goes on.</summary>
+    /// <summary>Gives all items to the pool, the last entry's first. So a list that is filled again gives each entry its old item, and a press on it goes on.</summary>
     protected void RecycleAll()
     {
         listItem.Sort(static (one, other) => one.Index.CompareTo(other.Index));

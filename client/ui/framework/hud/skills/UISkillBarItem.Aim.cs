@@ -104,7 +104,7 @@ public partial class UISkillBarItem
         if (cast.cast_type != ESkillCastType.ESkillCast_Position_Guide)
             return;
 
-        // Each look has a mark of its own: the skill may run already, or only its tips be shown.
+        // The mark is loaded again when its look changes. The skill may run already then, or the press may only show its tips.
         if (!m_GuideRuns && m_Press < EPress.Tips)
             user.useSkillModule?.DirctionCastSkill(skill, Zk_Utils.Vector3ToAngle(Towards(point, user)), point, isBurstsShot: false, longPress: true);
         user.skillModule.m_SkillTargetPosition = point;

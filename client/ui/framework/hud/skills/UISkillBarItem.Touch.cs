@@ -20,7 +20,7 @@ public partial class UISkillBarItem
         /// <summary>The skill's tips are shown, until the finger lifts.</summary>
         Tips,
 
-        /// <summary>The same over an aim that was held still, which casts nothing any more.</summary>
+        /// <summary>The tips are shown because the finger was held still while aiming. Lifting it casts nothing.</summary>
         TipsOverAim,
     }
 
@@ -189,7 +189,7 @@ public partial class UISkillBarItem
                 TellOfAim(isAiming: false);
                 break;
             case ESkillCastType.ESkillCast_Position_Guide:
-                // It runs already, so that cancelling ends it, too.
+                // This kind of skill runs since the aiming began, so lifting the finger ends it, also over the cancel area.
                 EndSteering(skills, skill.id);
                 LetMountLookAt(caster, null);
                 break;

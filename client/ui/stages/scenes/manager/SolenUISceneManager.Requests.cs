@@ -186,7 +186,7 @@ public sealed partial class SolenUISceneManager
         ForgetColor();
     }
 
-    /// <summary>Who knows more of the figure says so afterwards. Nothing is left of the one that was shown before.</summary>
+    /// <summary>Notes which figure is asked for. Gender, camp and specialisation are reset, and set afterwards by those requests that name them.</summary>
     private void AskFigure(ModleEntityType kind, int weaponId, int style, List<int>? dressIds, int weaponType)
     {
         (m_CurEntityEnum, m_OffWeaponId, m_OffStyle, m_DressIds, m_WeaponType) = (kind, weaponId, style, [.. dressIds ?? []], weaponType);

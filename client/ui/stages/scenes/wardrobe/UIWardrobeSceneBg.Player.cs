@@ -180,7 +180,7 @@ public sealed partial class UIWardrobeSceneBg
         return Copy != null;
     }
 
-    /// <summary>The player's stand is off in the real scene, and would hide what hangs below it.</summary>
+    /// <summary>Puts a model on the stand. Not in the real scene, where the stand is inactive and would hide the model.</summary>
     private void Adopt(ActorInstance? model)
     {
         if (!m_IsRealScene && m_PlayerRoot != null)

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Client.UI;
+
+/// <summary>
+/// What the sticks of the interface have in common: the base comes to where the finger presses, the knob follows the finger within a reach, and a
+/// marker shows the way. Whoever owns the stick decides what it moves.
+/// </summary>
+/// <param name="reach">How far the knob follows, in units of the interface.</param>
+public sealed class ThumbStick(SceneObject? stickBase, SceneObject? knob, float reach)
+{
+    private readonly Vector2 m_BaseRest = PlaceOf(stickBase), m_KnobRest = PlaceOf(knob);
+    private DragHold m_Drag;
+
+    public Action? Begun { get; init; }
+
+    /// <summary>Called for each step of the finger, after the knob has followed it.</summary>
+    public Action? Moved { get; init; }
+
+    public Action? Ended { get; init; }
+
+    /// <summary>Points to where the finger has gone, and is only seen meanwhile.</summary>
+    public SceneObject? Marker { get; init; }
+
+    /// <summary>What comes to lie under the finger.</summary>
+    public SceneObject? Grip { get; init; } = knob ?? stickBase;
+
+    /// <summary>A finger that leaves the reach pulls the base along, and the knob only moves sideways.</summary>
+    public bool IsSlider { get; init; }
+
+    public bool IsHeld => m_Drag.IsHeld;
+
+    /// <summary>The finger's way since the drag began, in units of the interface. That of a slider ends at its reach.</summary>
+    public Vector2 Travel { get; private set; }
+
+    /// <summary>Lets the stick be dragged by this part.</summary>
+    public void ListenTo(SceneObject? part)
+    {
+        if (part.Listener() is not { } listener)
+            return;
+        listener.onBeginDrag.Add(Begin);
+        listener.onDrag.Add(Drag);
+        listener.onEndDrag.Add(End);
+    }
+
+    /// <summary>Ends the drag, whoever holds the stick.</summary>
+    public void LetGo() => End(null);
+
+    // Counted from the anchors: a local position means another place once the window has changed its shape.
+    private static Vector2 PlaceOf(SceneObject? part) => part.OrNull()?.Transform switch
+    {
+        RectTransform rect => rect.AnchoredPosition,
+        { } plain => plain.LocalPosition.XY(),
+        null => default,
+    };
+
+    private static void Place(SceneObject? part, Vector2 place)
+    {
+        if (part.OrNull()?.Transform is RectTransform rect)
+            rect.AnchoredPosition = place;
+        else
+            part.OrNull()?.Transform.LocalPosition = new Vector3(place, 0);
+    }
+
+    private void Begin(PointerEvent? e)
+    {
+        if (e == null || !m_Drag.Begin(e))
+            return;
+        Travel = Vector2.Zero;
+        if (stickBase.OrNull()?.Transform is { } moved && Grip.IsAlive() && UIPointer.TryGetWorldPoint(e.PressPosition, moved, out var press))
+            moved.Position += (press - Grip.Transform.Position).WithZ(0);
+        Marker.OrNull()?.SetActive(true);
+        Begun?.Invoke();
+    }
+
+    private void Drag(PointerEvent? e)
+    {
+        if (e == null || !knob.IsAlive() || !m_Drag.Has(e) || AutoUIScale.s_UIScreenScale <= 0)
+            return;
+        Travel += e.Delta * AutoUIScale.s_UIScreenScale;
+        Marker.OrNull()?.Transform.LocalRotation = Rotations.FromEuler(0, 0, -Angles.ToDegrees(MathF.Atan2(Travel.X, Travel.Y)));
+        var within = Travel.ClampLength(reach);
+        if (IsSlider)
+        {
+            Place(stickBase, PlaceOf(stickBase) + Travel - within);
+            Travel = within;
+            within.Y = 0;
+        }
+
+        Place(knob, m_KnobRest + within);
+        Moved?.Invoke();
+    }
+
+    private void End(PointerEvent? e)
+    {
+        if (!m_Drag.End(e))
+            return;
+        Travel = Vector2.Zero;
+        Place(knob, m_KnobRest);
+        Place(stickBase, m_BaseRest);
+        Marker.OrNull()?.SetActive(false);
+        Ended?.Invoke();
+    }
+}
