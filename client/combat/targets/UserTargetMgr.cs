@@ -94,6 +94,8 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
             SetTargetForUserEntity(INVALID_TARGET);
         if (entityID == mFriendTargetId)
             SetFriendTarget(INVALID_TARGET);
+        if (entityID == m_LookTargetId)
+            SetLookTargetId(INVALID_TARGET, 0);
     }
 
     /// <param name="validTime">Seconds.</param>
