@@ -94,8 +94,6 @@ public abstract partial class CharacterEntity
     public void SetHidden(EHideReason reason, bool hidden, bool fades = false)
     {
         NoteHidden(reason, hidden);
-        if (hidden)
-            SendUserFromMount();
         if ((reason & EHideReason.OffStage) == EHideReason.None)
             ApplyHideReasons(fades);
         else
@@ -218,6 +216,7 @@ public abstract partial class CharacterEntity
     {
         if (!MayBeShown)
         {
+            FollowVisibility();
             if (fades && !m_IsUseFake)
                 PlayDisappearAlpha(destory: false);
 
@@ -226,7 +225,6 @@ public abstract partial class CharacterEntity
                 OnChangeShowState(disable: true);
 
             DisposeShadowModule();
-            FollowVisibility();
         }
         else if (!m_AlphaEndDestory)
         {
@@ -238,7 +236,7 @@ public abstract partial class CharacterEntity
     }
 
     /// <summary>The one place that tells what does not hang on the body whether the player can see it.</summary>
-    internal virtual void FollowVisibility()
+    internal void FollowVisibility()
     {
         NavMeshManager.GetInstance().SwitchDynamicBlock(this, IsVisible);
         if (IsVisible)
@@ -250,13 +248,12 @@ public abstract partial class CharacterEntity
         HideHeadInfo();
 
         // Without a reason it is off the stage only for the moment of somebody's skill, which may be meant for it.
-        if (IsHiddenFor(~EHideReason.None) || !CanBeSeen())
-            UserTargetMgr.GetInstance().Forget(m_EntityID);
-    }
+        if (!IsHiddenFor(~EHideReason.None) && CanBeSeen())
+            return;
 
-    /// <summary>Behind somebody who vanishes, the local player would sit on nothing. It has to get off while the mount is still there.</summary>
-    private void SendUserFromMount()
-    {
+        UserTargetMgr.GetInstance().Forget(m_EntityID);
+
+        // Behind it the local player would sit on nothing. It has to get off while the mount is still there.
         if (EntityManager.GetInstance().userEntity is { } user && user != this && user.m_DriverEntityID == m_EntityID)
             user.LeaveDriver();
     }

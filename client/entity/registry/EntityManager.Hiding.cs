@@ -121,7 +121,7 @@ public sealed partial class EntityManager
     /// <summary>Whoever carries or drives somebody that stays has to stay too, for both are one body.</summary>
     private void Hide(CharacterEntity character, EHideReason reason, Func<CharacterEntity, bool> isMeant)
     {
-        if (isMeant(character) && !allEntity.Exists(other => other is CharacterEntity held && held != character && !isMeant(held) && HangsOn(held, character)))
+        if (isMeant(character) && !allEntity.Exists(other => other is CharacterEntity held && HangsOn(held, character) && !isMeant(held)))
             character.SetHidden(reason, hidden: true);
     }
 
