@@ -55,6 +55,7 @@ public sealed class TextWidgetTests : IDisposable
     public void ABackgroundStandsStillAroundALongTextAndHasTheHeightOfALineAfterIt(string words)
     {
         var background = New<HorizontalLayoutGroup>();
+        background.Padding = new Vector4(15, 0, 5, 0);
         ((RectTransform)background.Transform).SizeDelta = new Vector2(20);
         background.Owner.AddComponent<ContentSizeFitter>();
         var label = RectTransform.New("content", background.Transform).Owner.AddComponent<YuloRichText>();
@@ -73,7 +74,7 @@ public sealed class TextWidgetTests : IDisposable
 
         var line = SizeOf("a word");
         var wrapped = SizeOf(string.Join(' ', Enumerable.Repeat(words, 20)));
-        Assert.True(wrapped.X == 200 && wrapped.Y > line.Y, $"{line} {wrapped}");
+        Assert.True(wrapped.X == 220 && label.RectTransform.Rect.Width == 200 && wrapped.Y > line.Y, $"{line} {wrapped}");
         Assert.Equal(line, SizeOf("a word"));
     }
 
