@@ -65,9 +65,17 @@ public sealed partial class PanelCoreManager
         {
             m_MainRootTrans.Owner.SetActive(true);
             if (active)
+            {
                 m_MainRootTrans.LocalPosition = Vector3.Zero;
+            }
             else
+            {
                 m_MainRootTrans.Position += m_TemPos;
+
+                // What goes on running out of sight must not go on taking what the player types.
+                if (EventSystem.Selected?.Transform.IsBelow(m_MainRootTrans) == true)
+                    EventSystem.Selected = null;
+            }
         }
         if (m_MainRootCanvas.IsAlive())
             m_MainRootCanvas.Enabled = active;

@@ -73,13 +73,13 @@ public partial class UISkillBarItem
             return;
 
         var effects = FxManager.GetInstance();
-        m_RangeFx = effects.GetFxInstance(isCancel ? cast.cancel_range_fx : cast.cast_range_fx, EFxType.EFx_User);
+        m_RangeFx = effects.GetFxInstance(isCancel ? cast.cancel_range_fx : cast.cast_range_fx, EFxType.EFx_User, lasts: true);
         m_RangeFx?.AddLoadedCallback(mark => OnRangeFxLoaded(mark, user, cast));
-        m_DirectionFx = effects.GetFxInstance(isCancel ? cast.cancel_direction_fx : cast.cast_direction_fx, EFxType.EFx_User);
+        m_DirectionFx = effects.GetFxInstance(isCancel ? cast.cancel_direction_fx : cast.cast_direction_fx, EFxType.EFx_User, lasts: true);
         m_DirectionFx?.AddLoadedCallback(mark => OnDirectionFxLoaded(mark, user, skill, cast));
 
         // Without effects, or until this one has been fetched, the player aims all the same.
-        if (m_DirectionFx is { empty: true })
+        if (m_DirectionFx is { particleObj: null, IsLoading: false })
             OnDirectionFxLoaded(m_DirectionFx, user, skill, cast);
 
         var settings = FightSettingConfigManager.GetInstance();
