@@ -61,7 +61,7 @@ public sealed class SimpleClient
     /// <summary>Sets the next frame's sequence number.</summary>
     public void SetMsgCount(int msgCount, bool clear_msg)
     {
-        // What still waited would take the number.
+        // A message that still waits would be sent under this number.
         if (clear_msg)
             ClearData();
         m_MessageProtocal.SetMsgCount(msgCount);

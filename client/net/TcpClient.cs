@@ -82,7 +82,7 @@ public sealed class TcpClient
     {
         Status = silence ? ConnectionStatus.NONE : Status switch
         {
-            // Nothing ends where there was nothing: whoever closes on hearing of an end would hear of another one.
+            // Without a connection nothing ends. A listener that closes when it hears of an end would otherwise hear of another end.
             ConnectionStatus.NONE => ConnectionStatus.NONE,
             ConnectionStatus.TRY_CONNECTING or ConnectionStatus.CONNECT_FAILED => ConnectionStatus.CONNECT_FAILED,
             _ => ConnectionStatus.CLOSED,

@@ -168,7 +168,7 @@ public sealed partial class AssetResource
         }
         else
         {
-            // Whoever looks for the assets loads the rest at once.
+            // Not a failure: the assets that are still missing are loaded when somebody asks for them.
             Log.Error($"LoadAllAssetsAsync 超时 {m_ResourcePath}");
         }
         Finish();

@@ -42,7 +42,7 @@ public sealed partial class UpdateController
     {
         StartupLogUtil.Log($"请求资源差异包更新信息_{Server.need_update_diff_pack}", report_back: true);
 
-        // Who names no version, as during maintenance, has not said what is new: what has come stays.
+        // During maintenance the publisher names no version. That says nothing of what is new, so the files that were gathered so far are kept.
         bool isNamed = Server is { hasGetUpdateResInfo: true, updateResVersion: not 0 };
         if (isNamed && !NextRelease.Holds(Server.need_update_diff_pack ? Server.updateDiffPackName : "") && Server.need_update_diff_pack)
         {
@@ -51,7 +51,7 @@ public sealed partial class UpdateController
                 yield break;
         }
 
-        // What has come of a release that the publisher has taken back is of no use.
+        // The publisher has taken the release back, so the files that were gathered for it go.
         if (isNamed && Server is { need_update_diff_pack: false, need_update_conf_res: false, need_update_res: false })
             NextRelease.Drop();
 

@@ -96,11 +96,11 @@ public sealed partial class UpdateController : Component
             yield return new WaitForSeconds(TurnCheckSeconds);
         }
 
-        // One that was killed while a release took its place has left the rest of it to this one.
+        // Another game may have been killed while it put a release in place. This one then completes that.
         Preferences.Renew();
         yield return PutReleaseInPlace();
 
-        // What the publisher has answered was for the versions before.
+        // The other game has installed something, so the publisher's answer, which was for the earlier versions, no longer counts.
         if (versions != (ClientVersion.resVersion, ClientVersion.confResVersion))
             Server.hasGetUpdateResInfo = false;
     }

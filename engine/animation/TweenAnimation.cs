@@ -70,7 +70,7 @@ public sealed class TweenAnimation : TweenComponent
         switch (Kind)
         {
             case TweenKind.Move: _start = new Vector4(Transform.Position, 0); break;
-            case TweenKind.LocalMove: _start = new Vector4(Transform.LocalPosition, 0); break;
+            case TweenKind.LocalMove: _start = new Vector4(Transform.AnchoredPlace, 0); break;
             case TweenKind.Rotate: TakeStart(Transform.Rotation); break;
             case TweenKind.LocalRotate: TakeStart(Transform.LocalRotation); break;
             case TweenKind.Scale: _start = new Vector4(Transform.LocalScale, 0); break;
@@ -100,7 +100,7 @@ public sealed class TweenAnimation : TweenComponent
         switch (Kind)
         {
             case TweenKind.Move: Transform.Position = Place(part); break;
-            case TweenKind.LocalMove: Transform.LocalPosition = Place(part); break;
+            case TweenKind.LocalMove: Transform.LocalPosition = Place(part, Transform.Anchor); break;
             case TweenKind.Rotate: Transform.Rotation = Rotation(part); break;
             case TweenKind.LocalRotate: Transform.LocalRotation = Rotation(part); break;
             case TweenKind.Scale: Transform.LocalScale = Place(part); break;
@@ -108,9 +108,10 @@ public sealed class TweenAnimation : TweenComponent
         }
     }
 
-    private Vector3 Place(float part)
+    /// <param name="anchor">From where the start counts; the end counts from the parent.</param>
+    private Vector3 Place(float part, Vector3 anchor = default)
     {
-        var start = _start.AsVector3();
+        var start = anchor + _start.AsVector3();
         return start + (IsRelative ? _end : _end - start) * part;
     }
 

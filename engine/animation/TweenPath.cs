@@ -12,17 +12,32 @@ public sealed class TweenPath : TweenComponent
 
     private PolylinePath? _path;
 
+    /// <summary>Where the object stood; below the parent it counts from the anchor.</summary>
+    private Vector3 _start;
+    private Vector3 _anchor;
+
     public override bool IsValid => Waypoints.Count > 0;
 
     private protected override void TakeStart()
-        => _path = new PolylinePath([IsLocal ? Transform.LocalPosition : Transform.Position, .. Waypoints]);
+    {
+        _start = IsLocal ? Transform.AnchoredPlace : Transform.Position;
+        LayPath();
+    }
 
     private protected override void Move(float part)
     {
+        if (IsLocal && _anchor != Transform.Anchor)
+            LayPath();
         var place = _path!.PointAt(_path.Length * part);
         if (IsLocal)
             Transform.LocalPosition = place;
         else
             Transform.Position = place;
+    }
+
+    private void LayPath()
+    {
+        _anchor = IsLocal ? Transform.Anchor : Vector3.Zero;
+        _path = new PolylinePath([_anchor + _start, .. Waypoints]);
     }
 }

@@ -109,7 +109,7 @@ internal sealed class DecodingSource : SampleSource
         }
         catch (Exception e) when (e is InvalidDataException or ArgumentException or InvalidOperationException)
         {
-            // It refuses to jump in files whose pages are counted unlike it expects. Decoding up to the place always works.
+            // The reader refuses to jump in files whose pages are not counted as it expects. Decoding up to the place always works.
             Reopen();
             for (long left = frame * _reader!.Channels; left > 0;)
             {

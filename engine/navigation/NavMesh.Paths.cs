@@ -146,7 +146,7 @@ public sealed partial class NavMesh
                     cost += Vector3.Distance(view.Eye, turn) + Vector3.Distance(turn, entry);
                 }
 
-                // What lies farther along a way never counts as nearer, or the way could lead back into itself.
+                // The estimate never falls along a way, or the way could lead back into itself.
                 float estimate = MathF.Max(cost + Vector3.Distance(entry, goal), at.Estimate);
                 if (next.Search == number && next.Estimate <= estimate + 1e-3f)
                     continue;

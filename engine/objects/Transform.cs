@@ -201,6 +201,16 @@ public class Transform : Component
         }
     }
 
+    /// <summary>What the object hangs on, below its parent. That of an interface element moves when the window changes its shape.</summary>
+    public virtual Vector3 Anchor => Vector3.Zero;
+
+    /// <summary>The local position as seen from the anchor. Whoever brings an object back to its place remembers this one.</summary>
+    public Vector3 AnchoredPlace
+    {
+        get => LocalPosition - Anchor;
+        set => LocalPosition = Anchor + value;
+    }
+
     public Quaternion LocalRotation
     {
         get => _localRotation;

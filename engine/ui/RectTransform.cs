@@ -184,6 +184,8 @@ public sealed partial class RectTransform : Transform, IFilledFromData
                 child.Refit();
     }
 
+    public override Vector3 Anchor => new(AnchorPoint(ParentRect?._rect ?? default), 0);
+
     /// <summary>The place from which the anchored position counts, in the parent's local space.</summary>
     private Vector2 AnchorPoint(Rect parent) => parent.Min + parent.Size * (_anchorMin + (_anchorMax - _anchorMin) * _pivot);
 

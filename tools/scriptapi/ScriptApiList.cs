@@ -120,7 +120,7 @@ public sealed class ScriptApiList
     private static string Describe(ParameterInfo parameter)
     {
         string kind = KindOf(parameter.ParameterType);
-        string value = parameter.IsOptional ? $" = {parameter.DefaultValue}" : "";
+        string value = parameter.IsOptional ? $" = {parameter.DefaultValue?.ToString()?.ToLowerInvariant() ?? "nil"}" : "";
         return kind == "..." ? kind : $"{(parameter.IsOut ? "out " : "")}{parameter.Name}: {kind}{value}";
     }
 

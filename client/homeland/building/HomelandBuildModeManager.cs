@@ -143,7 +143,7 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
     {
         var ghost = NewGhost(model);
         AddSelectBuilding(ghost);
-        // It goes to the pointer alone. What the player has chosen while it was loading only moves with it from there.
+        // Only the new building goes to the pointer. Others that were chosen while it was loading stay where they are, and move along from here on.
         ghost.SetPosition(ghost.GetPosition() + InWholeCells((TryGetGroundHit(out var now) ? now : hit) - ghost.GetPosition()));
         StartMove(forceFlash: false);
     }

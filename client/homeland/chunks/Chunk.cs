@@ -146,7 +146,7 @@ public sealed class Chunk
     {
         var neighbour = World.GetChunkByIndexXZ(mIndex_X + x, mIndex_Z + z);
 
-        // One that comes late hides faces of a rim that was built without it.
+        // The mesh was built without this neighbour, which hides faces at the border. So it is built anew.
         mChanged |= mCreated && neighbour != null && neighbour != side;
         side = neighbour;
     }

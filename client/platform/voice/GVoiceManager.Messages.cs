@@ -60,7 +60,7 @@ public sealed partial class GVoiceManager
         if (result != VoiceCode.Accepted)
             return result;
 
-        // Only now: a refused one may have come during another, whose file is still to be sent.
+        // Stored only once the service has accepted: it refuses a second recording while the first one runs, whose file is still to be sent.
         (m_RecordFileId, mCurRecordFile) = (id, path);
         mSwitchAudio?.Invoke(false);
         Tell(GRecordState.Recording, m_RecordFileId);
@@ -125,7 +125,7 @@ public sealed partial class GVoiceManager
         return result;
     }
 
-    /// <summary>Only when a message begins to play: one that is being fetched may never come.</summary>
+    /// <summary>Silences the game when a message begins to play, and not while it is being fetched, for it may never come.</summary>
     private void SilenceGame(bool isOwn)
     {
         mSwitchAudio?.Invoke(false);
@@ -139,7 +139,7 @@ public sealed partial class GVoiceManager
         if (mCloudVoiceEngine is not { } engine)
             return VoiceCode.NotInitialised;
 
-        // Not every engine tells of the end, and one that hasn't come yet must not begin after this.
+        // Ended here as well, because not every engine tells of the end, and a message that is still being fetched must not begin to play later.
         int result = engine.StopPlaying();
         if (m_PlayFileId.Length > 0)
             EndMessage(m_PlayFileId);

@@ -151,7 +151,7 @@ public sealed partial class RealTimeVoiceYouMe : Component
             return;
         }
 
-        // It may have come through all the same, and nobody else would leave it.
+        // The service may have let the player into the room all the same, and nobody else would leave it.
         ForgetJoin();
         Leave();
     }

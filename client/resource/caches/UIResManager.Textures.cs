@@ -45,7 +45,7 @@ public sealed partial class UIResManager
         if ((m_TextureLoadingTasks.GetValueOrDefault(key) ?? CreateTextureTask(key, assetType)) == null)
             yield break;
 
-        // Not for the one task: that may be given up, and the picture asked for anew, meanwhile.
+        // Looked up each time: the task may be given up meanwhile, and another one take its place.
         while (m_TextureLoadingTasks.GetValueOrDefault(key) is { isDone: false })
             yield return null;
         OnTextureLoaded(key, callback);

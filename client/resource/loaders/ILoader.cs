@@ -13,7 +13,7 @@ public interface ILoader
 
     bool isDone { get; }
 
-    /// <summary>It has nothing to do until a file has been fetched anew, and leaves its turn to others.</summary>
+    /// <summary>The loader waits for a file that is fetched anew. Meanwhile another loader may work in its place.</summary>
     bool AwaitsFile { get; }
 
     void Init(AssetResource? resource);

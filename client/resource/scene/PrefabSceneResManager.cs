@@ -47,7 +47,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         m_Callback = callback;
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_BeforeLoadSceneRes);
 
-        // Made below this one, for by that its lighting knows that it is a scene's and not a stage's.
+        // The copy is made below this component's object, by which its lighting tells a scene from a stage.
         var processor = ResourceProcessor.GetInstance();
         m_LoadingTask = processor.CreateResLoadingTask(processor.GetResPath(sceneRes, EBundleType.EBundle_UIScenePanel), sceneRes,
             resource => OnLoaded(CopyOf(resource)), EAssetType.EAsset_UI);
@@ -155,7 +155,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
             ClearRes();
     }
 
-    /// <summary>What scripts have changed in the scene ends with the stay there.</summary>
+    /// <summary>Notes the lighting of the scene below, without what scripts have changed of it, to restore it afterwards.</summary>
     private void KeepLightingBelow()
     {
         if (m_SettingsBelow != null)

@@ -132,7 +132,7 @@ public sealed partial class SceneResManager
         Log.Error("SceneLoadingTask not done");
         foreach (var resource in task.resourceList)
         {
-            // One that was open before the scene needed it never counts as loaded, and is as good.
+            // A bundle that was open already never gets the state "loaded", but it is ready.
             if (resource.isReady)
                 continue;
             m_Failure = BundlesFailed;

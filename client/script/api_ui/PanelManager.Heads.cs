@@ -96,10 +96,6 @@ public partial class PanelManager
     {
         if (PanelCoreManager.GetLuaBehaviourByID(pid) is not { } panel || panel.GetGameObjectById(templateId) is not { } template)
             return -1;
-
-        // A root may have been made before the screen's canvas had its size.
-        if (root.ChildCount == 0)
-            root.LocalScale = YuloCamera.rootCanvasScale;
         var part = HeadCanvas.AddCopy(root, template, name).GetOrAddComponent<ControlLuaBehaviour>();
         int index = panel.AddControlLuaBehaviour(part);
         part.Init(index);

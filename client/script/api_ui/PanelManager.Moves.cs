@@ -24,11 +24,14 @@ public partial class PanelManager
 
     public static void SetTweenPathOnComplete(WidgetAddress path, ScriptFunction? func) => Tell(path.TweenPath?.WhenCompleted, func, path.PanelIndex);
 
-    /// <summary>Appends a point of the screen.</summary>
+    /// <summary>Appends a point of the screen. The element keeps its depth.</summary>
     public static void SetTweenPathDesPosition(WidgetAddress path, float x, float y, float z)
     {
-        if (YuloCamera.uiCamera.IsAlive())
-            path.TweenPath?.Waypoints.Add(YuloCamera.uiCamera.ScreenToWorld(new Vector3(x, y, z)));
+        if (path.TweenPath is not { } found)
+            return;
+        var point = new Vector2(x, y);
+        if (found.IsLocal ? UIPointer.TryGetLocalPosition(point, found.Transform, out var end) : UIPointer.TryGetWorldPoint(point, found.Transform, out end))
+            found.Waypoints.Add(end);
     }
 
     public static void SetCanvasGroupAlpha(WidgetAddress rect, float value)

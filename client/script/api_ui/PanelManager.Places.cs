@@ -44,8 +44,8 @@ public partial class PanelManager
     public static void SetScreenPosition(WidgetAddress element, float x, float y, float z)
     {
         // The element keeps its depth: the canvas does not lie at depth 0 of the world.
-        if (element.Rect is { } rect && YuloCamera.uiCamera.OrNull() is { } camera)
-            rect.Position = camera.ScreenToWorld(new Vector3(x, y, z)).WithZ(rect.Position.Z);
+        if (element.Rect is { } rect && UIPointer.TryGetWorldPoint(new Vector2(x, y), rect, out var place))
+            rect.Position = place;
     }
 
     public static float[]? GetScreenPosition(WidgetAddress element) =>
@@ -54,12 +54,12 @@ public partial class PanelManager
     /// <summary>Puts the element over a place of the scene.</summary>
     public static void SetPositionByScenePos(WidgetAddress element, float x, float y, float z)
     {
-        if (Camera.Main?.WorldToScreen(new Vector3(x, y, z)) is { } seen)
-            SetScreenPosition(element, seen.X, seen.Y, seen.Z);
+        if (element.Rect is { } rect && UIPointer.TryGetWorldPoint(new Vector3(x, y, z), Camera.Main, rect, out var place))
+            rect.Position = place;
     }
 
     public static float[]? InverseScreenTransformPoint(WidgetAddress element, float x, float y) =>
-        YuloCamera.uiCamera.OrNull() is { } camera ? NumbersOf(element.Rect?.InverseTransformPoint(camera.ScreenToWorld(new Vector3(x, y, 0))).XY()) : null;
+        element.Rect is { } rect && UIPointer.TryGetLocalPoint(new Vector2(x, y), rect, out var point) ? NumbersOf(point) : null;
 
     public static float[]? InverseWorldTransformPoint(WidgetAddress element, float x, float y) =>
         NumbersOf(element.Rect?.InverseTransformPoint(new Vector3(x, y, 0)).XY());

@@ -79,14 +79,13 @@ public partial class PanelManager
         MakeAnew(move);
     }
 
-    /// <summary>The same with a point of the screen.</summary>
+    /// <summary>The same with a point of the screen. The element keeps its depth.</summary>
     public static void SetTweenMoveEndScreenPosition(WidgetAddress tween, float x, float y, float z)
     {
-        if (tween.Tween is not { Kind: TweenKind.LocalMove } move || !YuloCamera.uiCamera.IsAlive())
+        if (tween.Tween is not { Kind: TweenKind.LocalMove } move || !UIPointer.TryGetLocalPosition(new Vector2(x, y), move.Transform, out var end))
             return;
-        var place = YuloCamera.uiCamera.ScreenToWorld(new Vector3(x, y, z));
-        move.EndValue = move.Transform.InverseTransformPoint(place with { Z = 0 });
         MakeAnew(move);
+        move.EndValue = move.IsRelative ? end - move.Transform.LocalPosition : end;
     }
 
     public static void SetTweenMoveEndPositionNoKill(WidgetAddress tween)

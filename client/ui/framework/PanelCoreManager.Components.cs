@@ -45,6 +45,7 @@ public partial class PanelCoreManager
         [UIControlType.UI_DynamicWarpContent] = ObjectCommonUtils.GetChildComponent<UIDynamicWarpContent>,
         [UIControlType.UI_Gradient] = ObjectCommonUtils.GetChildComponent<YuloGradient>,
         [UIControlType.UI_Outline] = ObjectCommonUtils.GetChildComponent<R5.UI.Outline>,
+        [UIControlType.UI_RectFitter] = ObjectCommonUtils.GetChildComponent<YuloRectFitter>,
         [UIControlType.UI_EmojiController] = ObjectCommonUtils.GetChildComponent<UIEmojiController>,
         [UIControlType.UI_PaoMaDengText] = ObjectCommonUtils.GetChildComponent<PaoMaDengText>,
         [UIControlType.UI_RichText] = ObjectCommonUtils.GetChildComponent<YuloRichText>,

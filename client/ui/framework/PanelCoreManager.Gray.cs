@@ -1,3 +1,4 @@
+using Engine.Rendering;
 using Engine.UI;
 
 namespace Client.UI;
@@ -25,7 +26,8 @@ public partial class PanelCoreManager
 
     public static void SetImageGray(Image? image, bool state)
     {
-        if (image.IsAlive() && image.MainTexture != null)
+        // An image without a picture is drawn with a white one.
+        if (image.IsAlive() && (image.MainTexture != Texture2D.White || GrayLook.IsOn(image)))
             SetGraphicGray(image, state);
     }
 

@@ -18,7 +18,7 @@ public sealed partial class MiniUpdateController
         return false;
     }
 
-    /// <summary>Who waited for everything before the loading screen has left; the download goes on.</summary>
+    /// <summary>Forgets who waited behind the loading screen for the whole download, because the player has left that screen. The download goes on.</summary>
     public static void ForgetWholeDownload()
     {
         if (s_Instance.OrNull() is not { m_OnMiniUpdateComplete: not null } controller)
@@ -71,7 +71,7 @@ public sealed partial class MiniUpdateController
         if (code != 0)
             Log.Error($"MiniClient ForceDownloadAllRes fail, left downloadRes count : {missing.Count}");
 
-        // Those who wait for single bundles have heard nothing of the updater's work.
+        // The updater has fetched bundles too, and told nobody of them. Whoever waits for one is told here.
         var arrived = m_Queue.Lacking.Except(missing).ToList();
         while (m_Queue.TryTakeOutcome(out var bundle, out bool success))
         {

@@ -13,8 +13,8 @@ public sealed class CutsceneRecord
 
     public void KeepPlace(Transform transform)
     {
-        var (position, rotation, scale) = (transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
-        Keep(transform, () => (transform.LocalPosition, transform.LocalRotation, transform.LocalScale) = (position, rotation, scale));
+        var (place, rotation, scale) = (transform.AnchoredPlace, transform.LocalRotation, transform.LocalScale);
+        Keep(transform, () => (transform.AnchoredPlace, transform.LocalRotation, transform.LocalScale) = (place, rotation, scale));
     }
 
     /// <summary>Anything else. The action is left out when its owner is gone by then.</summary>

@@ -35,7 +35,7 @@ internal sealed class LightChoice
         ChooseLamps(camera.Lamps, camera.UsesLamps ? Math.Min(QualitySettings.Current.Lamps, _candidates.Count) : 0, eye);
     }
 
-    // There is light of a few lamps only. One that has to give way fades out before the next comes in, or the ground around would change its colour at once.
+    // Only a few lamps can shine at a time. A lamp that has to give way fades out before the next one fades in, or the ground would change its colour at once.
     private void ChooseLamps(LampMemory memory, int most, Vector3 eye)
     {
         float step = (float)Math.Min((Time.UnscaledNow - memory.DrawnAt) / FadeSeconds, 1);

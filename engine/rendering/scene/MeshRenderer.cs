@@ -6,8 +6,8 @@ namespace Engine.Rendering;
 public sealed class MeshRenderer : Renderer
 {
     /// <summary>
-    /// For this part of the distance before it, the simpler form comes in and then the other one goes. At once, it would be seen to jump; for longer, who
-    /// stands still would see the grain of it.
+    /// The part of the distance, before the one at which only the simpler form is shown, over which that form fades in and then the full one out. Without it
+    /// the change would be seen as a jump; with a longer one, somebody who stands still would see the grain of the fading.
     /// </summary>
     private const float ChangeLength = 0.08f;
 

@@ -118,6 +118,10 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
             return;
         Rect view = Viewport.Rect, now = ContentRect;
         float hidden = now.Size[axis] - view.Size[axis];
+
+        // What fits stands at its start, to which it would spring back.
+        if (hidden <= 0 && _movement != ScrollMovement.Unrestricted)
+            value = axis;
         float change = view.Min[axis] - value * hidden - now.Min[axis];
         if (MathF.Abs(change) < 0.01f)
             return;

@@ -12,7 +12,7 @@ public static partial class EventSystem
 {
     private const double DoubleClickTime = 0.3;
 
-    // For controls the second click of a slow hand is a new one, but no page may take it for its own.
+    // A click that follows the last one so soon may have been meant for the page before: a page that has opened under the pointer meanwhile does not get it.
     private const double SlowestDoubleClick = 0.4;
     private const int MouseFinger = 0;
 

@@ -23,26 +23,32 @@ void main()
 #endif
 #ifdef FRAGMENT
 #ifdef LEAN
-const int Looks = 8;
+const float RingGap = 2.0, LooksPerUnit = 4.0, LeastLooks = 8.0;
 #else
-const int Looks = 18;
+const float RingGap = 1.0, LooksPerUnit = 8.0, LeastLooks = 12.0;
 #endif
+const float MostRings = 12.0;
 
-// A line around glyphs: the strongest of many looks around each point. The second and third texture places bound the glyph;
-// the first also tells how many texels a unit has.
+// A line around glyphs: the strongest of many looks around each point, on rings so close to each other that no stroke slips through. The second and
+// third texture places bound the glyph; the first also tells how many texels a unit has.
 vec4 Outlined(vec2 at)
 {
-    vec2 reach = _OutlineWidth * max(Uv.z, 1.0) / vec2(textureSize(_MainTex, 0));
+    vec2 unit = max(Uv.z, 1.0) / vec2(textureSize(_MainTex, 0));
     vec4 glyph = texture(_MainTex, at);
     float inside = step(Uv2.x, at.x) * step(Uv2.y, at.y) * step(at.x, Uv2.z) * step(at.y, Uv2.w);
     glyph.a *= inside;
     float line = 0.0;
-    for (int i = 0; i < Looks; i++)
+    float gap = max(RingGap, _OutlineWidth / MostRings);
+    for (float ring = _OutlineWidth; ring > 0.0; ring -= gap)
     {
-        float angle = float(i) * (6.2831853 / float(Looks));
-        vec2 near = at + vec2(cos(angle), sin(angle)) * reach * (Looks > 8 && i % 3 == 2 ? 0.5 : 1.0);
-        vec2 kept = clamp(near, Uv2.xy, Uv2.zw);
-        line = max(line, texture(_MainTex, kept).a * float(near == kept));
+        float looks = max(LeastLooks, ceil(min(ring, MostRings) * LooksPerUnit));
+        for (float look = 0.0; look < looks; look++)
+        {
+            float angle = look * 6.2831853 / looks;
+            vec2 near = at + vec2(cos(angle), sin(angle)) * ring * unit;
+            vec2 kept = clamp(near, Uv2.xy, Uv2.zw);
+            line = max(line, texture(_MainTex, kept).a * float(near == kept));
+        }
     }
     float cover = max(glyph.a, line * _OutlineColor.a);
     vec3 color = mix(_OutlineColor.rgb, glyph.rgb * Tint.rgb, glyph.a);

@@ -1,4 +1,7 @@
+using System.Numerics;
 using Client.UI;
+using Engine;
+using Engine.UI;
 
 namespace Tests;
 
@@ -34,6 +37,23 @@ public sealed class HeadInfoTests
     {
         var rule = new HeadBarInfo { m_DamageFormat = "{0} {1:N0}", m_AbsorbFormat = "({2})", m_DamageAbsorbFormat = "{1} - {2}" };
         Assert.Equal(pieces, string.Join('|', UIHeadNamePanel.GetShowTextList(rule, "Hit", hurt, absorb)));
+    }
+
+    [Fact]
+    public void ThingsOverHeadsTakeTheScaleOfTheInterfaceAndStayInPlace()
+    {
+        using var client = new TestClient();
+        var screen = RectTransform.New("screen").Owner;
+        screen.AddComponent<Canvas>();
+        var scale = screen.AddComponent<YuloCamera>();
+        scale.m_OverlayCamScale = 0.5f;
+        var root = HeadCanvas.New("root", sortingOrder: 1);
+        var plate = RectTransform.New("plate", root);
+        plate.Position = new Vector3(4, 2, 8);
+
+        scale.m_OverlayCamScale = 0.25f;
+        FrameLoop.RunFrame(0.02);
+        Assert.Equal((0.25f, new Vector3(4, 2, 8)), (plate.LossyScale.X, plate.Position));
     }
 
     [Theory]

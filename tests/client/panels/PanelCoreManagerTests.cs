@@ -62,8 +62,10 @@ public sealed class PanelCoreManagerTests
         using var fixture = new PanelFixture(Panels, settings: "common { limit_player_cnt: 1 }");
         fixture.Do("+Main");
         fixture.Manager.enableActiveUIRoot = false;
+        EventSystem.Selected = RectTransform.New("field", PanelCoreManager.m_MainRootTrans).Owner;
         fixture.Manager.ShowMain(false, false);
         Assert.True(fixture.Manager.IsActiveAndEnabled("Main"));
+        Assert.Null(EventSystem.Selected);
         Assert.Equal(100000, PanelCoreManager.m_MainRootTrans!.LocalPosition.X);
         fixture.Manager.ShowMain(true, false);
         Assert.Equal(default, PanelCoreManager.m_MainRootTrans.LocalPosition);

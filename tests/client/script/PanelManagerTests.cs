@@ -4,7 +4,9 @@ using Client.Script;
 using Client.UI;
 using Engine;
 using Engine.Animation;
+using Engine.Rendering;
 using Engine.UI;
+using Sample;
 
 namespace Tests;
 
@@ -189,6 +191,45 @@ public sealed class PanelManagerTests : IDisposable
         Run("PM.DoTween(0.2, note 'at', 1, note 'done')");
         Pass(0.2);
         Assert.Equal("at 0.5, at 1, done", Seen());
+    }
+
+    [Theory]
+    [InlineData("PM.SetTweenMoveEndScreenPosition(pid, 0, 300, 200, 7) PM.DOTweenAnimationPlay(pid, 0)")]
+    [InlineData("PM.SetTweenPathDesPosition(pid, 0, 300, 200, 7) PM.DOTweenPathPlay(pid, 0, 0)")]
+    [InlineData("PM.SetTweenPathDesPosition(pid, 1, 300, 200, 7) PM.DOTweenPathPlay(pid, 1, 0)")]
+    [InlineData("PM.SetScreenPosition(pid, PM.GetPanelComponent(pid, 15, 'Tray/Coin'), 300, 200, 7)")]
+    public void AnElementReachesAPointOfTheScreenAtItsOwnDepth(string call)
+    {
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        (camera.Orthographic, YuloCamera.uiCamera) = (true, camera);
+        var tray = RectTransform.New("Tray", _panel.Transform);
+        (tray.LocalPosition, tray.LocalScale) = (new Vector3(3, 1, 40), new Vector3(0.5f));
+        var coin = RectTransform.New("Coin", tray);
+        coin.Place(Vector2.Zero, new Vector2(2, 1), new Vector2(1));
+        var panel = _panel.GetComponent<LuaBehaviour>()!;
+        panel.AddDOTweenAnimation(coin.Owner.AddComponent<TweenAnimation>());
+        panel.AddDOTweenPath(coin.Owner.AddComponent<TweenPath>());
+        var local = coin.Owner.AddComponent<TweenPath>();
+        local.IsLocal = true;
+        panel.AddDOTweenPath(local);
+        Run(call);
+        Pass(1.5);
+        Assert.True(Vector3.Distance(new Vector3(300, 200, 40), camera.WorldToScreen(coin.Position)) < 0.01f, $"{camera.WorldToScreen(coin.Position)}");
+    }
+
+    [Fact]
+    public void TheLeastSizeOfABubbleAndTheGreyOfAPictureAreTheScripts()
+    {
+        var fitter = Add<YuloRectFitter>("Bubble", _panel);
+        var (empty, picture) = (Add<Image>("Empty", _panel), Add<Image>("Picture", _panel));
+        picture.Sprite = new Sprite(Texture2D.Clear);
+        Shader.Add(File.ReadAllText(Path.Combine(ProjectFolder.Root, "sample", "content", "shader", "ui_grey.shader")));
+        Run("""
+            PM.SetRectFitterMinWidthAndOffset(pid, PM.GetPanelComponent(pid, 36, 'Bubble'), 20, 150)
+            for _, name in ipairs { 'Empty', 'Picture' } do PM.SetImageGray(pid, PM.GetPanelComponent(pid, 1, name), true) end
+            """);
+        Assert.Equal((20, 150), fitter.GetMinWidthAndOffset());
+        Assert.Equal((false, true), (GrayLook.IsOn(empty), GrayLook.IsOn(picture)));
     }
 
     [Fact]

@@ -49,6 +49,22 @@ public sealed class RecyclingListTests : IDisposable
     }
 
     [Fact]
+    public void TheCopyOfAFilledListShowsItsOwnEntriesAlone()
+    {
+        var list = NewList<UIWarpContent>(Arrangement.Vertical);
+        list.selFrame = RectTransform.New("frame", list.Transform).Owner;
+        list.createImmediately = true;
+        list.Init(3, keepPos: false);
+        list.SetSelectByIndex(1);
+
+        var copy = list.Owner.Copy().GetComponent<UIWarpContent>()!;
+        copy.Init(2, keepPos: false);
+        copy.SetSelectByIndex(0);
+        Assert.Equal(["00", "01"], copy.content!.Owner.GetComponentsInChildren<RecyclingListItem>().Select(item => item.Name).Order());
+        Assert.Equal(("00", "01"), (copy.selFrame!.Transform.Parent!.Name, list.selFrame.Transform.Parent!.Name));
+    }
+
+    [Fact]
     public void ItemsThatWaitForTheirFrameAreNeverMadeForDeletedEntries()
     {
         var list = NewList<UIWarpContent>(Arrangement.Vertical);

@@ -33,6 +33,20 @@ public sealed class RenderOrderTests : IDisposable
     }
 
     [Fact]
+    public void WhatMovesToAnotherCanvasIsSortedByThatOne()
+    {
+        var part = RectTransform.New("part", _root);
+        var nested = Nested(part, maskable: false);
+        var mesh = new SceneObject("mesh", part).AddComponent<MeshRenderer>();
+        mesh.Owner.AddComponent<UIRenderOrder>().m_OrderInLayer = -1;
+        Frame();
+        var other = RectTransform.New("other");
+        other.Owner.AddComponent<Canvas>().SortingOrder = 500;
+        part.SetParent(other, keepWorldPlace: false);
+        Assert.Equal((505, 499), (nested.GetComponent<Canvas>()!.SortingOrder, mesh.SortingOrder));
+    }
+
+    [Fact]
     public void ANestedCanvasIsCutByTheMasksAboveAndFollowsThem()
     {
         var mask = RectTransform.New("mask", _root);

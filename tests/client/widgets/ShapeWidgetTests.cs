@@ -136,6 +136,10 @@ public sealed class ShapeWidgetTests : IDisposable
         place.ForceToCountText("1");
         Frames.RunSeconds(2);
         Assert.Equal(("1", "Countdown_1"), (place.GetCurrentText(), flap.Transform.GetChild(3).Name));
+
+        var copy = flap.Copy();
+        copy.GetComponent<FlipBase>()!.ForceToCountText("2");
+        Assert.Equal((4, "Countdown_2"), (copy.Transform.ChildCount, copy.Transform.GetChild(3).Name));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.UI;
+using Client.Update;
 using Engine;
 using Engine.Rendering;
 using Engine.UI;
@@ -54,6 +55,7 @@ public sealed class TextWidgetTests : IDisposable
     public void ABackgroundStandsStillAroundALongTextAndHasTheHeightOfALineAfterIt(string words)
     {
         var background = New<HorizontalLayoutGroup>();
+        background.Padding = new Vector4(15, 0, 5, 0);
         ((RectTransform)background.Transform).SizeDelta = new Vector2(20);
         background.Owner.AddComponent<ContentSizeFitter>();
         var label = RectTransform.New("content", background.Transform).Owner.AddComponent<YuloRichText>();
@@ -72,7 +74,7 @@ public sealed class TextWidgetTests : IDisposable
 
         var line = SizeOf("a word");
         var wrapped = SizeOf(string.Join(' ', Enumerable.Repeat(words, 20)));
-        Assert.True(wrapped.X == 200 && wrapped.Y > line.Y, $"{line} {wrapped}");
+        Assert.True(wrapped.X == 220 && label.RectTransform.Rect.Width == 200 && wrapped.Y > line.Y, $"{line} {wrapped}");
         Assert.Equal(line, SizeOf("a word"));
     }
 
@@ -200,6 +202,25 @@ public sealed class TextWidgetTests : IDisposable
         controller.Stop();
         Assert.False(controller.OnEmojiResLoaded("new", new SceneObject()));
         Assert.Equal(["new back"], heard);
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(0, true)]
+    public void AnEmojiThatIsStillBeingFetchedIsAwaitedOnlyIfItLasts(float seconds, bool isAwaited)
+    {
+        MiniClientManager.GetInstance().m_IsMiniClient = true;
+        bool isLoading = false, hasEnded = false;
+        UIEmojiController.EmojiLoadFun = (_, _, _) =>
+        {
+            isLoading = true;
+            return null;
+        };
+        var controller = New<UIEmojiController>();
+        controller.SetEmojiStopEvent(() => hasEnded = true);
+        controller.Play("late", seconds);
+        Frames.RunSeconds(2.1);
+        Assert.Equal((isAwaited, !isAwaited), (isLoading, hasEnded));
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Animation;
+using Engine.UI;
 
 namespace Tests;
 
@@ -44,6 +45,30 @@ public class TweenComponentTests
         TweenComponent.RestartAll("late");
         Run(4);
         Assert.Equal(Vector3.One, other.Transform.LocalPosition);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnElementComesBackToItsAnchorsInAWindowOfAnotherShape(bool isPath)
+    {
+        var window = RectTransform.New("window");
+        window.SizeDelta = new Vector2(1280, 720);
+        var element = RectTransform.New("element", window);
+        element.Place(Vector2.Zero, new Vector2(30, 20), new Vector2(10));
+        TweenComponent tween = isPath ? element.Owner.AddComponent<TweenPath>() : element.Owner.AddComponent<TweenAnimation>();
+        if (tween is TweenPath path)
+            (path.IsLocal, path.Waypoints) = (true, [Vector3.Zero]);
+        else if (tween is TweenAnimation move)
+            (move.IsRelative, move.EndValue) = (true, new Vector3(100, 0, 0));
+        tween.Duration = 0.2f;
+        tween.Play();
+        Run(4);
+        Assert.Equal(isPath ? new Vector2(640, 360) : new Vector2(130, 20), element.AnchoredPosition);
+
+        window.SizeDelta = new Vector2(1600, 600);
+        tween.Rewind();
+        Assert.Equal(new Vector2(30, 20), element.AnchoredPosition);
     }
 
     [Fact]

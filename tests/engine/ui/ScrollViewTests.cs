@@ -48,11 +48,12 @@ public class ScrollViewTests
     }
 
     [Fact]
-    public void ContentThatFitsCountsAsAtTheEnd()
+    public void ContentThatFitsCountsAsAtTheEndAndStaysWhereItIs()
     {
         _content.SizeDelta = new Vector2(100, 60);
         FrameLoop.RunFrame(0.02);
         Assert.Equal(Vector2.Zero, _view.NormalizedPosition);
+        _view.NormalizedPosition = new Vector2(1, 0);
         Assert.Equal(Vector2.Zero, _content.AnchoredPosition);
     }
 

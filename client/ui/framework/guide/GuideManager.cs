@@ -64,8 +64,11 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
             return;
         var element = canvasObj.OrNull() is { IsActive: true } shown ? shown : null;
         gs.GetComponent<CanvasGroup>()?.BlocksRaycasts = element != null;
-        if (element != null)
-            gs.Transform.Position = element.Transform.Position;
+        if (element == null)
+            return;
+        gs.Transform.Position = element.Transform.Position;
+        if (gs.Transform is RectTransform copy && element.Transform is RectTransform rect)
+            copy.SizeDelta = rect.Rect.Size;
     }
 
     /// <summary>Panels are found with and without the mark of a copy after their name.</summary>

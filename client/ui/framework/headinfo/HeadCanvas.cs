@@ -38,6 +38,7 @@ public static class HeadCanvas
         root.Owner.SurviveSceneChange();
         root.Stretch();
         root.LocalScale = YuloCamera.rootCanvasScale;
+        root.Owner.AddComponent<HeadCanvasScale>();
 
         var canvas = root.Owner.AddComponent<Canvas>();
         canvas.Mode = CanvasMode.World;

@@ -28,7 +28,7 @@ public sealed partial class UIHeadDynamicInfo : Component
     public string? m_ScreenFx;
 
     private SceneObject? m_MidGameObj;
-    private Vector3 m_MidLocalPos;
+    private Vector3 m_MidPlace;
     private CanvasGroup? m_MidObjCanvasGroup;
     private float m_MidObjCanvasGroupAlpha = 1;
     private TextLook? m_Text;
@@ -65,7 +65,7 @@ public sealed partial class UIHeadDynamicInfo : Component
         // First of all, for a copy of a hidden template finds its parts only now.
         Owner.SetActive(true);
         m_MidGameObj?.Transform.LocalScale = Vector3.One;
-        m_MidGameObj?.Transform.LocalPosition = m_MidLocalPos;
+        m_MidGameObj?.Transform.AnchoredPlace = m_MidPlace;
         m_MidObjCanvasGroup?.Alpha = m_MidObjCanvasGroupAlpha;
         m_PropertyText?.Text = "";
         if (IsShownWhole)
@@ -119,7 +119,7 @@ public sealed partial class UIHeadDynamicInfo : Component
     protected override void OnCreated()
     {
         m_MidGameObj = this.Part("Mid");
-        m_MidLocalPos = m_MidGameObj?.Transform.LocalPosition ?? default;
+        m_MidPlace = m_MidGameObj?.Transform.AnchoredPlace ?? default;
         m_MidObjCanvasGroup = m_MidGameObj?.GetComponent<CanvasGroup>();
         m_MidObjCanvasGroupAlpha = m_MidObjCanvasGroup?.Alpha ?? 1;
         m_Text = m_MidGameObj?.GetComponent<Label>() is { } label ? new TextLook(label) : null;
@@ -132,8 +132,13 @@ public sealed partial class UIHeadDynamicInfo : Component
     {
         const bool IsQueued = false, ChecksSetting = false, IsAbsolute = true;
         const float Angle = 0;
+
+        // The effect lies on the screen's canvas. Over a text behind the camera it is only heard.
+        var place = Transform.Position;
+        if (mUpdateRotation && !UIPointer.TryGetWorldPoint(place, HeadCanvas.WorldCamera, Transform, out place))
+            place = PanelCoreManager.m_TemPos;
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ScreenUIEffect, isImmediately: true, 0,
-            m_ScreenFx, IsQueued, ChecksSetting, Transform.Position.X, Transform.Position.Y, Angle, IsAbsolute);
+            m_ScreenFx, IsQueued, ChecksSetting, place.X, place.Y, Angle, IsAbsolute);
     }
 
     private void InitFloatTextAnimController(HeadBarInfo rule)

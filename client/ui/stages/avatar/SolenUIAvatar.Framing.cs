@@ -47,7 +47,7 @@ public sealed partial class SolenUIAvatar
         if (Picture is not { } picture)
             return;
         picture.Texture = mainAvatar.GetAvatarTexture();
-        picture.Transform.LocalPosition = m_RenderTexOriginalLocalPos + new Vector3(cfgAvatarInfo?.renderOffsetX ?? 0, 0, 0);
+        picture.Transform.AnchoredPlace = m_PicturePlace + new Vector3(cfgAvatarInfo?.renderOffsetX ?? 0, 0, 0);
         picture.Enabled = true;
     }
 

@@ -57,7 +57,7 @@ public sealed partial class SolenUIAvatar : Component
     private readonly SwappedMaterial m_Material;
     private int m_AvatarIndexValue = NoSlot;
     private RawImage? m_RenderRawImage;
-    private Vector3 m_RenderTexOriginalLocalPos;
+    private Vector3 m_PicturePlace;
     private bool m_HasLookedForImage;
 
     /// <summary>How the model was turned; it is turned so again when it has loaded.</summary>
@@ -110,7 +110,7 @@ public sealed partial class SolenUIAvatar : Component
                 return m_RenderRawImage.OrNull();
             m_HasLookedForImage = true;
             m_RenderRawImage = ObjectCommonUtils.AddChildComponent<RawImage>(Owner, "RenderTexture");
-            m_RenderTexOriginalLocalPos = m_RenderRawImage?.Transform.LocalPosition ?? default;
+            m_PicturePlace = m_RenderRawImage?.Transform.AnchoredPlace ?? default;
             return m_RenderRawImage;
         }
     }

@@ -9,6 +9,9 @@ public sealed class UIMultipleSceneBg : UISceneBase
 {
     private readonly List<Stand> m_Stands = [];
 
+    /// <summary>Where the slots and the camera stand by themselves.</summary>
+    private readonly List<(Transform Node, Vector3 Position, Quaternion Rotation)> m_Places = [];
+
     /// <summary>The slot that was filled last.</summary>
     private int m_CurIndex = -1;
 
@@ -22,8 +25,17 @@ public sealed class UIMultipleSceneBg : UISceneBase
             if (below != Transform && below.Name.Contains("instance"))
                 m_Stands.Add(new Stand(below, new HeldModel(), new PlayAfxData()));
         mainCamera = StagePlacing.FitToScreen(Transform.FindDescendant("Camera")?.GetComponent<Camera>());
+        foreach (var node in m_Stands.Select(static stand => stand.Node).Append(mainCamera?.Transform).OfType<Transform>())
+            m_Places.Add((node, node.LocalPosition, node.LocalRotation));
         mDirectors.ForEach(static director => director.OrNull()?.Owner.SetActive(false));
         SetAllGameObjActive(false);
+    }
+
+    /// <summary>Another panel comes before the stage, or the same one again, and places things anew.</summary>
+    public void PutBack()
+    {
+        foreach (var (node, position, rotation) in m_Places)
+            (node.LocalPosition, node.LocalRotation) = (position, rotation);
     }
 
     public override void AttachParentNodeByIndex(ActorInstance? acInstance, int index)

@@ -13,6 +13,7 @@ public sealed class AddMoneyPanel : Component
 
     private ScriptFunction? mFunc;
     private SceneObject? mGo;
+    private int m_OwnOrder;
     private bool m_HasFailed;
 
     public void RegisterFunc(ScriptFunction? func)
@@ -30,6 +31,8 @@ public sealed class AddMoneyPanel : Component
             Load();
     }
 
+    protected override void OnParentChanged() => Sort();
+
     private void Load() => UIResManager.GetInstance().LoadUIPanel(mResName, OnLoaded, isPanel: false);
 
     private void OnLoaded(string name, SceneObject? bar)
@@ -42,13 +45,21 @@ public sealed class AddMoneyPanel : Component
             bar.Destroy();
             return;
         }
-        mGo = bar;
+
+        // The copy of an object that has its bar already has brought that along.
+        Transform.Find(BarName)?.Owner.Destroy();
+        (mGo, m_OwnOrder) = (bar, bar.GetComponent<Canvas>()?.SortingOrder ?? 0);
         bar.Transform.SetParent(Transform, keepWorldPlace: false);
         bar.Transform.ResetLocal();
         bar.Name = BarName;
         bar.SetActive(true);
-        if (Owner.GetComponentInParent<Canvas>() is { } host)
-            bar.GetComponent<Canvas>()?.SortingOrder += host.SortingOrder + m_Depth;
+        Sort();
         mFunc?.Call().Run();
+    }
+
+    private void Sort()
+    {
+        if (Owner.GetComponentInParent<Canvas>() is { } host)
+            mGo.OrNull()?.GetComponent<Canvas>()?.SortingOrder = m_OwnOrder + host.SortingOrder + m_Depth;
     }
 }

@@ -27,6 +27,9 @@ public sealed class CountDownPanelToAdd : Component
             panel.Destroy();
             return;
         }
+
+        // The copy of an object that has its panel already has brought that along.
+        Transform.Find(name)?.Owner.Destroy();
         panel.Transform.SetParent(Transform, keepWorldPlace: false);
         (panel.Transform.LocalScale, panel.Transform.LocalPosition) = (Vector3.One, Vector3.Zero);
         panel.SetActive(true);

@@ -1,9 +1,13 @@
 using System.Numerics;
 using Engine.Rendering;
+using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Keeps an element of the world at an entity's head, facing the camera and at one size on the screen. Far away it is hidden.</summary>
+/// <summary>
+/// Keeps an element at an entity's head: one of the world facing the camera and at one size on the screen, one of the interface over the place
+/// where the head is seen. Far away it is hidden.
+/// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class UIEntityFollow : Component
 {
@@ -52,10 +56,12 @@ public sealed class UIEntityFollow : Component
     private void Follow(Vector3 place, Camera camera)
     {
         float distance = Vector3.Distance(camera.Transform.Position, place);
-        ShowBubble(distance < SettingMgr.GetInstance().hide_bubble_distance);
+        bool isNear = distance < SettingMgr.GetInstance().hide_bubble_distance;
+        bool isOnScreen = Owner.GetComponentInParent<Canvas>() is { Mode: not CanvasMode.World };
+        ShowBubble(isNear && (!isOnScreen || UIPointer.TryGetWorldPoint(place, camera, Transform, out place)));
         if (!m_bShow)
             return;
-        Transform.LocalScale = new Vector3(distance * HeadInfoManager.GetInstance().headIconFactor);
-        Transform.SetWorldPlace(place, (CameraControl.instance?.mainCamera.OrNull() ?? camera).Transform.Rotation);
+        Transform.LocalScale = isOnScreen ? Vector3.One : new Vector3(distance * HeadInfoManager.GetInstance().headIconFactor);
+        Transform.SetWorldPlace(place, isOnScreen ? Quaternion.Identity : (CameraControl.instance?.mainCamera.OrNull() ?? camera).Transform.Rotation);
     }
 }

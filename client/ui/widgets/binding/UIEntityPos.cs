@@ -17,9 +17,9 @@ public sealed class UIEntityPos : Component
     {
         if (s_GetEntityHeadPosHandler == null || Camera.Main is not { } camera)
             return;
-        if (!UIPointer.TryGetWorldPoint(camera.WorldToScreen(s_GetEntityHeadPosHandler(m_EntityId)).XY(), Transform, out var place))
-            return;
-        Transform.Position = place;
-        Transform.LocalScale = Vector3.One;
+        bool isSeen = UIPointer.TryGetWorldPoint(s_GetEntityHeadPosHandler(m_EntityId), camera, Transform, out var place);
+        Transform.LocalScale = isSeen ? Vector3.One : Vector3.Zero;
+        if (isSeen)
+            Transform.Position = place;
     }
 }

@@ -118,9 +118,8 @@ public sealed class DynamicSoftRectClip : RectMask
     /// <summary>Moves the hole to a place of the screen.</summary>
     public void UpdateClip(float x, float y)
     {
-        if (!YuloCamera.uiCamera.IsAlive() || m_MaskMat == null)
+        if (m_MaskMat == null || !UIPointer.TryGetLocalPoint(new Vector2(x, y), Transform, out var place))
             return;
-        var place = Transform.InverseTransformPoint(YuloCamera.uiCamera.ScreenToWorld(new Vector3(x, y, 0)));
         SetClipCenterOffset(place.X, place.Y);
         CheckShowTarget(place.X, place.Y);
     }
@@ -129,7 +128,7 @@ public sealed class DynamicSoftRectClip : RectMask
     {
         if (!m_TargetObj.IsAlive())
             return;
-        var away = Vector2.Abs(m_TargetObj.LocalPosition.XY() - new Vector2(x, y));
+        var away = Vector2.Abs(Transform.InverseTransformPoint(m_TargetObj.Position).XY() - new Vector2(x, y));
         bool isShown = m_CircleClip
             ? away.Length() <= m_ClipRadius - m_CheckTargetShowRadius
             : away.X <= m_ClipWidth / 2 - m_CheckTargetShowRadius && away.Y <= m_ClipHeight / 2 - m_CheckTargetShowRadius;

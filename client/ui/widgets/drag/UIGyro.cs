@@ -14,20 +14,24 @@ public sealed class UIGyro : Component
 
     private Vector3 mSrcPos;
 
+    /// <summary>The bounds are those of the element as it stood when it started. They move on with its anchor.</summary>
+    private Vector3 m_Anchor;
+
     protected override void OnStarted()
     {
-        mSrcPos = Transform.LocalPosition;
+        (mSrcPos, m_Anchor) = (Transform.LocalPosition, Transform.Anchor);
         (Gyroscope.Enabled, Gyroscope.Interval) = (true, SecondsBetweenReadings);
     }
 
     protected override void OnUpdate()
     {
         var tilt = Gyroscope.Attitude;
-        Transform.LocalPosition = mSrcPos with
+        var place = mSrcPos with
         {
             X = Within(mSrcPos.X + tilt.X * mScaleX * UnitsOfTilt, mMin.X, mMax.X),
             Y = Within(mSrcPos.Y + tilt.Y * mScaleY * UnitsOfTilt, mMin.Y, mMax.Y),
         };
+        Transform.AnchoredPlace = place - m_Anchor;
     }
 
     // Templates may have the bounds the wrong way round, at which Math.Clamp throws.

@@ -59,10 +59,19 @@ public sealed class UICanvasAddOrder : Component
 
     protected override void OnStarted()
     {
+        if (Sort())
+            m_CanvasRenderer = GetComponent<CanvasRenderer>();
+    }
+
+    /// <summary>Scripts move elements and whole panels to others.</summary>
+    protected override void OnParentChanged() => Sort();
+
+    private bool Sort()
+    {
         if (Transform.Parent?.Owner.GetComponentInParent<Canvas>() is not { } around || GetComponent<Canvas>() is not { } canvas)
-            return;
+            return false;
         canvas.SortingOrder = m_OrderInLayer + around.SortingOrder;
-        m_CanvasRenderer = GetComponent<CanvasRenderer>();
+        return true;
     }
 
     protected override void OnUpdate()

@@ -10,6 +10,8 @@ public sealed class UIRenderOrder : Component
 
     protected override void OnStarted() => Refresh();
 
+    protected override void OnParentChanged() => Refresh();
+
     /// <summary>Needed again after renderers were added.</summary>
     public void Refresh()
     {

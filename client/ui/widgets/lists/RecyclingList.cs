@@ -158,7 +158,20 @@ public abstract partial class RecyclingList : Component
         if (m_IsPrepared)
             return;
         m_IsPrepared = true;
+        RemoveCopiedItems();
         OnPrepare();
+    }
+
+    /// <summary>The copy of a list that shows entries has brought their items along, of which it knows nothing.</summary>
+    private void RemoveCopiedItems()
+    {
+        for (int i = (content.OrNull()?.ChildCount ?? 0) - 1; i >= 0; i--)
+        {
+            if (content!.GetChild(i).GetComponent<RecyclingListItem>() is not { } item || item.Owner == goItemTemplate)
+                continue;
+            OnItemLeaving(item);
+            item.Owner.Destroy();
+        }
     }
 
     /// <summary>Begins to follow the scroll view. False when the template lacks a part.</summary>
@@ -179,10 +192,6 @@ public abstract partial class RecyclingList : Component
     {
         scrollRect!.StopMovement();
         SetNormalizedPosition(Along);
-
-        // A content shorter than the view can't scroll, so its normalized position says nothing: it always stands at 0.
-        if (content!.Rect.Size[Along] <= scrollRect.Viewport.Rect.Size[Along])
-            Scrolled = With(Scrolled, Along, 0);
     }
 
     protected void SetNormalizedPosition(float position)

@@ -30,7 +30,8 @@ public sealed class AutoTextBg : Component
         if (wraps)
         {
             m_LineHeight = background.Rect.Height;
-            background.SetSize(0, MaxWidth);
+            var padding = GetComponent<LayoutGroup>()?.Padding ?? default;
+            background.SetSize(0, MaxWidth + padding.X + padding.Z);
             text.RectTransform.SetSize(0, MaxWidth);
         }
         else if (isOverMax == true)

@@ -72,9 +72,9 @@ public static partial class YuloMath
         return relativeTo.OrNull()?.Parent is { } parent ? parent.InverseTransformPoint(place) : place;
     }
 
-    /// <summary>Puts an element over a place in the world.</summary>
+    /// <summary>Puts an element over a place in the world. It keeps its depth.</summary>
     public static void OverlayPosition(Transform trans, Vector3 worldPos, Camera worldCam, Camera myCam) =>
-        trans.LocalPosition = WorldToLocalPoint(worldPos, worldCam, myCam, trans);
+        trans.LocalPosition = WorldToLocalPoint(worldPos, worldCam, myCam, trans).WithZ(trans.LocalPosition.Z);
 
     private static float DistancePointToLineSegment(Vector2 point, Vector2 a, Vector2 b)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Client.UI;
 using Engine;
 using Engine.Rendering;
@@ -13,6 +14,7 @@ public sealed class StageCacheTests : IDisposable
     {
         foreach (string name in (string[])["kept", "a", "b"])
             _package.Add(ResourceConst.ResourceScenePanel + name, ContentPackage.Template(name, MakeStage));
+        _package.Add(ResourceConst.ResourceScenePanel + "party", ContentPackage.Template("party", MakeParty));
         _package.Add(ResourceConst.ResourceScenePanel + "wedding", ContentPackage.Template("wedding", MakeWedding));
         _package.Start();
         Stages.OnInit();
@@ -86,6 +88,35 @@ public sealed class StageCacheTests : IDisposable
             views.Add(camera.FieldOfView);
         }
         Assert.Equal([30, 45, 30, 30, 36], views.Select(view => MathF.Round(view)));
+    }
+
+    [Fact]
+    public void APanelFindsAStageOfManyAsItWasMade()
+    {
+        var (stage, first) = Show("party");
+        var many = stage.GetComponent<UIMultipleSceneBg>()!;
+        var (slot, camera) = (stage.Transform.Find("instance1")!, many.mainCamera!.Transform);
+        Script();
+        Show("party");
+        Assert.Equal((Vector3.One, Vector3.Zero), (slot.LocalPosition, camera.LocalPosition));
+
+        Script();
+        Stages.SetSceneActive(first, status: false);
+        Show("party");
+        Assert.Equal((Vector3.One, Vector3.Zero, 0), (slot.LocalPosition, camera.LocalPosition, camera.EulerAngles.Y));
+
+        void Script()
+        {
+            many.SetSceneInstanceParam(0, 5, 0, 0, 0, 90, 0, scale: 1);
+            many.SetMultiCameraParam(0, 5, 0, 0, 90, 0);
+        }
+    }
+
+    private static void MakeParty(SceneObject stage)
+    {
+        new SceneObject("instance1", stage.Transform).Transform.LocalPosition = Vector3.One;
+        new SceneObject("Camera", stage.Transform).AddComponent<Camera>();
+        stage.AddComponent<UIMultipleSceneBg>();
     }
 
     private static void MakeWedding(SceneObject stage)

@@ -62,7 +62,7 @@ public sealed partial class UISkillBarPanel
         m_FlySkillBtn = this.PartWith<UIFlySkillItem>($"{Root}/skill_fly");
         m_FlySkillBtn?.Init(flight.FlySkillCDId, flight.FlySkillCDTime / 1000);
         m_FlySkillBtn?.Owner.Listener()?.onClick.Add(OnFlySkill);
-        m_FlyJoystickRestPos = (m_FlySkillBtn?.Transform as RectTransform)?.AnchoredPosition ?? default;
+        m_FlyJoystickRestPos = m_FlySkillBtn?.Transform.AnchoredPlace.XY() ?? default;
 
         var area = this.Part<RectTransform>($"{Root}/move/bg");
         m_FlyJoystickMaxDistance = area?.Rect.Height / 2 ?? 0;
@@ -83,8 +83,7 @@ public sealed partial class UISkillBarPanel
             m_FlySkillBtn?.GetComponent<YuloSprite>()?.SetSprite(look.joycon_icon);
     }
 
-    private void PlaceFlyKnob(float height)
-        => (m_FlySkillBtn?.Transform as RectTransform)?.AnchoredPosition = m_FlyJoystickRestPos + Vector2.UnitY * height;
+    private void PlaceFlyKnob(float height) => m_FlySkillBtn?.Transform.AnchoredPlace = new Vector3(m_FlyJoystickRestPos + Vector2.UnitY * height, 0);
 
     private void OnFlySkill()
     {

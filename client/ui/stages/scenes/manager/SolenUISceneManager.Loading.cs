@@ -56,9 +56,15 @@ public sealed partial class SolenUISceneManager
         foreach (var waiting in m_Panels.FindAll(other => other != panel && other.loadingUIScene && other.realBgName != panel.realBgName))
             PanelCoreManager.GetInstance().ShowUIPanel(waiting.m_PanelName, active: false);
 
-        (m_CurUIPanelName, m_CurBgName) = (panel.m_PanelName, panel.realBgName);
+        TakeStageOf(panel);
         m_Panels.Remove(panel);
         m_Panels.Add(panel);
+    }
+
+    private void TakeStageOf(UIPanelInfo panel)
+    {
+        (m_CurUIPanelName, m_CurBgName) = (panel.m_PanelName, panel.realBgName);
+        Find(m_CurBgName)?.Obj?.GetComponent<UIMultipleSceneBg>()?.PutBack();
     }
 
     /// <summary>Gives the stage a place in the cache and answers whether it is there.</summary>

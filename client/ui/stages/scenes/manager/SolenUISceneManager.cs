@@ -173,7 +173,7 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
     private void GoBackTo(UIPanelInfo panel)
     {
         ClearBaseData();
-        (m_CurUIPanelName, m_CurBgName) = (panel.m_PanelName, panel.realBgName);
+        TakeStageOf(panel);
         if (panel.loadingUIScene)
             return;
         if (IsLoaded(m_CurBgName))

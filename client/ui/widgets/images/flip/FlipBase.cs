@@ -9,6 +9,7 @@ public sealed class FlipBase : Component
     private const float Upright = 360;
     private const float Folded = 180;
     private const float ShadowFrames = 30;
+    private const string CardPrefix = "Countdown_";
 
     private static readonly string[] s_Digits = ["0", "1", "2", "3", "4", "5", "6", "7", "8", "9"];
 
@@ -153,12 +154,17 @@ public sealed class FlipBase : Component
         if (!cardTemplate.IsAlive())
             return [];
 
+        // A copy of a counter in use has brought that one's cards along.
+        for (int i = Transform.ChildCount - 1; i >= 0; i--)
+            if (Transform.GetChild(i).Owner is var old && old != cardTemplate && old.Name.StartsWith(CardPrefix, StringComparison.Ordinal))
+                old.Destroy();
+
         // From the last to the first, which leaves the first in front.
         var cards = new Card[contentText.Length];
         for (int i = cards.Length - 1; i >= 0; i--)
         {
             var card = cardTemplate.Copy(Transform).Transform;
-            card.Owner.Name = "Countdown_" + contentText[i];
+            card.Owner.Name = CardPrefix + contentText[i];
             card.ResetLocal();
             card.Owner.SetActive(true);
             card.Find("Up/Text")?.GetComponent<Label>()?.Text = contentText[i];
