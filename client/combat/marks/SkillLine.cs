@@ -125,7 +125,7 @@ public sealed class SkillLine
     }
 
     private static BaseEntity? Standing(int entityId)
-        => Fight.Entities.GetEntity(entityId) is { enableVisible: true } entity && !entity.IsDead() ? entity : null;
+        => Fight.Entities.GetEntity(entityId) is { IsVisible: true } entity && !entity.IsDead() ? entity : null;
 
     // The next user of the effect expects it switched on.
     private static void GiveBack(FxInstance? fx)

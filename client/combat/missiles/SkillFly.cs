@@ -116,7 +116,7 @@ public sealed partial class SkillFly
     {
         if (Fight.Character(src_id) is not { } holder)
             return;
-        SetSeen(holder.IsShow() && holder.m_EntityDisplay.ActorInstance is { Owner.IsActive: true, IsHiddenBySkill: false });
+        SetSeen(holder.IsShow() && holder.IsVisible && holder.m_EntityDisplay.ActorInstance is { Owner.IsActive: true, IsHiddenBySkill: false });
         foreach (var (instance, row) in mFxs)
             if (instance.IsAlive())
                 Attach(holder, instance, row);

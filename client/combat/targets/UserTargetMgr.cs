@@ -56,10 +56,10 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
 
     public bool TargetIsPlayer() => Entities.GetEntity(mTargetId)?.IsPlayer() == true;
 
-    /// <summary>Sets the enemy target. One that is no enemy becomes the friend target instead.</summary>
+    /// <summary>Sets the enemy target, unless it is hidden or not to be selected. One that is no enemy becomes the friend target instead.</summary>
     public void SetTargetForUserEntity(int targetID)
     {
-        if (targetID != INVALID_TARGET && Entities.GetEntity(targetID) is not { m_PBEntityData.can_select: true })
+        if (targetID != INVALID_TARGET && Entities.GetEntity(targetID) is not { m_PBEntityData.can_select: true, IsVisible: true })
             return;
         if (targetID != INVALID_TARGET && !IsEnemy(targetID))
         {
@@ -85,6 +85,17 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
             return;
         CallLuaMethodManager.UpdateEntityFriendTargetID(targetID);
         EntityMsgHandler.SendUpdateTargetReport(mTargetId, mFriendTargetId);
+    }
+
+    /// <summary>For somebody that the player sees no more.</summary>
+    public void Forget(int entityID)
+    {
+        if (entityID == mTargetId)
+            SetTargetForUserEntity(INVALID_TARGET);
+        if (entityID == mFriendTargetId)
+            SetFriendTarget(INVALID_TARGET);
+        if (entityID == m_LookTargetId)
+            SetLookTargetId(INVALID_TARGET, 0);
     }
 
     /// <param name="validTime">Seconds.</param>
