@@ -156,7 +156,7 @@ public sealed partial class SkillFly
     private void Show(ConfEffect effect, BaseEntity caster)
     {
         var kind = EntityManager.GetFxTypeByEntity(caster, isSkill: true, isHit: false, srcEntityId: 0);
-        if (FxManager.GetInstance().GetFxInstance(GetFxName(effect, m_Order.CampId), kind) is not { } instance)
+        if (FxManager.GetInstance().GetFxInstance(GetFxName(effect, m_Order.CampId), kind, lasts: m_Order.MissileType == EMissileType.Held) is not { } instance)
             return;
 
         mFxs.Add((instance, effect));

@@ -50,7 +50,7 @@ public sealed class NodeLevelInfo : Component
 
     private void StartFx(string name, SceneObject at)
     {
-        if (FxManager.GetInstance().GetFxInstance(name, EFxType.EFx_Scene, at.Layer) is not { } fx)
+        if (FxManager.GetInstance().GetFxInstance(name, EFxType.EFx_Scene, at.Layer, lasts: true) is not { } fx)
             return;
         fx.Play();
         fx.rootTrans.SetParent(at.Transform, keepWorldPlace: false);

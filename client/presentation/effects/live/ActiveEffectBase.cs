@@ -223,7 +223,8 @@ public abstract class ActiveEffectBase
         instance?.ResetTime();
     }
 
-    protected FxInstance? TakeInstance(EFxType kind) => m_FxInstance = FxManager.GetInstance().GetFxInstance(GetFxName(), kind);
+    protected FxInstance? TakeInstance(EFxType kind)
+        => m_FxInstance = FxManager.GetInstance().GetFxInstance(GetFxName(), kind, lasts: m_ConfEffect is { fx_RepeatMode: not 0 });
 
     /// <summary>Hangs the instance below an object, at the record's offset.</summary>
     protected void HangBelow(Transform? parent)
