@@ -113,7 +113,7 @@ public abstract partial class BaseEntity
 
     public void SetEntityLayer(int layer) => ObjectCommonUtils.SetObjLayer(m_EntityDisplay.ActorInstance?.trans, layer, recursively: true);
 
-    public void RecoverEntityLayer() => SetEntityLayer(layerMask);
+    public virtual void RecoverEntityLayer() => SetEntityLayer(layerMask);
 
     /// <summary>Notes a reason or takes it back, and changes nothing that is seen. For builds, which choose between fake and real later.</summary>
     protected void NoteHidden(EHideReason reason, bool hidden) => m_HideReasons = hidden ? m_HideReasons | reason : m_HideReasons & ~reason;

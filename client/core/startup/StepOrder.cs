@@ -107,7 +107,7 @@ public static class StepOrder
         new(Reconnect, "telling the scripts", () => Util.Call("Game.OnReConnect")),
         new(Rebuilt, "holding the new entity for the cutscene", () => CinemaManager.GetInstance().HoldNewUser()),
         new(Rebuilt, "expecting the player back in its place", () => Scenes.ExpectUserBack()),
-        new(Rebuilt | Resumed, "showing at once who was there before", () => ActorAssembleManager.GetInstance().RestoreAll()),
+        new(Rebuilt | SameScene | Resumed | SameResource, "showing at once who is there", () => ActorAssembleManager.GetInstance().RestoreAll()),
     ];
 
     private sealed record Step(EMoment When, string What, Action Do);

@@ -55,6 +55,7 @@ public sealed partial class EntityManager
         playerEntity.SetAttachEntityId(npcEntity.m_EntityID);
         playerEntity.SetAttachEntityBoneName(attachBoneName);
         npcEntity.SetAttachedEntityId(playerEntity.m_EntityID);
+        npcEntity.SetPosition(playerEntity.position);
         playerEntity.OnEntityAttach(npcEntity.m_EntityID, attachBoneName, "");
     }
 
