@@ -150,6 +150,14 @@ public abstract partial class BaseEntity
 
     public virtual Transform? GetBoneByName(string boneName) => m_EntityDisplay.ActorInstance?.GetBoneByName(boneName);
 
+    /// <summary>What it stands on has turned, and has taken the model along. A turn that is under way goes on.</summary>
+    internal void TurnAlong(Quaternion turn)
+    {
+        m_EntityRot = Quaternion.Normalize(turn * m_EntityRot);
+        m_EntityReallyRot = Quaternion.Normalize(turn * m_EntityReallyRot);
+        m_ForwordModify = true;
+    }
+
     private void TurnTo(Quaternion target)
     {
         if (target.IsCloseTo(m_EntityRot))

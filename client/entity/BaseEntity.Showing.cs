@@ -1,6 +1,6 @@
 namespace Client.Entity;
 
-// Whether an entity is shown. The reasons to hide it come first: only one that has none can leave the fake display.
+// Whether an entity is shown. The reasons to hide it come first: only one that has none can leave the fake display or come back to the stage.
 public abstract partial class BaseEntity
 {
     public readonly ShowCount m_ShowCount;
@@ -12,18 +12,26 @@ public abstract partial class BaseEntity
     /// <summary>Never hidden for its distance or for the budget.</summary>
     public bool m_IsAlwaysVisibility;
 
+    /// <summary>What is shown of it unless a reason takes it off the stage.</summary>
+    private EEntityShowState m_OwnShowState = EEntityShowState.ShowFull;
     private EHideReason m_HideReasons;
     private bool m_HasArrived;
 
-    public EEntityShowState entityShowState { get => m_EntityShowState; set => m_EntityShowState = value; }
+    public EEntityShowState entityShowState { get => m_EntityShowState; set => Show(value); }
 
     public bool isUseFake => m_IsUseFake;
 
     /// <summary>The game's rules let it be seen.</summary>
     public bool isLogicShow => !IsHiddenFor(EHideReason.Invisible | EHideReason.Rules);
 
-    /// <summary>There is no reason to hide it. Distance and budget may still keep it a fake.</summary>
-    public virtual bool MayBeShown => m_HideReasons == EHideReason.None;
+    /// <summary>
+    /// The one answer to whether the player can see it now: nothing hides it, and it is not transparent. Distance and budget do not count, for whoever
+    /// is a fake only for them keeps its name plate, and is shown when it is chosen.
+    /// </summary>
+    public virtual bool IsVisible => MayBeShown && ShowsModel;
+
+    /// <summary>There is no reason for it to be a fake. Distance and budget may still keep it one.</summary>
+    public virtual bool MayBeShown => !IsHiddenFor(~EHideReason.OffStage);
 
     /// <summary>The show state lets the model's object be active.</summary>
     public bool ShowsModel => m_EntityShowState is EEntityShowState.ShowMode or EEntityShowState.ShowFull;
@@ -97,14 +105,31 @@ public abstract partial class BaseEntity
 
     public virtual void SetObjShowState(bool usefake) => m_EntityDisplay.ActorInstance?.ChangeShowState(usefake);
 
-    public virtual void Show(EEntityShowState state) => m_EntityShowState = state;
+    public void Show(EEntityShowState state)
+    {
+        m_OwnShowState = state;
+        RefreshShowState();
+    }
 
     public void SetEntityLayer(int layer) => ObjectCommonUtils.SetObjLayer(m_EntityDisplay.ActorInstance?.trans, layer, recursively: true);
 
-    public void RecoverEntityLayer() => SetEntityLayer(layerMask);
+    public virtual void RecoverEntityLayer() => SetEntityLayer(layerMask);
 
     /// <summary>Notes a reason or takes it back, and changes nothing that is seen. For builds, which choose between fake and real later.</summary>
     protected void NoteHidden(EHideReason reason, bool hidden) => m_HideReasons = hidden ? m_HideReasons | reason : m_HideReasons & ~reason;
+
+    /// <summary>Works out the show state after a reason has come or gone.</summary>
+    protected void RefreshShowState()
+    {
+        var state = IsHiddenFor(EHideReason.OffStage) ? EEntityShowState.None : m_OwnShowState;
+        if (state == m_EntityShowState)
+            return;
+
+        m_EntityShowState = state;
+        OnShowStateChanged();
+    }
+
+    protected virtual void OnShowStateChanged() { }
 
     private void ClearShowState()
     {
@@ -112,6 +137,6 @@ public abstract partial class BaseEntity
         m_IsUseFake = m_IsAlwaysVisibility = false;
         m_HideReasons = EHideReason.None;
         m_HasArrived = false;
-        m_EntityShowState = EEntityShowState.ShowFull;
+        m_EntityShowState = m_OwnShowState = EEntityShowState.ShowFull;
     }
 }

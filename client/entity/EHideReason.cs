@@ -1,6 +1,6 @@
 namespace Client.Entity;
 
-/// <summary>Why an entity is hidden. Each reason has one writer, and the entity is shown again when none is left.</summary>
+/// <summary>Why an entity is hidden. Each reason has one writer, who takes back only that, and the entity is shown again when none is left.</summary>
 [Flags]
 public enum EHideReason
 {
@@ -20,4 +20,32 @@ public enum EHideReason
 
     /// <summary>The camera looks at the building site in its place.</summary>
     Building = 1 << 4,
+
+    // Those below take it off the stage for a while: its body goes at once, and the entity stays real.
+
+    /// <summary>The player talks to somebody.</summary>
+    Talk = 1 << 5,
+
+    /// <summary>Partners do something together, and only their kind is shown.</summary>
+    PartnerAction = 1 << 6,
+
+    /// <summary>A special attack is shown without the player's pets.</summary>
+    SpecialAttack = 1 << 7,
+
+    /// <summary>The scripts show only one.</summary>
+    AllButOne = 1 << 8,
+
+    /// <summary>The scripts hide this one.</summary>
+    Chosen = 1 << 9,
+
+    /// <summary>The scripts hide all creatures of its row.</summary>
+    Row = 1 << 10,
+
+    /// <summary>A cutscene has a figure of its own for the player.</summary>
+    Cutscene = 1 << 11,
+
+    /// <summary>The player photographs the scene alone.</summary>
+    Photo = 1 << 12,
+
+    OffStage = Talk | PartnerAction | SpecialAttack | AllButOne | Chosen | Row | Cutscene | Photo,
 }

@@ -8,7 +8,7 @@ public static class HomelandFx
     /// <summary>Null where nothing is named. One that is still being fetched or switched off is held all the same, for it shows later.</summary>
     public static FxInstance? Show(string? fxName, Vector3 place)
     {
-        if (FxManager.GetInstance().GetFxInstance(fxName, EFxType.EFx_Scene) is not { } fx)
+        if (FxManager.GetInstance().GetFxInstance(fxName, EFxType.EFx_Scene, lasts: true) is not { } fx)
             return null;
 
         fx.rootTrans.ResetLocal();

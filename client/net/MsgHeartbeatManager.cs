@@ -87,7 +87,9 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
             return;
         m_AllowSendPing = true;
         mPingTimeout = Time.UnscaledNow + PING_TIMEOUT;
-        m_CostTime = (float)(Time.UnscaledNow * 1000 - response.key);
+
+        // The key's milliseconds begin anew after some weeks.
+        m_CostTime = (float)Math.IEEERemainder(Time.UnscaledNow * 1000 - response.key, 1L << 32);
     }
 
     public void OnFocusLose()

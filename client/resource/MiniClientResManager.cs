@@ -49,6 +49,8 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
 
     public bool CheckFxRes(string? fxName, bool raisePriority) => Check(fxName, EBundleType.EBundle_Fx, raisePriority);
 
+    public bool CheckPrefabRes(string? prefabName, bool raisePriority) => Check(prefabName, EBundleType.EBundle_Prefab, raisePriority);
+
     private static bool Check(string? name, EBundleType bundleType, bool raisePriority)
     {
         if (FindMissing(name, bundleType) is not { } missing)

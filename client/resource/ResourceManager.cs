@@ -59,10 +59,13 @@ public static partial class ResourceManager
     }
 
     /// <summary>Empties every cache of what nobody uses.</summary>
-    /// <param name="realtime">In the middle of play: the scene stands on, and cutscenes stay.</param>
+    /// <param name="realtime">In the middle of play: the scene and its blocks stand on, and cutscenes stay.</param>
     public static void UnLoadAllRes(bool returnLogin, bool realtime)
     {
-        Chunk_VoxelRes.Clear();
+        if (realtime)
+            Zk_VoxelDataPool.Clear();
+        else
+            Chunk_VoxelRes.Clear();
         PrefabSceneResManager.GetInstance().ClearUseless();
         ActorManager.GetInstance().ClearAllUselessRes(returnLogin);
         FxResManager.GetInstance().ClearAllUselessRes();

@@ -60,6 +60,15 @@ public sealed partial class GameSceneManager
         return true;
     }
 
+    /// <summary>After a request for another scene or line: covers the screen with a panel until the server changes the scene or the connection is lost.</summary>
+    internal static void WaitForChange()
+    {
+        AIControllerManager.OnStartChangeScene();
+        PanelCoreManager.GetInstance().ShowUIPanel(PanelConst.WaitChangeScene, active: true);
+    }
+
+    internal static void EndWait() => PanelCoreManager.GetInstance().ShowUIPanel(PanelConst.WaitChangeScene, active: false);
+
     /// <summary>Works out <see cref="s_close_auto"/> anew.</summary>
     public void RefreshUserAutoFight() => s_close_auto = !CallLuaMethodManager.IsAutoFightTriggerOpen() || ClientBlock is { close_auto_fight: true };
 

@@ -99,7 +99,7 @@ public sealed partial class GameSceneManager
         SetCurSceneAudioMixerSnapshot();
     }
 
-    /// <summary>Rows that share a resource hide different objects of it.</summary>
+    /// <summary>Rows that share a resource hide different objects and effects of it.</summary>
     internal void HideObjectsOfRow()
     {
         var resources = SceneResManager.GetInstance();
@@ -107,6 +107,7 @@ public sealed partial class GameSceneManager
         if (resources.NodeLevelInfo == m_HidingRoot)
             resources.DisableObjs([.. m_HiddenObjs.Except(hidden)], disable: false);
         resources.DisableObjs(hidden, disable: true);
+        resources.NodeLevelInfo?.ShowFx(ClientBlock?.disable_fx_visiable ?? []);
         (m_HidingRoot, m_HiddenObjs) = (resources.NodeLevelInfo, hidden);
     }
 

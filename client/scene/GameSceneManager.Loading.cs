@@ -147,12 +147,16 @@ public sealed partial class GameSceneManager
         ActorLookAtUser.s_UpdateLookAt = true;
     }
 
+    /// <summary>A client that fetches what it needs may have a limit of its own.</summary>
+    private static float LoadingLimit
+        => Downloads.m_IsMiniClient && MiniClientResManager.GetInstance().loadSceneLimitTime is > 0 and var limit ? limit : LOADING_SCENE_LIMIT_TIME;
+
     private void WatchLoading()
     {
         // Others may raise the flag too, without noting the time.
         if (m_StaLoadingTime == 0 || AwaitsDownload || UpdateController.IsRestoring)
             m_StaLoadingTime = Time.RealSinceStart;
-        if (Time.RealSinceStart - m_StaLoadingTime <= LOADING_SCENE_LIMIT_TIME)
+        if (Time.RealSinceStart - m_StaLoadingTime <= LoadingLimit)
             return;
         EndLoading();
         m_CurSceneRes = "";

@@ -7,6 +7,9 @@ namespace Client.Scene;
 // The objects placed in scenes only notice and report. What a report means is decided here.
 public sealed partial class GameSceneManager
 {
+    /// <summary>Seven hours, which most whole numbers of seconds up to a minute divide.</summary>
+    private const int SecondsOfAllRounds = 25200;
+
     /// <summary>The effects that dynamic triggers have started on the player, by the id of the trigger.</summary>
     private readonly Dictionary<int, AnimationFxSetData> m_DynamicTriggerData = [];
 
@@ -158,8 +161,11 @@ public sealed partial class GameSceneManager
             EntityMsgHandler.SendSceneSetVarRequest(inArea ? "view_cone_in" : "view_cone_out", watcher.entityID.ToString(CultureInfo.InvariantCulture));
     }
 
-    /// <summary>How many seconds this instance of the scene has existed, the same for all its players.</summary>
-    public float OnGetSyncTimeEventHandler() => (float)(TimeManager.cur_time_seconds - server_create_time);
+    /// <summary>
+    /// How many seconds this instance of the scene has existed, the same for all its players. They begin anew where all usual rounds of animations do:
+    /// after days, a float would know no more parts of a second.
+    /// </summary>
+    public float OnGetSyncTimeEventHandler() => (float)((TimeManager.cur_time_seconds - server_create_time) % SecondsOfAllRounds);
 
     public void SyncServerCreateTime()
     {

@@ -56,11 +56,10 @@ public sealed partial class PreloadResManager : Singleton<PreloadResManager>
         PreloadFxResList(PlayerConfigManager.GetInstance().GetCreatePreloadFxs(), EFxResPreloadType.EFxResPreload_External);
     }
 
-    /// <summary>The player enters the world: loads what suits the role's level and the device.</summary>
+    /// <summary>The player enters the world: loads what suits the role's level and the device. What was loaded for the last stay has been dropped.</summary>
     public void EnterGameScenePreloadRes()
     {
         ClearPreLoadCreateInfo();
-        Clear();
         if (Config is not { } config || User is not { } user)
             return;
 

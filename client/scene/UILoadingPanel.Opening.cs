@@ -110,17 +110,32 @@ public sealed partial class UILoadingPanel
 
     private IEnumerator CloseLater(bool preload)
     {
-        yield return new WaitForSeconds(ClosingSeconds);
+        float loaded = m_Slider.IsAlive() ? m_Slider.Value : 0, drawn = 0;
+        for (double begun = Time.Now; Time.Now < begun + ClosingSeconds;)
+        {
+            Advance((float)(Time.Now - begun) / ClosingSeconds);
+            yield return null;
+        }
+
         if (ShaderWarmUp.IsBehind)
+        {
             SetViceText(ApplicationFixedText.GetStaticString(FirstDrawing));
-        float drawn = 0;
+
+            // The start has filled the bar, and it runs once more. A full one that rests would look as if the game hung.
+            loaded = loaded < 1 ? loaded : 0;
+        }
         for (double end = Time.UnscaledNow + MostCompilingSeconds; ShaderWarmUp.IsBehind && Time.UnscaledNow < end;)
         {
-            // The bar runs once more, as for each part of the start. A full one that rests would look as if the game hung.
-            SetLoadingProgress(drawn = Math.Max(drawn, ShaderWarmUp.Progress));
+            Advance(1);
             yield return null;
         }
         CloseInternal(preload);
+
+        void Advance(float most)
+        {
+            drawn = Math.Max(drawn, Math.Min(ShaderWarmUp.Progress, most));
+            SetLoadingProgress(loaded + (1 - loaded) * drawn);
+        }
     }
 
     private void UpdateTransition()

@@ -11,6 +11,9 @@ public sealed partial class UILoadingPanel : Component
 {
     private const double SecondsPerTip = 4;
 
+    /// <summary>So much of the bar is for the load of a scene, and the rest for the first look at it behind the screen.</summary>
+    private const float ShareOfLoad = 0.7f;
+
     /// <summary>Whether the scripts choose the background picture.</summary>
     public static bool s_EnableChangeBg = true;
 
@@ -104,7 +107,7 @@ public sealed partial class UILoadingPanel : Component
         if (m_IsTransition)
             UpdateTransition();
         else if (m_Closing == null && !m_ProgressPause)
-            SetLoadingProgress(GameSceneManager.GetInstance().progress);
+            SetLoadingProgress(GameSceneManager.GetInstance().progress * ShareOfLoad);
     }
 
     public void SetLoadingProgress(float progress)

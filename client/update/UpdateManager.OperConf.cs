@@ -90,13 +90,13 @@ public sealed partial class UpdateManager
         return false;
     }
 
-    /// <summary>Unpacks the files again when one of those listed is missing.</summary>
+    /// <summary>Unpacks the files again when one of those listed is missing, or their list.</summary>
     private static IEnumerator CheckOperConfComplete()
     {
         StartupLogUtil.Log("检查oper_conf资源完整性", report_back: true);
         string folder = ResourcePath.persistentOperConfDataPath, list = $"{folder}/{ResourceConst.ResourceOperConfFiles}";
-        bool complete = true;
-        if (File.Exists(list))
+        bool complete = File.Exists(list);
+        if (complete)
         {
             string[] lines = File.ReadAllLines(list);
             yield return null;

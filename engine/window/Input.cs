@@ -116,7 +116,10 @@ public static partial class Input
     /// <summary>Lets go of everything, as when the window loses the keyboard: the releases will never arrive.</summary>
     public static void FeedReleaseAll() => s_fed.Add(new Fed(Kind.ReleaseAll, 0, false, default, 0, default, default));
 
-    /// <summary>Lifts all fingers and lets go of the mouse, as when the window gets another shape: what they hold lies elsewhere then.</summary>
+    /// <summary>
+    /// Takes away all fingers and the mouse, as when the window gets another shape or something else comes up: what they hold lies elsewhere then.
+    /// Every control hears of a release that is no click.
+    /// </summary>
     public static void FeedReleasePointers() => s_fed.Add(new Fed(Kind.ReleasePointers, 0, false, default, 0, default, default));
 
     /// <summary>Moves to the next frame: forgets what was true for one frame only and takes in what was fed since.</summary>

@@ -620,13 +620,13 @@ public sealed class ServerWorldTests : IDisposable
     [Fact]
     public void AllInTheHomelandHaveTheSameBuildings()
     {
-        const int Planks = 1, Wallpaper = 4, Well = 7, NoRoom = 57100;
+        const int Planks = 1, Lantern = 2, Well = 7, NoRoom = 57100;
         const float FacingZ = MathF.PI / 2;
         _server.Switches.StartScene = Homeland;
         using (WirePlayer ann = new(_server, "Ann"), bob = new(_server, "Bob"))
         {
             // Nothing is built over, and nothing is put into what stands.
-            Assert.Equal(0, Put(ann, Wallpaper, 52.5f, 8.5f, 78.5f));
+            Assert.Equal(0, Put(ann, Lantern, 52.5f, 9, 78.5f));
             Assert.Equal(MsgCodeDefine.HOMELAND_PUT_NEAR_NPC, Build("[53.5,8,79.5]").return_code);
             Assert.Equal(NoRoom, Build("[3e9,8,3e9]").return_code);
             HomelandBuildingInfo well = Build("[56.5,8,79.5]").info!;
@@ -667,6 +667,18 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Equal(["[64.5,8,72.5]", "[67.5,8,78.5]", "[57.5,8,80.5]"], home.placed_buildings.Select(building => building.position));
 
         static HomelandBuildingInfo Changed(WirePlayer who) => who.Next<PBMsgHomelandBuildingChangeNotify>(MSGID_HOMELAND_BUILDING_CHANGE_NOTIFY).info!;
+    }
+
+    [Fact]
+    public void AWallpaperHangsOnlyWhereABlockStands()
+    {
+        const int Planks = 1, Wallpaper = 4;
+        _server.Switches.StartScene = Homeland;
+        using var ann = new WirePlayer(_server, "Ann");
+        Assert.NotEqual(0, PutHere(Wallpaper));
+        Assert.Equal([0, 0], [PutHere(Planks), PutHere(Wallpaper)]);
+
+        int PutHere(int slot) => Put(ann, slot, 60.5f, 8.5f, 60.5f);
     }
 
     private static int Put(WirePlayer player, int slot, float x, float y, float z)

@@ -21,6 +21,9 @@ public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owne
     /// <summary>The body that wears what the owner puts on. In another shape it waits out of sight.</summary>
     protected ActorInstance? DressedActor => m_OwnerEntity.OwnModel;
 
+    /// <summary>A script may have put the body on another layer than the owner's.</summary>
+    protected int DressLayer => DressedActor?.Owner.Layer ?? m_OwnerEntity.layerMask;
+
     protected EActorPriorityType priority => m_OwnerEntity.IsUser() ? EActorPriorityType.EActorPriority_UserOwn : EActorPriorityType.EActorPriority_Player;
 
     /// <summary>The local player and its copy in the wardrobe always wear the real thing, with its shadow.</summary>
@@ -87,6 +90,9 @@ public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owne
     }
 
     protected void Present(CharacterInstance model, string name) => AppearanceModels.Present(model, name, m_OwnerEntity.layerMask);
+
+    /// <summary>For what hangs on the body that wears it.</summary>
+    protected void PresentDress(CharacterInstance model, string name) => AppearanceModels.Present(model, name, DressLayer);
 
     protected static T? Row<T>(int id) where T : WireRecord, new() => SheetCfgManager.GetInstance().GetSheetConfigByID<T>(id);
 }

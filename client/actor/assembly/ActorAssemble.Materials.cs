@@ -35,6 +35,12 @@ public abstract partial class ActorAssemble
             info?.SetLayer(layer);
     }
 
+    public void SetDrawn(bool isDrawn)
+    {
+        foreach (var info in m_ActorRendererInfos)
+            info?.SetDrawn(isDrawn);
+    }
+
     public void SetMaterialFloat(PropertyId property, float value)
     {
         foreach (var info in m_ActorRendererInfos)

@@ -1,8 +1,8 @@
 namespace Client.Actor;
 
 /// <summary>
-/// Holds the assemblies that wait for their resources and completes one per check, so that a crowd is built over many frames. Only a crowd
-/// that was in sight a moment ago is built at once.
+/// Holds the assemblies that wait for their resources and completes one per check, so that a crowd is built over many frames. Only behind the
+/// loading screen, and where the crowd was in sight a moment ago, it is built at once.
 /// </summary>
 public sealed class ActorAssembleManager : BaseSingle<ActorAssembleManager>
 {
@@ -11,14 +11,15 @@ public sealed class ActorAssembleManager : BaseSingle<ActorAssembleManager>
 
     private readonly List<ActorAssemble> m_ActorAssembleList = [];
     private float m_CheckAssembleTime;
+    private bool m_IsRestoring;
 
-    /// <summary>Whoever gets a model now was in sight a moment ago, and doesn't fade in.</summary>
-    public bool IsRestoring { get; private set; }
+    /// <summary>Whoever gets a model now has been there all along for the player, and doesn't fade in.</summary>
+    public bool IsRestoring => m_IsRestoring || Haste.IsOn;
 
     public override void OnInit() => isInited = true;
 
     /// <summary>Until a check finds none, all assemblies that have their resources are completed at once.</summary>
-    public void RestoreAll() => IsRestoring = true;
+    public void RestoreAll() => m_IsRestoring = true;
 
     /// <summary>A new assembly, already waiting; null for a kind that is not built. Characters and those with priority go first.</summary>
     public ActorAssemble? GetActorAssemble(EAssembleType type, bool priority)
@@ -61,7 +62,7 @@ public sealed class ActorAssembleManager : BaseSingle<ActorAssembleManager>
             completed++;
 
         // The scripts put their models up again only after the first check, so this goes on until a check completes nothing.
-        IsRestoring &= completed > 0;
+        m_IsRestoring &= completed > 0;
     }
 
     private bool CompleteNext()

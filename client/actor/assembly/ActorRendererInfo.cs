@@ -9,6 +9,9 @@ public sealed class ActorRendererInfo(List<Renderer> renderers)
     private readonly Dictionary<PropertyId, float> m_Floats = [];
     private readonly Dictionary<PropertyId, Color> m_Colors = [];
 
+    /// <summary>Those that were switched off here, and not by the model itself.</summary>
+    private readonly List<Renderer> m_NotDrawn = [];
+
     // Until a value really differs the materials stay shared, so that equal parts are drawn together.
     private bool m_HasOwnMaterials;
 
@@ -27,6 +30,19 @@ public sealed class ActorRendererInfo(List<Renderer> renderers)
     {
         foreach (var renderer in renderers)
             renderer.Shadows = mode;
+    }
+
+    public void SetDrawn(bool isDrawn)
+    {
+        if (isDrawn == (m_NotDrawn.Count == 0))
+            return;
+
+        if (!isDrawn)
+            m_NotDrawn.AddRange(renderers.Where(static renderer => renderer.IsAlive() && renderer.Enabled));
+        foreach (var renderer in m_NotDrawn)
+            renderer.OrNull()?.Enabled = isDrawn;
+        if (isDrawn)
+            m_NotDrawn.Clear();
     }
 
     public void SetMaterialFloat(PropertyId property, float value) => WriteFloat(property, m_Floats[property] = value);
@@ -55,6 +71,7 @@ public sealed class ActorRendererInfo(List<Renderer> renderers)
     /// <summary>Leaves nothing of this wearer on the part.</summary>
     public void Release()
     {
+        SetDrawn(true);
         if (m_ChangeMaterial)
             RestoreOriginals();
         foreach (var renderer in renderers)

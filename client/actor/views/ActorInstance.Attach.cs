@@ -12,6 +12,9 @@ public partial class ActorInstance
 
     /// <summary>Finds the bone by which the model hangs on its carrier. Asked again for each later model of this view, such as a rider in new clothes.</summary>
     private Func<Transform?>? m_OffsetBone;
+
+    /// <summary>The model's root lies on the carrier's bone. <see cref="m_OffsetBone"/> only says which bone keeps its height when the size changes.</summary>
+    private bool m_SitsByRoot;
     private bool m_UnattachAllOnce;
     private ActorInstance? m_Carrier;
 
@@ -21,7 +24,7 @@ public partial class ActorInstance
     /// <summary>Its mount has no model yet. Held by the hip as on the saddle, the rider would stand waist-deep in the ground.</summary>
     private bool StandsWithoutSeat => m_IsRider && m_Carrier.OrNull() is { } carrier && !carrier.m_ActorObj.IsAlive();
 
-    /// <summary>An entity is seen by it. Whoever carries it holds it, and has no say in its end.</summary>
+    /// <summary>This is the model of an entity. A view that carries it may let go of it, but not give it back to the pool.</summary>
     private bool IsBody => m_EntityID != 0 && EntityManager.GetInstance().GetEntity(m_EntityID)?.m_EntityDisplay.ActorInstance == this;
 
     private bool HasFinishedModel => m_ActorObj.IsAlive() && m_ActorResLoadType != EActorResLoadType.EActorResLoad_None;
@@ -165,6 +168,16 @@ public partial class ActorInstance
         return SelfOffsetByBone();
     }
 
+    /// <summary>
+    /// For a passenger's seat, which lies below the saddle: it is made for the feet of somebody of normal size. A larger or smaller passenger is shifted so
+    /// that the hip stays on the saddle.
+    /// </summary>
+    public void SitByRoot(string hipName)
+    {
+        m_SitsByRoot = true;
+        SelfOffsetByBoneName(hipName);
+    }
+
     /// <summary>Shifts the model so that one of its bones sits where the view stands. The clip that happens to play doesn't count.</summary>
     public bool SelfOffset(Transform? bone)
     {
@@ -173,11 +186,17 @@ public partial class ActorInstance
         var model = m_ActorObj.Transform;
         EndRootMotion();
 
-        // The view stands in for a bone that the model lacks.
+        // For a bone that the model lacks we are given the view's own transform. Then the model stays where the view is.
         var (position, rotation) = !bone.IsBelow(model) ? (Vector3.Zero, Quaternion.Identity)
             : animator?.AtRest(bone) ?? (model.InverseTransformPoint(bone.Position), Rotations.Inverse(model.Rotation) * bone.Rotation);
         m_ActorObj.SetActive(ShowsModel);
         Place(model, Vector3.Zero);
+        if (m_SitsByRoot)
+        {
+            model.LocalPosition = position * (Vector3.One - model.LocalScale);
+            return true;
+        }
+
         model.LocalRotation = Rotations.Inverse(rotation);
         model.LocalPosition = -trans.InverseTransformPoint(model.TransformPoint(position));
         return true;
@@ -208,7 +227,7 @@ public partial class ActorInstance
             SelfOffsetByBone();
     }
 
-    /// <summary>Gives all attached views back to the pool, and lets go of those by which other entities are seen.</summary>
+    /// <summary>Gives all attached views back to the pool, except the models of other entities. Those are only let go.</summary>
     public bool UnattachAll()
     {
         if (m_UnattachAllOnce)
@@ -241,7 +260,7 @@ public partial class ActorInstance
         attachInstance.m_Carrier = null;
         m_AttachingInstanceList.RemoveAll(attached => attached == attachInstance);
         RemoveWaitProcessObject(attachInstance.trans);
-        attachInstance.m_OffsetBone = null;
+        (attachInstance.m_OffsetBone, attachInstance.m_SitsByRoot) = (null, false);
         attachInstance.Reset();
         ActorManager.GetInstance().AddToRoot(attachInstance);
         return true;
@@ -282,7 +301,7 @@ public partial class ActorInstance
     {
         UnattachAll();
         m_WaitAttachObjectList.Clear();
-        m_OffsetBone = null;
+        (m_OffsetBone, m_SitsByRoot) = (null, false);
     }
 
     private bool HangsOn(ActorInstance other)

@@ -33,6 +33,9 @@ public partial class ActorInstance
     /// <summary>The alpha of the view that carries this one; 1 without a carrier.</summary>
     public float CarrierAlpha => m_Carrier.OrNull()?.m_AlphaVal ?? 1;
 
+    /// <summary>How much of the model is there to be seen, from 0 to 1: it can be transparent, and the dead dissolve.</summary>
+    public float Presence => m_MaxAlphaVal * m_AlphaVal * (1 - m_Dissolved);
+
     public float GetMaxAlpha() => m_MaxAlphaVal;
 
     /// <summary>The same alpha shows differently under a new maximum.</summary>
@@ -132,6 +135,14 @@ public partial class ActorInstance
         var material = m_ChangedMaterial.OrNull();
         float own = material?.HasProperty(ActorMaterialProperties.Alpha) == true ? material.GetFloat(ActorMaterialProperties.Alpha) : 1;
         assembly?.SetMaterialFloat(ActorMaterialProperties.Alpha, own * m_MaxAlphaVal * m_AlphaVal);
+        ShowPresence();
+    }
+
+    /// <summary>The effects that go on around it fade with it. What can't be seen at all isn't drawn either, not even into a shadow map.</summary>
+    private void ShowPresence()
+    {
+        assembly?.SetDrawn(Presence > 0);
+        AttachedFxManager.GetInstance().FadeEndlessFx(this, Presence);
     }
 
     /// <summary>Makes the same call on every attached view that is a part of this one's look.</summary>
@@ -149,7 +160,7 @@ public partial class ActorInstance
         (m_Gray, m_Dissolved) = (gray, dissolved);
         assembly?.SetMaterialFloat(ActorMaterialProperties.GrayFactor, gray ?? 0);
         assembly?.SetMaterialFloat(ActorMaterialProperties.DissolveThreshold, dissolved);
-        AttachedFxManager.GetInstance().FadeEndlessFx(this, 1 - dissolved);
+        ShowPresence();
         TellAttached((gray, dissolved), static (attached, death) => attached.DieAlong(death.gray, death.dissolved));
     }
 

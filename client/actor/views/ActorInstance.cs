@@ -239,5 +239,13 @@ public partial class ActorInstance : Component
         LoadActorResComplete();
     }
 
-    private void ApplyScale() => actorObj?.Transform.LocalScale = new Vector3(GetActorScale() * m_RollHideScale);
+    private void ApplyScale()
+    {
+        if (actorObj is not { } model)
+            return;
+        model.Transform.LocalScale = new Vector3(GetActorScale() * m_RollHideScale);
+
+        // The bone by which the model hangs has moved with the size.
+        SelfOffsetByBone();
+    }
 }

@@ -5,23 +5,24 @@ namespace Client.Cinema;
 /// <summary>Makes a cutscene's camera known while it is on, and lets it see as far as the world's.</summary>
 public sealed class CinemaCam : Component
 {
+    private static readonly HeldValue<Camera?> s_Cameras = new(null);
+
     [Authored] public Camera? m_Cam;
 
-    public static Camera? curCinemaCam { get; private set; }
+    private IDisposable? m_Turn;
+
+    /// <summary>The camera that was switched on last, of all that are on.</summary>
+    public static Camera? curCinemaCam => s_Cameras.Current;
 
     protected override void OnEnabled()
     {
         if (!m_Cam.IsAlive())
             return;
-        curCinemaCam = m_Cam;
+        m_Turn = s_Cameras.Hold(m_Cam);
         m_Cam.OcclusionCulling = true;
         if (CameraControl.instance?.mainCamera.OrNull() is { } world)
             m_Cam.LayerDistances = [.. world.LayerDistances];
     }
 
-    protected override void OnDisabled()
-    {
-        if (curCinemaCam == m_Cam)
-            curCinemaCam = null;
-    }
+    protected override void OnDisabled() => m_Turn?.Dispose();
 }

@@ -10,7 +10,7 @@ public sealed class CutsceneFx : Component
 
     public bool isLoaded => IsReady(m_FxInstance);
 
-    internal static bool IsReady(FxInstance? effect) => !effect.IsAlive() || effect.isLoaded || effect.empty;
+    internal static bool IsReady(FxInstance? effect) => effect.OrNull() is not { IsLoading: true };
 
     public bool CreateFx()
     {

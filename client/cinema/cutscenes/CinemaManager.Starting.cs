@@ -172,9 +172,8 @@ public sealed partial class CinemaManager
         if (m_CutsceneStateType == ECutsceneStateType.ECutsceneState_Wait && !Scenes.isLoadingState && CurCutsceneInfo is not { isLoaded: false })
             ReallyPlayCutscene();
 
-        // The player's model is another one when it has mounted, changed its shape or been made anew meanwhile, and would stand beside its own figure.
-        if (IsPlayingCutscene(isReally: true) && EntityManager.GetInstance().AreShadowsAway)
-            EntityManager.GetInstance().ChangeUserShadowShowState(active: false);
+        if (IsPlayingCutscene(isReally: true))
+            EntityManager.GetInstance().KeepUserOutOfCutscene();
     }
 
     // A change of scenes empties the cache of cutscenes without a word, and the player would be held for ever.

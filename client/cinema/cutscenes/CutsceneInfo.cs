@@ -88,7 +88,7 @@ public sealed partial class CutsceneInfo : Component
 
         ClearPreloadFx();
         foreach (var item in Owner.GetComponentsInChildren<PlayScreenFxEvent>(includeInactive: true))
-            if (FxManager.GetInstance().GetFxInstance(item.m_FxName, EFxType.EFx_Preload) is { } effect)
+            if (FxManager.GetInstance().GetFxInstance(item.m_FxName, EFxType.EFx_Preload, lasts: true) is { } effect)
                 m_PreloadFxInstanceList.Add(effect);
     }
 

@@ -17,12 +17,12 @@ public class ColorTransition : GlobalAction
     }
 
     // Several fades may share a picture, so each covers the screen anew as long as it lasts, and one that lies elsewhere hides nothing.
-    protected override void UpdateTime(float time, float deltaTime) => Cover(Color.Lerp(From, To, Duration > 0 ? time / Duration : 1));
+    protected override void UpdateTime(float time, float deltaTime) => Cover(At(Duration > 0 ? time / Duration : 1));
 
     protected override void SetTime(float time, float deltaTime)
     {
         if (time >= 0 && time < Duration)
-            Cover(Color.Lerp(From, To, time / Duration));
+            Cover(At(time / Duration));
     }
 
     protected override void End() => target.OrNull()?.Owner.SetActive(false);
@@ -32,6 +32,10 @@ public class ColorTransition : GlobalAction
     protected override void Stop() => End();
 
     protected override void ReverseEnd() => Cover(To);
+
+    // A wholly transparent end takes the colour of the other end. Otherwise a fade to white would pass through grey.
+    private Color At(float part)
+        => Color.Lerp(From.A == 0 ? To.WithAlpha(0) : From, To.A == 0 ? From.WithAlpha(0) : To, part);
 
     private void Cover(Color color)
     {

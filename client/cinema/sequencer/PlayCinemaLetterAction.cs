@@ -14,6 +14,9 @@ public sealed class PlayCinemaLetterAction : GlobalAction
 
     private bool m_IsClosed;
 
+    /// <summary>Whether the player has the letter open at this time of the cutscene. Items of the same time may run before the letter is shown.</summary>
+    internal bool IsReadAt(float time) => !m_IsClosed && s_OnPlayLetterActionHandler != null && time >= StartTime && time <= EndTime;
+
     public void OnCloseLetterAction()
     {
         m_IsClosed = true;

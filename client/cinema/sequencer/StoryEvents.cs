@@ -30,7 +30,7 @@ public sealed class PlayDialogeEvent : GlobalEvent
     }
 }
 
-/// <summary>Pauses the cutscene for a letter.</summary>
+/// <summary>Pauses the cutscene until the player has closed the letter that is shown. Without a letter it does nothing, for nobody would end the pause.</summary>
 public sealed class PlayLetterEvent : GlobalEvent
 {
     public static Action<int>? s_OnPlayLetterEventHandler;
@@ -39,7 +39,7 @@ public sealed class PlayLetterEvent : GlobalEvent
 
     protected override void Trigger()
     {
-        if (m_LetterID >= 1)
+        if (m_LetterID >= 1 && Cutscene?.Owner.GetComponentsInChildren<PlayCinemaLetterAction>().Exists(letter => letter.IsReadAt(StartTime)) == true)
             s_OnPlayLetterEventHandler?.Invoke(m_LetterID);
     }
 }

@@ -1,5 +1,6 @@
 using Engine.Audio;
 using Engine.UI;
+using Engine.Window;
 
 namespace Client.Cinema;
 
@@ -136,6 +137,8 @@ public sealed partial class VideoMgr : Component
         bool coversScreen = data.target_mode != VideoTargetMode.External;
         m_DefaultGraphic.OrNull()?.SetActive(coversScreen);
         mUseUI = data.use_ui && coversScreen;
+        if (coversScreen)
+            Input.FeedReleasePointers();
 
         // Anew: a tap during the video before doesn't count for this one.
         mSkipUIObj.OrNull()?.SetActive(false);

@@ -50,7 +50,7 @@ public sealed partial class LogicUserAutoFightState : LogicStateBase
         if (user.CanReturnHangupPos())
         {
             Targets.SetTargetForUserEntity(UserTargetMgr.INVALID_TARGET);
-            WalkTo(user, user.mHangupPos, offset: 0);
+            user.m_AutoFightModule.ReturnToHangupPos();
             return true;
         }
         if (IsCastingOrCooling(user, skills))

@@ -94,8 +94,10 @@ public sealed partial class BuffModule
         buff.Renew(notice);
         if (GetBuffShowID(buff.m_CfgBuffSheet, buff.m_BuffCnt) != buff.m_BuffShowID)
         {
-            RemoveBuffAfxID(buff.m_BuffShowID);
+            bool hasFreed = RemoveBuffAfxID(buff.m_BuffShowID);
             Show(buff);
+            if (hasFreed)
+                ShowNextInFreeSlot();
         }
 
         m_ActionShowBuffListDirty = true;
@@ -129,7 +131,8 @@ public sealed partial class BuffModule
         if (m_BuffGuid == buff.m_BuffID)
             ClearCanCancelStatus();
         mCheckBuffState |= row.buff_type == s_stateBuffType;
-        RemoveBuffAfxID(buff.m_BuffShowID);
+        if (RemoveBuffAfxID(buff.m_BuffShowID))
+            ShowNextInFreeSlot();
         if (m_OwnerEntity.IsUser() && row.self_hud_show)
             Events.PushEventToLua(ClientEventID.CE_Buff_Remove, isImmediately: false, timeLock: 0, buff.m_BuffID);
         EndControl(buff);

@@ -183,14 +183,9 @@ public sealed partial class BuffModule
     {
         player.CheckChangeMaterial();
         if (invisible)
-        {
             Vanish(player);
-        }
         else
-        {
-            player.SetMaxAlphaIncludeHolds(1);
             player.SetInvisibleIncludeHolds(invisible: false);
-        }
 
         player.mStateManager.ResetCurStateLayer();
         player.mStateManager.ReplayAni();
@@ -202,11 +197,8 @@ public sealed partial class BuffModule
         if (!staysInSight)
             player.SetInvisibleIncludeHolds(invisible: true);
 
-        var targets = UserTargetMgr.GetInstance();
-        if (targets.mFriendTargetId == player.m_EntityID)
-            targets.SetFriendTarget(0);
-        if (targets.mTargetId == player.m_EntityID)
-            targets.SetTargetForUserEntity(0);
+        // Also a mate who can still be seen.
+        UserTargetMgr.GetInstance().Forget(player.m_EntityID);
     }
 
     private void SyncUserEffects()

@@ -52,10 +52,13 @@ public sealed partial class BuffModule
             slot.m_AudioIDList = AnimationFxManager.GetInstance().PlayAudioByAnimationID(entityID, afxID, force_play: false, campId);
     }
 
-    public void RemoveBuffAfxID(int afxID)
+    /// <summary>One buff fewer shows the set. True when that has freed a slot.</summary>
+    public bool RemoveBuffAfxID(int afxID)
     {
-        if (afxID != 0 && FindBuffShowAfxInfo(afxID) is { } slot && --slot.m_Count <= 0)
-            Free(Array.IndexOf(m_Slots, slot));
+        if (afxID == 0 || FindBuffShowAfxInfo(afxID) is not { } slot || --slot.m_Count > 0)
+            return false;
+        Free(Array.IndexOf(m_Slots, slot));
+        return true;
     }
 
     public void ClearAllBuffAfx()
@@ -111,18 +114,35 @@ public sealed partial class BuffModule
         (info.m_FxList, info.m_AudioIDList) = (null, null);
     }
 
-    /// <summary>The first slot that is empty or shows something lighter.</summary>
+    /// <summary>The first empty slot, or else the first that shows something lighter.</summary>
     private BuffShowAfxInfo? GetEmptyBuffShowAfxInfo(int weight)
     {
-        for (int i = 0; i < m_Slots.Length; i++)
-        {
-            if (m_Slots[i]?.m_Weight >= weight)
-                continue;
-            Free(i);
-            return m_Slots[i] = GetShowAfxInfo();
-        }
+        int index = Array.IndexOf(m_Slots, null);
+        if (index < 0)
+            index = Array.FindIndex(m_Slots, slot => slot?.m_Weight < weight);
+        if (index < 0)
+            return null;
 
-        return null;
+        Free(index);
+        return m_Slots[index] = GetShowAfxInfo();
+    }
+
+    /// <summary>A slot that has got free goes to the weightiest set that found none, or had to leave its own.</summary>
+    private void ShowNextInFreeSlot()
+    {
+        if (Array.IndexOf(m_Slots, null) < 0)
+            return;
+
+        EntityBuffInfo? next = null;
+        foreach (var buff in Buffs)
+            if (buff.m_BuffShowID != 0 && FindBuffShowAfxInfo(buff.m_BuffShowID) == null
+                && (next == null || buff.m_CfgBuffSheet.show_afxid_weight > next.m_CfgBuffSheet.show_afxid_weight))
+                next = buff;
+        if (next == null)
+            return;
+        foreach (var buff in Buffs)
+            if (buff.m_BuffShowID == next.m_BuffShowID)
+                Show(buff);
     }
 
     private void Free(int index)

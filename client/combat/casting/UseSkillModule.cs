@@ -107,12 +107,15 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
     public bool UseSkillBySlot(int slot)
         => Use(SkillSlotMgr.GetInstance().GetSkillDataBySlot(m_OwnerEntity.m_EntityID, slot)?.GetConfSkill(), autoFight: false);
 
-    /// <summary>Walks into the range of the normal attack.</summary>
+    /// <summary>Walks into the range of the normal attack, and strikes.</summary>
     public void AttackToTarget(int targetId)
     {
         if (EntityManager.GetInstance().GetEntity<CharacterEntity>(targetId) is { } target && SkillRows.Of(GetComboSkillId(EAttackKey_0)) is { } skill)
-            WalkUp(m_OwnerEntity, target, Targets.GetCanAttackRange(skill, m_OwnerEntity, target));
+            WalkUp(m_OwnerEntity, target, Targets.GetCanAttackRange(skill, m_OwnerEntity, target), skill.id);
     }
+
+    /// <summary>Queues a normal attack at the end of the walk into its range.</summary>
+    internal void StrikeOnArrival(int skillId) => AddToSkillCache(EAttackKey_0, skillId, Facing, m_OwnerEntity.position, normalCast: true, showUI: false);
 
     /// <summary>The button of a held skill was let go.</summary>
     public void UserStopSkill() => FightMsgHandler.SendRequestStopSkill(new PBMsgStopSkillRequest());
@@ -210,8 +213,9 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
         AddToSkillCache(attackKey, skill.id, Facing, m_OwnerEntity.position, normalCast: true, showUI: false);
     }
 
-    private static void WalkUp(CharacterEntity walker, CharacterEntity target, float range)
-        => walker.AIController?.DoAttackAction(0, target.position, range, isCameraFollow: false, target.m_EntityID);
+    /// <param name="skillId">The attack that follows; 0 where the caller sees to that.</param>
+    private static void WalkUp(CharacterEntity walker, CharacterEntity target, float range, int skillId = 0)
+        => walker.AIController?.DoAttackAction(skillId, target.position, range, isCameraFollow: false, target.m_EntityID);
 
     private void StartCastSkill(CfgSkillSheet skill, int targetId, float angle, Vector3 pos, bool emptyCast, bool isBurstsShot, bool longPress)
     {

@@ -125,7 +125,7 @@ public sealed class SkillLine
     }
 
     private static BaseEntity? Standing(int entityId)
-        => Fight.Entities.GetEntity(entityId) is { enableVisible: true } entity && !entity.IsDead() ? entity : null;
+        => Fight.Entities.GetEntity(entityId) is { IsVisible: true } entity && !entity.IsDead() ? entity : null;
 
     // The next user of the effect expects it switched on.
     private static void GiveBack(FxInstance? fx)
@@ -165,7 +165,7 @@ public sealed class SkillLine
     /// <summary>The old effect stays until the new one has loaded.</summary>
     private void Replace(string fxName)
     {
-        m_WaitChangeFx = m_WaitChangeFx.OrNull() ?? FxManager.GetInstance().GetFxInstance(fxName, m_FxType, m_FxLayer);
+        m_WaitChangeFx = m_WaitChangeFx.OrNull() ?? FxManager.GetInstance().GetFxInstance(fxName, m_FxType, m_FxLayer, lasts: !m_AutoRemove);
         m_WaitChangeFxName = fxName;
         if (m_WaitChangeFx == null || (m_Fx.IsAlive() && !m_WaitChangeFx.isLoaded))
             return;

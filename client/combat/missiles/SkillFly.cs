@@ -116,7 +116,7 @@ public sealed partial class SkillFly
     {
         if (Fight.Character(src_id) is not { } holder)
             return;
-        SetSeen(holder.IsShow() && holder.m_EntityDisplay.ActorInstance is { Owner.IsActive: true, IsHiddenBySkill: false });
+        SetSeen(holder.IsShow() && holder.IsVisible && holder.m_EntityDisplay.ActorInstance is { Owner.IsActive: true, IsHiddenBySkill: false });
         foreach (var (instance, row) in mFxs)
             if (instance.IsAlive())
                 Attach(holder, instance, row);
@@ -156,7 +156,7 @@ public sealed partial class SkillFly
     private void Show(ConfEffect effect, BaseEntity caster)
     {
         var kind = EntityManager.GetFxTypeByEntity(caster, isSkill: true, isHit: false, srcEntityId: 0);
-        if (FxManager.GetInstance().GetFxInstance(GetFxName(effect, m_Order.CampId), kind) is not { } instance)
+        if (FxManager.GetInstance().GetFxInstance(GetFxName(effect, m_Order.CampId), kind, lasts: m_Order.MissileType == EMissileType.Held) is not { } instance)
             return;
 
         mFxs.Add((instance, effect));

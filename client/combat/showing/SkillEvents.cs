@@ -83,7 +83,7 @@ internal sealed class SkillEvents
     {
         aniList.AddRange(set.ani_list);
         foreach (var entry in set.effect_list)
-            if (IsSeen(entry.effect, caster))
+            if (caster.IsVisible && IsSeen(entry.effect, caster))
                 effectList.Add(entry);
         foreach (var entry in set.audio_list)
             if (IsHeard(entry, caster))
@@ -91,7 +91,7 @@ internal sealed class SkillEvents
         if (caster.IsUser())
             weaponAnis.AddRange(set.weapon_anis);
 
-        if (!caster.IsPlayerOrUser() || (caster as PlayerEntity)?.cfgPlayerInfo?.player_ghost_trails is not { } look)
+        if (!caster.IsVisible || !caster.IsPlayerOrUser() || (caster as PlayerEntity)?.cfgPlayerInfo?.player_ghost_trails is not { } look)
             return;
         foreach (var trail in set.ghost_trails)
             if (trail.duration >= 1)

@@ -55,11 +55,20 @@ public sealed partial class SkillModule
         m_OwnerEntity.m_EntityDisplay.ActorInstance?.SetRollHideScale(HideScale);
         if (hidden)
             CallLuaMethodManager.RemoveHeadInfo(m_OwnerEntity.m_EntityID);
-        else if (m_OwnerEntity.MayBeShown)
+        else if (m_OwnerEntity.IsVisible)
             CallLuaMethodManager.AddHeadInfo(m_OwnerEntity.m_EntityID);
     }
 
+    /// <summary>A skill that is broken off hides its caster no longer, and no more if it has yet to.</summary>
     private void EndHiding()
+    {
+        Timers.CancelAll(this);
+        m_RollAppearTime = 0;
+        if (m_IsRollHidden)
+            SetHidden(hidden: false);
+    }
+
+    private void ForgetHiding()
     {
         Timers.CancelAll(this);
         if (m_IsRollHidden)

@@ -92,6 +92,8 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
         if (Fight.Row<CfgSkillSheet>(skillLogicId) is not { } skill)
             return;
 
+        if (skillLogicId == m_SkillLogicID)
+            EndHiding();
         Enter(skill, ESkillCastStateType.None);
         SetExpressReset();
         EndSkill(force: m_OwnerEntity.mStateManager.curState is not (EAniStateType.XuanYun or EAniStateType.FeigningDeath));
@@ -99,6 +101,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
 
     public void ForceStopSkillExpress()
     {
+        EndHiding();
         SetExpressReset();
         EndSkill(force: false);
     }
@@ -123,7 +126,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
     {
         EndSkill(force: false);
         Forget();
-        EndHiding();
+        ForgetHiding();
         isCastingSkill = false;
         startTime = 0;
         m_AttackSpeed = 1;

@@ -99,7 +99,7 @@ public sealed partial class UserTargetMgr
 
     private bool IsCandidate(int id, CfgSkillSheet skill)
     {
-        if (CharacterOf(id) is not { m_PBEntityData.can_select: true } entity || !entity.CanBeSeen() || IsLeftToItsOwner(entity) || User is not { } user)
+        if (CharacterOf(id) is not { m_PBEntityData.can_select: true } entity || !entity.IsVisible || IsLeftToItsOwner(entity) || User is not { } user)
             return false;
         if (GetSelectTargetMode() == ESelectMode_PlayerOnly && FightTypeOf(entity) != EEntityFightType.Player)
             return false;

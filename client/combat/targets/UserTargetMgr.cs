@@ -56,10 +56,10 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
 
     public bool TargetIsPlayer() => Entities.GetEntity(mTargetId)?.IsPlayer() == true;
 
-    /// <summary>Sets the enemy target. One that is no enemy becomes the friend target instead.</summary>
+    /// <summary>Sets the enemy target, unless it is hidden or not to be selected. One that is no enemy becomes the friend target instead.</summary>
     public void SetTargetForUserEntity(int targetID)
     {
-        if (targetID != INVALID_TARGET && Entities.GetEntity(targetID) is not { m_PBEntityData.can_select: true })
+        if (targetID != INVALID_TARGET && Entities.GetEntity(targetID) is not { m_PBEntityData.can_select: true, IsVisible: true })
             return;
         if (targetID != INVALID_TARGET && !IsEnemy(targetID))
         {
@@ -85,6 +85,17 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
             return;
         CallLuaMethodManager.UpdateEntityFriendTargetID(targetID);
         EntityMsgHandler.SendUpdateTargetReport(mTargetId, mFriendTargetId);
+    }
+
+    /// <summary>For somebody that the player sees no more.</summary>
+    public void Forget(int entityID)
+    {
+        if (entityID == mTargetId)
+            SetTargetForUserEntity(INVALID_TARGET);
+        if (entityID == mFriendTargetId)
+            SetFriendTarget(INVALID_TARGET);
+        if (entityID == m_LookTargetId)
+            SetLookTargetId(INVALID_TARGET, 0);
     }
 
     /// <param name="validTime">Seconds.</param>
@@ -132,8 +143,9 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
     public override void OnUpdate(float deltaTime)
     {
         SweepMemories();
-        RenewMark(ref m_Circle);
-        RenewMark(ref m_HeadArrow);
+        KeepCircleBelow();
+        RenewMark(ref m_Circle, isBelow: true);
+        RenewMark(ref m_HeadArrow, isBelow: false);
 
         // The model of one who has left serves somebody else by now.
         if (m_LookTargetId != INVALID_TARGET && (Time.Now >= mAttackLockEndTime || CharacterOf(m_LookTargetId) == null))
@@ -180,19 +192,35 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
             return;
 
         var circle = CircleFor(target, common.circle_ids);
-        m_Circle = PutOn(isEnemy ? circle?.enemy_circle_id ?? common.enemy_circle_id : circle?.friend_circle_id ?? common.friend_circle_id);
-        m_HeadArrow = PutOn(common.head_arrow_effect_id);
+        int circleId = isEnemy ? circle?.enemy_circle_id ?? common.enemy_circle_id : circle?.friend_circle_id ?? common.friend_circle_id;
+        m_Circle = PutOn(circleId, isBelow: true);
+        m_HeadArrow = PutOn(common.head_arrow_effect_id, isBelow: false);
     }
 
-    private (int EffectId, int RuntimeId) PutOn(int effectId)
-        => effectId == 0 ? default : (effectId, AttachedFxManager.GetInstance().AddFxByEffectID4EntityByID(effectId, m_Marked.Id));
+    private (int EffectId, int RuntimeId) PutOn(int effectId, bool isBelow)
+    {
+        if (effectId == 0 || CharacterOf(m_Marked.Id) is not { } target)
+            return (effectId, 0);
+        var effects = AttachedFxManager.GetInstance();
+        return (effectId, isBelow ? effects.AddFxBelowEntity(effectId, target) : effects.AddFxByEffectID4EntityByID(effectId, m_Marked.Id));
+    }
+
+    /// <summary>Moves the circle when the target mounts, gets off or is carried: it belongs under what stands on the ground.</summary>
+    private void KeepCircleBelow()
+    {
+        var effects = AttachedFxManager.GetInstance();
+        if (effects.GetAttachedFx(m_Circle.RuntimeId) is not { } circle || circle.actorInstance == CharacterOf(m_Marked.Id)?.StandingInstance)
+            return;
+        effects.DestoryAttachedFx(m_Circle.RuntimeId);
+        m_Circle = PutOn(m_Circle.EffectId, isBelow: true);
+    }
 
     /// <summary>A target loses its marks with its old look, and gets none while it is out of sight.</summary>
-    private void RenewMark(ref (int EffectId, int RuntimeId) mark)
+    private void RenewMark(ref (int EffectId, int RuntimeId) mark, bool isBelow)
     {
         if (mark.EffectId != 0 && AttachedFxManager.GetInstance().GetAttachedFx(mark.RuntimeId) == null
             && Fight.Row<ConfEffect>(mark.EffectId) is { fx_RepeatMode: not 0 })
-            mark = PutOn(mark.EffectId);
+            mark = PutOn(mark.EffectId, isBelow);
     }
 
     /// <summary>Of the circles of its size the first for its kind, else the last for any kind.</summary>

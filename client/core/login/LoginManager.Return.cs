@@ -62,6 +62,9 @@ public sealed partial class LoginManager
         // What the player was doing by itself can go on when it is back in the world.
         AIControllerManager.RecordCurUserAI();
         AIControllerManager.s_UserAIController?.Stop(EPathStopType.EPathStop_DisConnectServer);
+
+        // The scripts may now ask the player whether to reconnect, and the panel would cover the question.
+        GameSceneManager.EndWait();
         isFocusAutoRecover = MsgHeartbeatManager.GetInstance().IsFocusAutoRecover();
         if (!isFocusAutoRecover)
             MsgHeartbeatManager.GetInstance().StopPingGameServer();

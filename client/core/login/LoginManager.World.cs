@@ -22,11 +22,12 @@ public sealed partial class LoginManager
         if (message.user_entity == null)
             return;
 
+        // Before the player is built, which loads ahead what it needs.
+        PreloadResManager.GetInstance().Clear();
         RebuildEntities(message, message.user_entity);
         ClientStateMgr.GetInstance().EnterState(EGameStateType.Game);
         MsgHeartbeatManager.GetInstance().StartPingGameServer();
         ClientDataManager.GetInstance().InitializeServerData(message.front_data);
-        FxManager.GetInstance().RemovePreloadRes();
         PreloadResManager.GetInstance().EnterGameScenePreloadRes();
 
         isDebug = message.user_cmd;

@@ -23,7 +23,7 @@ public static class StepOrder
         new(Leave, "freeing the camera", GameSceneManager.FreeCamera),
         new(Leave, "ending the missiles in hands", () => SkillFlyMgr.GetInstance().EndHeld()),
         new(Leave, "clearing the effects of the place", () => SceneDynamicFxManager.GetInstance().Clear()),
-        new(Leave, "closing the wait for the change", () => Panels.ShowUIPanel("WaitChangeScenePanel", active: false)),
+        new(Leave | ReturnLogin | SwitchServer | Reconnect, "ending the wait for the change", GameSceneManager.EndWait),
         new(LeaveScene | ReturnLogin | SwitchServer, "ending what scripts hold", CallHostFromLua.EndHolds),
         new(LeaveScene | ReturnLogin | SwitchServer, "closing the second view", () => CameraControl.instance?.SetViceCameraActive(false)),
         new(LeaveScene, "ending the player's lines", () => User?.ClearSkillLine()),
@@ -78,7 +78,7 @@ public static class StepOrder
 
         // Back to the login.
         new(ReturnLogin, "leaving the server", LoginManager.LeaveServer),
-        new(ReturnLogin, "forgetting the player's action", () => User?.AIController?.ClearAiAction()),
+        new(ReturnLogin, "forgetting the player's action", () => User?.AIController?.DropAiAction()),
         new(ReturnLogin, "removing the entities", () => EntityManager.GetInstance().RemoveAllEntity()),
         new(ReturnLogin, "removing the client's own entities", () => ClientEntityManager.GetInstance().DestoryAllEntity()),
         new(ReturnLogin, "dropping what was loaded ahead", () => PreloadResManager.GetInstance().Clear()),
@@ -107,7 +107,7 @@ public static class StepOrder
         new(Reconnect, "telling the scripts", () => Util.Call("Game.OnReConnect")),
         new(Rebuilt, "holding the new entity for the cutscene", () => CinemaManager.GetInstance().HoldNewUser()),
         new(Rebuilt, "expecting the player back in its place", () => Scenes.ExpectUserBack()),
-        new(Rebuilt | Resumed, "showing at once who was there before", () => ActorAssembleManager.GetInstance().RestoreAll()),
+        new(Rebuilt | SameScene | Resumed | SameResource, "showing at once who is there", () => ActorAssembleManager.GetInstance().RestoreAll()),
     ];
 
     private sealed record Step(EMoment When, string What, Action Do);

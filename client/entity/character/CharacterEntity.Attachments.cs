@@ -10,8 +10,16 @@ public abstract partial class CharacterEntity
 
     public Transform? trans => curInstance?.trans;
 
+    /// <summary>The model that goes and turns as the entity does. None for a passenger or whoever is carried: they hang on somebody else.</summary>
+    internal ActorInstance? LedInstance => IsCarried ? null : curInstance;
+
+    /// <summary>The model that stands on the ground for it: its own, its mount's, or that of whoever drives or carries it.</summary>
+    internal ActorInstance? StandingInstance => m_CarryModule.carrier?.StandingInstance ?? WatchedInstance;
+
     /// <summary>What the camera looks at: its mount, the one on which it sits behind somebody else, or its own figure.</summary>
-    public Transform? WatchedTrans => trans ?? (m_SharedMountModule.DriverMount?.m_MountInstance.OrNull() ?? m_EntityDisplay.ActorInstance)?.trans;
+    public Transform? WatchedTrans => WatchedInstance?.trans;
+
+    private ActorInstance? WatchedInstance => curInstance ?? m_SharedMountModule.DriverMount?.m_MountInstance.OrNull() ?? m_EntityDisplay.ActorInstance;
 
     /// <summary>The entity that it carries; 0 for none.</summary>
     public int m_AttachEntityID => m_CarryModule.m_AttachEntityID;
@@ -25,6 +33,13 @@ public abstract partial class CharacterEntity
     public void OnEntityUnAttach() => m_CarryModule.OnEntityUnAttach();
 
     public void LeaveCarrier() => m_CarryModule.LeaveCarrier();
+
+    /// <summary>Whoever it carries is a child of its model, and gets its own layer back too.</summary>
+    public override void RecoverEntityLayer()
+    {
+        base.RecoverEntityLayer();
+        m_CarryModule.RecoverCarriedLayer();
+    }
 
     /// <summary>Holds a bone in a pose, on the model that is shown and on the own one that another shape hides.</summary>
     public void SetAttachBoneParam(string bone_name, Vector3 pos, Vector3 rot, Vector3 scale)

@@ -76,6 +76,7 @@ public abstract partial class CharacterEntity
     public void ForceResetPostion(Vector3 pos, float angle = KeepAngle, float speed = 0, bool isInitAngle = false, bool checkJump = false)
     {
         LeaveRide();
+        LeaveHolder();
         if (this is UserEntity { IsKartControlActive: true } user)
         {
             user.KartMoveModule?.ForceResetPosition(pos, angle);
@@ -84,7 +85,7 @@ public abstract partial class CharacterEntity
         }
 
         SetPosition(pos);
-        curInstance?.MoveTo(m_Pos);
+        LedInstance?.MoveTo(m_Pos);
         if (angle != KeepAngle)
         {
             forward = Zk_Utils.RadianToVector3(angle);
@@ -109,6 +110,19 @@ public abstract partial class CharacterEntity
         m_TrafficModule?.GetOff();
     }
 
+    /// <summary>
+    /// Leaves whoever carries this character, and ends their two-person action, which would take it back in the next frame. An NPC that the server has
+    /// attached to a player stays there until the server detaches it.
+    /// </summary>
+    internal void LeaveHolder()
+    {
+        if (GetAttachedEntityId() != 0 || m_CarryModule.carrier is not { } carrier)
+            return;
+        carrier.OnEntityUnAttach();
+        m_IsDongzuoConterol = m_InTraffic;
+        ClearDongzuoData();
+    }
+
     /// <summary>Gets off whatever belongs to the scene, before the scene goes.</summary>
     public void LeaveScene()
     {
@@ -119,7 +133,7 @@ public abstract partial class CharacterEntity
     }
 
     /// <summary>Brings the model to the entity's place.</summary>
-    public virtual void ActionMoveTo() => curInstance?.MoveTo(m_Pos);
+    public virtual void ActionMoveTo() => LedInstance?.MoveTo(m_Pos);
 
     public void RecoverActorParent() => trans?.SetParent(ActorManager.GetInstance().rootTransform, keepWorldPlace: true);
 }

@@ -68,6 +68,14 @@ public abstract partial class CharacterEntity
             CallLuaMethodManager.OnUserRestMount();
     }
 
+    /// <summary>A passenger is always where its driver is. One that is to be elsewhere gets off first, and the scripts tell the server.</summary>
+    internal void LeaveDriver()
+    {
+        OnRestMount();
+        if (IsUnderControlDrive())
+            SetMultiMountRest(m_DriverEntityID, change_data: true);
+    }
+
     public void SetMultiMountRide(int driver_entity_id, string stick_bone, bool change_data)
         => m_SharedMountModule.SetMultiMountRide(driver_entity_id, stick_bone, change_data);
 

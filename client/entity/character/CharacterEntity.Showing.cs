@@ -18,15 +18,16 @@ public abstract partial class CharacterEntity
     /// <summary>Whether there is a model to be seen. A totem counts also as a fake.</summary>
     public bool IsShow() => m_EntityDisplay.isReady && (!m_IsUseFake || cfgCreatureSheet?.creature_type == ECreatureType.ECreature_Totem);
 
-    public override void Show(EEntityShowState state)
-    {
-        if (state == m_EntityShowState)
-            return;
+    public override bool IsVisible => base.IsVisible && CanBeSeen();
 
-        m_EntityShowState = state;
+    protected override void OnShowStateChanged()
+    {
         ApplyShowState();
-        if (MayBeShown)
+        if (!ShowsModel)
+            DisposeShadowModule();
+        else if (MayBeShown)
             RecoverShadowModule();
+        FollowVisibility();
     }
 
     /// <summary>Switches the mount, its rider and those beside them, for any may be left alone by the time the state changes again.</summary>
@@ -89,11 +90,14 @@ public abstract partial class CharacterEntity
     public override void OnRefreshEntityVisible() => ApplyHideReasons(fades: false);
 
     /// <summary>Hides the character for a reason, or takes the reason away. With the last one it comes back.</summary>
-    /// <param name="fades">It fades out first. What has faded out always fades in again.</param>
+    /// <param name="fades">It fades out first. What has faded out always fades in again. The stage is left at once.</param>
     public void SetHidden(EHideReason reason, bool hidden, bool fades = false)
     {
         NoteHidden(reason, hidden);
-        ApplyHideReasons(fades);
+        if ((reason & EHideReason.OffStage) == EHideReason.None)
+            ApplyHideReasons(fades);
+        else
+            RefreshShowState();
     }
 
     /// <summary>For invisibility buffs.</summary>
@@ -212,6 +216,7 @@ public abstract partial class CharacterEntity
     {
         if (!MayBeShown)
         {
+            FollowVisibility();
             if (fades && !m_IsUseFake)
                 PlayDisappearAlpha(destory: false);
 
@@ -220,15 +225,37 @@ public abstract partial class CharacterEntity
                 OnChangeShowState(disable: true);
 
             DisposeShadowModule();
-            HideHeadInfo();
         }
         else if (!m_AlphaEndDestory)
         {
             OnChangeShowState(disable: false);
             StayInSight();
             RecoverShadowModule();
-            ShowHeadInfo();
+            FollowVisibility();
         }
+    }
+
+    /// <summary>The one place that tells what does not hang on the body whether the player can see it.</summary>
+    internal void FollowVisibility()
+    {
+        NavMeshManager.GetInstance().SwitchDynamicBlock(this, IsVisible);
+        if (IsVisible)
+        {
+            ShowHeadInfo();
+            return;
+        }
+
+        HideHeadInfo();
+
+        // Without a reason it is off the stage only for the moment of somebody's skill, which may be meant for it.
+        if (!IsHiddenFor(~EHideReason.None) && CanBeSeen())
+            return;
+
+        UserTargetMgr.GetInstance().Forget(m_EntityID);
+
+        // Behind it the local player would sit on nothing. It has to get off while the mount is still there.
+        if (EntityManager.GetInstance().userEntity is { } user && user != this && user.m_DriverEntityID == m_EntityID)
+            user.LeaveDriver();
     }
 
     private void CheckLeftBehind()

@@ -55,7 +55,7 @@ public abstract partial class CharacterEntity
     /// <summary>Whoever is hidden has no name plate, or that would give it away. Nor has a corpse that is gone.</summary>
     public void ShowHeadInfo()
     {
-        if (MayBeShown && !m_PropertyModule.IsBodyReplaced)
+        if (IsVisible && !m_PropertyModule.IsBodyReplaced)
             CallLuaMethodManager.AddEntityHeadInfo(m_EntityID);
     }
 
@@ -89,7 +89,7 @@ public abstract partial class CharacterEntity
         if (m_CloseToUserDistance == 0 || EntityManager.GetInstance().userEntity is not { } user)
             return;
 
-        bool isClose = Zk_Utils.GetDistance(user.position, m_Pos) <= m_CloseToUserDistance;
+        bool isClose = IsVisible && !IsDead() && Zk_Utils.GetDistance(user.position, m_Pos) <= m_CloseToUserDistance;
         if (isClose == m_CloseToUser)
             return;
 

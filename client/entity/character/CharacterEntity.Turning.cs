@@ -20,7 +20,7 @@ public abstract partial class CharacterEntity
 
     public virtual void UpdateAngle(float deltaTime)
     {
-        if (!AllowUpdateAngle() || curInstance is not { } model)
+        if (!AllowUpdateAngle() || LedInstance is not { } model)
             return;
 
         float before = m_AngleStaTime;
@@ -41,7 +41,7 @@ public abstract partial class CharacterEntity
     public void LookAtPoint(Vector3 targetPos)
     {
         LookAt(targetPos);
-        curInstance?.SetRotation(rotation, shield_rotate: false);
+        LedInstance?.SetRotation(rotation, shield_rotate: false);
     }
 
     /// <summary>The axis that it faces most.</summary>

@@ -64,7 +64,7 @@ public abstract partial class CharacterEntity
     {
         if (!mPosChanged && !mInMobileGround && !mPosForceUpdate && !m_MoveModule.isQingGong)
             return;
-        if (GameSceneManager.GetInstance().isLoadingState || m_InTraffic || m_IsDongzuoConterol || GetAttachedEntityId() != 0)
+        if (GameSceneManager.GetInstance().isLoadingState || m_InTraffic || m_IsDongzuoConterol || IsCarried || GetAttachedEntityId() != 0)
             return;
         if (m_IsUseFake && !force_update_logic && !IsUser())
             return;

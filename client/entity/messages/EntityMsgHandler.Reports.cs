@@ -6,8 +6,6 @@ namespace Client.Entity;
 // The requests and reports that the client sends about the scene. None waits for its answer.
 public sealed partial class EntityMsgHandler
 {
-    private const string WaitPanel = "WaitChangeScenePanel";
-
     public static void SendSceneEnterReadyRequest()
     {
         var settings = SettingMgr.GetInstance();
@@ -18,20 +16,20 @@ public sealed partial class EntityMsgHandler
     public static void SendSwitchSceneReqReport(int scene_id, int line_id, PBPosition? pos, float angle)
     {
         Send(MSGID_SCENE_SWITCH_SCENE_REQ_REPORT, new PBMsgSceneSwitchSceneReqReport { scene_id = scene_id, line_id = line_id, pos = pos, angle = angle });
-        WaitForSceneChange();
+        GameSceneManager.WaitForChange();
     }
 
     public static void SendSceneSwitchLineRequest(int id)
     {
         Send(MSGID_SCENE_SWITCH_LINE_REQUEST, new PBMsgSceneSwitchLineRequest { line_id = id });
-        WaitForSceneChange();
+        GameSceneManager.WaitForChange();
     }
 
     /// <summary>The scripts know the messages of dungeons.</summary>
     public static void SendEnterDungeonRequest(int sceneID)
     {
         CallLuaMethodManager.OnEnterDungeon(sceneID);
-        WaitForSceneChange();
+        GameSceneManager.WaitForChange();
     }
 
     public static void SendSceneTeleportLastPositionReport(int sceneID, int lineID, PBPosition? pos, float angle)
@@ -88,12 +86,5 @@ public sealed partial class EntityMsgHandler
     {
         if (message != null)
             NetManager.GetInstance().Send((int)id, message);
-    }
-
-    /// <summary>The scene manager takes the panel away when the switch arrives.</summary>
-    private static void WaitForSceneChange()
-    {
-        AIControllerManager.OnStartChangeScene();
-        PanelCoreManager.GetInstance().ShowUIPanel(WaitPanel, active: true);
     }
 }

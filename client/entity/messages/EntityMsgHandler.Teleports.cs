@@ -31,7 +31,7 @@ public sealed partial class EntityMsgHandler
             return;
         bool wasPassenger = entity.IsUser() && entity.IsUnderControlDrive();
         if (wasPassenger)
-            LeaveDriver(entity);
+            entity.LeaveDriver();
         (Vector3 place, float angle, float speed) = (PlaceOf(message.position), Finite(message.angle), Finite(message.speed));
         float transition = CallLuaMethodManager.GetSameSceneChangeTransitionTime();
         int placing = ++entity.m_ServerPlacings;
@@ -53,14 +53,6 @@ public sealed partial class EntityMsgHandler
         // Until it has heard of both, the server takes a passenger to be where its driver is.
         if (wasPassenger)
             entity.SendMoveReport(force: true);
-    }
-
-    /// <summary>A passenger is always where its driver is, so it has to get off first. The scripts tell the server.</summary>
-    private static void LeaveDriver(CharacterEntity passenger)
-    {
-        passenger.OnRestMount();
-        if (passenger.IsUnderControlDrive())
-            passenger.SetMultiMountRest(passenger.m_DriverEntityID, change_data: true);
     }
 
     private static void OnUserTeleported(UserEntity user)

@@ -21,6 +21,9 @@ public sealed class CarryModule(CharacterEntity owner) : BaseEntityModule(owner)
         => EntityManager.GetInstance().GetEntity<CharacterEntity>(m_CarrierEntityID) is { } entity && entity.m_AttachEntityID == m_OwnerEntity.m_EntityID
             ? entity : null;
 
+    /// <summary>A script has put the carrier on another layer, for some camera. Whoever it carries has to be on that layer too.</summary>
+    private bool IsOnOtherLayer => m_OwnerEntity.m_EntityDisplay.ActorInstance is { } own && own.Owner.Layer != m_OwnerEntity.layerMask;
+
     private CharacterEntity? carried => EntityManager.GetInstance().GetEntity<CharacterEntity>(m_AttachEntityID);
 
     /// <summary>Whoever is carried already is put down first, also by somebody whom it carries itself.</summary>
@@ -35,6 +38,7 @@ public sealed class CarryModule(CharacterEntity owner) : BaseEntityModule(owner)
         if (IsCarriedBy(other))
             LeaveCarrier();
         other.LeaveSeatForNow();
+        TakeOffGround(other);
         (m_AttachEntityID, m_AttachedEntityBone, m_AttachEntityBone) = (entity_id, attched_bone, attch_bone);
         other.m_CarryModule.m_CarrierEntityID = m_OwnerEntity.m_EntityID;
         AttachCarried(local_offset: true);
@@ -57,11 +61,25 @@ public sealed class CarryModule(CharacterEntity owner) : BaseEntityModule(owner)
     /// <summary>Puts the carried entity aside before the own model is rebuilt.</summary>
     public void UnAttachTemp() => DetachCarried();
 
+    public void RecoverCarriedLayer() => carried?.RecoverEntityLayer();
+
     public void Clear()
     {
         OnEntityUnAttach();
         carrier?.m_CarryModule.ForgetCarried();
         m_CarrierEntityID = 0;
+    }
+
+    /// <summary>
+    /// Takes it off a traffic line or scene object. The end of a ride also clears the switch that lets a two-person action place the character, so that is
+    /// set again if there is such an action.
+    /// </summary>
+    private static void TakeOffGround(CharacterEntity other)
+    {
+        bool isHeld = other.m_IsDongzuoConterol && other.m_PairActionModule is { m_DongzuoID: not 0 };
+        other.m_GroundModule.LeaveObject();
+        other.m_TrafficModule?.GetOff();
+        other.m_IsDongzuoConterol |= isHeld;
     }
 
     private void PutDown()
@@ -74,9 +92,12 @@ public sealed class CarryModule(CharacterEntity owner) : BaseEntityModule(owner)
 
     private void AttachCarried(bool local_offset)
     {
-        if (carried?.m_EntityDisplay.ActorInstance is { } model)
-            m_OwnerEntity.m_EntityDisplay.ActorInstance?.AttachActorInstance(model, m_AttachedEntityBone, Vector3.Zero, m_AttachEntityBone,
-                immediately: false, local_offset);
+        if (carried is not { m_EntityDisplay.ActorInstance: { } model } other || m_OwnerEntity.m_EntityDisplay.ActorInstance is not { } own)
+            return;
+
+        own.AttachActorInstance(model, m_AttachedEntityBone, Vector3.Zero, m_AttachEntityBone, immediately: false, local_offset);
+        if (IsOnOtherLayer)
+            other.SetEntityLayer(own.Owner.Layer);
     }
 
     /// <summary>Also when others are between them.</summary>
@@ -98,5 +119,7 @@ public sealed class CarryModule(CharacterEntity owner) : BaseEntityModule(owner)
 
         m_OwnerEntity.m_EntityDisplay.ActorInstance?.UnattachInstance(model);
         other.GiveLookTo(model, isBody: true);
+        if (IsOnOtherLayer)
+            other.RecoverEntityLayer();
     }
 }

@@ -120,10 +120,8 @@ public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
 
         bool wasSeen = CanBeSeen();
         m_MaxAlpha = maxAlpha;
-        if (wasSeen && !CanBeSeen())
-            OnVanished();
-        else if (!wasSeen && CanBeSeen() && m_OwnerEntity.m_ShowShadow)
-            m_OwnerEntity.RealRecoverShadowModule();
+        if (wasSeen != CanBeSeen())
+            OnVisibilityChanged();
 
         if (m_OwnerEntity.m_EntityDisplay.ActorInstance is not { } model)
             return;
@@ -148,16 +146,13 @@ public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
         m_AlphaTotalTimer = m_CurAlpha = m_MaxAlpha = 1;
     }
 
-    private void OnVanished()
+    private void OnVisibilityChanged()
     {
-        if (m_OwnerEntity.m_ShowShadow)
+        if (m_OwnerEntity.m_ShowShadow && CanBeSeen())
+            m_OwnerEntity.RealRecoverShadowModule();
+        else if (m_OwnerEntity.m_ShowShadow)
             m_OwnerEntity.RealDisposeShadowModule();
-
-        var targets = UserTargetMgr.GetInstance();
-        if (targets.mTargetId == m_OwnerEntity.m_EntityID)
-            targets.SetTargetForUserEntity(0);
-        if (targets.mFriendTargetId == m_OwnerEntity.m_EntityID)
-            targets.SetFriendTarget(0);
+        m_OwnerEntity.FollowVisibility();
     }
 
     /// <summary>On the mount and what floats beside it too, which would be there alone.</summary>

@@ -17,6 +17,9 @@ public sealed partial class GroundModule
     /// <summary>What holds it has no ground of its own.</summary>
     private bool m_HangsOnObject;
 
+    /// <summary>What it has boarded, and which way that faced when it last took the character along.</summary>
+    private (Transform? Ground, Quaternion Facing) m_Platform;
+
     /// <summary>Somebody else on a platform. The server tells its place there, also in each frame of a jump.</summary>
     private bool IsToldHeight => mInMobileGround && !updateHeight && !m_OwnerEntity.IsMyEntity();
 
@@ -25,7 +28,7 @@ public sealed partial class GroundModule
         if (!inMobileGround && !mInMobileGround)
             return;
 
-        var model = m_OwnerEntity.curInstance;
+        var model = m_OwnerEntity.LedInstance;
         if (model != null && inMobileGround && mInMobileGround && model.trans.Parent == groundTran)
             return;
 
@@ -55,7 +58,12 @@ public sealed partial class GroundModule
     /// <summary>A push has taken its step of this frame already, and the model follows.</summary>
     public void UpdateInMobileGround()
     {
-        if (!mInMobileGround || isFlying || move.m_CurBaseMove is PassiveMove || m_OwnerEntity.trans is not { } model)
+        if (!mInMobileGround || m_OwnerEntity.LedInstance is not { trans: var model })
+            return;
+
+        if (model.Parent is { } ground && ground == m_Platform.Ground)
+            TurnWith(ground);
+        if (isFlying || move.m_CurBaseMove is PassiveMove)
             return;
 
         bool isInTheAir = m_OwnerEntity.IsInTheAir;
@@ -74,8 +82,19 @@ public sealed partial class GroundModule
         => ground?.Owner.GetComponentsInChildren<Collider>()
             .Exists(static part => !part.IsTrigger && (LayerUtils.BitOf(part.Owner.Layer) & Zk_Utils.ComputePosHeightMask) != 0) == true;
 
+    /// <summary>The model is a child of the platform and has turned already.</summary>
+    private void TurnWith(Transform ground)
+    {
+        var facing = FacingOf(ground);
+        m_OwnerEntity.TurnAlong(facing * Rotations.Inverse(m_Platform.Facing));
+        m_Platform.Facing = facing;
+    }
+
+    private static Quaternion FacingOf(Transform ground) => Rotations.Look(ground.Forward.WithY(0).Normalized());
+
     private void Board(ActorInstance model, Transform? ground)
     {
+        m_Platform = (ground, ground == null ? Quaternion.Identity : FacingOf(ground));
         Vector3 aboard = model.trans.Position;
         model.trans.SetParent(ground, keepWorldPlace: true);
         model.MoveTo(aboard);

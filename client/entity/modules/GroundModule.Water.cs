@@ -18,6 +18,9 @@ public sealed partial class GroundModule
 
     private bool m_IsSwim;
 
+    /// <summary>At its last look at the ground, that was the swim line of deep water.</summary>
+    public bool IsOverDeepWater { get; private set; }
+
     public bool is_swim
     {
         get => m_IsSwim;
@@ -49,19 +52,55 @@ public sealed partial class GroundModule
         return true;
     }
 
-    /// <summary>The floor in shallow water, the swim line in deep water.</summary>
-    private float HeightInWater(float surface, ref string zoneTag, out bool swims)
+    /// <summary>
+    /// How high the ground is for this character, here: the floor, also that of shallow water, or the swim line of deep water. Whatever brings its feet
+    /// down asks this.
+    /// </summary>
+    /// <param name="solids">The layers that hold the local player.</param>
+    public float FindGround(int solids)
+    {
+        if (KeepsHeight(out float kept))
+            return kept;
+
+        Transform? top = null;
+        float surface = is_inwater ? GetPlayerPositionHeight(containWater: true, getTag: true, out _, out top) : 0;
+        float floor = isUser
+            ? Zk_Utils.ComputeUserPosHeight(place, ref CharacterEntity.s_Ray, solids, getTag: false, out _, out _, out ground_normal, GroundRayOffset)
+            : GetPositionHeight(getTag: false, out _, out _);
+        return IsWater(top) ? HeightInWater(surface, floor, out _) : floor;
+    }
+
+    /// <summary>What holds it in water: the floor, or the swim line where that is higher.</summary>
+    public float HeightInWater(float surface, float floor, out bool isDeep)
+    {
+        float depth = m_IsSwim ? m_OwnerEntity.swim_out_water_height : m_OwnerEntity.swim_in_water_height;
+        isDeep = surface - floor >= depth;
+        return isDeep ? surface - depth : floor;
+    }
+
+    public static bool IsWater(Transform? ground) => ground?.Owner.Layer == LayerUtils.WatersLayer;
+
+    private float WadeOrSwim(float surface, ref string zoneTag, out bool swims)
     {
         float floor = GetPlayerPositionHeight(containWater: false, getTag: false, out _, out _);
-        float depth = m_IsSwim ? m_OwnerEntity.swim_out_water_height : m_OwnerEntity.swim_in_water_height;
-        bool isDeep = surface - floor >= depth;
-        float height = isDeep ? surface - depth : floor;
-        swims = isDeep && (m_IsSwim || surface - move.m_Footing.Feet >= depth - SwimTolerance);
+        float height = HeightInWater(surface, floor, out bool isDeep);
+        IsOverDeepWater = isDeep;
+        swims = isDeep && (m_IsSwim || move.m_Footing.Feet <= height + SwimTolerance);
         if (isDeep)
             m_InWaterForceUpdate = !swims && isUser && SettingMgr.GetInstance().GetIsForceUpdateSwimming();
         if (!swims && isUser && m_OwnerEntity.GetWaterGroundTagByHeight(height - floor) is { Length: > 0 } wading)
             zoneTag = wading;
         return height;
+    }
+
+    /// <summary>
+    /// Whoever has come down to the swim line swims from this frame on, however it got there. On foot its model would sink on until the next look at the
+    /// ground.
+    /// </summary>
+    private void BeginToSwim()
+    {
+        if (IsOverDeepWater && !m_IsSwim && !isFlying && !m_OwnerEntity.IsInTheAir && move.m_Footing.Feet <= move.m_GroundHeight + SwimTolerance)
+            CheckMoveGround(out _);
     }
 
     private void ChangeSwimming(bool swims)

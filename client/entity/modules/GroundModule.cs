@@ -131,19 +131,20 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
         if (m_OwnerEntity.mHeightImmediately && !AwaitsLand)
             SnapToGround();
         move.OnUpateHeight(deltaTime);
+        BeginToSwim();
     }
 
     public void CheckMoveGround(out string zoneTag)
     {
         Transform? ground;
         float height;
-        bool swims = false;
+        bool swims = IsOverDeepWater = false;
         if (isUser || m_OwnerEntity.IsClientFollowNpc() || ((m_OwnerEntity.IsPlayer() || m_OwnerEntity.IsPet()) && !mInMobileGround))
         {
             height = GetPlayerPositionHeight(containWater: true, getTag: true, out zoneTag, out ground);
-            is_inwater = ground?.Owner.Layer == LayerUtils.WatersLayer || FindSurfaceAbove(ref height);
+            is_inwater = IsWater(ground) || FindSurfaceAbove(ref height);
             if (is_inwater && !m_OwnerEntity.IsKartMoveActive)
-                height = HeightInWater(height, ref zoneTag, out swims);
+                height = WadeOrSwim(height, ref zoneTag, out swims);
             else if (isUser && ground?.Owner.Layer == LayerUtils.TerrainLayer
                 && TerrainTextureInfo.GetTagByPos(place.X, place.Z) is { Length: > 0 } painted)
                 zoneTag = painted;
@@ -178,8 +179,9 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
     public void Clear()
     {
         (updateHeight, is_indoors, ground_normal, mLastCalHPos) = (true, false, Vector3.UnitY, Vector3.Zero);
-        m_IsSwim = is_inwater = m_InWaterForceUpdate = false;
+        m_IsSwim = is_inwater = IsOverDeepWater = m_InWaterForceUpdate = false;
         mInMobileGround = m_IsHeldOnGround = m_HangsOnObject = false;
+        m_Platform = default;
         m_ElevatarId = 0;
     }
 

@@ -46,6 +46,7 @@ public sealed partial class PropertyModule
         if (fxID <= 0 || m_OwnerEntity.m_EntityDisplay.ActorInstance is not { } model)
             return;
 
+        m_OwnerEntity.HideAllAttachFx();
         PlayUnlessSavingPower(fxID);
         IsBodyReplaced = true;
         model.ChangeShowState(true);
@@ -59,6 +60,7 @@ public sealed partial class PropertyModule
         if (returns)
         {
             m_OwnerEntity.SetObjShowState(m_OwnerEntity.m_IsUseFake);
+            m_OwnerEntity.RevertAllAttachFx();
             m_OwnerEntity.ShowHeadInfo();
         }
 

@@ -89,7 +89,7 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
         m_OwnerEntity.m_BuffModule.ActionBuffScale();
         m_OwnerEntity.m_MoveModule.OnStand();
         m_OwnerEntity.m_MountModule?.RelayAnim();
-        (m_OwnerEntity as UserEntity)?.SetPivotTran(model.trans, isUser: true, CharacterEntity.DefaultPivotHeight, reset: true);
+        (m_OwnerEntity as UserEntity)?.SetPivotTran(model.trans, isUser: true, m_OwnerEntity.curCameraPovitOffset, reset: true);
 
         // Whoever has called a mount of its own meanwhile sits on that.
         m_OwnerEntity.m_MountModule?.ReseatRider();
@@ -133,6 +133,8 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
         if (mountModel.IsInstanceAttach(model))
             mountModel.UnattachInstance(model);
         mountModel.AttachActorInstance(model, stick_bone, Vector3.Zero, "", immediately: true, local_offset: false, isRider: true);
+        model.SitByRoot(mount.m_CfgClinetInfo?.creature_stickbone ?? "");
+        mount.KeepSizeOf(m_OwnerEntity);
         if (mount.GetPlayerControlInfo(stick_bone) is { type: MountModule.CapsuleSeat } seat)
             model.SetControllerBound(seat.Center, seat.radius, seat.height, skinWidth: 0);
         if (change_data)

@@ -58,7 +58,7 @@ public sealed class SlideModule(CharacterEntity owner) : BaseEntityModule(owner)
             return;
 
         // Something else carries the model now, or it is off: nobody would ever end the slide.
-        if (m_OwnerEntity.isRiding || m_OwnerEntity.m_InTraffic || Rigidbody is not { Owner.IsActive: true } body)
+        if (m_OwnerEntity.isRiding || m_OwnerEntity.m_InTraffic || m_OwnerEntity.IsCarried || Rigidbody is not { Owner.IsActive: true } body)
         {
             EnableRigidbody(enable: false);
             m_OwnerEntity.SetPosChanged();

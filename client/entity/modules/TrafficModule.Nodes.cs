@@ -25,6 +25,9 @@ public sealed partial class TrafficModule
 
     private readonly List<AnimationFxSetData> m_TrafficAfxData = [];
 
+    /// <summary>The state that the ride has last given its rider.</summary>
+    private int m_RideState = CharacterEntity.NoState;
+
     /// <summary>It joined the ride under way and has yet to take the state of the last node passed.</summary>
     private bool m_NeedCheckState;
 
@@ -186,8 +189,18 @@ public sealed partial class TrafficModule
 
     private void SetTrafficState(int stateID)
     {
-        if (stateID > 0)
-            m_OwnerEntity.mStateManager.SetState(stateID, force: true);
+        if (stateID <= 0)
+            return;
+        m_RideState = stateID;
+        m_OwnerEntity.mStateManager.SetState(stateID, force: true);
+    }
+
+    /// <summary>Ends the state that the ride has given its rider, such as sitting, unless another has replaced it.</summary>
+    private void StandUp()
+    {
+        if ((int)m_OwnerEntity.mStateManager.curState == m_RideState && !m_OwnerEntity.IsDead())
+            m_OwnerEntity.mStateManager.SetState(EAniStateType.ZhanLi, force: true);
+        m_RideState = CharacterEntity.NoState;
     }
 
     private void PlayTrafficAfx(int afxID)

@@ -46,8 +46,10 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
         if (GameSceneManager.GetInstance().GetCfgSceneTraffic(traffic_id) is not { } row || SceneTrafficInfo.GetSceneTrafficObj(row.traffic_id) is not { } line)
             return;
 
-        // On the line nothing would end a jump or leap.
+        // On the line nothing would end a jump or leap, and nothing else may hold the model.
         m_OwnerEntity.m_MoveModule.EndAirborne();
+        m_OwnerEntity.SetForceInMobileGround(inMobileGround: false, groundTran: null);
+        m_OwnerEntity.LeaveHolder();
         EndWaitingRide(traffic_id);
         var former = m_SceneTrafficObj.OrNull();
         if (m_TrafficID > 0 && former != null)
@@ -94,6 +96,7 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
         var row = m_CfgSceneTraffic;
         inTraffic = false;
         SetInTrafficPath(traffic: false, trafficRoot: null, resetRot: false);
+        StandUp();
         ForgetRide();
         if (m_SceneTrafficObj.OrNull() is { } line)
             LeaveLine(line, setPos ? row?.path_node.LastOrDefault() : null);
@@ -309,6 +312,7 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
         m_TrafficID = 0;
         m_CfgSceneTraffic = null;
         m_WaitGuideNode = NoNode;
+        m_RideState = CharacterEntity.NoState;
     }
 
     private void EndWaitingRide(int trafficID)

@@ -47,7 +47,7 @@ public sealed partial class EntityManager
 
     public List<int>? GetEntityByCanSelect(List<int>? ids)
         => Filter(ids, m_CanSelectResults, mask: 0,
-            static (entities, _, id) => entities.GetEntity(id) is CharacterEntity { m_PBEntityData.can_select: true } character && character.CanBeSeen());
+            static (entities, _, id) => entities.GetEntity(id) is CharacterEntity { m_PBEntityData.can_select: true, IsVisible: true });
 
     public List<int>? GetEntityByPathSuccess(List<int>? ids)
     {

@@ -37,10 +37,7 @@ public sealed partial class EntityManager
     public void SetAllEntityShowState(EEntityShowState state)
     {
         for (int i = allEntity.Count - 1; i >= 0; i = Math.Min(i, allEntity.Count) - 1)
-        {
-            if (state != EEntityShowState.ShowFull || !IsHiddenForTalk(allEntity[i]))
-                allEntity[i]?.Show(state);
-        }
+            allEntity[i]?.Show(state);
 
         m_CurHeadShowState = state;
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_HideAllHeadInfo);
@@ -58,6 +55,7 @@ public sealed partial class EntityManager
         playerEntity.SetAttachEntityId(npcEntity.m_EntityID);
         playerEntity.SetAttachEntityBoneName(attachBoneName);
         npcEntity.SetAttachedEntityId(playerEntity.m_EntityID);
+        npcEntity.SetPosition(playerEntity.position);
         playerEntity.OnEntityAttach(npcEntity.m_EntityID, attachBoneName, "");
     }
 

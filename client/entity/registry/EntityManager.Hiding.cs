@@ -7,43 +7,48 @@ public sealed partial class EntityManager
 {
     public void HideEntityExceptByEntityType(EEntityType state)
     {
-        ShowCharacters(show: false, character => character.entityType != state);
+        Hide(EHideReason.PartnerAction, character => character.entityType != state);
         SetHeadShowState(EEntityShowState.None);
     }
 
     public void PartnerActionShowEnd()
     {
-        ShowCharacters(show: true, static _ => true);
+        Recover(EHideReason.PartnerAction, static _ => true);
         SetHeadShowState(EEntityShowState.ShowFull);
     }
 
-    public void XPShowCloseUsePetAndMagic() => ShowCharacters(show: false, static character => character.IsUserPet());
+    public void XPShowCloseUsePetAndMagic() => Hide(EHideReason.SpecialAttack, static character => character.IsUserPet());
 
-    public void XPEndShowUsePetAndMagic() => ShowCharacters(show: true, static character => character.IsUserPet());
+    public void XPEndShowUsePetAndMagic() => Recover(EHideReason.SpecialAttack, static _ => true);
 
-    public void HideEntityExceptByEntityId(int id) => ShowCharacters(show: false, character => character.m_EntityID != id);
+    public void HideEntityExceptByEntityId(int id) => Hide(EHideReason.AllButOne, character => character.m_EntityID != id);
 
-    public void RecoverEntityExceptByEntityId(int id) => ShowCharacters(show: true, character => character.m_EntityID != id);
+    public void RecoverEntityExceptByEntityId(int id) => Recover(EHideReason.AllButOne, character => character.m_EntityID != id);
 
-    public void HideEntityById(int id) => ShowCharacter(GetEntity<CharacterEntity>(id), show: false);
+    public void HideEntityById(int id) => GetEntity<CharacterEntity>(id)?.SetHidden(EHideReason.Chosen, hidden: true);
 
-    public void RecoverEntityById(int id) => ShowCharacter(GetEntity<CharacterEntity>(id), show: true);
+    public void RecoverEntityById(int id) => GetEntity<CharacterEntity>(id)?.SetHidden(EHideReason.Chosen, hidden: false);
 
     public void SetEntityActiveByNpcID(int npcId, bool active)
-        => ShowCharacters(active, character => character.IsNpc() && character.m_PBEntityData?.sheet_id == npcId);
+    {
+        if (active)
+            Recover(EHideReason.Row, IsMeant);
+        else
+            Hide(EHideReason.Row, IsMeant);
+
+        bool IsMeant(CharacterEntity character) => character.IsNpc() && character.m_PBEntityData?.sheet_id == npcId;
+    }
 
     public void TalkNpcStartHidePlayer()
     {
         isUserTalkHidePlayer = true;
-        ShowCharacters(show: false, DisturbsTalk);
+        Hide(EHideReason.Talk, DisturbsTalk);
     }
 
     public void TalkNpcEndShowPlayer()
     {
         isUserTalkHidePlayer = false;
-
-        // An owner may have left during the talk, and what belongs to it may still be there.
-        ShowCharacters(show: true, character => DisturbsTalk(character) || (character.ownerID != 0 && GetEntity(character.ownerID) == null));
+        Recover(EHideReason.Talk, static _ => true);
     }
 
     /// <summary>Ends a running talk or show when the scene is left. Otherwise the player and all whom it meets in the next scene would stay hidden.</summary>
@@ -64,15 +69,15 @@ public sealed partial class EntityManager
             user.SetEntityActive(active: true, isImmediately: true);
         if (!user.CanBeSeen())
             user.SetMaxAlphaIncludeHolds(1);
-        if (user.m_EntityShowState == EEntityShowState.None)
-            ShowCharacter(user, show: true);
+        user.SetHidden(EHideReason.AllButOne | EHideReason.Chosen, hidden: false);
+        user.Show(EEntityShowState.ShowFull);
     }
 
     /// <summary>Hides one that arrives during a talk.</summary>
     public void CheckUserTalkEntityShowState(CharacterEntity entity)
     {
-        if (IsHiddenForTalk(entity))
-            ShowCharacter(entity, show: false);
+        if (isUserTalkHidePlayer)
+            Hide(entity, EHideReason.Talk, DisturbsTalk);
     }
 
     /// <summary>The scripts' switch for a player's pet.</summary>
@@ -100,31 +105,36 @@ public sealed partial class EntityManager
         }
     }
 
-    /// <summary>The running talk hides the entity, so the end of a show does not bring it back.</summary>
-    private bool IsHiddenForTalk(BaseEntity? entity) => isUserTalkHidePlayer && entity is CharacterEntity character && DisturbsTalk(character);
-
     /// <summary>Other players, and whatever belongs to any player.</summary>
     private bool DisturbsTalk(CharacterEntity character)
         => character.ownerID == 0 ? character.IsPlayer() : GetEntity(character.ownerID)?.IsPlayerOrUser() == true;
 
-    private void ShowCharacters(bool show, Func<CharacterEntity, bool> isMeant)
+    private void Hide(EHideReason reason, Func<CharacterEntity, bool> isMeant)
     {
         for (int i = allEntity.Count - 1; i >= 0; i = Math.Min(i, allEntity.Count) - 1)
         {
-            if (allEntity[i] is CharacterEntity character && isMeant(character) && !(show && IsHiddenForTalk(character)))
-                ShowCharacter(character, show);
+            if (allEntity[i] is CharacterEntity character)
+                Hide(character, reason, isMeant);
         }
     }
 
-    private static void ShowCharacter(CharacterEntity? character, bool show)
+    /// <summary>Whoever carries or drives somebody that stays has to stay too, for both are one body.</summary>
+    private void Hide(CharacterEntity character, EHideReason reason, Func<CharacterEntity, bool> isMeant)
     {
-        if (character == null)
-            return;
-        character.Show(show ? EEntityShowState.ShowFull : EEntityShowState.None);
-        if (show)
-            character.RecoverShadowModule();
-        else
-            character.DisposeShadowModule();
+        if (isMeant(character) && !allEntity.Exists(other => other is CharacterEntity held && HangsOn(held, character) && !isMeant(held)))
+            character.SetHidden(reason, hidden: true);
+    }
+
+    private static bool HangsOn(CharacterEntity held, CharacterEntity holder)
+        => (held.IsUnderControlDrive() && held.m_DriverEntityID == holder.m_EntityID) || holder.m_AttachEntityID == held.m_EntityID;
+
+    private void Recover(EHideReason reason, Func<CharacterEntity, bool> isMeant)
+    {
+        for (int i = allEntity.Count - 1; i >= 0; i = Math.Min(i, allEntity.Count) - 1)
+        {
+            if (allEntity[i] is CharacterEntity character && isMeant(character))
+                character.SetHidden(reason, hidden: false);
+        }
     }
 
     private void SetHeadShowState(EEntityShowState state)

@@ -69,7 +69,7 @@ public sealed partial class EntityManager
     {
         foreach (var entity in allEntity)
             (entity as CharacterEntity)?.mPosForceUpdate = true;
-        if (userEntity is not { m_InTraffic: false } user)
+        if (userEntity is not { m_InTraffic: false, IsCarried: false } user)
             return;
         user.SetForceUpdate();
         float ground = MathF.Max(user.GetPositionHeight(getTag: true, out _, out _), ChunkManager.instance.GetFreeHeight(user.m_Pos));

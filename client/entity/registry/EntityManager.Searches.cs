@@ -34,7 +34,7 @@ public sealed partial class EntityManager
     /// <summary>The nearest NPC that the local player can talk to from where it stands; 0 for none.</summary>
     public int GetNeaybyNpcEntityID() => NearestToUser(static (entity, user) =>
         entity.m_CurEntityLogicType is EEntityLogicType.EEntityLogic_SelfNpc or EEntityLogicType.EEntityLogic_Npc or EEntityLogicType.EEntityLogic_ClientNpc
-        && entity is NPCEntity { cfgCreatureSheet: { can_interview: true } row }
+        && entity is NPCEntity { IsVisible: true, cfgCreatureSheet: { can_interview: true } row } && !entity.IsDead()
         && MathF.Abs(entity.m_Pos.Y - user.Y) <= row.interview_height
         && entity.RoughDistanceTo(user) <= row.interview_distance);
 
@@ -49,7 +49,7 @@ public sealed partial class EntityManager
 
         bool IsInReach(CharacterEntity point)
         {
-            if (point.m_CurEntityLogicType != EEntityLogicType.EEntityLogic_GatherNpc)
+            if (point.m_CurEntityLogicType != EEntityLogicType.EEntityLogic_GatherNpc || !point.IsVisible)
                 return false;
             float reach = point.gatherRadius != 0 ? point.gatherRadius : radius;
             return MathF.Abs(point.m_Pos.Y - user.m_Pos.Y) <= reach && point.userDistance >= inradius && point.userDistance <= reach;

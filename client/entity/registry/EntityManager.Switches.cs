@@ -130,7 +130,7 @@ public sealed partial class EntityManager
             // These two cast real shadows, which go only with the model; but a low setting gives them a blob on any device.
             if (i == 0 || character == mountPet)
             {
-                SetModelActive(character, active);
+                character.SetHidden(EHideReason.Cutscene, !active);
                 if (SolenAdapterSetting.hard_ware_level > 0 && character.m_ShadowModule == null)
                     continue;
             }
@@ -146,10 +146,13 @@ public sealed partial class EntityManager
     }
 
     /// <summary>Takes the local player and its mount pet out of a photograph, or puts them back.</summary>
-    public void ChangeUserShadowShowState(bool active)
+    public void ChangeUserShadowShowState(bool active) => HideUser(EHideReason.Photo, !active);
+
+    /// <summary>A player who is made anew during a cutscene would stand beside its own figure.</summary>
+    internal void KeepUserOutOfCutscene()
     {
-        SetModelActive(userEntity, active);
-        SetModelActive(userPetMountEntity as PetEntity, active);
+        if (AreShadowsAway)
+            HideUser(EHideReason.Cutscene, hidden: true);
     }
 
     /// <summary>Whether grass and water bend around the characters that they usually bend around.</summary>
@@ -169,11 +172,10 @@ public sealed partial class EntityManager
         }
     }
 
-    private static void SetModelActive(CharacterEntity? character, bool active)
+    private void HideUser(EHideReason reason, bool hidden)
     {
-        character?.m_EntityDisplay.ActorInstance?.Owner.SetActive(active && character.ShowsOwnModel);
-        if (character?.m_MountModule is { m_IsRide: true } mount)
-            mount.m_MountInstance?.Owner.SetActive(active && character.ShowsModel);
+        userEntity?.SetHidden(reason, hidden);
+        (userPetMountEntity as PetEntity)?.SetHidden(reason, hidden);
     }
 
     private void ForOtherPlayers(Action<PlayerEntity> action)

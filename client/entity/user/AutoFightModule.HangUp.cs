@@ -10,10 +10,16 @@ public sealed partial class AutoFightModule
     public Vector3 mHangupPos;
     public int mHangupScene;
 
+    /// <summary>The way back to the place of a monster ends this many metres before its body.</summary>
+    private const float RoomAroundMonster = 2;
+
     // A way to the top of a wall ends below it.
     private const float DropReach = 2;
 
     private readonly NavPath m_PathToDrop = new();
+
+    /// <summary>The way back ends this many metres before the hang-up point.</summary>
+    private float m_HangupOffset;
 
     private static FightSettingConfigManager FightSettings => FightSettingConfigManager.GetInstance();
 
@@ -24,8 +30,11 @@ public sealed partial class AutoFightModule
     /// <param name="isforce">Also while it walks a path.</param>
     public void ResetHangupToTarget(int entityID, bool isforce)
     {
-        if (IsAutoFight && (isforce || !m_User.IsFindingPath()) && EntityManager.GetInstance().GetEntity(entityID) is { } entity)
-            HangUpAt(entity.position);
+        if (!IsAutoFight || (!isforce && m_User.IsFindingPath()) || EntityManager.GetInstance().GetEntity(entityID) is not { } entity)
+            return;
+        HangUpAt(entity.position);
+        if (entity is CharacterEntity other && other != m_User)
+            m_HangupOffset = RoomAroundMonster + other.m_PropertyModule.Radius;
     }
 
     public bool CanReturnHangupPos()
@@ -46,7 +55,7 @@ public sealed partial class AutoFightModule
     public void CheckReturnHangupPos()
     {
         if (CanReturnHangupPos())
-            WalkToHangupPos();
+            ReturnToHangupPos();
     }
 
     /// <summary>After a revival it walks back only when there is nothing to fight, here or there.</summary>
@@ -58,7 +67,14 @@ public sealed partial class AutoFightModule
             return;
         var near = entities.GetAliveEntitiesInRange(mHangupPos.X, mHangupPos.Y, mHangupPos.Z, FightSettings.GetHangupFindRange(), targets.mTaskNPCUnion);
         if (targets.GetTargetEntityList(near) is not { Count: > 0 })
-            WalkToHangupPos();
+            ReturnToHangupPos();
+    }
+
+    public void ReturnToHangupPos()
+    {
+        // From outside the search range the player would be sent back again at once.
+        float offset = MathF.Min(m_HangupOffset, FightSettings.GetHangupFindRange());
+        m_User.m_AIController?.DoMoveAction(mHangupPos, isCameraFollow: false, offset, EPathStopType.EPathStop_None);
     }
 
     /// <summary>The drop that it was after, while that can be picked up; else the nearest.</summary>
@@ -79,8 +95,5 @@ public sealed partial class AutoFightModule
             && MathF.Abs(m_PathToDrop.Corners[^1].Y - drop.m_DropPos.Y) < DropReach;
     }
 
-    private void HangUpAt(Vector3 place) => (mHangupPos, mHangupScene) = (place, GameSceneManager.GetInstance().scene_id);
-
-    private void WalkToHangupPos()
-        => m_User.m_AIController?.DoMoveAction(mHangupPos, isCameraFollow: false, offset: 0, EPathStopType.EPathStop_None);
+    private void HangUpAt(Vector3 place) => (mHangupPos, mHangupScene, m_HangupOffset) = (place, GameSceneManager.GetInstance().scene_id, 0);
 }

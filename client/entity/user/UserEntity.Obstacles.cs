@@ -27,7 +27,7 @@ public sealed partial class UserEntity
     /// <summary>Brings the model to the entity's place as far as it gets, and the entity to where the model ended.</summary>
     public override void ActionMoveTo()
     {
-        if (curInstance is not { } model || Zk_Utils.Vector3Equal(model.trans.Position, m_Pos))
+        if (LedInstance is not { } model || Zk_Utils.Vector3Equal(model.trans.Position, m_Pos))
             return;
         if ((IsKeptOnMesh && !m_IsLeavingOffMesh) || m_InTraffic || m_GroundModule.KeepsHeight(out _))
         {

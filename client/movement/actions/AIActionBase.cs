@@ -32,13 +32,16 @@ public abstract class AIActionBase
 
     public abstract EAIActionType actionType { get; }
 
+    /// <summary>The server was asked to switch to the action's line.</summary>
+    public bool HasAskedForLine { get; set; }
+
     protected static UserEntity? User => EntityManager.GetInstance().userEntity;
 
     public virtual void Clear()
     {
         entityID = lineID = linePrefer = sceneID = 0;
         offset = randOffset = forceMoveDis = 0;
-        isTouchMove = isCameraFollow = false;
+        isTouchMove = isCameraFollow = HasAskedForLine = false;
         position = askedPosition = Vector3.Zero;
         arrivedType = EAIMoveArrivedType.EType_Normal;
     }

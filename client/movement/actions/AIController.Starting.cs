@@ -50,13 +50,31 @@ public sealed partial class AIController
     {
         if (m_CurExecuteAction is not { } action)
             return;
-        var lines = SwitchLineManager.GetInstance();
         if (action.sceneID != SceneID)
             WalkToPortal(action, calcPos);
-        else if (action.lineID > 0 && action.lineID != lines.curLine)
-            lines.SendSwitchLineRequest(action.lineID);
+        else if (action.lineID > 0 && action.lineID != SwitchLineManager.GetInstance().curLine)
+            AskForLine(action);
         else
             Walk(action, calcPos, action.Execute);
+    }
+
+    /// <summary>Asks the server for the action's line, once. If the player is ready on another line afterwards, the server has refused, and the action ends.</summary>
+    private void AskForLine(AIActionBase action)
+    {
+        if (action.HasAskedForLine)
+        {
+            GiveUp(action);
+            return;
+        }
+        action.HasAskedForLine = true;
+        SwitchLineManager.GetInstance().SendSwitchLineRequest(action.lineID);
+    }
+
+    /// <summary>Ends an action to whose goal there is no way.</summary>
+    private void GiveUp(AIActionBase action)
+    {
+        CurExecuteAction = null;
+        TellOfEnd(action);
     }
 
     private void Begin(AIActionBase? action, EPathStopType stopCode, bool ignoreCheckPick, int skippedDropID)
@@ -102,10 +120,10 @@ public sealed partial class AIController
 
     private void WalkToPortal(AIActionBase action, bool calcPos)
     {
+        action.HasAskedForLine = false;
         if (PortalManager.GetInstance().GetProtalPath(action.sceneID)?.cfgPortalList is not [var portal, ..])
         {
-            CurExecuteAction = null;
-            TellOfEnd(action);
+            GiveUp(action);
             return;
         }
         var hop = new YiDongAction { sceneID = SceneID, position = new Vector3(portal.posX, portal.posY, portal.posZ) };

@@ -17,7 +17,7 @@ public sealed partial class AIController
     private AIActionBase? m_CurExecuteAction;
     private Vector3 m_RecoverPos;
 
-    /// <summary>The callback of the path that was broken off for a ride. It is told when the path that goes on after the ride has ended.</summary>
+    /// <summary>The callback of the path that was broken off for a ride or with the connection. It is told when the path that goes on later has ended.</summary>
     private NavMeshController.MoveArrived? m_RecoverArrived;
     private bool m_ForceCameraFollow;
 
@@ -140,7 +140,7 @@ public sealed partial class AIController
 
         // Emptied first: the path that goes on may put the action aside again.
         ClearAiAction();
-        action.position = m_RecoverPos;
+        (action.position, action.HasAskedForLine) = (m_RecoverPos, false);
         ContinueExecuteAction(action, isExcute: true);
     }
 
@@ -155,7 +155,7 @@ public sealed partial class AIController
         TellOfEnd(action);
     }
 
-    /// <summary>Keeps the end callback of a path that stops for a ride, for the path that goes on afterwards. False when no action was put aside.</summary>
+    /// <summary>Keeps the end callback of a path that stops for a ride or with the connection, for the path that goes on later. False when no action was put aside.</summary>
     internal bool LeaveEndToRecovery(NavMeshController.MoveArrived? onEnd)
     {
         if (m_RecoverAIAction == null || m_RecoverAIAction != m_CurExecuteAction)

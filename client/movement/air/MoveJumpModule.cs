@@ -144,7 +144,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         if (FollowsNavigationMesh && mOwnerEntity.updateHeight)
             return;
 
-        float ground = Ground();
+        float ground = mOwnerEntity.m_GroundModule.FindGround(Zk_Utils.JumpComputeUserPosHeightMask);
         float above = mOwnerEntity.m_Pos.Y - ground;
         if (!IsInTheAir)
         {
@@ -158,16 +158,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         if (Elapsed < RiseTime || above > LandingHeight)
             return;
 
-        bool isDeepWater = IsDeepWater(ground);
-        if (mOwnerEntity.is_inwater)
-        {
-            // Put exactly at the height at which it swims, and measured again in this frame: before that has found that it swims, it would sink.
-            mOwnerEntity.m_GroundModule.m_InWaterForceUpdate = true;
-            mOwnerEntity.SetPositionY(ground);
-            mOwnerEntity.SendMoveReport(force: true);
-        }
-
-        OnJumpEnd(isDeepWater);
+        OnJumpEnd(mOwnerEntity.m_GroundModule.IsOverDeepWater);
     }
 
     /// <summary>Begins a fall.</summary>
@@ -259,7 +250,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         if (FollowsNavigationMesh)
         {
             mOwnerEntity.SetPositionY(ground);
-            OnJumpEnd(IsDeepWater(ground));
+            OnJumpEnd(mOwnerEntity.m_GroundModule.IsOverDeepWater);
             return ground;
         }
 
@@ -267,35 +258,11 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
         return falling > 0 ? MathF.Max(height, MathF.Min(ground, srcHeight)) : height;
     }
 
-    /// <summary>Whether the character lands in water in which it will swim. Only the next ground check sets <c>m_IsSwim</c>.</summary>
-    private bool IsDeepWater(float ground)
-        => mOwnerEntity.m_IsSwim
-        || (mOwnerEntity.is_inwater && mOwnerEntity.GetPlayerPositionHeight(containWater: false, getTag: false, out _, out _) < ground - LandingHeight);
-
     /// <summary>How far the local player has slipped down the edge that it steps over, for its collider is round below. A part of the drop.</summary>
     private float SunkAtEdge()
     {
         float sunk = mOwnerEntity.m_MoveModule.m_GroundHeight - mOwnerEntity.m_Pos.Y;
         return mOwnerEntity.IsUser() && sunk is > 0 and < DeepestSlip ? sunk : 0;
-    }
-
-    private float Ground()
-    {
-        if (mOwnerEntity.m_GroundModule.KeepsHeight(out float kept))
-            return kept;
-
-        Vector3 position = mOwnerEntity.m_MoveModule.m_Footing.Place;
-        ref Ray ray = ref CharacterEntity.s_Ray;
-        float ground = mOwnerEntity.IsUser()
-            ? Zk_Utils.ComputeUserPosHeight(position, ref ray, Zk_Utils.JumpComputeUserPosHeightMask, getTag: false, out _, out _,
-                out mOwnerEntity.m_GroundModule.ground_normal, GroundModule.GroundRayOffset)
-            : mOwnerEntity.GetPositionHeight(getTag: false, out _, out _);
-        if (!mOwnerEntity.is_inwater)
-            return ground;
-
-        // In shallow water the floor comes before the swim line.
-        float surface = Zk_Utils.ComputeLayerPosHeight(position, ref ray, LayerUtils.BitOf(LayerUtils.WatersLayer));
-        return MathF.Max(ground, surface - (mOwnerEntity.m_IsSwim ? mOwnerEntity.swim_out_water_height : mOwnerEntity.swim_in_water_height));
     }
 
     /// <summary>Answers the effect of a hard landing, if it was one and the occupation has any.</summary>

@@ -142,20 +142,12 @@ public sealed partial class QingGongModule
             : mOwnerEntity.GetPlayerPositionHeight(containWater: true, getTag: true, out _, out ground);
 
         // Whoever comes down in water is below its surface before it reaches the swim line.
-        if (!IsWater(ground) && height > mOwnerEntity.m_Pos.Y + LandingHeight && FindGroundInTheOpen() is { } below)
+        if (!GroundModule.IsWater(ground) && height > mOwnerEntity.m_Pos.Y + LandingHeight && FindGroundInTheOpen() is { } below)
             (height, ground) = (below.Point.Y + Zk_Utils.AboveGround, below.Transform);
 
-        if (IsWater(ground))
-        {
-            float floor = mOwnerEntity.GetPlayerPositionHeight(containWater: false, getTag: false, out _, out _);
-            float swimLine = height - mOwnerEntity.swim_out_water_height;
-            isDeepWater = floor <= swimLine;
-            height = MathF.Max(floor, swimLine);
-        }
-
+        if (GroundModule.IsWater(ground))
+            height = mOwnerEntity.m_GroundModule.HeightInWater(height, mOwnerEntity.GetPlayerPositionHeight(containWater: false, getTag: false, out _, out _), out isDeepWater);
         return ground != null;
-
-        static bool IsWater(Transform? ground) => ground?.Owner.Layer == LayerUtils.WatersLayer;
     }
 
     /// <summary>

@@ -18,7 +18,7 @@ public sealed class ForceFieldMgr : Singleton<ForceFieldMgr>
 
         foreach (var entity in entities.allEntity)
         {
-            if (entity is ForceFieldEntity forceField && forceField.IsInField(user.m_Pos))
+            if (entity is ForceFieldEntity { IsVisible: true } forceField && forceField.IsInField(user.m_Pos))
                 mForceFieldList.Add(forceField);
         }
     }

@@ -1,6 +1,9 @@
 namespace Client.Movement;
 
-/// <summary>Decides what a tap on the scene selects: the first character that it touched, or one that the player chooses among those near it.</summary>
+/// <summary>
+/// Decides what a tap on the scene selects: the first character that it touched, or one that the player chooses among those near it. The living come
+/// before the corpses that lie in front of them.
+/// </summary>
 public sealed class ShortcutOptionManager : Singleton<ShortcutOptionManager>
 {
     private readonly List<CharacterEntity?> m_HitEntityList = [];
@@ -21,7 +24,7 @@ public sealed class ShortcutOptionManager : Singleton<ShortcutOptionManager>
         if (input.customKeyInput is { active: false })
             return;
 
-        if (m_HitEntityList is not [{ } first, ..])
+        if ((m_HitEntityList.Find(static entity => entity?.IsDead() == false) ?? m_HitEntityList.FirstOrDefault()) is not { } first)
             CallLuaMethodManager.HitEntityNoSelect();
         else if (CandidatesAround(first) is { Count: > 1 } candidates)
             CallLuaMethodManager.OnClickTarget(candidates);
@@ -42,6 +45,6 @@ public sealed class ShortcutOptionManager : Singleton<ShortcutOptionManager>
 
     /// <summary>A choice must not give away who is out of sight.</summary>
     private static bool MayBeChosen(int entityID)
-        => EntityManager.GetInstance().GetEntity<CharacterEntity>(entityID) is { m_IsUseFake: false } entity && !entity.IsUser()
-            && entity.CanBeSeen() && entity.CanSelect();
+        => EntityManager.GetInstance().GetEntity<CharacterEntity>(entityID) is { m_IsUseFake: false, IsVisible: true } entity && !entity.IsUser()
+            && entity.CanSelect();
 }

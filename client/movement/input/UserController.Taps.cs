@@ -118,7 +118,7 @@ public sealed partial class UserController
             if (hit.Distance > nearestStop || (layers & LayerUtils.BitOf(hit.Layer)) == 0 || hit.Object.GetComponent<ActorInstance>() is not { } model)
                 continue;
             if (EntityManager.GetInstance().GetEntity<CharacterEntity>(model.entityID) is { } entity
-                && (takesAnybody || (entity.MayBeShown && entity.CanBeSeen() && entity.CanSelect())))
+                && (takesAnybody || (entity.IsVisible && entity.CanSelect())))
                 ShortcutOptionManager.GetInstance().AddHitEntity(entity);
         }
     }

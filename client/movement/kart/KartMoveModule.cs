@@ -59,11 +59,18 @@ public sealed partial class KartMoveModule(CharacterEntity owner) : BaseEntityMo
 
     public void AddPowerup(KartInfo.StatPowerup statPowerup) => m_ActivePowerupList.Add(statPowerup);
 
-    /// <summary>Begins where the entity stands.</summary>
+    /// <summary>Begins where the entity stands. Karts drive on water: one that comes to a swimmer is lifted on to it.</summary>
     public void Reset()
     {
-        if (m_OwnerEntity.IsUser())
-            StandAt(m_OwnerEntity.m_Pos, m_OwnerEntity.rotation);
+        if (!m_OwnerEntity.IsUser())
+            return;
+
+        Vector3 place = m_OwnerEntity.m_Pos;
+        StandAt(place, m_OwnerEntity.rotation);
+        m_OwnerEntity.CheckMoveGround(out _);
+        float ground = m_OwnerEntity.m_MoveModule.m_GroundHeight;
+        if (m_OwnerEntity.is_inwater && ground > place.Y)
+            ForceResetPosition(place.WithY(ground), CharacterEntity.KeepAngle);
     }
 
     /// <summary>Puts the kart somewhere, at rest whatever the speed. The angle is in radians.</summary>

@@ -73,12 +73,16 @@ public sealed class PassiveMove(CharacterEntity owner) : BaseMove(owner, EMoveMo
         Module.m_SpecialHeight = ArcHeight(ratio);
         Module.m_JifeiHeight = KnockUp.GetJiFeiHeight(m_StartTime + m_Duration * ratio);
         float height = Module.m_Footing.Throw(Ground(), Module.m_JifeiHeight + Module.m_SpecialHeight);
-        if (Module.mQingGongModule.IsBrokenOff && !m_OwnerEntity.isControlled)
+        if (FallsByItself(height) && !m_OwnerEntity.isControlled)
             height = MathF.Max(height, Position.Y);
         m_OwnerEntity.SetPosition(Vector3.Lerp(m_StartPos, m_TargetPos, ratio).WithY(height));
         if (m_OwnerEntity.IsWardrobeEntity())
             m_OwnerEntity.ActionMoveTo();
     }
+
+    /// <summary>Out of the air or over an edge, a push leads it on while it falls.</summary>
+    private bool FallsByItself(float height)
+        => Module.isJumping || Module.mQingGongModule.IsBrokenOff || Position.Y - height >= MoveJumpModule.s_Jump_Threshold;
 
     private float ArcHeight(float ratio)
     {
@@ -93,9 +97,10 @@ public sealed class PassiveMove(CharacterEntity owner) : BaseMove(owner, EMoveMo
         if (m_OwnerEntity.isFlying || !m_OwnerEntity.FixHeight())
             return m_StartPos.Y;
 
-        return m_OwnerEntity.IsUser() && SettingMgr.GetInstance().IspPassiveMoveCheckWater()
-            ? m_OwnerEntity.GetPlayerPositionHeight(containWater: true, getTag: false, out _, out _)
-            : m_OwnerEntity.GetPositionHeight(getTag: false, out _, out _);
+        bool ignoresWater = m_OwnerEntity.IsUser() && !m_OwnerEntity.m_IsSwim && !SettingMgr.GetInstance().IspPassiveMoveCheckWater();
+        return ignoresWater
+            ? m_OwnerEntity.GetPositionHeight(getTag: false, out _, out _)
+            : m_OwnerEntity.m_GroundModule.FindGround(Zk_Utils.ComputeUserPosHeightMask);
     }
 
     private void StopTween()

@@ -129,7 +129,8 @@ public sealed partial class NavMeshController(CharacterEntity entity)
         // While the action is still current, for the elevator may put it aside.
         if (owner is UserEntity rider && code != EPathStop_StopElevator)
             SettleElevator(rider, code);
-        if (code is EPathStop_StopElevator or EPathStop_StartTraffic && owner.m_AIController?.LeaveEndToRecovery(OnMoveArrived) == true)
+        bool goesOnLater = code is EPathStop_StopElevator or EPathStop_StartTraffic or EPathStop_DisConnectServer or EPathStop_ReConnectServer;
+        if (goesOnLater && owner.m_AIController?.LeaveEndToRecovery(OnMoveArrived) == true)
             OnMoveArrived = null;
         if (!FinishAction(owner) || mState is EPathState_None or EPathState_Stop)
             return;

@@ -52,6 +52,14 @@ public sealed partial class NavMeshManager
         else if (block.block_type == CapsuleBlock)
             (obstacle.Shape, obstacle.Radius, obstacle.Height) = (ObstacleShape.Capsule, block.param1 + 1, block.param2 + 1);
         obstacle.Carving = true;
+        obstacle.Enabled = entity.IsVisible;
+    }
+
+    /// <summary>Nobody is kept from walking through a creature that is not there to be seen.</summary>
+    public void SwitchDynamicBlock(CharacterEntity entity, bool blocks)
+    {
+        if (entity.cfgCreatureSheet?.dynamic_block != null)
+            ModelOf(entity)?.GetComponent<NavigationObstacle>()?.Enabled = blocks;
     }
 
     public void DelDynamicBlock(CharacterEntity entity)

@@ -14,6 +14,9 @@ public sealed partial class SoundPlayer
     /// <summary>It should follow somebody who has left before it began.</summary>
     private bool IsOrphaned => is3DSound && soundInfo is { audioStickMode: 0, HasLostOwner: true };
 
+    /// <summary>What goes on and on would give away where somebody hides.</summary>
+    private bool BetraysOwner => m_BindEntity && soundInfo is { m_PlayTimes: SoundInfo.Endless, m_OwnerEntity.IsVisible: false };
+
     public void SetSoundPlayInfo()
     {
         m_CurVolumeRate = 1;
@@ -60,7 +63,7 @@ public sealed partial class SoundPlayer
     {
         if (!m_BindEntity || IsDestroyed)
             return;
-        m_BindEntity = false;
+        m_BindEntity = m_AudioSource.Mute = false;
         soundInfo?.m_OwnerEntity?.RemoveAttachSound(this);
         Transform.SetParent(SoundManager.GetInstance().rootTrans, keepWorldPlace: false);
         Transform.ResetLocal();

@@ -174,6 +174,8 @@ public sealed partial class SoundPlayer : Component
     /// <param name="isHushed">Nothing starts. What has its moment now is dropped; music and endless sounds wait.</param>
     internal void Advance(long now, bool isHushed)
     {
+        m_AudioSource.Mute = BetraysOwner;
+
         // A paused player rests. But a sound that still waits for its start is dropped here when that comes while everything is paused.
         if (soundInfo is not { } info || m_PausedAt != null && !(isHushed && m_CurStateType == ESoundPlayerState_Waiting))
             return;

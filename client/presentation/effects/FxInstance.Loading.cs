@@ -11,7 +11,6 @@ public sealed partial class FxInstance
     private FxResManager.FxResComplete? m_LoadComplete;
     private FxResManager? m_Source;
     private Routine? m_PendingLoad;
-    private bool m_ComesLate;
     private SceneObject? m_ParticleObj;
     private FxParticleSystemSpeed? m_FxParticleSystemSpeed;
 
@@ -25,20 +24,27 @@ public sealed partial class FxInstance
 
     public SceneObject? particleObj => m_ParticleObj.OrNull();
 
-    /// <summary>The art has come, or none will: the instance is a fake, or its load has failed.</summary>
-    public bool isLoaded { get; private set; }
+    /// <summary>Written by <see cref="FxManager"/>, which counts the instance by it.</summary>
+    internal EFxArt Art { get; set; }
 
-    public bool useFake { get; set; }
+    /// <summary>The effect is held until somebody gives it back, and so shows as soon as it can. Of any other effect the moment is over by then.</summary>
+    internal bool Lasts { get; set; }
 
-    public bool loadFailed { get; private set; }
+    /// <summary>The art has come, or none is on its way.</summary>
+    public bool isLoaded => Art is EFxArt.There or EFxArt.HeldBack or EFxArt.Failed;
 
-    /// <summary>It shows nothing, and must be given back all the same.</summary>
-    public bool empty => useFake || loadFailed;
+    /// <summary>Within moments the art is there or known to be missing.</summary>
+    public bool IsLoading => Art == EFxArt.Loading;
 
-    internal bool IsIdle => m_ParticleKey.Length == 0;
+    public bool loadFailed => Art == EFxArt.Failed;
 
-    /// <summary>A cap has made it a fake. Since it has no end, it may show once there is room again.</summary>
-    internal bool AwaitsRoom => useFake && IsEndless && !m_ComesLate;
+    /// <summary>The instance shows nothing and no art is on its way. It must be given back all the same.</summary>
+    public bool empty => Art is EFxArt.HeldBack or EFxArt.Failed;
+
+    internal bool IsIdle => Art == EFxArt.None;
+
+    /// <summary>A cap or switch holds the effect back. Since it lasts, it may show once there is room again.</summary>
+    internal bool AwaitsRoom => Art == EFxArt.HeldBack && Lasts;
 
     /// <summary>Calls back once when the art is there, now if it is. Never for an empty instance.</summary>
     public void AddLoadedCallback(FxResLoadedComplete? callback)
@@ -48,16 +54,11 @@ public sealed partial class FxInstance
             TellLoaded();
     }
 
-    /// <param name="comesLate">The art is still being fetched. An effect that lasts shows when it has come; the moment of others is over by then.</param>
-    public void LoadRes(string? fxName, bool useFake, int layer = 0, bool comesLate = false)
+    internal void LoadRes(string fxName, int layer)
     {
-        if (string.IsNullOrEmpty(fxName))
-            return;
         Owner.Name = m_ParticleKey = fxName;
         Owner.Layer = m_Layer = layer;
-        this.useFake = isLoaded = useFake;
-        m_ComesLate = comesLate;
-        if (useFake && !comesLate)
+        if (Art == EFxArt.HeldBack)
             return;
         m_Source = FxResManager.GetInstance();
         m_PendingLoad = m_Source.LoadRes(fxName, m_LoadComplete ??= OnLoadComplete);
@@ -65,28 +66,30 @@ public sealed partial class FxInstance
 
     private bool OnLoadComplete(string name, SceneObject? art)
     {
-        m_PendingLoad = null;
-        bool isWanted = name.Length > 0 && name == m_ParticleKey && !loadFailed;
-        isLoaded |= isWanted;
-        if (isWanted && m_ComesLate && lasts && art.IsAlive() && !FxManager.GetInstance().IsUseFake(fxType))
-        {
-            useFake = false;
-            FxManager.GetInstance().SetFakeToReal(this);
-        }
-        m_ComesLate = false;
-        if (!isWanted || useFake)
+        // Other art comes for an earlier user of the carrier, for an effect that was held back meanwhile, or for the second time.
+        if (name != m_ParticleKey || Art is not (EFxArt.Loading or EFxArt.Awaited))
         {
             FxResManager.GetInstance().AddCache(name, art);
             return false;
         }
+
+        m_PendingLoad = null;
+        var effects = FxManager.GetInstance();
         if (!art.IsAlive())
         {
-            loadFailed = true;
-            FxManager.GetInstance().SetFxToFailed(this);
+            effects.SetFxToFailed(this);
             return false;
         }
 
-        UnLoadRes();
+        // While its files were being fetched, the effect took no room.
+        if (Art == EFxArt.Awaited && effects.IsUseFake(fxType))
+        {
+            effects.SetArt(this, EFxArt.HeldBack);
+            FxResManager.GetInstance().AddCache(name, art);
+            return false;
+        }
+
+        effects.SetArt(this, EFxArt.There);
         Adopt(art);
         if (m_Playing)
             Play();
@@ -173,7 +176,7 @@ public sealed partial class FxInstance
         ForgetUse();
         Owner.Layer = m_Layer = 0;
         m_ParticleKey = "";
-        useFake = loadFailed = isLoaded = m_ComesLate = false;
+        Lasts = false;
         fxType = EFxType.EFx_Unknown;
         (Transform.LocalScale, Transform.LocalRotation) = (Vector3.One, Quaternion.Identity);
     }

@@ -66,9 +66,6 @@ public sealed partial class FxInstance : Component
 
     private bool IsEndless => m_UseLogicDuration && m_IsLoop;
 
-    /// <summary>It is held until somebody gives it back: a loop, or a part of a scene or panel.</summary>
-    private bool lasts => IsEndless || fxType is EFx_Scene or EFx_UI;
-
     private bool IsLowQuality => fxType is EFx_Player or EFx_PlayerPet or EFx_FriendPlayerSkill or EFx_EnemyPlayerSkill or EFx_FriendPlayerPetSkill
         or EFx_EnemyPlayerPetSkill or EFx_PlayerMount or EFx_PlayerChibang or EFx_PlayerFacade or EFx_FriendPlayerHit or EFx_EnemyPlayerHit;
 

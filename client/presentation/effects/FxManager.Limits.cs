@@ -75,13 +75,15 @@ public sealed partial class FxManager
             ApplySwitches();
         foreach (var kind in s_CappedKinds)
             ShowNextThatAwaitsRoom(kind);
+        foreach (int kind in m_SkillEffectTypes)
+            ShowNextThatAwaitsRoom((EFxType)kind);
     }
 
     /// <summary>Shows one effect that a cap has held back and that lasts, if there is room for it now. Called each frame.</summary>
     private void ShowNextThatAwaitsRoom(EFxType kind)
     {
         if (m_FakeFxCounter.GetObjListByKey((int)kind)?.FindLast(static fx => fx.IsAlive() && fx.AwaitsRoom) is { } fx && !IsUseFake(kind))
-            ChangeFxToActive(fx);
+            Load(fx, fx.m_ParticleKey, fx.Owner.Layer);
     }
 
     private void ApplySwitches()
@@ -125,20 +127,13 @@ public sealed partial class FxManager
         foreach (var fx in NewestFirst(m_FakeFxCounter, fxType))
         {
             // The loaded callback of an earlier one may have given it back.
-            if (!fx.IsAlive() || !fx.useFake)
+            if (!fx.IsAlive() || fx.Art != EFxArt.HeldBack)
                 continue;
             if (IsUseFake(fxType))
                 return;
 
-            ChangeFxToActive(fx);
+            Load(fx, fx.m_ParticleKey, fx.Owner.Layer);
         }
-    }
-
-    private void ChangeFxToActive(FxInstance fx)
-    {
-        // Counted as real before the load, for a load that fails at once counts it as failed.
-        SetFakeToReal(fx);
-        fx.LoadRes(fx.m_ParticleKey, useFake: false, fx.Owner.Layer);
     }
 
     private void ChangeFxToFake(EFxType fxType)
@@ -148,9 +143,7 @@ public sealed partial class FxManager
             if (!fx.IsAlive())
                 continue;
             fx.UnLoadRes();
-            fx.useFake = true;
-            m_ActiveFxCounter.RemoveValue((int)fxType, fx);
-            m_FakeFxCounter.AddCountRef((int)fxType, fx);
+            SetArt(fx, EFxArt.HeldBack);
         }
     }
 

@@ -16,11 +16,12 @@ public sealed partial class FxManager
             return;
         if (m_PreloadFxInfoList.TryGetValue(fxName, out var known))
         {
-            if (type > known.m_PreloadType)
+            // What is kept for ever stays so, whoever else wants it for a while.
+            if (type == EFxResPreloadType.EFxResPreload_Always)
                 known.m_PreloadType = type;
             return;
         }
-        if (GetFxInstance(fxName, EFxType.EFx_Preload) is not { } fx)
+        if (GetFxInstance(fxName, EFxType.EFx_Preload, lasts: true) is not { } fx)
             return;
 
         // The load of a hidden instance goes on after its return and ends in the cache.

@@ -59,28 +59,33 @@ public sealed partial class FxManager : Singleton<FxManager>
     public void SetCacheUserSkillFx(bool cache) => m_CacheUserSkillFx = cache;
 
     /// <summary>An instance that the caller must give back, also when it is empty. Null for a skill effect of others that would not show.</summary>
-    public FxInstance? GetFxInstance(string? fxName, EFxType fxType, int layer = 0)
+    /// <param name="lasts">The caller holds it until it gives it back. Only such an effect may come late.</param>
+    public FxInstance? GetFxInstance(string? fxName, EFxType fxType, int layer = 0, bool lasts = false)
     {
-        if (string.IsNullOrEmpty(fxName))
-            return null;
-        bool useFake = IsUseFake(fxType);
-        if (useFake && (fxType == EFx_MonsterSkill || m_SkillEffectTypes.Contains((int)fxType)))
+        if (string.IsNullOrEmpty(fxName) || IsUseFake(fxType) && (fxType == EFx_MonsterSkill || m_SkillEffectTypes.Contains((int)fxType)))
             return null;
 
         if (fxType == EFx_UserSkill && m_CacheUserSkillFx && m_UserSkillFxInstanceCacheList.Remove(fxName, out var kept) && kept.IsAlive())
         {
             Show(kept, fxName);
+            kept.Lasts = lasts;
             kept.Reuse(layer);
             return kept;
         }
 
         var fx = ComponentPoolManager.GetInstance().GetPooled<FxInstance>();
         Show(fx, fxName);
-        fx.fxType = fxType;
-        bool isPresent = MiniClientResManager.GetInstance().CheckFxRes(fxName, raisePriority: true);
-        fx.LoadRes(fxName, useFake || !isPresent, layer, comesLate: !useFake && !isPresent);
-        CounterOf(fx).AddCountRef((int)fxType, fx);
+        (fx.fxType, fx.Lasts) = (fxType, lasts);
+        Load(fx, fxName, layer);
         return fx;
+    }
+
+    private void Load(FxInstance fx, string fxName, int layer)
+    {
+        bool isPresent = MiniClientResManager.GetInstance().CheckFxRes(fxName, raisePriority: true);
+        bool isHeldBack = IsUseFake(fx.fxType) || !isPresent && !fx.Lasts;
+        SetArt(fx, isHeldBack ? EFxArt.HeldBack : isPresent ? EFxArt.Loading : EFxArt.Awaited);
+        fx.LoadRes(fxName, layer);
     }
 
     private void Show(FxInstance fx, string fxName)
@@ -127,31 +132,33 @@ public sealed partial class FxManager : Singleton<FxManager>
         return true;
     }
 
-    public void SetFxToFailed(FxInstance fxInstance)
-    {
-        int kind = (int)fxInstance.fxType;
-        m_FailedFxCounter.AddCountRef(kind, fxInstance);
-        m_ActiveFxCounter.RemoveValue(kind, fxInstance);
-        m_FakeFxCounter.RemoveValue(kind, fxInstance);
-    }
+    public void SetFxToFailed(FxInstance fxInstance) => SetArt(fxInstance, EFxArt.Failed);
 
     /// <summary>Stops counting an instance.</summary>
     public void RemoveFxResRef(FxInstance fxInstance)
     {
-        CounterOf(fxInstance).RemoveValue((int)fxInstance.fxType, fxInstance);
+        SetArt(fxInstance, EFxArt.None);
         if (m_UserSkillFxInstanceCacheList.GetValueOrDefault(fxInstance.m_ParticleKey) == fxInstance)
             m_UserSkillFxInstanceCacheList.Remove(fxInstance.m_ParticleKey);
     }
 
-    /// <summary>The art of a fake has come after all.</summary>
-    internal void SetFakeToReal(FxInstance fxInstance)
+    internal void SetArt(FxInstance fx, EFxArt art)
     {
-        int kind = (int)fxInstance.fxType;
-        m_FakeFxCounter.RemoveValue(kind, fxInstance);
-        m_ActiveFxCounter.AddCountRef(kind, fxInstance);
+        var (before, after) = (CounterOf(fx.Art), CounterOf(art));
+        fx.Art = art;
+        if (before == after)
+            return;
+        before?.RemoveValue((int)fx.fxType, fx);
+        after?.AddCountRef((int)fx.fxType, fx);
     }
 
-    private CommonCounter<int, FxInstance> CounterOf(FxInstance fx) => fx.loadFailed ? m_FailedFxCounter : fx.useFake ? m_FakeFxCounter : m_ActiveFxCounter;
+    private CommonCounter<int, FxInstance>? CounterOf(EFxArt art) => art switch
+    {
+        EFxArt.Loading or EFxArt.There => m_ActiveFxCounter,
+        EFxArt.HeldBack or EFxArt.Awaited => m_FakeFxCounter,
+        EFxArt.Failed => m_FailedFxCounter,
+        _ => null,
+    };
 
     /// <summary>A new list of the real, the fake and the failed instances of a kind.</summary>
     public List<FxInstance> GetFxInstanceList(EFxType fxType) =>

@@ -15,7 +15,9 @@ public sealed class SceneDynamicFxManager : Singleton<SceneDynamicFxManager>
     /// <param name="rot">Euler degrees.</param>
     public void CreateSceneFx(string? nickName, string? fxName, float duration, Vector3 pos, Vector3 rot, EFxType fxType = EFxType.EFx_Scene)
     {
-        if (string.IsNullOrEmpty(nickName) || GetSceneDynamicFxInfo(nickName) != null || FxManager.GetInstance().GetFxInstance(fxName, fxType) is not { } fx)
+        bool isEndless = duration == Endless;
+        if (string.IsNullOrEmpty(nickName) || GetSceneDynamicFxInfo(nickName) != null
+            || FxManager.GetInstance().GetFxInstance(fxName, fxType, lasts: isEndless) is not { } fx)
             return;
         if (fx.empty)
         {
@@ -31,7 +33,7 @@ public sealed class SceneDynamicFxManager : Singleton<SceneDynamicFxManager>
         fx.SetLocalScale(Vector3.One);
         fx.AddLoadedCallback(info.Start);
         if (duration != 0)
-            fx.SetDuration(isLoop: duration == Endless, duration);
+            fx.SetDuration(isEndless, duration);
     }
 
     public void DestroySceneFx(string? nickName)

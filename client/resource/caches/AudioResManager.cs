@@ -56,13 +56,10 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
             info.Use();
             Call(callback, audioName, info.m_AudioClip);
         }
-        else if (info.m_LoadingTask is { } task)
+        else if (info.m_LoadingTask is { isDone: false } task)
         {
             info.Use();
-            if (task.isDone)
-                Call(callback, audioName, null);
-            else
-                task.AddMainResLoadedCallback(resource => OnAudioLoaded(audioName, resource, callback));
+            task.AddMainResLoadedCallback(resource => OnAudioLoaded(audioName, resource, callback));
         }
         else
             BeginLoading(info, callback, comesLate);
@@ -100,6 +97,9 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
             return;
         }
 
+        // A task that has ended brought no sound, or nobody would ask: the next one may.
+        info.m_LoadingTask?.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
+        info.m_LoadingTask = null;
         info.Use();
         List<string>? missing = null;
         if (comesLate || MiniClientManager.GetInstance().CheckResExistByPath(path, ref missing, checkDep: false))

@@ -109,13 +109,12 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
 
     private void OnFxResComplete(AssetResource resource, string key)
     {
-        // Unused until somebody keeps a copy. One that failed is let go in the same way, so that a later request tries again.
-        if (!m_UselessList.Contains(key))
-            m_UselessList.Add(key);
-
         // A bundle that belongs to a scene is open without ever counting as loaded.
         if (!resource.isReady || resource.GetMainObject<SceneObject>() is not { } template || !template.IsAlive())
+        {
+            DestroyLoadingTask(key);
             return;
+        }
         if (!FxManager.s_UserFxMode)
             template.GetComponent<FxSetting>()?.ApplyFx(FxManager.s_FxLevel);
         template.Name = $"_t_{key}";
@@ -125,6 +124,9 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
 
     private void AddResTemplete(string key, SceneObject template)
     {
+        // Unused until somebody keeps a copy.
+        if (!m_UselessList.Contains(key))
+            m_UselessList.Add(key);
         if (!m_FxResTemplates.TryGetValue(key, out var known) || !known.IsAlive())
             m_FxResTemplates[key] = template;
     }
@@ -208,6 +210,11 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
             return;
         m_FxResTemplates.Remove(key);
         m_CacheFxCounter.DestroyKey(key);
+        DestroyLoadingTask(key);
+    }
+
+    private void DestroyLoadingTask(string key)
+    {
         if (m_FxLoadingTasks.Remove(key, out var task))
             task.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
     }

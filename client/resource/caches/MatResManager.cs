@@ -70,13 +70,17 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
 
     private void OnMatResComplete(AssetResource resource, string key)
     {
-        // Unused until somebody keeps it. One that failed is let go in the same way, so that a later request tries again.
+        // A bundle that belongs to a scene is open without ever counting as loaded.
+        if (!resource.isReady || resource.GetMainObject<Material>() is not { } material)
+        {
+            DestroyLoadingTask(key);
+            return;
+        }
+        m_MatResTemplates[key] = material;
+
+        // Unused until somebody keeps it.
         if (!m_UselessResList.Contains(key))
             m_UselessResList.Add(key);
-
-        // A bundle that belongs to a scene is open without ever counting as loaded.
-        if (resource.isReady && resource.GetMainObject<Material>() is { } material)
-            m_MatResTemplates[key] = material;
     }
 
     private void OnLoadResComplete(MatResComplete? callback, string key, string name, Material? material)
@@ -121,6 +125,11 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
         if (!m_UselessResList.Remove(key))
             return;
         m_MatResTemplates.Remove(key);
+        DestroyLoadingTask(key);
+    }
+
+    private void DestroyLoadingTask(string key)
+    {
         if (m_MatLoadingTasks.Remove(key, out var task))
             task.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
     }

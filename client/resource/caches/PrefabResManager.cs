@@ -90,9 +90,7 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
     private void OnPrefabResComplete(AssetResource resource, string key, string name)
     {
         // A bundle that belongs to a scene is open without ever counting as loaded.
-        if (!resource.isReady)
-            return;
-        if (resource.Instantiate<SceneObject>() is not { } template)
+        if (!resource.isReady || resource.Instantiate<SceneObject>() is not { } template)
         {
             DestroyLoadingTask(key);
             return;

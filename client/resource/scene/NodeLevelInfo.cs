@@ -15,7 +15,7 @@ public sealed class NodeLevelInfo : Component
     [Authored] public SceneObject? mid_root;
     [Authored] public SceneObject? low_root;
 
-    private readonly List<FxInstance> m_FxInstanceList = [];
+    private readonly Dictionary<SceneFxInfo, FxInstance> m_FxInstanceList = [];
 
     /// <summary>Removes for good what a level doesn't show.</summary>
     public void SetSceneQualityLevel(EDeviceLevel levelType)
@@ -41,23 +41,36 @@ public sealed class NodeLevelInfo : Component
                 material.Shader = Shader.Find(shader.Name) ?? shader;
     }
 
-    public void StartLoadFx()
+    public void StartLoadFx() => ShowFx([]);
+
+    /// <summary>Plays all effects of the scene but the named ones.</summary>
+    internal void ShowFx(IReadOnlyCollection<string> leftOut)
     {
-        for (int i = fx_list.Count - 1; i >= 0; i--)
-            if (fx_list[i] is { m_FxName.Length: > 0 } info && info.m_Obj.IsAlive())
-                StartFx(info.m_FxName, info.m_Obj);
+        foreach (var info in fx_list)
+        {
+            if (leftOut.Contains(info.m_FxName))
+                GiveBackFx(info);
+            else if (info.m_FxName.Length > 0 && info.m_Obj.IsAlive() && !m_FxInstanceList.ContainsKey(info))
+                StartFx(info, info.m_Obj);
+        }
     }
 
-    private void StartFx(string name, SceneObject at)
+    private void StartFx(SceneFxInfo info, SceneObject at)
     {
-        if (FxManager.GetInstance().GetFxInstance(name, EFxType.EFx_Scene, at.Layer) is not { } fx)
+        if (FxManager.GetInstance().GetFxInstance(info.m_FxName, EFxType.EFx_Scene, at.Layer, lasts: true) is not { } fx)
             return;
         fx.Play();
         fx.rootTrans.SetParent(at.Transform, keepWorldPlace: false);
         fx.rootTrans.ResetLocal();
         if (FxInstance.s_enable_fx_visable)
             fx.AddLoadedCallback(OnFxLoaded);
-        m_FxInstanceList.Add(fx);
+        m_FxInstanceList[info] = fx;
+    }
+
+    private void GiveBackFx(SceneFxInfo info)
+    {
+        if (m_FxInstanceList.Remove(info, out var fx))
+            FxManager.GetInstance().AddCache(fx, cache: true);
     }
 
     private static void OnFxLoaded(FxInstance? fxInstance)
@@ -69,9 +82,8 @@ public sealed class NodeLevelInfo : Component
     /// <summary>Gives the effects back.</summary>
     public void ClearAllResRef()
     {
-        foreach (var fx in m_FxInstanceList)
-            FxManager.GetInstance().AddCache(fx, cache: true);
-        m_FxInstanceList.Clear();
+        foreach (var info in m_FxInstanceList.Keys)
+            GiveBackFx(info);
     }
 
     public void Clear() => mat_list.Clear();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.UI;
+using Engine.Window;
 
 namespace Client.UI;
 
@@ -40,6 +41,10 @@ public sealed partial class PanelCoreManager
             Guarded.Run("telling the scripts of the main interface", () => CallLuaMethodManager.SetMainUIActive(show ? 1 : 0));
             if (m_IsShowMainRoot != show)
                 return;
+
+            // The main interface may only be moved out of sight, and then fingers would go on holding its controls.
+            if (!show)
+                Input.FeedReleasePointers();
             if (checkAudio && SoundManager.s_EnableAudioMixer && Configuration.GetAudioSnapshot() is { Length: > 0 } snapshot)
                 SoundManager.GetInstance().ChangeToAudioMixerSnapshot(show ? GameSceneManager.GetInstance().cur_audio_snapshot : snapshot, SoundManager.s_DefChangeSnapshotTime);
         }

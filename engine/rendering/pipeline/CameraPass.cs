@@ -225,7 +225,7 @@ internal sealed class CameraPass
             RayRight = new Vector4(back.M11, back.M12, back.M13, 0) * right,
             RayUp = new Vector4(back.M21, back.M22, back.M23, 0) * up,
             Screen = new Vector4(_width, _height, 1f / _width, 1f / _height),
-            Clock = new Vector4((float)(Time.Now % 3600), (float)(Time.Now % 3600 / 20), _drawsLight ? 0 : 1, 1)
+            Clock = FrameConstants.ClockNow(isFinished: !_drawsLight)
         };
         RenderSettings.Drawn.Describe(ref constants);
 

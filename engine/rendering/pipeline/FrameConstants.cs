@@ -10,6 +10,9 @@ internal struct FrameConstants
 {
     public const int MaxLamps = 8;
 
+    /// <summary>After so many seconds, a bit less than an hour, every sine whose pace is in whole tenths of a radian a second is where it began.</summary>
+    private const double WavesRound = 57 * 20 * Math.PI;
+
     public Matrix4x4 ViewProjection;
     public Matrix4x4 View;
     public Matrix4x4 ShadowMatrix;
@@ -25,7 +28,10 @@ internal struct FrameConstants
     /// <summary>Width and height of the picture, then one divided by them.</summary>
     public Vector4 Screen;
 
-    /// <summary>Game time, game time divided by 20, and whether shaders write finished screen colours (1) or light (0); exposure.</summary>
+    /// <summary>
+    /// Game time for waves, which begins anew after their round; game time divided by 20, which runs on, for what drifts; whether shaders write finished
+    /// screen colours (1) or light (0); exposure.
+    /// </summary>
     public Vector4 Clock;
 
     /// <summary>Towards the sun.</summary>
@@ -49,6 +55,8 @@ internal struct FrameConstants
     public LampArray LampPlaces;
     public LampArray LampColors;
     public LampArray LampDirections;
+
+    public static Vector4 ClockNow(bool isFinished) => new((float)(Time.Now % WavesRound), (float)(Time.Now / 20), isFinished ? 1 : 0, 1);
 
     [InlineArray(MaxLamps)]
     public struct LampArray

@@ -28,7 +28,7 @@ internal sealed class OverlayPass
             ViewProjection = Projections.Pixels(window.Width, window.Height),
             View = Matrix4x4.Identity,
             Screen = new Vector4(window.Width, window.Height, 1f / window.Width, 1f / window.Height),
-            Clock = new Vector4((float)(Time.Now % 3600), (float)(Time.Now % 3600 / 20), 1, 1)
+            Clock = FrameConstants.ClockNow(isFinished: true)
         };
         _frame = FrameConstantBuffer.Add(constants);
     }

@@ -28,7 +28,7 @@ return {
   { text = "Land again", hint = "Click the button in the ring", press = { FLY }, ends = { "landed" } },
   { text = "Leap and glide", hint = "Press Space 3 times fast", press = { LEAP }, lands = FLY, ends = { "glided" } },
   { text = "Tell Elder Pine", hint = WALK, lead = { "story", TOWN, ELDER, THANKS }, ends = { "watched", THANKS } },
-  { text = "Go to the training ground", lead = { "open", "TravelPanel" }, press = { TRAVEL, "TravelPanel/Window/Training" }, ends = { "arrived", TRAINING } },
+  { text = "To the training ground", lead = { "open", "TravelPanel" }, press = { TRAVEL, "TravelPanel/Window/Training" }, ends = { "arrived", TRAINING } },
   { text = "Ask for Wisteria's kart", hint = WALK, lead = { "talk", TRAINING, WISTERIA }, ends = { "talked", WISTERIA } },
   { text = "Take a drive", hint = "W drives, A and D turn", lead = { "borrow", "kart" }, at_once = true, ends = { "drove" } },
   { text = "Try on a robe", lead = { "open", "WardrobePanel" }, press = { WARDROBE, "WardrobePanel/Try/Robe" }, ends = { "tried on", "Robe" } },

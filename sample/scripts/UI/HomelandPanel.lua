@@ -11,7 +11,7 @@ local Widgets = require "Logic/Widgets"
 local panel = Panels.New "HomelandPanel"
 
 local PLANKS, LANTERN_POST, SCARECROW, WALLPAPER = 4, 4802, 4803, 4805
-local PUT_BLOCK, CHANGE_BLOCK, AIR = 8519746, 8519713, 0
+local PUT_BLOCK, CHANGE_BLOCK, AIR, NO_WALL = 8519746, 8519713, 0, 2
 local SECONDS_TO_ANSWER = 0.5
 local FREE_HINT = "Click a building to move it, or drag the ground to look around"
 local CHOSEN_HINT = "Drag it, or click where it should stand"
@@ -155,7 +155,9 @@ end)
 Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
   if silence then NetManagerToLua.ScheduleCancel(silence) end
   silence = nil
-  if message.return_code ~= 0 then return MsgCodePanel.Say "Something stands there already" end
+  if message.return_code ~= 0 then
+    return MsgCodePanel.Say(message.return_code == NO_WALL and "Wallpaper needs a wall" or "Something stands there already")
+  end
   Keeping.SetFlag(LAID, (laid() .. ("%03d%02d%03d"):format(message.x, message.y, message.z)):sub(-MOST_DIGITS))
 
   -- All but planks look as they did in the hand until the player moves.

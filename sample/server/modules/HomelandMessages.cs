@@ -17,6 +17,9 @@ public sealed partial class HomelandMessages : ServerModule
     public const string Report = "carry";
 
     private const int Refused = 1;
+
+    /// <summary>A wallpaper has no block here that it could wrap.</summary>
+    private const int NoWall = 2;
     private const int Seedling = 4804;
 
     /// <summary>What every player has in the bag, from slot 1 on. The last three are buildings.</summary>
@@ -207,14 +210,14 @@ public sealed partial class HomelandMessages : ServerModule
         var (x, y, z) = Zk_Voxel_Int3.Of(centre);
         int itemId = s_bag.ElementAtOrDefault(request.pack_pos - 1);
         var item = IsAtHome(player) && BlockLand.Contains(x, y, z) ? GameData.Row<CfgItemSheet>(itemId)?.homeland : null;
-        if (IsUnderRoof(x, z) || item is { block_type: > 0 } && _land.Value[x, y, z] != VoxelInvalid)
-            item = null;
+        int refusal = item == null || IsUnderRoof(x, z) || (item.block_type > 0 && _land.Value[x, y, z] != VoxelInvalid) ? Refused
+            : IsWallpaper(item.object_sheet_id) && _land.Value[x, y, z] == VoxelInvalid ? NoWall : 0;
         player.Send(MSGID_CHUNK_PUT_BLOCK_RESPONSE, new PBMsgChunkPutBlockResponse
         {
-            return_code = item == null ? Refused : 0, x = centre.X, y = centre.Y, z = centre.Z,
+            return_code = refusal, x = centre.X, y = centre.Y, z = centre.Z,
             dir = request.dir, pack_pos = request.pack_pos, item_id = itemId,
         });
-        if (item == null)
+        if (item == null || refusal != 0)
             return;
 
         if (item.block_type > 0)
@@ -232,7 +235,7 @@ public sealed partial class HomelandMessages : ServerModule
             return;
 
         // A wallpaper hangs within the wall. As a creature it would climb that.
-        bool isWallpaper = kind.type == EHomelandObjectType.EHomelandObject_Wallpaper;
+        bool isWallpaper = IsWallpaper(what.Creature);
         Vector3 floor = FloorOf(kind, what.Centre);
         List<WorldEntity> entities = [];
         for (int line = 1; line <= WorldService.Lines; line++)
@@ -247,6 +250,9 @@ public sealed partial class HomelandMessages : ServerModule
         }
         _placed.Add(new PlacedThing(what, [.. entities]));
     }
+
+    private static bool IsWallpaper(int creatureId)
+        => GameData.Row<CfgCreatureSheet>(creatureId)?.homeland?.type == EHomelandObjectType.EHomelandObject_Wallpaper;
 
     private static Vector3 FloorOf(CfgCreatureHomeland kind, Vector3 centre) => centre with { Y = centre.Y - kind.height / 2f };
 

@@ -22,6 +22,12 @@ public sealed class BuffTests : IDisposable
         ConfAnimationFxSet 1 { stateType: 65 }
         ConfAnimationFxSet 3 { stateType: 62 }
         ConfAnimationFxSet 5 { stateType: 64 }
+        CfgBuffSheet 11 { buff_show_afxid_list: "111:112" show_afxid_weight: 11 }
+        CfgBuffSheet 12 { buff_show_afxid_list: "121:122" show_afxid_weight: 12 }
+        CfgBuffSheet 13 { buff_show_afxid_list: "131:132" show_afxid_weight: 13 }
+        CfgBuffSheet 14 { buff_show_afxid_list: "141:142" show_afxid_weight: 14 }
+        CfgBuffSheet 15 { buff_show_afxid_list: "151:152" show_afxid_weight: 15 }
+        CfgBuffSheet 16 { buff_show_afxid_list: "161:162" show_afxid_weight: 16 }
         """;
 
     private readonly FightFixture _fixture = new(Rows);
@@ -149,5 +155,43 @@ public sealed class BuffTests : IDisposable
             var expected = active.Exists(buff => buff.Row == Stun) ? XuanYun : ZhanLi;
             Assert.True(Pose == expected, $"step {step}, held by {held}: {Pose}");
         }
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void NoBuffIsWithoutItsLookWhileThereIsRoomForIt(int seed)
+    {
+        const int Places = 4;
+        var random = new Random(seed);
+        var buffs = _victim.m_BuffModule;
+        List<(int Id, int Row, int Count)> active = [];
+        for (int step = 1; step <= 200; step++)
+        {
+            int index = random.Next(-4, active.Count);
+            if (index < 0)
+            {
+                active.Add((step, random.Next(11, 17), random.Next(1, 3)));
+                Set(active[^1]);
+            }
+            else if (random.Next(3) == 0)
+            {
+                active[index] = active[index] with { Count = 3 - active[index].Count };
+                Set(active[index]);
+            }
+            else
+            {
+                buffs.RemoveBuff(active[index].Id);
+                active.RemoveAt(index);
+            }
+
+            var looks = active.ToLookup(static buff => 10 * buff.Row + buff.Count);
+            var shown = looks.Select(static look => look.Key).Where(look => buffs.FindBuffShowAfxInfo(look) != null).ToList();
+            Assert.True(shown.Count == Math.Min(looks.Count, Places) && (looks.Count == 0 || shown.Max() / 10 == looks.Max(static look => look.Key) / 10),
+                $"step {step}: of {string.Join(' ', looks.Select(static look => look.Key))} there is {string.Join(' ', shown)}");
+        }
+
+        void Set((int Id, int Row, int Count) buff) => buffs.AddBuff(new BuffNotice(buff.Id, buff.Row, 9000, 9000) { Count = buff.Count });
     }
 }

@@ -25,6 +25,10 @@ public sealed class FightReportTests : IDisposable
         CfgSkillExpressSheet 10 { sing_animationFx { } }
         CfgSkillLineSheet 1 { end_speed: 5 }
         CfgClientSkillActionSheet 10 { reports { time: 5 fightReport { fight_action { action_type: 7 action_param: 1 } } } }
+        CfgClientSkillActionSheet 11 {
+          entity { entity_id: 1 entity_type: 2 is_create: true } entity { entity_id: 2 entity_type: 2 is_create: true }
+          position { entity_id: 2 x: 5 }
+        }
         """;
 
     private readonly EntityFixture _fixture = new(Rows);
@@ -215,6 +219,17 @@ public sealed class FightReportTests : IDisposable
         // Nor does it go on beside a skill that has none.
         ClientZhanbaoManager.GetInstance().PlayAction(Next, skillId: 404);
         Assert.Equal(0, ClientZhanbaoManager.GetInstance().m_PlayID);
+    }
+
+    [Fact]
+    public void ADemonstrationPlacesWhoComesAtTheSameTime()
+    {
+        EntityFixture.Add(Foe, EEntityType.NPC);
+        var stage = ClientZhanbaoManager.GetInstance();
+        stage.PlayAction(Foe, skillId: 11);
+        for (int frame = 0; frame < 3; frame++)
+            stage.OnUpdate(0);
+        Assert.Equal((0f, 5f), (EntityFixture.Entities.GetEntity(-1)!.position.X, EntityFixture.Entities.GetEntity(-2)!.position.X));
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Client.Config;
 using Client.Entity;
 using Client.Presentation;
 using Client.Scene;
+using Client.Script;
 using Client.Update;
 using Engine;
 using Engine.Rendering;
@@ -118,6 +119,93 @@ public sealed class FigureTests : IDisposable
         carrier.OnEntityUnAttach();
         var model = other.entityDisplay.ActorInstance!;
         Assert.Equal((other.position, true), (model.trans.Position, model.trans.Rotation.IsCloseTo(other.rotation)));
+    }
+
+    [Fact]
+    public void ATurnTurnsWhatStandsOnTheGroundAndNobodyWhoHangsOnThat()
+    {
+        var (rider, passenger, carrier, child, far) = (Add(10, [Coat]), Add(11, [Coat]), Add(12, [Coat]), Npc(13), Npc(14));
+        far.SetPosition(new Vector3(9, 0, 3));
+        ActorFixture.Built(carrier.entityDisplay.ActorInstance!);
+        rider.SetRiding(Horse, 1, silence: true, seatId: 0, rideRoleCount: 0);
+        var mount = ActorFixture.Built(rider.mountModule!.mountInstance!);
+        passenger.SetMultiMountRide(10, "hip", change_data: true);
+        carrier.OnEntityAttach(13, "hand", "");
+        foreach (var turn in (Action<int>[])
+        [
+            static id => EntityManagerToLua.SetEntityReverseForward(id, 14), static id => EntityManagerToLua.EntityTurnEntity(id, 14),
+            static id => CallHostFromLua.LookAtPoint(id, -5, 0, 1), static id => EntityManagerToLua.SetEntityEulerAngles(id, 0, 77, 0),
+        ])
+        {
+            foreach (var one in (CharacterEntity[])[rider, passenger, child])
+            {
+                turn(one.entityID);
+                Frames.RunSeconds(0.2);
+                Assert.Equal(Quaternion.Identity, one.entityDisplay.ActorInstance!.trans.LocalRotation);
+            }
+            Assert.True(mount.trans.Rotation.IsCloseTo(rider.rotation));
+        }
+    }
+
+    [Fact]
+    public void WhoeverHangsByABoneHangsByItInAnySizeAndOnAScaledMountInItsOwn()
+    {
+        var (carrier, other, passenger) = (Add(10, [Coat]), Add(11, [Coat]), Add(12, [Coat]));
+        var (holder, held) = (ActorFixture.Built(carrier.entityDisplay.ActorInstance!), ActorFixture.Built(other.entityDisplay.ActorInstance!));
+        carrier.OnEntityAttach(11, "hand", "hand");
+        held.SetLogicScale(1.5f);
+        Assert.InRange(Vector3.Distance(holder.GetBoneByName("hand").Position, held.GetBoneByName("hand").Position), 0, 0.001f);
+
+        carrier.SetRiding(Horse, 1, silence: true, seatId: 0, rideRoleCount: 0);
+        passenger.SetMultiMountRide(10, "hip", change_data: true);
+        ActorFixture.Built(carrier.mountModule!.mountInstance!);
+        var model = ActorFixture.Built(passenger.entityDisplay.ActorInstance!);
+        Assert.Equal(1, model.actorObj!.Transform.LossyScale.Y, 0.001f);
+    }
+
+    [Fact]
+    public void WhatHangsOnABodySharesItsLayerForThatTime()
+    {
+        const int Portrait = 17;
+        var (carrier, child) = (Add(10, [Coat]), Npc(11));
+        ActorFixture.Built(carrier.entityDisplay.ActorInstance!);
+        int LayerOfChild() => child.entityDisplay.ActorInstance!.Owner.Layer;
+        carrier.SetEntityLayer(Portrait);
+        carrier.wingModule!.ChangeWing(Wings);
+        carrier.OnEntityAttach(11, "hand", "");
+        Assert.Equal((Portrait, Portrait), (carrier.wingModule.wingInstance!.Owner.Layer, LayerOfChild()));
+        carrier.OnEntityUnAttach();
+        Assert.Equal(child.layerMask, LayerOfChild());
+        carrier.OnEntityAttach(11, "hand", "");
+        carrier.RecoverEntityLayer();
+        Assert.Equal((carrier.layerMask, child.layerMask), (carrier.wingModule.wingInstance!.Owner.Layer, LayerOfChild()));
+    }
+
+    [Fact]
+    public void WhoeverIsPutElsewhereIsCarriedNoMore()
+    {
+        var (carrier, other) = (Add(10, [Coat]), Add(11, [Coat]));
+        ActorFixture.Built(carrier.entityDisplay.ActorInstance!);
+        other.SetDongzuoControl(true);
+        other.SetDongzuoData(1, 10, 11);
+        carrier.OnEntityAttach(11, "hand", "");
+        other.ForceResetPostion(new Vector3(5, 0, 5));
+        Frames.RunSeconds(0.1);
+        Assert.Equal((new Vector3(5, 0, 5), new Vector3(5, 0, 5), 0),
+            (other.position, other.entityDisplay.ActorInstance!.trans.Position, carrier.m_AttachEntityID));
+    }
+
+    [Fact]
+    public void GroundThatTurnsTakesTheFacingAlong()
+    {
+        var platform = new SceneObject("platform");
+        var player = Add(10, [Coat]);
+        player.SetForceInMobileGround(inMobileGround: true, platform.Transform);
+        platform.Transform.Rotation = Rotations.FromEuler(0, 90, 0);
+        Frames.RunSeconds(0.1);
+        Assert.True(player.forward.IsCloseTo(player.trans!.Forward) && player.forward.IsCloseTo(-Vector3.UnitZ));
+        player.SetForceInMobileGround(inMobileGround: false, groundTran: null);
+        Assert.True(player.trans.Forward.IsCloseTo(-Vector3.UnitZ));
     }
 
     [Fact]

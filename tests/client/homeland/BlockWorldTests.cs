@@ -148,6 +148,14 @@ public sealed class BlockWorldTests : IDisposable
     }
 
     [Fact]
+    public void TheLandStandsWhileMemoryRunsShort()
+    {
+        LoadAll();
+        ResourceManager.UnLoadAllRes(returnLogin: false, realtime: true);
+        Assert.DoesNotContain(World.mChunkList, static chunk => chunk.mChanged || !chunk.mCreated);
+    }
+
+    [Fact]
     public void AChunkThatComesLateLeavesNoSeams()
     {
         LoadAll();

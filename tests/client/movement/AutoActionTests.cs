@@ -159,15 +159,17 @@ public sealed class AutoActionTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AWalkThatWaitsForARideEndsOnce(bool isTakenUpAgain)
+    [InlineData(EPathStop_StartTraffic, true)]
+    [InlineData(EPathStop_StartTraffic, false)]
+    [InlineData(EPathStop_DisConnectServer, true)]
+    [InlineData(EPathStop_ReConnectServer, false)]
+    public void AWalkThatWaitsForARideOrTheServerEndsOnce(EPathStopType stop, bool isTakenUpAgain)
     {
         LayGround();
         List<bool> heard = [];
         Actions.DoSimpleMoveAction(Scene, s_far, heard.Add);
         Actions.CacheAiAction();
-        Actions.Stop(EPathStop_StartTraffic);
+        Actions.Stop(stop);
         Assert.Empty(heard);
 
         if (isTakenUpAgain)

@@ -189,6 +189,44 @@ public sealed class MoveTests : IDisposable
         Assert.Equal(2, _other.position.X, 0.001f);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APushLeadsAFallOnAndDoesNotEndIt(bool beginsInTheAir)
+    {
+        const float Edge = 3;
+        if (!beginsInTheAir)
+            AddBlock(new Vector3(0, Edge / 2, 0), new Vector3(2, Edge, 2));
+        _other.ForceResetPostion(new Vector3(0, Edge + Ground, 0), checkJump: beginsInTheAir);
+        Run(Frame);
+        Moves.PassiveMove(new Vector3(4, Edge, 0), forceTime: 0.4f, moveType: 0, easeType: 0);
+        Run(beginsInTheAir ? 0.1f : 0.2f);
+        Assert.True(Moves.isJumping);
+        Assert.InRange(_other.position.Y, Edge - 0.5f, Edge + Ground);
+        Run(1);
+        Assert.Equal(new Vector3(4, Ground, 0), _other.position);
+    }
+
+    [Fact]
+    public void WhoComesDownInDeepWaterSwimsAtOnceAndStaysOnTheSwimLineInAPush()
+    {
+        const float Surface = 4, SwimLine = Surface - 1 + Ground;
+        AddBlock(new Vector3(0, Surface / 2, 0), new Vector3(20, Surface, 20), LayerUtils.WatersLayer);
+        _other.SetFlyStatus(EFlyStateType.EFlyState_Fly, markServer: false);
+        _other.SetPosition(new Vector3(1, SwimLine + 0.6f, 0));
+        Run(2 * Frame);
+        _other.SetFlyStatus(EFlyStateType.EFlyState_Normal, markServer: false);
+        Run(Frame);
+        Moves.PassiveMove(new Vector3(4, Surface, 0), forceTime: 0.4f, moveType: 0, easeType: 0);
+        for (int i = 0; i < 30; i++)
+        {
+            Assert.True(_other.is_swim);
+            Assert.Equal(SwimLine, _other.position.Y, 0.001f);
+            Run(Frame);
+        }
+        Assert.Equal(4, _other.position.X);
+    }
+
     [Fact]
     public void WhatFloatsKeepsItsHeightWhenItIsPushed()
     {
@@ -665,9 +703,9 @@ public sealed class MoveTests : IDisposable
         return ground.Build();
     }
 
-    private static BoxCollider AddBlock(Vector3 middle, Vector3 size)
+    private static BoxCollider AddBlock(Vector3 middle, Vector3 size, int? layer = null)
     {
-        var block = new SceneObject("block") { Layer = LayerUtils.TerrainLayer };
+        var block = new SceneObject("block") { Layer = layer ?? LayerUtils.TerrainLayer };
         block.Transform.Position = middle;
         var box = block.AddComponent<BoxCollider>();
         box.Size = size;

@@ -4,7 +4,9 @@ using Client.Core;
 using Client.Net;
 using Client.Presentation;
 using Client.Scene;
+using Client.Update;
 using Engine;
+using Engine.Device;
 using Engine.Rendering;
 using Solen.Common;
 using Solen.Common.Config;
@@ -43,7 +45,7 @@ public sealed class EffectTests : IDisposable
         (FxManager.s_MaxActiveEffect, FxManager.s_MaxSkillEffect) = (2, 1);
         var skill = Loaded(EFx_EnemyPlayerPetSkill);
         EFxType[] kinds = [EFx_Player, EFx_Monster, EFx_PlayerMount, EFx_User];
-        Assert.Equal([false, true, false, false], kinds.Select(kind => Take(kind).useFake));
+        Assert.Equal([false, true, false, false], kinds.Select(kind => Take(kind).empty));
         Assert.Null(Effects.GetFxInstance("glow", EFx_FriendPlayerSkill));
         Assert.True(FxManager.s_FrameSkillFake);
 
@@ -55,16 +57,15 @@ public sealed class EffectTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void WhatTheCapHeldBackShowsWhenThereIsRoomIfItLasts(bool isLoop)
+    public void WhatTheCapHeldBackShowsWhenThereIsRoomIfItLasts(bool lasts)
     {
         FxManager.s_MaxActiveEffect = 1;
-        FxInstance first = Loaded(EFx_Monster), second = Take(EFx_Monster);
-        second.SetDuration(isLoop, 9);
+        FxInstance first = Loaded(EFx_Monster), second = Effects.GetFxInstance("glow", EFx_Monster, lasts: lasts)!;
         Run(0.1);
-        Assert.True(second.useFake);
+        Assert.True(second.empty);
         Effects.AddCache(first);
         Run(0.1);
-        Assert.Equal(isLoop, !second.useFake);
+        Assert.Equal(lasts, !second.empty);
     }
 
     [Fact]
@@ -150,19 +151,35 @@ public sealed class EffectTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ArtThatComesLateShowsUnlessItsKindWasSwitchedOffMeanwhile(bool isSwitchedOff)
+    [InlineData(EFx_Scene, true, true)]
+    [InlineData(EFx_Scene, false, false)]
+    [InlineData(EFx_EnemyPlayerSkill, true, true)]
+    public void WhatIsStillBeingFetchedShowsWhenItHasComeIfItLasts(EFxType kind, bool lasts, bool shows)
     {
-        var fx = ComponentPoolManager.GetInstance().GetPooled<FxInstance>();
-        fx.Owner.SetActive(true);
-        fx.fxType = EFx_Monster;
-        fx.SetDuration(isLoop: true, 0);
-        fx.LoadRes("glow", useFake: true, comesLate: true);
-        Effects.disableFx = isSwitchedOff;
-        Effects.UpdateAllDisable();
-        Loaded(EFx_Static);
-        Assert.Equal(isSwitchedOff, fx.particleObj == null);
+        MiniClientManager.GetInstance().m_IsMiniClient = true;
+        FxManager.s_CacheDelay = false;
+
+        // Its carrier is the next one's, and this one's art comes first.
+        Effects.PreloadRes("ahead", EFxResPreloadType.EFxResPreload_Always);
+        Run(0.02);
+        var fx = Effects.GetFxInstance("late", kind, lasts: lasts)!;
+        Assert.Null(fx.particleObj);
+        foreach (string name in (string[])["ahead", "late"])
+            _package.Add("prefab/fx/" + name, ContentPackage.Template(name));
+        PackageFiles.Forget();
+
+        // What has come finds a switch or a full stage, and waits until that is over.
+        (Effects.disableFx, FxManager.s_MaxSkillEffect) = (true, 0);
+        Run(0.1);
+        Frames.RunUntil(() => fx.isLoaded);
+        Assert.Null(fx.particleObj);
+        Effects.disableFx = false;
+        Run(0.1);
+        FxManager.s_MaxSkillEffect = 1;
+        Run(0.1);
+        Assert.Equal(shows, fx.particleObj != null);
+        Effects.AddCache(fx);
+        Assert.Equal(0, Effects.GetParticleCount(kind, EFxState_All));
     }
 
     [Fact]

@@ -82,6 +82,22 @@ public sealed class OwnedSoundTests : IDisposable
     }
 
     [Fact]
+    public void AnEndlessSoundIsSilentWhileItsOwnerIsHidden()
+    {
+        long id = Sounds.PlaySound(26, ownerEntity: _creature);
+        var source = Sounds.GetAudioSource(id)!;
+        RunUntil(() => IsMuted(hidden: false) == false && source.IsPlaying);
+        Assert.Equal((true, false), (IsMuted(hidden: true), IsMuted(hidden: false)));
+
+        bool IsMuted(bool hidden)
+        {
+            _creature.SetHidden(EHideReason.Rules, hidden);
+            Sounds.DoUpdate(0);
+            return source.Mute;
+        }
+    }
+
+    [Fact]
     public void AnEndlessSoundEndsWithTheEffectThatItCameWith()
     {
         _creature.AddAttachFx(Hum);

@@ -295,9 +295,40 @@ public sealed class CachesTests : IDisposable
         MatResManager.GetInstance().LoadRes("", "ghost", (_, material) => material == null && missing++ < 0, EAssetType.EAsset_Mat);
         UIResManager.GetInstance().LoadSpriteAtlas("ghost", (_, atlas) => missing += atlas == null ? 1 : 0);
         RunUntil(() => missing == 3);
-        FxResManager.GetInstance().ClearAllUselessRes();
-        MatResManager.GetInstance().ClearAllUselessRes();
         Assert.DoesNotContain(Processor.resources, resource => resource.ResourceKey.Contains("ghost") && resource.refCount > 0);
+    }
+
+    [Fact]
+    public void WhatCouldNotBeLoadedComesWithTheNextRequestOnceItsFileIsThere()
+    {
+        _package.Start();
+        var answers = new List<object?>();
+        Ask();
+        Assert.All(answers, Assert.Null);
+
+        _package.Add("prefab/fx/late", Template("late"));
+        _package.Add("prefab/mat/late", new Material((Shader?)null, "late"));
+        _package.Add("prefab/normal/late", Template("late"));
+        _package.Add("prefab/audio/late", new AudioClip("late", new float[80], 1, 8000));
+        Engine.Device.PackageFiles.Forget();
+        Ask();
+        Assert.All(answers, Assert.NotNull);
+
+        void Ask()
+        {
+            answers.Clear();
+            FxResManager.GetInstance().LoadRes("late", Take);
+            MatResManager.GetInstance().LoadRes("", "late", Take, EAssetType.EAsset_Mat);
+            PrefabResManager.GetInstance().LoadRes("", "late", Take, EAssetType.EAsset_Prefab);
+            AudioResManager.GetInstance().LoadRes("late", (name, clip) => Take(name, clip));
+            RunUntil(() => answers.Count == 4);
+        }
+
+        bool Take(string name, object? thing)
+        {
+            answers.Add(thing);
+            return true;
+        }
     }
 
     [Fact]
@@ -320,7 +351,6 @@ public sealed class CachesTests : IDisposable
         Assert.False(isWorn);
 
         File.Move(bundle + ".away", bundle);
-        cache.ClearAllUselessRes();
         material.Change("gold");
         RunUntil(() => isWorn);
     }

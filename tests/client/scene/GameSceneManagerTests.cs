@@ -3,11 +3,13 @@ using Client.Presentation;
 using Client.Core;
 using Client.Scene;
 using Client.Script;
+using Client.Update;
 using Engine;
 using Engine.Animation;
 using Engine.Audio;
 using Engine.Rendering;
 using PBProto;
+using Solen.Common;
 using Solen.Common.ClientEvent;
 using Solen.Common.Config;
 using Zk.Lighting;
@@ -19,7 +21,7 @@ public sealed class GameSceneManagerTests : IDisposable
 {
     private const string Rows = """
         CfgSceneSheet 1 { client { scene_res: "harbour"  music_id: 11 } }
-        CfgSceneSheet 2 { client { scene_res: "harbour"  music_id: 12  disable_obj: ["crane"] } }
+        CfgSceneSheet 2 { client { scene_res: "harbour"  music_id: 12  disable_obj: ["crane"]  disable_fx_visiable: ["spray"] } }
         CfgSceneSheet 3 {
           scene_res_id: 3
           client { scene_res: "forest" }
@@ -64,6 +66,7 @@ public sealed class GameSceneManagerTests : IDisposable
             _package.AddScene(name, Root(name));
         _package.Add("prefab/ui/scenepanel/hall", ContentPackage.Template("hall",
             static hall => hall.AddComponent<ZkUISceneLightingInfo>().render_setting = new ZkRenderSetting { fogEndDistance = 7 }));
+        _package.Add("prefab/fx/spray", ContentPackage.Template("spray", static art => art.AddComponent<FxSetting>().duration = -1));
         _package.Add("prefab/audio/wind", new AudioClip("wind", new float[44100], channels: 1, frequency: 44100));
         _package.Add("prefab/mat/storm", new Material("Sky/Gradient") { Name = "storm" });
         _package.Start();
@@ -87,7 +90,7 @@ public sealed class GameSceneManagerTests : IDisposable
 
     private static SceneObject Root(string scene) => ContentPackage.Template("NodeLevelInfo", root =>
     {
-        root.AddComponent<NodeLevelInfo>();
+        root.AddComponent<NodeLevelInfo>().fx_list = [new() { m_FxName = "spray", m_Obj = root }];
         new SceneObject(scene, root.Transform).AddComponent<Shower>();
         new SceneObject("crane", root.Transform).AddComponent<AudioSource>().Volume = 0.5f;
     });
@@ -145,12 +148,13 @@ public sealed class GameSceneManagerTests : IDisposable
     }
 
     [Fact]
-    public void RowsThatShareAResourceHideTheirOwnObjects()
+    public void RowsThatShareAResourceHideTheirOwnObjectsAndEffects()
     {
         foreach (int id in new[] { 1, 2, 1, 2, 6, 1 })
         {
             Enter(id);
             Assert.Equal(id == 1, SceneObject.Find("NodeLevelInfo/crane") != null);
+            Assert.Equal(id == 1, FxManager.GetInstance().GetFxInstanceList(EFxType.EFx_Scene).Exists(static fx => fx.Owner.IsActive));
         }
     }
 
@@ -276,7 +280,11 @@ public sealed class GameSceneManagerTests : IDisposable
         RunUntil(() => Told == "failed");
         Scene.OnUpdate(1);
         Assert.True(Scene.isLoadingState);
+        MiniClientManager.GetInstance().m_IsMiniClient = true;
         GameSceneManager.LOADING_SCENE_LIMIT_TIME = 0;
+        Scene.OnUpdate(1);
+        Assert.True(Scene.isLoadingState);
+        MiniClientManager.GetInstance().m_IsMiniClient = false;
         Scene.OnUpdate(1);
         Assert.False(Scene.isLoadingState);
         Assert.Empty(_finished);

@@ -284,6 +284,24 @@ public sealed class PlacedObjectTests : IDisposable
     }
 
     [Fact]
+    public void AShotIsNeverTooFastForItsTarget()
+    {
+        var game = Place<SceneObjShoot>();
+        (game.m_Cd, game.m_StartTran, game.m_CloneObj) = (0, game.Transform, new SceneObject("shot"));
+        var target = Point(0, 0, 0);
+        target.Owner.Layer = LayerUtils.UserLayer;
+        target.Owner.AddComponent<BoxCollider>();
+        for (float distance = 5; distance < 15; distance += 1.3f)
+        {
+            target.Position = new Vector3(0, 0, distance);
+            game.Shoot(target.Position);
+            var shot = game.Owner.GetComponentInChildren<SceneObjShootItem>()!;
+            RunSeconds(1.2);
+            Assert.Equal(distance - 0.5f, shot.m_CurPos.Z, 0.01f);
+        }
+    }
+
+    [Fact]
     public void AWallCutsAViewConeShort()
     {
         var cone = new SceneObject("cone").AddComponent<ViewCone>();

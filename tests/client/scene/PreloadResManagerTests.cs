@@ -12,6 +12,7 @@ public sealed class PreloadResManagerTests : IDisposable
           hit_animationFx { effectID_list: [20, 21] }
         }
         ConfEffect 20 { fx_Name: "spark" }
+        ConfEffect 21 { fx_Name: "cursor" }
         """;
 
     private static readonly string[] s_effects = ["cursor", "slash", "spark", "herald"];

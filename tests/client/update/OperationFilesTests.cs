@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using Client.Core;
 using Client.Update;
 using Engine;
 using Engine.Device;
@@ -52,6 +53,22 @@ public sealed class OperationFilesTests : IDisposable
         Update("4");
         Assert.Equal(["shared.bytes", "summer.bytes"], Files);
         Assert.False(File.Exists(Path.Combine(_client.Work, "outside.bytes")));
+    }
+
+    [Theory]
+    [InlineData()]
+    [InlineData("spring.bytes")]
+    [InlineData("oper_conf_files.txt")]
+    public void WhatIsMissingIsUnpackedAtTheNextStart(params string[] left)
+    {
+        Publish("1", "spring.bytes", "oper_conf_files.txt");
+        File.Copy(Path.Combine(_client.Work, "1", "oper_dat.zip"), Path.Combine(Folders.Persistent, "oper_dat.zip"));
+        foreach (string name in left)
+            File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(Folders.Persistent, "oper_dat")).FullName, name), "spring.bytes 7 abc");
+
+        ClientVersion.operConfVersion = "1";
+        UpdateManager.GetInstance().CheckOperConfUpdate("1");
+        RunUntil(() => Files.Length == 2);
     }
 
     private void Publish(string version, params string[] names)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.UI;
+using Client.Update;
 using Engine;
 using Engine.Rendering;
 using Engine.UI;
@@ -201,6 +202,25 @@ public sealed class TextWidgetTests : IDisposable
         controller.Stop();
         Assert.False(controller.OnEmojiResLoaded("new", new SceneObject()));
         Assert.Equal(["new back"], heard);
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(0, true)]
+    public void AnEmojiThatIsStillBeingFetchedIsAwaitedOnlyIfItLasts(float seconds, bool isAwaited)
+    {
+        MiniClientManager.GetInstance().m_IsMiniClient = true;
+        bool isLoading = false, hasEnded = false;
+        UIEmojiController.EmojiLoadFun = (_, _, _) =>
+        {
+            isLoading = true;
+            return null;
+        };
+        var controller = New<UIEmojiController>();
+        controller.SetEmojiStopEvent(() => hasEnded = true);
+        controller.Play("late", seconds);
+        Frames.RunSeconds(2.1);
+        Assert.Equal((isAwaited, !isAwaited), (isLoading, hasEnded));
     }
 
     [Fact]

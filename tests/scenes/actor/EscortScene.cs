@@ -16,7 +16,7 @@ namespace Watched;
 /// <summary>A mecha that an idle state asks for, copies of the player that belong to no entity, and a line with a mount, a companion and a guide.</summary>
 public sealed class EscortScene : KindsScene
 {
-    private const int Deer = 1, Ferry = 1, PlainLine = 2, Sword = 101, Wings = 1, Lantern = 1;
+    private const int Deer = 1, Ferry = 1, PlainLine = 2, Sword = 101, Wings = 1, Lantern = 1, Sit = 202;
 
     protected override IEnumerator Steps()
     {
@@ -65,7 +65,12 @@ public sealed class EscortScene : KindsScene
         var line = lines.GetTrafficObjTemplate(Ferry)!;
         var plain = line.Owner.Copy(line.Transform.Parent).GetComponent<SceneTrafficObj>();
         lines.trafficObjInfos.Add(new SceneTrafficObjInfo { m_Index = PlainLine, m_TrafficObj = plain });
-        GameSceneManager.GetInstance().curSceneResSheet!.traffic_list!.traffic.Add(new CfgSceneTraffic { traffic_id = PlainLine });
+        GameSceneManager.GetInstance().curSceneResSheet!.traffic_list!.traffic.Add(new CfgSceneTraffic
+        {
+            traffic_id = PlainLine,
+            sta_state = Sit,
+            prepare_time = 0.2f,
+        });
         (line.m_TrafficMountId, line.m_TrafficMountStage, line.m_ClientNpcId, line.m_ClientNpcMountAttachName) = (Deer, 1, Child, "pillion");
         GameSceneManager.GetInstance().GetCfgSceneTraffic(Ferry)!.path_node[1].guide_id = 1;
         User.StartTrafficMove(Ferry, backward: false, staTime: 0);
@@ -90,7 +95,10 @@ public sealed class EscortScene : KindsScene
         yield return Watch.Require(() => User.isRealRiding && HasCompanion(), "the line should bring the companion again");
         User.StartTrafficMove(PlainLine, backward: false, staTime: 0);
         yield return Watch.Until(() => IsAlone() && User.trafficCameraPivotOffsetY == 0, "whoever changes to a line without them should leave them behind");
+        Watch.Check((int)User.stateManager.curState == Sit, $"she should sit, not be in {User.stateManager.curState}");
         User.StopTrafficMove(PlainLine, setPos: false);
+        yield return Watch.Frames(2);
+        Watch.Check((int)User.stateManager.curState != Sit, "and get up at the end of the ride");
 
         static bool IsAlone() => !User.isRiding && !HasCompanion();
         static bool HasCompanion() => ClientEntityManager.GetInstance().GetClientEntity(Child) != null;

@@ -49,8 +49,10 @@ public sealed class RidersScene : KindsScene
     private static bool Stands(CharacterEntity one)
         => ModelOf(one) is { isInPool: false, actorObj.IsActive: true } model && Vector3.Distance(model.trans.Position, one.position) < 0.05f;
 
-    private static bool HasShadow(BaseEntity one)
-        => Array.Exists(ShadowDraw.instance!.shadows.ToArray(), shadow => Vector3.Distance(shadow.Translation, one.position) < 0.1f);
+    private static bool HasShadow(BaseEntity one) => CountShadows(one) > 0;
+
+    private static int CountShadows(BaseEntity one)
+        => ShadowDraw.instance!.shadows.ToArray().Count(shadow => Vector3.Distance(shadow.Translation, one.position) < 0.1f);
 
     private IEnumerator Loaded()
     {
@@ -174,7 +176,7 @@ public sealed class RidersScene : KindsScene
         _passenger.ChangeFashion(0, [1003, 2003, 3002]);
         yield return Loaded();
         Watch.Check(ModelOf(child).trans.Parent == _passenger.GetBoneByName("back"), "the child should stay on its carrier's back");
-        Watch.Check(!HasShadow(child), "its shadow should not stay behind on the ground");
+        Watch.Check(CountShadows(child) == 1, "and of the two only the carrier should have a shadow");
 
         Entities.ClearEntity(_passenger.entityID);
         yield return Watch.Frames(2);

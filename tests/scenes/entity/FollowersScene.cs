@@ -14,7 +14,7 @@ namespace Watched;
 /// <summary>Pets go with their owners, three followers walk in a chain up the stairs, and stalls come and go with the distance.</summary>
 public sealed class FollowersScene : KindsScene
 {
-    private const int Fox = 1, Fawn = 2, Carp = 2, Town = 1001, Meadow = 1002;
+    private const int Fox = 1, Fawn = 2, Carp = 2, Deer = 1, Town = 1001, Meadow = 1002;
 
     private static bool IsA(int id, string model) => Body(id)!.curInstance?.actorObj?.Name.Contains(model) == true;
 
@@ -23,6 +23,7 @@ public sealed class FollowersScene : KindsScene
         yield return EnterWorld(Training);
         yield return WalkWithPets();
         yield return LeadAChain();
+        yield return PartInTheSaddle();
         yield return PassStalls();
         yield return ChangeScene();
         yield return StandOnPier();
@@ -113,12 +114,33 @@ public sealed class FollowersScene : KindsScene
         yield return Watch.Seconds(0.3);
         yield return Watch.Picture("3-arrived");
         manager.DestoryAllEntity();
+    }
 
-        int Follow(int creature)
-        {
-            manager.InitClientEntity(creature, $"{Training}", isFollow: true, Training, Vector3.Zero, angle: 0, out int id);
-            return id;
-        }
+    private static int Follow(int creature)
+    {
+        ClientEntityManager.GetInstance().InitClientEntity(creature, $"{Training}", isFollow: true, Training, Vector3.Zero, angle: 0, out int id);
+        return id;
+    }
+
+    private IEnumerator PartInTheSaddle()
+    {
+        var manager = ClientEntityManager.GetInstance();
+        yield return GoTo(50, 24);
+        (int elder, int guard) = (Follow(Elder), Follow(Guard));
+        yield return Appear(elder, guard);
+        User.SetRiding(Deer, 1, silence: true, seatId: 0, rideRoleCount: 0);
+        yield return Within(4, () => Body(elder) == null && Body(guard) == null, "followers should be out of sight while the player rides");
+        manager.UpdateEntity(Elder, isFollow: false);
+        manager.UpdateEntity(Guard, isFollow: false);
+        yield return Appear(elder, guard);
+        Watch.Check(Apart(Body(elder)!, User) > 1.5f && Apart(Body(guard)!, User) > 1.5f && Apart(Body(elder)!, Body(guard)!) > 1,
+            "those who follow no more should stand around the mount");
+        yield return Watch.Picture("3-parted");
+        manager.UpdateEntity(Guard, isFollow: true);
+        yield return Within(4, () => Body(guard) == null, "whoever begins to follow a rider should go out of sight");
+        User.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
+        yield return Appear(elder, guard);
+        manager.DestoryAllEntity();
     }
 
     private IEnumerator PassStalls()

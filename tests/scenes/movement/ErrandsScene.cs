@@ -53,6 +53,9 @@ public sealed class ErrandsScene : KindsScene
         User.useSkillModule!.AttackToTarget(boar.Id);
         Server.World.Teleport(boar, At(56, 38));
         yield return Watch.Require(() => Apart(User, Body(boar.Id)!) < 3 || !User.IsFindingPath(), "the chase should end");
+        yield return Watch.Until(() => Server.Received.Count(FIGHT_MOD_MSGID.MSGID_FIGHT_USESKILL_REQUEST) == 1, "it should end with a strike");
+        User.useSkillModule.AttackToTarget(boar.Id);
+        Server.World.Teleport(boar, At(44, 24));
         Server.World.Remove(boar);
         yield return Watch.Require(() => Body(boar.Id) == null && !User.IsFindingPath(), "the chase should not outlive the boar");
     }
@@ -115,6 +118,15 @@ public sealed class ErrandsScene : KindsScene
         yield return Watch.Require(() => SwitchLineManager.GetInstance().curLine == 2, "the line should be changed first");
         yield return StandIn(Training);
         yield return Within(4, () => Vector3.Distance(User.position, At(50, 24)) < 0.3f, $"the walk should go on there: {Actions.DebugStopStr()}");
+
+        // A line that the server does not have.
+        int AskedFor() => Server.Received.Count(SCENE_MOD_MSGID.MSGID_SCENE_SWITCH_LINE_REQUEST);
+        int before = AskedFor();
+        Actions.DoMoveAction(Training, lineID: 99, At(50, 28), isCameraFollow: false);
+        yield return Watch.Require(() => Actions.CurExecuteAction == null, "a walk to a line that is refused should end");
+        yield return Watch.Seconds(0.5);
+        LetServerAnswer();
+        Watch.Check(AskedFor() == before + 1 && !IsThere("WaitChangeScenePanel"), "the line should be asked for once");
     }
 
     private IEnumerator Ride()

@@ -15,15 +15,15 @@ namespace Watched.UI;
 /// <summary>What the interface shows over somebody in the scene is there in windows of every shape: the name, the effect of a hit, and a frame that follows.</summary>
 public sealed class OverTheSceneScene : ClientScene
 {
-    private const int Meadow = 1003, Boar = 2003;
+    private const int Training = 1003, Bandit = 2003;
 
     private static BaseEntity? Other => EntityManager.GetInstance().allEntity.Find(static entity => entity != null && entity != User);
 
     protected override IEnumerator Steps()
     {
-        yield return EnterWorld(Meadow);
-        Server.World.Spawn(Me.Scene!, Boar, User.position + User.forward * 4);
-        yield return Watch.Require(static () => Other?.entityDisplay?.ActorInstance != null, "the boar should come");
+        yield return EnterWorld(Training);
+        Server.World.Spawn(Me.Scene!, Bandit, User.position + User.forward * 4);
+        yield return Watch.Require(static () => Other?.entityDisplay?.ActorInstance != null, "the bandit should come");
         yield return Settle();
         float height = HeightOfName();
         foreach (var (width, tall) in ((int, int)[])[(1280, 720), (960, 1080), (720, 1280)])
@@ -31,8 +31,8 @@ public sealed class OverTheSceneScene : ClientScene
             GameWindow.Current!.Resize(width, tall);
             yield return Watch.Seconds(0.3);
             Watch.Check(MathF.Abs(HeightOfName() - height) < 0.5f, $"{width} x {tall}: the name over the head should be {height} units high, not {HeightOfName()}");
-            yield return FollowTheBoar($"{width} x {tall}");
-            yield return HitTheBoar($"{width} x {tall}");
+            yield return FollowTheBandit($"{width} x {tall}");
+            yield return HitTheBandit($"{width} x {tall}");
         }
     }
 
@@ -48,7 +48,7 @@ public sealed class OverTheSceneScene : ClientScene
 
     private static Vector2 Seen(Vector3 place) => Camera.Main!.WorldToScreen(place).XY();
 
-    private IEnumerator FollowTheBoar(string window)
+    private IEnumerator FollowTheBandit(string window)
     {
         var frame = RectTransform.New("frame", PanelCoreManager.m_PopRootTrans!).Owner;
         frame.Layer = frame.Transform.Parent!.Owner.Layer;
@@ -61,7 +61,7 @@ public sealed class OverTheSceneScene : ClientScene
         frame.Destroy();
     }
 
-    private IEnumerator HitTheBoar(string window)
+    private IEnumerator HitTheBandit(string window)
     {
         HeadInfoManager.GetInstance().ShowHeadInfo(User.entityID, Other!.entityID, (int)EFightDamageType.EFightDamage_NormalDamage, 123, 0, "ui_burst", 0, 0, 0);
         yield return Watch.Require(static () => Effect() != null, "the effect should be played");

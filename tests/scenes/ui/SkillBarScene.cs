@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Client.Cinema;
 using Client.Combat;
 using Client.Config;
 using Client.Core;
@@ -10,6 +11,7 @@ using Engine.Window;
 using PBProto;
 using Sample.Server;
 using Solen.Common.ClientEvent;
+using Solen.Common.Config;
 using static PBProto.EFightActionType;
 using static PBProto.FIGHT_MOD_MSGID;
 using static Watched.FightReports;
@@ -44,9 +46,10 @@ public sealed class SkillBarScene : KindsScene
         yield return Steer();
         yield return Hold();
         yield return AimWithoutEffects();
+        yield return AimWhatATalentHasChanged();
         yield return ShareAPlace();
         yield return RollAgain();
-        yield return OpenTheMenuWhileAiming();
+        yield return BreakOffWhatIsAimed();
         yield return EndTheFightWhileAiming();
         yield return TurnTheRing();
         yield return ChangeShape();
@@ -209,20 +212,38 @@ public sealed class SkillBarScene : KindsScene
     private IEnumerator AimWithoutEffects()
     {
         SystemSettingManager.DisableAllFx(true);
-        var item = Part<UISkillBarItem>(Ring + "/item_skill_2");
+        yield return AimAtPlace(Ring + "/item_skill_2", Star);
+        yield return Watch.Until(() => Faces(CastsOf(Star)[^1].angle), "the player should turn there");
+        SystemSettingManager.DisableAllFx(false);
+        yield return Watch.Until(() => !User.m_SkillModule.isCastingSkill, "the cast should come to its end");
+    }
+
+    private IEnumerator AimWhatATalentHasChanged()
+    {
+        Script("function CallMethodFromCS.GetTalentLevel() return 1 end");
+        var casts = SkillRows.Of(112)!.talent_cast;
+        casts.Add(new CfgSkillCast
+        {
+            cast_type = ESkillCastType.ESkillCast_Position, cast_direction_fx = "fx_aim_spot", direction_fx_scale = 2.5f,
+            talent = { new CfgSkillCastTalent { talent_id = 1, talent_level = 1 } },
+        });
+        yield return AimAtPlace(Ring + "/item_skill_1", 112);
+        casts.Clear();
+        yield return Watch.Until(() => !User.m_SkillModule.isCastingSkill, "the cast should come to its end");
+    }
+
+    private IEnumerator AimAtPlace(string path, int skill)
+    {
+        var item = Part<UISkillBarItem>(path);
         yield return Watch.Until(() => !item.IsInCD() && !User.m_SkillModule.isCastingSkill, "the skill should be ready");
         yield return KeepFighting();
-        int before = CastsOf(Star).Count;
+        int before = CastsOf(skill).Count;
         var button = PlaceOf(item.Owner);
         yield return Finger(isDown: true, button);
         yield return Watch.Until(item.IsDragSkill, "the skill should be aimed");
         yield return Finger(isDown: false, button + new Vector2(-60, 60));
-        yield return Watch.Until(() => CastsOf(Star).Count > before, "the skill should be cast");
-        var cast = CastsOf(Star)[^1];
-        Watch.Check(Vector3.Distance(cast.target_position.ToVector3(), User.position) > 2, "it should fall where the finger led it");
-        yield return Watch.Until(() => Faces(cast.angle), "the player should turn there");
-        SystemSettingManager.DisableAllFx(false);
-        yield return Watch.Until(() => !User.m_SkillModule.isCastingSkill, "the cast should come to its end");
+        yield return Watch.Until(() => CastsOf(skill).Count > before, "the skill should be cast");
+        Watch.Check(Vector3.Distance(CastsOf(skill)[^1].target_position.ToVector3(), User.position) > 2, "it should fall where the finger led it");
     }
 
     private IEnumerator RollAgain()
@@ -235,7 +256,26 @@ public sealed class SkillBarScene : KindsScene
         yield return Give((SecondRoll, 0));
     }
 
-    private IEnumerator OpenTheMenuWhileAiming()
+    private IEnumerator BreakOffWhatIsAimed()
+    {
+        void Show(bool isShown) => Script($"LuaFramework.PanelManager.ShowPanel('MenuPanel', {(isShown ? 1 : 0)})");
+        yield return BreakOffAim("the menu", () => Show(true), () => IsThere("MenuPanel/Window"));
+        Show(false);
+        yield return Watch.Until(() => !IsThere("MenuPanel/Window"), "the menu should close");
+
+        var cinema = CinemaManager.GetInstance();
+        yield return BreakOffAim("a cutscene", () => cinema.PlayCutscene(1), () => cinema.IsPlayingCutscene(isReally: true));
+        cinema.StopCurCutscene();
+        yield return Settle();
+
+        yield return BreakOffAim("death", () => Fights.Hurt(Me, 100000), () => User.IsDead());
+        yield return WaitFor("FallenPanel/Window/Here");
+        yield return Press("FallenPanel/Window/Here");
+        yield return Watch.Until(() => !User.IsDead(), "the player should rise");
+        yield return Settle();
+    }
+
+    private IEnumerator BreakOffAim(string by, Action begin, Func<bool> hasBegun)
     {
         var item = Part<UISkillBarItem>(Ring + "/item_skill_2");
         yield return Watch.Until(() => !item.IsInCD() && !User.m_SkillModule.isCastingSkill, "the skill should be ready");
@@ -243,12 +283,11 @@ public sealed class SkillBarScene : KindsScene
         int casts = CastsOf(item.GetSkillId()).Count;
         yield return Finger(isDown: true, PlaceOf(item.Owner));
         yield return Watch.Until(item.IsDragSkill, "the skill should be aimed");
-        yield return Watch.Tap(Key.Escape);
-        yield return WaitFor("MenuPanel/Window");
+        begin();
+        yield return Watch.Until(hasBegun, $"{by} should come");
+        yield return Watch.Until(() => !item.IsDragSkill(), $"{by} should end the aim");
         yield return Finger(isDown: false, PlaceOf(item.Owner));
-        Watch.Check(CastsOf(item.GetSkillId()).Count == casts, "nothing should be cast behind the menu");
-        yield return Watch.Tap(Key.Escape);
-        yield return Watch.Until(() => !IsThere("MenuPanel/Window"), "the menu should close");
+        Watch.Check(CastsOf(item.GetSkillId()).Count == casts, $"{by} should keep the skill from being cast");
     }
 
     private IEnumerator EndTheFightWhileAiming()

@@ -165,8 +165,14 @@ public sealed class InterruptionsScene : WholeScene
 
     private IEnumerator LogOut()
     {
+        // The answer for which the player waits will not come any more.
+        Server.Switches.IgnoresEverything = true;
+        SwitchLineManager.GetInstance().SendSwitchLineRequest(3 - SwitchLineManager.GetInstance().curLine);
+        yield return WaitFor("WaitChangeScenePanel");
         LoginManager.GetInstance().Return2Login();
+        Server.Switches.IgnoresEverything = false;
         yield return ReachLogin();
+        Watch.Check(!IsThere("WaitChangeScenePanel"), "nothing should lie over the login");
         Watch.Check(ChunkManager.instance.chunk_root.Transform.ChildCount == 0, "no block should stand behind the login screen");
         yield return EnterAgain();
     }

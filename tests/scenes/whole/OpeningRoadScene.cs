@@ -158,7 +158,7 @@ public class OpeningRoadScene : WholeScene
         yield return SeeFilm("thanks");
         yield return SkipFilm();
 
-        yield return Begin("Visit the training ground");
+        yield return Begin("To the training ground");
         yield return PressWhereTheRingIs("MainInterfacePanel/Buttons/Travel");
         yield return PressWhereTheRingIs("TravelPanel/Window/Training");
         yield return StandIn(Training);

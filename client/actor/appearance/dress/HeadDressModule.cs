@@ -61,12 +61,12 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
         if (m_Instance is not { } model || sheet?.client_info is not { } info)
             return false;
 
-        Present(model, $"headdress_{m_HeadDressID}");
+        PresentDress(model, $"headdress_{m_HeadDressID}");
         CheckNeedMiniResUpdate(missing);
         body.AttachActorInstance(model, info.headdress_bone, OffsetOnHair());
         model.AddLoadedCallback(LoadedCallback);
         model.InitSimpleAniFsm(info.simple_fsm);
-        AppearanceModels.AttachEffect(model, info.afx_id, OwnerFxType, m_OwnerEntity.layerMask);
+        AppearanceModels.AttachEffect(model, info.afx_id, OwnerFxType, DressLayer);
         return true;
     }
 

@@ -50,11 +50,11 @@ public sealed partial class PartDressModule(CharacterEntity owner, int partTypeI
         bool isFake = !IsOwnLook && m_OwnerEntity.m_IsUseFake && m_OwnerEntity.entityType != EEntityType.PlayerNPC;
         GiveBack();
         m_Instance = CreateInstance(ref sheet, priority, isFake, EMiniCheckResType.EMiniCheckRes_Replace, ref missing, gender, IsOwnLook,
-            m_OwnerEntity.layerMask, OwnerFxType);
+            DressLayer, OwnerFxType);
         if (m_Instance is not { } model || sheet?.client_info is not { } info)
             return false;
 
-        Present(model, $"partdress_{sheet.part_type}_{m_PartDressID}");
+        PresentDress(model, $"partdress_{sheet.part_type}_{m_PartDressID}");
         CheckNeedMiniResUpdate(missing);
         body.AttachActorInstance(model, info.partdress_bone, GetCfgPartDressGenderOffsetByGender(m_CfgPartDressSheet, gender));
         PauseAnimation(m_OwnerEntity.IsDead());

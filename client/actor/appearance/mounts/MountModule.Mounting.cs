@@ -52,7 +52,10 @@ public sealed partial class MountModule
             return;
         if (m_OwnerEntity.IsUser())
             m_OwnerEntity.SetMountAniEvent();
-        KeepRiderSize();
+        KeepSizeOf(m_OwnerEntity);
+        foreach (var entry in m_AttachDataList)
+            if (PassengerOf(entry) is { } passenger)
+                KeepSizeOf(passenger);
         if (m_OwnerEntity.IsWardrobeEntity())
             CallLuaMethodManager.WardrobeEntityBuildEnd();
         m_IsRealRide = true;
@@ -146,11 +149,12 @@ public sealed partial class MountModule
         next.trans.SetWorldPlace(isCarried ? former.trans.Position : m_OwnerEntity.position, rotation);
     }
 
-    /// <summary>The rider is a child of the scaled mount, and must not be scaled with it.</summary>
-    private void KeepRiderSize()
+    /// <summary>The driver and the passengers are children of the scaled mount, and must not be scaled with it.</summary>
+    internal void KeepSizeOf(CharacterEntity rider)
     {
-        if (m_CfgClinetInfo is { scale: > 0 and not 1 } info && OwnerActor is { } rider && m_Instance?.IsInstanceAttach(rider) == true)
-            rider.SetScale(m_OwnerEntity.OwnScale / info.scale);
+        if (m_CfgClinetInfo is { scale: > 0 and not 1 } info && rider.m_EntityDisplay.ActorInstance is { } model
+            && m_Instance is { actorObj: not null } mount && mount.IsInstanceAttach(model))
+            model.SetScale(rider.OwnScale / info.scale);
     }
 
     private void StandAgain(ActorInstance rider)

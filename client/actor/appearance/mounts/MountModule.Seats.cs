@@ -64,7 +64,7 @@ public sealed partial class MountModule
         if (!m_IsRide || look is not { } info || m_Instance is not { } mount || OwnerActor is not { } rider)
             return;
         SeatRider(mount, rider, info);
-        KeepRiderSize();
+        KeepSizeOf(m_OwnerEntity);
         m_OwnerEntity.ApplyShowState();
         (m_OwnerEntity as UserEntity)?.SetPivotTran(mount.trans, isUser: false, info.camera_povit_offset, reset: true);
     }

@@ -98,6 +98,7 @@ public sealed class WingCycle(Action<CharacterInstance, bool> show, float longes
         (m_AlphaTimer, m_IsPlayAppear, m_PlayAlphaFlag) = (0, isAppear, true);
         if (!isAppear)
             return;
+        m_ReStart = 0;
         ShowWing(isShow: true);
         PlayAnim(LingqiManager.GetInstance().WingBornAnim, force: true);
         m_FirstFrame = m_IsPlayingBorn = true;

@@ -47,13 +47,13 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
         List<string>? missing = null;
         var fxType = AppearanceModels.FxTypeOf(m_OwnerEntity, EFxType.EFx_UserChibang, EFxType.EFx_PlayerChibang);
         m_Instance = CreateInstance(ref m_CfgWingSheet, priority, EMiniCheckResType.EMiniCheckRes_Replace, ref missing, cycle.m_EffectList,
-            m_OwnerEntity.layerMask, fxType, initialAnim: "", autoAlphaEffect: false, gender);
+            DressLayer, fxType, initialAnim: "", autoAlphaEffect: false, gender);
         if (m_Instance is not { } wing || m_CfgWingSheet?.client_info is not { } info)
             return false;
 
         wing.changeDynamicBoneRoot = MotionBones.s_EnablePlayer || IsOwnLook ? 1 : 0;
         CheckNeedMiniResUpdate(missing);
-        Present(wing, $"wing_{m_WingId}");
+        PresentDress(wing, $"wing_{m_WingId}");
         Attach();
         m_DisableAlpha = info.disable_apper;
         cycle.InitAnim(wing, m_CfgWingSheet, cycle.m_EffectList);

@@ -81,7 +81,7 @@ public sealed class DamageAction : ZhanbaoAction
             ScreenPromptManager.GetInstance().AddAttackCount(1);
         if (Fight.Entities.IsUserOrUserPet(srcID) && !victim.IsInvisible())
             victim.ShowHeadInfo();
-        if (victim.IsShow())
+        if (victim.IsShow() && victim.IsVisible)
             React(victim, express);
     }
 

@@ -19,7 +19,7 @@ public sealed class PlayAFXAction : ZhanbaoAction
         var target = Fight.Character(targetId);
         if (AppConst.LogSkill)
             Trace(target != null ? $"{targetId}播放技能表现{afxId}" : $"{targetId} 实体未找到，无法播放表现");
-        if (target?.IsShow() == true && !PowerSaving.IsPowerSaving && Fight.Row<ConfAnimationFxSet>(afxId) is { } set)
+        if (target is { IsVisible: true } && target.IsShow() && !PowerSaving.IsPowerSaving && Fight.Row<ConfAnimationFxSet>(afxId) is { } set)
             AnimationFxManager.GetInstance().AddAnimationFxSet(targetId, set, playSound: playAudio, srcEntityId: srcID);
     }
 

@@ -58,9 +58,13 @@ public sealed partial class ClientZhanbaoManager : Singleton<ClientZhanbaoManage
         double elapsed = Time.Now - m_PlayFighReportTime;
         if (m_PlayEntityReport.TryPeek(out var entity) && elapsed >= entity.time && Fight.Entities.userEntity is { } user)
             Play(m_PlayEntityReport.Dequeue(), user);
+
+        // One entity appears in a frame. The other entries wait until all entities that are due have appeared.
+        if (m_PlayEntityReport.TryPeek(out var late) && elapsed >= late.time)
+            return;
         if (m_PlayEntityStateReport.TryPeek(out var state) && elapsed >= state.time)
             Play(m_PlayEntityStateReport.Dequeue());
-        if (m_PlayPositionReport.TryPeek(out var position) && elapsed >= position.time)
+        if (m_PlayPositionReport.TryPeek(out var position) && elapsed >= position.time && !IsStillToCome(position.entity_id))
             Play(m_PlayPositionReport.Dequeue());
         if (m_PlayFightReport.TryPeek(out var report) && elapsed >= report.time)
             UpdateClientReport(m_PlayFightReport.Dequeue());
@@ -95,6 +99,16 @@ public sealed partial class ClientZhanbaoManager : Singleton<ClientZhanbaoManage
     {
         pending.Clear();
         entries.ForEach(pending.Enqueue);
+    }
+
+    private bool IsStillToCome(int scriptedID)
+    {
+        if (m_RecordEntityList.ContainsKey(scriptedID))
+            return false;
+        foreach (var entry in m_PlayEntityReport)
+            if (entry.is_create && (int)entry.entity_id == scriptedID)
+                return true;
+        return false;
     }
 
     private void OnSceneLoadStart(ClientEvent e) => StopAction();

@@ -27,7 +27,7 @@ public partial class CfgMiniClientConfig : WireRecord
     public int def_follow_mount_stage;
     public int def_headdress_id;
     public bool download_all_res_update;
-    public int load_scene_res_limit_time; // for scripts alone
+    public int load_scene_res_limit_time; // seconds
     public bool force_all_res_reload;
     public int def_qibao_skin_id;
     public readonly List<CfgDefPartDressInfo> def_part_dress = [];

@@ -772,7 +772,7 @@ public partial class CfgSceneClient : WireRecord
     public readonly List<string> disable_obj = [];
     public bool disable_facade;
     public bool disable_user_facade;
-    public readonly List<string> disable_fx_visiable = []; // for scripts alone
+    public readonly List<string> disable_fx_visiable = []; // effects of the resource that don't play here
     public CfgSceneMiniMap? minimap;
     public readonly List<string> preload_fx_res = [];
     public readonly List<int> preload_cinema_id = [];

@@ -22,9 +22,9 @@ public abstract class TriggerEntity : CharacterEntity
         TellVisit();
     }
 
-    public override void Show(EEntityShowState state)
+    protected override void OnShowStateChanged()
     {
-        base.Show(state);
+        base.OnShowStateChanged();
 
         // The volume sleeps with the model and hears of no leave. When it wakes, the player comes in anew.
         m_IsUserInside &= ShowsModel;

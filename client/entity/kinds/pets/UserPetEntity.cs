@@ -150,7 +150,7 @@ public sealed partial class UserPetEntity : PetEntity
     public override void ActionMoveTo()
     {
         m_MoveSuccess |= !isMount;
-        if (curInstance is not { } model || Zk_Utils.Vector3Equal(model.trans.Position, m_Pos))
+        if (LedInstance is not { } model || Zk_Utils.Vector3Equal(model.trans.Position, m_Pos))
             return;
         if (isMount || m_InTraffic || (!isFlying && GameSceneManager.GetInstance().user_enable_nav_block))
         {
@@ -176,7 +176,7 @@ public sealed partial class UserPetEntity : PetEntity
         base.OnHideEntityObj();
     }
 
-    public void ForceActionMoveTo() => curInstance?.MoveTo(m_Pos);
+    public void ForceActionMoveTo() => LedInstance?.MoveTo(m_Pos);
 
     /// <summary>Ends a walk of its own. A mount pet arrives by itself, and a push goes on.</summary>
     public void StopWalking()

@@ -48,10 +48,10 @@ public sealed class BaitanNpcEntity : PlacedNpcEntity
 
     public override void SetObjShowState(bool usefake) => trans?.Owner.SetActive(!usefake && ShowsModel);
 
-    public override void Show(EEntityShowState state)
+    protected override void OnShowStateChanged()
     {
-        m_EntityShowState = state;
         SetObjShowState(m_IsUseFake);
+        FollowVisibility();
     }
 
     public override void Clear()

@@ -72,10 +72,11 @@ public sealed partial class ClientEntity
             m_Position = leader.position + CatchUpOffset;
     }
 
+    /// <summary>While followers are hidden they stay with the player. The one before in the chain is hidden too, and its entity may serve another by now.</summary>
     public void UpdatePositionUnderInvalidFollow()
     {
-        if (m_IsFollow && followEntity is { } leader)
-            m_Position = leader.position;
+        if (m_IsFollow)
+            m_Position = EntityManager.GetInstance().GetUserPosition();
     }
 
     public void UpdatePosition(float deltaTime)
@@ -122,6 +123,20 @@ public sealed partial class ClientEntity
         }
 
         return place;
+    }
+
+    /// <summary>Takes a free spot around somebody, if possible behind.</summary>
+    public void StandBeside(CharacterEntity other, Predicate<Vector3> isTaken)
+    {
+        m_Position = other.position;
+        foreach (float degrees in (ReadOnlySpan<float>)[135, -135, 180, 90, -90, 45, -45, 0])
+        {
+            Vector3 spot = OnGround(other.position + Vector3.Transform(other.forward, Rotations.FromEuler(0, degrees, 0)) * SideOffset);
+            if (!IsCanStand(spot) || isTaken(spot))
+                continue;
+            m_Position = spot;
+            return;
+        }
     }
 
     public void UpdateNoBlockPos()

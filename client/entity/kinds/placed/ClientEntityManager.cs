@@ -99,6 +99,7 @@ public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
         }
 
         entity.valid = CheckEntityValid(entity, SceneID);
+        HideIfLeftOut(entity);
         entityID = entity.m_EntityID;
         CallLuaMethodManager.InitClientHeadInfo(sheetID, entityID, entity.valid);
     }
@@ -112,9 +113,12 @@ public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
         entity.isFollow = isFollow;
         if (isFollow)
             StartFollowing(entity);
+        else if (entity.m_ReallyEntity == null)
+            StayBehind(entity);
         else
             entity.UpdateNoBlockPos();
         entity.valid = CheckEntityValid(entity, SceneID);
+        HideIfLeftOut(entity);
     }
 
     /// <summary>All of this row go; with an effect, their bodies stay for its seconds.</summary>
@@ -203,6 +207,22 @@ public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
             return;
         entity.Face(user);
         entity.dirty = true;
+    }
+
+    /// <summary>Hides one that begins to follow while followers may not be seen, such as during a ride.</summary>
+    private void HideIfLeftOut(ClientEntity entity)
+    {
+        if (entity is { isFollow: true, valid: false, visible: true })
+            Hide(entity);
+    }
+
+    /// <summary>Hidden followers are all at the player's own place. When one of them stops following, it gets a free spot beside the player.</summary>
+    private void StayBehind(ClientEntity entity)
+    {
+        if (User is not { } user)
+            return;
+        var others = m_ClientEntityList.FindAll(other => !other.isFollow && other != entity);
+        entity.StandBeside(user, spot => others.Exists(other => Vector3.Distance(PlaceOf(other), spot) < 1));
     }
 
     private void Place(ClientEntity entity, string? mapIdList, int sceneID, Vector3 position, float angle)

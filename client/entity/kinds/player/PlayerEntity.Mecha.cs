@@ -77,7 +77,6 @@ public partial class PlayerEntity
             return;
 
         (m_EnterMechaByFsm, mIsTransform) = (fsm, true);
-        SetEntityActive(active: true, isImmediately: true);
         TakeShape(model, EntityTransformationState.TransformationMecha);
         model.Owner.Name = $"mecha_{m_EntityID}";
         model.AddLoadedCallback(success => LoadedTransformInstanceCallback(success, look.Heart?.part_figure_info));

@@ -121,7 +121,7 @@ public partial class PlayerEntity
         ShowWeaponAlpha(former?.weapon_alpha_val ?? m_WeaponAlpha);
         if (IsUser())
             EnableCloth(!isRiding);
-        (this as UserEntity)?.SetPivotTran(model.trans, isUser: !IsInShape, DefaultPivotHeight, reset: true);
+        (this as UserEntity)?.SetPivotTran(model.trans, isUser: !IsInShape, curCameraPovitOffset, reset: true);
     }
 
     private void EnableDisplayPlayer()

@@ -1,8 +1,9 @@
 namespace Client.Movement;
 
-/// <summary>Chases a target until it is in range. The skill itself is cast by the casting module.</summary>
+/// <summary>Chases a target until it is in range. The attack itself is the casting module's.</summary>
 public sealed class AttackAction : AIActionBase
 {
+    /// <summary>The attack that is due on arrival; 0 for none.</summary>
     public int skillID;
     public CharacterEntity? entity;
     private CharacterEntity? targetEntity;
@@ -31,7 +32,10 @@ public sealed class AttackAction : AIActionBase
 
     public override void Execute(bool success)
     {
-        if (success && Target is { } target)
-            UserTargetMgr.GetInstance().SetTargetForUserEntity(target.m_EntityID);
+        if (!success || Target is not { } target)
+            return;
+        UserTargetMgr.GetInstance().SetTargetForUserEntity(target.m_EntityID);
+        if (skillID != 0)
+            entity?.useSkillModule?.StrikeOnArrival(skillID);
     }
 }

@@ -173,7 +173,7 @@ public abstract class ActiveEffectBase
         if (active == mEnableFx && !force)
             return;
         mEnableFx = active;
-        instance?.Owner.SetActive(active && !m_IsActorHidden);
+        ShowOrHide();
     }
 
     /// <summary>For one that follows an actor without hanging in its model.</summary>
@@ -182,8 +182,11 @@ public abstract class ActiveEffectBase
         if (isHidden == m_IsActorHidden)
             return;
         m_IsActorHidden = isHidden;
-        SetEffectActive(mEnableFx, force: true);
+        ShowOrHide();
     }
+
+    /// <summary>Not all art can be seen through.</summary>
+    private void ShowOrHide() => instance?.Owner.SetActive(mEnableFx && !m_IsActorHidden && m_Alpha > 0);
 
     /// <summary>Milliseconds: the delete delay, or what is left of the effect when it has none.</summary>
     public float FxDeleteDelay()
@@ -211,6 +214,7 @@ public abstract class ActiveEffectBase
     {
         m_Alpha = Math.Clamp(alpha, 0, 1);
         instance?.SetAlpha(m_Alpha);
+        ShowOrHide();
     }
 
     public void ResetTime()
@@ -219,7 +223,8 @@ public abstract class ActiveEffectBase
         instance?.ResetTime();
     }
 
-    protected FxInstance? TakeInstance(EFxType kind) => m_FxInstance = FxManager.GetInstance().GetFxInstance(GetFxName(), kind);
+    protected FxInstance? TakeInstance(EFxType kind)
+        => m_FxInstance = FxManager.GetInstance().GetFxInstance(GetFxName(), kind, lasts: m_ConfEffect is { fx_RepeatMode: not 0 });
 
     /// <summary>Hangs the instance below an object, at the record's offset.</summary>
     protected void HangBelow(Transform? parent)

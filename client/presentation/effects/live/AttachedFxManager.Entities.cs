@@ -30,6 +30,11 @@ public sealed partial class AttachedFxManager
     public int AddFxByEffectID4EntityByID(int effectID, int entityID = 0, float delay = 0, bool isUI = false)
         => AddFxByConfEffect4EntityByID(Row<ConfEffect>(effectID), entityID, delay, isUI);
 
+    /// <summary>Lies at the feet of whatever stands on the ground for a character, such as its mount.</summary>
+    public int AddFxBelowEntity(int effectID, CharacterEntity entity)
+        => AddFxByConfEffect4Actor(Row<ConfEffect>(effectID), entity.StandingInstance, entity.rotation,
+            EntityManager.GetFxTypeByEntity(entity, isSkill: false, isHit: false, srcEntityId: 0), layer: LayerOf(entity.entityDisplay.ActorInstance));
+
     public int AddFxByConfEffect4EntityByID(ConfEffect? confEffect, int entityID = 0, float delay = 0, bool isUI = false, bool isSkill = false, int campId = 0)
     {
         var entities = EntityManager.GetInstance();

@@ -35,6 +35,8 @@ public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
         effect.effect_scale = effect_scale;
         effect.isHit = isHit;
         effect.srcEntityId = srcEntityId;
+        if (confEffect.fx_RepeatMode != 0)
+            effect.SetAlpha(actor.Presence);
         m_AttachedFxList.Add(effect);
         m_AttachedFxMapList[runtimeID] = effect;
         if (confEffect.is_static)

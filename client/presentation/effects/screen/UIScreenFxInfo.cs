@@ -26,7 +26,7 @@ public sealed class UIScreenFxInfo : Component
             return;
         m_ParticleController = Owner.GetOrAddComponent<UIFxController>();
         m_ParticleController.SetDepth(depth);
-        m_ParticleController.Play(fxName, restart: true);
+        m_ParticleController.Play(fxName, restart: true, lasts: is_permanent);
         m_StartTime = Time.Now;
         m_IsPermanent = is_permanent;
     }

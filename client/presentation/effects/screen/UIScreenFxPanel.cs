@@ -60,7 +60,7 @@ public sealed class UIScreenFxPanel : UIPanelBase
         if (!mClickEffect.IsAlive() || !UIPointer.TryGetWorldPoint(touch, mClickEffect.Transform, out var place))
             return;
         mClickEffect.Transform.Position = place;
-        mClickEffect.Play(isClear: true, restart: true);
+        mClickEffect.Play(isClear: true, restart: true, lasts: false);
     }
 
     private void OnSceneChange(ClientEvent e)

@@ -52,8 +52,9 @@ public sealed class VarpZkUserShadow : Component
     public static void SetTarget(Transform? target) => instance?.centerTarget = target;
 
     /// <summary>The map shows another target until the answer is disposed. Null where there is no map.</summary>
+    /// <param name="target">Null for the place of the player.</param>
     /// <param name="leavesOutPlayer">The player stands there too, unseen, and casts no shadow.</param>
-    public static IDisposable? Borrow(Transform target, bool leavesOutPlayer = false) => instance?.m_Borrowed.Hold((target, leavesOutPlayer));
+    public static IDisposable? Borrow(Transform? target, bool leavesOutPlayer = false) => instance?.m_Borrowed.Hold((target, leavesOutPlayer));
 
     public static void Open(bool open)
     {

@@ -26,16 +26,26 @@ public sealed class SceneObjShootItem : Component
 
     protected override void OnUpdate()
     {
-        m_CurPos += m_MoveDir * m_Speed * Time.Delta;
+        float step = m_Speed * Time.Delta;
+
+        // In one frame the shot may fly farther than a target is thick, so the whole way is tested.
+        bool isHit = Cast.Ray(m_CurPos, m_MoveDir, out var hit, step, m_Layer, TriggerRule.Hit) && !hit.Transform.IsBelow(Transform);
+        m_CurPos = isHit ? hit.Point : m_CurPos + m_MoveDir * step;
         Transform.Position = m_CurPos;
-        if (Vector3.Distance(m_StartPos, m_CurPos) >= m_HideDis)
+        if (isHit)
+            Hit();
+        else if (Vector3.Distance(m_StartPos, m_CurPos) >= m_HideDis)
             Die();
     }
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (m_Die || !other.IsOn(m_Layer))
-            return;
+        if (!m_Die && other.IsOn(m_Layer))
+            Hit();
+    }
+
+    private void Hit()
+    {
         if (m_DieFx.Length > 0)
             ScreenPromptManager.GetInstance().PlaySceneFx(m_DieFx, Transform.Position, Vector3.Zero, needQueue: false);
         if (m_DieAudio > 0)

@@ -50,11 +50,11 @@ public sealed partial class EntityManagerToLua
     /// <summary>Glides close to the player, with <paramref name="angle_y"/> as pitch. Answers the six numbers that lead back.</summary>
     public static float[]? SetDaZaoCameraPivotTran(float x, float y, float z, float angle_y, float dis)
     {
-        if (CameraView.Of(Rig) is not { } from || User is not { } user)
+        if (CameraView.Of(Rig) is not { } from || User is not { WatchedTrans: { } model } user)
             return null;
         user.cameraFollowUser = false;
         float yaw = CameraView.ShortWay(from.Yaw, Rotations.ToEuler(user.rotation).Y);
-        GlideClose(from, new CameraView(user.position + new Vector3(x, y, z), angle_y, yaw, dis));
+        GlideClose(from, new CameraView(model.Position + new Vector3(x, y, z), angle_y, yaw, dis));
         return [.. TableOf(from.Pivot), from.Yaw, from.Pitch, from.Distance];
     }
 
@@ -84,11 +84,20 @@ public sealed partial class EntityManagerToLua
             UserController.photoPivotOff += step;
     }
 
-    private static Tween GlideClose(CameraView from, CameraView to)
+    private static Tween GlideClose(CameraView start, CameraView goal)
     {
         // The end of a way back would free the player in a close view that has begun meanwhile.
         s_CloseGlide?.Kill();
-        return s_CloseGlide = from.GlideTo(to, RequiredRig, RequiredRig.smooth_time_max, RequiredRig.camera_parameters?.ease_smooth ?? Ease.InOutQuad);
+
+        // In the space of what the pivot hangs on, for a ferry or platform may carry the player on during the glide.
+        if (RequiredRig.targetTrans.OrNull()?.Parent is { } carrier)
+        {
+            start = start with { Pivot = carrier.InverseTransformPoint(start.Pivot) };
+            goal = goal with { Pivot = carrier.InverseTransformPoint(goal.Pivot) };
+        }
+
+        return s_CloseGlide = start.GlideTo(goal, RequiredRig, RequiredRig.smooth_time_max, RequiredRig.camera_parameters?.ease_smooth ?? Ease.InOutQuad,
+            isLocal: true);
     }
 
     /// <summary>The pivot gets the height that fits the view distance; without one, that of the present view.</summary>
@@ -99,6 +108,6 @@ public sealed partial class EntityManagerToLua
         float height = viewDistance is { } distance ? user.CameraPivotOffsetAt(distance) : user.curCameraPovitOffset;
         user.SetPivotTran(model, isUser: true, height, reset: false);
         user.cameraFollowUser = false;
-        Dialogs.SmoothCameraToTargetLocalPivot(model.Position + Vector3.UnitY * height, seconds, recover: true);
+        Dialogs.SmoothCameraToTargetLocalPivot(model.TransformPoint(Vector3.UnitY * height), seconds, recover: true);
     }
 }

@@ -85,13 +85,14 @@ public sealed partial class EntityManagerToLua
         var facing = Facing(character.position, point);
         character.clientRotation = facing;
         if (atOnce)
-            character.trans?.Rotation = facing;
+            character.LedInstance?.trans.Rotation = facing;
     }
 
     private static void TurnAtOnce(BaseEntity entity, Vector3 direction)
     {
         entity.forward = direction;
-        entity.entityDisplay.ActorInstance?.trans.Rotation = entity.rotation;
+        var model = entity is CharacterEntity character ? character.LedInstance : entity.entityDisplay.ActorInstance;
+        model?.trans.Rotation = entity.rotation;
     }
 
     private static CharacterInstance? ModelOfCreature(int sheetId) => Entities.GetEntityBySheetID<CharacterEntity>(sheetId)?.entityDisplay.characterInstance;

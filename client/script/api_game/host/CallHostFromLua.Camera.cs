@@ -89,7 +89,7 @@ public sealed partial class CallHostFromLua
     public static int ChangeCameraParent(int entityId)
     {
         if (User is { WatchedTrans: { } own } user && (entityId == 0 ? own : CharacterOf(entityId)?.WatchedTrans) is { } model)
-            user.SetPivotTran(model, isUser: entityId == 0, PivotHeight, reset: true);
+            user.SetPivotTran(model, isUser: entityId == 0, entityId == 0 ? user.curCameraPovitOffset : PivotHeight, reset: true);
         return entityId;
     }
 

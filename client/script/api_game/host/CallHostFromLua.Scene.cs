@@ -94,6 +94,10 @@ public sealed partial class CallHostFromLua
             return;
         character.ForceResetPostion(ground.Position);
         character.SetForceInMobileGround(inMobileGround: true, ground);
+
+        // The model takes the object's whole rotation, not only its direction, so no turn may follow.
+        character.forward = ground.Forward.WithY(0);
+        character.m_RotationModify = false;
         character.trans?.LocalRotation = Quaternion.Identity;
         (character as UserEntity)?.SendMoveReport(force: true);
     }

@@ -34,7 +34,7 @@ public sealed partial class UIJoystickControlPanel
             Tweens.Path(way, path.Duration, place => spark.Position = place).For(spark);
         }
         if (FlyManager.GetInstance().GetFlyIconConf() is { } look)
-            m_FlyEffect?.Play(look.fly_effect, restart: true);
+            m_FlyEffect?.Play(look.fly_effect, restart: true, lasts: false);
     }
 
     private void InitFlying()

@@ -6,7 +6,7 @@ namespace Client.UI;
 
 /// <summary>
 /// Keeps an element at an entity's head: one of the world facing the camera and at one size on the screen, one of the interface over the place
-/// where the head is seen. Far away it is hidden.
+/// where the head is seen. Far away it is hidden, and while the entity is.
 /// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class UIEntityFollow : Component
@@ -56,7 +56,7 @@ public sealed class UIEntityFollow : Component
     private void Follow(Vector3 place, Camera camera)
     {
         float distance = Vector3.Distance(camera.Transform.Position, place);
-        bool isNear = distance < SettingMgr.GetInstance().hide_bubble_distance;
+        bool isNear = m_Entity is { IsVisible: true } && distance < SettingMgr.GetInstance().hide_bubble_distance;
         bool isOnScreen = Owner.GetComponentInParent<Canvas>() is { Mode: not CanvasMode.World };
         ShowBubble(isNear && (!isOnScreen || UIPointer.TryGetWorldPoint(place, camera, Transform, out place)));
         if (!m_bShow)

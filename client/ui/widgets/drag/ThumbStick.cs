@@ -47,21 +47,9 @@ public sealed class ThumbStick(SceneObject? stickBase, SceneObject? knob, float 
     /// <summary>Ends the drag, whoever holds the stick.</summary>
     public void LetGo() => End(null);
 
-    // Counted from the anchors: a local position means another place once the window has changed its shape.
-    private static Vector2 PlaceOf(SceneObject? part) => part.OrNull()?.Transform switch
-    {
-        RectTransform rect => rect.AnchoredPosition,
-        { } plain => plain.LocalPosition.XY(),
-        null => default,
-    };
+    private static Vector2 PlaceOf(SceneObject? part) => part.OrNull()?.Transform.AnchoredPlace.XY() ?? default;
 
-    private static void Place(SceneObject? part, Vector2 place)
-    {
-        if (part.OrNull()?.Transform is RectTransform rect)
-            rect.AnchoredPosition = place;
-        else
-            part.OrNull()?.Transform.LocalPosition = new Vector3(place, 0);
-    }
+    private static void Place(SceneObject? part, Vector2 place) => part.OrNull()?.Transform.AnchoredPlace = new Vector3(place, 0);
 
     private void Begin(PointerEvent? e)
     {

@@ -53,10 +53,12 @@ public sealed class UIFxController : Component
     /// <summary>Plays the effect that the controller names. False when it names none.</summary>
     /// <param name="isClear">Takes a fresh effect even when it holds this one.</param>
     /// <param name="restart">Begins anew even when the effect has not ended.</param>
-    public bool Play(bool isClear, bool restart) => Play(m_FxName, restart, reloads: isClear || !HoldsLoadedEffect);
+    /// <param name="lasts">False for one that has its moment: it is left out while it is still being fetched.</param>
+    public bool Play(bool isClear, bool restart, bool lasts = true) => Begin(m_FxName, restart, reloads: isClear || !HoldsLoadedEffect, lasts);
 
     /// <summary>Makes the effect the controller's own and plays it. False for an empty name.</summary>
-    public bool Play(string? fxName, bool restart) => Play(fxName, restart, reloads: fxName != m_HeldName || held is not { empty: false });
+    public bool Play(string? fxName, bool restart, bool lasts = true)
+        => Begin(fxName, restart, reloads: fxName != m_HeldName || held is not { empty: false }, lasts);
 
     public bool PreloadFx()
     {
@@ -65,7 +67,7 @@ public sealed class UIFxController : Component
         if (HoldsLoadedEffect)
             return true;
         m_IsPreloadFx = true;
-        LoadFxRes();
+        LoadFxRes(lasts: true);
         return true;
     }
 
@@ -142,22 +144,22 @@ public sealed class UIFxController : Component
             UnLoadFxRes();
     }
 
-    private bool Play(string? fxName, bool restart, bool reloads)
+    private bool Begin(string? fxName, bool restart, bool reloads, bool lasts)
     {
         if (string.IsNullOrEmpty(fxName))
             return false;
         (m_FxName, m_IsPreloadFx) = (fxName, false);
         if (reloads)
-            LoadFxRes();
+            LoadFxRes(lasts);
         if (held is { } instance && (restart || instance.IsEnd()))
             instance.Restart();
         return true;
     }
 
-    private void LoadFxRes()
+    private void LoadFxRes(bool lasts)
     {
         UnLoadFxRes();
-        (m_FxInstance, m_HeldName) = (FxManager.GetInstance().GetFxInstance(m_FxName, EFxType.EFx_UI, LayerUtils.UILayer), m_FxName);
+        (m_FxInstance, m_HeldName) = (FxManager.GetInstance().GetFxInstance(m_FxName, EFxType.EFx_UI, LayerUtils.UILayer, lasts), m_FxName);
         if (held is not { empty: false } instance)
             return;
         instance.Owner.SetActive(false);

@@ -16,6 +16,6 @@ public sealed class UIPlayEffect : Component, IPointerClickHandler
         if (trigger != Trigger.OnClick || !mController.IsAlive() || mEffectName.Length == 0)
             return;
         mController.UnLoadFxRes();
-        mController.Play(mEffectName, restart: true);
+        mController.Play(mEffectName, restart: true, lasts: false);
     }
 }

@@ -8,6 +8,9 @@ internal sealed class CooldownDial(Image? shade, Label? seconds)
 {
     private const float SecondsPerMillisecond = 0.001f;
 
+    /// <summary>The cooldown that was shown last.</summary>
+    private int m_CdId;
+
     /// <summary>What is written, and in which form: none at first.</summary>
     private (int Tenths, bool ShowsTenths)? m_Written;
 
@@ -24,6 +27,11 @@ internal sealed class CooldownDial(Image? shade, Label? seconds)
     public bool ShowWait(SkillSlot slot, SkillCDModule cooldowns)
     {
         int cdId = slot.GetCDId();
+
+        // The slot has another skill now. The cooldown of the former skill has not ended, so its effect must not be played.
+        if (cdId != m_CdId)
+            Hide();
+        m_CdId = cdId;
         bool isEmpty = slot.left_use_count < 1;
         if (!isEmpty && !cooldowns.IsInCDStatus(cdId))
             return false;

@@ -34,11 +34,12 @@ public partial class UISkillBarItem
 
     private static void LetMountLookAt(CharacterEntity? rider, Transform? target) => rider?.mountModule?.mountInstance?.SetLookAtTarget(target);
 
-    /// <summary>Talents can change the marks; the last entry that the player has a talent for counts.</summary>
-    private static CfgSkillCast? ChooseCast(CfgSkillSheet skill, UserEntity user)
+    /// <summary>How a skill is aimed and cast. Talents can change that; the last entry that the player has a talent for counts.</summary>
+    private static CfgSkillCast? CastOf(CfgSkillSheet? skill)
     {
-        bool IsLearnt(CfgSkillCastTalent talent) => CallLuaMethodManager.GetTalentLevel(user.GetSpecId(), talent.talent_id) >= talent.talent_level;
-        return skill.talent_cast.FindLast(cast => cast.talent.Exists(IsLearnt)) ?? skill.cast;
+        static bool IsLearnt(CfgSkillCastTalent talent)
+            => CallLuaMethodManager.GetTalentLevel(EntityManager.GetInstance().userEntity?.GetSpecId() ?? 0, talent.talent_id) >= talent.talent_level;
+        return skill?.talent_cast.FindLast(static cast => cast.talent.Exists(IsLearnt)) ?? skill?.cast;
     }
 
     /// <summary>At the caster's feet, or for casters in the air on the ground that the camera looks at.</summary>
@@ -68,17 +69,17 @@ public partial class UISkillBarItem
             return;
         GiveBackIndicators();
         m_CancelCast = isCancel;
-        if (m_SkillData?.GetConfSkill() is not { } skill || ChooseCast(skill, user) is not { cast_type: not ESkillCastType.ESkillCast_Normal } cast)
+        if (m_SkillData?.GetConfSkill() is not { } skill || CastOf(skill) is not { cast_type: not ESkillCastType.ESkillCast_Normal } cast)
             return;
 
         var effects = FxManager.GetInstance();
-        m_RangeFx = effects.GetFxInstance(isCancel ? cast.cancel_range_fx : cast.cast_range_fx, EFxType.EFx_User);
+        m_RangeFx = effects.GetFxInstance(isCancel ? cast.cancel_range_fx : cast.cast_range_fx, EFxType.EFx_User, lasts: true);
         m_RangeFx?.AddLoadedCallback(mark => OnRangeFxLoaded(mark, user, cast));
-        m_DirectionFx = effects.GetFxInstance(isCancel ? cast.cancel_direction_fx : cast.cast_direction_fx, EFxType.EFx_User);
+        m_DirectionFx = effects.GetFxInstance(isCancel ? cast.cancel_direction_fx : cast.cast_direction_fx, EFxType.EFx_User, lasts: true);
         m_DirectionFx?.AddLoadedCallback(mark => OnDirectionFxLoaded(mark, user, skill, cast));
 
         // Without effects, or until this one has been fetched, the player aims all the same.
-        if (m_DirectionFx is { empty: true })
+        if (m_DirectionFx is { particleObj: null, IsLoading: false })
             OnDirectionFxLoaded(m_DirectionFx, user, skill, cast);
 
         var settings = FightSettingConfigManager.GetInstance();
@@ -140,7 +141,7 @@ public partial class UISkillBarItem
     {
         if (m_Press != EPress.Aiming || m_JoyConMaxDistance <= 0)
             return;
-        if (getEntity() is not { } caster || m_SkillData?.GetConfSkill() is not { cast: { } cast } skill)
+        if (getEntity() is not { } caster || m_SkillData?.GetConfSkill() is not { } skill || m_AimedCast is not { } cast)
             return;
         m_RangeFx.OrNull()?.SetPostion(AimAnchor(caster, cast));
         if (!m_DirectionFx.IsAlive())
@@ -165,10 +166,10 @@ public partial class UISkillBarItem
     }
 
     /// <summary>Without a mark, as after a quick tap, the skill goes the way that the caster faces.</summary>
-    private void CastAimed(CharacterEntity caster, UseSkillModule skills, CfgSkillSheet skill, ESkillCastType type)
+    private void CastAimed(CharacterEntity caster, UseSkillModule skills, CfgSkillSheet skill)
     {
         var (target, direction) = (caster.position, caster.forward);
-        if (m_DirectionFx.IsAlive() && m_JoyConMaxDistance > 0 && m_SkillData?.GetConfSkill() is { cast: { } cast } aimed)
+        if (m_DirectionFx.IsAlive() && m_JoyConMaxDistance > 0 && m_AimedCast is { } cast && m_SkillData?.GetConfSkill() is { } aimed)
         {
             // Not read from the mark, which stands where the caster was in the last frame.
             (target, direction) = Aim(caster, aimed, cast);
@@ -176,7 +177,7 @@ public partial class UISkillBarItem
         else if (m_DirectionFx.OrNull() is { particleObj: not null } mark)
         {
             target = mark.rootTrans.Position;
-            direction = type == ESkillCastType.ESkillCast_Direction ? mark.GetLookForward() : Towards(target, caster);
+            direction = m_AimedCast?.cast_type == ESkillCastType.ESkillCast_Direction ? mark.GetLookForward() : Towards(target, caster);
         }
         skills.DirctionCastSkill(skill, Zk_Utils.Vector3ToAngle(direction), target, isBurstsShot: false, longPress: true);
     }

@@ -26,7 +26,7 @@ public partial class UISkillBarItem
     /// <summary>Ends the display of a cooldown, with its effect.</summary>
     public void HideCDShow()
     {
-        m_UIParticleController?.Play(FightSettingConfigManager.GetInstance().cdEndEffect, restart: true);
+        m_UIParticleController?.Play(FightSettingConfigManager.GetInstance().cdEndEffect, restart: true, lasts: false);
         m_Cooldown?.Hide();
     }
 

@@ -43,6 +43,9 @@ public partial class UISkillBarItem
     private bool m_DragBegin;
     private int m_AimedSkillId;
 
+    /// <summary>How the aimed skill is cast; null once it is over.</summary>
+    private CfgSkillCast? m_AimedCast;
+
     public bool IsDragSkill() => m_Press is EPress.Aiming or EPress.TipsOverAim;
 
     public void OnSkillPressDown()
@@ -68,7 +71,7 @@ public partial class UISkillBarItem
 
     public void OnSkillPressUp()
     {
-        DropAimOfFormerSkill();
+        DropOutdatedAim();
         var press = m_Press;
         m_Press = EPress.None;
         if (press >= EPress.Tips)
@@ -82,25 +85,36 @@ public partial class UISkillBarItem
 
     public void OnSkillClick() => m_ClickCallback?.Invoke();
 
-    /// <summary>Drops the press and the aim, and tells nobody.</summary>
+    /// <summary>
+    /// Ends the press and the aim without a cast, for when the finger, the button, the skill or the caster goes away. A skill that runs only while
+    /// the finger holds the button ends, too.
+    /// </summary>
     public void AbortDragSkill()
     {
-        m_Press = m_Press >= EPress.Tips ? EPress.Tips : EPress.None;
+        var press = m_Press;
+        m_Press = EPress.None;
         EndAim();
+        if (press >= EPress.Tips)
+            CallLuaMethodManager.OnLongPressSkillEnd();
+        if (press == EPress.Channelling)
+            getEntity()?.useSkillModule?.UserStopSkill();
+        else if (press is EPress.Aiming or EPress.TipsOverAim && m_AimedCast?.cast_type == ESkillCastType.ESkillCast_Position_Guide)
+            EndSteering(m_AimedSkillId);
     }
 
     /// <summary>The skill that the finger was steering is over.</summary>
     public void OnGuideEnd()
     {
+        m_AimedCast = null;
         AbortDragSkill();
         LetMountLookAt(EntityManager.GetInstance().userEntity, null);
     }
 
-    /// <summary>The player has aimed another skill than the one that is in this place now.</summary>
-    private void DropAimOfFormerSkill()
+    /// <summary>Ends the aim when the button has got another skill meanwhile, or the caster has died.</summary>
+    private void DropOutdatedAim()
     {
-        if (IsDragSkill() && m_SkillData?.GetConfSkill()?.id != m_AimedSkillId)
-            OnGuideEnd();
+        if (IsDragSkill() && (m_SkillData?.GetConfSkill()?.id != m_AimedSkillId || getEntity()?.IsDead() != false))
+            AbortDragSkill();
     }
 
     private static void TakeOverFromAutoFight(CharacterEntity caster) => (caster as UserEntity)?.SetManualFight();
@@ -118,7 +132,7 @@ public partial class UISkillBarItem
             return;
         listener.onDown.Add(OnSkillPressDown);
         listener.onDrag.Add(OnSkillDrag);
-        listener.onAbort.Add(DropPress);
+        listener.onAbort.Add(AbortDragSkill);
         listener.onUp.Add(OnSkillPressUp);
         listener.onClick.Add(OnSkillClick);
     }
@@ -142,12 +156,12 @@ public partial class UISkillBarItem
 
     private void BeginLongPress()
     {
-        if (m_SkillData?.GetConfSkill() is not { cast.cast_type: not ESkillCastType.ESkillCast_Normal and var type } skill)
+        if (m_SkillData?.GetConfSkill() is not { } skill || CastOf(skill) is not { cast_type: not ESkillCastType.ESkillCast_Normal } cast)
             return;
         if (getEntity() is not { useSkillModule: { } skills } caster || !skills.IsCanCastSkill(skill, buff_reminder: true, ep_reminder: false))
             return;
 
-        if (type == ESkillCastType.ESkillCast_LongPress)
+        if (cast.cast_type == ESkillCastType.ESkillCast_LongPress)
         {
             m_Press = EPress.Channelling;
             Channel(caster, skill, isBurstsShot: false);
@@ -157,7 +171,7 @@ public partial class UISkillBarItem
         m_JoyConObj?.SetActive(true);
         m_JoyConTouch?.Transform.LocalPosition = Vector3.Zero;
         CreateIndicators(isCancel: false);
-        (m_Press, m_AimedSkillId) = (EPress.Aiming, skill.id);
+        (m_Press, m_AimedSkillId, m_AimedCast) = (EPress.Aiming, skill.id, cast);
         TellOfAim(isAiming: true);
     }
 
@@ -170,8 +184,10 @@ public partial class UISkillBarItem
             return;
         }
 
-        var skill = skills.IsCanCastSkill(m_CoexistSkillCfg, buff_reminder: false, ep_reminder: false) ? m_CoexistSkillCfg : m_SkillData?.GetConfSkill();
-        switch (skill?.cast?.cast_type)
+        bool usesCoexisting = skills.IsCanCastSkill(m_CoexistSkillCfg, buff_reminder: false, ep_reminder: false);
+        if ((usesCoexisting ? m_CoexistSkillCfg : m_SkillData?.GetConfSkill()) is not { } skill)
+            return;
+        switch (CastOf(skill)?.cast_type)
         {
             case ESkillCastType.ESkillCast_Normal when press is EPress.Aiming or >= EPress.Tips:
                 return;
@@ -185,13 +201,12 @@ public partial class UISkillBarItem
                 break;
             case ESkillCastType.ESkillCast_Direction or ESkillCastType.ESkillCast_Position:
                 if (!m_CancelCast)
-                    CastAimed(caster, skills, skill, skill.cast.cast_type);
+                    CastAimed(caster, skills, skill);
                 TellOfAim(isAiming: false);
                 break;
             case ESkillCastType.ESkillCast_Position_Guide:
                 // This kind of skill runs since the aiming began, so lifting the finger ends it, also over the cancel area.
-                EndSteering(skills, skill.id);
-                LetMountLookAt(caster, null);
+                EndSteering(skill.id);
                 break;
             default:
                 return;
@@ -210,26 +225,12 @@ public partial class UISkillBarItem
         m_JoyConDragDelta = Vector2.Zero;
     }
 
-    /// <summary>The button goes away, perhaps under the finger, or the finger is taken from it.</summary>
-    private void DropPress()
-    {
-        var press = m_Press;
-        m_Press = EPress.None;
-        EndAim();
-        if (press >= EPress.Tips)
-            CallLuaMethodManager.OnLongPressSkillEnd();
-        ShowSuggestFx(show: false);
-        if (press == EPress.Channelling)
-            getEntity()?.useSkillModule?.UserStopSkill();
-        else if (press is EPress.Aiming or EPress.TipsOverAim && SkillRows.Of(m_AimedSkillId)?.cast?.cast_type == ESkillCastType.ESkillCast_Position_Guide)
-            EndSteering(getEntity()?.useSkillModule, m_AimedSkillId);
-    }
-
     /// <summary>Without the finger the skill ends, also one that has yet to begin.</summary>
-    private static void EndSteering(UseSkillModule? skills, int skillId)
+    private void EndSteering(int skillId)
     {
-        if (skills?.GetCacheSkillId() == skillId)
+        if (getEntity()?.useSkillModule is { } skills && skills.GetCacheSkillId() == skillId)
             skills.ClearSkillCache();
         FightMsgHandler.SendSkillAbortRequest(skillId);
+        LetMountLookAt(EntityManager.GetInstance().userEntity, null);
     }
 }

@@ -61,7 +61,7 @@ public partial class UISkillBarItem : Component
 
         skillBtnObj?.SetActive(slot.IsShowSkillIcon());
         if (!slot.IsShowSkillIcon())
-            DropPress();
+            PutAway();
         m_IsActive = true;
         RefreshIconAndLabel(slot);
         m_LockImage?.Owner.SetActive(false);
@@ -150,7 +150,7 @@ public partial class UISkillBarItem : Component
         if (!ApplicationSetting.is_playing)
             return;
         m_Cooldown?.Hide();
-        DropPress();
+        PutAway();
     }
 
     protected override void OnUpdate()
@@ -158,7 +158,7 @@ public partial class UISkillBarItem : Component
         if (m_ShowSpecEffect && m_SpecEffectEndTime < Time.Now)
             CloseSpecEffect();
         UpdatePressTimers();
-        DropAimOfFormerSkill();
+        DropOutdatedAim();
         if (m_SkillData is not { } slot || !m_IsActive)
             return;
         UpdateAim();
@@ -168,6 +168,13 @@ public partial class UISkillBarItem : Component
         if (m_Press > EPress.Down)
             TakeOverFromAutoFight(caster);
         UpdateTimers(slot, caster, cooldowns);
+    }
+
+    /// <summary>The button goes away, perhaps under the finger.</summary>
+    private void PutAway()
+    {
+        AbortDragSkill();
+        ShowSuggestFx(show: false);
     }
 
     private void RefreshIconAndLabel(SkillSlot slot)

@@ -13,7 +13,7 @@ public sealed partial class UIWardrobeSceneBg
     private WardrobePlayerEntity? m_WardrobePlayerEntity;
     private int m_CopyLife;
 
-    /// <summary>Outdoors the copy stands in the place of the player, whose shadow map it borrows.</summary>
+    /// <summary>Outdoors the copy stands in the place of the player, whose shadow map it borrows. Without a copy the player is as unseen.</summary>
     private IDisposable? m_ShadowMap;
 
     /// <summary>Where the player was in the last frame, on ground that moves.</summary>
@@ -60,8 +60,7 @@ public sealed partial class UIWardrobeSceneBg
         if (Copy is { } copy)
             EntityManager.GetInstance().RemoveEntity(copy.entityID);
         m_WardrobePlayerEntity = null;
-        m_ShadowMap?.Dispose();
-        m_ShadowMap = null;
+        BorrowShadowMap(null);
     }
 
     public void OnWardrobeMountChange(int mountID, int stage_lv, bool silence)
@@ -217,8 +216,13 @@ public sealed partial class UIWardrobeSceneBg
         RoleModels.PutOn(copy, m_PivotTran);
         m_PivotTran.LocalPosition = new Vector3(0, SettingMgr.GetInstance().GetOccuCameraPovitOffset(), 0);
         m_SceneSimpleCamera?.SetTargetPivot(m_PivotTran);
+        BorrowShadowMap(copy);
+    }
+
+    private void BorrowShadowMap(Transform? target)
+    {
         m_ShadowMap?.Dispose();
-        m_ShadowMap = m_IsRealScene ? VarpZkUserShadow.Borrow(copy, leavesOutPlayer: true) : null;
+        m_ShadowMap = m_IsRealScene ? VarpZkUserShadow.Borrow(target, leavesOutPlayer: true) : null;
     }
 
     private void PoseMount()

@@ -35,6 +35,7 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
             InitRealScene();
         else
             InitUIScene();
+        BorrowShadowMap(Copy?.trans);
     }
 
     public void InitSceneCamera()
@@ -114,6 +115,8 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
             return;
         ResetCamera();
         DestroyEntityObj();
+        m_ShadowMap?.Dispose();
+        m_ShadowMap = null;
     }
 
     private void InitRealScene()

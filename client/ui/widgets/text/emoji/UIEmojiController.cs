@@ -54,7 +54,12 @@ public sealed class UIEmojiController : Component
             return true;
         }
         UnLoadEmojiRes();
-        EmojiLoadFun?.Invoke(s_EmojiPath, name, OnEmojiResLoaded);
+
+        // One for some seconds has its moment, and that passes without it while it is still being fetched.
+        if (m_Duration > 0 && !MiniClientResManager.GetInstance().CheckPrefabRes(s_EmojiPath + name, raisePriority: true))
+            Timers.After(m_Duration, OnEmojiResLoadFail, this);
+        else
+            EmojiLoadFun?.Invoke(s_EmojiPath, name, OnEmojiResLoaded);
         return true;
     }
 
@@ -126,6 +131,7 @@ public sealed class UIEmojiController : Component
 
     private void UnLoadEmojiRes()
     {
+        Timers.CancelAll(this);
         var emoji = m_EmojiObject;
         m_UIDynamicEmoji?.Clear();
         (m_EmojiObject, m_UIDynamicEmoji) = (null, null);
