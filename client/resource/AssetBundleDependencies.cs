@@ -65,7 +65,7 @@ public sealed partial class AssetBundleDependencies
         if (m_Manifest == null)
         {
             Log.Error($"There is no bundle manifest \"{resource.ResourceKey}\": the content is missing or damaged");
-            // The next try must open the file again.
+            // So that the next try opens the file again instead of finding the failed resource.
             m_ManifestTask?.ClearRefCount(unloadUnuse: false, unloadAllLoadedObjects: false);
             resource.MakeValid();
             resource.RealUnload(unloadAllLoadedObjects: false);

@@ -10,7 +10,7 @@ public sealed partial class AssetResource
     /// <summary>The first asset as a T: a copy of one's own of templates and the like, the shared object itself of textures, sounds and clips.</summary>
     public T? Instantiate<T>() where T : EngineObject
     {
-        // Looked at before it is copied: a copy that nobody takes would stay in the scene.
+        // The kind is checked before copying: a copy of the wrong kind would stay in the scene with nobody to remove it.
         if (GetMainObject<T>() is not { } asset || !asset.IsAlive())
             return null;
         return IsShared(asset) ? asset : AssetKinds.Copy(asset) as T;

@@ -195,7 +195,7 @@ public sealed partial class AssetResource
         m_AllAssets = null;
         m_LoadAssetProgress = 0;
 
-        // A loader that is still at work must not get a second one beside it.
+        // While a loader is still at work on it the state says so, lest a new request start a second loader.
         m_ResStateType = m_ResStateType is EResStateType.EResState_Loading or EResStateType.EResState_Cache
             ? EResStateType.EResState_Cache
             : EResStateType.EResState_Indexed;
@@ -204,7 +204,7 @@ public sealed partial class AssetResource
     /// <summary>It stands in the list of the next pass that unloads.</summary>
     internal bool IsTaggedForUnload { get; set; }
 
-    /// <summary>For a retry of what failed.</summary>
+    /// <summary>A resource whose loading failed counts as unfit; this lets it be loaded again.</summary>
     internal void MakeValid() => m_ResValid = true;
 
     /// <summary>The next request may try the same file again.</summary>

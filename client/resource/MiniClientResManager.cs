@@ -27,7 +27,7 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
         => FindMissing(cutsceneName, EBundleType.EBundle_Cinema, PanelConst.Panel_Cinema, EBundleType.EBundle_UIPrefab) is not { } missing
             || FetchForPlayer(missing, PanelConst.Panel_Cinema, whenCome: null);
 
-    /// <summary>Always false: it can't be shown yet.</summary>
+    /// <summary>Fetches what is missing before all else and tells the player. Always false: what was asked for can't be shown yet.</summary>
     private static bool FetchForPlayer(List<string> missing, string? panelName, Action? whenCome)
     {
         bool isPaused = Downloads.IsPauseUpdate(), isLocalNetwork = Network.Kind == NetworkKind.Local;

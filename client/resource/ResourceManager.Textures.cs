@@ -45,7 +45,7 @@ public static partial class ResourceManager
         yield return request;
         if (request.Picture is not { } picture)
             yield break;
-        // Without levels it keeps its full size, however small other textures are drawn.
+        // Made without smaller levels (mipmaps), so that a low texture quality, which skips the largest levels, leaves it sharp.
         var loaded = new Texture2D(picture, name: key);
         var copy = BuildNewTexture(loaded);
         if (copy != loaded)
@@ -53,7 +53,7 @@ public static partial class ResourceManager
         TextureLoaded(key, copy);
     }
 
-    /// <summary>An uncompressed copy without levels. The source itself while textures are drawn smaller, or when it can't be copied.</summary>
+    /// <summary>An uncompressed copy without mipmaps. The source itself while the texture quality skips levels, or when it can't be copied.</summary>
     public static Texture? BuildNewTexture(Texture? src)
     {
         if (Texture.SkippedLevels != 0 || src is not Texture2D plain)

@@ -89,7 +89,7 @@ public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProce
         }
         else
         {
-            // At once, for the coming task would keep it as it is.
+            // Before the new task takes hold of it: a resource that is held isn't loaded again.
             resource.RetryWithNewFile();
         }
 

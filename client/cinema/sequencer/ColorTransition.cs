@@ -9,6 +9,10 @@ public class ColorTransition : GlobalAction
     [Authored] public RawImage? target;
     [Authored] public Color From = Color.Black, To = Color.Clear;
 
+    /// <summary>A colour on the way from one to another. A wholly transparent end takes the other's colour, or a fade to white would pass through grey.</summary>
+    internal static Color Blend(Color from, Color to, float part)
+        => Color.Lerp(from.A == 0 ? to.WithAlpha(0) : from, to.A == 0 ? from.WithAlpha(0) : to, part);
+
     protected override void Trigger()
     {
         if (!target.IsAlive())
@@ -17,12 +21,12 @@ public class ColorTransition : GlobalAction
     }
 
     // Several fades may share a picture, so each covers the screen anew as long as it lasts, and one that lies elsewhere hides nothing.
-    protected override void UpdateTime(float time, float deltaTime) => Cover(At(Duration > 0 ? time / Duration : 1));
+    protected override void UpdateTime(float time, float deltaTime) => Cover(Blend(From, To, Duration > 0 ? time / Duration : 1));
 
     protected override void SetTime(float time, float deltaTime)
     {
         if (time >= 0 && time < Duration)
-            Cover(At(time / Duration));
+            Cover(Blend(From, To, time / Duration));
     }
 
     protected override void End() => target.OrNull()?.Owner.SetActive(false);
@@ -32,10 +36,6 @@ public class ColorTransition : GlobalAction
     protected override void Stop() => End();
 
     protected override void ReverseEnd() => Cover(To);
-
-    // A wholly transparent end takes the colour of the other end. Otherwise a fade to white would pass through grey.
-    private Color At(float part)
-        => Color.Lerp(From.A == 0 ? To.WithAlpha(0) : From, To.A == 0 ? From.WithAlpha(0) : To, part);
 
     private void Cover(Color color)
     {

@@ -16,7 +16,7 @@ public sealed class FadeRawImage : GlobalAction
     protected override void Trigger() => Show(isShown: true);
 
     protected override void UpdateTime(float time, float deltaTime)
-        => target.OrNull()?.Color = Color.Lerp(Color.Clear, tint, Duration > 0 ? Math.Min(time, Duration - time) / (Duration * FadingPart) : 0);
+        => target.OrNull()?.Color = ColorTransition.Blend(Color.Clear, tint, Duration > 0 ? Math.Min(time, Duration - time) / (Duration * FadingPart) : 0);
 
     protected override void SetTime(float time, float deltaTime)
     {

@@ -110,7 +110,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
     /// <summary>Walks into the range of the normal attack, and strikes.</summary>
     public void AttackToTarget(int targetId)
     {
-        if (EntityManager.GetInstance().GetEntity<CharacterEntity>(targetId) is { } target && SkillRows.Of(GetComboSkillId(EAttackKey_0)) is { } skill)
+        if (EntityManager.GetInstance().GetEntity<CharacterEntity>(targetId) is { } target && SkillRows.Of(GetComboNextSkillId(EAttackKey_0)) is { } skill)
             WalkUp(m_OwnerEntity, target, Targets.GetCanAttackRange(skill, m_OwnerEntity, target), skill.id);
     }
 

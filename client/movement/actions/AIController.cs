@@ -129,7 +129,13 @@ public sealed partial class AIController
     /// </summary>
     public void CacheAiAction()
     {
-        if (m_CurExecuteAction is { } action && !IsBoarding)
+        if (m_CurExecuteAction == null || IsBoarding)
+            return;
+
+        // Nobody can take up the action before it any more.
+        if (m_RecoverAIAction != m_CurExecuteAction)
+            DropAiAction();
+        if (m_CurExecuteAction is { } action)
             (m_RecoverAIAction, m_RecoverPos) = (action, action.position);
     }
 

@@ -65,7 +65,7 @@ public abstract partial class ActorResManager<T>
 
     public List<SceneObject>? GetActiveActorResList(string key) => m_ActiveCounter.GetObjListByKey(IdOf(key));
 
-    // Other assets belong to their bundle.
+    /// <summary>Destroys a template that is a scene object, for it was made here. Other assets belong to their bundle and are only forgotten.</summary>
     public void DestoryTemplete(string key)
     {
         if (m_ActorResTemplates.Remove(IdOf(key), out var template) && template is SceneObject model && model.IsAlive())

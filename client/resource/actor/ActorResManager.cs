@@ -134,7 +134,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
     /// <summary>The parts that nobody uses.</summary>
     protected IReadOnlyList<string> UselessResList => m_UselessResList;
 
-    /// <param name="destroyTemplete">Otherwise only the idle copies go.</param>
+    /// <param name="destroyTemplete">The template goes too, not only the idle copies.</param>
     public void ClearUselessRes(string? key, bool destroyTemplete)
     {
         if (string.IsNullOrEmpty(key))

@@ -13,7 +13,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
     private Action? m_Callback;
     private SceneObject? m_ScenePrefab;
 
-    /// <summary>Its own, for a panel may have the same template as its stage, and lets go of it when it likes.</summary>
+    /// <summary>A hold of its own on the template: a panel that has the same one as its stage may let go of it at any time.</summary>
     private LoadingTask? m_LoadingTask;
 
     /// <summary>The light and air of the scene below, while it sleeps.</summary>
@@ -61,7 +61,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         return scene;
     }
 
-    /// <summary>Loads the template scene that is shown anew.</summary>
+    /// <summary>Loads the template scene that is being shown once more, as a reload of the scene asks for.</summary>
     public void Reload(Action callback)
     {
         var (name, requester) = (m_SceneRes, m_Callback);
@@ -87,7 +87,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         StartRoutine(LoadEndAsync());
     }
 
-    // Nobody would take the black cover away otherwise.
+    /// <summary>The template is missing: the scene below comes back, and the black cover goes that the end of the load would have taken away.</summary>
     private void GiveUp()
     {
         Log.Error($"There is no template scene \"{m_SceneRes}\"");
@@ -137,7 +137,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
 
     public void ClearRes()
     {
-        // The end of its load would be taken for that of the next one.
+        // Otherwise the routine that ends its load would run on and report the next scene as loaded.
         StopAllRoutines();
         m_ScenePrefab.OrNull()?.DestroyNow();
         m_LoadingTask?.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);

@@ -16,7 +16,7 @@ public sealed partial class SceneResManager
     /// <summary>A change of an object that is known by its name, or else by its number in the scene's list.</summary>
     private readonly record struct NodeChange(int Index, string Name, ENodeChange Kind)
     {
-        /// <summary>Shown; of a place, relative to the parent.</summary>
+        /// <summary>Of a switch: the object is shown. Of a place: it is meant relative to the parent.</summary>
         public bool IsOn { get; init; }
 
         public Vector3 Place { get; init; }
@@ -45,14 +45,14 @@ public sealed partial class SceneResManager
     /// <summary>The scene has been loaded anew under the player's feet.</summary>
     internal void RepeatChanges()
     {
-        // Of an array, for what is switched on may change others.
+        // Over a copy: an object that is switched on here may note further changes as it wakes.
         foreach (var change in m_NodeChanges.ToArray())
             Apply(change);
     }
 
     private void Change(in NodeChange change)
     {
-        // The latest stands last, for a name and a number may mean the same object.
+        // A change by name and one by number may mean the same object: the list keeps their order, so that the latest wins in a repetition too.
         for (int i = m_NodeChanges.Count - 1; i >= 0; i--)
             if (change.Replaces(m_NodeChanges[i]))
                 m_NodeChanges.RemoveAt(i);

@@ -42,7 +42,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
 
         if (isSame && m_NodeLevelInfo.IsAlive() && !m_NodeLevelInfo.Owner.IsActive)
         {
-            // Only hidden behind a template scene.
+            // The scene is loaded and was only hidden behind a template scene.
             CameraControl.instance?.EnableOcclusion(true);
             m_NodeLevelInfo.Owner.SetActive(true);
             StartRoutine(LoadSceneResEnd(sceneRes, callback));
@@ -73,7 +73,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
 
     public void LoadSceneResComplete()
     {
-        // Otherwise another scene is loaded next.
+        // With another scene waiting, that one is loaded next and ends the change.
         if (m_NextSceneName.Length == 0)
             GameSceneManager.GetInstance().CompleteReload();
     }

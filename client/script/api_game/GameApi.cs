@@ -24,7 +24,7 @@ internal static class GameApi
 
     public static CameraControl? Rig => CameraControl.instance.OrNull();
 
-    /// <summary>For operations that are a script's error without the camera.</summary>
+    /// <summary>For operations that a script must not call while there is no camera: it gets an error then.</summary>
     public static CameraControl RequiredRig => Rig ?? throw new InvalidOperationException("there is no camera controller");
 
     public static BaseEntity? EntityOf(int id) => Entities.GetEntity(id);

@@ -3,7 +3,7 @@ namespace Client.Script;
 // What the player's keys and taps tell the scripts.
 public static partial class CallLuaMethodManager
 {
-    /// <summary>1 is up, 2 down, 3 left and 4 right.</summary>
+    /// <param name="arrow">1 for up, 2 for down, 3 for left, 4 for right.</param>
     public static void OnClickArrowKey(int arrow) => Util.Call(Table + "OnClickArrowKey", arrow);
 
     public static void OnMountJoystickClick() => Util.Call(Table + "OnMountJoystickClick");

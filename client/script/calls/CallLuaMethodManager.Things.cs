@@ -20,10 +20,10 @@ public static partial class CallLuaMethodManager
 
     public static void DestoryClientHeadInfo(int entityId) => Util.Call(Table + "DestoryClientHeadInfo", entityId);
 
-    /// <summary>Of client entities the scripts hear 1 or 0.</summary>
+    /// <summary>Tells whether a client entity's name plate shows, as 1 or 0.</summary>
     public static void ShieldClientEntityHeadInfo(int entityId, int sheetId, bool shown)
         => Util.Call(Table + "ShieldClientEntityHeadInfo", entityId, sheetId, shown ? 1 : 0);
 
-    /// <summary>Of stalls the same function hears true or false.</summary>
+    /// <summary>The same for a stall. The script function is the same too, but gets true or false.</summary>
     public static void ShieldStallHeadInfo(int entityId, int sheetId, bool shown) => Util.Call(Table + "ShieldClientEntityHeadInfo", entityId, sheetId, shown);
 }

@@ -44,7 +44,7 @@ public static partial class CallLuaMethodManager
         return false;
     }
 
-    /// <summary>Reaches only scripts whose table can itself be called.</summary>
+    /// <summary>Calls the table "CallMethodFromCS" itself with a function's name, which works only where the scripts have made it callable.</summary>
     public static void CallLuaMethodToLua(string func_name, params object[] args) => Util.Call("CallMethodFromCS", func_name, args);
 
     /// <summary>The loading screen's picture for a scene; also decides whether tips show.</summary>
@@ -86,7 +86,7 @@ public static partial class CallLuaMethodManager
         var infos = new List<CinemraReplaceInfo>();
         var answer = Util.Invoke<string, object[]>(Table + "GetCinemraReplaceInfo", key) ?? [];
         int position = 1;
-        // A count beyond the answer's end would only add empty records.
+        // The first value is the number of records. It may be larger than what follows.
         for (int i = Number(answer, 0); i > 0 && position < answer.Length; i--)
         {
             var info = new CinemraReplaceInfo();

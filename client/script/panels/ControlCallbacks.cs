@@ -20,7 +20,7 @@ public sealed class ControlCallbacks
         if (!control.IsAlive() || !m_Functions.Remove(control.InstanceId, out var bound))
             return;
         bound.Detach();
-        // The items of a list share one.
+        // All items of a list are bound to one function, which is released with the last of them.
         if (!m_Functions.Values.Any(other => other.Function == bound.Function))
             bound.Function.Release();
     }

@@ -21,7 +21,7 @@ public partial class LuaBehaviour
         UIControlType.UI_RawImageController, UIControlType.UI_ParticleController,
     ];
 
-    /// <summary>Kinds of which no missing widget is registered.</summary>
+    /// <summary>Kinds of which a missing widget gets no place in the list, as it does of the others.</summary>
     private static readonly UIControlType[] s_RefusingNull =
     [
         UIControlType.UI_GameObject, UIControlType.UI_RectTransform, UIControlType.UI_Video, UIControlType.UI_WarpContent,

@@ -20,7 +20,7 @@ public partial class LuaBehaviour : View, IPage
     /// <summary>The script's ".OnStart" has run without an error.</summary>
     protected bool m_Inited;
 
-    /// <summary>It has run, and may have failed. The back key works all the same.</summary>
+    /// <summary>The script's ".OnStart" has run, with or without an error. From then on the back key reaches the script.</summary>
     private bool m_HasStarted;
 
     protected bool m_Cleared;
@@ -79,7 +79,7 @@ public partial class LuaBehaviour : View, IPage
         if (m_Cleared)
             return;
         m_Cleared = true;
-        // A newer panel of the same name keeps its entry.
+        // The entry may belong to a newer panel of the same name by now.
         if (s_ActiveLuaBehaviours.GetValueOrDefault(Owner.Name) == this)
             s_ActiveLuaBehaviours.Remove(Owner.Name);
         Guarded.Run("ending a panel's script", this, static panel => panel.CallScript(".OnRemove"));
@@ -116,7 +116,7 @@ public partial class LuaBehaviour : View, IPage
         if (!m_Inited)
             return;
 
-        // The script works with the widgets, as at the first showing.
+        // The widgets wake before the script's function runs, which works with them.
         Owner.WakeTree();
         if (IsActiveAndEnabled)
             Show();

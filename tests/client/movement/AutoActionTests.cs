@@ -186,6 +186,22 @@ public sealed class AutoActionTests : IDisposable
         Assert.Equal([isTakenUpAgain], heard);
     }
 
+    [Fact]
+    public void AWalkThatIsPutAsideForAnotherOneEnds()
+    {
+        LayGround();
+        List<string> heard = [];
+        foreach (string name in (string[])["first", "second"])
+        {
+            Actions.DoSimpleMoveAction(Scene, s_far, success => heard.Add($"{name} {success}"));
+            LoginManager.GetInstance().OnSceneServerDisconnected(out _);
+        }
+        Assert.Equal(["first False"], heard);
+        Actions.DropAiAction();
+        Navigation.Use(null);
+        Assert.Equal(["first False", "second False"], heard);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

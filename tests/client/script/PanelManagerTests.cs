@@ -198,6 +198,10 @@ public sealed class PanelManagerTests : IDisposable
     [InlineData("PM.SetTweenPathDesPosition(pid, 0, 300, 200, 7) PM.DOTweenPathPlay(pid, 0, 0)")]
     [InlineData("PM.SetTweenPathDesPosition(pid, 1, 300, 200, 7) PM.DOTweenPathPlay(pid, 1, 0)")]
     [InlineData("PM.SetScreenPosition(pid, PM.GetPanelComponent(pid, 15, 'Tray/Coin'), 300, 200, 7)")]
+    [InlineData("""
+        local p = CallHostFromLua.GetMousePosition(pid, PM.GetPanelComponent(pid, 15, 'Tray'), 300, 200, 7)
+        PM.DOPlayLocalMove(pid, PM.GetPanelComponent(pid, 15, 'Tray/Coin'), 0.1, p[1], p[2], p[3])
+        """)]
     public void AnElementReachesAPointOfTheScreenAtItsOwnDepth(string call)
     {
         var camera = new SceneObject("camera").AddComponent<Camera>();

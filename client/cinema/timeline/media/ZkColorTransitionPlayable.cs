@@ -20,7 +20,7 @@ public sealed class ZkColorTransitionPlayable(ZkColorTransitionPlayableAsset cli
 
     protected override void Enter(object? playerData) => m_Target.OrNull()?.Owner.SetActive(true);
 
-    protected override void PrepareFrame(in TimelineFrame frame) => m_Target.OrNull()?.Color = Color.Lerp(asset.m_From, asset.m_To, Progress);
+    protected override void PrepareFrame(in TimelineFrame frame) => m_Target.OrNull()?.Color = ColorTransition.Blend(asset.m_From, asset.m_To, Progress);
 
     protected override void Leave() => m_Target.OrNull()?.Owner.SetActive(false);
 }

@@ -106,6 +106,6 @@ public sealed partial class EntityManagerToLua
     private static ClientEntity CreateAnother(int sheetId, int sceneId, Vector3 place, float angle)
         => ClientEntities.CreateClientEntity(sheetId, sceneId.ToString(CultureInfo.InvariantCulture), sceneId, place, angle, checkExist: false);
 
-    /// <summary>For a walk to a point. The record does not take the speed, or the body would run off when it is placed anew.</summary>
+    /// <summary>The speed for a walk to a point. It isn't written to the entity's record, by which the body would run off when it is placed anew.</summary>
     private static void SetPace(CharacterEntity body, float speed) => body.moveModule.moveSpeed = speed;
 }

@@ -64,7 +64,7 @@ public sealed partial class EntityManagerToLua
             return;
         GlideClose(from, new CameraView(new(x, y, z), Pitch: angle_y, Yaw: angle_x, dis)).OnComplete(() =>
         {
-            // The way back leads to where the player stood.
+            // The glide ends where the player stood when it began, so the pivot is put onto the player anew.
             User?.PutPivotOnModel();
             User?.enableManualOperation = true;
         });
@@ -86,7 +86,7 @@ public sealed partial class EntityManagerToLua
 
     private static Tween GlideClose(CameraView start, CameraView goal)
     {
-        // The end of a way back would free the player in a close view that has begun meanwhile.
+        // A glide back that is still under way would, at its end, give the player the controls within the new close view.
         s_CloseGlide?.Kill();
 
         // In the space of what the pivot hangs on, for a ferry or platform may carry the player on during the glide.

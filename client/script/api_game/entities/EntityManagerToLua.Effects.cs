@@ -22,7 +22,7 @@ public sealed partial class EntityManagerToLua
 
     public static void RemoveFootprintFx(int entityID) => SetTrails(entityID, steps: null, attached: 0, leaping: 0, riding: 0);
 
-    /// <summary>Each flight takes the height of its own row.</summary>
+    /// <summary>Lets the effects of a skill's row fly to the target. Their height comes from that row; <paramref name="height"/> changes nothing.</summary>
     public static void AddSkillFlyFx(int srcEntityID, int targetID, int skillExpressId, float flyTime, float height)
     {
         if (EntityOf(targetID) is not { } target || Fight.Row<CfgSkillExpressSheet>(skillExpressId) is not { } express)
@@ -48,7 +48,7 @@ public sealed partial class EntityManagerToLua
         long voice = 0;
         voice = SoundManager.GetInstance().PlaySound(soundID, playSoundEnd: delegate
         {
-            // First, because the function may begin the next line.
+            // Before the script's function, which may begin the next spoken line and with it the next lip movement.
             Dialogs.OnLipSyncEnd(voice);
             endFunc?.Call().Run();
         });

@@ -55,7 +55,7 @@ public sealed partial class EntityManagerToLua
 
     public static void RefreshPickDrop()
     {
-        // The check asks the scripts, which may change the registry.
+        // Over a copy: the check calls scripts, which may add or remove entities.
         foreach (var drop in Entities.allEntity.OfType<DropItemEntity>().ToArray())
             drop.CheckUserPick();
     }

@@ -110,7 +110,7 @@ public sealed partial class EntityManagerToLua
         user.SendMoveReport(force: true);
     }
 
-    /// <summary>It may fall from there.</summary>
+    /// <summary>Places a character at once. Above the ground it begins to fall.</summary>
     public static void ForceSetEntityPosition(int entity_id, float x, float y, float z)
         => CharacterOf(entity_id)?.ForceResetPostion(new(x, y, z), checkJump: true);
 

@@ -138,7 +138,10 @@ public sealed partial class EntityManagerToLua
         return UserAI;
     }
 
-    /// <summary>Called after the walk has begun, for that ends the walk before it, which clears the list. A walk that has failed needs none.</summary>
+    /// <summary>
+    /// Names the only creatures that the automatic fight may attack. Called after a walk has begun: its beginning ends the walk before it,
+    /// and that clears the list. Where no walk has begun the list stays empty.
+    /// </summary>
     private static void FightOnly(int[]? creatures)
     {
         if (User is { } user)

@@ -48,7 +48,7 @@ public sealed partial class EntityManagerToLua
         => Split(CharacterOf(entity_id) is { } entity ? Rotations.ToEuler(Facing(entity.position, new(x, y, z))) : null, out angleX, out angleY,
             out angleZ);
 
-    /// <summary>Both are named by their creature rows; speaker 0 is the local player.</summary>
+    /// <summary>Turns one character's head to another's. Both ids are those of creature rows; speaker 0 is the local player.</summary>
     public static void NpcHeadLookAtDirection(int npc_id, int speaker_id)
     {
         var speaker = speaker_id == 0 ? User?.entityDisplay.characterInstance : ModelOfCreature(speaker_id);

@@ -46,7 +46,7 @@ public sealed partial class CallHostFromLua
         if (Rig is not { } rig || rig.targetTrans.OrNull() is not { } pivot || User is not { WatchedTrans: { } model } user)
             return;
 
-        // In the parent's space, so that the glide goes along with a player who walks on.
+        // In the space of the pivot's parent, which follows the player: the glide goes along when the player walks on.
         var head = model.Position + Vector3.UnitY * user.curCameraPovitOffset;
         var from = new CameraView(pivot.LocalPosition, rig.currentAngleX, rig.currentAngleY, rig.viewDis);
         var to = new CameraView(pivot.Parent?.InverseTransformPoint(head) ?? head, rotX, CameraView.ShortWay(from.Yaw, rotY), dis);

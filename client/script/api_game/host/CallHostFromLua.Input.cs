@@ -13,13 +13,13 @@ public sealed partial class CallHostFromLua
     private const float TipMargin = 50;
 
     public static float[]? GetMousePosition(int pid, int compid)
-        => PointIn(PanelCoreManager.GetLuaBehaviourByID(pid), compid, new Vector3(Input.MousePosition, 0));
+        => PointIn(PanelCoreManager.GetLuaBehaviourByID(pid), compid, Input.MousePosition);
 
     public static float[]? GetMousePosition(int pid, int subpid, int compid)
-        => PointIn(PanelCoreManager.GetLuaBehaviourByID(pid)?.GetControlLuaBehaviourByID(subpid), compid, new Vector3(Input.MousePosition, 0));
+        => PointIn(PanelCoreManager.GetLuaBehaviourByID(pid)?.GetControlLuaBehaviourByID(subpid), compid, Input.MousePosition);
 
     public static float[]? GetMousePosition(int pid, int compid, int x, int y, int z)
-        => PointIn(PanelCoreManager.GetLuaBehaviourByID(pid), compid, new Vector3(x, y, z));
+        => PointIn(PanelCoreManager.GetLuaBehaviourByID(pid), compid, new Vector2(x, y));
 
     /// <summary>A place for a tip on the main canvas: right of the pointer and below it, yet inside the screen.</summary>
     public static float[]? GetMousePosition()
@@ -48,15 +48,16 @@ public sealed partial class CallHostFromLua
 
     public static bool EventSelectIs(string? name) => EventSystem.Selected.OrNull() is { IsActive: true } selected && selected.Name == name;
 
-    // Scripts still name these, but they have no work.
+    // Empty: scripts still call these, but the client has nothing to do for them.
     public static void StartSetPcCustomKey(int customEvent) { }
 
     public static void ResetPcCustomKey() { }
 
     public static void EndSetPcCustomKey(bool isCancel) { }
 
-    private static float[]? PointIn(LuaBehaviour? panel, int compid, Vector3 onScreen)
-        => panel?.GetRectTransformById(compid) is { } widget && YuloCamera.uiCamera is { } camera
-            ? TableOf(widget.InverseTransformPoint(camera.ScreenToWorld(onScreen)))
+    // In the plane of the element, whatever the depth: what a script puts there is to be seen.
+    private static float[]? PointIn(LuaBehaviour? panel, int compid, Vector2 onScreen)
+        => panel?.GetRectTransformById(compid) is { } widget && UIPointer.TryGetLocalPoint(onScreen, widget, out var point)
+            ? TableOf(new Vector3(point, 0))
             : null;
 }

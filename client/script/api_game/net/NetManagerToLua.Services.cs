@@ -73,7 +73,7 @@ public sealed partial class NetManagerToLua
 
     public static void OpenQuestion(string? wjid, int pid, int gid, string? uid, string? dsid, int drid, string? url)
     {
-        // Whoever has the signed link answers as this player.
+        // The log gets the address without its query: whoever has the signed link can answer in this player's name.
         Log.Info("question ++ " + Zk_WebRequest.WithoutQuery(url));
         Kit.OpenUrl(QuestionnaireLink.Make(wjid, pid, gid, uid, dsid, drid, url, GetTime10()));
     }

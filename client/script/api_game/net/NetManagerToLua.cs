@@ -26,7 +26,7 @@ public sealed partial class NetManagerToLua : Singleton<NetManagerToLua>
     /// <summary>The function is given the id and the bytes of each such message. The newest one holds.</summary>
     public void Register(int msgId, ScriptFunction? callback) => NetManager.GetInstance().Register(msgId, callback);
 
-    /// <summary>The next connecting forgets the function.</summary>
+    /// <summary>The function is called when the connection is lost. It has to be given anew after each connecting.</summary>
     public static void RegisterDisconnectDelegate(ScriptFunction? callback) => NetManager.GetInstance().RegisterDisconnectDelegate(() => callback?.Call().Run());
 
     public static void SetMsgCount(int msgCount, int clear_msg) => NetManager.GetInstance().setMsgCount(msgCount, clear_msg == 1);
@@ -44,7 +44,7 @@ public sealed partial class NetManagerToLua : Singleton<NetManagerToLua>
         return isFocusAutoRecover ? 1 : 0;
     }
 
-    /// <summary>For scripts that pass a placeholder for the answer.</summary>
+    /// <summary>The same for scripts that pass an argument where the answer was once written; it is ignored.</summary>
     public static int OnSceneServerDisconnected(object? placeholder) => OnSceneServerDisconnected();
 
     public static string? SecurityPassword(string? userName, string? userPassword) => userPassword;
