@@ -47,5 +47,8 @@ public enum EHideReason
     /// <summary>The player photographs the scene alone.</summary>
     Photo = 1 << 12,
 
-    OffStage = Talk | PartnerAction | SpecialAttack | AllButOne | Chosen | Row | Cutscene | Photo,
+    /// <summary>What scripts say of one, a row or all but one. Whom they name later is shown, for that is the more exact word.</summary>
+    ByScripts = AllButOne | Chosen | Row,
+
+    OffStage = Talk | PartnerAction | SpecialAttack | ByScripts | Cutscene | Photo,
 }

@@ -17,6 +17,9 @@ public partial class ActorInstance
 
     private bool m_HasNewMaxAlpha;
 
+    /// <summary>Its alpha is that of a camera which has come too close.</summary>
+    private bool m_IsLookedThrough;
+
     // How far a dead model has turned grey and dissolved; null for the living.
     private float? m_Gray;
     private float m_Dissolved;
@@ -36,16 +39,19 @@ public partial class ActorInstance
     /// <summary>How much of the model is there to be seen, from 0 to 1: it can be transparent, and the dead dissolve.</summary>
     public float Presence => m_MaxAlphaVal * m_AlphaVal * (1 - m_Dissolved);
 
+    /// <summary>It is there, though the camera may look through it.</summary>
+    public bool CastsShadow => m_MaxAlphaVal > 0 && m_Dissolved < 1 && (m_AlphaVal > 0 || IsLookedThrough);
+
+    /// <summary>Riders are looked through for themselves.</summary>
+    public bool IsLookedThrough => m_IsLookedThrough || (!m_IsRider && m_Carrier.OrNull() is { IsLookedThrough: true });
+
     public float GetMaxAlpha() => m_MaxAlphaVal;
 
     /// <summary>Shows the model with this alpha. The one that it has already is applied again after the maximum has changed.</summary>
-    public void PlayAlphaEffect(float alpha, bool force = false)
-    {
-        bool isNews = force || m_HasNewMaxAlpha || alpha != m_AlphaVal;
-        (m_AlphaVal, m_HasNewMaxAlpha) = (alpha, false);
-        if (isNews)
-            ShowAlpha();
-    }
+    public void PlayAlphaEffect(float alpha, bool force = false) => SetAlpha(alpha, isLookedThrough: false, force);
+
+    /// <summary>For a camera that this model would fill.</summary>
+    public void LookThrough(float alpha) => SetAlpha(alpha, isLookedThrough: true, force: false);
 
     /// <summary>Counts from the next <see cref="PlayAlphaEffect"/> on.</summary>
     public void SetMaxAlpha(float maxAlpha)
@@ -123,6 +129,14 @@ public partial class ActorInstance
             ShowDeath(m_Gray, m_Dissolved);
     }
 
+    private void SetAlpha(float alpha, bool isLookedThrough, bool force)
+    {
+        bool isNews = force || m_HasNewMaxAlpha || alpha != m_AlphaVal || isLookedThrough != m_IsLookedThrough;
+        (m_AlphaVal, m_IsLookedThrough, m_HasNewMaxAlpha) = (alpha, isLookedThrough, false);
+        if (isNews)
+            ShowAlpha();
+    }
+
     protected virtual void ShowAlpha()
     {
         ShowOwnAlpha();
@@ -138,10 +152,10 @@ public partial class ActorInstance
         ShowPresence();
     }
 
-    /// <summary>The effects that go on around it fade with it. What can't be seen at all isn't drawn either, not even into a shadow map.</summary>
+    /// <summary>The effects that go on around it fade with it. What isn't there to be seen isn't drawn either, not even into a shadow map.</summary>
     private void ShowPresence()
     {
-        assembly?.SetDrawn(Presence > 0);
+        assembly?.SetDrawn(CastsShadow);
         AttachedFxManager.GetInstance().FadeEndlessFx(this, Presence);
     }
 
@@ -194,7 +208,7 @@ public partial class ActorInstance
     {
         m_Tweener?.Kill();
         (m_Tweener, m_Gray, m_Dissolved) = (null, null, 0);
-        (m_AlphaVal, m_MaxAlphaVal, m_HasNewMaxAlpha) = (1, 1, false);
+        (m_AlphaVal, m_MaxAlphaVal, m_HasNewMaxAlpha, m_IsLookedThrough) = (1, 1, false, false);
         (m_AddColorVal, m_ChangedMaterial) = (ActorMaterialProperties.NoTint, null);
     }
 }

@@ -36,10 +36,14 @@ public static partial class SolenAdapterSetting
         SimpleLoaderManager.GetInstance().maxSmallResLoadingCount = device.s_loader_count;
         LoadingTaskManager.s_TaskCompletedFrameCount = device.loading_task_comp_cnt;
         ResourceManager.s_EnableUnload = device.enable_unload;
-        ResourceManager.s_FixedUnloadTime = device.unload_fixed;
         ResourceManager.s_EnableSameSceneUnLoad = device.s_unload_samescene;
         ResourceManager.s_DeepUnLoad = device.auto_unload_unuse;
         AudioResManager.s_GCTimeInternal = device.s_unload_audio_internal;
+
+        // Without a time, memory would be given back in every frame.
+        if (device.unload_fixed > 0)
+            ResourceManager.s_FixedUnloadTime = device.unload_fixed;
+
         if (device.low_mem_interval <= 0)
             return;
         ResourceManager.s_LowMemInterval = device.low_mem_interval;

@@ -27,12 +27,12 @@ public sealed partial class EntityManager
 
     public void HideEntityById(int id) => GetEntity<CharacterEntity>(id)?.SetHidden(EHideReason.Chosen, hidden: true);
 
-    public void RecoverEntityById(int id) => GetEntity<CharacterEntity>(id)?.SetHidden(EHideReason.Chosen, hidden: false);
+    public void RecoverEntityById(int id) => GetEntity<CharacterEntity>(id)?.SetHidden(EHideReason.ByScripts, hidden: false);
 
     public void SetEntityActiveByNpcID(int npcId, bool active)
     {
         if (active)
-            Recover(EHideReason.Row, IsMeant);
+            Recover(EHideReason.ByScripts, IsMeant);
         else
             Hide(EHideReason.Row, IsMeant);
 
@@ -61,7 +61,7 @@ public sealed partial class EntityManager
         if (AreShadowsAway)
             ChangeAllShadowShowState(active: true, containUser: true);
 
-        // The player comes along, and may have been hidden alone, or with all but one.
+        // The player comes along, whoever has hidden it.
         if (userEntity is not { } user)
             return;
         user.SetLogicShow(true);
@@ -69,7 +69,7 @@ public sealed partial class EntityManager
             user.SetEntityActive(active: true, isImmediately: true);
         if (!user.CanBeSeen())
             user.SetMaxAlphaIncludeHolds(1);
-        user.SetHidden(EHideReason.AllButOne | EHideReason.Chosen, hidden: false);
+        user.SetHidden(EHideReason.OffStage, hidden: false);
         user.Show(EEntityShowState.ShowFull);
     }
 

@@ -12,12 +12,10 @@ public static partial class DelegateUtils
     private static readonly List<CastHit> s_Hits = [];
 
     private static ActorInstance? m_LastNpcInstance;
-    private static float s_LastNpcAlpha;
 
     /// <summary>The player's model, and who sits on it when it is a mount.</summary>
     private static List<ActorInstance> s_LastTargets = [];
     private static List<ActorInstance> s_NextTargets = [];
-    private static float s_LastTargetAlpha;
 
     /// <summary>An NPC is faded, so the check runs in every frame.</summary>
     private static bool ActionNpcAlpha;
@@ -31,37 +29,32 @@ public static partial class DelegateUtils
     /// <summary>Ends all fades, for another camera is to show everybody.</summary>
     public static void ShowFaded()
     {
-        EndFade(m_LastNpcInstance, s_LastNpcAlpha);
+        EndFade(m_LastNpcInstance);
         foreach (var faded in s_LastTargets)
-            EndFade(faded, s_LastTargetAlpha);
+            EndFade(faded);
         ReturnLogin();
     }
 
-    private static void EndFade(ActorInstance? model, float given)
+    private static void EndFade(ActorInstance? model)
     {
-        if (model.IsAlive() && MayFade(model, given))
-            model.PlayAlphaEffect(1, force: false);
+        if (model.IsAlive() && MayFade(model))
+            model.PlayAlphaEffect(1);
     }
 
     /// <summary>Whether the camera may set this model's alpha. A model that something else has made invisible must stay so.</summary>
-    /// <param name="given">The alpha that the model has from here; null for none.</param>
-    private static bool MayFade(ActorInstance model, float? given) => model.alpha_val > 0 || given == 0;
+    private static bool MayFade(ActorInstance model) => model.alpha_val > 0 || model.IsLookedThrough;
 
     private static void CameraControl_UpdateNPCAlpha(float time, Transform? camera, CameraParameters? tuning, Vector3 pivot)
     {
         if (!camera.IsAlive() || tuning == null || !ActionNpcAlpha && Time.Frame % FramesBetweenNpcChecks != 0)
             return;
         var npc = NearestNpcInView(camera, tuning, pivot);
-        if (npc != null && !MayFade(npc, npc == m_LastNpcInstance ? s_LastNpcAlpha : null))
+        if (npc != null && !MayFade(npc))
             npc = null;
         if (npc != m_LastNpcInstance)
-            EndFade(m_LastNpcInstance, s_LastNpcAlpha);
-        if (npc != null)
-        {
-            s_LastNpcAlpha = NpcAlpha(npc, Vector3.Distance(camera.Position, npc.Transform.Position), tuning, time);
-            npc.PlayAlphaEffect(s_LastNpcAlpha, force: false);
-        }
-        ActionNpcAlpha = npc != null && npc == m_LastNpcInstance && s_LastNpcAlpha < 1;
+            EndFade(m_LastNpcInstance);
+        npc?.LookThrough(NpcAlpha(npc, Vector3.Distance(camera.Position, npc.Transform.Position), tuning, time));
+        ActionNpcAlpha = npc is { alpha_val: < 1 } && npc == m_LastNpcInstance;
         m_LastNpcInstance = npc;
     }
 
@@ -102,19 +95,18 @@ public static partial class DelegateUtils
         {
             s_NextTargets.Add(model);
             model.AddRidersTo(s_NextTargets);
-            s_NextTargets.RemoveAll(static target => !MayFade(target, s_LastTargets.Contains(target) ? s_LastTargetAlpha : null));
+            s_NextTargets.RemoveAll(static target => !MayFade(target));
         }
 
         // Before the new fades begin: a rider who has just got off belongs to both lists.
         foreach (var former in s_LastTargets)
             if (!s_NextTargets.Contains(former))
-                EndFade(former, s_LastTargetAlpha);
+                EndFade(former);
 
         float byDistance = Visibility(distance, tuning.hide_alpha_dis, tuning.change_alpha_dis, floor: 0);
         float byPitch = Visibility(pitch, tuning.hide_alpha_angle, tuning.change_alpha_angle, LowestPitch);
-        s_LastTargetAlpha = MathF.Min(byDistance, byPitch);
         foreach (var target in s_NextTargets)
-            target.PlayAlphaEffect(s_LastTargetAlpha, force: false);
+            target.LookThrough(MathF.Min(byDistance, byPitch));
         (s_LastTargets, s_NextTargets) = (s_NextTargets, s_LastTargets);
     }
 

@@ -507,6 +507,7 @@ public sealed class CameraControlTests : IDisposable
         (_camera.currentAngleX, _camera.viewDis) = (pitch, distance);
         Pass(0.05);
         Assert.Equal(alpha, model.alpha_val, Close);
+        Assert.True(model.CastsShadow, "the player should keep its shadow");
         _camera.ChangeCameraState("Normal", isSmooth: false);
         Pass(0.05);
         Assert.Equal(1, model.alpha_val);
@@ -544,7 +545,7 @@ public sealed class CameraControlTests : IDisposable
         Assert.Equal(0, npc.alpha_val);
         npc.Transform.Position = new Vector3(5, 1, 0);
         Pass(1);
-        Assert.Equal(0, npc.alpha_val);
+        Assert.Equal((0, false), (npc.alpha_val, npc.CastsShadow));
     }
 
     [Fact]

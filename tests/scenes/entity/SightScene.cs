@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Client.Combat;
+using Client.Core;
 using Client.Entity;
 using Client.Movement;
 using Client.Scene;
@@ -17,16 +18,19 @@ namespace Watched;
 
 /// <summary>
 /// Every way to hide somebody takes away all that would tell where it is, and gives nothing back that another way still hides: for the player,
-/// another player, a monster and a townsperson.
+/// another player, a monster, a townsperson and the player's pet.
 /// </summary>
 public sealed class SightScene : KindsScene
 {
     private const int Boar = 2001, Deer = 1, Bound = 2, Unseen = 6, Nobody = 999, Line = 77;
 
-    private int _me, _friend, _boar, _elder;
+    private int _me, _friend, _boar, _elder, _pet;
 
-    /// <summary>A way to hide some of them.</summary>
-    private sealed record Way(string Name, int[] Hidden, Action Begin, Action End);
+    /// <summary>A way to hide some of them. Its end also takes back what the ways that it outweighs say of them.</summary>
+    private sealed record Way(string Name, int[] Hidden, Action Begin, Action End, string[]? Outweighed = null)
+    {
+        public IEnumerable<(string Way, int Id)> Reasons => Hidden.Select(id => (Name, id));
+    }
 
     /// <summary>Something that tells of somebody who can be seen. Not everybody has all of them.</summary>
     private sealed record Sign(string Name, Func<int, bool> IsThere);
@@ -39,7 +43,8 @@ public sealed class SightScene : KindsScene
         var boar = Spawn(Boar, 54, 27);
         boar.Habit = null;
         (_me, _friend, _boar, _elder) = (Me.Id, friend.Id, boar.Id, Spawn(Elder, 50, 26.5f).Id);
-        int[] all = [_me, _friend, _boar, _elder];
+        _pet = SpawnPet(Me, new PBPetMainData { pet_sheet_id = 1 }).Id;
+        int[] all = [_me, _friend, _boar, _elder, _pet];
         yield return Appear(all);
         yield return Watch.Seconds(0.5);
         foreach (int id in all)
@@ -57,7 +62,7 @@ public sealed class SightScene : KindsScene
         foreach (var way in Ways)
         {
             way.Begin();
-            yield return Agree(usual, [way], way.Name);
+            yield return Agree(usual, [.. way.Reasons], way.Name);
             way.End();
             yield return Agree(usual, [], $" the end of {way.Name}");
         }
@@ -70,20 +75,22 @@ public sealed class SightScene : KindsScene
 
     private IEnumerator EndInAnyOrder(Dictionary<int, Sign[]> usual, Random random)
     {
-        List<Way> running = [];
+        HashSet<(string Way, int Id)> reasons = [];
         string story = "";
-        for (int step = 0; step < 25 || running.Count > 0; step++)
+        for (int step = 0; step < 25 || reasons.Count > 0; step++)
         {
-            var way = step < 25 ? Ways[random.Next(Ways.Length)] : running[random.Next(running.Count)];
-            bool ends = running.RemoveAll(other => other.Name == way.Name) > 0;
+            var way = step < 25 ? Ways[random.Next(Ways.Length)] : Ways.First(way => reasons.Overlaps(way.Reasons));
+            bool ends = reasons.Overlaps(way.Reasons);
             (ends ? way.End : way.Begin)();
-            if (!ends)
-                running.Add(way);
+            if (ends)
+                reasons.RemoveWhere(reason => reason.Way == way.Name || (way.Outweighed?.Contains(reason.Way) == true && way.Hidden.Contains(reason.Id)));
+            else
+                reasons.UnionWith(way.Reasons);
             story += $"{(ends ? " end of" : "")}{way.Name}";
             if (random.Next(3) == 0)
                 story += ChangeBody((PlayerEntity)Body(random.Next(2) == 0 ? _me : _friend)!, random.Next(4));
             yield return Watch.Seconds(random.NextDouble() * 0.3);
-            yield return Agree(usual, running, story);
+            yield return Agree(usual, reasons, story);
         }
     }
 
@@ -108,7 +115,7 @@ public sealed class SightScene : KindsScene
     }
 
     /// <summary>Waits until exactly those tell of themselves whom nothing hides.</summary>
-    private IEnumerator Agree(Dictionary<int, Sign[]> usual, List<Way> running, string when)
+    private IEnumerator Agree(Dictionary<int, Sign[]> usual, HashSet<(string Way, int Id)> reasons, string when)
     {
         string fault = "";
         yield return Within(3, () => (fault = Fault()) == "", "");
@@ -119,7 +126,7 @@ public sealed class SightScene : KindsScene
             List<string> faults = [];
             foreach (var (id, signs) in usual)
             {
-                bool isHidden = running.Exists(way => way.Hidden.Contains(id));
+                bool isHidden = reasons.Any(reason => reason.Id == id);
                 foreach (var sign in signs)
                 {
                     if (sign.IsThere(id) == isHidden)
@@ -183,7 +190,7 @@ public sealed class SightScene : KindsScene
             Script($"require('Logic/Bubbles').Say({id}, 'Hello')");
             return false;
         }),
-        new("effect", static id => SceneObject.FindComponents<FxInstance>().Any(fx => fx.particleObj is { IsActive: true } && Vector3.Distance(fx.Transform.Position, Body(id)!.position) < 2)),
+        new("effect", static id => SceneObject.FindComponents<FxInstance>().Any(fx => fx.particleObj is { IsActive: true } && Zk_Utils.GetDistance(fx.Transform.Position, Body(id)!.position) < 0.8f)),
         new("blob shadow", static id => ShadowDraw.instance!.shadows.ToArray().Any(blob => Vector3.Distance(blob.Translation, Body(id)!.position) < 1)),
         new("line", static id => SkillLineMgr.GetInstance().GetLine(Line + id)?.m_Fx is { particleObj.IsActive: true }),
         new("target", static id =>
@@ -205,25 +212,26 @@ public sealed class SightScene : KindsScene
     {
         get
         {
-            int[] others = [_friend, _boar, _elder], all = [_me, .. others], creatures = [_boar, _elder];
+            int[] others = [_friend, _boar, _elder, _pet], all = [_me, .. others], creatures = [_boar, _elder];
             return
             [
                 Each(" rules", all, static (id, hides) => EntityManagerToLua.SetEntityActive(id, hides ? 0 : 1)),
                 Each(" switch", all, static (id, hides) => EntityManagerToLua.EnableEntityVisible(id, hides ? 0 : 1)),
                 Each(" glass", all, static (id, hides) => EntityManagerToLua.PlayEntityAlpha(id, hides ? 0 : 1)),
-                Each(" named", all, static (id, hides) => (hides ? (Action<int>)EntityManagerToLua.HideEntityById : EntityManagerToLua.RecoverEntityById)(id)),
-                Each(" row", creatures, static (id, hides) => EntityManagerToLua.SetEntityActiveByNpcID(Body(id)!.GetSheetID(), !hides)),
+                Each(" named", all, static (id, hides) => (hides ? (Action<int>)EntityManagerToLua.HideEntityById : EntityManagerToLua.RecoverEntityById)(id), " row", " all but one"),
+                Each(" row", creatures, static (id, hides) => EntityManagerToLua.SetEntityActiveByNpcID(Body(id)!.GetSheetID(), !hides), " named", " all but one"),
                 Each(" buff", [_friend], static (id, hides) => ZhanbaoManager.GetInstance().ZhanbaoReceive(ReportOf(hides
                     ? Act(id, EFightAction_BuffAdd, id, Unseen, Unseen, -1, 0, 1, 1) : Act(id, EFightAction_BuffRemove, Unseen)))),
                 new(" all but one", all, static () => EntityManagerToLua.HideEntityExceptByEntityId(Nobody), static () => EntityManagerToLua.RecoverEntityExceptByEntityId(Nobody)),
-                new(" talk", [_friend], EntityManagerToLua.TalkNpcStartHidePlayer, EntityManagerToLua.TalkNpcEndShowPlayer),
-                new(" skill", others, static () => Entities.DisableEntityByDistance(1), static () => Entities.SetAllEntityShowState(EEntityShowState.ShowFull)),
+                new(" talk", [_friend, _pet], EntityManagerToLua.TalkNpcStartHidePlayer, EntityManagerToLua.TalkNpcEndShowPlayer),
+                new(" skill", others, static () => Entities.DisableEntityByDistance(0), static () => Entities.SetAllEntityShowState(EEntityShowState.ShowFull)),
                 new(" partners", all, static () => Entities.HideEntityExceptByEntityType(EEntityType.ForceField), Entities.PartnerActionShowEnd),
+                new(" special attack", [_pet], Entities.XPShowCloseUsePetAndMagic, Entities.XPEndShowUsePetAndMagic),
                 new(" photo", [_me], static () => Entities.ChangeUserShadowShowState(false), static () => Entities.ChangeUserShadowShowState(true)),
             ];
         }
     }
 
-    private static Way Each(string name, int[] hidden, Action<int, bool> hide)
-        => new(name, hidden, () => Array.ForEach(hidden, id => hide(id, true)), () => Array.ForEach(hidden, id => hide(id, false)));
+    private static Way Each(string name, int[] hidden, Action<int, bool> hide, params string[] outweighed)
+        => new(name, hidden, () => Array.ForEach(hidden, id => hide(id, true)), () => Array.ForEach(hidden, id => hide(id, false)), outweighed);
 }

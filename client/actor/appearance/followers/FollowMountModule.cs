@@ -146,7 +146,7 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
 
     public void UpdateShadowModule()
     {
-        if (follower is { isFake: false, Presence: > 0, Owner.IsActive: true })
+        if (follower is { isFake: false, CastsShadow: true, Owner.IsActive: true })
             m_ProjectorShadow?.OnUpdate();
     }
 

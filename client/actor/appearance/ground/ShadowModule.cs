@@ -27,7 +27,7 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
     private ActorInstance? ShownModel
         => !m_OwnerEntity.IsCarried && !m_OwnerEntity.m_SharedMountModule.IsPassenger
             && m_OwnerEntity.m_EntityDisplay.ActorInstance is { } body && body.IsLoadActorResComplete()
-            && (m_OwnerEntity.curInstance ?? body) is { isFake: false, IsHiddenBySkill: false, Presence: > 0, Owner.IsActive: true } model ? model : null;
+            && (m_OwnerEntity.curInstance ?? body) is { isFake: false, IsHiddenBySkill: false, CastsShadow: true, Owner.IsActive: true } model ? model : null;
 
     public static void Show(bool show) => ShadowDraw.Show(show);
 
