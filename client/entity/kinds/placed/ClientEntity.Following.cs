@@ -23,7 +23,7 @@ public sealed partial class ClientEntity
     private Vector3 m_FollowOffset;
     private ESide m_RandomFlag;
 
-    /// <summary>It is in the very place of its leader: there was no ground beside that when it appeared, or they have shared a ride. Soon it steps aside.</summary>
+    /// <summary>It is in the very place of its leader, and steps aside soon: it appeared where there was no ground beside, or they have shared a ride.</summary>
     private bool m_SharesPlace;
 
     /// <summary>Since the leader last moved.</summary>
