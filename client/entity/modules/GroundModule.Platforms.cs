@@ -17,8 +17,11 @@ public sealed partial class GroundModule
     /// <summary>What holds it has no ground of its own.</summary>
     private bool m_HangsOnObject;
 
-    /// <summary>What it has boarded, and which way that faced when it last took the character along.</summary>
-    private (Transform? Ground, Quaternion Facing) m_Platform;
+    /// <summary>
+    /// What it has boarded, which direction on board pointed along the world's z then, and how far that had turned when it last took the character along.
+    /// The platform's own z won't do: it may point up.
+    /// </summary>
+    private (Transform? Ground, Vector3 Direction, Quaternion Turn) m_Platform;
 
     /// <summary>Somebody else on a platform. The server tells its place there, also in each frame of a jump.</summary>
     private bool IsToldHeight => mInMobileGround && !updateHeight && !m_OwnerEntity.IsMyEntity();
@@ -85,16 +88,14 @@ public sealed partial class GroundModule
     /// <summary>The model is a child of the platform and has turned already.</summary>
     private void TurnWith(Transform ground)
     {
-        var facing = FacingOf(ground);
-        m_OwnerEntity.TurnAlong(facing * Rotations.Inverse(m_Platform.Facing));
-        m_Platform.Facing = facing;
+        var turn = Rotations.Look(ground.TransformDirection(m_Platform.Direction).WithY(0));
+        m_OwnerEntity.TurnAlong(turn * Rotations.Inverse(m_Platform.Turn));
+        m_Platform.Turn = turn;
     }
-
-    private static Quaternion FacingOf(Transform ground) => Rotations.Look(ground.Forward.WithY(0).Normalized());
 
     private void Board(ActorInstance model, Transform? ground)
     {
-        m_Platform = (ground, ground == null ? Quaternion.Identity : FacingOf(ground));
+        m_Platform = (ground, ground?.InverseTransformDirection(Vector3.UnitZ) ?? default, Quaternion.Identity);
         Vector3 aboard = model.trans.Position;
         model.trans.SetParent(ground, keepWorldPlace: true);
         model.MoveTo(aboard);

@@ -181,7 +181,7 @@ public sealed partial class TrafficModule
             character.ActionMoveTo();
         }
 
-        passenger.m_IsTraffic = false;
+        passenger.LeaveRide();
         if (trafficEndDestoryNpc)
             ClientEntityManager.GetInstance().DestoryClientEntityByEntityID(passenger.m_EntityID);
         trafficEndDestoryNpc = false;

@@ -203,8 +203,9 @@ public sealed class FigureTests : IDisposable
     {
         var platform = new SceneObject("platform");
         var player = Add(10, [Coat]);
+        platform.Transform.Rotation = Rotations.FromEuler(-90, 0, 0);
         player.SetForceInMobileGround(inMobileGround: true, platform.Transform);
-        platform.Transform.Rotation = Rotations.FromEuler(0, 90, 0);
+        platform.Transform.Rotation = Rotations.FromEuler(0, 90, 0) * platform.Transform.Rotation;
         Frames.RunSeconds(0.1);
         Assert.True(player.forward.IsCloseTo(player.trans!.Forward) && player.forward.IsCloseTo(-Vector3.UnitZ));
         player.SetForceInMobileGround(inMobileGround: false, groundTran: null);

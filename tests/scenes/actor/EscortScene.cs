@@ -27,6 +27,7 @@ public sealed class EscortScene : KindsScene
         yield return StandBesideCopies();
         yield return IdleAsAMecha();
         yield return RideInCompany();
+        yield return RideWithFollower();
     }
 
     private IEnumerator StandBesideCopies()
@@ -102,5 +103,23 @@ public sealed class EscortScene : KindsScene
 
         static bool IsAlone() => !User.isRiding && !HasCompanion();
         static bool HasCompanion() => ClientEntityManager.GetInstance().GetClientEntity(Child) != null;
+    }
+
+    private IEnumerator RideWithFollower()
+    {
+        const int Raft = 3;
+        yield return GoTo(78, 60);
+        var lines = SceneObject.FindComponent<SceneTrafficInfo>()!;
+        var plain = lines.GetTrafficObjTemplate(PlainLine)!;
+        var raft = plain.Owner.Copy(plain.Transform.Parent).GetComponent<SceneTrafficObj>()!;
+        (raft.m_ClientNpcId, raft.m_ClientNpcAttach) = (Child, raft.m_MoveParent);
+        lines.trafficObjInfos.Add(new SceneTrafficObjInfo { m_Index = Raft, m_TrafficObj = raft });
+        GameSceneManager.GetInstance().curSceneResSheet!.traffic_list!.traffic.Add(new CfgSceneTraffic { traffic_id = Raft });
+        ClientEntityManager.GetInstance().InitClientEntity(Child, $"{Training}", isFollow: true, Training, Vector3.Zero, angle: 0, out int child);
+        yield return Appear(child);
+        User.StartTrafficMove(Raft, backward: false, staTime: 1);
+        yield return Watch.Until(() => Body(child)!.trans!.Parent == User.trans!.Parent, "a child that follows her should share her seat");
+        User.StopTrafficMove(Raft, setPos: false);
+        yield return Within(2, () => Apart(Body(child)!, User) > 1.5f, "and stand beside her after the ride, not in her");
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class ClientEntity
     private Vector3 m_FollowOffset;
     private ESide m_RandomFlag;
 
-    /// <summary>It appeared in the very place of its leader, for there was no ground beside that.</summary>
+    /// <summary>It is in the very place of its leader, and steps aside soon: it appeared where there was no ground beside, or they have shared a ride.</summary>
     private bool m_SharesPlace;
 
     /// <summary>Since the leader last moved.</summary>
@@ -138,6 +138,9 @@ public sealed partial class ClientEntity
             return;
         }
     }
+
+    /// <summary>A ride that it shared with the player is over.</summary>
+    internal void LeaveRide() => (m_IsTraffic, m_SharesPlace) = (false, m_IsFollow);
 
     public void UpdateNoBlockPos()
     {
