@@ -127,7 +127,9 @@ public partial class ActorInstance
         if (!isRider)
             attachInstance.TakeLookOf(this);
         attachInstance.SelfOffsetByBoneName(attachBone);
-        return AttachObjcetByBoneName(attachInstance.trans, attachedBone, isFollow: true, offset, immediately, local_offset);
+        bool isAttached = AttachObjcetByBoneName(attachInstance.trans, attachedBone, isFollow: true, offset, immediately, local_offset);
+        KeepSizeOf(attachInstance);
+        return isAttached;
     }
 
     public bool MoveObjectToSelfPos(Transform? moveTrans, Vector3 offset, Quaternion rotation)
@@ -216,8 +218,11 @@ public partial class ActorInstance
             var waiting = m_WaitAttachObjectList[0];
             m_WaitAttachObjectList.RemoveAt(0);
             waiting.AttachTo(string.IsNullOrEmpty(waiting.m_BoneName) ? GetBoneByIndex(waiting.m_PointIndex) : GetBoneByName(waiting.m_BoneName));
-            if (m_AttachingInstanceList.Find(view => view.m_IsRider && view.IsAlive() && view.trans == waiting.m_AttachTrans) is { } rider)
-                rider.SelfOffsetByBone();
+            if (m_AttachingInstanceList.Find(view => view.IsAlive() && view.trans == waiting.m_AttachTrans) is not { } attached)
+                continue;
+            KeepSizeOf(attached);
+            if (attached.m_IsRider)
+                attached.SelfOffsetByBone();
         }
     }
 
@@ -312,6 +317,13 @@ public partial class ActorInstance
                 return true;
         }
         return false;
+    }
+
+    /// <summary>An entity that is carried is a child of the scaled model, and must not be scaled with it. Riders get a scale of their own from the mount.</summary>
+    private void KeepSizeOf(ActorInstance carried)
+    {
+        if (m_ActorObj.IsAlive() && !carried.m_IsRider && carried.IsBody && GetActorScale() is > 0 and var scale)
+            carried.trans.LocalScale = new Vector3(1 / scale);
     }
 
     private bool SelfOffsetByBone() => !StandsWithoutSeat && SelfOffset(m_OffsetBone?.Invoke());

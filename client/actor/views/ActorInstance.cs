@@ -247,5 +247,8 @@ public partial class ActorInstance : Component
 
         // The bone by which the model hangs has moved with the size.
         SelfOffsetByBone();
+        foreach (var attached in m_AttachingInstanceList)
+            if (attached.IsAlive())
+                KeepSizeOf(attached);
     }
 }

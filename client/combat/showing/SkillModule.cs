@@ -92,7 +92,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
         if (Fight.Row<CfgSkillSheet>(skillLogicId) is not { } skill)
             return;
 
-        if (skillLogicId == m_SkillLogicID)
+        if (m_SkillLogicID == 0 || m_SkillLogicID == skillLogicId)
             EndHiding();
         Enter(skill, ESkillCastStateType.None);
         SetExpressReset();

@@ -6,13 +6,13 @@ public enum EFxArt
     /// <summary>Nobody holds the effect.</summary>
     None,
 
-    /// <summary>Nothing is on its way: a switch or a full stage keeps it dark, or its moment passes before its files are there.</summary>
+    /// <summary>No art is on its way: a switch or a cap holds the effect back, or its moment passes before its files have been fetched.</summary>
     HeldBack,
 
-    /// <summary>Its files are still being fetched. It shows when they have come.</summary>
+    /// <summary>The files are still being fetched. The effect lasts, so it shows when they have come.</summary>
     Awaited,
 
-    /// <summary>It comes within moments.</summary>
+    /// <summary>The files are there, and the art comes within moments.</summary>
     Loading,
     There,
     Failed,

@@ -59,7 +59,7 @@ public sealed partial class FxManager : Singleton<FxManager>
     public void SetCacheUserSkillFx(bool cache) => m_CacheUserSkillFx = cache;
 
     /// <summary>An instance that the caller must give back, also when it is empty. Null for a skill effect of others that would not show.</summary>
-    /// <param name="lasts">The caller holds it until it gives it back. Only such an effect may come late.</param>
+    /// <param name="lasts">True for an effect that stays until the caller ends it. One that has its moment is left out while its files are still being fetched.</param>
     public FxInstance? GetFxInstance(string? fxName, EFxType fxType, int layer = 0, bool lasts = false)
     {
         if (string.IsNullOrEmpty(fxName) || IsUseFake(fxType) && (fxType == EFx_MonsterSkill || m_SkillEffectTypes.Contains((int)fxType)))

@@ -12,6 +12,9 @@ public sealed class Shader : Asset
 {
     public const int OpaqueQueue = 2000;
 
+    /// <summary>What lies flat on the ground and hides it, such as paving.</summary>
+    public const int PavingQueue = 2090;
+
     /// <summary>The ground, after what stands on it and hides much of it.</summary>
     public const int GroundQueue = 2100;
     public const int TransparentQueue = 3000;

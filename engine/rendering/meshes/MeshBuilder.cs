@@ -93,7 +93,14 @@ public sealed class MeshBuilder
         int row = around + 1;
         for (int ring = 0; ring < rings.Length - 1; ring++)
             for (int i = 0; i < around; i++)
-                Quad(first + ring * row + i, first + ring * row + i + 1, first + (ring + 1) * row + i + 1, first + (ring + 1) * row + i);
+            {
+                // Where a ring is only a point, half of each piece would be nothing.
+                int below = first + ring * row + i, above = below + row;
+                if (rings[ring].X != 0)
+                    Triangle(below, below + 1, above + 1);
+                if (rings[ring + 1].X != 0)
+                    Triangle(above + 1, above, below);
+            }
     }
 
     /// <summary>What comes next gets a material of its own.</summary>

@@ -94,12 +94,12 @@ internal sealed class DrawQueue
     }
 
     // A software renderer places vertices on one thread while the others draw pixels. The ground has many pixels and few vertices: drawn first,
-    // it keeps the others busy from the beginning.
+    // it keeps the others busy from the beginning. What lies on it still comes before it.
     private static ulong QueueOf(Material material)
     {
         int queue = material.RenderQueue;
-        if (queue == Shader.GroundQueue && GraphicsDevice.IsSoftware)
-            queue = Shader.OpaqueQueue - 1;
+        if (queue is >= Shader.PavingQueue and <= Shader.GroundQueue && GraphicsDevice.IsSoftware)
+            queue += Shader.OpaqueQueue - 1 - Shader.GroundQueue;
         return (ulong)Math.Clamp(queue, 0, 8191);
     }
 

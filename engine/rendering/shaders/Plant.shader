@@ -23,6 +23,12 @@ uniform vec4 _ObstaclePositions[16];
 uniform float _ObstacleCount;
 #include "world"
 
+#ifdef VERTEX
+out float Shown;
+#else
+in float Shown;
+#endif
+
 // Alpha of the vertex says how freely it moves.
 void Move(inout vec3 place, inout vec3 normal)
 {
@@ -48,6 +54,8 @@ void Move(inout vec3 place, inout vec3 normal)
         place += vec3(normalize(away.xz + 0.001) * 0.5, -0.35).xzy * push;
     }
 #endif
+    // A flower right before the eye would hide everything.
+    Shown = smoothstep(1.0, 3.0, distance(place, Eye.xyz));
 #endif
 }
 
@@ -58,8 +66,7 @@ void Describe(inout Surface s)
     if (texel.a < _Cutoff)
         discard;
 #ifndef PASS_SHADOW
-    // A flower right before the eye would hide everything.
-    LeaveOut(smoothstep(1.0, 3.0, distance(s.place, Eye.xyz)));
+    LeaveOut(Shown);
     s.color = Seen(texel.rgb * _Color.rgb * s.tint.rgb);
     s.wrap = 0.5;
     s.occlusion = 0.65 + 0.35 * s.tint.a;

@@ -5,19 +5,26 @@ uniform mat4 _LightViewProj;
 uniform float _ShadowAltitude;
 uniform vec4 _CenterPos;
 
-// 0 in the shadow. The map knows no depth, so nothing above the player or far from it may be darkened.
-float UserShadow(vec3 place)
+// Where a place lies in the map, how far behind the player in the light, and how far below what may be darkened. All of it changes evenly over a
+// triangle, so that it is worked out at the vertices.
+vec4 InUserShadow(vec3 place)
 {
-    vec2 at = (_LightViewProj * vec4(place, 1.0)).xy;
-    float inside = step(max(abs(at.x - 0.5), abs(at.y - 0.5)), 0.5) * step(place.y, _ShadowAltitude + 0.7);
-    float near = clamp((_CenterPos.w - distance(place, _CenterPos.xyz)) * 0.4, 0.0, 1.0);
-    return 1.0 - texture(_ShadowMapTex, at).r * inside * near;
+    vec3 along = normalize(vec3(_LightViewProj[0].z, _LightViewProj[1].z, _LightViewProj[2].z));
+    return vec4((_LightViewProj * vec4(place, 1.0)).xy, dot(place - _CenterPos.xyz, along), _ShadowAltitude + 0.7 - place.y);
+}
+
+// 0 in the shadow. The map knows no depth, so nothing above the player or far from it may be darkened.
+float UserShadow(vec4 at)
+{
+    vec2 aside = abs(at.xy - 0.5);
+    float shade = texture(_ShadowMapTex, at.xy).r * clamp((_CenterPos.w - abs(at.z)) * 0.4, 0.0, 1.0);
+    return max(aside.x, aside.y) < 0.5 && at.w > 0.0 ? 1.0 - shade : 1.0;
 }
 #else
-#define UserShadow(place) 1.0
+#define UserShadow(at) 1.0
 #endif
 
-#ifdef _ENABLE_RAIN
+#if defined(_ENABLE_RAIN) && defined(FRAGMENT) && !defined(PASS_SHADOW)
 uniform sampler2D _RippleTex;
 uniform float _RippleDensity, _RippleNormalThreshold;
 

@@ -60,6 +60,7 @@ void Move(inout vec3 place, inout vec3 normal);
 #endif
 
 #include "light"
+#include "ground"
 
 #ifdef LAMPS
 vec3 LampLight(vec3 place, vec3 normal, float wrap, int bits)
@@ -142,6 +143,9 @@ out vec3 Place;
 out vec3 Normal;
 out vec4 Tint;
 flat out vec4 Object;
+#ifdef USER_SHADOW
+out vec4 InShadow;
+#endif
 #ifdef NORMAL_MAP
 out vec4 Tangent;
 #endif
@@ -166,6 +170,9 @@ void main()
     Normal = normal;
     Tint = VertexColor;
     Object = vec4(ObjectNumbers.yzw, LightmapPlace.x);
+#ifdef USER_SHADOW
+    InShadow = InUserShadow(place);
+#endif
 #ifdef LEAN
     AirHere = Air(place);
 #endif
@@ -194,6 +201,9 @@ in vec3 Place;
 in vec3 Normal;
 in vec4 Tint;
 flat in vec4 Object;
+#ifdef USER_SHADOW
+in vec4 InShadow;
+#endif
 #ifdef NORMAL_MAP
 in vec4 Tangent;
 #endif
@@ -273,8 +283,6 @@ void main()
 }
 #else
 
-#include "ground"
-
 float Shadow(vec3 place, vec3 normal)
 {
 #ifdef SHADOWED
@@ -309,7 +317,7 @@ vec3 Shade(Surface s)
     float sunlit = float(int(Object.x) & 1);
     float facing = (dot(s.normal, SunWay()) + s.wrap) / (1.0 + s.wrap);
     float direct = (clamp(facing, 0.0, 1.0) + s.through) * sunlit;
-    float lit = direct * min(Shadow(s.place, s.normal), UserShadow(s.place));
+    float lit = direct * min(Shadow(s.place, s.normal), UserShadow(InShadow));
     light += SunLight() * mix(SunInShadow() * direct, vec3(direct), lit / max(direct, 0.001)) * s.color;
 #if (defined(SHINES) && !defined(LEAN)) || defined(RIMS)
     vec3 view = normalize(Eye.xyz - s.place);
@@ -346,7 +354,7 @@ void main()
     Wet(s);
 #endif
 #ifdef EARLY
-    float shade = 1.0 - UserShadow(s.place);
+    float shade = 1.0 - UserShadow(InShadow);
 #ifdef SHADOWED
     float lit = texture(_ShadowMap, vec3(ShadowHere.xy, min(ShadowHere.z, 0.9999)));
     shade = max(shade, (1.0 - lit) * ShadowInfo.x * clamp(ShadowHere.w, 0.0, 1.0));

@@ -60,13 +60,14 @@ internal abstract partial class Place
         SowDistantWoods();
     }
 
-    // Those further out are only seen from afar: pines of a few rings, joined to one mesh for each side of the land.
+    // Those further out are only seen from afar: pines of a few rings, joined to one mesh for each square of a coarse grid, so that those beside
+    // the picture are not drawn.
     private void SowDistantWoods()
     {
-        const float From = 48, Reach = 160, Spacing = 8;
+        const float From = 48, Reach = 160, Spacing = 8, Square = 64;
         ReadOnlySpan<Vector2> pine = [new(2.9f, -2), new(1.2f, 4.6f), new(2.3f, 4.2f), new(0.8f, 7.8f), new(1.6f, 7.4f), new(0, 12)];
         var random = new Random(width);
-        MeshBuilder[] sides = [new(), new(), new(), new()];
+        Dictionary<(int, int), MeshBuilder> squares = [];
         for (float z = -Reach; z < width + Reach; z += Spacing)
             for (float x = -Reach; x < width + Reach; x += Spacing)
             {
@@ -76,14 +77,15 @@ internal abstract partial class Place
                     || HeightAt(spot.X, spot.Y) < WaterLevel + 1 || NormalAt(spot.X, spot.Y).Y < 0.72f)
                     continue;
 
-                Vector2 away = spot - new Vector2(width / 2f);
-                MeshBuilder side = sides[(away.X > away.Y ? 1 : 0) + (away.X > -away.Y ? 2 : 0)];
-                side.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(At(spot.X, spot.Y, -0.5f));
-                side.Lathe(6, pine, colors: ring => (Color32)(new Color(0.34f, 0.5f, 0.5f) * (ring % 2 == 0 ? shade * 0.55f : shade)));
+                var square = ((int)MathF.Floor(spot.X / Square), (int)MathF.Floor(spot.Y / Square));
+                if (!squares.TryGetValue(square, out MeshBuilder? woods))
+                    squares[square] = woods = new MeshBuilder();
+                woods.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(At(spot.X, spot.Y, -0.5f));
+                woods.Lathe(6, pine, colors: ring => (Color32)(new Color(0.34f, 0.5f, 0.5f) * (ring % 2 == 0 ? shade * 0.55f : shade)));
             }
 
-        foreach (MeshBuilder side in sides)
-            Show(Add("Distant woods", "Terrain", default), new Form(side.Build("distant woods"), null, 0, kit.Foliage)).Shadows = ShadowCasting.Off;
+        foreach (MeshBuilder woods in squares.Values)
+            Show(Add("Distant woods", "Terrain", default), new Form(woods.Build("distant woods"), null, 0, kit.Foliage)).Shadows = ShadowCasting.Off;
     }
 
     /// <summary>Tufts with flowers, joined to one mesh for each patch.</summary>

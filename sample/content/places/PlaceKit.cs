@@ -38,13 +38,13 @@ internal sealed class PlaceKit
         Water = Keep(new Material("World/Water"), "water");
         Stone = Lit("stone", rock, new Color(1.05f, 1.04f, 1));
         Texture2D flagstones = Keep(Textures.Flagstones(), "flagstones");
-        Paving = Lit("paving", flagstones, new Color(0.86f, 0.85f, 0.83f));
+        Paving = Flat("paving", flagstones, new Color(0.86f, 0.85f, 0.83f));
         Masonry = Lit("masonry", flagstones, new Color(0.72f, 0.68f, 0.6f));
         Planks = Lit("planks", Keep(Textures.Wood(), "wood"), new Color(1, 1.3f, 1.45f));
-        Sand = Lit("sand", sand, new Color(1.12f, 1.05f, 0.95f));
-        Soil = Lit("soil", earth, new Color(0.62f, 0.56f, 0.52f));
+        Sand = Flat("sand", sand, new Color(1.12f, 1.05f, 0.95f));
+        Soil = Flat("soil", earth, new Color(0.62f, 0.56f, 0.52f));
         Foliage = Lit("foliage", grass, new Color(1.5f, 1.3f, 1.6f));
-        Ice = Lit("ice", Keep(Textures.Ice(), "ice"), Color.White);
+        Ice = Flat("ice", Keep(Textures.Ice(), "ice"), Color.White);
         Ice.SetFloat("_Shine", 0.35f);
         Snow = Lit("snow", plaster, new Color(0.74f, 0.82f, 0.98f));
         Material lamp = Lit("lamp", null, Color.White), wall = Lit("wall", plaster, new Color(0.82f, 0.81f, 0.8f));
@@ -135,6 +135,14 @@ internal sealed class PlaceKit
         {
             Cover = new Vector4(0, 0.6f, 0, 0.4f) * height
         };
+
+    /// <summary>For what lies on the ground.</summary>
+    private Material Flat(string name, Texture2D? picture, Color color)
+    {
+        Material material = Lit(name, picture, color);
+        material.RenderQueue = Shader.PavingQueue;
+        return material;
+    }
 
     private Material Lit(string name, Texture2D? picture, Color color) => Keep(new Material("World/Lit") { MainTexture = picture, Color = color }, name);
 

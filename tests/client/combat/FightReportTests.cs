@@ -167,6 +167,20 @@ public sealed class FightReportTests : IDisposable
         Assert.Equal(1, foe.skillModule.HideScale);
     }
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.4)]
+    public void ASkillThatIsBrokenOffHidesItsCasterNoLonger(double seconds)
+    {
+        var foe = EntityFixture.Add(Foe, EEntityType.NPC);
+        foe.skillModule.RollHide(delay: 0.3f, during: 2);
+        Run(seconds);
+        foe.skillModule.PlayAbortSkillExpress(10);
+        Assert.Equal(1, foe.skillModule.HideScale);
+        Run(0.5);
+        Assert.Equal(1, foe.skillModule.HideScale);
+    }
+
     [Fact]
     public void ABuffChangesTheSizeThatItsOwnerHasByItself()
     {

@@ -148,6 +148,18 @@ public sealed class GameSceneManagerTests : IDisposable
     }
 
     [Fact]
+    public void TheSceneOfAServerThatHasRunForMonthsIsStillInStep()
+    {
+        const double Round = 8, Tolerance = 0.01;
+        Scene.server_create_time = (int)TimeManager.cur_time_seconds - 120 * 24 * 3600;
+        double before = Age();
+        float told = Scene.OnGetSyncTimeEventHandler();
+        Assert.InRange(Math.IEEERemainder(told - before, Round), -Tolerance, Age() - before + Tolerance);
+
+        double Age() => TimeManager.cur_time_seconds - Scene.server_create_time;
+    }
+
+    [Fact]
     public void RowsThatShareAResourceHideTheirOwnObjectsAndEffects()
     {
         foreach (int id in new[] { 1, 2, 1, 2, 6, 1 })

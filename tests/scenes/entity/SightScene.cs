@@ -98,7 +98,7 @@ public sealed class SightScene : KindsScene
             case 1:
                 player.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
                 return " walk";
-            case 2 when player.mountModule is { mountId: 0 }:
+            case 2 when !player.isRiding:
                 player.Transform2Npc(Boar, effect_id: 0, show_jump: false);
                 return " boar";
             default:
