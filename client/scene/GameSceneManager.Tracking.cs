@@ -30,8 +30,8 @@ public sealed partial class GameSceneManager
         return Locate(row, SearchTrackCreator(row, npcId, StartOfWalk(row)), out targetPos) || LocateSceneObject(row, npcId, out targetPos) || TellNoSuchNpc();
     }
 
-    /// <summary>Finds a creature by its nick name.</summary>
-    /// <param name="sheet_id">The row of a living one; otherwise 0.</param>
+    /// <summary>Finds a creature by its nick name or that of its group.</summary>
+    /// <param name="sheet_id">Its row; 0 when nothing is found.</param>
     public static bool GetTrackPosition(int sceneId, string npcNickName, out Vector3 targetPos, out int sheet_id, bool auto_target)
     {
         (targetPos, sheet_id) = (Vector3.Zero, 0);
@@ -43,14 +43,16 @@ public sealed partial class GameSceneManager
 
         if (SceneRowOrTell(sceneId) is not { } row)
             return false;
-        return Locate(row, SearchTrackCreator(row, npcNickName, StartOfWalk(row)), out targetPos) || TellNoSuchNpc();
+        var placed = SearchTrackCreator(row, npcNickName, StartOfWalk(row));
+        sheet_id = placed?.sheet_id ?? 0;
+        return Locate(row, placed, out targetPos) || TellNoSuchNpc();
     }
 
     public static CfgCreatureInfo? SearchTrackCreator(CfgSceneSheet? sceneSheet, int npcSheetId, Vector3 fromPos)
         => BestPlacement(sceneSheet, placed => placed.sheet_id == npcSheetId, fromPos);
 
     public static CfgCreatureInfo? SearchTrackCreator(CfgSceneSheet? sceneSheet, string nickName, Vector3 fromPos)
-        => BestPlacement(sceneSheet, placed => placed.nick_name == nickName, fromPos);
+        => nickName.Length == 0 ? null : BestPlacement(sceneSheet, placed => placed.nick_name == nickName || placed.group_nick_name == nickName, fromPos);
 
     public static Vector3 GetBornPosition(CfgBornPosition? position) => position == null ? Vector3.Zero : new Vector3(position.x, position.y, position.z);
 

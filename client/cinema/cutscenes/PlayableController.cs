@@ -63,17 +63,18 @@ public sealed class PlayableController : Component
         return true;
     }
 
+    /// <summary>A timeline that has begun tells of its end.</summary>
     public void Stop()
     {
         m_LoadCount++;
         m_IsLoading = false;
-        UnLoadPlayableRes();
+        End();
     }
 
     public void Clear()
     {
-        UnLoadPlayableRes();
         m_PlayableName = "";
+        End();
     }
 
     public bool IsPlayableLoadComplete() => m_PlayableObject.IsAlive();
@@ -129,6 +130,14 @@ public sealed class PlayableController : Component
     }
 
     private void OnPlayableStoppedEvent(TimelineDirector director) => m_OnPlayableStopEvent?.Invoke();
+
+    private void End()
+    {
+        bool hasBegun = m_PlayableDirector.OrNull() is { IsStarted: true };
+        UnLoadPlayableRes();
+        if (hasBegun)
+            m_OnPlayableStopEvent?.Invoke();
+    }
 
     private void UnLoadPlayableRes()
     {

@@ -33,7 +33,12 @@ public partial class PanelManager
     public static void AddWingAvatar(LuaBehaviour? behaviour, int compid, int wing_id, int gender, ScriptFunction? func)
         => behaviour?.GetAvatarById(compid)?.AddWingAvatar(wing_id, gender, Calling(func));
 
-    public static void SetWingShowAlpha(bool value) => WingInstanceManager.GetInstance().ChangeShowAlphaState(value);
+    /// <summary>Whether the local player's wings come and go, in the world and on show.</summary>
+    public static void SetWingShowAlpha(bool value)
+    {
+        WingInstanceManager.GetInstance().ChangeShowAlphaState(value);
+        ShowModels.User?.wingModule?.LetComeAndGo(value);
+    }
 
     public static void ShowPlayerAvatarEx(int pid, int compid, string? occ, int gender, int shenbing_id, int spec_id, int[]? fashion_id_list,
         int weapon_soul_id = 0, int touxian_lv = 0, ScriptFunction? func = null)

@@ -35,5 +35,25 @@ public sealed class PlayableTests : IDisposable
         Assert.Empty(_heard);
     }
 
+    [Fact]
+    public void StoppedTimelineTellsOfItsEndOnce()
+    {
+        _package.Add("prefab/normal/playable/day",
+            ContentPackage.Template("day", static root => root.AddComponent<TimelineDirector>().Timeline = new Timeline { FixedDuration = 60 }));
+        _package.Start();
+        var player = new SceneObject("player").AddComponent<PlayableController>();
+        foreach (var stop in (Action[])[player.Stop, player.Clear])
+        {
+            Play(player, "day");
+            RunUntil(player.IsPlayableLoadComplete);
+            RunSeconds(0.2);
+            stop();
+            stop();
+            RunSeconds(0.2);
+            Assert.Equal(["day starts", "day stops"], _heard);
+            _heard.Clear();
+        }
+    }
+
     private void Play(PlayableController player, string name) => player.Play(name, () => _heard.Add($"{name} starts"), () => _heard.Add($"{name} stops"));
 }

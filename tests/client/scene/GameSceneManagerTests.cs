@@ -29,7 +29,7 @@ public sealed class GameSceneManagerTests : IDisposable
             creature { sheet_id: 50  born_pos { x: 40 } }
             creature { sheet_id: 50  born_pos { x: 5 } }
             creature { sheet_id: 51  born_pos { x: 5 } }
-            creature { sheet_id: 51  born_pos { x: 40 }  search_first: true }
+            creature { sheet_id: 51  born_pos { x: 40 }  search_first: true  nick_name: "herb"  group_nick_name: "herbs" }
           }
         }
         CfgSceneResSheet 3 { scene_object { sheet_id: 52  x: 7 } }
@@ -405,6 +405,16 @@ public sealed class GameSceneManagerTests : IDisposable
     {
         bool isFound = GameSceneManager.GetTrackPosition(scene, creature, out var place, auto_target: false);
         Assert.Equal((told == "", x, told), (isFound, place.X, Told));
+    }
+
+    [Theory]
+    [InlineData("herb", 51, 40, "")]
+    [InlineData("herbs", 51, 40, "")]
+    [InlineData("", 0, 0, "80019")]
+    public void ItsNickNameLeadsThereTooAndTellsItsRow(string name, int creature, float x, string told)
+    {
+        GameSceneManager.GetTrackPosition(sceneId: 3, name, out var place, out int row, auto_target: false);
+        Assert.Equal((creature, x, told), (row, place.X, Told));
     }
 
     [Theory]

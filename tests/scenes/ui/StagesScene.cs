@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Client.Actor;
+using Client.Config;
 using Client.Core;
 using Client.Entity;
 using Client.Presentation;
@@ -16,6 +17,7 @@ using Engine.UI;
 using Engine.Window;
 using PBProto;
 using Solen.Common;
+using Solen.Common.Config;
 
 namespace Watched;
 
@@ -199,9 +201,19 @@ public sealed class StagesScene : ClientScene
         portraits[5].ShowPartDressAvatar(sheetID: 1, gender: 1, callback: null);
         portraits[1..4].ForEach(one => one.SetAvatarProperty(avatarID: 1));
         portraits[4..].ForEach(one => one.SetAvatarProperty(avatarID: 6));
+        portraits[5].SetAvatarProperty(new CfgAvatarInfo
+        {
+            fullPerspectiveCamera = SheetCfgManager.GetInstance().GetSheetConfigByID<CfgAvatarInfo>(6)!.fullPerspectiveCamera,
+            modelPerspectiveCamera = new CfgCameraModelData { rot = new Vector3(0, 40, 0) },
+        }, actorInstance: null);
+        var picture = (RectTransform)portraits[5].Transform.Find("RenderTexture")!;
+        picture.SizeDelta *= new Vector2(0.5f, 1);
         yield return Watch.Until(() => portraits.All(one => one.actorInstance?.IsLoadActorResComplete() == true), "the other portraits should load");
         yield return Watch.Until(() => WearsCeladon(portraits[1].actorInstance), "a material that was asked for early should be put on");
         yield return Settle();
+        Watch.Check(MathF.Abs(portraits[5].actorInstance!.trans.LocalEulerAngles.Y - 40) < 1,
+            "a model should be turned as its record says, also when it comes later");
+        Watch.Check(MathF.Abs(portraits[5].mainAvatar.avatarCamera!.Aspect - 0.5f) < 0.01f, "a narrow picture should show less, and squeeze nothing");
         yield return Watch.Picture("other portraits");
     }
 
@@ -301,6 +313,9 @@ public sealed class StagesScene : ClientScene
             if (kind == "clone")
                 yield return Watch.Until(static () => SceneObject.FindComponents<FxInstance>().Exists(static glow => glow.Owner.Layer == LayerUtils.UISceneLayer),
                     "the stage's camera should see the glow of the weapon");
+            else if (kind is "dressed" or "winged")
+                Watch.Check(PartsOnStage().Any(static part => part.SharedMaterial?.Name.Contains("face") == true),
+                    $"who is {kind} in one dress should have a head");
             yield return Watch.Picture($"kind {kind}");
             Watch.Check(VarpZkUserShadow.instance?.centerTarget == User.trans, $"the shadow map should stay with the player, and not go to the {kind}");
         }

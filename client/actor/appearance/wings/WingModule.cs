@@ -11,6 +11,9 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
 
     private bool m_DisableAlpha;
 
+    // The scripts keep the wings from coming and going.
+    private bool m_StaysShown;
+
     public WingCycle cycle { get; } = new(static (wing, isShow) => wing.Owner.SetActive(isShow));
 
     public CharacterInstance? m_WingInstance => m_Instance;
@@ -113,9 +116,17 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
             ShowWing(isShow);
     }
 
+    /// <summary>Whether the wings come and go at all, also those that are put on later.</summary>
+    public void LetComeAndGo(bool allowed)
+    {
+        m_StaysShown = !allowed;
+        m_OwnerEntity.RefreshWingShow();
+    }
+
     /// <summary>Lets the wings come and go, or stops that.</summary>
     public void ChangeShowAlphaState(bool canPlay, bool force)
     {
+        canPlay &= !m_StaysShown;
         if (m_Instance == null || canPlay == cycle.m_CanPlayAlpha && !force)
             return;
         cycle.m_CanPlayAlpha = canPlay;
@@ -142,7 +153,7 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
     {
         ReleaseWing();
         cycle.Clear();
-        (m_WingId, m_CfgWingSheet, m_CfgSpeedWingSheet) = (0, null, null);
+        (m_WingId, m_CfgWingSheet, m_CfgSpeedWingSheet, m_StaysShown) = (0, null, null, false);
     }
 
     // The row that is held is that of the stand-in.

@@ -88,10 +88,16 @@ public static partial class PlayerInstanceUtils
             return fashions;
 
         var worn = fashions.FindAll(fashion => !LeavesHole(fashion));
+        return [.. worn, .. DefaultsBeside(worn)];
+    }
+
+    /// <summary>The default fashions for the slots that a look leaves empty. A mecha needs none.</summary>
+    internal static IEnumerable<PBFashionShowData> DefaultsBeside(List<PBFashionShowData> worn)
+    {
         var filled = worn.Select(FashionShowExtend.GetActorElementType).ToHashSet();
-        if (!filled.Contains(EActorElement_Heart))
-            worn.AddRange(FashionShowExtend.GetDefaultFashions().Where(fashion => !filled.Contains(FashionShowExtend.GetActorElementType(fashion))));
-        return worn;
+        return filled.Contains(EActorElement_Heart)
+            ? []
+            : FashionShowExtend.GetDefaultFashions().Where(fashion => !filled.Contains(FashionShowExtend.GetActorElementType(fashion)));
     }
 
     private static bool HasMesh(PBFashionShowData fashion, int occ, int gender, int camp)

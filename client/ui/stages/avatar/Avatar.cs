@@ -10,7 +10,7 @@ namespace Solen.Common;
 /// </summary>
 public sealed class Avatar
 {
-    /// <summary>Bits; where the settings say 0 the portrait still gets its depth.</summary>
+    /// <summary>The bits of the depth buffer. A portrait needs one, also where the settings say 0.</summary>
     public static int s_RT_depth = LeastDepthBits;
     public static int s_RT_depthStencilFormat = 92;
 
@@ -53,7 +53,7 @@ public sealed class Avatar
             return false;
 
         bool isOrthographic = cameraType == ECameraType.Orthographic;
-        if ((isOrthographic ? cfgAvatarInfo.modelOrthoGraphicCamera : cfgAvatarInfo.modelPerspectiveCamera) is { } pose)
+        if (PoseOf(cfgAvatarInfo, cameraType) is { } pose)
             actorObj.Transform.LocalEulerAngles = pose.rot;
         m_ObjPos = actorObj.Transform.Position;
         SetAvatarCamera(actorObj, isOrthographic, ViewOf(cfgAvatarInfo, isOrthographic, renderTargetType));
@@ -67,6 +67,10 @@ public sealed class Avatar
             SetAvatarLight(parent, cfgAvatarInfo, layer);
         return true;
     }
+
+    /// <summary>How a record turns the model itself; null when it leaves that alone.</summary>
+    public static CfgCameraModelData? PoseOf(CfgAvatarInfo? info, ECameraType cameraType)
+        => cameraType == ECameraType.Orthographic ? info?.modelOrthoGraphicCamera : info?.modelPerspectiveCamera;
 
     public bool InitCameraInfo(int layer, int renderWidth, int renderHeight, Transform? parent, int cameraIndex)
     {

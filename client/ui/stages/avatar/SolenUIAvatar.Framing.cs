@@ -44,8 +44,13 @@ public sealed partial class SolenUIAvatar
         m_FittedScreen = Canvases.ScreenSize;
         mainAvatar.InitAvatar(model.Owner, Layer, m_CameraType, m_RenderTargetType, activeRootTrans, cfgAvatarInfo, width, height, Owner, m_AvatarIndex,
             m_ForceCloseOutline);
+
+        // The model may still be loading, and is turned again when it has come.
+        if (model == Turned && Avatar.PoseOf(cfgAvatarInfo, m_CameraType) is { } pose)
+            m_Quaternion = Rotations.FromEuler(pose.rot);
         if (Picture is not { } picture)
             return;
+        FitToPicture();
         picture.Texture = mainAvatar.GetAvatarTexture();
         picture.Transform.AnchoredPlace = m_PicturePlace + new Vector3(cfgAvatarInfo?.renderOffsetX ?? 0, 0, 0);
         picture.Enabled = true;
@@ -54,6 +59,7 @@ public sealed partial class SolenUIAvatar
     /// <summary>Another window size needs a finer or coarser picture. The panel is laid out anew once the size stays the same for a frame.</summary>
     private void FitToScreen()
     {
+        FitToPicture();
         var (last, screen) = (m_LastScreen, Canvases.ScreenSize);
         m_LastScreen = screen;
         if (screen != last || screen == m_FittedScreen || actorInstance == null)
@@ -62,6 +68,13 @@ public sealed partial class SolenUIAvatar
         var (width, height) = TextureSize();
         if (mainAvatar.Resize(width, height))
             Picture?.Texture = mainAvatar.GetAvatarTexture();
+    }
+
+    /// <summary>The camera sees as much as the picture's shape has room for, whatever the texture's shape, so that no figure is squeezed.</summary>
+    private void FitToPicture()
+    {
+        if (Picture?.Transform is RectTransform { Rect: { Width: > LeastPictureSize, Height: > LeastPictureSize } frame })
+            mainAvatar.avatarCamera?.Aspect = frame.Width / frame.Height;
     }
 
     private CfgAvatarInfo? FitPlayer(ActorInstance model, ActorInstance main)

@@ -35,7 +35,8 @@ public sealed partial class UISceneBg
             mMountInstance.Model?.PlayAnimation(ani);
     }
 
-    public void SetModelRotateActive(bool active) => mMountInstance.Model?.GetComponent<ModelRotate>()?.Enabled = active;
+    /// <summary>Lets the player turn the model by a drag or not. A rider turns with its mount.</summary>
+    public void SetModelRotateActive(bool active) => (mMountInstance.Model ?? entityObj)?.GetComponent<ModelRotate>()?.Enabled = active;
 
     /// <summary>The mount's effects go with it.</summary>
     public void ClearMount()

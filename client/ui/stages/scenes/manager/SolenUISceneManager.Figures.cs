@@ -12,6 +12,9 @@ public sealed partial class SolenUISceneManager
 
     private List<PBFashionShowData> AskedOutfit => Outfit([.. m_DressIds, m_WeaponType]);
 
+    /// <summary>Scripts name only one dress for some figures, which have the default fashions beside it.</summary>
+    private static List<PBFashionShowData> Completed(List<PBFashionShowData> outfit) => [.. outfit, .. PlayerInstanceUtils.DefaultsBeside(outfit)];
+
     private void CreateUserEntityAndAttach(UISceneBase stage)
     {
         if (User is not { } user || user.GetCloneEntityInstance(StageLayer, m_ShowWeapon, in_ui: true, show_wing: false) is not CharacterInstance model
@@ -53,7 +56,9 @@ public sealed partial class SolenUISceneManager
     {
         if (m_WeaponId < 1 && User is { } user)
             m_WeaponId = user.GodWeaponId;
-        if (ShowRole(stage, m_WeaponId, m_occupation, PlayerInstanceUtils.FashionsOf(m_DressIds), m_CanRotate) is not { } model)
+        var look = new PBRoleFashionShow();
+        look.show_data.AddRange(Completed(Outfit(m_DressIds)));
+        if (ShowRole(stage, m_WeaponId, m_occupation, look, m_CanRotate) is not { } model)
             return;
         model.entityID = FashionEntityId;
         stage.SetInstancePos(GetCameraParams(ModleEntityType.Fashion, FigureCameraId, m_occupation));
@@ -102,13 +107,13 @@ public sealed partial class SolenUISceneManager
 
     private void CreatePlayerShowEntityAndAttach(UISceneBase stage)
     {
-        if (ShowPlayer(stage) is { } place)
+        if (ShowPlayer(stage, AskedOutfit) is { } place)
             Adorn(place, m_Gender, m_PartDressIdList, m_WingID, EFxType.EFx_UserChibang, m_QiBaoID);
     }
 
     private void CreatePlayerEntityAndAttachWithWing(UISceneBase stage)
     {
-        if (stage is not UISceneBg single || ShowPlayer(stage)?.Model is not { } model
+        if (stage is not UISceneBg single || ShowPlayer(stage, Completed(AskedOutfit))?.Model is not { } model
             || Asked<CfgWingSheet>() is not { client_info: { } client } row)
             return;
         var wing = Wings(row, EActorPriority_UserOwn, single.mEffects, StageLayer, EFxType.EFx_UI, Stand, gender: m_Gender);
@@ -119,9 +124,9 @@ public sealed partial class SolenUISceneManager
         single.SetWingInStance(wing);
     }
 
-    private HeldModel? ShowPlayer(UISceneBase stage)
+    private HeldModel? ShowPlayer(UISceneBase stage, List<PBFashionShowData> outfit)
     {
-        if (ShowFigure(stage, WholeStage, AskedOutfit) is not { Model: { } model } place)
+        if (ShowFigure(stage, WholeStage, outfit) is not { Model: { } model } place)
             return null;
         stage.SetInstancePos(GetCameraParams(ModleEntityType.Player, FigureCameraId, m_occupation));
         if (m_CanRotate)
