@@ -39,10 +39,10 @@ public sealed partial class UserTargetMgr
         return BestCandidate(skill);
     }
 
-    /// <summary>A target that was chosen earlier is still good for this skill.</summary>
+    /// <summary>A target that was chosen earlier is still good for this skill. The masks also say whether it must live: some skills raise the fallen.</summary>
     public bool IsValidTarget(CharacterEntity? src, CfgSkillSheet? skill, int targetID)
     {
-        if (skill == null || MeasuredFrom(src, skill) is not { } origin || CharacterOf(targetID) is not { } target || target.IsDead())
+        if (skill == null || MeasuredFrom(src, skill) is not { } origin || CharacterOf(targetID) is not { } target)
             return false;
         if (!mTaskNPCUnion.IsEmpty() && !mTaskNPCUnion.IsSearchEntity(target))
             return false;

@@ -41,7 +41,10 @@ public sealed partial class UserTargetMgr
         var attackers = ids.FindAll(AimsAtUser);
         if (attackers.Count > rule.target_me_player_count)
             ids = attackers;
-        if (attackers.TrueForAll(IsOldTarget) && (ids.TrueForAll(IsOldTarget) || attackers.Count >= rule.not_target_me_player_count))
+
+        // Enough of them are gone round among themselves. One alone would be chosen again and again.
+        bool staysWithAttackers = attackers.Count > 1 && attackers.Count >= rule.not_target_me_player_count;
+        if (attackers.TrueForAll(IsOldTarget) && (staysWithAttackers || ids.TrueForAll(IsOldTarget)))
             ClearOldTargets();
         return [.. ids.OrderBy(id => PlayerOf(id) == null).ThenBy(IsOldTarget)
             .ThenByDescending(AimsAtUser).ThenByDescending(id => PlayerOf(id)?.GetTopPower())];

@@ -3,6 +3,7 @@ using Client.Actor;
 using Client.Combat;
 using Client.Entity;
 using Engine;
+using Engine.Navigation;
 using PBProto;
 using Solen.Common.Config;
 using static PBProto.EAttackKeyType;
@@ -23,6 +24,8 @@ public sealed class CastingTests : IDisposable
         CfgSkillExpressSheet 6 { sing_animationFx { } }
         CfgSkillSheet 7 { immediate_show: true skill_show_id: 7 }
         CfgSkillSheet 8 { break_level: 1 skill_show_id: 7 }
+        CfgSkillSheet 9 { is_need_target: true relation_mask: 1 die_status_mask: 1 }
+        CfgSkillSheet 10 { is_need_target: true relation_mask: 1 }
         CfgSkillExpressSheet 7 { cast_animationFx { } }
         CfgBuffSheet 1 { buff_type: 47 }
         CfgOccuSkillList 1 {
@@ -34,7 +37,10 @@ public sealed class CastingTests : IDisposable
         }
         """;
 
-    private readonly FightFixture _fixture = new(Rows);
+    /// <summary>Without a scene the number of the present one is 0.</summary>
+    private const string Settings = "CfgFightSetting { player_target_selection_rule { scene_id: 0 target_me_player_count: 1 not_target_me_player_count: 1 } }";
+
+    private readonly FightFixture _fixture = new(Rows, ("fight_setting_config", Settings));
 
     public CastingTests()
     {
@@ -186,6 +192,45 @@ public sealed class CastingTests : IDisposable
     {
         var enemy = AddEnemy(0, new Vector3(distance, height, 0));
         Assert.Equal(reaches, Targets.IsValidRange(User.entityID, SkillRows.Of(5), enemy.entityID));
+    }
+
+    [Fact]
+    public void TheButtonGoesRoundAllPlayersThoughOneOfThemAimsAtUs()
+    {
+        var ground = new NavMeshBuilder(new NavBuildSettings());
+        ground.AddTriangles([new(-5, 0, -5), new(-5, 0, 5), new(5, 0, 5), new(5, 0, -5)], [0, 1, 2, 0, 2, 3]);
+        Navigation.Use(ground.Build());
+        var players = Enumerable.Range(FirstEnemy, 3).Select(AddPlayer).ToArray();
+        players[1].playerTargetId = User.entityID;
+
+        // The tables name no number here, which would be read on first use.
+        Targets.Clear();
+        UserTargetMgr.s_max_old = players.Length;
+
+        List<int> chosen = [];
+        foreach (var _ in players)
+        {
+            Targets.ChangeTarget(notify: false, mustPlayer: true);
+            chosen.Add(Targets.mTargetId);
+        }
+        Assert.Equal(players[1].entityID, chosen[0]);
+        Assert.Equal(players.Select(player => player.entityID), chosen.Order());
+
+        static PlayerEntity AddPlayer(int id)
+        {
+            var record = EntityFixture.Record(id, EEntityType.Player, new Vector3(id - FirstEnemy + 1, 0, 0));
+            (record.can_select, record.role_main_data) = (true, new PBRoleMainData { role_id = id });
+            return (PlayerEntity)EntityFixture.Entities.AddEntity(id, EEntityType.Player, record)!;
+        }
+    }
+
+    [Fact]
+    public void OnlyASkillForTheFallenTakesAFriendWhoHasFallen()
+    {
+        const int Friend = 50;
+        EntityFixture.Add(Friend, EEntityType.Player, Vector3.UnitX, record => record.state = (int)EEntityStateType.EEntityState_Death);
+        Targets.SetFriendTarget(Friend);
+        Assert.Equal([Friend, 0], new[] { 9, 10 }.Select(skill => Targets.GetTargetBySkill(User.entityID, SkillRows.Of(skill), autoFight: false)));
     }
 
     [Fact]

@@ -24,9 +24,9 @@ public sealed class FightFixture : IDisposable
 
     private readonly EntityFixture _entities;
 
-    public FightFixture(string rows = "")
+    public FightFixture(string rows = "", params (string Name, string Text)[] documents)
     {
-        _entities = new EntityFixture(rows);
+        _entities = new EntityFixture(rows, documents);
         _entities.Scripts.Manager.LoadLuaContent(Scripts, "fights");
     }
 
