@@ -138,10 +138,10 @@ public abstract partial class CharacterEntity
         m_WornEffects.RecordAllAttachFx();
     }
 
-    /// <summary>Undoes <see cref="HideAllAttachFx"/>. A fake gets its effects when it is shown.</summary>
+    /// <summary>Undoes <see cref="HideAllAttachFx"/>. A fake gets its effects when it is shown, and a corpse that is gone when it is revived.</summary>
     public void RevertAllAttachFx()
     {
-        if (m_IsUseFake)
+        if (m_IsUseFake || m_PropertyModule.IsBodyReplaced)
             return;
 
         m_BuffModule.InitAllBuffAfx();

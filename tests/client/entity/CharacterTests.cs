@@ -16,6 +16,8 @@ public sealed class CharacterTests : IDisposable
     private readonly EntityFixture _fixture = new("""
         CfgCreatureSheet 5 { client_info { art_id: 5  close_user { close_distance: 3 } } }
         CfgCreatureArtSheet 5 { death_replace_fx_id: 9  rotation_time: 0.5 }
+        ConfAnimationFxSet 7 { effectID_list: 7 }
+        ConfEffect 7 { fx_Name: "glow" }
         """);
 
     public void Dispose() => _fixture.Dispose();
@@ -157,6 +159,22 @@ public sealed class CharacterTests : IDisposable
         Assert.False(dead.Model.isFake);
 
         static Puppet Dying(int id) => Add(id, NPC, new Vector3(5, 0, 0), record => (record.sheet_id, record.state) = (5, 1));
+    }
+
+    [Fact]
+    public void ACorpseThatIsGoneWearsNothingUntilItIsRevived()
+    {
+        const int Glow = 7;
+        var dead = Add(10, NPC, new Vector3(5, 0, 0), record => (record.sheet_id, record.state) = (5, 1));
+        dead.AddAttachFx(Glow);
+        Assert.NotNull(dead.GetAttachEffectRuntimeID(Glow));
+        Frames.RunSeconds(1.5);
+        dead.enableVisible = false;
+        dead.enableVisible = true;
+        Assert.Equal((false, true), (dead.isUseFake, dead.Model.isFake));
+        Assert.Null(dead.GetAttachEffectRuntimeID(Glow));
+        dead.SetReviveState();
+        Assert.NotNull(dead.GetAttachEffectRuntimeID(Glow));
     }
 
     [Fact]
