@@ -319,10 +319,13 @@ public partial class ActorInstance
         return false;
     }
 
-    /// <summary>An entity that is carried is a child of the scaled model, and must not be scaled with it. Riders get a scale of their own from the mount.</summary>
+    /// <summary>
+    /// An entity that is carried on a bone is a child of the scaled model, and must not be scaled with it. Without a bone it hangs on the view itself, which
+    /// has no scale. Riders get a scale of their own from the mount.
+    /// </summary>
     private void KeepSizeOf(ActorInstance carried)
     {
-        if (m_ActorObj.IsAlive() && !carried.m_IsRider && carried.IsBody && GetActorScale() is > 0 and var scale)
+        if (m_ActorObj.IsAlive() && !carried.m_IsRider && carried.IsBody && carried.trans.IsBelow(m_ActorObj.Transform) && GetActorScale() is > 0 and var scale)
             carried.trans.LocalScale = new Vector3(1 / scale);
     }
 

@@ -152,11 +152,14 @@ public sealed class FigureTests : IDisposable
     {
         var (carrier, other, passenger) = (Add(10, [Coat]), Add(11, [Coat]), Add(12, [Coat]));
         var (holder, held) = (ActorFixture.Built(carrier.entityDisplay.ActorInstance!), ActorFixture.Built(other.entityDisplay.ActorInstance!));
-        carrier.OnEntityAttach(11, "hand", "hand");
-        held.SetLogicScale(1.5f);
-        holder.SetLogicScale(2);
-        Assert.Equal(1.5f, held.actorObj!.Transform.LossyScale.Y, 0.001f);
-        Assert.InRange(Vector3.Distance(holder.GetBoneByName("hand").Position, held.GetBoneByName("hand").Position), 0, 0.001f);
+        foreach (string bone in (string[])["hand", ""])
+        {
+            carrier.OnEntityAttach(11, bone, "hand");
+            held.SetLogicScale(1.5f);
+            holder.SetLogicScale(2);
+            Assert.Equal(1.5f, held.actorObj!.Transform.LossyScale.Y, 0.001f);
+            Assert.InRange(Vector3.Distance(holder.GetBoneByName(bone).Position, held.GetBoneByName("hand").Position), 0, 0.001f);
+        }
 
         holder.SetLogicScale(1);
         carrier.SetRiding(Horse, 1, silence: true, seatId: 0, rideRoleCount: 0);
