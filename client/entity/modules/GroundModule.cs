@@ -222,7 +222,7 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
             m_OwnerEntity.SetPositionY(move.m_GroundHeight);
         if (isUser)
             StopAtSolids();
-        m_OwnerEntity.curInstance?.MoveTo(m_OwnerEntity.m_Pos);
+        m_OwnerEntity.LedInstance?.MoveTo(m_OwnerEntity.m_Pos);
     }
 
     /// <summary>
@@ -232,7 +232,7 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
     private void StopAtSolids()
     {
         Vector3 wanted = m_OwnerEntity.m_Pos;
-        if (m_OwnerEntity.curInstance is not { } model || Zk_Utils.GetDistance(model.trans.Position, wanted) is not (> 0 and <= BaseMove.C_FORCE_RESET_DIS))
+        if (m_OwnerEntity.LedInstance is not { } model || Zk_Utils.GetDistance(model.trans.Position, wanted) is not (> 0 and <= BaseMove.C_FORCE_RESET_DIS))
             return;
 
         model.ControllerMoveTo(wanted.WithY(model.trans.Position.Y), out Vector3 reached, vertical: true);

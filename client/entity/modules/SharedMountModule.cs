@@ -83,7 +83,7 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
         m_OwnerEntity.forward = mountModel.trans.Forward.WithY(0);
         model.trans.Rotation = m_OwnerEntity.rotation;
         m_OwnerEntity.SetPosition(driver.position);
-        m_OwnerEntity.curInstance?.MoveTo(m_OwnerEntity.m_Pos);
+        m_OwnerEntity.LedInstance?.MoveTo(m_OwnerEntity.m_Pos);
         model.SetScale(m_OwnerEntity.OwnScale);
         (m_OwnerEntity as PlayerEntity)?.SetControllerBound(centerOffsetY: 0, partFigureInfoList: null);
         m_OwnerEntity.m_BuffModule.ActionBuffScale();

@@ -71,7 +71,7 @@ public sealed class SlideModule(CharacterEntity owner) : BaseEntityModule(owner)
 
         m_OwnerEntity.SetPosition(body.Position);
         m_OwnerEntity.mPosChanged = false;
-        m_OwnerEntity.curInstance?.MoveTo(m_OwnerEntity.m_Pos);
+        m_OwnerEntity.LedInstance?.MoveTo(m_OwnerEntity.m_Pos);
         if (!m_EnableRigidbody)
             m_OwnerEntity.SendStopMoveReport();
     }
