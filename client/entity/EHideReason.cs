@@ -47,7 +47,7 @@ public enum EHideReason
     /// <summary>The player photographs the scene alone.</summary>
     Photo = 1 << 12,
 
-    /// <summary>What scripts say of one, a row or all but one. Whom they name later is shown, for that is the more exact word.</summary>
+    /// <summary>The three that scripts can give. An entity that they name to be shown again is free of all of them.</summary>
     ByScripts = AllButOne | Chosen | Row,
 
     OffStage = Talk | PartnerAction | SpecialAttack | ByScripts | Cutscene | Photo,

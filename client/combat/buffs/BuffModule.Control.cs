@@ -197,7 +197,7 @@ public sealed partial class BuffModule
         if (!staysInSight)
             player.SetInvisibleIncludeHolds(invisible: true);
 
-        // Also a mate who can still be seen.
+        // A mate stays in sight, but is no target any more either.
         UserTargetMgr.GetInstance().Forget(player.m_EntityID);
     }
 

@@ -59,7 +59,7 @@ public sealed partial class SkillModule
             CallLuaMethodManager.AddHeadInfo(m_OwnerEntity.m_EntityID);
     }
 
-    /// <summary>A skill that is broken off hides its caster no longer, and no more if it has yet to.</summary>
+    /// <summary>For a skill that is broken off: shows its caster again, and calls off a hiding that has yet to begin.</summary>
     private void EndHiding()
     {
         Timers.CancelAll(this);
@@ -68,6 +68,7 @@ public sealed partial class SkillModule
             SetHidden(hidden: false);
     }
 
+    /// <summary>For an entity that goes. Its name plate does not come back.</summary>
     private void ForgetHiding()
     {
         Timers.CancelAll(this);

@@ -42,7 +42,7 @@ public sealed partial class UserTargetMgr
         if (attackers.Count > rule.target_me_player_count)
             ids = attackers;
 
-        // Enough of them are gone round among themselves. One alone would be chosen again and again.
+        // With enough attackers the choice goes round among them alone. A single one would be chosen again and again.
         bool staysWithAttackers = attackers.Count > 1 && attackers.Count >= rule.not_target_me_player_count;
         if (attackers.TrueForAll(IsOldTarget) && (staysWithAttackers || ids.TrueForAll(IsOldTarget)))
             ClearOldTargets();

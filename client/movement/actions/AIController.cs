@@ -132,7 +132,7 @@ public sealed partial class AIController
         if (m_CurExecuteAction == null || IsBoarding)
             return;
 
-        // Nobody can take up the action before it any more.
+        // An action that was put aside earlier makes room for this one, and nobody can take it up any more.
         if (m_RecoverAIAction != m_CurExecuteAction)
             DropAiAction();
         if (m_CurExecuteAction is { } action)

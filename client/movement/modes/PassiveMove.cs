@@ -80,7 +80,7 @@ public sealed class PassiveMove(CharacterEntity owner) : BaseMove(owner, EMoveMo
             m_OwnerEntity.ActionMoveTo();
     }
 
-    /// <summary>Out of the air or over an edge, a push leads it on while it falls.</summary>
+    /// <summary>It is in the air already, or is pushed over an edge. Then it falls at its own pace, and the push only leads it on.</summary>
     private bool FallsByItself(float height)
         => Module.isJumping || Module.mQingGongModule.IsBrokenOff || Position.Y - height >= MoveJumpModule.s_Jump_Threshold;
 
