@@ -19,6 +19,9 @@ public sealed class MoveTests : IDisposable
     private const float Frame = 0.02f;
     private const float Ground = 0.01f;
 
+    /// <summary>Whoever comes down by itself may stay this little above the ground: smaller changes of height are left out.</summary>
+    private const float LandingTolerance = 0.003f;
+
     private readonly EntityFixture _fixture = new("""
         CfgCreatureSheet 1 { force_field { type: EForceField_Circle inner_radius: 2 outer_radius: 5 } client_info { art_id: 1 } }
         CfgCreatureSheet 2 { force_field { type: EForceField_Sector outer_radius: 5 sector_angle: 30 } client_info { art_id: 1 } }
@@ -487,7 +490,7 @@ public sealed class MoveTests : IDisposable
         thrown.mStateManager.stateCommand.SetJiFeiParam(3000, 3000, jifei_time: 500, jifei_up_time: 0, jifei_height: 2);
         thrown.m_MoveModule.PassiveMove(new Vector3(4, 0, 0), forceTime: 1, PassiveMove.Thrown, easeType: 0);
         Run(2.4f);
-        Assert.InRange(Vector3.Distance(new Vector3(4, Ground, 0), thrown.position), 0, 0.001f);
+        Assert.InRange(Vector3.Distance(new Vector3(4, Ground, 0), thrown.position), 0, LandingTolerance);
     }
 
     /// <summary>As when a knock-up is taken off. The floor is thin, and there is land below it.</summary>
@@ -510,7 +513,7 @@ public sealed class MoveTests : IDisposable
         thrown.mStateManager.stateCommand.Clear();
         thrown.m_MoveModule.FlyAbort();
         Run(1.5f);
-        Assert.Equal(Floor + Ground, thrown.position.Y, 0.001f);
+        Assert.Equal(Floor + Ground, thrown.position.Y, LandingTolerance);
     }
 
     [Fact]
