@@ -6,7 +6,7 @@ namespace Client.Actor;
 /// <summary>Hands out the views of all models and takes them back. While in use they hang below "Actor_Root".</summary>
 public sealed class ActorManager : Singleton<ActorManager>
 {
-    /// <summary>Off: a view that comes back is destroyed.</summary>
+    /// <summary>Views that come back are kept to be used again. Without this they are destroyed.</summary>
     public static bool useInstancePool = true;
 
     private Transform? m_RootTransform;

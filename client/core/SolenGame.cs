@@ -22,7 +22,7 @@ public sealed class SolenGame : Component
     protected override void OnStarted()
     {
         Instance = this;
-        UILoadingPanel.SetProgress(1);
+        UILoadingPanel.SetProgressOfLoad(1);
         ZkLightingAssets.LightingAssetsLoad_Fun = LightingAssetsResManager.GetInstance().LoadRes;
         ZkLightingAssets.LightingAssetsUnLoad_Fun = LightingAssetsResManager.GetInstance().UnLoadRes;
         ClientStateMgr.GetInstance().EnterState(EGameStateType.Login);

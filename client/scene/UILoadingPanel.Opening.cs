@@ -118,12 +118,7 @@ public sealed partial class UILoadingPanel
         }
 
         if (ShaderWarmUp.IsBehind)
-        {
             SetViceText(ApplicationFixedText.GetStaticString(FirstDrawing));
-
-            // The start has filled the bar, and it runs once more. A full one that rests would look as if the game hung.
-            loaded = loaded < 1 ? loaded : 0;
-        }
         for (double end = Time.UnscaledNow + MostCompilingSeconds; ShaderWarmUp.IsBehind && Time.UnscaledNow < end;)
         {
             Advance(1);

@@ -11,7 +11,7 @@ public sealed partial class UILoadingPanel : Component
 {
     private const double SecondsPerTip = 4;
 
-    /// <summary>So much of the bar is for the load of a scene, and the rest for the first look at it behind the screen.</summary>
+    /// <summary>So much of the bar is for the load of the game or of a scene, and the rest for the first look at it behind the screen.</summary>
     private const float ShareOfLoad = 0.7f;
 
     /// <summary>Whether the scripts choose the background picture.</summary>
@@ -50,6 +50,9 @@ public sealed partial class UILoadingPanel : Component
     }
 
     public static void SetProgress(float progress) => s_Instance.OrNull()?.SetLoadingProgress(progress);
+
+    /// <param name="loaded">How much is there of what will be seen when the screen goes, from 0 to 1.</param>
+    public static void SetProgressOfLoad(float loaded) => SetProgress(loaded * ShareOfLoad);
 
     public static void SetLoadingText(string text) => s_Instance.OrNull()?.SetLoadingTip(text);
 
@@ -107,7 +110,7 @@ public sealed partial class UILoadingPanel : Component
         if (m_IsTransition)
             UpdateTransition();
         else if (m_Closing == null && !m_ProgressPause)
-            SetLoadingProgress(GameSceneManager.GetInstance().progress * ShareOfLoad);
+            SetProgressOfLoad(GameSceneManager.GetInstance().progress);
     }
 
     public void SetLoadingProgress(float progress)

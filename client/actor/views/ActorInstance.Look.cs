@@ -38,7 +38,7 @@ public partial class ActorInstance
 
     public float GetMaxAlpha() => m_MaxAlphaVal;
 
-    /// <summary>The same alpha shows differently under a new maximum.</summary>
+    /// <summary>Shows the model with this alpha. The one that it has already is applied again after the maximum has changed.</summary>
     public void PlayAlphaEffect(float alpha, bool force = false)
     {
         bool isNews = force || m_HasNewMaxAlpha || alpha != m_AlphaVal;

@@ -163,7 +163,7 @@ public sealed partial class CharacterInstance
         PauseAnimation(pause: true);
     }
 
-    // The clip goes on, and the part joins it.
+    // The model goes on with its clip, and a part that is new takes the same pose.
     private void PoseNewPart()
     {
         if (occ != 0)

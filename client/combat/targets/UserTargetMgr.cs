@@ -223,7 +223,7 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
             mark = PutOn(mark.EffectId, isBelow);
     }
 
-    /// <summary>Of the circles of its size the first for its kind, else the last for any kind.</summary>
+    /// <summary>The circle to draw under a target. Of those for its size it is the first for its kind, else the last for any kind.</summary>
     private static CfgCircleSetting? CircleFor(CharacterEntity target, List<CfgCircleSetting> circles)
     {
         float radius = target.m_EntityDisplay.ActorInstance?.GetControllerRadius() ?? 0;

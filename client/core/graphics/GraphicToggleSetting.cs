@@ -106,7 +106,7 @@ public sealed class GraphicToggleSetting : Component
 
     public void EnableMotion(bool enable) => s_motion_blur = enable;
 
-    /// <summary>Around fast moves.</summary>
+    /// <summary>Blurs the picture for as long as a fast move lasts.</summary>
     public void BeginMotionBlur(float amount)
     {
         if (!s_motion_blur || !mMotionBlur.IsAlive())

@@ -44,7 +44,7 @@ public sealed partial class GameInitController : Component
     public void Init(Action callback)
     {
         UILoadingPanel.SetLoadingText(ApplicationFixedText.GetStaticString(ESystemTextType.ESystemText_LocalInit));
-        UILoadingPanel.SetProgress(progress);
+        UILoadingPanel.SetProgressOfLoad(progress);
         ApplicationSetting.TrailVersions("login_init_start");
         m_Initing = true;
         LoadResourceBase(callback);
@@ -57,8 +57,8 @@ public sealed partial class GameInitController : Component
 
     protected override void OnUpdate()
     {
-        if (m_Initing && UILoadingPanel.s_Instance is { } loading)
-            loading.SetLoadingProgress(progress);
+        if (m_Initing)
+            UILoadingPanel.SetProgressOfLoad(progress);
     }
 
     private IEnumerator RunStages(Action callback)

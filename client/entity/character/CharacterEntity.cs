@@ -56,7 +56,7 @@ public abstract partial class CharacterEntity : BaseEntity
     /// <summary>Makes the state manager. Runs once, inside the constructor of this class and so before those of the kinds.</summary>
     public virtual void InitEntity() => mStateManager = new StateManager(this);
 
-    /// <summary>The kinds call this first.</summary>
+    /// <summary>Each kind of character calls this before it builds what is its own.</summary>
     public override bool BuildEntity()
     {
         if (m_PBEntityData is not { } record)
@@ -78,7 +78,7 @@ public abstract partial class CharacterEntity : BaseEntity
         return true;
     }
 
-    /// <summary>One that is announced while it moves keeps moving. The local player and its pet move only by themselves.</summary>
+    /// <summary>A character whom the server announces in motion goes on at once. The local player and its pet move only by themselves.</summary>
     public override void InitEntity3DInfo(Vector3 serverPos, Vector3 serverForword, Vector3 serverMoveForward)
     {
         m_MoveModule.OnStand();

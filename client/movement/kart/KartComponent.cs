@@ -118,7 +118,7 @@ public sealed class KartComponent
     {
         var body = root.AddComponent<Body>();
 
-        // Its wheels alone grip. A nose that clings to a wall could not be steered along it.
+        // Only the wheels of a kart grip. If its body did too, it would stick to a wall in place of sliding along.
         body.Friction = 0;
         if (cfg == null)
             return body;

@@ -33,7 +33,7 @@ public sealed partial class KartMoveModule
     public float m_CurrentGrip = 1;
     public float m_DriftTurningPower;
 
-    /// <summary>Up, as the ground below has it, smoothed.</summary>
+    /// <summary>The slope below the kart as its upward direction, smoothed.</summary>
     private Vector3 m_VerticalReference = Vector3.UnitY;
 
     private void MoveVehicle(Body body, KartInfo info, KartInputData input, float deltaTime)

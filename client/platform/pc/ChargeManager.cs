@@ -25,10 +25,10 @@ public sealed class ChargeManager : SingletonBase<ChargeManager>
         ChargePushUrl = string.Format(CultureInfo.InvariantCulture, platform.charge_push_url_tpl, charge_server_ip, charge_server_port);
     }
 
-    /// <summary>Where new bills are asked for.</summary>
+    /// <summary>The address that is asked for new bills.</summary>
     public string GetChargeUrl() => ChargeUrl;
 
-    /// <summary>Where notifications go.</summary>
+    /// <summary>The address that is told of payments.</summary>
     public string GetLocalChargeUrl() => ChargePushUrl;
 
     public void Paymentoff(int chargeId, double price, string? extension)

@@ -5,12 +5,6 @@ namespace Engine.Rendering;
 /// <summary>Shows a mesh at the place of its object, each sub-mesh with the material of its slot.</summary>
 public sealed class MeshRenderer : Renderer
 {
-    /// <summary>
-    /// The part of the distance, before the one at which only the simpler form is shown, over which that form fades in and then the full one out. Without it
-    /// the change would be seen as a jump; with a longer one, somebody who stands still would see the grain of the fading.
-    /// </summary>
-    private const float ChangeLength = 0.08f;
-
     [Authored] private Mesh? _mesh;
     [Authored] private Mesh? _farMesh;
     [Authored] private float _farDistance = 50;
@@ -50,15 +44,6 @@ public sealed class MeshRenderer : Renderer
     {
         if (Mesh is not { } mesh || Batch is { IsWhole: true })
             return;
-        float distance = Vector3.Distance(list.Eye, WorldBounds.Center), change = 0;
-        if (FarMesh is { } far)
-        {
-            float farDistance = _farDistance * QualitySettings.Current.LodBias * list.DetailBias;
-            change = 1 - Math.Clamp((farDistance - distance) / (farDistance * ChangeLength), 0, 1);
-            if (change > 0)
-                CollectParts(list, far, far, Transform.LocalToWorld, distance, shown: change * 2);
-        }
-        if (change < 1)
-            CollectParts(list, mesh, mesh, Transform.LocalToWorld, distance, shown: 2 - change * 2);
+        CollectForms(list, mesh, mesh, FarMesh, _farDistance, Transform.LocalToWorld);
     }
 }

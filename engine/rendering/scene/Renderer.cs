@@ -5,6 +5,12 @@ namespace Engine.Rendering;
 /// <summary>Base of every component that shows something in the world with materials.</summary>
 public abstract class Renderer : Component
 {
+    /// <summary>
+    /// The part of the distance, before the one at which only the simpler form is shown, over which that form fades in and then the full one out. Without it
+    /// the change would be seen as a jump; with a longer one, somebody who stands still would see the grain of the fading.
+    /// </summary>
+    private const float ChangeLength = 0.08f;
+
     private static readonly List<Renderer> s_active = [];
 
     [Authored] private Material?[] _materials = [];
@@ -179,10 +185,26 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Hands in each part of a mesh with the material of its slot.</summary>
+    /// <summary>Hands in a mesh, from a distance on its simpler form, and both where one fades into the other.</summary>
     /// <param name="drawn">What is drawn in place of the mesh, with the same parts; usually the mesh itself.</param>
+    /// <param name="farDistance">In metres from the camera, before the quality's bias.</param>
+    private protected void CollectForms(DrawList list, Mesh mesh, Geometry drawn, Mesh? far, float farDistance, in Matrix4x4 place, int firstBone = -1)
+    {
+        float distance = Vector3.Distance(list.Eye, WorldBounds.Center), change = 0;
+        if (far != null)
+        {
+            farDistance *= QualitySettings.Current.LodBias * list.DetailBias;
+            change = 1 - Math.Clamp((farDistance - distance) / (farDistance * ChangeLength), 0, 1);
+            if (change > 0)
+                CollectParts(list, far, far, place, distance, firstBone, shown: change * 2);
+        }
+        if (change < 1)
+            CollectParts(list, mesh, drawn, place, distance, firstBone, shown: 2 - change * 2);
+    }
+
+    /// <summary>Hands in each part of a mesh with the material of its slot.</summary>
     /// <param name="shown">How much of it shows, besides <see cref="Fade"/>; 1 and above for all.</param>
-    private protected void CollectParts(DrawList list, Mesh mesh, Geometry drawn, in Matrix4x4 place, float distance, int firstBone = -1, float shown = 1)
+    private void CollectParts(DrawList list, Mesh mesh, Geometry drawn, in Matrix4x4 place, float distance, int firstBone, float shown)
     {
         // Further materials than parts draw the last part again, as for a layer of ice over a character.
         int count = mesh.SubMeshes.Count == 0 ? 0 : Math.Max(mesh.SubMeshes.Count, MaterialCount);

@@ -10,6 +10,8 @@ namespace Engine.Rendering;
 public sealed class SkinnedRenderer : Renderer, INamedNumbers
 {
     [Authored] private Mesh? _mesh;
+    [Authored] private Mesh? _farMesh;
+    [Authored] private float _farDistance = 16;
     [Authored] private Transform?[] _bones = [];
     [Authored] private Transform? _rootBone;
     [Authored] private float[] _shapeWeights = [];
@@ -30,6 +32,9 @@ public sealed class SkinnedRenderer : Renderer, INamedNumbers
             _morphed = null;
         }
     }
+
+    /// <summary>A simpler form to show from a distance on, with the same bones in the same order. It knows no blend shapes.</summary>
+    public Mesh? FarMesh { get => _farMesh.OrNull(); set => _farMesh = value; }
 
     public Transform?[] Bones
     {
@@ -145,7 +150,7 @@ public sealed class SkinnedRenderer : Renderer, INamedNumbers
 
         SendBones(mesh);
         Geometry drawn = HasShapes() ? _morphed ??= new MorphedMesh(mesh, () => _shapeWeights) : mesh;
-        CollectParts(list, mesh, drawn, BoundsSource.LocalToWorld, Vector3.Distance(list.Eye, WorldBounds.Center), _firstBone);
+        CollectForms(list, mesh, drawn, FarMesh, _farDistance, BoundsSource.LocalToWorld, _firstBone);
     }
 
     protected internal override void OnDestroyed() => _morphed?.Destroy();

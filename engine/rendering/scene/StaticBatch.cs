@@ -111,7 +111,7 @@ public sealed class StaticBatch : Renderer
     internal override void Collect(DrawList list)
     {
         if (IsWhole)
-            CollectParts(list, _mesh, _mesh, Transform.LocalToWorld, Vector3.Distance(list.Eye, WorldBounds.Center));
+            CollectForms(list, _mesh, _mesh, far: null, 0, Transform.LocalToWorld);
     }
 
     protected internal override void OnDestroyed()

@@ -10,6 +10,9 @@ public sealed record Creature(string Name, Rig Rig, float Height, params Mesh[] 
     /// <summary>How much larger it is than it was formed.</summary>
     public Vector3 Stature { get; init; } = Vector3.One;
 
+    /// <summary>A simpler form of the first mesh, on the same bones, to show from a distance on.</summary>
+    public Mesh? Far { get; init; }
+
     public static Creature Of(string name, Rig rig, float height, Action<Form> shape)
     {
         var form = new Form(rig);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Rendering;
 
 namespace Sample.Characters;
 
@@ -33,9 +34,15 @@ public static class Townsfolk
     ];
 
     private static Creature Person(string name, float stature, FigureLook look, Action<Form>? more = null)
-        => new(name, HumanRig.Rig, 1.82f * stature, Figure.BodyOf(look, form => more?.Invoke(form.On(HumanRig.Head))),
-            Face.MeshOf(look, "head"))
-        { Stature = new(stature) };
+    {
+        void Equip(Form form) => more?.Invoke(form.On(HumanRig.Head));
+        Mesh body = Figure.BodyOf(look, Equip);
+        return new(name, HumanRig.Rig, 1.82f * stature, body, Face.MeshOf(look, "head"))
+        {
+            Stature = new(stature),
+            Far = Figure.BodyOf(look with { IsCoarse = true }, Equip, "body far", body.BoneNames),
+        };
+    }
 
     private static void AddBeard(Form form)
     {

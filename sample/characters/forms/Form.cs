@@ -7,8 +7,9 @@ namespace Sample.Characters;
 /// <summary>
 /// A model in the making: nets of coloured points that hang on the bones of a rig. Every shape comes down to <see cref="Net"/>.
 /// </summary>
-/// <param name="isCoarse">For the lowest quality: fewer sides, and no trinkets.</param>
-public sealed partial class Form(Rig rig, bool isCoarse = false)
+/// <param name="isCoarse">For the lowest quality and from afar: fewer sides, and no trinkets.</param>
+/// <param name="bones">The first bones of the mesh, for one that takes turns with another on the same bones.</param>
+public sealed partial class Form(Rig rig, bool isCoarse = false, string[]? bones = null)
 {
     private const int MostBonesOfVertex = 4;
 
@@ -17,7 +18,7 @@ public sealed partial class Form(Rig rig, bool isCoarse = false)
     private readonly List<(Color Color, int Dye)> _colors = [];
     private readonly List<Vector2> _uv = [];
     private readonly List<BoneWeight> _weights = [];
-    private readonly List<string> _bones = [];
+    private readonly List<string> _bones = [.. bones ?? []];
     private readonly List<int> _plain = [];
     private readonly List<int> _painted = [];
 

@@ -37,20 +37,20 @@ public static class Figure
     }
 
     /// <summary>Clothes and hair in one mesh.</summary>
-    public static Mesh BodyOf(FigureLook look, Action<Form>? more = null)
+    public static Mesh BodyOf(FigureLook look, Action<Form>? more = null, string name = "body", string[]? bones = null)
     {
-        var form = new Form(HumanRig.Rig, look.IsCoarse);
+        var form = new Form(HumanRig.Rig, look.IsCoarse, bones);
         new Tailor(form, look).Add();
         new Hairdo(form, look).Add();
         more?.Invoke(form);
-        return form.ToMesh("body");
+        return form.ToMesh(name);
     }
 
     /// <summary>Shows a mesh on the bones of a model, as a child with the mesh's name.</summary>
-    public static void AddSkin(SceneObject model, Mesh mesh, CastMaterials materials)
+    public static void AddSkin(SceneObject model, Mesh mesh, CastMaterials materials, Mesh? far = null)
     {
         var skin = new SceneObject(mesh.Name, model.Transform).AddComponent<SkinnedRenderer>();
-        skin.Mesh = mesh;
+        (skin.Mesh, skin.FarMesh) = (mesh, far);
         skin.SharedMaterials = materials.For(mesh);
         skin.BindBones(model.Transform.FindDescendant(Rig.Root)!);
     }

@@ -44,7 +44,7 @@ public sealed class CastBundles
         var model = Template(ResourceConst.ResourceSimpleCharacter, creature.Name);
         creature.Rig.AddTo(model.Transform, creature.Stature);
         foreach (var mesh in creature.Meshes)
-            Figure.AddSkin(model, mesh, Materials);
+            Figure.AddSkin(model, mesh, Materials, far: mesh == creature.Meshes[0] ? creature.Far : null);
         model.AddComponent<Animator>();
         ModelComponents.AddSlots(model, creature.Height);
         return model;

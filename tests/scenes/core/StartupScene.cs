@@ -25,39 +25,44 @@ public sealed class StartupScene : ClientScene
 
     private readonly List<string> _said = [];
 
+    // What the loading screen has shown so far.
+    private float _shown;
+    private string _step = "";
+    private bool _isPictured;
+
     protected override void BeforeStart() => Log.Line += Listen;
 
     protected override IEnumerator Steps()
     {
-        yield return WatchTheBar();
+        yield return WatchTheBar(() => ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Login);
         Watch.Check(_said.SequenceEqual(s_steps), $"the start-up should take its steps in order, but took {string.Join(", ", _said)}");
         yield return StayCovered();
-        yield return Watch.Until(() => !UILoadingPanel.s_Instance!.Owner.IsActive, "the loading screen should close");
+        yield return WatchTheBar(() => !UILoadingPanel.s_Instance!.Owner.IsActive);
         Watch.Check(SDKInterface.Instance.pushId.Length > 0, "the push service should know the client");
         yield return ChangeTheLook();
         yield return EnterAndLeaveTheWorld();
     }
 
-    private IEnumerator WatchTheBar()
+    private IEnumerator WatchTheBar(Func<bool> isOver)
     {
-        float shown = 0;
-        string step = "";
-        bool pictured = false;
-        while (ClientStateMgr.GetInstance().cur_stateType != EGameStateType.Login)
+        while (!isOver())
         {
+            if (SceneObject.FindComponent<Slider>() is { } bar)
+                LookAt(bar);
+            if (!_isPictured && _shown is >= 0.4f and < 1)
+            {
+                _isPictured = true;
+                yield return Watch.Picture("loading");
+            }
             yield return null;
-            if (SceneObject.FindComponent<Slider>() is not { } bar)
-                continue;
-            string newStep = SceneObject.Find("Canvas/Top/LoadScenePanel/Foot/Tip")!.GetComponent<Label>()!.Text;
-            Watch.Check(bar.Value >= shown || newStep != step, $"the bar should only go back when something new begins, but went from {shown} to {bar.Value}");
-            step = newStep;
-            shown = bar.Value;
-            if (pictured || shown is < 0.4f or 1)
-                continue;
-            pictured = true;
-            yield return Watch.Picture("loading");
         }
-        Watch.Check(shown == 1, "the bar should be full");
+    }
+
+    private void LookAt(Slider bar)
+    {
+        string step = SceneObject.Find("Canvas/Top/LoadScenePanel/Foot/Tip")!.GetComponent<Label>()!.Text;
+        Watch.Check(bar.Value >= _shown || step != _step, $"the bar should only go back when something new begins, but went from {_shown} to {bar.Value}");
+        (_step, _shown) = (step, bar.Value);
     }
 
     private IEnumerator StayCovered()

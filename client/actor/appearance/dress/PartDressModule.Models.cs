@@ -32,7 +32,7 @@ public sealed partial class PartDressModule
     public static CfgPartDressPrefabOcc? GetCfgPartDressOccPrefabByOccu(CfgPartDressClientInfo? clientInfo, int occ)
         => clientInfo?.prefab.Find(entry => entry.occ == occ);
 
-    /// <summary>Where the row names none, the scripts know a default.</summary>
+    /// <summary>How far the ornament stands from its bone: as its row says, or by default as the scripts say.</summary>
     public static Vector3 GetCfgPartDressGenderOffsetByGender(CfgPartDressSheet? sheet, int gender)
         => OffsetOf(sheet, GetCfgPartDressGenderPrefabByGender(sheet?.client_info, gender)?.offset, CallLuaMethodManager.GetPartDressDefGenderOffset, gender);
 

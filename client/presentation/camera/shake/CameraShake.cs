@@ -15,7 +15,7 @@ public sealed class CameraShake : Component
 
     private bool IsShaking => Array.Exists(m_CameraShakeInfos, static shake => shake?.IsActiveCameraShake() == true);
 
-    /// <param name="offset">The rest position. While an axis still shakes the camera is not there, and the known one holds.</param>
+    /// <param name="offset">Where the camera stands when it is at rest. Ignored while a former shake goes on, for then the camera is not at rest.</param>
     public void Play(CameraShakeData?[]? shakeDatas, Vector3 offset = default)
     {
         if (!IsShaking)

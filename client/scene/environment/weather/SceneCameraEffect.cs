@@ -3,7 +3,7 @@ namespace Client.Scene;
 /// <summary>The effects of a scene that travel with the camera, and those among them that show only in the rain.</summary>
 public sealed class SceneCameraEffect : SceneSingleton<SceneCameraEffect>
 {
-    // A request that came while there was no scene.
+    // What was asked of the rain while there was no scene. The next scene does it.
     private static Transform? s_RainTran;
     private static bool s_RainActive;
 

@@ -16,7 +16,7 @@ public sealed partial class UIJoystickControlPanel
     private TweenPath? m_FlyEffectPath;
     private UIFxController? m_FlyEffect;
     private SceneObject? m_FlyPathTargetObj;
-    private Vector3 m_InitFlyEffectPos;
+    private Vector3 m_FlyEffectPlace;
 
     /// <summary>A spark flies from the button to the flight controls of the skill bar.</summary>
     public void PlayFlyUIEffect()
@@ -25,7 +25,7 @@ public sealed partial class UIJoystickControlPanel
         {
             var spark = path.Transform;
             Tweens.KillAll(spark);
-            spark.LocalPosition = m_InitFlyEffectPos;
+            spark.AnchoredPlace = m_FlyEffectPlace;
 
             // Both ends are looked up now: in a window of another shape they lie elsewhere in the world.
             List<Vector3> way = [spark.Position, .. path.Waypoints];
@@ -64,7 +64,7 @@ public sealed partial class UIJoystickControlPanel
         m_FlyEffect = this.Part<UIFxController>("skill_fly/fly_effect");
         m_FlyEffectPath = this.Part<TweenPath>("skill_fly/fly_effect");
         m_FlyPathTargetObj = Owner.GetComponentInParent<UIMainWindowPanel>()?.Part("root/skillbar_panel/fly_target");
-        m_InitFlyEffectPos = m_FlyEffectPath?.Transform.LocalPosition ?? default;
+        m_FlyEffectPlace = m_FlyEffectPath?.Transform.AnchoredPlace ?? default;
     }
 
     private void OnFlyStateChange()

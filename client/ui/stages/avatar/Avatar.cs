@@ -10,7 +10,7 @@ namespace Solen.Common;
 /// </summary>
 public sealed class Avatar
 {
-    /// <summary>Bits; where the settings say 0 the portrait still gets its depth.</summary>
+    /// <summary>The bits of the depth buffer. A portrait needs one, also where the settings say 0.</summary>
     public static int s_RT_depth = LeastDepthBits;
     public static int s_RT_depthStencilFormat = 92;
 

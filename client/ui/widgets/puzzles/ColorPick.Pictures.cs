@@ -42,7 +42,7 @@ public sealed partial class ColorPick
         return YuloMath.Wrap01(segments / Segments);
     }
 
-    /// <summary>The part of a turn, clockwise from the right.</summary>
+    /// <summary>The angle of a direction, clockwise from the right, as a part of a full turn.</summary>
     private static float TurnOf(Vector2 direction) => YuloMath.Wrap01(-MathF.Atan2(direction.Y, direction.X) / MathF.Tau);
 
     private void UpdateStauration()

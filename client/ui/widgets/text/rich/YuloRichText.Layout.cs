@@ -17,7 +17,7 @@ public partial class YuloRichText
     /// <summary>The width for which line feeds were put into the output text.</summary>
     private float? m_RefilledWidth;
 
-    /// <summary>Where a line should begin instead of at a place, so that punctuation keeps its word and a number stays whole.</summary>
+    /// <summary>Where to break the line when a break at this place would part punctuation from its word, or a number in two.</summary>
     public int findValidNewLineStart(string text, int place)
     {
         int start = findValidNewLineStart(text, place, out var type);
