@@ -14,7 +14,7 @@ public sealed class ScriptException(string message) : Exception(message)
 }
 
 /// <summary>A script passed a host operation an argument of the wrong kind.</summary>
-public sealed class ScriptArgumentException(int index, string expected, string got) : Exception($"{expected} expected, got {got}")
+public sealed class ScriptArgumentException(int index, string problem) : Exception(problem)
 {
     public int Index { get; } = index;
 }

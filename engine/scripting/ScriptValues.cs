@@ -239,7 +239,14 @@ internal static unsafe class ScriptValues
         for (int i = 0; i < items.Length; i++)
         {
             lua_rawgeti(state, index, i + 1);
-            items[i] = Read<T>(state, -1);
+            try
+            {
+                items[i] = Read<T>(state, -1);
+            }
+            catch (ScriptArgumentException wrong)
+            {
+                throw new ScriptArgumentException(index, $"item {i + 1}: {wrong.Message}");
+            }
             Pop(state);
         }
         return items;
@@ -266,7 +273,7 @@ internal static unsafe class ScriptValues
     };
 
     public static ScriptArgumentException Wrong(nint state, int index, string expected) =>
-        new(index, expected, KindName(lua_type(state, index)));
+        new(index, $"{expected} expected, got {KindName(lua_type(state, index))}");
 
     private static string KindName(ScriptKind kind) => kind switch
     {

@@ -124,7 +124,7 @@ public static partial class ApplicationSetting
             TAManager.realtimeReportPointContainNameList = [.. points.Where(point => point.contains).Select(point => point.name)];
         }
         platformInfo = settings.platform_info;
-        channelInfo = settings.channel_info;
+        channelInfo = settings.channel_info ?? new();
         srvListSetting = settings.srv_list;
         ChannelSetting.channelInfoJson = settings.channel_info_json;
         ChannelSetting.channel_dic = ReadChannelJson(settings.channel_info_json);

@@ -82,7 +82,9 @@ public static partial class Util
 
     public static string GetPublishInfoJson() => ChannelSetting.channelInfoJson;
 
-    public static string StringFormat(string format, object?[] args) => string.Format(CultureInfo.InvariantCulture, format, args);
+    /// <summary>Scripts know one kind of number, so whole ones are given as such: formats like "{0:D2}" take no other.</summary>
+    public static string StringFormat(string format, object?[] args)
+        => string.Format(CultureInfo.InvariantCulture, format, Array.ConvertAll(args, arg => arg is double number && (long)number == number ? (long)number : arg));
 
     private static byte[] Encode(WireRecord? record) => (record ?? throw new InvalidOperationException("The settings have not been read yet.")).Encode();
 }

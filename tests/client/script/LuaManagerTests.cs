@@ -86,6 +86,7 @@ public sealed class LuaManagerTests
             function Wide(a, b) return a - b end
             function Written() return '9007199254740993' end
             function List(list) return { list[2], #list, tostring(list[3]) } end
+            function Clock(...) return Util.StringFormat('{0:D2}:{1:D2} {2:0.0} {3}', { ... }) end
             """, "kinds");
 
         Assert.Equal("number boolean string cdata table string userdata nil number", Util.Invoke<int, bool, string, long, int[], byte[], object, object?, ECallLuaMethodType, string>(
@@ -93,6 +94,7 @@ public sealed class LuaManagerTests
         Assert.Equal(long.MaxValue - 1, Util.Invoke<long, long, long>("Wide", long.MaxValue, 1));
         Assert.Equal(9007199254740993, Util.Invoke<long>("Written"));
         Assert.Equal(["b", 3.0, "true"], Util.Invoke<object[], object[]>("List", ["a", "b", true]));
+        Assert.Equal("07:05 2.5 h", Util.Invoke<int, int, float, string, string>("Clock", 7, 5, 2.5f, "h"));
     }
 
     [Fact]

@@ -42,6 +42,7 @@ public sealed class ScriptStateTests : IDisposable
     [Theory]
     [InlineData("Fixture.Host.Add(1)", "no overload for method takes '1' arguments")]
     [InlineData("Fixture.Host.Add(1, '2')", "bad argument #2 to 'Fixture.Host.Add' (number expected, got string)")]
+    [InlineData("Fixture.Host.Mean({ 1, 'x' })", "bad argument #1 to 'Fixture.Host.Mean' (item 2: number expected, got string)")]
     [InlineData("Fixture.Host.Counted()", "invalid arguments to method: Fixture.Host.Counted")]
     [InlineData("Fixture.Host.Kinds(1, {})", "invalid arguments to method: Fixture.Host.Kinds")]
     [InlineData("Fixture.Host.New(1)", "invalid arguments to ctor method: Fixture.Host.New")]
