@@ -7,7 +7,7 @@ namespace Client.Scene;
 // The objects placed in scenes only notice and report. What a report means is decided here.
 public sealed partial class GameSceneManager
 {
-    /// <summary>Seven hours, which most whole numbers of seconds up to a minute divide.</summary>
+    /// <summary>Seven hours. Animations of all usual lengths, such as 7, 16, 25, 45 or 60 seconds, fit into them without a rest.</summary>
     private const int SecondsOfAllRounds = 25200;
 
     /// <summary>The effects that dynamic triggers have started on the player, by the id of the trigger.</summary>

@@ -119,7 +119,7 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
         Rect view = Viewport.Rect, now = ContentRect;
         float hidden = now.Size[axis] - view.Size[axis];
 
-        // What fits stands at its start, to which it would spring back.
+        // What fits stands at its start, to which it would spring back: at the left, which is 0, or at the top, which is 1.
         if (hidden <= 0 && _movement != ScrollMovement.Unrestricted)
             value = axis;
         float change = view.Min[axis] - value * hidden - now.Min[axis];

@@ -49,12 +49,13 @@ public sealed partial class UIHeadDynamicInfo
     private void UpdateScreenPosition(Vector3 bone, Camera? seenBy, HeadBarInfo rule)
     {
         var settings = SettingMgr.GetInstance();
-        if (seenBy != null && PanelCoreManager.uiMainCavas.OrNull()?.WorldCamera is { } uiCamera)
+        if (seenBy != null && PanelCoreManager.uiMainCavas.OrNull()?.WorldCamera != null)
         {
-            var place = uiCamera.ScreenToWorld(seenBy.WorldToScreen(bone));
+            // A text over somebody behind the camera goes out of sight.
+            bool isSeen = UIPointer.TryGetWorldPoint(bone, seenBy, Transform, out var place);
             place.X += Within(settings.GetHeadInfoOffsetRangeH(m_ShowType, m_IsUserHeadInfo), m_Scatter.X);
             place.Y += Within(settings.GetHeadInfoOffsetRangeV(m_ShowType, m_IsUserHeadInfo), m_Scatter.Y);
-            Transform.Position = place.WithZ(0);
+            Transform.Position = isSeen ? place.WithZ(0) : PanelCoreManager.m_TemPos;
         }
         var offset = new Vector2(float.Lerp(rule.m_UIXOffsetMin, rule.m_UIXOffsetMax, m_RuleScatter.X), float.Lerp(rule.m_UIYOffsetMin, rule.m_UIYOffsetMax, m_RuleScatter.Y));
         Transform.LocalPosition = new Vector3(Transform.LocalPosition.XY() + offset, 0);

@@ -13,7 +13,10 @@ public sealed partial class UIWardrobeSceneBg
     private WardrobePlayerEntity? m_WardrobePlayerEntity;
     private int m_CopyLife;
 
-    /// <summary>Outdoors the copy stands in the place of the player, whose shadow map it borrows. Without a copy the player is as unseen.</summary>
+    /// <summary>
+    /// In the real scene the copy stands in the place of the player, who is hidden, and borrows the player's shadow map. The map is also held while
+    /// there is no copy, so that the hidden player casts no shadow.
+    /// </summary>
     private IDisposable? m_ShadowMap;
 
     /// <summary>Where the player was in the last frame, on ground that moves.</summary>
