@@ -48,9 +48,11 @@ public sealed class NodeLevelInfo : Component
     {
         foreach (var info in fx_list)
         {
+            if (info is not { m_FxName.Length: > 0 })
+                continue;
             if (leftOut.Contains(info.m_FxName))
                 GiveBackFx(info);
-            else if (info.m_FxName.Length > 0 && info.m_Obj.IsAlive() && !m_FxInstanceList.ContainsKey(info))
+            else if (info.m_Obj.IsAlive() && !m_FxInstanceList.ContainsKey(info))
                 StartFx(info, info.m_Obj);
         }
     }
