@@ -170,6 +170,27 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
+    public void InTheKeyboardsLayoutAPanelMayHaveATemplateOfItsOwn()
+    {
+        using var fixture = new PanelFixture("""
+            name: "Market" layer: 1
+            name: "Counter"
+            """, """pc_ui { name: "Market" pc_name: "Counter" }""", fill: template => RectTransform.New(template.Name, template.Transform));
+        string Shown()
+        {
+            var layer = fixture.Manager.GetUICanvas(1)!;
+            return string.Join(' ', Enumerable.Range(0, layer.ChildCount).Select(i => $"{layer.GetChild(i).Name} from {layer.GetChild(i).GetChild(0).Name}"));
+        }
+
+        fixture.Do("+Market");
+        Assert.Equal("Market from Market", Shown());
+        foreach (bool isForKeyboard in (bool[])[true, false, true])
+            fixture.Manager.OnPcHudLayoutChange(immediately: true, isForKeyboard);
+        fixture.Settle();
+        Assert.Equal("Market from Counter", Shown());
+    }
+
+    [Fact]
     public void PanelsOfFixedIdsKeepThem()
     {
         using var fixture = new PanelFixture("name: \"A\" layer: 3 enable_exclusion: false\nname: \"B\" layer: 3 enable_exclusion: false", "pid_only: true");
