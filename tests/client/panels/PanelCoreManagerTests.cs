@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.UI;
 using Engine;
 using Engine.UI;
@@ -189,20 +190,35 @@ public sealed class PanelCoreManagerTests
     {
         string[] names = [.. Enumerable.Range(1, 50).Select(i => $"Panel{i}")];
         using var fixture = new PanelFixture(string.Join('\n', names.Select((name, i) => $"name: \"{name}\" layer: {1 + i % 5}")));
-        long settled = 0;
+        fixture.Do(string.Join(' ', names.Select(static name => "+" + name)));
+        var before = CloseAndCount();
+        List<WeakReference> panels = [];
         double begin = Time.Now;
         for (int i = 0; Time.Now < begin + 300; i++)
         {
-            fixture.Manager.ShowUIPanel(names[i % names.Length], true);
+            string name = names[i % names.Length];
+            fixture.Do("+" + name);
+            panels.Add(ObjectOf(name));
             fixture.Pass(0.5);
-            Thread.Sleep(1);
             if (i % 3 == 0)
-                fixture.Manager.ShowUIPanel(names[i % names.Length], false);
-            if (i == 2 * names.Length)
-                settled = GC.GetTotalMemory(true);
+                fixture.Do("-" + name);
         }
-        long grown = GC.GetTotalMemory(true) - settled;
-        Assert.True(grown < 200_000, $"{grown:n0} bytes stayed");
+        Assert.Equal(before, CloseAndCount());
+        GC.Collect();
+        Assert.Equal(0, panels.Count(static panel => panel.IsAlive));
         Assert.Empty(fixture.Errors);
+
+        // A method of its own, so that no variable of the test holds the object.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference ObjectOf(string name) => new(fixture.Manager.GetPanelInfo(name).panelObject ?? throw new InvalidOperationException(name));
+
+        (int Objects, int Bundles, int Holds) CloseAndCount()
+        {
+            foreach (string name in names)
+                fixture.Manager.ShowUIPanel(name, false);
+            fixture.Pass(30);
+            var resources = ContentPackage.Processor.resources;
+            return (SceneObject.FindComponents<Transform>(includeInactive: true).Count, resources.Count(static resource => resource.isLoaded), resources.Sum(static resource => resource.refCount));
+        }
     }
 }
