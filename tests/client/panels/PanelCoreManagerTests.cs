@@ -123,16 +123,18 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
-    public void AnOpenPanelFollowsTheMarginOfAWindowThatChangesItsShape()
+    public void AnOpenPanelFollowsTheMarginThatAWindowsShapeOrTheScriptsSet()
     {
         using var fixture = new PanelFixture("""name: "Edge" adapter_liuhaiping: true""");
         fixture.Do("+Edge");
         var edges = (RectTransform)fixture.Manager.GetPanelInfo("Edge").panelObject!.Transform;
-        foreach (int margin in (int[])[100, 0])
-        {
-            ScreenAdapterManager.GetInstance().SetQuadrateLiuHaipingOffset(margin);
-            Assert.Equal((margin, -margin), (edges.OffsetMin.X, edges.OffsetMax.X));
-        }
+        var screen = ScreenAdapterManager.GetInstance();
+        foreach (var set in (Action<int>[])[screen.SetQuadrateLiuHaipingOffset, screen.SetLiuHaiPingInfo])
+            foreach (int margin in (int[])[100, 0])
+            {
+                set(margin);
+                Assert.Equal((margin, -margin), (edges.OffsetMin.X, edges.OffsetMax.X));
+            }
     }
 
     [Fact]
