@@ -123,16 +123,18 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
-    public void AnOpenPanelFollowsTheMarginOfAWindowThatChangesItsShape()
+    public void AnOpenPanelFollowsTheMarginThatAWindowsShapeOrTheScriptsSet()
     {
         using var fixture = new PanelFixture("""name: "Edge" adapter_liuhaiping: true""");
         fixture.Do("+Edge");
         var edges = (RectTransform)fixture.Manager.GetPanelInfo("Edge").panelObject!.Transform;
-        foreach (int margin in (int[])[100, 0])
-        {
-            ScreenAdapterManager.GetInstance().SetQuadrateLiuHaipingOffset(margin);
-            Assert.Equal((margin, -margin), (edges.OffsetMin.X, edges.OffsetMax.X));
-        }
+        var screen = ScreenAdapterManager.GetInstance();
+        foreach (var set in (Action<int>[])[screen.SetQuadrateLiuHaipingOffset, screen.SetLiuHaiPingInfo])
+            foreach (int margin in (int[])[100, 0])
+            {
+                set(margin);
+                Assert.Equal((margin, -margin), (edges.OffsetMin.X, edges.OffsetMax.X));
+            }
     }
 
     [Fact]
@@ -168,6 +170,27 @@ public sealed class PanelCoreManagerTests
         using var fixture = new PanelFixture(Panels, "def_panel_info { layer: 1 }");
         fixture.Do("+Main +Ghost");
         Assert.Equal(("Main", false), (fixture.Visible("Main"), fixture.Manager.IsPanelActive("Ghost", realActive: false)));
+    }
+
+    [Fact]
+    public void InTheKeyboardsLayoutAPanelMayHaveATemplateOfItsOwn()
+    {
+        using var fixture = new PanelFixture("""
+            name: "Market" layer: 1
+            name: "Counter"
+            """, """pc_ui { name: "Market" pc_name: "Counter" }""", fill: template => RectTransform.New(template.Name, template.Transform));
+        string Shown()
+        {
+            var layer = fixture.Manager.GetUICanvas(1)!;
+            return string.Join(' ', Enumerable.Range(0, layer.ChildCount).Select(i => $"{layer.GetChild(i).Name} from {layer.GetChild(i).GetChild(0).Name}"));
+        }
+
+        fixture.Do("+Market");
+        Assert.Equal("Market from Market", Shown());
+        foreach (bool isForKeyboard in (bool[])[true, false, true])
+            fixture.Manager.OnPcHudLayoutChange(immediately: true, isForKeyboard);
+        fixture.Settle();
+        Assert.Equal("Market from Counter", Shown());
     }
 
     [Fact]
