@@ -152,6 +152,12 @@ public sealed class RecyclingListTests : IDisposable
         list.ChangeAllItem(9);
         Assert.Equal(560 - 300, list.content.AnchoredPosition.Y, 0.01);
         Assert.Equal(4, list.GetCurScrollPerLineIndex());
+
+        list.onGetItemSize = static index => index < 10 ? 200 : 30;
+        list.Init(30);
+        list.MoveTo(12, immediately: true);
+        Assert.Contains(12, Shown(list));
+        Assert.Equal(-list.GetLocalPositionByIndex(12).Y + 30 - 300, list.content.AnchoredPosition.Y, 0.1);
     }
 
     /// <summary>Chats often tell the size of a line only when they write it.</summary>
