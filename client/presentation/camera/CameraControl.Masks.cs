@@ -66,14 +66,15 @@ public sealed partial class CameraControl
 
     public void SetViceCameraEnable(bool enabled) => viceCamera.OrNull()?.Enabled = enabled;
 
-    /// <summary>Blanks the vice camera, or gives it back the layers that it had.</summary>
-    public void SetViceCameraCullingMask(bool active)
+    /// <summary>Blanks the vice camera, or gives it back the layers that it had. False when it was so already.</summary>
+    public bool SetViceCameraCullingMask(bool active)
     {
         if (!viceCamera.IsAlive() || active == (viceCamera.CullingMask != Nothing))
-            return;
+            return false;
         if (!active)
             m_ViceCameraCullingMask = viceCamera.CullingMask;
         viceCamera.CullingMask = active ? m_ViceCameraCullingMask : Nothing;
+        return true;
     }
 
     public void OpenViceCameraCullingMask(int layer)
