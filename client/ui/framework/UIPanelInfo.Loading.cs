@@ -14,6 +14,9 @@ public sealed partial class UIPanelInfo
     private bool m_IsClearOfNotch;
     private bool m_IsUnloading;
 
+    /// <summary>The template that was asked for last.</summary>
+    private string m_TemplateName = panelName;
+
     public SceneObject? panelObject => m_PanelObject.OrNull();
 
     public UIPanelBase? uiPanelBase { get; private set; }
@@ -24,6 +27,10 @@ public sealed partial class UIPanelInfo
 
     /// <summary>The panel's object was asked for and has not come yet.</summary>
     public bool isLoading { get; private set; }
+
+    /// <summary>What the panel's object is made from. In the keyboard's layout it may have a template of its own; script and row stay the same.</summary>
+    internal string TemplateName
+        => PanelCoreManager.s_HudPc && UIPanelConfigManager.GetInstance().GetPcUIName(m_PanelName) is { Length: > 0 } own ? own : m_PanelName;
 
     /// <summary>Somebody else has destroyed the panel's object.</summary>
     internal bool IsLost => m_PanelObject is { IsDestroyed: true };
@@ -50,7 +57,8 @@ public sealed partial class UIPanelInfo
         if (IsLost)
             LetGo();
         isLoading = true;
-        UIResManager.GetInstance().LoadUIPanel(m_PanelName, OnPanelResLoaded);
+        m_TemplateName = TemplateName;
+        UIResManager.GetInstance().LoadUIPanel(m_TemplateName, OnPanelResLoaded);
     }
 
     /// <summary>Unloads the object and all that came with it. False when there is none. A script that opens its panel anew from here gets another object.</summary>
@@ -84,17 +92,25 @@ public sealed partial class UIPanelInfo
                 scripts[i].OnClear();
     }
 
-    private void OnPanelResLoaded(string panelName, SceneObject? obj)
+    private void OnPanelResLoaded(string templateName, SceneObject? obj)
     {
+        // The layout has changed since.
+        if (templateName != m_TemplateName)
+        {
+            obj?.Destroy();
+            UIResManager.GetInstance().DestroyPrefab(templateName);
+            return;
+        }
         isLoading = false;
         if (!obj.IsAlive())
         {
             GiveUp();
             return;
         }
+        obj.Name = m_PanelName;
         var review = SongshenManager.GetInstance();
         if (review.IsSongshen())
-            review.DestroySongshenUI(panelName, obj);
+            review.DestroySongshenUI(m_PanelName, obj);
 
         m_PanelObject = obj;
         SetParentNode(obj);
@@ -185,7 +201,7 @@ public sealed partial class UIPanelInfo
     {
         ShowWorld();
         PanelCoreManager.DestroyLuaBehaviour(luaBehaviour);
-        UIResManager.GetInstance().DestroyPrefab(m_PanelName);
+        UIResManager.GetInstance().DestroyPrefab(m_TemplateName);
         m_PanelObject = null;
         m_PanelCanvas = null;
         m_IsClearOfNotch = false;

@@ -68,6 +68,8 @@ public partial class ScrollView
     {
         if (Content is not { } content)
             return;
+        if (_askedWhileHidden is not { X: float.NaN, Y: float.NaN })
+            ScrollWhereAsked(content);
 
         float seconds = Time.UnscaledDelta;
         if (seconds > 0)

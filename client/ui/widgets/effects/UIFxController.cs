@@ -46,6 +46,9 @@ public sealed class UIFxController : Component
 
     public float duration => held?.duration ?? 0;
 
+    /// <summary>Nothing is to be seen, and nothing is on its way.</summary>
+    public bool IsEmpty => held is not { empty: false };
+
     private FxInstance? held => m_FxInstance.OrNull();
 
     private bool HoldsLoadedEffect => held?.particleObj != null && m_HeldName == m_FxName;
@@ -58,7 +61,7 @@ public sealed class UIFxController : Component
 
     /// <summary>Makes the effect the controller's own and plays it. False for an empty name.</summary>
     public bool Play(string? fxName, bool restart, bool lasts = true)
-        => Begin(fxName, restart, reloads: fxName != m_HeldName || held is not { empty: false }, lasts);
+        => Begin(fxName, restart, reloads: fxName != m_HeldName || IsEmpty, lasts);
 
     public bool PreloadFx()
     {
