@@ -11,6 +11,9 @@ public sealed partial class UIPanelInfo
     private SceneObject? m_PanelObject;
     private Action<UIPanelInfo>? m_PanelLoadedCallback;
     private Canvas? m_PanelCanvas;
+
+    /// <summary>What was loaded last, or is loading.</summary>
+    private string m_TemplateName = "";
     private bool m_IsClearOfNotch;
     private bool m_IsUnloading;
 
@@ -50,7 +53,8 @@ public sealed partial class UIPanelInfo
         if (IsLost)
             LetGo();
         isLoading = true;
-        UIResManager.GetInstance().LoadUIPanel(m_PanelName, OnPanelResLoaded);
+        m_TemplateName = UIPanelConfigManager.GetInstance().TemplateNameOf(m_PanelName);
+        UIResManager.GetInstance().LoadUIPanel(m_TemplateName, OnPanelResLoaded);
     }
 
     /// <summary>Unloads the object and all that came with it. False when there is none. A script that opens its panel anew from here gets another object.</summary>
@@ -84,8 +88,16 @@ public sealed partial class UIPanelInfo
                 scripts[i].OnClear();
     }
 
-    private void OnPanelResLoaded(string panelName, SceneObject? obj)
+    private void OnPanelResLoaded(string templateName, SceneObject? obj)
     {
+        if (templateName != m_TemplateName)
+        {
+            // The layout has changed while it was loading.
+            obj.OrNull()?.Destroy();
+            UIResManager.GetInstance().DestroyPrefab(templateName);
+            return;
+        }
+
         isLoading = false;
         if (!obj.IsAlive())
         {
@@ -94,8 +106,9 @@ public sealed partial class UIPanelInfo
         }
         var review = SongshenManager.GetInstance();
         if (review.IsSongshen())
-            review.DestroySongshenUI(panelName, obj);
+            review.DestroySongshenUI(m_PanelName, obj);
 
+        obj.Name = m_PanelName;
         m_PanelObject = obj;
         SetParentNode(obj);
         if (staticUI ? AttachStaticPanelScript(obj) : AttachPanelScript(obj))
@@ -185,7 +198,7 @@ public sealed partial class UIPanelInfo
     {
         ShowWorld();
         PanelCoreManager.DestroyLuaBehaviour(luaBehaviour);
-        UIResManager.GetInstance().DestroyPrefab(m_PanelName);
+        UIResManager.GetInstance().DestroyPrefab(m_TemplateName);
         m_PanelObject = null;
         m_PanelCanvas = null;
         m_IsClearOfNotch = false;

@@ -123,6 +123,24 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
+    public void AnOpenPanelIsBuiltAnewFromTheTemplateOfTheOtherLayout()
+    {
+        using var fixture = new PanelFixture("""
+            name: "Hud"
+            name: "DeskHud"
+            """, """pc_ui { name: "Hud" pc_name: "DeskHud" }""", fill: static template => _ = new SceneObject($"Of{template.Name}", template.Transform));
+        fixture.Do("+Hud");
+        foreach (string changes in (string[])["desk", "phone", "desk phone desk", "phone desk phone"])
+        {
+            foreach (string layout in changes.Split(' '))
+                fixture.Manager.OnPcHudLayoutChange(immediately: true, value: layout == "desk");
+            fixture.Settle();
+            var panel = fixture.Manager.GetPanelInfo("Hud").panelObject!.Transform;
+            Assert.Equal(("Hud", changes.EndsWith("desk") ? "OfDeskHud" : "OfHud"), (fixture.Visible("Hud", "DeskHud"), panel.GetChild(0).Name));
+        }
+    }
+
+    [Fact]
     public void AnOpenPanelFollowsTheMarginThatAWindowsShapeOrTheScriptsSet()
     {
         using var fixture = new PanelFixture("""name: "Edge" adapter_liuhaiping: true""");
