@@ -19,7 +19,7 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
     /// <param name="stageName">The stage behind it, which it needs too.</param>
     /// <param name="whenCome">Called when all of it has come.</param>
     public bool CheckUIPanelRes(string? panelName, string? stageName = null, Action? whenCome = null)
-        => FindMissing(TemplateOf(panelName), EBundleType.EBundle_UIPrefab, stageName, EBundleType.EBundle_UIScenePanel) is not { } missing
+        => FindMissing(panelName, EBundleType.EBundle_UIPrefab, stageName, EBundleType.EBundle_UIScenePanel) is not { } missing
             || FetchForPlayer(missing, panelName, whenCome);
 
     /// <summary>The same for a cutscene that is to play now, with the panel that frames it.</summary>
@@ -43,9 +43,7 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
     }
 
     /// <summary>Whether a panel can be loaded ahead. Otherwise it is fetched sooner.</summary>
-    public bool CheckUIPanelResAhead(string? panelName) => Check(TemplateOf(panelName), EBundleType.EBundle_UIPrefab, raisePriority: true);
-
-    private static string? TemplateOf(string? panelName) => panelName == null ? null : UIPanelConfigManager.GetInstance().TemplateNameOf(panelName);
+    public bool CheckUIPanelResAhead(string? panelName) => Check(panelName, EBundleType.EBundle_UIPrefab, raisePriority: true);
 
     public bool CheckCutsceneRes(string? cutsceneName, bool raisePriority) => Check(cutsceneName, EBundleType.EBundle_Cinema, raisePriority);
 

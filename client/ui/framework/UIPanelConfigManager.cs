@@ -40,9 +40,6 @@ public sealed partial class UIPanelConfigManager : SingletonBase<UIPanelConfigMa
 
     public string GetPcUIName(string panelName) => cfgPCChangeUIs?.Find(pair => pair.name == panelName)?.pc_name ?? "";
 
-    /// <summary>The template that stands for a panel in the present layout. Its row and its scripts are the same in both.</summary>
-    public string TemplateNameOf(string panelName) => PanelCoreManager.s_HudPc && GetPcUIName(panelName) is { Length: > 0 } name ? name : panelName;
-
     public string GetPhoneUIName(string panelName) => cfgPCChangeUIs?.Find(pair => pair.pc_name == panelName)?.name ?? "";
 
     public void ClearConfig()

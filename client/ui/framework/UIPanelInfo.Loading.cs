@@ -11,11 +11,11 @@ public sealed partial class UIPanelInfo
     private SceneObject? m_PanelObject;
     private Action<UIPanelInfo>? m_PanelLoadedCallback;
     private Canvas? m_PanelCanvas;
-
-    /// <summary>What was loaded last, or is loading.</summary>
-    private string m_TemplateName = "";
     private bool m_IsClearOfNotch;
     private bool m_IsUnloading;
+
+    /// <summary>The template that was asked for last.</summary>
+    private string m_TemplateName = panelName;
 
     public SceneObject? panelObject => m_PanelObject.OrNull();
 
@@ -27,6 +27,10 @@ public sealed partial class UIPanelInfo
 
     /// <summary>The panel's object was asked for and has not come yet.</summary>
     public bool isLoading { get; private set; }
+
+    /// <summary>What the panel's object is made from. In the keyboard's layout it may have a template of its own; script and row stay the same.</summary>
+    internal string TemplateName
+        => PanelCoreManager.s_HudPc && UIPanelConfigManager.GetInstance().GetPcUIName(m_PanelName) is { Length: > 0 } own ? own : m_PanelName;
 
     /// <summary>Somebody else has destroyed the panel's object.</summary>
     internal bool IsLost => m_PanelObject is { IsDestroyed: true };
@@ -53,7 +57,7 @@ public sealed partial class UIPanelInfo
         if (IsLost)
             LetGo();
         isLoading = true;
-        m_TemplateName = UIPanelConfigManager.GetInstance().TemplateNameOf(m_PanelName);
+        m_TemplateName = TemplateName;
         UIResManager.GetInstance().LoadUIPanel(m_TemplateName, OnPanelResLoaded);
     }
 
@@ -90,25 +94,24 @@ public sealed partial class UIPanelInfo
 
     private void OnPanelResLoaded(string templateName, SceneObject? obj)
     {
+        // The layout has changed since.
         if (templateName != m_TemplateName)
         {
-            // The layout has changed while it was loading.
-            obj.OrNull()?.Destroy();
+            obj?.Destroy();
             UIResManager.GetInstance().DestroyPrefab(templateName);
             return;
         }
-
         isLoading = false;
         if (!obj.IsAlive())
         {
             GiveUp();
             return;
         }
+        obj.Name = m_PanelName;
         var review = SongshenManager.GetInstance();
         if (review.IsSongshen())
             review.DestroySongshenUI(m_PanelName, obj);
 
-        obj.Name = m_PanelName;
         m_PanelObject = obj;
         SetParentNode(obj);
         if (staticUI ? AttachStaticPanelScript(obj) : AttachPanelScript(obj))

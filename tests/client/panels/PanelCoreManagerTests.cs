@@ -123,24 +123,6 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
-    public void AnOpenPanelIsBuiltAnewFromTheTemplateOfTheOtherLayout()
-    {
-        using var fixture = new PanelFixture("""
-            name: "Hud"
-            name: "DeskHud"
-            """, """pc_ui { name: "Hud" pc_name: "DeskHud" }""", fill: static template => _ = new SceneObject($"Of{template.Name}", template.Transform));
-        fixture.Do("+Hud");
-        foreach (string changes in (string[])["desk", "phone", "desk phone desk", "phone desk phone"])
-        {
-            foreach (string layout in changes.Split(' '))
-                fixture.Manager.OnPcHudLayoutChange(immediately: true, value: layout == "desk");
-            fixture.Settle();
-            var panel = fixture.Manager.GetPanelInfo("Hud").panelObject!.Transform;
-            Assert.Equal(("Hud", changes.EndsWith("desk") ? "OfDeskHud" : "OfHud"), (fixture.Visible("Hud", "DeskHud"), panel.GetChild(0).Name));
-        }
-    }
-
-    [Fact]
     public void AnOpenPanelFollowsTheMarginThatAWindowsShapeOrTheScriptsSet()
     {
         using var fixture = new PanelFixture("""name: "Edge" adapter_liuhaiping: true""");
@@ -188,6 +170,27 @@ public sealed class PanelCoreManagerTests
         using var fixture = new PanelFixture(Panels, "def_panel_info { layer: 1 }");
         fixture.Do("+Main +Ghost");
         Assert.Equal(("Main", false), (fixture.Visible("Main"), fixture.Manager.IsPanelActive("Ghost", realActive: false)));
+    }
+
+    [Fact]
+    public void InTheKeyboardsLayoutAPanelMayHaveATemplateOfItsOwn()
+    {
+        using var fixture = new PanelFixture("""
+            name: "Market" layer: 1
+            name: "Counter"
+            """, """pc_ui { name: "Market" pc_name: "Counter" }""", fill: template => RectTransform.New(template.Name, template.Transform));
+        string Shown()
+        {
+            var layer = fixture.Manager.GetUICanvas(1)!;
+            return string.Join(' ', Enumerable.Range(0, layer.ChildCount).Select(i => $"{layer.GetChild(i).Name} from {layer.GetChild(i).GetChild(0).Name}"));
+        }
+
+        fixture.Do("+Market");
+        Assert.Equal("Market from Market", Shown());
+        foreach (bool isForKeyboard in (bool[])[true, false, true])
+            fixture.Manager.OnPcHudLayoutChange(immediately: true, isForKeyboard);
+        fixture.Settle();
+        Assert.Equal("Market from Counter", Shown());
     }
 
     [Fact]
