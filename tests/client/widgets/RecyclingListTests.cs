@@ -154,6 +154,63 @@ public sealed class RecyclingListTests : IDisposable
         Assert.Equal(4, list.GetCurScrollPerLineIndex());
     }
 
+    /// <summary>Chats often tell the size of a line only when they write it.</summary>
+    [Theory]
+    [InlineData(Arrangement.Vertical)]
+    [InlineData(Arrangement.Horizontal)]
+    public void EntriesWhoseSizesComeWhileTheyAreFilledStayWhereThePlayerSeesThem(Arrangement arrangement)
+    {
+        var list = NewList<UIDynamicWarpContent>(arrangement);
+        list.onInitializeItem = (_, index) => list.SetItemSizeData(index, 30 + index % 4 * 60);
+        float PlaceOf(int index) => MathF.Abs(list.GetLocalPositionByIndex(index)[list.Along]) - MathF.Abs(list.content!.AnchoredPosition[list.Along]);
+
+        list.Init(40);
+        Frames.RunSeconds(0.2);
+        Assert.Equal(0, PlaceOf(0), 0.1);
+
+        list.MoveToEnd(immediately: true);
+        Frames.RunSeconds(0.2);
+        Assert.Equal(300, PlaceOf(39) + list.GetItemSizeData(39), 0.1);
+
+        for (int step = 0; step < 60; step++)
+        {
+            int last = Shown(list).Last(index => PlaceOf(index) is > 0 and < 300);
+            float place = PlaceOf(last);
+            list.content!.AnchoredPosition += arrangement == Arrangement.Vertical ? new Vector2(0, -20) : new Vector2(20, 0);
+            Frames.RunSeconds(0.1);
+            Assert.Equal(place + 20, PlaceOf(last), 0.1);
+        }
+
+        // A new line comes while the player reads old ones, and then one for which the first has to go.
+        (list.maxRemoveFirstCell, list.maxCell) = (true, 41);
+        int read = Shown(list).First(index => PlaceOf(index) >= 0);
+        float before = PlaceOf(read);
+        list.ChangeAllItem(41);
+        Frames.RunSeconds(0.2);
+        Assert.Equal(before, PlaceOf(read), 0.1);
+        list.ChangeAllItem(41);
+        Frames.RunSeconds(0.2);
+        Assert.Equal(before, PlaceOf(read - 1), 0.1);
+    }
+
+    [Fact]
+    public void AFilledListTakesOtherCellsWithAllItsItems()
+    {
+        var grid = NewList<UIWarpContent>(Arrangement.Vertical);
+        grid.createImmediately = true;
+        grid.Init(60, keepPos: false);
+        var lines = NewList<UIDynamicWarpContent>(Arrangement.Vertical);
+        lines.Init(60);
+        foreach (RecyclingList list in (RecyclingList[])[grid, lines])
+        {
+            (list.maxPerLine, list.cellHeight, list.cellHeightSpace) = (3, 40, 10);
+            Frames.RunSeconds(0.1);
+            Assert.Equal(20 * 50 - 10, list.content!.SizeDelta.Y);
+            Assert.Equal(Enumerable.Range(0, 21), Shown(list));
+            Assert.All(list.ShownItems, item => Assert.Equal(list.GetLocalPositionByIndex(item.Index), item.Transform.LocalPosition));
+        }
+    }
+
     [Fact]
     public void AListThatIsFilledAgainKeepsEachEntryOnItsItem()
     {
