@@ -59,7 +59,7 @@ public sealed partial class PanelCoreManager
     /// <summary>Loads a panel without showing it.</summary>
     public void PreloadPanel(string panelName)
     {
-        if (FindConfigured(panelName, "PreLoadPanel") is { active: false } info && MiniClientResManager.GetInstance().CheckUIPanelResAhead(info.TemplateName))
+        if (FindConfigured(panelName, "PreLoadPanel") is { active: false } info && MiniClientResManager.GetInstance().CheckUIPanelResAhead(panelName))
             info.LoadPanelRes();
     }
 
@@ -124,7 +124,7 @@ public sealed partial class PanelCoreManager
             stage = GetRealBgNameByPanelName(panelName, stage);
         bool isWindow = info.cfgUIPanelInfo!.layer is not (LAYER_MAIN or LAYER_SPECIAL or LAYER_CINEMA or LAYER_TOP or LAYER_TRANSFORM);
         var place = UserPlace;
-        bool isThere = MiniClientResManager.GetInstance().CheckUIPanelRes(info.TemplateName, stage, OpenIfStillWanted);
+        bool isThere = MiniClientResManager.GetInstance().CheckUIPanelRes(panelName, stage, OpenIfStillWanted);
         if (isWindow)
             m_AwaitedWindow = isThere ? "" : panelName;
         else if (!isThere)

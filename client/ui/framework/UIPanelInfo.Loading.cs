@@ -28,10 +28,6 @@ public sealed partial class UIPanelInfo
     /// <summary>The panel's object was asked for and has not come yet.</summary>
     public bool isLoading { get; private set; }
 
-    /// <summary>What the panel's object is made from. In the keyboard's layout it may have a template of its own; script and row stay the same.</summary>
-    internal string TemplateName
-        => PanelCoreManager.s_HudPc && UIPanelConfigManager.GetInstance().GetPcUIName(m_PanelName) is { Length: > 0 } own ? own : m_PanelName;
-
     /// <summary>Somebody else has destroyed the panel's object.</summary>
     internal bool IsLost => m_PanelObject is { IsDestroyed: true };
 
@@ -57,7 +53,7 @@ public sealed partial class UIPanelInfo
         if (IsLost)
             LetGo();
         isLoading = true;
-        m_TemplateName = TemplateName;
+        m_TemplateName = UIPanelConfigManager.GetInstance().GetTemplateName(m_PanelName);
         UIResManager.GetInstance().LoadUIPanel(m_TemplateName, OnPanelResLoaded);
     }
 
