@@ -30,6 +30,9 @@ public abstract partial class BaseEntity
     /// </summary>
     public virtual bool IsVisible => MayBeShown && ShowsModel;
 
+    /// <summary>There is a body that effects could hang on. Those that come without one wait for it.</summary>
+    internal virtual bool WearsEffects => !m_IsUseFake;
+
     /// <summary>There is no reason for it to be a fake. Distance and budget may still keep it one.</summary>
     public virtual bool MayBeShown => !IsHiddenFor(~EHideReason.OffStage);
 

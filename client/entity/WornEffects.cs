@@ -147,7 +147,7 @@ public sealed class WornEffects(BaseEntity entity)
 
     private void Start(WornEffect effect)
     {
-        if (m_Entity.m_IsUseFake || effect.Rests || effect.Running != null || effect.HasLostModel)
+        if (!m_Entity.WearsEffects || effect.Rests || effect.Running != null || effect.HasLostModel)
             return;
         effect.Running = effect.Carrier is { } model
             ? AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(effect.ID, model, effect.Type, layer: model.Owner.Layer)

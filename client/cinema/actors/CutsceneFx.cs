@@ -16,7 +16,7 @@ public sealed class CutsceneFx : Component
     {
         if (m_FxInstance.IsAlive())
             return true;
-        m_FxInstance = FxManager.GetInstance().GetFxInstance(m_FxResName, EFxType.EFx_Cinema, Owner.Layer);
+        m_FxInstance = FxManager.GetInstance().GetFxInstance(m_FxResName, EFxType.EFx_Cinema, Owner.Layer, lasts: true);
         if (m_FxInstance == null)
             return false;
         CutsceneActor.Seat(m_FxInstance.rootTrans, Transform);

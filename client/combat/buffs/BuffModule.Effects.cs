@@ -31,7 +31,7 @@ public sealed partial class BuffModule
 
     public void AddBuffAfxID(int afxID, int weight, int campId)
     {
-        if (afxID == 0 || m_OwnerEntity.m_IsUseFake)
+        if (afxID == 0 || !m_OwnerEntity.WearsEffects)
             return;
 
         if (FindBuffShowAfxInfo(afxID) is { } shared)
@@ -163,7 +163,7 @@ public sealed partial class BuffModule
 
     private void ShowRemoval(EntityBuffInfo buff)
     {
-        if (buff.m_RemoveAnimFxSetID == 0 || m_OwnerEntity.m_IsUseFake)
+        if (buff.m_RemoveAnimFxSetID == 0 || !m_OwnerEntity.WearsEffects)
             return;
 
         AttachedFxManager.GetInstance().AddFxByAnimationID4EntityByID(buff.m_RemoveAnimFxSetID, m_OwnerEntity.m_EntityID);

@@ -22,7 +22,11 @@ internal static class BattleText
             || entities.IsWardrobeEntity(srcID) || ClientZhanbaoManager.GetInstance().CheckSkillReportNpc(srcID);
     }
 
+    /// <summary>Nothing rises over somebody whom the player can't see.</summary>
     public static void Show(int srcID, int targetID, EFightDamageType type, long amount, int style = 0, string screenEffect = "",
         long absorb = 0, int buffEffect = 0)
-        => HeadInfoManager.GetInstance().ShowHeadInfo(srcID, targetID, (int)type, amount, style, screenEffect, absorb, buffEffect, specialId: 0);
+    {
+        if (Fight.Entities.GetEntity(targetID) is { IsVisible: true })
+            HeadInfoManager.GetInstance().ShowHeadInfo(srcID, targetID, (int)type, amount, style, screenEffect, absorb, buffEffect, specialId: 0);
+    }
 }

@@ -104,7 +104,7 @@ public abstract partial class CharacterEntity
     }
 
     /// <summary>Moving ground is left by the next ground check, unless a script holds it there.</summary>
-    protected virtual void LeaveRide()
+    protected internal virtual void LeaveRide()
     {
         m_GroundModule.LeaveObject();
         m_TrafficModule?.GetOff();

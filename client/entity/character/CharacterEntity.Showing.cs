@@ -20,6 +20,8 @@ public abstract partial class CharacterEntity
 
     public override bool IsVisible => base.IsVisible && CanBeSeen();
 
+    internal override bool WearsEffects => base.WearsEffects && !m_PropertyModule.IsBodyReplaced;
+
     protected override void OnShowStateChanged()
     {
         ApplyShowState();
@@ -141,7 +143,7 @@ public abstract partial class CharacterEntity
     /// <summary>Undoes <see cref="HideAllAttachFx"/>. A fake gets its effects when it is shown, and a corpse that is gone when it is revived.</summary>
     public void RevertAllAttachFx()
     {
-        if (m_IsUseFake || m_PropertyModule.IsBodyReplaced)
+        if (!WearsEffects)
             return;
 
         m_BuffModule.InitAllBuffAfx();

@@ -77,8 +77,7 @@ public sealed class CarryModule(CharacterEntity owner) : BaseEntityModule(owner)
     private static void TakeOffGround(CharacterEntity other)
     {
         bool isHeld = other.m_IsDongzuoConterol && other.m_PairActionModule is { m_DongzuoID: not 0 };
-        other.m_GroundModule.LeaveObject();
-        other.m_TrafficModule?.GetOff();
+        other.LeaveRide();
         other.m_IsDongzuoConterol |= isHeld;
     }
 

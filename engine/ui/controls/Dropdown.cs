@@ -16,7 +16,9 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
     [Authored] private int _value;
     [Authored] private Label? _captionText;
     [Authored] private RectTransform? _template;
-    private SceneObject? _list;
+
+    /// <summary>Authored, so that a copy of the control knows the copy of an open list.</summary>
+    [Authored] private SceneObject? _list;
     private SceneObject? _blocker;
 
     /// <summary>The caption shows what it was last given, no more what the template has chosen.</summary>
@@ -193,9 +195,20 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
         _list = _blocker = null;
     }
 
+    /// <summary>Nobody listens to the entries of a list that was copied, and no blocker closes it.</summary>
+    private void CloseCopiedList()
+    {
+        if (_blocker != null)
+            return;
+        if (_list?.Transform.IsBelow(Transform) == true)
+            _list.Destroy();
+        _list = null;
+    }
+
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
+        CloseCopiedList();
         if (!_hasCaption)
             RefreshShownValue();
         if (Template is { } template && template.Owner.ActiveSelf && template.Parent == Transform)

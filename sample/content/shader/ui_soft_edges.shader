@@ -13,6 +13,7 @@ property _SoftClipB float 0
 pass main blend=alpha cull=off depth=[_DepthTest] write=off mask=[_ColorMask]
 ---
 #include "flat"
+#include "soft"
 #ifdef VERTEX
 void main()
 {
@@ -20,13 +21,6 @@ void main()
 }
 #endif
 #ifdef FRAGMENT
-// Fades towards the edges of the mask, over so many units on each side.
-float Softly()
-{
-    vec4 edges = clamp(Inside / max(vec4(_SoftClipL, _SoftClipB, _SoftClipR, _SoftClipT), vec4(0.001)), 0.0, 1.0);
-    return edges.x * edges.y * edges.z * edges.w;
-}
-
 void main()
 {
     vec4 color = texture(_MainTex, Uv.xy) * Tint * _Color;

@@ -4,6 +4,7 @@ using Client.Core;
 using Client.Entity;
 using Engine;
 using PBProto;
+using Solen.Common.ClientEvent;
 using Solen.Common.Config;
 using static PBProto.EFightActionType;
 using static Watched.FightReports;
@@ -54,6 +55,23 @@ public sealed class FightReportTests : IDisposable
         // The entity came in this very frame: its record keeps the buff until it is built.
         Run(0.1);
         Assert.Equal((80, false, true), (foe.propertyModule.currentHp, foe.buffModule.HasBuff(1), foe.buffModule.HasBuff(2)));
+    }
+
+    [Fact]
+    public void AHitOnSomebodyOutOfSightCostsHitPointsAndShowsNoNumber()
+    {
+        List<long> numbers = [];
+        ClientEventManager.GetInstance().RegisterEvent(ClientEventID.CE_AddHeadDynamicInfo, number => numbers.Add(number.GetParameter<long>(5)));
+        var foe = EntityFixture.Add(Foe, EEntityType.NPC);
+        foreach (int hurt in (int[])[10, 20])
+        {
+            foe.SetHidden(EHideReason.Talk, hurt == 20);
+            Play(Act(EntityFixture.UserID, EFightAction_Damage, Foe, 1, hurt, 100 - hurt));
+            Run(0.1);
+            Assert.Equal(100 - hurt, foe.propertyModule.currentHp);
+        }
+
+        Assert.Equal([10], numbers);
     }
 
     [Fact]

@@ -171,8 +171,11 @@ public sealed class CharacterTests : IDisposable
         Frames.RunSeconds(1.5);
         dead.enableVisible = false;
         dead.enableVisible = true;
+        dead.buffModule.AddBuffAfxID(Glow, weight: 0, campId: 0);
+        dead.AddAttachFx(Glow);
         Assert.Equal((false, true), (dead.isUseFake, dead.Model.isFake));
         Assert.Null(dead.GetAttachEffectRuntimeID(Glow));
+        Assert.Null(dead.buffModule.FindBuffShowAfxInfo(Glow));
         dead.SetReviveState();
         Assert.NotNull(dead.GetAttachEffectRuntimeID(Glow));
     }

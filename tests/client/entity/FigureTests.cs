@@ -163,10 +163,13 @@ public sealed class FigureTests : IDisposable
 
         holder.SetLogicScale(1);
         carrier.SetRiding(Horse, 1, silence: true, seatId: 0, rideRoleCount: 0);
-        passenger.SetMultiMountRide(10, "hip", change_data: true);
-        ActorFixture.Built(carrier.mountModule!.mountInstance!);
         var model = ActorFixture.Built(passenger.entityDisplay.ActorInstance!);
-        Assert.Equal(1, model.actorObj!.Transform.LossyScale.Y, 0.001f);
+        foreach (string seat in (string[])["hip", "a bone that this mount lacks"])
+        {
+            passenger.SetMultiMountRide(10, seat, change_data: true);
+            ActorFixture.Built(carrier.mountModule!.mountInstance!);
+            Assert.Equal(1, model.actorObj!.Transform.LossyScale.Y, 0.001f);
+        }
     }
 
     [Fact]

@@ -140,6 +140,17 @@ public sealed class VisibilityTests : IDisposable
     }
 
     [Fact]
+    public void AMountPetThatIsCalledWhileThePlayerIsLeftOutOfAPhotographIsLeftOutToo()
+    {
+        Entities.ChangeUserShadowShowState(false);
+        var pet = AddPet(UserPetManager.GetInstance().m_UserMountPetEntityID = 20, UserID, isMount: true);
+        Frames.RunSeconds(0.1);
+        Assert.False(pet.IsVisible);
+        Entities.ChangeUserShadowShowState(true);
+        Assert.True(pet.IsVisible);
+    }
+
+    [Fact]
     public void TheBudgetTakesPetsFirstAndGivesPlayersBackFirst()
     {
         var players = Enumerable.Range(10, 12).Select(id => Add(id, Player)).ToList();

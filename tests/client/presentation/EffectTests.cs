@@ -1,5 +1,6 @@
 using System.Numerics;
 using Client.Actor;
+using Client.Cinema;
 using Client.Core;
 using Client.Net;
 using Client.Presentation;
@@ -8,6 +9,7 @@ using Client.Update;
 using Engine;
 using Engine.Device;
 using Engine.Rendering;
+using Engine.UI;
 using Solen.Common;
 using Solen.Common.Config;
 using static Client.Presentation.EFxStateType;
@@ -180,6 +182,31 @@ public sealed class EffectTests : IDisposable
         Assert.Equal(shows, fx.particleObj != null);
         Effects.AddCache(fx);
         Assert.Equal(0, Effects.GetParticleCount(kind, EFxState_All));
+    }
+
+    [Fact]
+    public void ACutsceneDoesNotWaitForAnEffectThatIsStillBeingFetchedAndShowsItWhenItHasCome()
+    {
+        MiniClientManager.GetInstance().m_IsMiniClient = true;
+        var place = new SceneObject("place").AddComponent<CutsceneFx>();
+        place.m_FxResName = "late";
+        place.CreateFx();
+        Assert.True(place.isLoaded);
+        _package.Add("prefab/fx/late", ContentPackage.Template("late"));
+        PackageFiles.Forget();
+        Frames.RunUntil(() => place.Owner.GetComponentInChildren<FxInstance>(includeInactive: true)?.particleObj != null);
+    }
+
+    [Theory]
+    [InlineData("glow", true)]
+    [InlineData("late", false)]
+    public void AScreenEffectThatIsLeftOutHoldsUpNoQueue(string name, bool isHeld)
+    {
+        MiniClientManager.GetInstance().m_IsMiniClient = true;
+        var holder = RectTransform.New("holder").Owner.AddComponent<UIScreenFxInfo>();
+        holder.Play(name, depth: 0, is_permanent: false);
+        Run(0.3);
+        Assert.Equal(isHeld, holder.IsAlive());
     }
 
     [Fact]

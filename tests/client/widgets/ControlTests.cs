@@ -163,7 +163,7 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
-    public void AListThatIsOpenGoesWhenThereAreOtherOptions()
+    public void AnOpenListGoesWithItsOptionsAndIsNotCopied()
     {
         var root = RectTransform.New("root");
         root.Owner.AddComponent<Canvas>();
@@ -173,7 +173,9 @@ public sealed class ControlTests : IDisposable
         dropdown.Options = ["water", "milk"];
         dropdown.Show();
         dropdown.Options = ["water", "milk"];
-        Assert.True(dropdown.IsOpen);
+        var copy = dropdown.Owner.Copy(root).GetComponent<Dropdown>()!;
+        FrameLoop.RunFrame(0.02);
+        Assert.Equal((true, false, 1), (dropdown.IsOpen, copy.IsOpen, copy.Transform.ChildCount));
         dropdown.Options = ["wine", "water", "milk"];
         Assert.False(dropdown.IsOpen);
     }

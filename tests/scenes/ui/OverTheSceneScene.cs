@@ -34,6 +34,7 @@ public sealed class OverTheSceneScene : ClientScene
             yield return FollowTheBandit($"{width} x {tall}");
             yield return HitTheBandit($"{width} x {tall}");
         }
+        yield return HitOnTheScreen();
     }
 
     /// <summary>In units of the interface.</summary>
@@ -70,6 +71,27 @@ public sealed class OverTheSceneScene : ClientScene
         Watch.Check(Vector2.Distance(number, effect) < 20, $"{window}: the effect should be at the number at {number}, not at {effect}");
         yield return Watch.Picture($"hit {window}");
         yield return Watch.Until(static () => Effect() == null, "the effect should end");
+    }
+
+    /// <summary>A game may have its numbers on the screen instead of in the scene.</summary>
+    private IEnumerator HitOnTheScreen()
+    {
+        yield return Watch.Until(static () => !SceneObject.FindComponents<UIHeadDynamicInfo>().Exists(static text => text.headBarInfo != null), "the former numbers should end");
+        UIHeadDynamicInfo.use_scene_info = false;
+        int before = Other!.entityID, behind = Server.World.Spawn(Me.Scene!, Bandit, User.position - User.forward * 16).Id;
+        yield return Watch.Require(() => EntityManager.GetInstance().GetEntity(behind)?.entityDisplay?.ActorInstance != null, "another bandit should come");
+        foreach (int bandit in (int[])[before, behind])
+        {
+            UIHeadDynamicInfo? number = null;
+            HeadInfoManager.GetInstance().ShowHeadInfo(User.entityID, bandit, (int)EFightDamageType.EFightDamage_NormalDamage, 123, 0, "", 0, 0, 0);
+            yield return Watch.Require(() => (number = SceneObject.FindComponents<UIHeadDynamicInfo>().Find(text => text.entityID == bandit)) != null, "a number should rise");
+            yield return null;
+            yield return WaitForEndOfFrame.Instance;
+            var place = PlaceOf(number!.Owner);
+            bool isSeen = place is { X: > 0, Y: > 0 } && place.X < GameWindow.Current!.Width && place.Y < GameWindow.Current.Height;
+            Watch.Check(isSeen == (bandit == before), $"only the number of the bandit before the camera should be seen, not one at {place}");
+        }
+        UIHeadDynamicInfo.use_scene_info = true;
     }
 
     private static SceneObject? Effect() => SceneObject.FindComponents<UIScreenFxInfo>().FirstOrDefault()?.Owner;

@@ -149,12 +149,15 @@ public sealed partial class MountModule
         next.trans.SetWorldPlace(isCarried ? former.trans.Position : m_OwnerEntity.position, rotation);
     }
 
-    /// <summary>The driver and the passengers are children of the scaled mount, and must not be scaled with it.</summary>
+    /// <summary>
+    /// The driver and the passengers are children of the scaled mount, and must not be scaled with it. Whose seat has no bone hangs on the mount's view,
+    /// which has no scale.
+    /// </summary>
     internal void KeepSizeOf(CharacterEntity rider)
     {
         if (m_CfgClinetInfo is { scale: > 0 and not 1 } info && rider.m_EntityDisplay.ActorInstance is { } model
-            && m_Instance is { actorObj: not null } mount && mount.IsInstanceAttach(model))
-            model.SetScale(rider.OwnScale / info.scale);
+            && m_Instance is { actorObj: { } body } mount && mount.IsInstanceAttach(model))
+            model.SetScale(model.trans.IsBelow(body.Transform) ? rider.OwnScale / info.scale : rider.OwnScale);
     }
 
     private void StandAgain(ActorInstance rider)

@@ -107,6 +107,8 @@ public partial class PetEntity : CharacterEntity
         // One that is met dead lies there, and does not fall anew.
         if (IsDead())
             SetDeathState(showDeadImmediately: true, killEntityID: 0);
+        if (isMount && m_PetOwner is UserEntity user)
+            StayOutWith(user);
         return base.BuildEntityEnd();
     }
 
@@ -176,7 +178,7 @@ public partial class PetEntity : CharacterEntity
         FadeFormerModel(deltaTime);
     }
 
-    protected override void LeaveRide()
+    protected internal override void LeaveRide()
     {
         base.LeaveRide();
 
@@ -227,6 +229,14 @@ public partial class PetEntity : CharacterEntity
         NoteHidden(EHideReason.LeftBehind, IsLeftBehind);
         NoteHidden(EHideReason.Rules, !isUsers && CallLuaMethodManager.IsCurSceneHidePlayerPet());
         return !MayBeShown || owner?.IsDead() == true || (!isUsers && EntityVisibilityManager.IsUseFake(this));
+    }
+
+    /// <summary>A mount pet that is called while the player is left out of a cutscene or photograph is left out, too.</summary>
+    private void StayOutWith(UserEntity user)
+    {
+        foreach (var reason in (ReadOnlySpan<EHideReason>)[EHideReason.Cutscene, EHideReason.Photo])
+            if (user.IsHiddenFor(reason))
+                SetHidden(reason, hidden: true);
     }
 
     private void Become(EPetEntityType sort, int fsmID)

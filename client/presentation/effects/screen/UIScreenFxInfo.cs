@@ -18,6 +18,10 @@ public sealed class UIScreenFxInfo : Component
 
     public Transform trans => Transform;
 
+    /// <summary>An effect that was left out is over at once, or those behind it in the queue would wait for nothing.</summary>
+    private bool IsOver => m_ParticleController.OrNull() is not { IsEmpty: false, duration: var own }
+        || Time.Now >= m_StartTime + (own > 0 ? own : C_DEF_DURATION) + SecondsAfterEnd;
+
     public void Play(string? fxName, int depth, bool is_permanent)
     {
         if (m_ParticleController.OrNull()?.m_FxName != fxName)
@@ -56,12 +60,7 @@ public sealed class UIScreenFxInfo : Component
 
     protected override void OnUpdate()
     {
-        if (m_IsPermanent)
-            return;
-
-        // A holder that was given no name has no controller, and must come back all the same.
-        float duration = m_ParticleController.OrNull()?.duration is > 0 and var own ? own : C_DEF_DURATION;
-        if (Time.Now < m_StartTime + duration + SecondsAfterEnd)
+        if (m_IsPermanent || !IsOver)
             return;
         if (m_UIScreenFxPanel.IsAlive())
         {

@@ -27,11 +27,13 @@ public sealed partial class UIHeadNamePanel : UIPanelBase
     private readonly Dictionary<int, SceneObject?> m_HeadTemplateObjs = [];
     private readonly List<UIHeadDynamicInfo> m_ActiveUIHeadDynamicList = [];
     private readonly Dictionary<int, Queue<UIHeadDynamicInfo>> m_UIHeadDynamicInfoCache = [];
-    private SceneObject? m_RootObj;
     private YuloFontsController? m_FontsController;
     private Transform? m_SceneRoot;
 
     public Transform sceneRoot => m_SceneRoot = m_SceneRoot.OrNull() ?? HeadCanvas.New("DynamicInfo_Root", SortingOrder);
+
+    /// <summary>What all items hang on. The player may change the quality of the pictures, which chooses it.</summary>
+    private SceneObject? m_RootObj => (UIHeadDynamicInfo.use_scene_info ? sceneRoot : s_ui_Root.OrNull())?.Owner;
 
     public IReadOnlyList<UIHeadDynamicInfo> RunningItems => m_ActiveUIHeadDynamicList;
 
@@ -108,7 +110,6 @@ public sealed partial class UIHeadNamePanel : UIPanelBase
     {
         var window = this.Part("Window");
         s_ui_Root = window?.Transform;
-        m_RootObj = UIHeadDynamicInfo.use_scene_info ? sceneRoot.Owner : window;
 
         m_HeadTemplateObjs[0] = this.Part("Window/DynamicTemplate");
         m_HeadTemplateObjs[0]?.SetActive(true);
@@ -137,7 +138,6 @@ public sealed partial class UIHeadNamePanel : UIPanelBase
         ClearCacheList(null);
         m_HeadTemplateObjs.Clear();
         m_SceneRoot.OrNull()?.Owner.Destroy();
-        m_RootObj = null;
     }
 
     protected override void OnLateUpdate()

@@ -7,6 +7,7 @@ namespace Client.UI;
 /// What the sticks of the interface have in common: the base comes to where the finger presses, the knob follows the finger within a reach, and a
 /// marker shows the way. Whoever owns the stick decides what it moves.
 /// </summary>
+/// <param name="stickBase">Null for a stick that stays where it is.</param>
 /// <param name="reach">How far the knob follows, in units of the interface.</param>
 public sealed class ThumbStick(SceneObject? stickBase, SceneObject? knob, float reach)
 {
@@ -28,6 +29,9 @@ public sealed class ThumbStick(SceneObject? stickBase, SceneObject? knob, float 
 
     /// <summary>A finger that leaves the reach pulls the base along, and the knob only moves sideways.</summary>
     public bool IsSlider { get; init; }
+
+    /// <summary>Only the way up and down counts.</summary>
+    public bool IsUpright { get; init; }
 
     public bool IsHeld => m_Drag.IsHeld;
 
@@ -66,7 +70,7 @@ public sealed class ThumbStick(SceneObject? stickBase, SceneObject? knob, float 
     {
         if (e == null || !knob.IsAlive() || !m_Drag.Has(e) || AutoUIScale.s_UIScreenScale <= 0)
             return;
-        Travel += e.Delta * AutoUIScale.s_UIScreenScale;
+        Travel += e.Delta * AutoUIScale.s_UIScreenScale * (IsUpright ? Vector2.UnitY : Vector2.One);
         Marker.OrNull()?.Transform.LocalRotation = Rotations.FromEuler(0, 0, -Angles.ToDegrees(MathF.Atan2(Travel.X, Travel.Y)));
         var within = Travel.ClampLength(reach);
         if (IsSlider)

@@ -10,12 +10,7 @@ public sealed partial class UISkillBarPanel
     private SceneObject? m_FlyRoot;
     private SceneObject? m_FlyLockRoot;
     private UIFlySkillItem? m_FlySkillBtn;
-    private Vector2 m_FlyJoystickRestPos;
-    private float m_FlyJoystickMaxDistance;
-
-    /// <summary>How far the finger has gone up, in units of the canvas.</summary>
-    private float m_FlySkillDragDelta;
-    private DragHold m_FlyDrag;
+    private ThumbStick? m_FlyStick;
     private IDisposable? m_FlyDragHold;
     private bool m_CanShowFlyMsgCode = true;
 
@@ -27,11 +22,11 @@ public sealed partial class UISkillBarPanel
         if (User is not { } user)
             return;
         bool isShown = user.isFlying || RidesFlyingMount(user);
-        if (isShown && m_FlyRoot is { ActiveSelf: false })
-            PlaceFlyKnob(0);
         m_FlyRoot?.SetActive(isShown);
         if (isShown)
             RefreshSkillFlyLock();
+        else if (m_FlyStick is { IsHeld: true } stick)
+            stick.LetGo();
 
         if (IsRiding && m_FightHudShowState)
         {
@@ -62,19 +57,17 @@ public sealed partial class UISkillBarPanel
         m_FlySkillBtn = this.PartWith<UIFlySkillItem>($"{Root}/skill_fly");
         m_FlySkillBtn?.Init(flight.FlySkillCDId, flight.FlySkillCDTime / 1000);
         m_FlySkillBtn?.Owner.Listener()?.onClick.Add(OnFlySkill);
-        m_FlyJoystickRestPos = m_FlySkillBtn?.Transform.AnchoredPlace.XY() ?? default;
 
         var area = this.Part<RectTransform>($"{Root}/move/bg");
-        m_FlyJoystickMaxDistance = area?.Rect.Height / 2 ?? 0;
-        ListenToFlyDrags(m_FlySkillBtn?.Owner.Listener());
-        ListenToFlyDrags(area?.Owner.Listener());
-    }
-
-    private void ListenToFlyDrags(EventTriggerListener? listener)
-    {
-        listener?.onBeginDrag.Add(OnFlyJoystickBeginDrag);
-        listener?.onDrag.Add(OnFlyJoystickDrag);
-        listener?.onEndDrag.Add(OnFlyJoystickEndDrag);
+        m_FlyStick = new ThumbStick(stickBase: null, m_FlySkillBtn?.Owner, area?.Rect.Height / 2 ?? 0)
+        {
+            IsUpright = true,
+            Begun = BeginFlySteering,
+            Moved = SteerUpAndDown,
+            Ended = EndFlySteering,
+        };
+        m_FlyStick.ListenTo(m_FlySkillBtn?.Owner);
+        m_FlyStick.ListenTo(area?.Owner);
     }
 
     private void RefreshFlyPicture()
@@ -83,34 +76,25 @@ public sealed partial class UISkillBarPanel
             m_FlySkillBtn?.GetComponent<YuloSprite>()?.SetSprite(look.joycon_icon);
     }
 
-    private void PlaceFlyKnob(float height) => m_FlySkillBtn?.Transform.AnchoredPlace = new Vector3(m_FlyJoystickRestPos + Vector2.UnitY * height, 0);
-
     private void OnFlySkill()
     {
-        if (!m_FlyDrag.IsHeld && User is { isFlying: true, m_EnableManualOperation: true } user)
+        if (m_FlyStick is not { IsHeld: true } && User is { isFlying: true, m_EnableManualOperation: true } user)
             user.moveModule.UseSkillFly(isMsg: true, isForce: false);
     }
 
-    private void OnFlyJoystickBeginDrag(PointerEvent? eventData)
+    private void BeginFlySteering()
     {
-        if (eventData == null || !m_FlyDrag.Begin(eventData))
-            return;
         m_CanShowFlyMsgCode = true;
-        m_FlySkillDragDelta = 0;
         m_FlyDragHold ??= CameraControl.HoldJoystickDrag();
         m_CanUseJoystickFly = User is { isFlying: false } user && RidesFlyingMount(user);
         if (User?.IsFindingPath() == true)
             CallLuaMethodManager.OnCallLuaMethod(ECallLuaMethodType.ECLM_OnStopFindingPath);
     }
 
-    private void OnFlyJoystickDrag(PointerEvent? eventData)
+    private void SteerUpAndDown()
     {
-        if (eventData == null || m_FlySkillBtn == null || !m_FlyDrag.Has(eventData))
-            return;
-        m_FlySkillDragDelta += eventData.Delta.Y * AutoUIScale.s_UIScreenScale;
-        PlaceFlyKnob(Math.Clamp(m_FlySkillDragDelta, -m_FlyJoystickMaxDistance, m_FlyJoystickMaxDistance));
-        if (m_FlySkillDragDelta != 0)
-            OnFlyingMoveStart(Vector3.UnitY * MathF.Sign(m_FlySkillDragDelta));
+        if (m_FlyStick is { Travel.Y: not 0 and var height })
+            OnFlyingMoveStart(Vector3.UnitY * MathF.Sign(height));
     }
 
     private void OnFlyingMoveStart(Vector3 direction)
@@ -133,14 +117,10 @@ public sealed partial class UISkillBarPanel
         }
     }
 
-    private void OnFlyJoystickEndDrag(PointerEvent? eventData)
+    private void EndFlySteering()
     {
-        if (!m_FlyDrag.End(eventData))
-            return;
-        m_FlySkillDragDelta = 0;
         m_FlyDragHold?.Dispose();
         m_FlyDragHold = null;
-        PlaceFlyKnob(0);
         User?.userController?.OnFlyingMoveEnd();
         m_CanUseJoystickFly = false;
     }
