@@ -125,6 +125,9 @@ public sealed partial class CinemaManager
         m_ChangeSceneMultiSyncAnimList.Clear();
         m_WorldHold?.Dispose();
         m_WorldHold = null;
+        if (m_HasBlankedViceCamera)
+            CameraControl.instance?.SetViceCameraCullingMask(active: true);
+        m_HasBlankedViceCamera = false;
         UserController.enableRaycast = true;
         if (m_CurCutsceneInfo is { changeSceneBgMusic: true })
             Scenes.PlayCurSceneBgMusic(reset: false, smooth: true);
@@ -179,7 +182,6 @@ public sealed partial class CinemaManager
         if (wasCurrent)
         {
             RestoreWorld();
-            CameraControl.instance?.SetViceCameraCullingMask(active: true);
             ClearCutsceneRes();
         }
         if (wasCurrent || m_WaitCloseCinemaLoadingFrame > 0)

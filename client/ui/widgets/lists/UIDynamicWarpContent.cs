@@ -46,19 +46,24 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
             return;
         bool dropsFirst = maxRemoveFirstCell && count > 0 && count == maxCell && m_ItemSizeList.Count == count;
         bool wasAtEnd = IsMoveEnd();
-        var (entry, place) = FindSteadyEntry();
+        var steady = FindSteadyEntry();
         if (dropsFirst)
-            (entry, place) = entry > 0 ? (entry - 1, place) : (0, 0);
+            steady = steady.Entry > 0 ? (steady.Entry - 1, steady.Place) : (0, 0);
+        if (wasAtEnd)
+            m_MoveTargetPos = EndPosition;
 
         RecycleAll();
         dataCount = Math.Max(0, count);
         SetWarpDataCount();
-        UpdateContentSize();
-        if (wasAtEnd)
-            Jump(m_MoveTargetPos = EndPosition);
-        else
-            KeepSteady(entry, place);
+        LayOutAround(wasAtEnd, steady);
         ShowView();
+
+        // Now the script has told the sizes of what it has filled.
+        if (m_NeedUpdateContentSize)
+        {
+            LayOutAround(wasAtEnd, steady);
+            ShowView();
+        }
     }
 
     /// <summary>Asks for all sizes again, and fills the items that show.</summary>
@@ -201,21 +206,28 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
         return start;
     }
 
-    /// <summary>A view at the end stays there, any other on its entries: scripts tell sizes only when they fill what has come into view.</summary>
+    /// <summary>Scripts tell sizes only when they fill what has come into view, which must not move what the player looks at.</summary>
     private void ApplySizes()
     {
-        if (!AreSizesNew)
-            return;
-        m_NeedUpdateContentSize = false;
-
         // What fits is at both ends, so that counts which of them was asked for.
-        bool isAtEnd = Range > 0 ? IsMoveEnd() : m_MoveTargetPos == EndPosition;
-        var (entry, place) = FindSteadyEntry();
+        if (AreSizesNew)
+            LayOutAround(Range > 0 ? IsMoveEnd() : m_MoveTargetPos == EndPosition, FindSteadyEntry());
+    }
+
+    /// <summary>Keeps a view at the end there, and any other on its entries.</summary>
+    private void LayOutAround(bool isAtEnd, (int Entry, float Place) steady)
+    {
+        m_NeedUpdateContentSize = false;
         LayOut();
         if (isAtEnd)
+        {
             Jump(EndPosition);
-        else
-            KeepSteady(entry, place);
+        }
+        else if (steady.Entry >= 0 && steady.Entry < dataCount)
+        {
+            float moved = MathF.Abs(GetLocalPositionByIndex(steady.Entry)[Along]) - Scrolled[Along] - steady.Place;
+            scrollRect.OrNull()?.ShiftContent(With(Vector2.Zero, Along, moved) * new Vector2(-1, 1));
+        }
     }
 
     /// <summary>The first entry that begins in the view, or else the one that fills it, and how far from the view's start it begins.</summary>
@@ -231,11 +243,5 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
                 before = (item.Index, place);
         }
         return first.Entry < int.MaxValue ? first : before;
-    }
-
-    private void KeepSteady(int entry, float place)
-    {
-        if (entry >= 0 && entry < dataCount)
-            Scrolled = With(Scrolled, Along, MathF.Abs(GetLocalPositionByIndex(entry)[Along]) - place);
     }
 }
