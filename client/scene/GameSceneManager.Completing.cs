@@ -10,9 +10,9 @@ public sealed partial class GameSceneManager
     /// <summary>A tutorial cutscene is about to begin, and the loading screen stays until it does.</summary>
     public static bool s_CinemaPlaying;
 
-    /// <summary>What the last row has hidden, and the root that it lies below.</summary>
+    /// <summary>What the last row has hidden, and the number of the root that it lies below: the root itself would be kept after its scene has gone.</summary>
     private List<string> m_HiddenObjs = [];
-    private NodeLevelInfo? m_HidingRoot;
+    private int? m_HidingRootId;
 
     /// <summary>The resource of the scene stands.</summary>
     public void LoadSceneResComplete() => StepOrder.Run(EMoment.Loaded);
@@ -104,11 +104,11 @@ public sealed partial class GameSceneManager
     {
         var resources = SceneResManager.GetInstance();
         var hidden = ClientBlock?.disable_obj ?? [];
-        if (resources.NodeLevelInfo == m_HidingRoot)
+        if (resources.NodeLevelInfo?.InstanceId == m_HidingRootId)
             resources.DisableObjs([.. m_HiddenObjs.Except(hidden)], disable: false);
         resources.DisableObjs(hidden, disable: true);
         resources.NodeLevelInfo?.ShowFx(ClientBlock?.disable_fx_visiable ?? []);
-        (m_HidingRoot, m_HiddenObjs) = (resources.NodeLevelInfo, hidden);
+        (m_HidingRootId, m_HiddenObjs) = (resources.NodeLevelInfo?.InstanceId, hidden);
     }
 
     internal static void ResumeUserTracking()

@@ -12,6 +12,9 @@ public sealed class ServerSwitches
     /// <summary>Whoever enters the world stands at the start of this scene, wherever he was before.</summary>
     public int? StartScene { get; set; }
 
+    /// <summary>Nobody is led away who runs into a portal.</summary>
+    public bool ClosesPortals { get; set; }
+
     /// <summary>Answers no heartbeat.</summary>
     public bool IgnoresHeartbeats { get; set; }
 

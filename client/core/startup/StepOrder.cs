@@ -83,6 +83,7 @@ public static class StepOrder
         new(ReturnLogin, "removing the client's own entities", () => ClientEntityManager.GetInstance().DestoryAllEntity()),
         new(ReturnLogin, "dropping what was loaded ahead", () => PreloadResManager.GetInstance().Clear()),
         new(ReturnLogin, "letting go of the player", () => CameraControl.instance?.targetTrans = null),
+        new(ReturnLogin, "letting go of the player's shadow", () => VarpZkUserShadow.SetTarget(null)),
         new(ReturnLogin, "ending the power saving", () => PowerSaving.GetInstance().OnReturnLogin()),
         new(ReturnLogin, "showing the interface", () => Panels.m_EnableActiveUIRoot = true),
         new(ReturnLogin, "forgetting who was faded", DelegateUtils.ReturnLogin),

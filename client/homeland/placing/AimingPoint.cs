@@ -39,6 +39,12 @@ public sealed class AimingPoint : Component
             Transform.LocalPosition = new Vector3(0, own.offset, 0);
     }
 
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
     /// <summary>How far above the middle the mark stands, to clear the head of an occupation's figure.</summary>
     [Authored]
     public sealed class OccupationOffset

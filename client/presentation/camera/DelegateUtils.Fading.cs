@@ -24,6 +24,7 @@ public static partial class DelegateUtils
     {
         m_LastNpcInstance = null;
         s_LastTargets.Clear();
+        s_NextTargets.Clear();
     }
 
     /// <summary>Ends all fades, for another camera is to show everybody.</summary>

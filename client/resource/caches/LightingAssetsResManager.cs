@@ -37,7 +37,13 @@ public sealed class LightingAssetsResManager : ComponentSingleton<LightingAssets
         ActionCallBack(m_LightingAssets);
     }
 
-    public void ActionCallBack(ZkLightingAssets? assets) => m_Callback?.Invoke(assets);
+    public void ActionCallBack(ZkLightingAssets? assets)
+    {
+        // Kept any longer, the requester would keep its whole scene.
+        var callback = m_Callback;
+        m_Callback = null;
+        callback?.Invoke(assets);
+    }
 
     public void UnLoadRes(string key)
     {

@@ -58,7 +58,7 @@ public sealed partial class MoveMessages : ServerModule
         notice.fly_dir = report.fly_dir;
         scene.Tell(player, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, notice);
         EchoMove(player, report);
-        if (player.IsReady && PortalAt(scene, player.Position) is { } portal)
+        if (!Server.Switches.ClosesPortals && player.IsReady && PortalAt(scene, player.Position) is { } portal)
             Server.Module<MountMessages>().Travel(player, portal.scene_id);
     }
 

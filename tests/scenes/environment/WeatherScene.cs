@@ -23,6 +23,7 @@ public sealed class WeatherScene : ClientScene
     protected override IEnumerator Steps()
     {
         yield return EnterWorld(Field);
+        ShareClock();
         Watch.Check(ShadowDraw.instance!.shadows.Length == 0, "the player has a shadow of its own and none of the blobs");
         yield return Stand(new Vector3(88, 0, 34), yaw: 60);
         yield return Compare("grass", on => TerrainGrass.EnableGrass = on);

@@ -35,6 +35,7 @@ public sealed class MedleyScene : TrainingGroundScene
 
     protected override IEnumerator Steps()
     {
+        Server.Switches.ClosesPortals = true;
         yield return EnterWorld(Training);
         yield return GoTo(s_start.X, s_start.Z);
         _ghostId = Server.Module<MoveMessages>().AddGhost(Me).Id;
@@ -187,8 +188,7 @@ public sealed class MedleyScene : TrainingGroundScene
             $"the player should stand free on the ground after {series}");
         yield return Within(4, () => Me.Data.speed == 0 && Zk_Utils.GetDistance(Me.Position, User.position) < 0.1f,
             $"the server should know where the player stands after {series}");
-        yield return Within(4, () => Ghost is { isFlying: false, m_MoveModule: { isJumping: false, isQingGong: false } } ghost && !ghost.IsMoving()
-            && Vector3.Distance(ghost.position - User.position, new Vector3(1.5f, 0, 0)) < 0.5f,
+        yield return Within(4, GhostStandsBeside,
             $"the ghost should stand beside the player after {series}");
         if (Watch.Failures.Count > 0)
             yield break;
@@ -197,5 +197,16 @@ public sealed class MedleyScene : TrainingGroundScene
         yield return Watch.Hold(Key.W, 0.5);
         yield return Watch.Seconds(0.3);
         Watch.Check(Zk_Utils.GetDistance(before, User.position) > 0.5f, $"the player should be able to walk after {series}");
+    }
+
+    private bool GhostStandsBeside()
+    {
+        if (Ghost is not { m_MoveModule: var moves } ghost || Zk_Utils.GetDistance(ghost.position, User.position + Vector3.UnitX * 1.5f) > 0.5f)
+            return false;
+
+        // Beside one who stands at an edge it hangs in the air, and falls anew with each report.
+        if (Moves.m_GroundHeight - moves.m_GroundHeight > MoveJumpModule.s_Jump_Threshold)
+            return true;
+        return !ghost.isFlying && !moves.isJumping && !moves.isQingGong && !ghost.IsMoving() && MathF.Abs(ghost.position.Y - moves.m_GroundHeight) < 0.2f;
     }
 }

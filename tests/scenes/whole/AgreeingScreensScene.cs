@@ -40,6 +40,7 @@ public sealed class AgreeingScreensScene : WholeScene
 
     protected override IEnumerator Steps()
     {
+        Server.Switches.ClosesPortals = true;
         yield return EnterWorld(Training);
         var mirror = Server.Module<MoveMessages>();
         _ghost = mirror.AddGhost(Me);

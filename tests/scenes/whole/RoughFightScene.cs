@@ -38,6 +38,7 @@ public sealed class RoughFightScene : WholeScene
 
     protected override IEnumerator Steps()
     {
+        Server.Switches.ClosesPortals = true;
         yield return EnterWorld(Training);
         Server.Module<LoanMessages>().Lend(Me, "fox");
         yield return Watch.Require(() => Body(Fox) != null, "the fox should come");

@@ -18,17 +18,20 @@ public abstract class WholeScene : ClientScene
     private Level? _first;
     private Dictionary<string, int> _firstObjects = [];
 
-    /// <summary>What has stood in the worlds that the player left, as far as it has not been collected.</summary>
+    /// <summary>What stood there when the player left the world, as far as it has not been collected.</summary>
     private readonly List<WeakReference<Transform>> _left = [];
 
     /// <summary>What the process holds.</summary>
     /// <param name="Lost">Objects that were destroyed and are kept all the same.</param>
     private sealed record Level(int Objects, int Lost, int Bundles, int Holds, int Handles, int Threads)
     {
-        private int[] Numbers => [Objects, Lost, Bundles, Holds, Handles, Threads];
+        private int[] Numbers => [Objects, Bundles, Holds, Handles, Threads];
 
-        /// <summary>Much is loaded when it is first met, and then stays.</summary>
-        public bool IsNear(Level first) => Numbers.Zip(first.Numbers).All(pair => pair.First <= pair.Second * 2);
+        /// <summary>
+        /// Much is loaded when it is first met, and then stays. Whoever keeps one object of a scene keeps all of them: that may happen to
+        /// the last scenes, but not to each.
+        /// </summary>
+        public bool IsNear(Level first) => Lost < Objects * 4 && Numbers.Zip(first.Numbers).All(pair => pair.First <= pair.Second * 2);
     }
 
     protected Random Dice { get; } = new(Setting("SEED"));
@@ -82,7 +85,7 @@ public abstract class WholeScene : ClientScene
         var resources = ResourceProcessor.GetInstance().resources;
         GC.Collect();
         _left.RemoveAll(static place => !place.TryGetTarget(out _));
-        int lost = _left.Count(static place => place.TryGetTarget(out var kept) && kept.IsDestroyed);
+        int lost = _left.Select(static place => place.TryGetTarget(out var kept) && kept.IsDestroyed ? kept : null).OfType<Transform>().Distinct().Count();
         using var process = Process.GetCurrentProcess();
 
         // The pool's threads come and go with what the machine has to do.

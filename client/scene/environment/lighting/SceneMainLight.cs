@@ -107,4 +107,10 @@ public sealed class SceneMainLight : Component
         if (m_IsSunSource && RenderSettings.Current.Sun == m_Light)
             RenderSettings.Current.Sun = null;
     }
+
+    protected override void OnDestroyed()
+    {
+        if (s_instance == this)
+            s_instance = null;
+    }
 }
