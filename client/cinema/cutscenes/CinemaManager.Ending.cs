@@ -125,6 +125,7 @@ public sealed partial class CinemaManager
         m_ChangeSceneMultiSyncAnimList.Clear();
         m_WorldHold?.Dispose();
         m_WorldHold = null;
+        SolenUISceneManager.GetInstance().SetTPCameraState();
         UserController.enableRaycast = true;
         if (m_CurCutsceneInfo is { changeSceneBgMusic: true })
             Scenes.PlayCurSceneBgMusic(reset: false, smooth: true);
