@@ -70,6 +70,8 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
     {
         if (!Downloads.m_IsMiniClient || string.IsNullOrEmpty(name))
             return null;
+        if (bundleType == EBundleType.EBundle_UIPrefab)
+            name = UIPanelConfigManager.GetInstance().GetTemplateName(name);
         List<string>? missing = null;
         string path = ResourceProcessor.GetInstance().GetResPath(name, bundleType);
         return Downloads.CheckResExistByPath(path, ref missing, checkDep: true) ? null : missing ?? [];

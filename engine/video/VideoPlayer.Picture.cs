@@ -18,6 +18,13 @@ public sealed partial class VideoPlayer
     /// <summary>The present picture; null before the first decoded one and after stopping.</summary>
     public Texture2D? Picture => _hasPicture ? _frame : null;
 
+    /// <summary>Shows a change of target or fit at once, also while no new pictures come.</summary>
+    public void Redraw()
+    {
+        if (Picture is { } picture && Target.IsAlive())
+            Draw(picture, Target);
+    }
+
     protected internal override void OnDestroyed() => _frame?.Destroy();
 
     private void Show(Color32[] pixels, int width, int height)
@@ -29,8 +36,7 @@ public sealed partial class VideoPlayer
         }
         _frame.SetPixels(pixels);
         _hasPicture = true;
-        if (Target.IsAlive())
-            Draw(_frame, Target);
+        Redraw();
     }
 
     private void Draw(Texture2D picture, RenderTexture target)

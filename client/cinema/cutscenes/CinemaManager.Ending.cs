@@ -125,6 +125,9 @@ public sealed partial class CinemaManager
         m_ChangeSceneMultiSyncAnimList.Clear();
         m_WorldHold?.Dispose();
         m_WorldHold = null;
+        if (m_HasBlankedViceCamera)
+            CameraControl.instance?.SetViceCameraCullingMask(active: true);
+        m_HasBlankedViceCamera = false;
         SolenUISceneManager.GetInstance().SetTPCameraState();
         UserController.enableRaycast = true;
         if (m_CurCutsceneInfo is { changeSceneBgMusic: true })
@@ -180,7 +183,6 @@ public sealed partial class CinemaManager
         if (wasCurrent)
         {
             RestoreWorld();
-            CameraControl.instance?.SetViceCameraCullingMask(active: true);
             ClearCutsceneRes();
         }
         if (wasCurrent || m_WaitCloseCinemaLoadingFrame > 0)

@@ -208,7 +208,7 @@ public sealed partial class CinemaManager
         info.Owner.SetActive(true);
         info.ClearPreloadFx();
         m_WorldHold ??= CameraControl.instance?.HideWorld(EWorldRest.Object, set_mainlight: false, needsLight: true);
-        CameraControl.instance?.SetViceCameraCullingMask(active: false);
+        m_HasBlankedViceCamera |= CameraControl.instance?.SetViceCameraCullingMask(active: false) == true;
         if (info.m_SyncPlayerInfo)
             PlaceUser(info.m_SyncPlayerPos, info.m_SyncPlayerRotY);
         UserController.enableRaycast = false;

@@ -25,6 +25,7 @@ public sealed partial class CinemaManager : Singleton<CinemaManager>
     private string m_CurCutsceneRes = "";
     private CutsceneInfo? m_CurCutsceneInfo;
     private IDisposable? m_WorldHold;
+    private bool m_HasBlankedViceCamera;
     private bool m_IsSpecialShow;
 
     public int m_CurCutsceneID { get; private set; }

@@ -73,9 +73,7 @@ public sealed partial class UIVideoWidget : Component
         else
             mRawImage.Enabled = true;
 
-        mRenderTexture ??= new RenderTexture(Math.Clamp(mWidth, 1, LargestSide), Math.Clamp(mHeight, 1, LargestSide));
-        mRenderTexture.Create();
-        mRawImage.Texture = mVideoPlayer.Target = mRenderTexture;
+        GiveTexture(mVideoPlayer);
         (mPlaying, mPreparedTime) = (true, Time.UnscaledNow + mPreparedInterval);
         Pause(false);
         mVideoPlayer.Play();
@@ -110,8 +108,16 @@ public sealed partial class UIVideoWidget : Component
     {
         (mWidth, mHeight) = (Scaled(width), Scaled(height));
         (mRectTransform.OrNull() ?? Transform as RectTransform)?.SizeDelta = new Vector2(width, height);
-        if (mVideoPlayer.OrNull() is not { } player || !player.IsPlaying && (player.IsPrepared || !mPlaying))
+        if (mVideoPlayer.OrNull() is not { } player || mRenderTexture == null && !player.IsPlaying)
             return;
+        if (player.IsPrepared && !player.IsPlaying)
+        {
+            // What stands still would be squeezed.
+            DropTexture();
+            GiveTexture(player);
+            player.Redraw();
+            return;
+        }
 
         // One that is still on its way keeps to its pause.
         bool pause = mPause;
@@ -120,7 +126,11 @@ public sealed partial class UIVideoWidget : Component
         Pause(pause);
     }
 
-    public void SetAspectRatio(int value) => mVideoPlayer.OrNull()?.Fit = (VideoFit)value;
+    public void SetAspectRatio(int value)
+    {
+        mVideoPlayer.OrNull()?.Fit = (VideoFit)value;
+        mVideoPlayer.OrNull()?.Redraw();
+    }
 
     public void SetLoop(bool loop) => mVideoPlayer.OrNull()?.Loop = loop;
 
@@ -191,6 +201,13 @@ public sealed partial class UIVideoWidget : Component
     }
 
     private int Scaled(int side) => (int)Math.Clamp(mScale * side, 1, LargestSide);
+
+    private void GiveTexture(VideoPlayer player)
+    {
+        mRenderTexture ??= new RenderTexture(Math.Clamp(mWidth, 1, LargestSide), Math.Clamp(mHeight, 1, LargestSide));
+        mRenderTexture.Create();
+        mRawImage.OrNull()?.Texture = player.Target = mRenderTexture;
+    }
 
     private void DropTexture()
     {

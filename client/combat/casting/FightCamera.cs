@@ -11,7 +11,9 @@ public static class FightCamera
 
     public static void LerpFightCameraAngleX()
     {
-        if (!LogicUserAutoFightState.s_autoView || CameraControl.instance is not { } camera || Time.Now < camera.skillLerpCD)
+        if (!LogicUserAutoFightState.s_autoView || SkillMgr.GetInstance().s_DisableCameraFllow)
+            return;
+        if (CameraControl.instance is not { } camera || Time.Now < camera.skillLerpCD)
             return;
 
         var entities = EntityManager.GetInstance();

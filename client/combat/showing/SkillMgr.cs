@@ -6,6 +6,7 @@ public sealed class SkillMgr : Singleton<SkillMgr>
     /// <summary>The type of skill in which the mount that follows the player takes part.</summary>
     private const int DragonSkill = 9;
 
+    /// <summary>The player's choice that no cast turns the camera to its target.</summary>
     public bool s_DisableCameraFllow;
 
     /// <summary>The mount that has made room for the player's skill, or 0.</summary>

@@ -87,7 +87,8 @@ public static partial class SolenAdapterSetting
         TerrainGrass.addGridMed = basic.grass_grid_med;
         TerrainGrass.addGridLow = basic.grass_grid_low;
         UIHeadDynamicInfo.use_scene_info = !basic.new_use_ui_dynamicinfo;
-        if (basic.texture_limit >= 0)
-            Texture.SkippedLevels = basic.texture_limit;
+
+        // A row without a limit shows textures whole, also after one that has left out their largest levels.
+        Texture.SkippedLevels = Math.Max(basic.texture_limit, 0);
     }
 }

@@ -69,8 +69,9 @@ public sealed partial class HomelandBuildModeManager
         bool isOnGround = TryGetGroundHit(out var hit);
         if (!forceFlash)
             ChangeStatus(PlacementState.Dragging);
-        if (forceFlash || isOnGround)
-            SetStartMoveHit(forceFlash ? Ghost.GetPosition() : hit);
+
+        // Whoever grabs a high wall may point at the sky behind it. The building then comes to the pointer, too.
+        SetStartMoveHit(isOnGround && !forceFlash ? hit : Ghost.GetPosition());
         m_BatchGhost.ForEach(static ghost => ghost.OnBeginDragging());
         if (forceFlash && isOnGround)
             ApplyGhostPosition(hit);

@@ -32,15 +32,13 @@ public sealed partial class NavMeshController
             m_LineRender = new SceneObject("path_line").AddComponent<LineRenderer>();
             m_LineRender.Owner.SurviveSceneChange();
             m_LineRender.StartWidth = m_LineRender.EndWidth = DebugLineWidth;
+            m_LineRender.Material = new Material("Sprites/Default");
         }
         m_LineRender.SetPoints(mPath);
     }
 
-    public void RemoveDebugLine()
-    {
-        if (IsShowDebugPath)
-            m_LineRender.OrNull()?.SetPoints([]);
-    }
+    /// <summary>Also when the switch has gone off on the way, or the line would stay for good.</summary>
+    public void RemoveDebugLine() => m_LineRender.OrNull()?.SetPoints([]);
 
     private void RecordStop(CharacterEntity owner, EPathStopType code) => m_UserStopParam = $"last stop code:{(int)code}, {Places(owner)}";
 

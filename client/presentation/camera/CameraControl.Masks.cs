@@ -9,7 +9,8 @@ public sealed partial class CameraControl
     /// <summary>The layers that the main camera leaves out one by one. They stay out when a panel that covered the world has closed.</summary>
     private int m_ClosedLayers;
 
-    private int m_ViceCameraCullingMask;
+    /// <summary>The layers that the vice camera gets back; null while it isn't blanked.</summary>
+    private int? m_ViceCameraCullingMask;
 
     public void CloseMainCullingMask(int layer)
     {
@@ -66,25 +67,26 @@ public sealed partial class CameraControl
 
     public void SetViceCameraEnable(bool enabled) => viceCamera.OrNull()?.Enabled = enabled;
 
-    /// <summary>Blanks the vice camera, or gives it back the layers that it had.</summary>
-    public void SetViceCameraCullingMask(bool active)
+    /// <summary>Blanks the vice camera, or gives it back the layers that it had. False when it was so already.</summary>
+    public bool SetViceCameraCullingMask(bool active)
     {
-        if (!viceCamera.IsAlive() || active == (viceCamera.CullingMask != Nothing))
-            return;
-        if (!active)
-            m_ViceCameraCullingMask = viceCamera.CullingMask;
-        viceCamera.CullingMask = active ? m_ViceCameraCullingMask : Nothing;
+        if (!viceCamera.IsAlive() || active == (m_ViceCameraCullingMask == null))
+            return false;
+        int layers = viceCamera.CullingMask;
+        viceCamera.CullingMask = m_ViceCameraCullingMask ?? Nothing;
+        m_ViceCameraCullingMask = active ? null : layers;
+        return true;
     }
 
     public void OpenViceCameraCullingMask(int layer)
     {
-        if (viceCamera.IsAlive())
-            m_ViceCameraCullingMask = viceCamera.CullingMask |= 1 << layer;
+        m_ViceCameraCullingMask |= 1 << layer;
+        viceCamera.OrNull()?.CullingMask |= 1 << layer;
     }
 
     public void CloseViceCameraCullingMask(int layer)
     {
-        if (viceCamera.IsAlive())
-            m_ViceCameraCullingMask = viceCamera.CullingMask &= ~(1 << layer);
+        m_ViceCameraCullingMask &= ~(1 << layer);
+        viceCamera.OrNull()?.CullingMask &= ~(1 << layer);
     }
 }

@@ -66,6 +66,8 @@ public sealed partial class SceneResManager
 
     private IEnumerator UnloadScene()
     {
+        // Since the change began somebody may have stepped onto a platform or into a vehicle again.
+        EntityManager.GetInstance().LeaveScene();
         m_CurRealSceneName = "";
         m_UnLoadSceneOperation = Scenes.LoadAsync(Scenes.Empty);
         double limit = Time.RealSinceStart + LongestUnload;

@@ -54,11 +54,11 @@ public partial class PanelManager
     public static void SetActiveByObjPath(string? path, int value) => Panels.GetUIObjByPath(path)?.SetActive(value == 1);
 
     public static void SetScrollRectHorizontalNormalizedPosition(WidgetAddress obj, float value) =>
-        ScrollViewAt(obj)?.HorizontalNormalizedPosition = value;
+        ScrollViewAt(obj)?.ScrollTo(value, axis: 0);
 
     public static float GetScrollRectHorizontalNormalizedPosition(WidgetAddress obj) => ScrollViewAt(obj)?.HorizontalNormalizedPosition ?? 0;
 
-    public static void SetScrollRectVerticalNormalizedPosition(WidgetAddress obj, float value) => ScrollViewAt(obj)?.VerticalNormalizedPosition = value;
+    public static void SetScrollRectVerticalNormalizedPosition(WidgetAddress obj, float value) => ScrollViewAt(obj)?.ScrollTo(value, axis: 1);
 
     public static float GetScrollRectVerticalNormalizedPosition(WidgetAddress obj) => ScrollViewAt(obj)?.VerticalNormalizedPosition ?? 0;
 

@@ -45,7 +45,7 @@ public partial class PanelManager
 
     public static void SetRichTextValue(WidgetAddress text, string? content) => (text.Text as YuloRichText)?.Text = content ?? "";
 
-    public static int GetRichTextHeight(WidgetAddress text) => text.Text is YuloRichText rich ? (int)rich.RectTransform.SizeDelta.Y : 0;
+    public static int GetRichTextHeight(WidgetAddress text) => text.Text is YuloRichText rich ? (int)rich.Height : 0;
 
     /// <summary>Puts a text on the clipboard.</summary>
     public static void SetBoardSize(string? text)

@@ -5,7 +5,7 @@ public sealed partial class PanelCoreManager
 {
     private const string GuideFilterPanel = "FilterSelectPanel";
 
-    /// <summary>The main window is laid out for a keyboard.</summary>
+    /// <summary>Panels are laid out for a keyboard.</summary>
     public static bool s_HudPc;
 
     /// <summary>The panels that a burst of power has closed for its time, in the order in which they open again. They stay loaded.</summary>

@@ -12,11 +12,15 @@ public sealed partial class ScreenAdapterManager : BaseSingle<ScreenAdapterManag
     /// <summary>The margin is that of a nearly square screen, and there is no notch.</summary>
     private bool m_IsQuadrate;
 
+    /// <summary>Open panels follow the new margin.</summary>
     public void SetLiuHaiPingInfo(int offset)
     {
         m_IsQuadrate = false;
+        if (offset == liuHaiPingOffset)
+            return;
         isLiuHaiPing = offset > 0;
         liuHaiPingOffset = offset;
+        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ScreenOrientation_Change);
     }
 
     /// <summary>For screens that are nearly square, and 0 when they are no more; a notch that is known already counts for more.</summary>
@@ -26,8 +30,5 @@ public sealed partial class ScreenAdapterManager : BaseSingle<ScreenAdapterManag
             return;
         SetLiuHaiPingInfo(offset);
         m_IsQuadrate = offset > 0;
-
-        // Open panels follow the window's new shape.
-        ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ScreenOrientation_Change);
     }
 }

@@ -42,6 +42,10 @@ public sealed partial class UIPanelConfigManager : SingletonBase<UIPanelConfigMa
 
     public string GetPhoneUIName(string panelName) => cfgPCChangeUIs?.Find(pair => pair.pc_name == panelName)?.name ?? "";
 
+    /// <summary>What a panel's object is made from. In the keyboard's layout it may have a template of its own; script and row stay the same.</summary>
+    public string GetTemplateName(string panelName)
+        => PanelCoreManager.s_HudPc && GetPcUIName(panelName) is { Length: > 0 } own ? own : panelName;
+
     public void ClearConfig()
     {
         m_CfgUIPanelConfig = null;

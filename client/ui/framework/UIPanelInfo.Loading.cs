@@ -14,6 +14,9 @@ public sealed partial class UIPanelInfo
     private bool m_IsClearOfNotch;
     private bool m_IsUnloading;
 
+    /// <summary>The template that was asked for last.</summary>
+    private string m_TemplateName = panelName;
+
     public SceneObject? panelObject => m_PanelObject.OrNull();
 
     public UIPanelBase? uiPanelBase { get; private set; }
@@ -50,7 +53,8 @@ public sealed partial class UIPanelInfo
         if (IsLost)
             LetGo();
         isLoading = true;
-        UIResManager.GetInstance().LoadUIPanel(m_PanelName, OnPanelResLoaded);
+        m_TemplateName = UIPanelConfigManager.GetInstance().GetTemplateName(m_PanelName);
+        UIResManager.GetInstance().LoadUIPanel(m_TemplateName, OnPanelResLoaded);
     }
 
     /// <summary>Unloads the object and all that came with it. False when there is none. A script that opens its panel anew from here gets another object.</summary>
@@ -84,17 +88,28 @@ public sealed partial class UIPanelInfo
                 scripts[i].OnClear();
     }
 
-    private void OnPanelResLoaded(string panelName, SceneObject? obj)
+    private void OnPanelResLoaded(string templateName, SceneObject? obj)
     {
+        // The layout has changed since, and the panel may not have been asked for again.
+        bool isAwaited = templateName == m_TemplateName;
+        if (!isAwaited || templateName != UIPanelConfigManager.GetInstance().GetTemplateName(m_PanelName))
+        {
+            obj?.Destroy();
+            UIResManager.GetInstance().DestroyPrefab(templateName);
+            if (isAwaited)
+                LoadPanelRes();
+            return;
+        }
         isLoading = false;
         if (!obj.IsAlive())
         {
             GiveUp();
             return;
         }
+        obj.Name = m_PanelName;
         var review = SongshenManager.GetInstance();
         if (review.IsSongshen())
-            review.DestroySongshenUI(panelName, obj);
+            review.DestroySongshenUI(m_PanelName, obj);
 
         m_PanelObject = obj;
         SetParentNode(obj);
@@ -185,7 +200,7 @@ public sealed partial class UIPanelInfo
     {
         ShowWorld();
         PanelCoreManager.DestroyLuaBehaviour(luaBehaviour);
-        UIResManager.GetInstance().DestroyPrefab(m_PanelName);
+        UIResManager.GetInstance().DestroyPrefab(m_TemplateName);
         m_PanelObject = null;
         m_PanelCanvas = null;
         m_IsClearOfNotch = false;

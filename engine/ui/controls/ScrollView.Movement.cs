@@ -52,6 +52,13 @@ public partial class ScrollView
         _scrolling = true;
     }
 
+    /// <summary>Moves the content together with what changes in it. A drag or fling goes on as it was.</summary>
+    public void ShiftContent(Vector2 way)
+    {
+        Content?.AnchoredPosition += way;
+        _lastPosition += way;
+    }
+
     // The further it is pulled, the less it follows.
     private static float GiveWay(float overshoot, float size)
         => size <= 0 ? 0 : (1 - 1 / (MathF.Abs(overshoot) * 0.55f / size + 1)) * size * MathF.Sign(overshoot);
@@ -68,6 +75,8 @@ public partial class ScrollView
     {
         if (Content is not { } content)
             return;
+        if (_askedWhileHidden is not { X: float.NaN, Y: float.NaN })
+            ScrollWhereAsked(content);
 
         float seconds = Time.UnscaledDelta;
         if (seconds > 0)

@@ -36,6 +36,10 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
     [Authored] private Scrollbar? _horizontalScrollbar;
     [Authored] private Scrollbar? _verticalScrollbar;
 
+    private static readonly Vector2 s_nowhere = new(float.NaN);
+
+    private Vector2 _askedWhileHidden = s_nowhere;
+    private Vector2 _positionWhenAsked;
     private Rect _seenContent;
     private Rect _seenView;
     private Vector2 _velocity;
@@ -105,6 +109,26 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
 
     public void StopMovement() => _velocity = Vector2.Zero;
 
+    /// <summary>Sets the normalized position of an axis. What is hidden may be laid out only when it shows, and is then scrolled there once more.</summary>
+    public void ScrollTo(float value, int axis)
+    {
+        SetNormalizedPosition(value, axis);
+        _askedWhileHidden[axis] = Owner.IsActive ? float.NaN : value;
+        _positionWhenAsked = Content?.AnchoredPosition ?? default;
+    }
+
+    private void ScrollWhereAsked(RectTransform content)
+    {
+        var asked = _askedWhileHidden;
+        _askedWhileHidden = s_nowhere;
+        if (content.AnchoredPosition != _positionWhenAsked)
+            return;
+        LayoutRebuild.Settle(content);
+        for (int axis = 0; axis < 2; axis++)
+            if (!float.IsNaN(asked[axis]))
+                SetNormalizedPosition(asked[axis], axis);
+    }
+
     private float GetNormalizedPosition(int axis)
     {
         Rect view = Viewport.Rect, content = ContentRect;
@@ -114,6 +138,7 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
 
     private void SetNormalizedPosition(float value, int axis)
     {
+        _askedWhileHidden[axis] = float.NaN;
         if (Content is not { } content)
             return;
         Rect view = Viewport.Rect, now = ContentRect;

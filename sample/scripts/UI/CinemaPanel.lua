@@ -7,13 +7,16 @@ local panel = Panels.New "CinemaPanel"
 local SCREEN_EFFECT, SKIP_CHANGED = 2026, 2028
 local widgets, effect
 
+local function can_skip() return CallHostFromLua.EnableSkipCurCutscene(0, 0, 0) == 1 end
+
 function panel.Skip()
-  if CallHostFromLua.EnableSkipCurCutscene(0, 0, 0) == 1 then CallHostFromLua.SkipCurCutscene() end
+  if can_skip() then CallHostFromLua.SkipCurCutscene() end
 end
 
 function panel.OnStart(pid)
   widgets = Widgets.Of(pid)
   widgets:OnPress("Skip", panel.Skip)
+  widgets:Show("Skip", can_skip())
 end
 
 -- Without a name the effect ends.
@@ -27,7 +30,7 @@ end
 function panel.OnShow()
   Panels.MakeWayForCutscene()
   Deeds.Tell "began to watch"
-  if widgets then widgets:Show("Skip", true) end
+  if widgets then widgets:Show("Skip", can_skip()) end
 end
 
 function panel.OnClose() show_effect() end

@@ -73,4 +73,24 @@ public sealed class DeviceGradeTests
         AdapterConfigManager.GetInstance().ClearConfig();
         Assert.Equal([5, 6, 0], camera.LayerDistances[..3]);
     }
+
+    [Fact]
+    public void TexturesAreWholeAgainAfterAWeakerLevelWasTried()
+    {
+        using var fixture = new TableFixture("", ("adapter", """
+            CfgAdapter {
+              infos { device_lvl: 1 graphic_id: 1 }
+              infos { device_lvl: 3 graphic_id: 3 }
+              graphic_setting { graphic_id: 1 basic {} }
+              graphic_setting { graphic_id: 3 basic { texture_limit: 1 } }
+            }
+            """));
+        AdapterConfigManager.GetInstance().ClearConfig();
+        foreach (var (level, skipped) in ((int, int)[])[(3, 1), (1, 0)])
+        {
+            SolenAdapterSetting.SetGraphicLevel(level);
+            Assert.Equal(skipped, Texture.SkippedLevels);
+        }
+        AdapterConfigManager.GetInstance().ClearConfig();
+    }
 }

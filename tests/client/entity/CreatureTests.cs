@@ -3,9 +3,11 @@ using Client.Actor;
 using Client.Entity;
 using Client.Homeland;
 using Client.Script;
+using Client.UI;
 using Client.Update;
 using Engine;
 using Engine.Rendering;
+using Engine.UI;
 using PBProto;
 using static Client.Entity.EEntityType;
 using static Tests.EntityFixture;
@@ -212,6 +214,24 @@ public sealed class CreatureTests : IDisposable
         HomelandBuildModeManager.GetInstance().ChangeBuildMode(isBuildMode: true, isBatchMode: false);
         clients.OnUpdate(0);
         Frames.RunUntil(() => hasLoaded);
+    }
+
+    [Fact]
+    public void AMarkerOnTheMapFollowsAClientCreatureAndStaysWhereThatWasLast()
+    {
+        ClientEntityManager.CreateNewEntityID(); // the first is the player's here
+        var clients = ClientEntityManager.GetInstance();
+        var creature = clients.CreateClientEntity(Small, mapIdList: "", mapId: 0, new Vector3(3, 0, 4), angle: 0, checkExist: false);
+        var marker = RectTransform.New("marker").Owner.AddComponent<UIMapInfoUpdate>();
+        marker.SetClientInfo(creature.m_EntityID);
+        clients.OnUpdate(0);
+        creature.m_ReallyEntity!.SetPosition(new Vector3(8, 0, 4));
+        FrameLoop.RunFrame(0.01);
+        Assert.Equal(new Vector3(8, 4, 0), marker.Transform.LocalPosition);
+
+        clients.DestoryClientEntity(Small);
+        FrameLoop.RunFrame(0.01);
+        Assert.Equal(new Vector3(8, 4, 0), marker.Transform.LocalPosition);
     }
 
     private static CharacterEntity AddCreature(int id, int row, Vector3 place = default)

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Client.UI;
 using Engine;
 using Engine.UI;
@@ -122,16 +123,18 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
-    public void AnOpenPanelFollowsTheMarginOfAWindowThatChangesItsShape()
+    public void AnOpenPanelFollowsTheMarginThatAWindowsShapeOrTheScriptsSet()
     {
         using var fixture = new PanelFixture("""name: "Edge" adapter_liuhaiping: true""");
         fixture.Do("+Edge");
         var edges = (RectTransform)fixture.Manager.GetPanelInfo("Edge").panelObject!.Transform;
-        foreach (int margin in (int[])[100, 0])
-        {
-            ScreenAdapterManager.GetInstance().SetQuadrateLiuHaipingOffset(margin);
-            Assert.Equal((margin, -margin), (edges.OffsetMin.X, edges.OffsetMax.X));
-        }
+        var screen = ScreenAdapterManager.GetInstance();
+        foreach (var set in (Action<int>[])[screen.SetQuadrateLiuHaipingOffset, screen.SetLiuHaiPingInfo])
+            foreach (int margin in (int[])[100, 0])
+            {
+                set(margin);
+                Assert.Equal((margin, -margin), (edges.OffsetMin.X, edges.OffsetMax.X));
+            }
     }
 
     [Fact]
@@ -170,6 +173,37 @@ public sealed class PanelCoreManagerTests
     }
 
     [Fact]
+    public void InTheKeyboardsLayoutAPanelMayHaveATemplateOfItsOwn()
+    {
+        using var fixture = new PanelFixture("""
+            name: "Market" layer: 1
+            name: "Counter"
+            name: "Bank" layer: 1
+            name: "Safe"
+            """, """pc_ui { name: "Market" pc_name: "Counter" } pc_ui { name: "Bank" pc_name: "Safe" }""", fill: template => RectTransform.New(template.Name, template.Transform));
+        string Shown()
+        {
+            var layer = fixture.Manager.GetUICanvas(1)!;
+            return string.Join(' ', Enumerable.Range(0, layer.ChildCount).Select(i => $"{layer.GetChild(i).Name} from {layer.GetChild(i).GetChild(0).Name}"));
+        }
+
+        fixture.Do("+Market");
+        Assert.Equal("Market from Market", Shown());
+        foreach (bool isForKeyboard in (bool[])[true, false, true])
+            fixture.Manager.OnPcHudLayoutChange(immediately: true, isForKeyboard);
+        fixture.Settle();
+        Assert.Equal("Market from Counter", Shown());
+
+        // The layout changes while a panel is loading that has been closed again.
+        fixture.Manager.ShowUIPanel("Bank", true);
+        fixture.Manager.ShowUIPanel("Bank", false);
+        fixture.Manager.OnPcHudLayoutChange(immediately: true, value: false);
+        fixture.Settle();
+        fixture.Do("+Bank");
+        Assert.Contains("Bank from Bank", Shown());
+    }
+
+    [Fact]
     public void PanelsOfFixedIdsKeepThem()
     {
         using var fixture = new PanelFixture("name: \"A\" layer: 3 enable_exclusion: false\nname: \"B\" layer: 3 enable_exclusion: false", "pid_only: true");
@@ -187,20 +221,35 @@ public sealed class PanelCoreManagerTests
     {
         string[] names = [.. Enumerable.Range(1, 50).Select(i => $"Panel{i}")];
         using var fixture = new PanelFixture(string.Join('\n', names.Select((name, i) => $"name: \"{name}\" layer: {1 + i % 5}")));
-        long settled = 0;
+        fixture.Do(string.Join(' ', names.Select(static name => "+" + name)));
+        var before = CloseAndCount();
+        List<WeakReference> panels = [];
         double begin = Time.Now;
         for (int i = 0; Time.Now < begin + 300; i++)
         {
-            fixture.Manager.ShowUIPanel(names[i % names.Length], true);
+            string name = names[i % names.Length];
+            fixture.Do("+" + name);
+            panels.Add(ObjectOf(name));
             fixture.Pass(0.5);
-            Thread.Sleep(1);
             if (i % 3 == 0)
-                fixture.Manager.ShowUIPanel(names[i % names.Length], false);
-            if (i == 2 * names.Length)
-                settled = GC.GetTotalMemory(true);
+                fixture.Do("-" + name);
         }
-        long grown = GC.GetTotalMemory(true) - settled;
-        Assert.True(grown < 200_000, $"{grown:n0} bytes stayed");
+        Assert.Equal(before, CloseAndCount());
+        GC.Collect();
+        Assert.Equal(0, panels.Count(static panel => panel.IsAlive));
         Assert.Empty(fixture.Errors);
+
+        // A method of its own, so that no variable of the test holds the object.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference ObjectOf(string name) => new(fixture.Manager.GetPanelInfo(name).panelObject ?? throw new InvalidOperationException(name));
+
+        (int Objects, int Bundles, int Holds) CloseAndCount()
+        {
+            foreach (string name in names)
+                fixture.Manager.ShowUIPanel(name, false);
+            fixture.Pass(30);
+            var resources = ContentPackage.Processor.resources;
+            return (SceneObject.FindComponents<Transform>(includeInactive: true).Count, resources.Count(static resource => resource.isLoaded), resources.Sum(static resource => resource.refCount));
+        }
     }
 }

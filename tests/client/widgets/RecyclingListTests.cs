@@ -152,6 +152,76 @@ public sealed class RecyclingListTests : IDisposable
         list.ChangeAllItem(9);
         Assert.Equal(560 - 300, list.content.AnchoredPosition.Y, 0.01);
         Assert.Equal(4, list.GetCurScrollPerLineIndex());
+
+        // Unless a script has just sent it elsewhere.
+        list.MoveToStart(immediately: false);
+        list.ChangeAllItem(12);
+        Frames.RunSeconds(3);
+        Assert.Equal(0, list.content.AnchoredPosition.Y, 0.1);
+
+        list.onGetItemSize = static index => index < 10 ? 200 : 30;
+        list.Init(30);
+        list.MoveTo(12, immediately: true);
+        Assert.Contains(12, Shown(list));
+        Assert.Equal(-list.GetLocalPositionByIndex(12).Y + 30 - 300, list.content.AnchoredPosition.Y, 0.1);
+    }
+
+    /// <summary>Chats often tell the size of a line only when they write it.</summary>
+    [Theory]
+    [InlineData(Arrangement.Vertical)]
+    [InlineData(Arrangement.Horizontal)]
+    public void EntriesWhoseSizesComeWhileTheyAreFilledStayWhereThePlayerSeesThem(Arrangement arrangement)
+    {
+        var list = NewList<UIDynamicWarpContent>(arrangement);
+        list.onInitializeItem = (_, index) => list.SetItemSizeData(index, 30 + index % 4 * 60);
+        float PlaceOf(int index) => MathF.Abs(list.GetLocalPositionByIndex(index)[list.Along]) - MathF.Abs(list.content!.AnchoredPosition[list.Along]);
+
+        list.Init(40);
+        Frames.RunSeconds(0.2);
+        Assert.Equal(0, PlaceOf(0), 0.1);
+
+        list.MoveToEnd(immediately: true);
+        Frames.RunSeconds(0.2);
+        Assert.Equal(300, PlaceOf(39) + list.GetItemSizeData(39), 0.1);
+
+        for (int step = 0; step < 60; step++)
+        {
+            int last = Shown(list).Last(index => PlaceOf(index) is > 0 and < 300);
+            float place = PlaceOf(last);
+            list.content!.AnchoredPosition += arrangement == Arrangement.Vertical ? new Vector2(0, -20) : new Vector2(20, 0);
+            Frames.RunSeconds(0.1);
+            Assert.Equal(place + 20, PlaceOf(last), 0.1);
+        }
+
+        // New lines come while the player reads old ones, and then one for which the first has to go.
+        (list.maxRemoveFirstCell, list.maxCell) = (true, 43);
+        int read = Shown(list).First(index => PlaceOf(index) >= 0);
+        float before = PlaceOf(read);
+        for (int count = 41; count <= 43; count++)
+            list.ChangeAllItem(count);
+        Frames.RunSeconds(0.2);
+        Assert.Equal(before, PlaceOf(read), 0.1);
+        list.ChangeAllItem(43);
+        Frames.RunSeconds(0.2);
+        Assert.Equal(before, PlaceOf(read - 1), 0.1);
+    }
+
+    [Fact]
+    public void AFilledListTakesOtherCellsWithAllItsItems()
+    {
+        var grid = NewList<UIWarpContent>(Arrangement.Vertical);
+        grid.createImmediately = true;
+        grid.Init(60, keepPos: false);
+        var lines = NewList<UIDynamicWarpContent>(Arrangement.Vertical);
+        lines.Init(60);
+        foreach (RecyclingList list in (RecyclingList[])[grid, lines])
+        {
+            (list.maxPerLine, list.cellHeight, list.cellHeightSpace) = (3, 40, 10);
+            Frames.RunSeconds(0.1);
+            Assert.Equal(20 * 50 - 10, list.content!.SizeDelta.Y);
+            Assert.Equal(Enumerable.Range(0, 21), Shown(list));
+            Assert.All(list.ShownItems, item => Assert.Equal(list.GetLocalPositionByIndex(item.Index), item.Transform.LocalPosition));
+        }
     }
 
     [Fact]
@@ -221,6 +291,56 @@ public sealed class RecyclingListTests : IDisposable
             Assert.True(list.GetCurMovePos() >= -1 && list.GetCurMovePos() <= range + 1, state);
             int first = list.GetCurScrollPerLineIndex(), end = Math.Min(list.dataCount, first + (int)list.rectTran.Rect.Height / 100);
             Assert.True(Enumerable.Range(first, end - first).All(Shown(list).Contains) && Shown(list).Distinct().Count() == list.ShownItems.Count, state);
+            Assert.All(list.ShownItems, item => Assert.Equal(list.GetLocalPositionByIndex(item.Index), item.Transform.LocalPosition));
+        }
+    }
+
+    [Theory]
+    [InlineData(1, Arrangement.Vertical, true)]
+    [InlineData(2, Arrangement.Horizontal, true)]
+    [InlineData(3, Arrangement.Vertical, false)]
+    [InlineData(4, Arrangement.Horizontal, false)]
+    public void WhateverHappensToAListOfMixedSizesItsViewIsFilled(int seed, Arrangement arrangement, bool tellsSizes)
+    {
+        static int SizeOf(int index) => 20 + index % 5 * 50;
+
+        var random = new Random(seed);
+        var list = NewList<UIDynamicWarpContent>(arrangement);
+        if (tellsSizes)
+            list.onInitializeItem = (_, index) => list.SetItemSizeData(index, SizeOf(index));
+        else
+            list.onGetItemSize = static index => SizeOf(index);
+        list.Init(5);
+        for (int step = 0; step < 400; step++)
+        {
+            int entry = random.Next(list.dataCount + 1), what = random.Next(13);
+            switch (what)
+            {
+                case 0: list.Init(random.Next(20)); break;
+                case 1: list.InsertItem(entry); break;
+                case 2: list.DelItem(entry); break;
+                case 3: list.ChangeAllItem(random.Next(30)); break;
+                case 4: list.ChangeAllItem(); break;
+                case 5: list.MoveToEx(entry); break;
+                case 6: list.MoveTo(entry, immediately: random.Next(2) == 0); break;
+                case 7: list.MoveToEnd(immediately: random.Next(2) == 0); break;
+                case 8: list.scrollRect!.Velocity = new Vector2(random.Next(-2000, 2000)); break;
+                case 9: list.rectTran.SizeDelta = new Vector2(random.Next(2, 5) * 100); break;
+                case 10: list.Owner.SetActive(!list.Owner.IsActive); break;
+                case 11: list.cellHeightSpace = list.cellWidthSpace = random.Next(20); break;
+                default: list.maxPerLine = random.Next(4) == 0 ? 2 : 1; break;
+            }
+            Frames.RunSeconds(random.Next(3) * 0.05);
+            if (step % 10 != 9)
+                continue;
+
+            list.Owner.SetActive(true);
+            Frames.RunSeconds(3);
+            float view = list.rectTran.Rect.Size[list.Along], length = list.content!.Rect.Size[list.Along], scrolled = MathF.Abs(list.content.AnchoredPosition[list.Along]);
+            string state = $"step {step}, {list.dataCount} entries, {list.maxPerLine} in a line, {scrolled} of {length} in {view}, shown {string.Join(' ', Shown(list))}";
+            Assert.True(scrolled <= Math.Max(0, length - view) + 1, state);
+            bool IsInView(int index) => MathF.Abs(list.GetLocalPositionByIndex(index)[list.Along]) - scrolled is var place && place >= 0 && place < view - 1;
+            Assert.True(Enumerable.Range(0, list.dataCount).Where(IsInView).All(Shown(list).Contains), state);
             Assert.All(list.ShownItems, item => Assert.Equal(list.GetLocalPositionByIndex(item.Index), item.Transform.LocalPosition));
         }
     }

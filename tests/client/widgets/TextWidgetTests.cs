@@ -79,6 +79,20 @@ public sealed class TextWidgetTests : IDisposable
     }
 
     [Fact]
+    public void AHiddenTextThatSizesItselfKnowsHowHighItWillBe()
+    {
+        var label = New<YuloRichText>();
+        label.Owner.SetActive(false);
+        (label.Font, label.m_Adaptive, label.m_AdaptiveWidth, label.m_AdaptiveHeight) = (ThemeFonts.Text, true, 200, 1000);
+        label.Text = string.Join(' ', Enumerable.Repeat("many words", 20));
+        float foretold = label.Height;
+        label.Owner.SetActive(true);
+        FrameLoop.RunFrame(0.05);
+        Assert.Equal(label.RectTransform.SizeDelta.Y, foretold, 0.01f);
+        Assert.True(foretold > 5 * label.FontSize, $"{foretold}");
+    }
+
+    [Fact]
     public void AMarqueeThatFitsAgainStandsWhereItBegan()
     {
         var mask = New<PaoMaDengText>();

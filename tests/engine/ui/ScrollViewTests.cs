@@ -58,6 +58,29 @@ public class ScrollViewTests
     }
 
     [Fact]
+    public void WhatIsScrolledWhileHiddenIsThereWhenItHasBeenLaidOut()
+    {
+        _view.Owner.SetActive(false);
+        _content.SizeDelta = Vector2.Zero;
+        _view.ScrollTo(0.5f, axis: 0);
+        _view.ScrollTo(0, axis: 1);
+        _view.Owner.SetActive(true);
+        _content.SizeDelta = new Vector2(600, 500);
+        FrameLoop.RunFrame(0.02);
+        Assert.Equal(new Vector2(-200, 400), _content.AnchoredPosition);
+
+        // The last word counts.
+        _view.Owner.SetActive(false);
+        _content.SizeDelta = Vector2.Zero;
+        _view.ScrollTo(0.5f, axis: 0);
+        _view.HorizontalNormalizedPosition = 0;
+        _view.Owner.SetActive(true);
+        _content.SizeDelta = new Vector2(600, 500);
+        FrameLoop.RunFrame(0.02);
+        Assert.Equal(0, _content.AnchoredPosition.X);
+    }
+
+    [Fact]
     public void ADragGoesOnFromWhereTheContentWasPutMeanwhile()
     {
         var finger = new PointerEvent();

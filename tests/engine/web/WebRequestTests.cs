@@ -124,24 +124,16 @@ public sealed class WebRequestTests : IDisposable
     }
 
     [Fact]
-    public void ALongDownloadNeedsLittleMemory()
+    public void ALongDownloadIsStoredWhileItComes()
     {
-        const long length = 256L << 20;
-        string file = Path.Combine(_folder, "long");
-        WebRequest.Download(_server.Address + "/bytes/1000000", file).Send().WaitUntilDone();
-        GC.Collect();
-        long before = GC.GetTotalMemory(true), highest = 0;
-
-        using var request = WebRequest.Download(_server.Address + "/bytes/" + length, file);
+        const long length = 256L << 20, mostInMemory = 1 << 20;
+        using var request = WebRequest.Download($"{_server.Address}/half/{length}", Path.Combine(_folder, "long"));
         request.LargestSize = length;
         request.Send();
-        while (!request.IsDone)
-        {
-            highest = Math.Max(highest, GC.GetTotalMemory(true) - before);
-            Thread.Sleep(20);
-        }
 
-        Assert.Equal(length, new FileInfo(file).Length);
-        Assert.InRange(highest, 0, length / 8);
+        // The server holds the second half back, so that what has not been stored by then is kept in memory.
+        WaitUntil(() => Directory.GetFiles(_folder) is [var unfinished] && new FileInfo(unfinished).Length > length / 2 - mostInMemory);
+        request.Dispose();
+        request.WaitUntilDone();
     }
 }

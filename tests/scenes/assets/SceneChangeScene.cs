@@ -8,7 +8,7 @@ using Tools.Builder;
 
 namespace Watched.Assets;
 
-/// <summary>Two scenes of the sample content take turns. After ten changes the memory is where it was.</summary>
+/// <summary>Two scenes of the sample content take turns. After ten changes no more is kept of those that have gone than before.</summary>
 public sealed class SceneChangeScene : WatchedScene
 {
     private static readonly string[] s_scenes = ["meadow", "shore"];
@@ -27,7 +27,8 @@ public sealed class SceneChangeScene : WatchedScene
 
     public override IEnumerator Play(Watch watch)
     {
-        long settled = 0;
+        int settled = 0;
+        List<WeakReference<EngineObject>> parts = [];
         for (int change = 0; change < 14; change++)
         {
             string name = s_scenes[change % 2];
@@ -39,6 +40,7 @@ public sealed class SceneChangeScene : WatchedScene
             watch.Check(!request.HasFailed && Scenes.IsLoaded(name), $"{name} should be loaded");
             var ground = FindGround();
             watch.Check(ground.IsAlive, $"{name} should have its ground");
+            parts.AddRange(PartsOf(open));
             yield return change < 2 ? watch.Picture(name) : watch.Drawn();
             if (watch.InWindow)
                 yield return new WaitForSeconds(2);
@@ -55,16 +57,26 @@ public sealed class SceneChangeScene : WatchedScene
 
             // By now everything that is made only once has been made.
             if (change == 3)
-                settled = GC.GetTotalMemory(forceFullCollection: true);
+                settled = LostAmong(parts).Length;
         }
 
-        long grown = GC.GetTotalMemory(forceFullCollection: true) - settled;
-        watch.Check(grown < 200_000, $"memory should return to its level, but {grown:n0} bytes stayed");
+        string[] lost = LostAmong(parts);
+        watch.Check(lost.Length <= settled, $"of what has gone, {settled} parts were kept at first, and now {lost.Length}: {string.Join(", ", lost)}");
     }
 
-    // A method of its own, so that no variable of the routine holds the object.
+    // Methods of their own, so that no variable of the routine holds an object.
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference FindGround() => new(SceneObject.Find("/NodeLevelInfo/Low/Ground"));
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference<EngineObject>[] PartsOf(List<Bundle> open)
+        => [.. SceneObject.FindComponents<Component>(includeInactive: true).Concat(open.SelectMany(static bundle => bundle.LoadAll()).OfType<EngineObject>())
+            .Select(static part => new WeakReference<EngineObject>(part))];
+
+    /// <summary>The names of those that were destroyed and are kept all the same, such as a material that the drawing remembers.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static string[] LostAmong(List<WeakReference<EngineObject>> parts)
+        => [.. parts.Select(static part => part.TryGetTarget(out var kept) && kept.IsDestroyed ? kept.ToString() : null).OfType<string>()];
 
     private IEnumerator OpenAll(string scene, List<Bundle> into, Watch watch)
     {

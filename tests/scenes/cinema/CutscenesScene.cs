@@ -294,7 +294,7 @@ public sealed class CutscenesScene : ClientScene
     private void CheckWorldIsBack()
     {
         Watch.Check(!Cinema.IsPlayingCutscene() && !IsThere("CinemaPanel") && !IsThere("CinemaLoadingPanel"), "the cutscene and its panels should be gone");
-        Watch.Check(CameraControl.instance!.mainCamera!.Owner.IsActive && Music == TownMusic, "camera and music should be the world's again");
+        Watch.Check(CameraControl.instance is { mainCamera.Owner.IsActive: true, viceCamera.CullingMask: not 0 } && Music == TownMusic, "cameras and music should be the world's again");
         Watch.Check(UserController.enableRaycast && User.userGameState == UserEntity.UserGameState.Normal, "the player should have its input back");
     }
 }

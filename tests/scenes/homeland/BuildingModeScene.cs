@@ -39,6 +39,7 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return BePlacedAnewWhileDragging();
         yield return SeeNeighbourBuild();
         yield return MoveForGood();
+        yield return GrabAgainstTheSky();
         yield return BuildOnAfterReload();
         yield return ChooseWhileAnotherLoads();
         yield return AddFromItem();
@@ -193,6 +194,23 @@ public sealed class BuildingModeScene : HomelandGroundScene
         yield return Watch.Drag(OnScreen(pivot + new Vector3(6, 0, 0)), OnScreen(pivot + new Vector3(9, 0, 0)), frames: 20);
         yield return Watch.Frames(2);
         Watch.Check(MathF.Abs(Mode.CameraPivot.Position.X - (pivot.X - 3)) < 0.5f, $"the ground should follow the pointer, not to {Mode.CameraPivot.Position}");
+    }
+
+    /// <summary>Seen from low down, the cottage's wall stands higher than the horizon.</summary>
+    private IEnumerator GrabAgainstTheSky()
+    {
+        var camera = CameraControl.instance!;
+        var (before, place, pitch, yaw) = (Cottage.position, Cottage.position + new Vector3(1, 0, -3), camera.currentAngleX, camera.currentAngleY);
+        Mode.ChangeCameraAngle(2, 0);
+        yield return Watch.Seconds(0.5);
+        yield return Watch.Press(OnScreen(before + Vector3.UnitY));
+        yield return Watch.Drag(OnScreen(before + new Vector3(0, 4, -1.5f)), OnScreen(place), frames: 20);
+        Watch.Check(Vector3.Distance(Cottage.position, place) < 2, $"the cottage should come to the pointer at {place}, not to {Cottage.position}");
+        yield return Watch.Picture("grabbed against the sky");
+        yield return Press("HomelandPanel/Building/Chosen/Return");
+        yield return Watch.Require(() => !Mode.IsCurSelectBuilding() && IsAt(Cottage, before), "the cottage should return");
+        Mode.ChangeCameraAngle(pitch, yaw);
+        yield return Watch.Seconds(0.5);
     }
 
     private IEnumerator BuildOnAfterReload()

@@ -193,6 +193,9 @@ public sealed class MeetingWaysScene : TrainingGroundScene
         yield return Watch.Require(() => User.m_InTrafficPath, "the ferry should take the player along");
         var model = User.OwnModel;
         SceneResManager.GetInstance().ReloadScene();
+
+        // The old scene still stands for a moment, with a ferry that takes passengers.
+        User.StartTrafficMove(Ferry, backward: false, staTime: 1);
         yield return Settle();
         Watch.Check(model.IsAlive() && !User.m_InTraffic, "the player should be left when the ferry goes");
     }

@@ -101,6 +101,13 @@ public sealed class CabinetScene : ClientScene
     {
         int Sparks() => Part("Spark").GetComponentInChildren<ParticleSystem>()?.ParticleCount ?? 0;
 
+        bool isLoaded = false;
+        var spark = Widget<UIFxController>("Spark");
+        (spark.m_FxName, spark.OnLoadCompleteEvent) = ("ui_click", () => isLoaded = true);
+        spark.PreloadFx();
+        yield return Watch.Until(() => isLoaded, "the effect should be loaded ahead of its use");
+        Watch.Check(Part("Spark").GetComponentInChildren<ParticleSystem>() == null, "it should not show yet");
+
         for (int play = 1; play <= 2; play++)
         {
             Script("CabinetPanel.Sparkle()");

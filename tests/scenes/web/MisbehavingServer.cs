@@ -81,7 +81,8 @@ public sealed class MisbehavingServer : IDisposable
         return steps[0] switch
         {
             "text" => Send(stream, "200 OK", "Content-Length: 5\r\n", "hello"),
-            "bytes" => SendBytes(stream, long.Parse(steps[1]), RangeStart(head)),
+            "bytes" => SendBytes(stream, long.Parse(steps[1]), RangeStart(head), long.Parse(steps[1])),
+            "half" => Then(SendBytes(stream, long.Parse(steps[1]), 0, long.Parse(steps[1]) / 2), Hold),
             "echo" => Echo(stream, head),
             "missing" => Send(stream, "404 Not Found", "Content-Length: 4\r\n", "gone"),
             "broken" => Send(stream, "500 Internal Server Error", "Content-Length: 0\r\n", ""),
@@ -146,7 +147,8 @@ public sealed class MisbehavingServer : IDisposable
     private static async Task Send(NetworkStream stream, string status, string headers, string body) =>
         await stream.WriteAsync(Encoding.UTF8.GetBytes($"HTTP/1.1 {status}\r\n{headers}Connection: close\r\n\r\n{body}"));
 
-    private static async Task SendBytes(NetworkStream stream, long length, long from)
+    /// <summary>States the whole length, and sends what lies between two places.</summary>
+    private static async Task SendBytes(NetworkStream stream, long length, long from, long to)
     {
         if (from >= length && from > 0)
         {
@@ -155,10 +157,10 @@ public sealed class MisbehavingServer : IDisposable
         }
         string range = from > 0 ? $"Content-Range: bytes {from}-{length - 1}/{length}\r\n" : "";
         await Send(stream, from > 0 ? "206 Partial Content" : "200 OK", $"Content-Length: {length - from}\r\n{range}", "");
-        for (long at = from; at < length;)
+        for (long at = from; at < to;)
         {
             int inBlock = (int)(at % s_block.Length);
-            int count = (int)Math.Min(s_block.Length - inBlock, length - at);
+            int count = (int)Math.Min(s_block.Length - inBlock, to - at);
             await stream.WriteAsync(s_block.AsMemory(inBlock, count));
             at += count;
         }

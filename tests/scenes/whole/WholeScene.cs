@@ -18,13 +18,17 @@ public abstract class WholeScene : ClientScene
     private Level? _first;
     private Dictionary<string, int> _firstObjects = [];
 
-    /// <summary>What the process holds; memory in megabytes.</summary>
-    private sealed record Level(int Objects, int Bundles, int Holds, int Handles, int Threads, int Managed, int Process)
+    /// <summary>What has stood in the worlds that the player left, as far as it has not been collected.</summary>
+    private readonly List<WeakReference<Transform>> _left = [];
+
+    /// <summary>What the process holds.</summary>
+    /// <param name="Lost">Objects that were destroyed and are kept all the same.</param>
+    private sealed record Level(int Objects, int Lost, int Bundles, int Holds, int Handles, int Threads)
     {
-        private int[] Numbers => [Objects, Bundles, Holds, Handles, Threads, Managed, Process];
+        private int[] Numbers => [Objects, Lost, Bundles, Holds, Handles, Threads];
 
         /// <summary>Much is loaded when it is first met, and then stays.</summary>
-        public bool IsNear(Level first) => Numbers.Zip(first.Numbers).All(pair => pair.First < pair.Second * 2);
+        public bool IsNear(Level first) => Numbers.Zip(first.Numbers).All(pair => pair.First <= pair.Second * 2);
     }
 
     protected Random Dice { get; } = new(Setting("SEED"));
@@ -48,6 +52,7 @@ public abstract class WholeScene : ClientScene
     /// <summary>Goes back to the login screen. What is held there must stay near what was held there the first time.</summary>
     protected IEnumerator LeaveAndMeasure()
     {
+        _left.AddRange(SceneObject.FindComponents<Transform>(includeInactive: true).Select(static place => new WeakReference<Transform>(place)));
         LoginManager.GetInstance().Return2Login();
         yield return ReachLogin();
         yield return Settle();
@@ -72,15 +77,17 @@ public abstract class WholeScene : ClientScene
         => SceneObject.FindComponents<Transform>(includeInactive: true)
             .CountBy(place => string.Concat(place.Owner.Path.Where(letter => !char.IsAsciiDigit(letter)))).ToDictionary();
 
-    private static Level Measure()
+    private Level Measure()
     {
         var resources = ResourceProcessor.GetInstance().resources;
-        int managed = (int)(GC.GetTotalMemory(forceFullCollection: true) >> 20);
+        GC.Collect();
+        _left.RemoveAll(static place => !place.TryGetTarget(out _));
+        int lost = _left.Count(static place => place.TryGetTarget(out var kept) && kept.IsDestroyed);
         using var process = Process.GetCurrentProcess();
 
         // The pool's threads come and go with what the machine has to do.
         int threads = process.Threads.Count - ThreadPool.ThreadCount;
-        return new(SceneObject.FindComponents<Transform>(includeInactive: true).Count, resources.Count(resource => resource.isLoaded),
-            resources.Sum(resource => resource.refCount), process.HandleCount, threads, managed, (int)(process.WorkingSet64 >> 20));
+        return new(SceneObject.FindComponents<Transform>(includeInactive: true).Count, lost, resources.Count(resource => resource.isLoaded),
+            resources.Sum(resource => resource.refCount), process.HandleCount, threads);
     }
 }

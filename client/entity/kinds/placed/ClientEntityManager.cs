@@ -196,7 +196,8 @@ public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
         return true;
     }
 
-    private static Vector3 PlaceOf(ClientEntity entity) => entity.m_ReallyEntity?.position ?? entity.m_Position;
+    /// <summary>Where its body has been led, or where it would appear.</summary>
+    internal static Vector3 PlaceOf(ClientEntity entity) => entity.m_ReallyEntity?.position ?? entity.m_Position;
 
     private static void StopPath(ClientEntity entity) => entity.character?.m_AIController?.Stop(EPathStopType.EPathStop_None);
 
@@ -250,6 +251,9 @@ public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
         foreach (var entity in gone)
         {
             StopPath(entity);
+
+            // A marker on the map stays where its creature was last.
+            entity.m_Position = PlaceOf(entity);
             if (leavesBodies)
             {
                 entity.LeaveBody();

@@ -6,13 +6,20 @@ namespace Client.Scene;
 public static class Outline_Adapter
 {
     private static readonly Dictionary<int, float> adapter_params = [];
+    private static int s_ScreenHeight;
     private static float s_adapter_width;
     private static bool s_EnableAnti;
 
-    public static void AddAdapterParam(int height, float add_width) => adapter_params[height] = add_width;
+    /// <summary>Read from a table long after the screen's height has been told, which may never change again.</summary>
+    public static void AddAdapterParam(int height, float add_width)
+    {
+        adapter_params[height] = add_width;
+        SetScreenHeight(s_ScreenHeight);
+    }
 
     public static void SetScreenHeight(int height)
     {
+        s_ScreenHeight = height;
         float width = adapter_params.GetValueOrDefault(height);
         if (width == s_adapter_width)
             return;

@@ -23,7 +23,12 @@ public sealed partial class CallHostFromLua
 
     public static void StopVideoPlay() => Videos?.Stop();
 
-    public static void VoideoPlayerDispose() => Videos?.DisposeRT();
+    /// <summary>Scripts free it behind a film, whose end may have begun the next one. That one needs it.</summary>
+    public static void VoideoPlayerDispose()
+    {
+        if (Videos is { Owner.ActiveSelf: false } idle)
+            idle.DisposeRT();
+    }
 
     public static void CloseAudio() => Videos?.CloseAudio();
 }

@@ -47,6 +47,6 @@ public sealed class UIMapInfoUpdate : Component
         if (m_Entity != null && m_Entity.life == m_EntityLife)
             UpdatePosition(m_Entity.position);
         else if (m_ClientEntity != null)
-            UpdatePosition(m_ClientEntity.m_Position);
+            UpdatePosition(ClientEntityManager.PlaceOf(m_ClientEntity));
     }
 }

@@ -43,9 +43,17 @@ public sealed class YuloRadar : MaskableGraphic
 
     public void SetShowArea(bool show) => Change(ref m_ShowArea, show);
 
+    /// <summary>A chart may have been given more points than ratios.</summary>
     public void SetRatio(int index, float ratio)
     {
-        if (index >= 0 && index < m_RatioArray?.Length)
+        m_RatioArray ??= [];
+        int known = m_RatioArray.Length;
+        if (known < m_PointCount)
+        {
+            Array.Resize(ref m_RatioArray, m_PointCount);
+            m_RatioArray.AsSpan(known).Fill(1);
+        }
+        if (index >= 0 && index < m_RatioArray.Length)
             Change(ref m_RatioArray[index], Math.Clamp(ratio, 0, 1));
     }
 

@@ -151,9 +151,12 @@ public sealed class UIFxController : Component
     {
         if (string.IsNullOrEmpty(fxName))
             return false;
+        bool isHidden = m_IsPreloadFx && !m_FxLoadComplete && HoldsLoadedEffect;
         (m_FxName, m_IsPreloadFx) = (fxName, false);
         if (reloads)
             LoadFxRes(lasts);
+        else if (isHidden)
+            Show();
         if (held is { } instance && (restart || instance.IsEnd()))
             instance.Restart();
         return true;
@@ -189,17 +192,24 @@ public sealed class UIFxController : Component
     private void OnParticleLoadComplete()
     {
         m_FxLoadComplete = false;
-        if (held is { } instance)
-        {
-            // Shown first, for the setting lists only renderers that are active.
-            instance.Owner.SetActive(true);
-            if (!m_IsPreloadFx)
-                instance.Play();
 
-            // The canvas may have been given another order since the start.
-            SetDepth(m_Depth);
-            m_ParticleGraphic.OrNull()?.InitParticleSystem(m_MaskInteraction, instance.fx_setting);
-        }
+        // Particles begin as soon as they are active.
+        if (!m_IsPreloadFx)
+            Show();
         OnLoadCompleteEvent?.Invoke();
+    }
+
+    private void Show()
+    {
+        if (held is not { } instance)
+            return;
+
+        // Active first, for the setting lists only renderers that are.
+        instance.Owner.SetActive(true);
+        instance.Play();
+
+        // The canvas may have been given another order since the start.
+        SetDepth(m_Depth);
+        m_ParticleGraphic.OrNull()?.InitParticleSystem(m_MaskInteraction, instance.fx_setting);
     }
 }

@@ -107,6 +107,8 @@ public sealed class AutoUIScale : Component
         if (m_Scaler.IsAlive())
             (mSrcResX, mSrcResY) = (m_Scaler.ReferenceResolution.X, m_Scaler.ReferenceResolution.Y);
         (mWidth, mHeight) = Screen;
+        if (m_UpdateHeightScale)
+            Outline_Adapter.SetScreenHeight(mHeight);
         mInited = true;
         RefreshScaler();
     }

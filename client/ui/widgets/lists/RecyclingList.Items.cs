@@ -124,6 +124,8 @@ public partial class RecyclingList
     /// <summary>The pass: items that are out of the window go to the pool, then the entries in it get theirs.</summary>
     protected void SetUpdateRectItem(int line)
     {
+        if (IsLayoutOld)
+            LayOut();
         curScrollPerLineIndex = Math.Max(0, line);
         var (kept, made) = BeginPass(curScrollPerLineIndex);
 

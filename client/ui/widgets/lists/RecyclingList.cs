@@ -44,6 +44,7 @@ public abstract partial class RecyclingList : Component
 
     private bool m_MoveTopOrEnd;
     private bool m_IsPrepared;
+    private (Vector2 Cell, Vector2 Gap, int PerLine) m_Layout;
 
     public int dataCount { get; protected set; }
 
@@ -75,6 +76,9 @@ public abstract partial class RecyclingList : Component
 
     /// <summary>The first line in view.</summary>
     public abstract int GetCurScrollPerLineIndex();
+
+    /// <summary>Scripts give a filled list other cells, gaps and numbers in a line, and its items still stand by the old ones.</summary>
+    protected bool IsLayoutOld => dataCount > 0 && m_Layout != (Cell, Gap, PerLine);
 
     /// <summary>How many lines the view can show from this one on, also when it begins in the middle of that.</summary>
     protected virtual int LinesInView(int line) => CellsInView(Along);
@@ -137,6 +141,15 @@ public abstract partial class RecyclingList : Component
     }
 
     protected abstract void UpdateContentSize();
+
+    /// <summary>Puts content and items where they belong by now.</summary>
+    protected void LayOut()
+    {
+        m_Layout = (Cell, Gap, PerLine);
+        UpdateContentSize();
+        for (int i = 0; i < listItem.Count; i++)
+            listItem[i].UpdatePosition();
+    }
 
     protected override void OnCreated() => Prepare();
 

@@ -18,11 +18,17 @@ public partial class UIDynamicWarpContent
 
     public void MoveToEnd(bool immediately) => Move(EndPosition, immediately);
 
-    /// <summary>Goes by the entry's number, not by the sizes before it.</summary>
+    /// <summary>Goes by the entry's number, but never so that the sizes of others keep it out of the view.</summary>
     public void MoveTo(int index, bool immediately)
     {
-        if (dataCount > 0)
-            Move(float.Lerp(StartPosition, EndPosition, dataCount == 1 ? 0 : Math.Clamp(index / (dataCount - 1f), 0, 1)), immediately);
+        if (dataCount == 0)
+            return;
+        ApplySizes();
+        index = Math.Clamp(index, 0, dataCount - 1);
+        float start = MathF.Abs(GetLocalPositionByIndex(index)[Along]), end = start + (HasSizes ? SizeOf(index) : Cell[Along]);
+        float byNumber = index / MathF.Max(1, dataCount - 1) * Range;
+        float scrolled = MathF.Min(start, MathF.Max(end - ViewSize[Along], byNumber));
+        Move(float.Lerp(StartPosition, EndPosition, Range > 0 ? scrolled / Range : 0), immediately);
     }
 
     /// <summary>Brings an entry of an upright list wholly into view, always at once.</summary>

@@ -22,7 +22,10 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
 
     public int maxCell { get; set; } = 20;
 
-    private bool IsOneColumn => arrangement == Arrangement.Vertical && PerLine == 1;
+    /// <summary>In a grid all entries are as large as a cell.</summary>
+    private bool HasSizes => PerLine == 1;
+
+    private bool AreSizesNew => m_NeedUpdateContentSize || IsLayoutOld;
 
     public void Init(int count)
     {
@@ -31,6 +34,7 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
         Empty();
         AddItemSizeData(count);
         SetDataCount(count);
+        m_MoveTargetPos = StartPosition;
         JumpToStart();
         ShowView();
     }
@@ -41,18 +45,27 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
         if (!Connect())
             return;
         bool dropsFirst = maxRemoveFirstCell && count > 0 && count == maxCell && m_ItemSizeList.Count == count;
-        float dropped = dropsFirst && m_ItemSizeList[0] > 0 ? m_ItemSizeList[0] + cellHeightSpace : 0;
         bool wasAtEnd = IsMoveEnd();
+        var steady = FindSteadyEntry();
+        if (dropsFirst)
+            steady = steady.Entry > 0 ? (steady.Entry - 1, steady.Place) : (0, 0);
+
+        // A move that a script has begun goes on to where it was sent.
+        if (wasAtEnd && !m_IsMove)
+            m_MoveTargetPos = EndPosition;
 
         RecycleAll();
         dataCount = Math.Max(0, count);
         SetWarpDataCount();
-        UpdateContentSize();
-        if (wasAtEnd)
-            Jump(EndPosition);
-        else
-            Scrolled = Scrolled with { Y = MathF.Max(0, Scrolled.Y - dropped) };
+        LayOutAround(wasAtEnd, steady);
         ShowView();
+
+        // Now the script has told the sizes of what it has filled.
+        if (m_NeedUpdateContentSize)
+        {
+            LayOutAround(wasAtEnd, steady);
+            ShowView();
+        }
     }
 
     /// <summary>Asks for all sizes again, and fills the items that show.</summary>
@@ -128,32 +141,32 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
 
     public override Vector3 GetLocalPositionByIndex(int index)
     {
-        var place = PerLine == 1 ? With(Vector2.Zero, Along, StartOf(index)) : CellOf(index) * Pitch;
+        var place = HasSizes ? With(Vector2.Zero, Along, StartOf(index)) : CellOf(index) * Pitch;
         return new Vector3(place.X, -place.Y, 0);
     }
 
     public override int GetCurScrollPerLineIndex()
     {
         float scrolled = MathF.Max(0, Scrolled[Along]);
-        if (!IsOneColumn)
+        if (!HasSizes)
             return CellsIn(scrolled, Along);
 
         float end = 0;
         for (int i = 0; i < dataCount; i++)
-            if ((end += SizeOf(i) + cellHeightSpace) > MathF.Floor(scrolled))
+            if ((end += SizeOf(i) + Gap[Along]) > MathF.Floor(scrolled))
                 return i;
         return dataCount - 1;
     }
 
     protected override int LinesInView(int line)
     {
-        if (!IsOneColumn)
+        if (!HasSizes)
             return base.LinesInView(line);
 
         // Of the first one only the last bit may still be in view.
         int next = line + 1;
         for (float end = 0; next < dataCount && end < ViewSize[Along]; next++)
-            end += SizeOf(next) + cellHeightSpace;
+            end += SizeOf(next) + Gap[Along];
         return next - line;
     }
 
@@ -167,13 +180,18 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
 
     protected override void UpdateContentSize()
     {
-        float length = IsOneColumn && dataCount > 0 ? StartOf(dataCount) - cellHeightSpace : SpanOf(lineCount, Along);
+        float length = HasSizes && dataCount > 0 ? StartOf(dataCount) - Gap[Along] : SpanOf(lineCount, Along);
         content.OrNull()?.SizeDelta = With(content!.SizeDelta, Along, length);
     }
 
     protected override void OnUpdate()
     {
-        ApplySizes();
+        if (AreSizesNew)
+        {
+            // A scroll view that is switched off would not tell that more fits in it.
+            ApplySizes();
+            ShowView();
+        }
         if (GoesOnMoving() && scrollRect.IsAlive())
             StepMove();
     }
@@ -190,13 +208,42 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
         return start;
     }
 
+    /// <summary>Scripts tell sizes only when they fill what has come into view, which must not move what the player looks at.</summary>
     private void ApplySizes()
     {
-        if (!m_NeedUpdateContentSize)
-            return;
+        // What fits is at both ends, so that counts which of them was asked for.
+        if (AreSizesNew)
+            LayOutAround(Range > 0 ? IsMoveEnd() : m_MoveTargetPos == EndPosition, FindSteadyEntry());
+    }
+
+    /// <summary>Keeps a view at the end there, and any other on its entries.</summary>
+    private void LayOutAround(bool isAtEnd, (int Entry, float Place) steady)
+    {
         m_NeedUpdateContentSize = false;
-        UpdateContentSize();
-        for (int i = 0; i < listItem.Count; i++)
-            listItem[i].UpdatePosition();
+        LayOut();
+        if (isAtEnd)
+        {
+            Jump(EndPosition);
+        }
+        else if (steady.Entry >= 0 && steady.Entry < dataCount)
+        {
+            float moved = MathF.Abs(GetLocalPositionByIndex(steady.Entry)[Along]) - Scrolled[Along] - steady.Place;
+            scrollRect.OrNull()?.ShiftContent(With(Vector2.Zero, Along, moved) * new Vector2(-1, 1));
+        }
+    }
+
+    /// <summary>The first entry that begins in the view, or else the one that fills it, and how far from the view's start it begins.</summary>
+    private (int Entry, float Place) FindSteadyEntry()
+    {
+        (int Entry, float Place) first = (int.MaxValue, 0), before = (-1, 0);
+        foreach (var item in listItem)
+        {
+            float place = MathF.Abs(item.Transform.LocalPosition[Along]) - Scrolled[Along];
+            if (place >= 0 && place < ViewSize[Along] && item.Index < first.Entry)
+                first = (item.Index, place);
+            else if (place < 0 && item.Index > before.Entry)
+                before = (item.Index, place);
+        }
+        return first.Entry < int.MaxValue ? first : before;
     }
 }

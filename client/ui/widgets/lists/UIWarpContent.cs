@@ -129,7 +129,7 @@ public sealed partial class UIWarpContent : RecyclingList
         CreateWaitingItems();
         if (GoesOnMoving())
             StepMove();
-        else if (HasViewGrown)
+        else if (HasViewGrown || IsLayoutOld)
             ShowView(); // A scroll view that is switched off does not tell of it.
         WatchForRest();
     }

@@ -67,10 +67,11 @@ public sealed partial class ColorPick : Component
     {
         if (!m_Hue.IsAlive())
             return;
+        var place = FromMiddle(m_Hue, clickPoint);
         if (m_Annular)
-            ChooseHue(TurnOf(clickPoint.XY()));
+            ChooseHue(TurnOf(place));
         else if (m_Hue.RectTransform.Rect.Height is > 0 and var height)
-            ChooseHue(Math.Clamp(0.5f - clickPoint.Y / height, 0, 1));
+            ChooseHue(Math.Clamp(0.5f - place.Y / height, 0, 1));
     }
 
     public void OnStaurationClick(ColorPickClick? sender)
@@ -79,7 +80,7 @@ public sealed partial class ColorPick : Component
             return;
         var half = m_Saturation.RectTransform.Rect.Size / 2;
         if (m_StaurationPoint.IsAlive())
-            MarkField(Vector2.Clamp(sender.clickPoint.XY(), -half, half));
+            MarkField(Vector2.Clamp(FromMiddle(m_Saturation, sender.clickPoint), -half, half));
         UpdateColor();
     }
 
@@ -87,7 +88,7 @@ public sealed partial class ColorPick : Component
     {
         if (!sender.IsAlive() || !m_Hue.IsAlive())
             return;
-        float radius = (sender.clickPoint.XY() / RingScale).Length();
+        float radius = (FromMiddle(m_Hue, sender.clickPoint) / RingScale).Length();
         m_NeedUpdateHueColor = !m_Annular || (radius >= m_Inradius && radius <= m_Radius);
         OnHueDrag(sender);
     }
@@ -119,6 +120,9 @@ public sealed partial class ColorPick : Component
 
     /// <summary>Units of the interface for a pixel of the ring's picture.</summary>
     private Vector2 RingScale => m_Hue!.RectTransform.Rect.Size / (2 * m_Radius);
+
+    /// <summary>The pivot of a picture may be anywhere.</summary>
+    private static Vector2 FromMiddle(Graphic picture, Vector3 clickPoint) => clickPoint.XY() - picture.RectTransform.Rect.Center;
 
     private void ChooseHue(float place)
     {

@@ -70,6 +70,11 @@ public partial class YuloRichText : Label, IPointerClickHandler
         }
     }
 
+    /// <summary>Of its rectangle. One that sizes itself does so only while it is shown; hidden, it tells the height that it will have.</summary>
+    public float Height => SizesItself && !Owner.IsActive ? AdaptiveSize.Y : RectTransform.SizeDelta.Y;
+
+    private bool SizesItself => m_Adaptive && m_AdaptiveWidth != 0;
+
     /// <summary>The width of the longest line.</summary>
     private float ShownWidth => LayoutGenerator.GetPreferredWidth(ShownText, GetSettings(Vector2.Zero));
 
@@ -156,16 +161,21 @@ public partial class YuloRichText : Label, IPointerClickHandler
 
     private void AdaptiveShow()
     {
-        if (!m_Adaptive || m_AdaptiveWidth == 0 || m_AdaptiveRefreshChange || !Owner.IsActive)
+        if (!SizesItself || m_AdaptiveRefreshChange || !Owner.IsActive)
             return;
 
         m_AdaptiveRefreshChange = true;
-        var size = RectTransform.SizeDelta;
-        size.X = MathF.Min(ShownWidth, m_AdaptiveWidth);
-        if (m_AdaptiveHeight > 0)
-            size.Y = AdaptiveHeightAt(size.X);
-        RectTransform.SizeDelta = size;
+        RectTransform.SizeDelta = AdaptiveSize;
         m_AdaptiveRefreshChange = false;
+    }
+
+    private Vector2 AdaptiveSize
+    {
+        get
+        {
+            float width = MathF.Min(ShownWidth, m_AdaptiveWidth);
+            return new Vector2(width, m_AdaptiveHeight > 0 ? AdaptiveHeightAt(width) : RectTransform.SizeDelta.Y);
+        }
     }
 
     private float AdaptiveHeightAt(float width) =>
