@@ -28,7 +28,7 @@ public abstract class WholeScene : ClientScene
         private int[] Numbers => [Objects, Lost, Bundles, Holds, Handles, Threads];
 
         /// <summary>Much is loaded when it is first met, and then stays.</summary>
-        public bool IsNear(Level first) => Numbers.Zip(first.Numbers).All(pair => pair.First < pair.Second * 2);
+        public bool IsNear(Level first) => Numbers.Zip(first.Numbers).All(pair => pair.First <= pair.Second * 2);
     }
 
     protected Random Dice { get; } = new(Setting("SEED"));
