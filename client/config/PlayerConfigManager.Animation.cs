@@ -30,8 +30,12 @@ public sealed partial class PlayerConfigManager
 
     public List<string>? GetCreatePreloadFxs() => RoleCreation?.preload_fx;
 
-    public string GetPlayerFaceExpressionModelName(int userStyle)
-        => GetCfgPlayerTemplate(userStyle)?.gender_info.Find(info => info.weapon_occu == userStyle)?.bone.Replace("_characterbase", "") ?? "";
+    /// <param name="gender">0 takes the first that the style has.</param>
+    public string GetPlayerFaceExpressionModelName(int userStyle, int gender = 0)
+    {
+        var bodies = GetCfgPlayerTemplate(userStyle)?.gender_info.FindAll(info => info.weapon_occu == userStyle);
+        return (bodies?.Find(info => info.gender == gender) ?? bodies?.FirstOrDefault())?.bone.Replace("_characterbase", "") ?? "";
+    }
 
     public string GetPlayerUISceneDefaultAnim(int userStyle, int specId)
         => GetCfgPlayerTemplate(userStyle)?.fsm.Find(fsm => fsm.spec_id == specId) is { ui_scene_default_anim: { Length: > 0 } animation } ? animation : DefaultStageAnimation;

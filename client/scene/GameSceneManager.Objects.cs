@@ -188,6 +188,7 @@ public sealed partial class GameSceneManager
         if (Zk_Utils.fastApproxDeltaDistance(away.X, away.Z) >= radius)
             return false;
         Vector3 direction = away.Normalized();
-        return Vector3.Dot(direction, eye.Forward) > MathF.Cos(Angles.ToRadians(viewAngle / 2)) && !Cast.Ray(eye.Position, direction, out _, radius, obstacles);
+        return Vector3.Dot(direction, eye.Forward) > MathF.Cos(Angles.ToRadians(viewAngle / 2))
+            && !Cast.Ray(eye.Position, direction, out _, away.Length(), obstacles);
     }
 }

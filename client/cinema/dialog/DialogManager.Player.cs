@@ -22,7 +22,7 @@ public sealed partial class DialogManager
         if (ShotOf(user) is not { } shot)
             return;
 
-        m_FaceExpressionKey = PlayerConfigManager.GetInstance().GetPlayerFaceExpressionModelName(user.Occupation);
+        m_FaceExpressionKey = PlayerConfigManager.GetInstance().GetPlayerFaceExpressionModelName(user.Occupation, user.Gender);
         m_Entity = user.CloneDialogEntity();
         m_DialogEntityId = m_Entity?.m_EntityID ?? 0;
         if (m_Entity is not { } clone || EntityModel is not { } model)

@@ -46,9 +46,10 @@ public sealed class AimingPoint : Component
     }
 
     /// <summary>How far above the middle the mark stands, to clear the head of an occupation's figure.</summary>
+    [Authored]
     public sealed class OccupationOffset
     {
-        [Authored] public int occup;
-        [Authored] public float offset;
+        public int occup;
+        public float offset;
     }
 }

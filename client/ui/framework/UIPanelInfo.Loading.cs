@@ -90,11 +90,14 @@ public sealed partial class UIPanelInfo
 
     private void OnPanelResLoaded(string templateName, SceneObject? obj)
     {
-        // The layout has changed since.
-        if (templateName != m_TemplateName)
+        // The layout has changed since, and the panel may not have been asked for again.
+        bool isAwaited = templateName == m_TemplateName;
+        if (!isAwaited || templateName != UIPanelConfigManager.GetInstance().GetTemplateName(m_PanelName))
         {
             obj?.Destroy();
             UIResManager.GetInstance().DestroyPrefab(templateName);
+            if (isAwaited)
+                LoadPanelRes();
             return;
         }
         isLoading = false;

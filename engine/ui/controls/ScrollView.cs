@@ -113,7 +113,7 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
     public void ScrollTo(float value, int axis)
     {
         SetNormalizedPosition(value, axis);
-        _askedWhileHidden[axis] = IsActiveAndEnabled ? float.NaN : value;
+        _askedWhileHidden[axis] = Owner.IsActive ? float.NaN : value;
         _positionWhenAsked = Content?.AnchoredPosition ?? default;
     }
 
@@ -138,6 +138,7 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
 
     private void SetNormalizedPosition(float value, int axis)
     {
+        _askedWhileHidden[axis] = float.NaN;
         if (Content is not { } content)
             return;
         Rect view = Viewport.Rect, now = ContentRect;

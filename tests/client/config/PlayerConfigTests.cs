@@ -31,6 +31,7 @@ public sealed class PlayerConfigTests
               player_info {
                 style: 3
                 gender_info { gender: 1 weapon_occu: 259 bone: "hero_characterbase" }
+                gender_info { gender: 2 weapon_occu: 259 bone: "heroine_characterbase" }
                 figure { part_index: 2 min: 0.8 max: 1.2 }
                 figure { part_index: 4 min: 1 max: 1 }
               }
@@ -51,7 +52,7 @@ public sealed class PlayerConfigTests
             """));
         var players = new PlayerConfigManager();
 
-        Assert.Equal("hero", players.GetPlayerFaceExpressionModelName(0x103));
+        Assert.Equal(("hero", "heroine"), (players.GetPlayerFaceExpressionModelName(0x103), players.GetPlayerFaceExpressionModelName(0x103, gender: 2)));
         Assert.Equal([0.5f, 1, 1, 0, 0, 0], new[] { (2, 1f), (2, 1.2f), (2, 1.3f), (2, 0.7f), (4, 1f), (9, 1f) }
             .Select(part => MathF.Round(players.CalcPartBoneScaleOffset(0x103, part.Item1, part.Item2), 4)));
         Assert.Equal(0.5f, players.CalcPartBoneScaleOffset(8, 2, 1));

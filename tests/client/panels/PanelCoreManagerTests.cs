@@ -178,7 +178,9 @@ public sealed class PanelCoreManagerTests
         using var fixture = new PanelFixture("""
             name: "Market" layer: 1
             name: "Counter"
-            """, """pc_ui { name: "Market" pc_name: "Counter" }""", fill: template => RectTransform.New(template.Name, template.Transform));
+            name: "Bank" layer: 1
+            name: "Safe"
+            """, """pc_ui { name: "Market" pc_name: "Counter" } pc_ui { name: "Bank" pc_name: "Safe" }""", fill: template => RectTransform.New(template.Name, template.Transform));
         string Shown()
         {
             var layer = fixture.Manager.GetUICanvas(1)!;
@@ -191,6 +193,14 @@ public sealed class PanelCoreManagerTests
             fixture.Manager.OnPcHudLayoutChange(immediately: true, isForKeyboard);
         fixture.Settle();
         Assert.Equal("Market from Counter", Shown());
+
+        // The layout changes while a panel is loading that has been closed again.
+        fixture.Manager.ShowUIPanel("Bank", true);
+        fixture.Manager.ShowUIPanel("Bank", false);
+        fixture.Manager.OnPcHudLayoutChange(immediately: true, value: false);
+        fixture.Settle();
+        fixture.Do("+Bank");
+        Assert.Contains("Bank from Bank", Shown());
     }
 
     [Fact]

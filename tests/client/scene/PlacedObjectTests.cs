@@ -1,4 +1,5 @@
 using System.Numerics;
+using Assets.Scripts.Ld;
 using Client.Actor;
 using Client.Core;
 using Client.Scene;
@@ -315,6 +316,20 @@ public sealed class PlacedObjectTests : IDisposable
         RunSeconds(0.1);
         Assert.Equal(1 + 18 + 2, look.Mesh.VertexCount);
         Assert.Contains(look.Mesh.Vertices.ToArray(), vertex => Vector3.Distance(vertex, new Vector3(0, 0, 4)) < 0.01f);
+    }
+
+    [Fact]
+    public void ABeamThatReachedIntoTheOpenBeginsAtItsSourceAgain()
+    {
+        var source = new SceneObject("source").AddComponent<LdQianRu>();
+        var beam = new SceneObject("beam", source.Transform).Transform;
+        source.lineList = [beam];
+        RunSeconds(0.1);
+        Assert.Equal((50, 100), (beam.Position.Z, beam.LocalScale.Z));
+
+        Point(0, 0, 4.5f).Owner.AddComponent<BoxCollider>();
+        RunSeconds(0.1);
+        Assert.Equal((0, 4), (beam.Position.Z, beam.LocalScale.Z));
     }
 
     [Fact]

@@ -153,6 +153,12 @@ public sealed class RecyclingListTests : IDisposable
         Assert.Equal(560 - 300, list.content.AnchoredPosition.Y, 0.01);
         Assert.Equal(4, list.GetCurScrollPerLineIndex());
 
+        // Unless a script has just sent it elsewhere.
+        list.MoveToStart(immediately: false);
+        list.ChangeAllItem(12);
+        Frames.RunSeconds(3);
+        Assert.Equal(0, list.content.AnchoredPosition.Y, 0.1);
+
         list.onGetItemSize = static index => index < 10 ? 200 : 30;
         list.Init(30);
         list.MoveTo(12, immediately: true);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Client.Program;
 using Engine;
 using Engine.Animation;
 using Engine.Assets;
@@ -120,6 +121,14 @@ public sealed class AuthoredFileTests : IDisposable
         var renderer = Assert.IsType<RendererData>(Bundle.FindOpen("x.bundle")!.LoadAll()[0]);
         var outline = Assert.IsType<OutlineFeature>(Assert.Single(renderer.Features));
         Assert.Equal((false, 8), (outline.IsActive, outline.Layers));
+    }
+
+    [Fact]
+    public void AllRecordsWithAuthoredFieldsCanBeWritten()
+    {
+        var records = new[] { typeof(Component), typeof(ClientProgram) }.SelectMany(static one => one.Assembly.GetTypes())
+            .Where(static type => !type.IsAssignableTo(typeof(EngineObject)) && !type.IsDefined(typeof(AuthoredAttribute), inherit: false));
+        Assert.Empty(records.Where(static type => type.GetFields().Any(static field => field.IsDefined(typeof(AuthoredAttribute), inherit: false))));
     }
 
     [Fact]

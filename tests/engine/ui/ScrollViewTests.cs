@@ -68,6 +68,16 @@ public class ScrollViewTests
         _content.SizeDelta = new Vector2(600, 500);
         FrameLoop.RunFrame(0.02);
         Assert.Equal(new Vector2(-200, 400), _content.AnchoredPosition);
+
+        // The last word counts.
+        _view.Owner.SetActive(false);
+        _content.SizeDelta = Vector2.Zero;
+        _view.ScrollTo(0.5f, axis: 0);
+        _view.HorizontalNormalizedPosition = 0;
+        _view.Owner.SetActive(true);
+        _content.SizeDelta = new Vector2(600, 500);
+        FrameLoop.RunFrame(0.02);
+        Assert.Equal(0, _content.AnchoredPosition.X);
     }
 
     [Fact]

@@ -150,7 +150,7 @@ public sealed class FairScene : ClientScene
         yield return GoTo("WatchPost", before: 1, stay: 0.6);
         yield return Watch.Picture("view-cone");
         var cone = Placed("WatchPost/Sight").GetComponent<ViewCone>()!;
-        foreach (var (x, z, isSeen) in ((float, float, bool)[])[(-1, 4, true), (1.5f, 5.2f, false), (-4, 1, false), (0, 8, false)])
+        foreach (var (x, z, isSeen) in ((float, float, bool)[])[(-1, 4, true), (0.6f, 2.2f, true), (1.5f, 5.2f, false), (-4, 1, false), (0, 8, false)])
         {
             User.ForceResetPostion(cone.Transform.Position + new Vector3(x, 0, z), 0, speed: 0, isInitAngle: false, checkJump: false);
             yield return Watch.Frames(2);

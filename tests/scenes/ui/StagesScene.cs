@@ -173,6 +173,7 @@ public sealed class StagesScene : ClientScene
         yield return Watch.Until(() => portraits.All(one => one.actorInstance?.IsLoadActorResComplete() == true), "six portraits should load");
         yield return Watch.Seconds(0.5);
         yield return Watch.Picture("portraits");
+        Watch.Check(portraits.TrueForAll(static one => one.mainAvatar.renderTexture is { Width: > 100, Height: > 100 }), "all should be drawn finely");
         Watch.Check(portraits.Select(one => one.m_AvatarIndex).Order().SequenceEqual([0, 1, 2, 3, 4, 5]), "the places should have been used again");
 
         var place = PlaceOf(portraits[0].Owner);

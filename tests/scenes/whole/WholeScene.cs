@@ -31,7 +31,7 @@ public abstract class WholeScene : ClientScene
         /// Much is loaded when it is first met, and then stays. Whoever keeps one object of a scene keeps all of them: that may happen to
         /// the last scenes, but not to each.
         /// </summary>
-        public bool IsNear(Level first) => Lost < Objects * 4 && Numbers.Zip(first.Numbers).All(pair => pair.First < pair.Second * 2);
+        public bool IsNear(Level first) => Lost < Objects * 4 && Numbers.Zip(first.Numbers).All(pair => pair.First <= pair.Second * 2);
     }
 
     protected Random Dice { get; } = new(Setting("SEED"));

@@ -18,6 +18,9 @@ public sealed class LdQianRu : Component
     /// <summary>What the last beam hit; all beams share it.</summary>
     public SceneObject? hitObject;
 
+    /// <summary>The own places of beams that now reach into the open.</summary>
+    private readonly Dictionary<Transform, Vector3> m_OwnPlaces = [];
+
     protected override void OnUpdate()
     {
         // The player is in nobody's way then, and the server has it elsewhere already.
@@ -32,11 +35,14 @@ public sealed class LdQianRu : Component
     {
         if (Cast.Ray(Transform.Position, beam.Forward, out var hit))
         {
+            if (m_OwnPlaces.Remove(beam, out var place))
+                beam.LocalPosition = place;
             float length = Vector3.Distance(Transform.Position, hit.Point);
             beam.LocalScale = new Vector3(length, beam.LocalScale.Y, length);
             return hit.Transform.Owner;
         }
 
+        m_OwnPlaces.TryAdd(beam, beam.LocalPosition);
         beam.Position = Transform.Position + Transform.Forward * (maxLineLength * 0.5f);
         beam.LocalScale = beam.LocalScale.WithZ(maxLineLength);
         return null;

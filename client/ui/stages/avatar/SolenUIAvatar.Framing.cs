@@ -92,9 +92,11 @@ public sealed partial class SolenUIAvatar
     /// <summary>As the settings say, but no larger than the picture is on the screen.</summary>
     private (int Width, int Height) TextureSize()
     {
-        var (width, height) = Fitting.avatar_setting is not { } setting ? (DefaultTextureSize, DefaultTextureSize)
+        var (width, height) = Fitting.avatar_setting is not { } setting ? default
             : m_RenderAvatarType == EAvatarRenderType.UseMultiRenderTex ? (setting.multi_renderTexture_width, setting.multi_renderTexture_height)
             : (setting.renderTexture_width, setting.renderTexture_height);
+        if (width <= 0 || height <= 0)
+            (width, height) = (DefaultTextureSize, DefaultTextureSize);
         if (Picture?.Transform is not RectTransform frame)
             return (width, height);
 

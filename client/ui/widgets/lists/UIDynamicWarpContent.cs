@@ -49,7 +49,9 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
         var steady = FindSteadyEntry();
         if (dropsFirst)
             steady = steady.Entry > 0 ? (steady.Entry - 1, steady.Place) : (0, 0);
-        if (wasAtEnd)
+
+        // A move that a script has begun goes on to where it was sent.
+        if (wasAtEnd && !m_IsMove)
             m_MoveTargetPos = EndPosition;
 
         RecycleAll();
