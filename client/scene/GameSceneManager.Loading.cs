@@ -132,6 +132,8 @@ public sealed partial class GameSceneManager
 
     internal void BeginLoading()
     {
+        // While a change waited for its download, somebody may have boarded something of the old scene again.
+        EntityManager.GetInstance().LeaveScene();
         isLoadingState = true;
         m_IsArrivalDue = false;
         m_StaLoadingTime = Time.RealSinceStart;

@@ -102,6 +102,14 @@ public sealed class AssetReader
         Take(bytes.Length).CopyTo(bytes);
     }
 
+    /// <summary>The data itself, without a copy.</summary>
+    internal ReadOnlyMemory<byte> ReadMemory(int count)
+    {
+        int from = _at;
+        Take(count);
+        return _data.Slice(from, count);
+    }
+
     /// <summary>One vector or other plain struct.</summary>
     public T Read<T>() where T : unmanaged => MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
 

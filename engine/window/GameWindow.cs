@@ -75,6 +75,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>The user or the system asked the program to end; the program decides.</summary>
     public bool CloseRequested { get; private set; }
 
+    /// <summary>The last moment at which anything can be read back that was sent to the window's graphics device.</summary>
+    internal static event Action? Closing;
+
     public event Action<int, int>? Resized;
 
     public event Action<bool>? FocusChanged;
@@ -176,6 +179,8 @@ public sealed unsafe class GameWindow : IDisposable
             return;
 
         _disposed = true;
+        if (IsOpenHere)
+            Closing?.Invoke();
         Clipboard.Desktop = null;
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);

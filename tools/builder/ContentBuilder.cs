@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Diagnostics;
 using System.Security.Cryptography;
 using System.Text;
@@ -294,14 +295,18 @@ public sealed class ContentBuilder
     private static string HashFiles(IEnumerable<string> places, string pattern)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        byte[] part = ArrayPool<byte>.Shared.Rent(1 << 18);
         foreach (string place in places)
         {
             foreach (string file in File.Exists(place) ? [place] : SourceFiles.In(place, pattern))
             {
                 hash.AppendData(Encoding.UTF8.GetBytes(file));
-                hash.AppendData(File.ReadAllBytes(file));
+                using var open = File.OpenHandle(file);
+                for (long at = 0; RandomAccess.Read(open, part, at) is > 0 and var read; at += read)
+                    hash.AppendData(part, 0, read);
             }
         }
+        ArrayPool<byte>.Shared.Return(part);
         return Convert.ToHexStringLower(hash.GetHashAndReset());
     }
 }

@@ -128,6 +128,7 @@ public sealed partial class CinemaManager
         if (m_HasBlankedViceCamera)
             CameraControl.instance?.SetViceCameraCullingMask(active: true);
         m_HasBlankedViceCamera = false;
+        SolenUISceneManager.GetInstance().SetTPCameraState();
         UserController.enableRaycast = true;
         if (m_CurCutsceneInfo is { changeSceneBgMusic: true })
             Scenes.PlayCurSceneBgMusic(reset: false, smooth: true);

@@ -207,13 +207,14 @@ public sealed partial class CinemaManager
         ActorLookAtUser.s_LookAtSwitch = false;
         info.Owner.SetActive(true);
         info.ClearPreloadFx();
-        m_WorldHold ??= CameraControl.instance?.HideWorld(EWorldRest.Object, set_mainlight: false);
+        m_WorldHold ??= CameraControl.instance?.HideWorld(EWorldRest.Object, set_mainlight: false, needsLight: true);
         m_HasBlankedViceCamera |= CameraControl.instance?.SetViceCameraCullingMask(active: false) == true;
         if (info.m_SyncPlayerInfo)
             PlaceUser(info.m_SyncPlayerPos, info.m_SyncPlayerRotY);
         UserController.enableRaycast = false;
         EntityManager.GetInstance().ChangeAllShadowShowState(active: false, containUser: true);
         m_CutsceneStateType = ECutsceneStateType.ECutsceneState_Playing;
+        SolenUISceneManager.GetInstance().SetTPCameraState();
         Record("ECutScene_StartPlay");
 
         // Last, for its first moment may already pause or end it.

@@ -15,7 +15,7 @@ public sealed partial class EntityManager
             (entity as CharacterEntity)?.SetPosChanged();
     }
 
-    /// <summary>The scene is about to be loaded anew. Whoever stands on its platforms or rides its lines would go with it.</summary>
+    /// <summary>The scene is about to go. Whoever stands on its platforms or rides its lines would go with it.</summary>
     public void LeaveScene()
     {
         // The end of a ride may take a passenger out of the list.

@@ -12,11 +12,12 @@ public sealed partial class CameraControl
 
     /// <summary>`using var hold = camera.HideWorld(EWorldRest.Camera);` hides the world until the hold is disposed.</summary>
     /// <param name="set_mainlight">The scene's main light rests too.</param>
-    public IDisposable HideWorld(EWorldRest rest, bool set_mainlight = true)
+    /// <param name="needsLight">Other cameras show the world instead, so its light shines, whoever else lets it rest.</param>
+    public IDisposable HideWorld(EWorldRest rest, bool set_mainlight = true, bool needsLight = false)
     {
-        var hold = new WorldHold(this, rest, set_mainlight);
+        var hold = new WorldHold(this, rest, set_mainlight, needsLight);
         m_WorldHolds.Add(hold);
-        ShowWorld(rest, set_mainlight);
+        ShowWorld(rest, set_mainlight || needsLight);
         return hold;
     }
 
@@ -68,21 +69,23 @@ public sealed partial class CameraControl
             case EWorldRest.Object: mainCamera.Owner.SetActive(isShown); break;
         }
         if (set_mainlight)
-            SceneMainLight.EnableSceneMainLight(!m_WorldHolds.Exists(static hold => hold.RestsLight));
+            SceneMainLight.EnableSceneMainLight(m_WorldHolds.Exists(static hold => hold.NeedsLight) || !m_WorldHolds.Exists(static hold => hold.RestsLight));
     }
 
     private bool IsHidden(EWorldRest part) => m_WorldHolds.Exists(hold => hold.Rest == part);
 
-    private sealed class WorldHold(CameraControl camera, EWorldRest rest, bool restsLight) : IDisposable
+    private sealed class WorldHold(CameraControl camera, EWorldRest rest, bool restsLight, bool needsLight) : IDisposable
     {
         public EWorldRest Rest => rest;
 
         public bool RestsLight => restsLight;
 
+        public bool NeedsLight => needsLight;
+
         public void Dispose()
         {
             if (camera.m_WorldHolds.Remove(this))
-                camera.ShowWorld(rest, restsLight);
+                camera.ShowWorld(rest, restsLight || needsLight);
         }
     }
 }

@@ -66,7 +66,7 @@ public sealed partial class SceneResManager
 
     private IEnumerator UnloadScene()
     {
-        // Since the change began somebody may have stepped onto a platform or into a vehicle again.
+        // Since the load began scripts or the server may have put somebody onto a platform or into a vehicle again.
         EntityManager.GetInstance().LeaveScene();
         m_CurRealSceneName = "";
         m_UnLoadSceneOperation = Scenes.LoadAsync(Scenes.Empty);

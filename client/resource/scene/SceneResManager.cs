@@ -63,7 +63,6 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
         if (scenes.isLoadingState || scenes.AwaitsDownload)
             return;
         UILoadingPanel.s_Instance.OrNull()?.Show(scenes.scene_id, pause: false);
-        EntityManager.GetInstance().LeaveScene();
         scenes.BeginLoading();
         if (PrefabSceneResManager.GetInstance() is { isActive: true } template)
             template.Reload(LoadSceneResComplete);

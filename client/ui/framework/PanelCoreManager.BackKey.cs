@@ -8,6 +8,9 @@ public sealed partial class PanelCoreManager
     /// <summary>Closes the top panel that allows it, by its own close button. False when there is none.</summary>
     public bool EscPopUI()
     {
+        // Below a cutscene nobody sees them.
+        if (!m_IsShowPopRoot)
+            return false;
         for (int layer = Configuration.GetEscFromLayer(); layer > LayerAboveFullPop; layer--)
             if (PressCloseButton(TopOfLayer(layer)))
                 return true;

@@ -28,9 +28,7 @@ internal sealed class TextureKind : AssetKind<Texture2D>
         if (bytes != from.BytesLeft)
             throw new BrokenDataException($"{width} times {height} pixels don't fit {from.BytesLeft} bytes");
 
-        var texture = new Texture2D(width, height, levels, format) { Filter = filter, Wrap = wrap };
-        from.ReadRaw(texture.Bytes);
-        return texture;
+        return new Texture2D(width, height, from.ReadMemory(bytes), levels, format) { Filter = filter, Wrap = wrap };
     }
 
     internal static int ReadSide(AssetReader from)

@@ -38,6 +38,9 @@ internal static unsafe class GraphicsDevice
 
     public static bool IsReady => GameWindow.IsOpenHere;
 
+    /// <summary>Something was drawn in the open window already, so that it can hold what was made.</summary>
+    public static bool HasBegun => IsReady && s_window == GameWindow.Current;
+
     public static GL Gl
     {
         get

@@ -56,6 +56,10 @@ internal sealed unsafe class ShaderProgram
         gl.AttachShader(program, vertex);
         gl.AttachShader(program, fragment);
         gl.LinkProgram(program);
+
+        // As long as a stage is attached, drivers keep all that they know of its text.
+        gl.DetachShader(program, vertex);
+        gl.DetachShader(program, fragment);
         gl.DeleteShader(vertex);
         gl.DeleteShader(fragment);
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) != 0)

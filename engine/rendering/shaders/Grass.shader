@@ -46,8 +46,9 @@ void Move(inout vec3 place, inout vec3 normal)
     for (int left = count; left > 0 && _ObstaclePositions[count - left].xyz != vec3(0.0); left--)
     {
         vec3 away = place - _ObstaclePositions[count - left].xyz;
-        float push = max(1.0 - length(away.xz), 0.0) * free * step(abs(away.y), 1.5);
-        place += vec3(normalize(away.xz + 0.001) * 0.45, -0.3).xzy * push;
+        float apart = length(away.xz);
+        float push = max(1.0 - apart, 0.0) * free * step(abs(away.y), 1.5);
+        place += vec3(away.xz * (0.45 / max(apart, 0.001)), -0.3).xzy * push;
     }
 #endif
 #endif

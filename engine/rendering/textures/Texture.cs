@@ -70,7 +70,7 @@ public abstract class Texture : Asset
     private protected uint Handle { get; private set; }
 
     /// <summary>It has a place on the device now.</summary>
-    public bool IsOnDevice => Handle != 0 && _generation == GraphicsDevice.Generation && GraphicsDevice.IsReady;
+    public bool IsOnDevice => Handle != 0 && _generation == GraphicsDevice.Generation && GraphicsDevice.HasBegun;
 
     /// <summary>Binds it to a unit for the next draws, bringing it to the device first when needed.</summary>
     internal void Use(int unit)
@@ -97,6 +97,10 @@ public abstract class Texture : Asset
         }
 
         GraphicsDevice.EditTexture(Target, Handle);
+
+        // Otherwise some drivers make room for levels, a third more.
+        if (isNew && !HasLevels)
+            gl.TexParameter(Target, TextureParameterName.TextureMaxLevel, 0);
         return isNew;
     }
 

@@ -1,5 +1,7 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Engine.Pictures;
+using Engine.Window;
 using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
@@ -15,14 +17,20 @@ public enum TextureFormat
 
 /// <summary>
 /// A flat picture made from pixels. Row 0 is the lowest one. Write into <see cref="Pixels"/> and call <see cref="Apply"/>,
-/// or send whole pictures and parts at once. The pixels stay readable.
+/// or send whole pictures and parts at once. The pixels stay readable, on the main thread.
 /// </summary>
 public sealed class Texture2D : Texture
 {
     private static readonly Dictionary<string, Texture2D> s_plain = [];
 
-    private readonly byte[] _bytes;
+    /// <summary>Those whose pixels only the device has. Held weakly, so that unused ones can go.</summary>
+    private static readonly ConditionalWeakTable<Texture2D, object?> s_onDeviceOnly = new();
+
     private readonly bool _levels;
+    private byte[]? _bytes;
+
+    /// <summary>The pixels as they lie in a bundle, until the device has them or somebody wants to change them.</summary>
+    private ReadOnlyMemory<byte> _stored;
     private Area _changed;
 
     private readonly record struct Area(int X, int Y, int Width, int Height)
@@ -38,6 +46,8 @@ public sealed class Texture2D : Texture
         }
     }
 
+    static Texture2D() => GameWindow.Closing += TakeAllBack;
+
     public Texture2D(int width, int height, bool levels = false, TextureFormat format = TextureFormat.Rgba32, string name = "") : base(name)
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(width);
@@ -46,9 +56,15 @@ public sealed class Texture2D : Texture
         Height = height;
         Format = format;
         _levels = levels;
-        _bytes = new byte[width * height * BytesPerPixel];
         _changed = new Area(0, 0, width, height);
     }
+
+    /// <summary>
+    /// A stored picture. Most of these are only ever drawn: once the device has the pixels they aren't kept here as well, and come back when
+    /// somebody asks for them.
+    /// </summary>
+    internal Texture2D(int width, int height, ReadOnlyMemory<byte> stored, bool levels, TextureFormat format) : this(width, height, levels, format)
+        => _stored = stored;
 
     public Texture2D(Picture picture, bool levels = false, string name = "") : this(picture.Width, picture.Height, levels, name: name) =>
         SetPixels(picture.Pixels, fromTop: true);
@@ -68,7 +84,9 @@ public sealed class Texture2D : Texture
     public Span<Color32> Pixels => MemoryMarshal.Cast<byte, Color32>(Format == TextureFormat.Rgba32 ? Bytes : throw new InvalidOperationException("This texture has one byte a pixel"));
 
     /// <summary>The pixels as plain bytes, in the texture's own format.</summary>
-    public Span<byte> Bytes => _bytes;
+    public Span<byte> Bytes => _bytes ??= TakeBytes();
+
+    private PixelFormat DeviceFormat => Format == TextureFormat.Rgba32 ? PixelFormat.Rgba : PixelFormat.Red;
 
     internal override TextureTarget Target => TextureTarget.Texture2D;
 
@@ -142,12 +160,13 @@ public sealed class Texture2D : Texture
         if (IsOnDevice && _changed.IsEmpty)
             return;
 
+        var pixels = _stored.IsEmpty ? _bytes ??= TakeBytes() : _stored;
         bool isNew = Edit();
         var gl = GraphicsDevice.Gl;
-        var (inner, outer) = Format == TextureFormat.Rgba32 ? (InternalFormat.Rgba8, PixelFormat.Rgba) : (InternalFormat.R8, PixelFormat.Red);
+        var (inner, outer) = (Format == TextureFormat.Rgba32 ? InternalFormat.Rgba8 : InternalFormat.R8, DeviceFormat);
         if (isNew)
         {
-            fixed (byte* bytes = _bytes)
+            fixed (byte* bytes = pixels.Span)
                 gl.TexImage2D(Target, 0, inner, (uint)Width, (uint)Height, 0, outer, PixelType.UnsignedByte, bytes);
             if (Format == TextureFormat.Alpha8)
                 ReadAsAlpha(gl);
@@ -155,7 +174,7 @@ public sealed class Texture2D : Texture
         else
         {
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, Width);
-            fixed (byte* bytes = _bytes)
+            fixed (byte* bytes = pixels.Span)
                 gl.TexSubImage2D(Target, 0, _changed.X, _changed.Y, (uint)_changed.Width, (uint)_changed.Height, outer, PixelType.UnsignedByte,
                     bytes + (_changed.Y * Width + _changed.X) * BytesPerPixel);
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
@@ -163,16 +182,52 @@ public sealed class Texture2D : Texture
 
         // A software renderer first compiles code to make levels, which takes as long as several frames.
         if (_levels && isNew && GraphicsDevice.IsSoftware)
-            SendLevels(gl, inner, outer);
+            SendLevels(gl, pixels, inner, outer);
         else if (_levels)
             gl.GenerateMipmap(Target);
         _changed = default;
+        if (_stored.IsEmpty)
+            return;
+        _stored = default;
+        s_onDeviceOnly.Add(this, null);
     }
 
-    private void SendLevels(GL gl, InternalFormat inner, PixelFormat outer)
+    private byte[] TakeBytes()
+    {
+        byte[] bytes = s_onDeviceOnly.Remove(this) ? ReadBack() : _stored.IsEmpty ? new byte[Width * Height * BytesPerPixel] : _stored.ToArray();
+        _stored = default;
+        return bytes;
+    }
+
+    private unsafe byte[] ReadBack()
+    {
+        if (!IsOnDevice)
+            throw new InvalidOperationException($"The device has the pixels of {this}: only the thread that draws can ask for them");
+        byte[] pixels = GC.AllocateUninitializedArray<byte>(Width * Height * BytesPerPixel);
+        Edit();
+        fixed (byte* bytes = pixels)
+            GraphicsDevice.Gl.GetTexImage(Target, 0, DeviceFormat, PixelType.UnsignedByte, bytes);
+        return pixels;
+    }
+
+    /// <summary>What is on the device goes with its window, and may be drawn in another one.</summary>
+    private static void TakeAllBack()
+    {
+        foreach (var (texture, _) in s_onDeviceOnly)
+            texture._stored = texture.ReadBack();
+        s_onDeviceOnly.Clear();
+    }
+
+    protected override void OnDestroyed()
+    {
+        s_onDeviceOnly.Remove(this);
+        base.OnDestroyed();
+    }
+
+    private void SendLevels(GL gl, ReadOnlyMemory<byte> pixels, InternalFormat inner, PixelFormat outer)
     {
         int level = 0;
-        foreach (var (bytes, width, height) in TextureLevels.Below(_bytes, Width, Height))
+        foreach (var (bytes, width, height) in TextureLevels.Below(pixels, Width, Height))
             gl.TexImage2D<byte>(Target, ++level, inner, (uint)width, (uint)height, 0, outer, PixelType.UnsignedByte, bytes);
     }
 

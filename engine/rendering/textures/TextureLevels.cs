@@ -4,14 +4,17 @@ namespace Engine.Rendering;
 internal static class TextureLevels
 {
     /// <summary>Each level below the full picture, down to a single pixel.</summary>
-    public static IEnumerable<(byte[] Bytes, int Width, int Height)> Below(byte[] bytes, int width, int height)
+    public static IEnumerable<(byte[] Bytes, int Width, int Height)> Below(ReadOnlyMemory<byte> bytes, int width, int height)
     {
-        var level = (bytes, width, height);
-        while (level.width > 1 || level.height > 1)
-            yield return level = Halve(level.bytes, level.width, level.height);
+        while (width > 1 || height > 1)
+        {
+            var level = Halve(bytes.Span, width, height);
+            (bytes, width, height) = level;
+            yield return level;
+        }
     }
 
-    private static (byte[], int, int) Halve(byte[] from, int width, int height)
+    private static (byte[], int, int) Halve(ReadOnlySpan<byte> from, int width, int height)
     {
         int pixel = from.Length / (width * height), row = width * pixel;
         int halfWidth = Math.Max(width / 2, 1), halfHeight = Math.Max(height / 2, 1);

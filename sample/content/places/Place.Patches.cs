@@ -78,8 +78,8 @@ internal abstract partial class Place
     /// <summary>Short logs, driven into the ground side by side. One steps over them.</summary>
     protected void LogRim(Outline edge)
     {
-        const float Radius = 0.13f;
-        var builder = new MeshBuilder();
+        const float Radius = 0.13f, DetailDistance = 20;
+        MeshBuilder near = new(), far = new();
         Vector3 last = edge.At(0);
         for (float angle = 0; angle < MathF.Tau; angle += 0.005f)
         {
@@ -89,14 +89,16 @@ internal abstract partial class Place
             last = spot;
             float height = Chance(0.1f, 0.2f);
             byte shade = (byte)Chance(190, 255);
-            builder.Place = Matrix4x4.CreateTranslation(spot - edge.Middle);
-            builder.Color = new Color32((byte)(shade * 0.72f), (byte)(shade * 0.56f), (byte)(shade * 0.42f));
-            builder.Lathe(8, [new(Radius, -0.2f), new(Radius, height - 0.02f), new(Radius * 0.86f, height)]);
-            builder.Color = new Color32(shade, (byte)(shade * 0.84f), (byte)(shade * 0.64f));
-            builder.Lathe(8, [new(Radius * 0.86f, height), new(0, height)]);
+            near.Place = far.Place = Matrix4x4.CreateTranslation(spot - edge.Middle);
+            near.Color = far.Color = new Color32((byte)(shade * 0.72f), (byte)(shade * 0.56f), (byte)(shade * 0.42f));
+            near.Lathe(8, [new(Radius, -0.2f), new(Radius, height - 0.02f), new(Radius * 0.86f, height)]);
+            far.Lathe(6, [new(Radius, -0.2f), new(Radius, height)]);
+            near.Color = far.Color = new Color32(shade, (byte)(shade * 0.84f), (byte)(shade * 0.64f));
+            near.Lathe(8, [new(Radius * 0.86f, height), new(0, height)]);
+            far.Lathe(6, [new(Radius, height), new(0, height)]);
         }
 
-        Show(Add("Logs", "Object", edge.Middle), new Form(builder.Build("logs"), null, 0, kit.House.Wood)).Shadows = ShadowCasting.Off;
+        Show(Add("Logs", "Object", edge.Middle), new Form(near.Build("logs"), far.Build("logs far"), DetailDistance, kit.House.Wood)).Shadows = ShadowCasting.Off;
     }
 
     private void ReserveWithin(Outline edge, float beyond)

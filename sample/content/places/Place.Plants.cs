@@ -60,12 +60,12 @@ internal abstract partial class Place
         SowDistantWoods();
     }
 
-    // Those further out are only seen from afar: pines of a few rings, joined to one mesh for each square of a coarse grid, so that those beside
+    // Those further out are only seen from afar: pines of three tiers without an underside, joined to one mesh for each square of a coarse grid, so that those beside
     // the picture are not drawn.
     private void SowDistantWoods()
     {
         const float From = 48, Reach = 160, Spacing = 8, Square = 64;
-        ReadOnlySpan<Vector2> pine = [new(2.9f, -2), new(1.2f, 4.6f), new(2.3f, 4.2f), new(0.8f, 7.8f), new(1.6f, 7.4f), new(0, 12)];
+        Vector2[][] tiers = [[new(2.9f, -2), new(1.2f, 4.6f)], [new(2.3f, 4.2f), new(0.8f, 7.8f)], [new(1.6f, 7.4f), new(0, 12)]];
         var random = new Random(width);
         Dictionary<(int, int), MeshBuilder> squares = [];
         for (float z = -Reach; z < width + Reach; z += Spacing)
@@ -81,7 +81,8 @@ internal abstract partial class Place
                 if (!squares.TryGetValue(square, out MeshBuilder? woods))
                     squares[square] = woods = new MeshBuilder();
                 woods.Place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateTranslation(At(spot.X, spot.Y, -0.5f));
-                woods.Lathe(6, pine, colors: ring => (Color32)(new Color(0.34f, 0.5f, 0.5f) * (ring % 2 == 0 ? shade * 0.55f : shade)));
+                foreach (Vector2[] tier in tiers)
+                    woods.Lathe(6, tier, colors: ring => (Color32)(new Color(0.34f, 0.5f, 0.5f) * (ring == 0 ? shade * 0.55f : shade)));
             }
 
         foreach (MeshBuilder woods in squares.Values)

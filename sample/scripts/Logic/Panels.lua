@@ -112,6 +112,13 @@ function Panels.IsWorldHidden()
   return false
 end
 
+-- What the player has opened gives way to a cutscene: the stage of a panel below it would lend the world its mist. A talk ends by itself.
+function Panels.MakeWayForCutscene()
+  for _, name in ipairs(contents.covering_panels) do
+    if name ~= "TalkPanel" and PanelManager.IsPanelVisible(name) then PanelManager.ShowPanel(name, 0) end
+  end
+end
+
 -- While the next of them still loads, a click would meet the world.
 local function lead_when_seen()
   if Panels.CoverWorld() or not Panels.IsWorldHidden() then return lead_or_rest() end

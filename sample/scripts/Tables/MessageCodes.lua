@@ -10,7 +10,7 @@ return {
   [58001] = "The photo is in your pictures",
   [-11608] = "You need more energy for that",
   [-11617] = "You need more mana for that",
-  [50022] = "There is no other target near you",
+  [50022] = "There is no other foe near you",
 
   -- 50050 and the effect that forbids a skill. The stun shares its number with a skill out of range, but that comes with the skill.
   [50051] = function(skill) return skill and "That is too far away" or "You are stunned" end,

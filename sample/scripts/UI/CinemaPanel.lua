@@ -1,8 +1,9 @@
 -- The frame of a cutscene. Its button skips to the next stage, or to the end.
-local panel = require("Logic/Panels").New "CinemaPanel"
 local Deeds = require "Logic/Deeds"
+local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 
+local panel = Panels.New "CinemaPanel"
 local SCREEN_EFFECT, SKIP_CHANGED = 2026, 2028
 local widgets, effect
 
@@ -27,6 +28,7 @@ local function show_effect(name)
 end
 
 function panel.OnShow()
+  Panels.MakeWayForCutscene()
   Deeds.Tell "began to watch"
   if widgets then widgets:Show("Skip", can_skip()) end
 end

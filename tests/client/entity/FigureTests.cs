@@ -219,6 +219,17 @@ public sealed class FigureTests : IDisposable
     }
 
     [Fact]
+    public void APlatformThatGoesWithItsSceneTakesNobodyAlong()
+    {
+        var platform = new SceneObject("platform");
+        var player = Add(10, [Coat]);
+        player.SetForceInMobileGround(inMobileGround: true, platform.Transform);
+        GameSceneManager.GetInstance().LoadSceneRes("next");
+        platform.DestroyNow();
+        Assert.True(player.trans.IsAlive());
+    }
+
+    [Fact]
     public void AFigureThatLacksTheBoneByWhichItHangsStandsWhereItsViewDoes()
     {
         var rider = Add(10, [Coat]);

@@ -157,6 +157,22 @@ public sealed class PanelsTogetherTests : IDisposable
         Assert.Equal(("BagPanel", ""), (fixture.Visible("MainPanel", "BagPanel", "ItemPanel", "BeastPanel"), fixture.VisibleStages));
     }
 
+    [Fact]
+    public void TheBackKeyLeavesPanelsBelowACutsceneAlone()
+    {
+        var fixture = Start("""
+            name: "MainPanel"
+            name: "BagPanel" layer: 1
+            name: "FilmPanel" layer: 99
+            """);
+        Run("BagPanel = { OnClickCloseBtn = function() PM.ShowPanel('BagPanel', 0) end }");
+        fixture.Do("+MainPanel +BagPanel +FilmPanel");
+        Assert.False(Panels.EscPopUI());
+        fixture.Do("-FilmPanel");
+        Assert.Equal("BagPanel", fixture.Visible("MainPanel", "BagPanel"));
+        Assert.True(Panels.EscPopUI());
+    }
+
     [Theory]
     [InlineData("BagPanel.OnStart", true)]
     [InlineData("BagPanel.OnStart", false)]

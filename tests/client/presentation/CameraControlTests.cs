@@ -463,6 +463,20 @@ public sealed class CameraControlTests : IDisposable
     }
 
     [Fact]
+    public void ACutsceneOverAPanelIsLitLikeTheWorld()
+    {
+        var sun = new SceneObject("sun").AddComponent<SceneMainLight>();
+        using var panel = _camera.HideWorld(EWorldRest.Layers);
+        using (_camera.HideWorld(EWorldRest.Object, set_mainlight: false, needsLight: true))
+        {
+            Assert.True(sun.Enabled);
+            using (_camera.HideWorld(EWorldRest.Camera))
+                Assert.True(sun.Enabled);
+        }
+        Assert.False(sun.Enabled);
+    }
+
+    [Fact]
     public void ALayerThatIsLeftOutStaysOutBehindACover()
     {
         _camera.CloseMainCullingMask(LayerUtils.NpcLayer);

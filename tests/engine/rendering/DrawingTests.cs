@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Assets;
 using Engine.Rendering;
 using Engine.UI;
 using Engine.Window;
@@ -39,6 +40,29 @@ public sealed class DrawingTests
         for (int y = 0; y < 16; y++)
             for (int x = 0; x < 16; x++)
                 Assert.Equal(x is >= 8 and < 12 && y is >= 4 and < 12 ? s_blue : s_red, pixels[y * 16 + x]);
+    });
+
+    [Fact]
+    public void AStoredPictureCanBeReadChangedAndDrawnInANewWindowAfterOnlyTheDeviceHadIt() => Draw(() =>
+    {
+        var picture = Plain(s_red);
+        picture.SetPixel(3, 1, s_blue);
+        var stored = Bundle.Open(ContentSamples.Write("picture.bundle", picture))!.Load<Texture2D>()!;
+        var target = new RenderTexture(4, 4);
+        Drawing.Copy(stored, target);
+        Assert.Equal((s_red, s_blue), (stored.GetPixel(2, 1), stored.GetPixel(3, 1)));
+
+        stored.SetPixel(0, 0, s_blue);
+        stored.Apply(0, 0, 1, 1);
+        Drawing.Copy(stored, target);
+        Assert.Equal([s_blue, s_red, s_red, s_red, s_red, s_red, s_red, s_blue], target.ReadPixels()[..8]);
+
+        var other = Bundle.Open(ContentSamples.Write("other.bundle", picture))!.Load<Texture2D>()!;
+        Drawing.Copy(other, target);
+        GameWindow.Current!.Dispose();
+        GameWindow.Open(new WindowOptions { OffScreen = true, WaitForScreen = false });
+        Drawing.Copy(other, target);
+        Assert.Equal([s_red, s_blue], target.ReadPixels()[6..8]);
     });
 
     [Theory]

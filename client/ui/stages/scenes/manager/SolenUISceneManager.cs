@@ -86,12 +86,12 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
 
     public bool CheckUISceneLoadComplete(string? panelName) => Find(panelName) is not { Obj: null } entry || !HasPanel(entry);
 
-    /// <summary>The main camera and the scene's light rest while a stage is shown.</summary>
+    /// <summary>The main camera and the scene's light rest while a stage is shown. A cutscene hides the stage, and needs the light.</summary>
     public void SetTPCameraState()
     {
         bool showsWorld = !mUISceneList.Exists(static entry => entry.Obj is { ActiveSelf: true });
         HideWorld(!showsWorld, set_mainlight: true);
-        SceneMainLight.SetSceneMainLightActive(showsWorld);
+        SceneMainLight.SetSceneMainLightActive(showsWorld || CinemaManager.GetInstance().IsPlayingCutscene(isReally: true));
     }
 
     public void SetMUISceneRoot(bool active)
