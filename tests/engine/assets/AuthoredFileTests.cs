@@ -128,7 +128,7 @@ public sealed class AuthoredFileTests : IDisposable
     {
         var records = new[] { typeof(Component), typeof(ClientProgram) }.SelectMany(static one => one.Assembly.GetTypes())
             .Where(static type => !type.IsAssignableTo(typeof(EngineObject)) && !type.IsDefined(typeof(AuthoredAttribute), inherit: false));
-        Assert.Empty(records.Where(static type => type.GetFields().Any(static field => field.IsDefined(typeof(AuthoredAttribute), inherit: false))));
+        Assert.DoesNotContain(records, static type => type.GetFields().Any(static field => field.IsDefined(typeof(AuthoredAttribute), inherit: false)));
     }
 
     [Fact]
