@@ -64,6 +64,8 @@ public sealed class Zk_GlobalRipple : SceneSingleton<Zk_GlobalRipple>
 
     protected override void OnLateUpdate()
     {
+        // A stage that is shown instead of the world stays dry.
+        Shader.Globals.SetKeyword(RainKeyword, on: !SceneMainLight.IsResting);
         if (!m_RippleMat.IsAlive())
             return;
         Vector4 time = (mVec4Mul * (float)Time.Now + mVec4Add) * m_TimeMultiply;
