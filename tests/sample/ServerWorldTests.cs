@@ -438,6 +438,20 @@ public sealed class ServerWorldTests : IDisposable
     }
 
     [Fact]
+    public void ASongEndsWhenItsSingerCastsSomethingElse()
+    {
+        const int FallingStar = 113, Heal = 115;
+        using var ann = new WirePlayer(_server, "Ann");
+        foreach (int skill in (int[])[FallingStar, Heal])
+            ann.Send(FIGHT_MOD_MSGID.MSGID_FIGHT_USESKILL_REQUEST, new PBMsgUseSkillRequest { user = true, skill_id = skill, target_position = new() });
+
+        List<(EFightActionType, long)> told = [];
+        while (!told.Contains((EFightActionType.EFightAction_CastSkillBegin, Heal)))
+            told.AddRange(ann.Next<PBFightReport>(FIGHT_MOD_MSGID.MSGID_FIGHT_REPORT_NOTIFY).fight_action.Select(action => (action.action_type, action.action_param.FirstOrDefault())));
+        Assert.Contains((EFightActionType.EFightAction_StopSkill, FallingStar), told);
+    }
+
+    [Fact]
     public void TheConsoleSendsAnyNoticeAndSurvivesMistakes()
     {
         var output = new StringWriter();

@@ -210,9 +210,11 @@ public sealed class Texture2D : Texture
         return pixels;
     }
 
-    /// <summary>What is on the device goes with its window, and may be drawn in another one.</summary>
+    /// <summary>What is on the device goes with its window, and may be drawn in another one. When the world has been closed, nobody will.</summary>
     private static void TakeAllBack()
     {
+        if (SceneWorld.IsQuitting)
+            return;
         foreach (var (texture, _) in s_onDeviceOnly)
             texture._stored = texture.ReadBack();
         s_onDeviceOnly.Clear();

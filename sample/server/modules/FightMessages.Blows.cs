@@ -46,12 +46,16 @@ public sealed partial class FightMessages
 
     private void Begin(Fighter caster, Cast cast)
     {
+        // What cuts a song short must end it too. The player's client may have shown this cast already, and does not show it again over the song.
+        if (caster.Cast is { IsSung: true })
+            Break(caster, EFightAction_StopSkill);
         caster.Cast = cast;
         if (cast.Skill.sing_ms < 1)
         {
             Release(caster, cast);
             return;
         }
+        cast.IsSung = true;
         Tell(caster.Entity, cast.Skill, EFightAction_SingSkill, cast.Skill.id, cast.Skill.sing_ms);
         Threaten(caster.Entity, cast);
         During(caster, cast, cast.Skill.sing_ms, () => Release(caster, cast));
@@ -60,6 +64,7 @@ public sealed partial class FightMessages
     private void Release(Fighter caster, Cast cast)
     {
         CfgSkillSheet skill = cast.Skill;
+        cast.IsSung = false;
         Tell(caster.Entity, skill, EFightAction_CastSkillBegin, skill.id, cast.Target?.Id ?? 0, skill.cast_time, NormalAttackSpeed);
         int first = skill.target_action_info.FirstOrDefault()?.delay_ms ?? 0;
         for (int blow = 0; blow < Math.Max(skill.loop_cnt, 1); blow++)

@@ -66,4 +66,7 @@ internal sealed class Fighter(WorldEntity entity)
 internal sealed record Cast(CfgSkillSheet Skill, WorldEntity? Target, Vector3 Place, float Angle)
 {
     public Vector3 Place { get; set; } = Place;
+
+    /// <summary>It has yet to be let go.</summary>
+    public bool IsSung { get; set; }
 }
