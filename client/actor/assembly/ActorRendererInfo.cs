@@ -37,8 +37,10 @@ public sealed class ActorRendererInfo(List<Renderer> renderers)
         if (isDrawn == (m_NotDrawn.Count == 0))
             return;
 
-        if (!isDrawn)
-            m_NotDrawn.AddRange(renderers.Where(static renderer => renderer.IsAlive() && renderer.Enabled));
+        // A plain loop, for a part without any renderer that is on comes here in each frame.
+        foreach (var renderer in renderers)
+            if (!isDrawn && renderer.IsAlive() && renderer.Enabled)
+                m_NotDrawn.Add(renderer);
         foreach (var renderer in m_NotDrawn)
             renderer.OrNull()?.Enabled = isDrawn;
         if (isDrawn)
