@@ -104,7 +104,7 @@ public sealed class CharacterAssemble : ActorAssemble
 
     private void ListElement(EActorElementType element, ActorElementInfo info)
     {
-        // The parts of the face are painted, not worn.
+        // The parts of the face have no meshes: they are painted into its texture.
         if ((int)element is >= FirstFacePart and <= LastFacePart)
             return;
         m_PendingElements[element] = info.dynamicBone_type;

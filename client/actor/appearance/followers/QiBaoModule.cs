@@ -3,7 +3,10 @@ using Engine.Animation;
 
 namespace Client.Actor;
 
-/// <summary>The magic treasure that hovers beside a character, and performs when that has stood for a while or the scripts ask.</summary>
+/// <summary>
+/// The magic treasure that hovers beside a character. It plays a performance when the character has stood still for a while or when the
+/// scripts ask for it.
+/// </summary>
 public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
 {
     private int m_QBSkinId;
