@@ -10,7 +10,7 @@ public static partial class VizovaManager
     private static Routine? m_CurUploadVideoCo;
     private static Action<string>? m_SelUploadVideo;
 
-    /// <summary>Takes the place of a running upload, whose callback never comes.</summary>
+    /// <summary>Uploads a file. An upload that is still running is given up, and its callback is never called.</summary>
     public static void OnRequestUploadFile(string? url, string? fileKey, string? filePath, string?[]? key, string?[]? value,
         Action<string>? callback)
     {
