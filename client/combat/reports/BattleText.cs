@@ -22,7 +22,7 @@ internal static class BattleText
             || entities.IsWardrobeEntity(srcID) || ClientZhanbaoManager.GetInstance().CheckSkillReportNpc(srcID);
     }
 
-    /// <summary>Nothing rises over somebody whom the player can't see.</summary>
+    /// <summary>Shows a number over somebody, if the player can see them.</summary>
     public static void Show(int srcID, int targetID, EFightDamageType type, long amount, int style = 0, string screenEffect = "",
         long absorb = 0, int buffEffect = 0)
     {
