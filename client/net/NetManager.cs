@@ -15,7 +15,7 @@ public sealed class NetManager : ComponentSingleton<NetManager>
     private const double AutoReconnectWindow = 2;
     private const double AutoReconnectPause = 30;
 
-    /// <summary>Whether a server accepted; shows the player why not.</summary>
+    /// <summary>Whether a server's return code means success. If not, the player is shown the reason.</summary>
     public static HandleReturnCodeDelegate HandleReturnCode = CallLuaMethodManager.ParseReturnCode;
 
     /// <summary>Whether a lost connection may be restored by itself.</summary>

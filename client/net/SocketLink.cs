@@ -193,7 +193,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
             Note(new SocketEnd(ECloseTag.ClosedByServer));
     }
 
-    /// <summary>What ended the connection first is what counts.</summary>
+    /// <summary>Notes what has ended the connection. Only the first cause counts.</summary>
     private void Note(SocketEnd end) => Interlocked.CompareExchange(ref m_End, end, null);
 
     private void OnSocketError(string operation, SocketError error)
