@@ -22,7 +22,10 @@ public sealed partial class RecordVoiceYouMe
     /// <summary>The message that the scripts asked to hear, until it has ended.</summary>
     private string m_PlayFileId = "";
 
-    /// <summary>Another message takes the place of the one that ends, or the player leaves the world: the scripts can't go on with the next.</summary>
+    /// <summary>
+    /// Held while a message is ended because another takes its place or the player leaves the world. The scripts hear of that end, but
+    /// can't go on with the next message.
+    /// </summary>
     private readonly HeldValue<bool> m_RefusesNext = new(false);
 
     /// <summary>Splits the scripts' "address,name". Null unless that is a web address and a plain name: ids come from other players.</summary>
