@@ -3,7 +3,7 @@ using Engine.Web;
 
 namespace Client.Cinema;
 
-/// <summary>The way to the service that turns players' videos into movements. Scripts drive every step and name the addresses. Main thread only.</summary>
+/// <summary>Talks to the service that turns players' videos into movements. Scripts drive every step and name the addresses. Main thread only.</summary>
 public static partial class VizovaManager
 {
     private static FileUploader? m_FileUploader;

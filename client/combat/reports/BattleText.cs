@@ -2,7 +2,7 @@ using PBProto;
 
 namespace Client.Combat;
 
-/// <summary>The way to the numbers that float over heads. They show only for what concerns the local player's side.</summary>
+/// <summary>Shows numbers over heads, and decides which ones: only those that concern the local player's side.</summary>
 internal static class BattleText
 {
     public static bool ConcernsUser(int srcID, int targetID)

@@ -147,7 +147,7 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
         RenewMark(ref m_Circle, isBelow: true);
         RenewMark(ref m_HeadArrow, isBelow: false);
 
-        // The model of one who has left serves somebody else by now.
+        // When a character has left, another one may wear its model by now.
         if (m_LookTargetId != INVALID_TARGET && (Time.Now >= mAttackLockEndTime || CharacterOf(m_LookTargetId) == null))
             SetLookTargetId(INVALID_TARGET, 0);
     }
