@@ -219,7 +219,7 @@ public abstract partial class CharacterEntity
         m_WeaponSXShowModule?.UpdateAttachEffectRuntimeID();
     }
 
-    /// <summary>The one place that derives from the reasons what is seen: the model with its effects, the shadow and the name plate.</summary>
+    /// <summary>Works out from the reasons to hide the character what is seen of it: the model with its effects, the shadow and the name plate.</summary>
     private void ApplyHideReasons(bool fades)
     {
         if (!MayBeShown)
@@ -243,7 +243,10 @@ public abstract partial class CharacterEntity
         }
     }
 
-    /// <summary>The one place that tells what does not hang on the body whether the player can see it.</summary>
+    /// <summary>
+    /// Tells everything that does not hang on the body whether the player can see the character: the navigation mesh, the name plate, the
+    /// player's targets, and the player itself if it sits behind it.
+    /// </summary>
     internal void FollowVisibility()
     {
         NavMeshManager.GetInstance().SwitchDynamicBlock(this, IsVisible);
