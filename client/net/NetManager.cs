@@ -3,8 +3,8 @@ using Engine.Scripting;
 namespace Client.Net;
 
 /// <summary>
-/// The way to the game server for everybody: connects, sends, and knows who handles which message.
-/// After a loss the scripts connect again; for a short while after <see cref="AutoReconnect"/> this tells them to by itself.
+/// The client's connection to the game server: connects, sends, and registers who handles which message. After a lost connection the
+/// scripts connect again. For a short while after <see cref="AutoReconnect"/> this class tells them to by itself.
 /// </summary>
 public sealed class NetManager : ComponentSingleton<NetManager>
 {

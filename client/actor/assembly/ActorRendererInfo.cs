@@ -9,7 +9,7 @@ public sealed class ActorRendererInfo(List<Renderer> renderers)
     private readonly Dictionary<PropertyId, float> m_Floats = [];
     private readonly Dictionary<PropertyId, Color> m_Colors = [];
 
-    /// <summary>Those that were switched off here, and not by the model itself.</summary>
+    /// <summary>The renderers that were switched off here, and not by the model itself.</summary>
     private readonly List<Renderer> m_NotDrawn = [];
 
     // Until a value really differs the materials stay shared, so that equal parts are drawn together.

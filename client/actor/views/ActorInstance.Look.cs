@@ -3,7 +3,7 @@ using Engine.Rendering;
 namespace Client.Actor;
 
 // How the model is drawn: alpha, tint, the look of death, and a material in place of its own. All of it is remembered here and nowhere else.
-// It reaches the model at once, a later one by ApplyLook, and the views that hang on this one.
+// A change is shown at once, on the model and on the views that hang on this one. A model that is built later gets it from ApplyLook.
 public partial class ActorInstance
 {
     private const float GrayPerSecondDead = 2.5f;

@@ -50,8 +50,8 @@ public partial class ActorInstance : Component
     public bool IsHiddenBySkill => m_RollHideScale == 0;
 
     /// <summary>
-    /// Grows each time the view goes back to the pool. Whoever keeps a view that somebody else may give back remembers this number, to
-    /// notice it.
+    /// Grows each time the view goes back to the pool. Code that keeps a view for long remembers this number, to notice that somebody has
+    /// given the view back meanwhile.
     /// </summary>
     public int life { get; private set; }
 

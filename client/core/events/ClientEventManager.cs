@@ -1,8 +1,8 @@
 namespace Solen.Common.ClientEvent;
 
 /// <summary>
-/// The bus by which modules of the client tell each other what happened. An event runs at once or waits in the queue, which runs twice
-/// a frame: by itself and in the game's own frame.
+/// The bus by which modules of the client tell each other what happened. An event runs at once or waits in the queue. The queue runs twice
+/// a frame: in this component's own update and in that of <see cref="SolenGame"/>.
 /// </summary>
 [UpdateOrder(-90)]
 public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>

@@ -113,7 +113,7 @@ public sealed class HomelandBuildGridData
 
     public bool CanOccupyCells(int index, int width, int length) => IsInside(index) && !CellsOf(index, width, length).Any(IsOccupied);
 
-    /// <summary>The same for a cell by its place, which may lie beyond the grid; its number would be that of another cell then.</summary>
+    /// <summary>The same for a cell by its column and row. These may lie beyond the grid, where a cell's number would be that of another cell.</summary>
     public bool IsOccupied(int column, int row)
         => column < 1 || column > GridCellsX || row < 1 || row > GridCellsZ || IsOccupied(column + (row - 1) * GridCellsX);
 

@@ -64,7 +64,7 @@ public sealed class ShareManager : BaseSingle<ShareManager>
 
     public void RecoverNormalShow() => SetPhotoMode(isOn: false);
 
-    /// <summary>Ends that display when the player leaves the place while only the scene is shown.</summary>
+    /// <summary>Shows everything again when the player leaves the place while only the scene is shown.</summary>
     public void EndOnlyShowScene()
     {
         if (m_ShadowRest != null)

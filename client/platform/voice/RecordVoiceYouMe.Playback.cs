@@ -16,7 +16,7 @@ public sealed partial class RecordVoiceYouMe
     /// <summary>The file to play when it has come; empty for none.</summary>
     private string m_AutoPlayPath = "";
 
-    /// <summary>The file that plays now; empty for none. The late end of an earlier one is not its end.</summary>
+    /// <summary>The file that plays now; empty for none. The end of an earlier file may be told late, and is not taken for the end of this one.</summary>
     private string m_PlayingPath = "";
 
     /// <summary>The message that the scripts asked to hear, until it has ended.</summary>
@@ -109,7 +109,7 @@ public sealed partial class RecordVoiceYouMe
 
     public int StopPlayAudio()
     {
-        // One that hasn't come yet must not begin after this, and not every service tells of the end of one that plays.
+        // A message that is still being fetched must not begin after this, and not every service tells of the end of a message that plays.
         bool isAwaited = m_PlayingPath.Length > 0 || m_AutoPlayPath.Length > 0;
         (m_AutoPlayPath, m_PlayingPath) = ("", "");
         int result = StopService();
@@ -154,7 +154,10 @@ public sealed partial class RecordVoiceYouMe
         PlayIfAwaited(error, path);
     }
 
-    /// <summary>It takes the place of what plays, unless the scripts go on with another message at that one's end.</summary>
+    /// <summary>
+    /// Plays a message that another player sent. It takes the place of what plays, unless the scripts go on with another message when that
+    /// one ends.
+    /// </summary>
     internal int PlayReceived(string path)
     {
         if (m_PlayingPath.Length > 0)
@@ -178,7 +181,7 @@ public sealed partial class RecordVoiceYouMe
 
     private void EndMessage()
     {
-        // One that another player sent has ended. The one that the scripts asked for is still being fetched.
+        // A message that another player sent has ended. The one that the scripts asked for is still being fetched.
         if (m_AutoPlayPath.Length > 0)
         {
             m_PlayingPath = "";

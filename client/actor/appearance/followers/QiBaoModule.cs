@@ -22,7 +22,7 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
     /// <summary>The born performance is running.</summary>
     private bool m_deblock;
 
-    /// <summary>Seconds that are left of it.</summary>
+    /// <summary>Seconds that are left of the born performance.</summary>
     private float m_BornTime;
 
     public int qibaoSkinId => m_QBSkinId;

@@ -43,7 +43,7 @@ public sealed class WingCycle(Action<CharacterInstance, bool> show, float longes
     }
 
     /// <summary>
-    /// Does all that is due in a frame. Whoever has conditions of its own calls <see cref="UpdateFades"/> and <see cref="UpdateAnim"/>
+    /// Does all that is due in a frame. An owner with conditions of its own calls <see cref="UpdateFades"/> and <see cref="UpdateAnim"/>
     /// instead.
     /// </summary>
     public void Update()
