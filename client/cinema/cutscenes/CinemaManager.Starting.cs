@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Cinema;
 
-// From the request to the first picture.
+// How a cutscene begins: from the request to the first picture.
 public sealed partial class CinemaManager
 {
     private const float GroundSearchHeight = 2;

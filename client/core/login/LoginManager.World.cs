@@ -2,7 +2,7 @@ using PBProto;
 
 namespace Client.Core;
 
-/// <summary>The way into the world.</summary>
+/// <summary>How the player enters the world.</summary>
 public sealed partial class LoginManager
 {
     private const float MoveSpeedUnits = 1000;

@@ -20,7 +20,7 @@ public sealed class JoystickInput
 
     private static readonly HeldValue<bool> s_Rests = new(false);
 
-    /// <summary>With the place on the screen.</summary>
+    /// <summary>Called when a finger goes down, with its place on the screen.</summary>
     public Action<Vector3>? OnTouchDownEvent;
 
     /// <summary>The fingers whose swipes turn the camera.</summary>
