@@ -20,8 +20,8 @@ public sealed class PlayerVisit
         return !wasInside;
     }
 
-    /// <summary>Only the removal counts, because the collider may be destroyed or used by somebody else by now.</summary>
-    /// <param name="owner">The trigger, which must live to hear of the leave.</param>
+    /// <summary>Called with each collider that leaves. Only one that has entered counts, whatever it is used for by now.</summary>
+    /// <param name="owner">The trigger. If it is destroyed first, it isn't told.</param>
     public void Exit(Collider collider, Component owner, Action left)
     {
         if (m_Colliders.Remove(collider) && m_Colliders.Count == 0)
