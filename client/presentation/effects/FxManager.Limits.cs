@@ -79,7 +79,7 @@ public sealed partial class FxManager
             ShowNextThatAwaitsRoom((EFxType)kind);
     }
 
-    /// <summary>Shows one effect that a cap has held back and that lasts, if there is room for it now. Called each frame.</summary>
+    /// <summary>Shows one of the lasting effects that a limit has held back, if there is room for it now. Called each frame.</summary>
     private void ShowNextThatAwaitsRoom(EFxType kind)
     {
         if (m_FakeFxCounter.GetObjListByKey((int)kind)?.FindLast(static fx => fx.IsAlive() && fx.AwaitsRoom) is { } fx && !IsUseFake(kind))

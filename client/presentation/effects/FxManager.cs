@@ -61,7 +61,7 @@ public sealed partial class FxManager : Singleton<FxManager>
     /// <summary>
     /// Hands out an instance that the caller must give back, also when it is empty. Null for a skill effect of others that would not be shown.
     /// </summary>
-    /// <param name="lasts">True for an effect that stays until the caller ends it. One that has its moment is left out while its files are still being fetched.</param>
+    /// <param name="lasts">True for an effect that stays until the caller ends it. Any other effect is skipped when its files must first be downloaded.</param>
     public FxInstance? GetFxInstance(string? fxName, EFxType fxType, int layer = 0, bool lasts = false)
     {
         if (string.IsNullOrEmpty(fxName) || IsUseFake(fxType) && (fxType == EFx_MonsterSkill || m_SkillEffectTypes.Contains((int)fxType)))

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Closes many panels at once: for a new scene, for the guide, during an XP skill, and when the layout changes.</summary>
+/// <summary>Closes many panels at once: for a new scene, for the guide, during a full-screen skill, and when the layout changes.</summary>
 public sealed partial class PanelCoreManager
 {
     private const string GuideFilterPanel = "FilterSelectPanel";
@@ -8,7 +8,7 @@ public sealed partial class PanelCoreManager
     /// <summary>True while panels use the layout for a keyboard.</summary>
     public static bool s_HudPc;
 
-    /// <summary>The panels that an XP skill has closed for its duration, in the order in which they open again. They stay loaded.</summary>
+    /// <summary>The panels that a full-screen skill has closed for its duration, in the order in which they open again. They stay loaded.</summary>
     private readonly List<string> mXpCloseCaches = [];
 
     /// <summary>Closes the panels that end with a scene.</summary>
@@ -25,14 +25,14 @@ public sealed partial class PanelCoreManager
     private static bool EndsWithScene(CfgUIPanelInfo row)
         => row.change_scene_close && (row.layer != LAYER_CINEMA || !CinemaManager.GetInstance().IsPlayingCutscene());
 
-    /// <summary>Called when an XP skill begins. Its end opens the same panels again. A cutscene that runs meanwhile keeps its panels.</summary>
+    /// <summary>Called when a full-screen skill begins. Its end opens the same panels again. A cutscene that runs meanwhile keeps its panels.</summary>
     public void CloseAllXPUseless()
     {
         // Sorted by when they were opened, so that none of them closes another when they open again.
         string[] names = [.. NamesOfActive((_, row) => !row.xp_use && row.layer != LAYER_CINEMA).OrderBy(m_ActivePopPanelList.IndexOf)];
         foreach (string name in names)
         {
-            CloseWithoutReturn(name, "a burst of power");
+            CloseWithoutReturn(name, "a full-screen skill");
             mXpCloseCaches.Add(name);
         }
     }
@@ -42,7 +42,7 @@ public sealed partial class PanelCoreManager
         string[] closed = [.. mXpCloseCaches];
         mXpCloseCaches.Clear();
         foreach (string name in closed)
-            Show(name, active: true, "the burst of power is over");
+            Show(name, active: true, "the full-screen skill is over");
     }
 
     public void CloseHudPanel()
@@ -86,7 +86,7 @@ public sealed partial class PanelCoreManager
         return open;
     }
 
-    /// <summary>Closes panels for good. Panels that would open by themselves later, after an XP skill or a download, no longer do so.</summary>
+    /// <summary>Closes panels for good. Panels that would open by themselves later, after a full-screen skill or a download, no longer do so.</summary>
     private void CloseAll(Func<UIPanelInfo, CfgUIPanelInfo, bool> fits, string why)
     {
         mXpCloseCaches.RemoveAll(Fits);

@@ -19,7 +19,7 @@ public sealed partial class PanelCoreManager
     private readonly HashSet<string> m_AwaitedPanels = [];
     private string m_AwaitedWindow = "";
 
-    /// <summary>True when the panel will open by itself, because it is being downloaded or was closed by an XP skill.</summary>
+    /// <summary>True when the panel will open by itself, because it is being downloaded or was closed by a full-screen skill.</summary>
     public bool IsAwaited(string panelName) => IsBeingFetched(panelName) || mXpCloseCaches.Contains(panelName);
 
     /// <summary>Opens or closes a panel.</summary>
@@ -86,7 +86,7 @@ public sealed partial class PanelCoreManager
         if (SongshenManager.GetInstance().IsSongshenHidePanel(panelName) || FindConfigured(panelName, "ShowPanel") is not { } info)
             return;
 
-        // An explicit request replaces what would have happened after the XP skill or the download.
+        // An explicit request replaces what would have happened after the full-screen skill or the download.
         mXpCloseCaches.Remove(panelName);
         m_AwaitedPanels.Remove(panelName);
         if (m_AwaitedWindow == panelName)

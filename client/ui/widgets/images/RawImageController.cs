@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Shows a picture of the package by its name in the raw image on its object, and holds it. The one in sight stays until the next is there.</summary>
+/// <summary>
+/// Shows a texture of the game's resources, given by name, in the raw image on its object. The old picture stays visible until the new one is loaded.
+/// </summary>
 public sealed class RawImageController : Component
 {
     [Authored] public bool m_SetNativeSize;
@@ -14,7 +16,7 @@ public sealed class RawImageController : Component
     private string m_ShownName = "";
     private Texture? m_ShownTexture;
 
-    /// <summary>What is shown or loading.</summary>
+    /// <summary>The name of the picture that is shown or loading.</summary>
     public string CurrentImageName { get; private set; } = "";
 
     public void SetRawImage(string? folderName, string? resName) => SetRawImage(
