@@ -87,7 +87,7 @@ public sealed class RawImageController : Component
         return m_RawImage;
     }
 
-    /// <summary>The raw image may have shown a player's own portrait meanwhile, or a picture from the web.</summary>
+    /// <summary>Another component may have shown a different picture in the image meanwhile, such as a player's portrait.</summary>
     private void ShowAgain()
     {
         if (CurrentImageName == m_ShownName && m_ShownTexture.IsAlive() && FindRawImage() is { } image && image.Texture != m_ShownTexture)
