@@ -63,7 +63,7 @@ public sealed class YuloTab : Component
         }
     }
 
-    /// <summary>Shows the looks and, unless that is all, tells of a selection.</summary>
+    /// <summary>Updates the tab's look. With only_refresh false, a selected tab also reports its selection.</summary>
     public void Refresh(bool only_refresh)
     {
         activeObj?.SetActive(m_Selected);
@@ -90,7 +90,7 @@ public sealed class YuloTab : Component
         redPointObj?.SetActive(value);
     }
 
-    /// <summary>Shows one mark and hides the others.</summary>
+    /// <summary>Shows one of the tag marks and hides the others.</summary>
     public void SetTagActive(int index)
     {
         for (int i = 0; i < m_TagObjList.Count; i++)
@@ -109,7 +109,7 @@ public sealed class YuloTab : Component
             label.OrNull()?.Color = m_Selected ? group.m_activeColor : group.m_inactiveColor;
     }
 
-    /// <summary>Changes the selection without telling anybody.</summary>
+    /// <summary>Changes the selection without calling any listener.</summary>
     internal void Mark(bool isSelected)
     {
         if (m_Selected == isSelected)
