@@ -217,7 +217,7 @@ public sealed partial class CinemaManager
         SolenUISceneManager.GetInstance().SetTPCameraState();
         Record("ECutScene_StartPlay");
 
-        // Last, for its first moment may already pause or end it.
+        // Comes last, because the cutscene's first moment may already pause or end it.
         info.PlayCutscene();
         if (m_SkipsAtStart)
             SkipCurCutscene();

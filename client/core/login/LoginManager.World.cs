@@ -22,7 +22,7 @@ public sealed partial class LoginManager
         if (message.user_entity == null)
             return;
 
-        // Before the player is built, which loads ahead what it needs.
+        // Cleared before the player is built, because that loads ahead what the player needs.
         PreloadResManager.GetInstance().Clear();
         RebuildEntities(message, message.user_entity);
         ClientStateMgr.GetInstance().EnterState(EGameStateType.Game);

@@ -35,7 +35,7 @@ public sealed class JoystickInput
 
     public static bool AreSwipesOn => s_EnableSwipe && !s_Rests.Current;
 
-    /// <summary>Off, neither swipes nor pinches count.</summary>
+    /// <summary>While this is off, neither swipes nor pinches count.</summary>
     public bool active { get; set; } = true;
 
     public bool swiping { get; private set; }

@@ -33,7 +33,7 @@ public partial class NPCEntity
             InitShadowModule();
         }
 
-        // Late, for a model that is loaded already calls back at once.
+        // Added late, because a model that is loaded already calls back at once.
         model?.AddLoadedCallback(LoadedCallback);
         if (IsDead())
             SetDeathState(showDeadImmediately: true, killEntityID: 0);

@@ -17,7 +17,7 @@ public sealed partial class OperationEntity : TriggerEntity
     /// <summary>The next frame runs all steps of a character's update; otherwise most are left out.</summary>
     private bool mUpdate = true;
 
-    /// <summary>Every frame runs them, and the object follows the ground.</summary>
+    /// <summary>Every frame runs all steps of a character's update, and the object follows the ground.</summary>
     private bool m_ReallyEntity;
     private SceneInteractObj? m_SceneInteractObj;
 
