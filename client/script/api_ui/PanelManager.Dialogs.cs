@@ -3,12 +3,12 @@ using Engine.Rendering;
 
 namespace Client.Script;
 
-/// <summary>Close-ups through a camera of a panel; places and names of a panel's objects.</summary>
+/// <summary>Close-ups of characters with a panel's camera, and positions and names of a panel's objects.</summary>
 public partial class PanelManager
 {
     private static DialogManager Dialogs => DialogManager.GetInstance();
 
-    /// <summary>The place in the world of "Panel/path"; null when there is no such object.</summary>
+    /// <summary>The world position of the object at "Panel/path"; null when there is none.</summary>
     public static float[]? GetPosByObjPath(string? path) => Panels.GetUIObjByPath(path)?.Transform.Position is { } place ? [place.X, place.Y, place.Z] : null;
 
     public static void SetNpcDialogCamera(int pid, int compid, int npcId, int enableController = 0)
