@@ -70,7 +70,7 @@ public partial class PanelManager
     public static void ReNameSubGameObject(int pid, int sub_pid, int template_id, string? newName)
         => new WidgetAddress(pid, sub_pid, template_id).Object?.Name = newName ?? "";
 
-    /// <summary>True when the panel has the object, with or without a camera on it.</summary>
+    /// <summary>Returns true when the panel has this object, even if there is no camera on it.</summary>
     private static bool FindDialogCamera(int pid, int compid, out Camera? camera)
     {
         var holder = new WidgetAddress(pid, compid).Object;

@@ -6,20 +6,20 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>Small services for scripts: time, hashes, folders, log, publish information.</summary>
+/// <summary>Small functions for scripts: time, hashes, folders, logging and publishing information.</summary>
 [ScriptClass("Util")]
 public static partial class Util
 {
     private static string mLocalPBDataPath = "";
 
-    /// <summary>What scripts compare absent host values with.</summary>
+    /// <summary>The value with which scripts compare missing objects of the client.</summary>
     public static object? nil => null;
 
     public static string DataPath => ResourcePath.persistentBundlePath;
 
     public static bool IsWifi => Network.Kind == NetworkKind.Local;
 
-    /// <summary>The folder of the configuration data; empty while the way of loading is unknown.</summary>
+    /// <summary>The folder of the configuration data; empty until it is known how resources are loaded.</summary>
     public static string PBDataPath
     {
         get
