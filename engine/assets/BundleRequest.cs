@@ -1,9 +1,9 @@
 namespace Engine.Assets;
 
-/// <summary>A bundle that is being opened in the background. Many can be under way at once.</summary>
+/// <summary>A bundle that is being opened in the background. Several can be opened at the same time.</summary>
 public sealed class BundleRequest : IOperation
 {
-    // Leaves a core to the game itself.
+    // Uses all processor cores but one, which is left to the game.
     private static readonly TaskScheduler s_scheduler =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler;
 
