@@ -1,8 +1,8 @@
 namespace Engine.Device;
 
 /// <summary>
-/// The folders an application may count on: the read-only package it was installed with, its own lasting data and its
-/// cache. Defaults follow the desktop's customs; the start of the program may set others.
+/// The folders of the application: the read-only folder in which it is installed, the folder for its permanent data and the one for temporary data.
+/// They have the usual locations by default; the program can set others at start-up.
 /// </summary>
 public static class Folders
 {
@@ -26,7 +26,7 @@ public static class Folders
         set => s_temporary = WithoutEndSlash(value);
     }
 
-    /// <summary>Where pictures go that the player wants to find again outside the game.</summary>
+    /// <summary>The folder for pictures that the player wants to find outside the game.</summary>
     public static string Pictures
     {
         get => s_pictures ??= Environment.GetFolderPath(Environment.SpecialFolder.MyPictures) is { Length: > 0 } known
@@ -36,8 +36,8 @@ public static class Folders
     }
 
     /// <summary>
-    /// The path of a file in a folder, by a name that a server, a list or an archive gave; null when the name leads out
-    /// of the folder.
+    /// Returns the path of a file in a folder. The name may come from a server, a list or an archive. When it leads out of the folder, the result is
+    /// null.
     /// </summary>
     public static string? PathInside(string folder, string? name)
     {
