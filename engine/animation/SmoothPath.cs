@@ -25,7 +25,7 @@ public sealed class SmoothPath : Component
     /// <summary>True when the path continues from the last waypoint to the first.</summary>
     [Authored] public bool Loops;
 
-    // The distance from the start, for <see cref="StepsBetweenWaypoints"/> points between each two waypoints.
+    // The distance from the start, for StepsBetweenWaypoints points between each two waypoints.
     private float[] _lengths = [];
 
     public int WaypointCount => _waypoints.Count;

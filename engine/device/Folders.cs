@@ -49,14 +49,14 @@ public static class Folders
         return path.StartsWith(root + '/', StringComparison.Ordinal) ? path : null;
     }
 
-    /// <summary>The same for a name that must be a plain one: null also when it holds a separator or "..".</summary>
+    /// <summary>The same for names that must not contain a path: the result is also null when the name contains a separator or "..".</summary>
     public static string? FileInside(string folder, string? name) =>
         name == null || name.AsSpan().ContainsAny('/', '\\') || name.Contains("..", StringComparison.Ordinal) ? null : PathInside(folder, name);
 
-    /// <summary>Whether a full path leads into one of the application's own folders: package, lasting data or cache.</summary>
+    /// <summary>True when a path is in one of the application's own folders.</summary>
     public static bool IsOwn(string path) => (PathInside(Package, path) ?? PathInside(Persistent, path) ?? PathInside(Temporary, path)) != null;
 
-    /// <summary>Free bytes for new files in a folder, -1 when the system does not tell.</summary>
+    /// <summary>The free space on the disk of a folder, in bytes; -1 when it is unknown.</summary>
     public static long FreeBytes(string folder)
     {
         try

@@ -5,19 +5,21 @@ using Engine.Physics;
 namespace Engine.Navigation;
 
 /// <summary>
-/// Builds one square of a navigation mesh. The ground is looked at in small cells: those with room above and a way to
-/// their neighbours form regions, whose outlines become polygons.
+/// Creates one square tile of a navigation mesh. The ground is divided into small cells. Cells with enough room above them are connected to regions,
+/// and the outlines of the regions become polygons.
 /// </summary>
 internal sealed partial class NavTile
 {
-    /// <summary>Solid matter in one column of cells, from bottom to top.</summary>
+    /// <summary>Solid matter in a column of cells, from its bottom to its top.</summary>
     private struct Span
     {
         public float Bottom, Top;
         public int Area, Above;
     }
 
-    /// <summary>A place to stand, and the places that one step leads to (+x, +z, −x, −z).</summary>
+    /// <summary>
+    /// A place where a character can stand, and the neighbouring places that can be reached in one step (in the directions +x, +z, -x, -z).
+    /// </summary>
     private struct Cell
     {
         public int X, Z;
@@ -47,12 +49,12 @@ internal sealed partial class NavTile
         (_settings, _scene) = (settings, scene);
         _cell = settings.CellSize;
 
-        // The mesh also keeps its distance from what stands just outside the tile, so a border around it is looked at too.
+        // The mesh must also keep its distance from obstacles just outside the tile, so the tile includes a border.
         _border = (int)MathF.Ceiling(settings.AgentRadius / _cell) + 2;
         _width = settings.TileCells + 2 * _border;
         (_startX, _startZ) = (x - _border * _cell, z - _border * _cell);
 
-        // On a steep slope the next cell lies higher than any step.
+        // On a steep slope, the height difference between two cells can be greater than a step.
         _climb = MathF.Max(settings.StepHeight, MathF.Tan(Angles.ToRadians(settings.SteepestSlope)) * _cell * 1.5f);
         _firstSpan = new int[_width * _width];
         _firstCell = new int[_width * _width + 1];
@@ -99,7 +101,7 @@ internal sealed partial class NavTile
         return normal.Y >= MathF.Cos(Angles.ToRadians(_settings.SteepestSlope)) ? _scene.Areas[triangle] : NavAreas.Blocked;
     }
 
-    /// <summary>A convex solid takes up everything between its lowest and highest surface in each column.</summary>
+    /// <summary>A convex solid fills everything between its lowest and its highest surface in each column.</summary>
     private void Fill(NavMeshBuilder.Solid solid)
     {
         var columns = new Dictionary<int, (float Bottom, float Top, int Area)>();
@@ -107,7 +109,8 @@ internal sealed partial class NavTile
         {
             Vector3 a = _scene.Vertices[_scene.Indices[i * 3]], b = _scene.Vertices[_scene.Indices[i * 3 + 1]], c = _scene.Vertices[_scene.Indices[i * 3 + 2]];
 
-            // What lies above and below an upright side says all. The side alone would also fill the column that it only touches.
+            // Vertical sides are skipped, because the surfaces above and below contain all information. A side would also fill the neighbouring
+            // column that it only touches.
             if (MathF.Abs(Vector3.Normalize(Vector3.Cross(b - a, c - a)).Y) < 1e-3f)
                 continue;
             Cover(a, b, c, AreaOf(a, b, c, i), (column, bottom, top, area) =>
@@ -121,7 +124,7 @@ internal sealed partial class NavTile
             AddSpan(column, bottom, top, area);
     }
 
-    /// <summary>Tells for each column how low and high a triangle reaches in it.</summary>
+    /// <summary>Calls a function for each column that a triangle touches, with its lowest and highest point there.</summary>
     private void Cover(Vector3 a, Vector3 b, Vector3 c, int area, Action<int, float, float, int> add)
     {
         Span<Vector3> triangle = [a, b, c], row = stackalloc Vector3[8], cell = stackalloc Vector3[10], half = stackalloc Vector3[10];
