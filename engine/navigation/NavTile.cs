@@ -156,7 +156,7 @@ internal sealed partial class NavTile
         }
     }
 
-    /// <summary>The part of a convex polygon on one side of a plane across an axis.</summary>
+    /// <summary>Cuts off the part of a convex polygon that is on the wrong side of a plane. The plane is perpendicular to an axis.</summary>
     private static int Clip(ReadOnlySpan<Vector3> polygon, Span<Vector3> result, int axis, float plane, bool above)
     {
         int count = 0;
@@ -172,7 +172,7 @@ internal sealed partial class NavTile
         return count;
     }
 
-    /// <summary>Matter that touches what is there already becomes one with it; the higher surface gives the area.</summary>
+    /// <summary>Adds solid matter to a column. It is merged with matter that it touches. The area is taken from the higher surface.</summary>
     private void AddSpan(int column, float bottom, float top, int area)
     {
         const float Touching = 0.02f, SameSurface = 0.1f;
@@ -220,7 +220,7 @@ internal sealed partial class NavTile
                 Span span = _spans[at];
                 float ceiling = span.Above == None ? float.MaxValue : _spans[span.Above].Bottom;
 
-                // A kerb is no wall: what is low enough to step on belongs to the ground below it.
+                // A low obstacle such as a kerb can be stepped on, so it gets the area of the ground below it.
                 int area = span.Area == NavAreas.Blocked && span.Top - lastTop <= _settings.StepHeight ? lastArea : span.Area;
                 (lastTop, lastArea) = (span.Top, span.Area);
                 if (area == NavAreas.Blocked || ceiling - span.Top < _settings.AgentHeight)
@@ -269,7 +269,9 @@ internal sealed partial class NavTile
         return None;
     }
 
-    /// <summary>Takes away what lies closer to a wall or drop than the agent is wide. Distances count 2 for a cell and 3 across a corner.</summary>
+    /// <summary>
+    /// Removes the cells that are too close to a wall or drop for the radius of the character. A distance of 1 cell counts 2, a diagonal one 3.
+    /// </summary>
     private void KeepDistance()
     {
         Span<Cell> cells = CollectionsMarshal.AsSpan(_cells);
@@ -290,7 +292,7 @@ internal sealed partial class NavTile
             Near(cells, i, 1, 2);
         }
 
-        // A wall begins somewhere within its cell, half a cell behind the cell's edge on average.
+        // A wall starts somewhere within its cell, on average half a cell behind the cell's edge.
         for (int i = 0; i < cells.Length; i++)
             if ((cells[i].Distance * 0.5f + 1) * _cell < _settings.AgentRadius)
                 cells[i].Area = NavAreas.Blocked;
@@ -298,8 +300,8 @@ internal sealed partial class NavTile
     }
 
     /// <summary>
-    /// What walls leave of a gap can be a single row of cells although the agent needs more room. So a cell only stays
-    /// if it has company both along and across.
+    /// A narrow gap may be left with a single row of cells, although the character needs more room. So a cell is only kept if it also has neighbours
+    /// in both directions.
     /// </summary>
     private void CloseNarrowGaps(Span<Cell> cells)
     {
@@ -322,7 +324,7 @@ internal sealed partial class NavTile
 
     private static bool IsOpen(Span<Cell> cells, int at) => at != None && cells[at].Area != NavAreas.Blocked;
 
-    // Beyond the border nothing was looked at, so nothing there counts as a wall.
+    // Nothing is known about the ground outside the border, so its outer edge doesn't count as a wall.
     private bool IsAtRim(in Cell cell) => cell.X == 0 || cell.Z == 0 || cell.X == _width - 1 || cell.Z == _width - 1;
 
     private static void Near(Span<Cell> cells, int at, int side, int then)
@@ -351,7 +353,10 @@ internal sealed partial class NavTile
         }
     }
 
-    /// <summary>Numbers connected cells of one area from 1 on; no region lies above itself. Only the tile's inside gets one.</summary>
+    /// <summary>
+    /// Assigns a number from 1 on to each group of connected cells with the same area. A region never contains two cells above each other. Cells in
+    /// the border get no region.
+    /// </summary>
     private int FindRegions()
     {
         Span<Cell> cells = CollectionsMarshal.AsSpan(_cells);
