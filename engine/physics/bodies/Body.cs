@@ -240,7 +240,8 @@ public sealed partial class Body : Component
         _body.AngularVelocity = _body.AngularVelocity * MathF.Max(1 - _angularDrag * seconds, 0);
     }
 
-    // One body in a place that isn't finite would stop all others. It stays where it was, and the object comes back to it.
+    // A single body with an invalid position would stop the whole simulation. Such a position is ignored, and the object returns to the body's last
+    // one.
     private void TakePlace()
     {
         Quaternion rotation = Rotations.Unit(Transform.Rotation);
@@ -262,7 +263,7 @@ public sealed partial class Body : Component
         NoteStep(_body.Position.ToVector() - Vector3.Transform(CentreOfMass, rotation), rotation);
     }
 
-    /// <summary>The colliders on this object and below that no other body has.</summary>
+    /// <summary>Collects the colliders on this object and below it that don't belong to another body.</summary>
     private void TakeColliders(Body? owner)
     {
         foreach (Collider collider in _colliders)
@@ -290,7 +291,7 @@ public sealed partial class Body : Component
         return version.ToHashCode();
     }
 
-    /// <summary>False also for what isn't finite.</summary>
+    /// <summary>Also returns false for a vector that isn't finite.</summary>
     private static bool IsWithinReach(Vector3 fromObject) => fromObject.Length() < FarthestReach;
 
     private void RebuildShapes()
@@ -316,7 +317,7 @@ public sealed partial class Body : Component
         foreach (var (shape, place, turn) in shapes)
             _body.AddShape(new TransformedShape(shape, (place - CentreOfMass).ToJitter(), JMatrix.CreateFromQuaternion(turn.ToJitter())), MassInertiaUpdateMode.Preserve);
 
-        // Without any shape it still has a weight, like a small ball.
+        // Without a shape, the body has the mass distribution of a small sphere.
         if (shapes.Count > 0)
             _body.SetMassInertia(Mass);
         else
