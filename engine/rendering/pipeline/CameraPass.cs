@@ -228,7 +228,7 @@ internal sealed class CameraPass
             RayRight = new Vector4(back.M11, back.M12, back.M13, 0) * right,
             RayUp = new Vector4(back.M21, back.M22, back.M23, 0) * up,
             Screen = new Vector4(_width, _height, 1f / _width, 1f / _height),
-            Clock = FrameConstants.ClockNow(isFinished: !_drawsLight)
+            Clock = FrameConstants.ClockNow
         };
         RenderSettings.Drawn.Describe(ref constants);
 

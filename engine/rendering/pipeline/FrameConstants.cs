@@ -34,10 +34,7 @@ internal struct FrameConstants
     /// <summary>Width and height of the picture in pixels, then 1 divided by each.</summary>
     public Vector4 Screen;
 
-    /// <summary>
-    /// x: the game time for waves, which restarts regularly; y: the game time divided by 20, for slow movements, which doesn't restart; z: 1 when
-    /// shaders write finished screen colours, 0 for linear light; w: the exposure.
-    /// </summary>
+    /// <summary>x: the game time for waves, which restarts regularly; y: the game time divided by 20, for slow movements, which doesn't restart.</summary>
     public Vector4 Clock;
 
     /// <summary>The direction towards the sun.</summary>
@@ -64,7 +61,7 @@ internal struct FrameConstants
     public LampArray LampColors;
     public LampArray LampDirections;
 
-    public static Vector4 ClockNow(bool isFinished) => new((float)(Time.Now % WavesRound), (float)(Time.Now / 20), isFinished ? 1 : 0, 1);
+    public static Vector4 ClockNow => new((float)(Time.Now % WavesRound), (float)(Time.Now / 20), 0, 0);
 
     [InlineArray(MaxLamps)]
     public struct LampArray

@@ -28,7 +28,7 @@ internal sealed class OverlayPass
             ViewProjection = Projections.Pixels(window.Width, window.Height),
             View = Matrix4x4.Identity,
             Screen = new Vector4(window.Width, window.Height, 1f / window.Width, 1f / window.Height),
-            Clock = FrameConstants.ClockNow(isFinished: true)
+            Clock = FrameConstants.ClockNow
         };
         _frame = FrameConstantBuffer.Add(constants);
     }
