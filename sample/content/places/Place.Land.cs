@@ -82,7 +82,7 @@ internal abstract partial class Place
             builder.Add(new Vector3(xs[i % xs.Length], 0, zs[i / xs.Length]), Vector3.UnitY, default);
         }
 
-        // The surface has gaps where the ground is above the water. Otherwise a search for the ground of a hill could find the water below it.
+        // The surface for swimming only covers cells with water. Otherwise a search for the ground of a hill could find the surface below it.
         var surface = new MeshBuilder();
         for (int i = 0, row = xs.Length; i < depths.Length - row; i++)
         {
