@@ -44,7 +44,7 @@ local function arrange(page)
   end
 end
 
--- Where the page is larger than the window, it is shown smaller.
+-- If the page is larger than the window, it is scaled down.
 local function fit_page()
   if not is_open then return end
   local width, height = Panels.WindowSize()
