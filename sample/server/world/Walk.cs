@@ -47,8 +47,11 @@ public sealed class Walk(IEnumerable<Vector3> corners, float speed)
             Vector3 direction = Vector3.Normalize(next - position);
             if (_untilNotice <= 0)
                 _aside = StepAside(walker, scene, direction * speed, Vector3.Distance(position, next) / speed);
-            if (_aside != default)
-                direction = Vector3.Normalize(direction * speed + _aside);
+
+            // A step aside that would lead back, as past a corner, is left out. It may cancel the way ahead, and then there is no direction at all.
+            Vector3 sidestep = direction * speed + _aside;
+            if (Vector3.Dot(sidestep, direction) > 0)
+                direction = Vector3.Normalize(sidestep);
             position = scene.OnGround(position + direction * left);
             (data.speed, data.angle) = (speed, MathF.Atan2(direction.Z, direction.X));
         }
