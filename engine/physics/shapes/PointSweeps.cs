@@ -69,8 +69,15 @@ internal static class PointSweeps
             return false;
 
         Vector3 centre = origin + direction * distance;
-        normal = Vector3.Normalize(centre - Vector3.Clamp(centre, -half, half));
+        normal = NormalAt(centre, Vector3.Clamp(centre, -half, half), direction);
         return true;
+    }
+
+    /// <summary>Which way a rounded shape faces where a point has met it, over the nearest place of its core. One that has shrunk to nothing faces the point.</summary>
+    public static Vector3 NormalAt(Vector3 met, Vector3 core, Vector3 direction)
+    {
+        Vector3 normal = (met - core).Normalized();
+        return normal == Vector3.Zero ? -direction : normal;
     }
 
     /// <summary>Where the line through a box enters it, which may lie behind the origin.</summary>
