@@ -419,7 +419,7 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Equal((east, west), (one.Position, other.Position));
     }
 
-    /// <summary>Away from somebody right ahead is back. A walker whose step aside takes up its whole speed would stand, without a direction.</summary>
+    /// <summary>Avoiding somebody right ahead means going back. That can cancel the walker's whole speed, so that it has no direction.</summary>
     [Fact]
     public void WhoIsCrossedRightAheadWalksOn()
     {

@@ -207,7 +207,7 @@ public class CastTests : PhysicsFixture
         return closest;
     }
 
-    /// <summary>The ground ray of somebody right above it would otherwise give a height that is no number.</summary>
+    /// <summary>The search for the ground would otherwise return a height that is not a number.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
