@@ -6,7 +6,8 @@ namespace Engine.Rendering;
 
 /// <summary>
 /// The first draw of a material compiles its shader and sends its pictures to the device; for a whole scene that takes the time of
-/// many frames. While something covers the screen, the cameras behind it leave out what is new once the frame has done its share.
+/// many frames. While something covers the screen, the cameras behind it leave out what is new once the frame has done its share, and as long as
+/// anything is missing, what is known too: nobody sees their picture, and drawing it would only make more of a wait.
 /// </summary>
 public static class ShaderWarmUp
 {
@@ -14,14 +15,14 @@ public static class ShaderWarmUp
 
     private static readonly HeldValue<int> s_coverLayer = new(0);
     private static readonly HashSet<Shader?> s_inCover = [];
-    private static readonly HashSet<FirstDraw> s_built = [], s_placed = [], s_seen = [];
+    private static readonly HashSet<FirstDraw> s_built = [], s_seen = [];
 
     /// <summary>What the last frame had to leave out.</summary>
     private static readonly HashSet<FirstDraw> s_left = [];
 
     // Weak, for the next cover may be hours away: what nobody uses any more by then is freed.
     private static readonly ConditionalWeakTable<Material, object?> s_expected = new();
-    private static bool s_wasCovered;
+    private static bool s_wasCovered, s_wasBehind;
     private static long s_frameBegan;
     private static double s_allowed, s_spent, s_rest;
 
@@ -40,7 +41,7 @@ public static class ShaderWarmUp
 
     /// <summary>How much of what is new behind the cover has been drawn, from 0 to 1. It falls when something else comes into sight.</summary>
     public static float Progress
-        => IsBehind ? (s_built.Count + s_placed.Count + s_seen.Count) / (3f * Math.Max(s_built.Count, s_seen.Count + s_left.Count)) : 1;
+        => IsBehind ? (s_built.Count + s_seen.Count) / (2f * Math.Max(s_built.Count, s_seen.Count + s_left.Count)) : 1;
 
     /// <summary>Spreads first draws over frames until the hold is disposed. Cameras that draw into textures leave nothing out.</summary>
     /// <param name="coverLayer">The layer of the cover itself, which is always drawn whole.</param>
@@ -65,14 +66,13 @@ public static class ShaderWarmUp
             DrawExpected();
         else if (s_wasCovered)
             Forget();
-        (s_spent, s_wasCovered) = (0, s_coverLayer.IsHeld);
+        (s_spent, s_wasCovered, s_wasBehind) = (0, s_coverLayer.IsHeld, IsBehind);
         s_left.Clear();
     }
 
     private static void Forget()
     {
         s_built.Clear();
-        s_placed.Clear();
         s_seen.Clear();
         s_inCover.Clear();
         s_left.Clear();
@@ -117,19 +117,22 @@ public static class ShaderWarmUp
                 s_allowed = 0;
     }
 
-    internal static bool IsNewBehindCover(in DrawBatch batch, string pass)
-        => s_coverLayer.IsHeld && batch.Layer != s_coverLayer.Current && !s_seen.Contains(Describe(batch, pass));
+    internal static bool IsBehindCover(in DrawBatch batch) => s_coverLayer.IsHeld && batch.Layer != s_coverLayer.Current;
 
-    internal static void DrawIfTimeIsLeft(in DrawBatch batch, string pass)
+    internal static void DrawBehindCover(in DrawBatch batch, string pass)
     {
-        // A software renderer compiles three times, which may fall into three frames: when the program is made, its work on vertices at the
-        // first triangle, and that on pixels at the first that may be seen.
         var first = Describe(batch, pass);
+        if (s_seen.Contains(first))
+        {
+            if (!s_wasBehind)
+                BatchDrawer.Draw(batch, pass);
+            return;
+        }
+
+        // A software renderer compiles twice, which may fall into two frames: when the program is made, and at the first triangle.
         var nothing = batch;
         nothing.IndexCount = 0;
-        var unseen = batch;
-        unseen.Stencil = new StencilUse(CompareMode.Never, 0, WriteMask: 0);
-        if (!IsDone(s_built, first, nothing, pass) || !IsDone(s_placed, first, unseen, pass) || !IsDone(s_seen, first, batch, pass))
+        if (!IsDone(s_built, first, nothing, pass) || !IsDone(s_seen, first, batch, pass))
             s_left.Add(first);
     }
 
@@ -141,10 +144,10 @@ public static class ShaderWarmUp
         if (s_spent >= s_allowed)
             return false;
 
+        // A driver may work on a thread of its own. It answers a question only when it has caught up, so what it still had to do does not count.
+        GraphicsDevice.Gl.GetError();
         long began = Stopwatch.GetTimestamp();
         BatchDrawer.Draw(batch, pass);
-
-        // A driver may work on a thread of its own; it answers a question only when it has caught up.
         GraphicsDevice.Gl.GetError();
         s_spent += Stopwatch.GetElapsedTime(began).TotalMilliseconds;
         return true;
