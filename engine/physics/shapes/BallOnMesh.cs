@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>Finds the first triangle that a moving sphere meets on its front, and whether it touched one when it began.</summary>
+/// <summary>Finds the first triangle that a moving sphere hits on its front side, and whether the sphere already touched one at the start.</summary>
 internal ref struct BallOnMesh(Vector3 origin, Vector3 direction, float radius, Vector3 scale) : ITriangleVisitor
 {
     private readonly MeshCorners _corners = new(scale);
