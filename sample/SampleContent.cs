@@ -87,11 +87,13 @@ public static class SampleContent
         }
     }
 
-    /// <summary>What the package tells a client, but for the publisher's key.</summary>
+    /// <summary>What the package tells a client, but for the publisher's key. Another game has settings of its own.</summary>
     public static PackageSettings Settings
     {
         get
         {
+            if (Source.Code == null)
+                return PackageSettings.Read(Source.Package);
             var server = ServerSettings.Read();
             return new PackageSettings(new()
             {

@@ -221,6 +221,9 @@ public sealed class Canvas : Component
 
     protected internal override void OnParentChanged()
     {
+        // What is about to go has left the canvas above it, and by itself would fill the screen for the rest of the frame.
+        if (Owner.IsLeaving)
+            Canvases.Remove(this);
         Canvases.MarkStructureChanged();
 
         // A canvas within a template is a root from when it is copied until the copy is put in its place.
