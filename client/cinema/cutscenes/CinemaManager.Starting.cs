@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Cinema;
 
-// From the request to the first picture.
+// How a cutscene begins: from the request to the first picture.
 public sealed partial class CinemaManager
 {
     private const float GroundSearchHeight = 2;
@@ -14,7 +14,7 @@ public sealed partial class CinemaManager
 
     /// <param name="cutsceneStart">Called when the cutscene has loaded, before its actors are made.</param>
     /// <param name="cutsceneFinished">Called at the end, also after a failed load; never when the answer is false.</param>
-    /// <returns>False when it can't be played, or another one is playing. From the end of that one on, it waits for its turn.</returns>
+    /// <returns>False when it can't be played or another one is playing. One that is asked for while another one is just ending is played after that.</returns>
     public bool PlayCutscene(int id, OnCutsceneStaEventHandler? cutsceneStart = null, OnCutsceneEventHandler? cutsceneStaPlay = null,
         OnCutsceneEventHandler? cutsceneFinished = null)
     {
@@ -222,7 +222,7 @@ public sealed partial class CinemaManager
         SolenUISceneManager.GetInstance().SetTPCameraState();
         Record("ECutScene_StartPlay");
 
-        // Last, for its first moment may already pause or end it.
+        // Comes last, because the cutscene's first moment may already pause or end it.
         info.PlayCutscene();
         if (m_SkipsAtStart)
             SkipCurCutscene();

@@ -34,14 +34,14 @@ public static partial class VizovaManager
     public static string GetVizovaVideoSavePath(string? name)
         => IsPlainName(name) ? ResourcePath.PathInside($"{ResourcePath.persistentBundlePath}/vizova", $"{name}.mp4") : "";
 
-    /// <summary>Takes the place of a running download of a video.</summary>
+    /// <summary>Downloads a video. One that is still being downloaded is given up.</summary>
     public static void DownloadVizovaVideo(string? fileID, string? url, Action<int, string>? callback)
     {
         StopDownloadVizovaVideo();
         m_CurDownloadVideoProgress = 0;
         var download = Start(WWWDownloadRes(fileID, url, GetVizovaVideoSavePath(fileID), callback, OnDownloadVizovaVideoProgress));
 
-        // One that fails at once may have been followed by another, begun by its callback.
+        // A download that fails at once has called its callback already, which may have begun the next download. That one must stay the current one.
         if (!download.IsDone)
             m_CurDownloadVideoCo = download;
     }

@@ -8,7 +8,7 @@ public sealed partial class BuffModule(CharacterEntity owner) : BaseEntityModule
     /// <summary>The kind of buff whose first parameter is a control effect.</summary>
     public static int s_stateBuffType = 4;
 
-    /// <summary>On, the control effects follow from the buffs; off, the server lists them.</summary>
+    /// <summary>Whether the control effects are worked out from the buffs. Otherwise the server lists them.</summary>
     public static bool s_CheckState = true;
 
     public bool m_HasCanCancelBuff;
@@ -73,7 +73,7 @@ public sealed partial class BuffModule(CharacterEntity owner) : BaseEntityModule
 
     public void SetShowBuffListDirty() => m_ActionShowBuffListDirty = true;
 
-    /// <summary>By the number of the instance.</summary>
+    /// <summary>By the number of the single buff, not that of its row.</summary>
     public bool HasBuff(int buffId) => Find(buffId) != null;
 
     public int GetShowBuffCount() => GetShowBuffList()?.Count ?? 0;

@@ -28,7 +28,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
     /// <summary>The skill that is shown, or 0. It stays here while a stopped one plays out.</summary>
     public int m_SkillLogicID { get; private set; }
 
-    /// <summary>How far that skill is; none while it plays out.</summary>
+    /// <summary>How far the cast of that skill is; none while a stopped skill plays out.</summary>
     public ESkillCastStateType eSkillCastState { get; private set; }
 
     /// <summary>The skill still keeps its caster busy. The server may free the caster while it is shown (<see cref="SetSkillEnd"/>).</summary>
@@ -108,7 +108,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
 
     public void StopSkill() => EndSkill(force: false);
 
-    /// <summary>Ends whichever skill is set. When none is, forgets what the last one left: its events, and what it started plays on.</summary>
+    /// <summary>Ends the skill that is set. When none is, drops the events that the last one has left; what these have started plays on.</summary>
     public void EndSkill(bool force)
     {
         if (m_SkillLogicID == 0)

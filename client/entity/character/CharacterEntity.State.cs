@@ -7,13 +7,13 @@ public abstract partial class CharacterEntity
 {
     public int m_Killer;
 
-    /// <summary>From when on a death is shown.</summary>
+    /// <summary>The game time from which on the death is shown.</summary>
     public float m_DeathTime;
 
     /// <summary>The present death has been shown.</summary>
     public bool m_IsShowDeath;
 
-    /// <summary>It lies there, whatever becomes of its model.</summary>
+    /// <summary>It is dead, and its death has been shown.</summary>
     public bool IsShownDead => m_IsShowDeath && IsDead();
 
     public bool IsFighting() => m_PropertyModule.IsFighting;

@@ -63,7 +63,10 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
             GetOffMountOf(driver, change_data);
     }
 
-    /// <summary>Also for a driver who is leaving the scene, and whom the registry no longer knows.</summary>
+    /// <summary>
+    /// Takes the passenger off that driver's mount. The driver itself is given, because the registry no longer knows one who is leaving the
+    /// scene.
+    /// </summary>
     public void GetOffMountOf(CharacterEntity driver, bool change_data)
     {
         if (driver.m_MountModule is not { } mount
@@ -91,7 +94,7 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
         m_OwnerEntity.m_MountModule?.RelayAnim();
         (m_OwnerEntity as UserEntity)?.SetPivotTran(model.trans, isUser: true, m_OwnerEntity.curCameraPovitOffset, reset: true);
 
-        // Whoever has called a mount of its own meanwhile sits on that.
+        // A passenger that has called a mount of its own meanwhile sits on that.
         m_OwnerEntity.m_MountModule?.ReseatRider();
     }
 

@@ -1,6 +1,6 @@
 namespace Client.Entity;
 
-// The way into the world and back into the pool.
+// How the local player is built when it enters the world, and cleared for the pool.
 public sealed partial class UserEntity
 {
     public override bool BuildEntity()
@@ -70,7 +70,7 @@ public sealed partial class UserEntity
         m_MoveLimitModule.Dispose();
         m_ElevatorModule.Dispose();
 
-        // Who goes in the middle of a fast flight leaves nothing of it on the screen.
+        // Nothing of a fast flight stays on the screen when the player leaves in the middle of it.
         if (isFlyingSkill)
             TakeDashOffScreen();
         GraphicToggleSetting.instance?.StopMotionBlur();

@@ -124,13 +124,13 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
             }
             else
             {
-                // Its loading has to be through first.
+                // Destroyed only afterwards, because the entity is still busy with its loading.
                 MainThread.Post(() => ForgetUnplaced(building.m_EntityID));
             }
         };
     }
 
-    /// <summary>No script has heard of it yet, so nobody else would take it away.</summary>
+    /// <summary>Destroys a new building that was never placed. No script has heard of it yet, so nobody else would do so.</summary>
     private void ForgetUnplaced(int entityId)
     {
         var clients = ClientEntityManager.GetInstance();

@@ -16,7 +16,7 @@ public sealed partial class QingGongModule
 
     private static readonly List<Collider> s_Touched = [];
 
-    /// <summary>It falls by itself, also while a push or throw leads it on.</summary>
+    /// <summary>Whether the leap was broken off. The character then falls by itself, also while a push or throw leads it on.</summary>
     internal bool IsBrokenOff => m_StateType == EQingGongState_ForceFall && Fall is { break_speed: > 0 };
 
     /// <summary>The height of this frame, given the present one and the ground's.</summary>
@@ -141,7 +141,7 @@ public sealed partial class QingGongModule
                 out _, out ground, out mOwnerEntity.m_GroundModule.ground_normal, GroundModule.GroundRayOffset)
             : mOwnerEntity.GetPlayerPositionHeight(containWater: true, getTag: true, out _, out ground);
 
-        // Whoever comes down in water is below its surface before it reaches the swim line.
+        // A character that comes down in water is below its surface before it reaches the swim line.
         if (!GroundModule.IsWater(ground) && height > mOwnerEntity.m_Pos.Y + LandingHeight && FindGroundInTheOpen() is { } below)
             (height, ground) = (below.Point.Y + Zk_Utils.AboveGround, below.Transform);
 

@@ -20,7 +20,7 @@ public sealed class JoystickInput
 
     private static readonly HeldValue<bool> s_Rests = new(false);
 
-    /// <summary>With the place on the screen.</summary>
+    /// <summary>Called when a finger goes down, with its place on the screen.</summary>
     public Action<Vector3>? OnTouchDownEvent;
 
     /// <summary>The fingers whose swipes turn the camera.</summary>
@@ -35,7 +35,7 @@ public sealed class JoystickInput
 
     public static bool AreSwipesOn => s_EnableSwipe && !s_Rests.Current;
 
-    /// <summary>Off, neither swipes nor pinches count.</summary>
+    /// <summary>While this is off, neither swipes nor pinches count.</summary>
     public bool active { get; set; } = true;
 
     public bool swiping { get; private set; }
@@ -46,7 +46,7 @@ public sealed class JoystickInput
 
     private static float ScreenHeight => Math.Max(GameWindow.Current?.Height ?? 1, 1);
 
-    /// <summary>Swipes and pinches move nothing until the answer is disposed.</summary>
+    /// <summary>Swipes and pinches move nothing until the returned object is disposed.</summary>
     public static IDisposable RestSwipes() => s_Rests.Hold(true);
 
     public void OnInit()

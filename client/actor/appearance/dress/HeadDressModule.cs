@@ -4,7 +4,7 @@ using PBProto;
 
 namespace Client.Actor;
 
-/// <summary>A player's headdress. Its model goes by the occupation, and its place by the hair.</summary>
+/// <summary>A player's headdress. The occupation decides which model it has, and the hair where it sits.</summary>
 public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
 {
     public int m_HeadDressID;
@@ -22,12 +22,14 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
     {
         if (sheet?.client_info is not { prefab.Count: > 0 } info)
             return null;
-        string prefab = info.prefab.Find(entry => entry.occ == occ)?.prefab_name ?? "";
-        var resInfo = AppearanceModels.Describe(prefab, info.animator_name, info.animation_info, closeCastShadows: !isUserShadow);
+        var resInfo = AppearanceModels.Describe(PrefabNameOf(info, occ), info.animator_name, info.animation_info, closeCastShadows: !isUserShadow);
         if (miniCheckResType.Checks())
-            EntityResCheckManager.CheckHeadDressRes(miniCheckResType.Replaces(), ref sheet, resInfo, ref miniResList, prefab);
+            EntityResCheckManager.CheckHeadDressRes(miniCheckResType.Replaces(), ref sheet, resInfo, ref miniResList, occ);
         return AppearanceModels.Create(resInfo, CullingMode.CullCompletely, use_fake, priorityType, (sheet?.client_info ?? info).scale);
     }
+
+    /// <summary>Empty for an occupation that the headdress has no model for.</summary>
+    public static string PrefabNameOf(CfgHeadDressClientInfo info, int occ) => info.prefab.Find(entry => entry.occ == occ)?.prefab_name ?? "";
 
     /// <param name="id">0 for the occupation's default, which may be none.</param>
     public void ChangeHeadDress(int id)
@@ -102,7 +104,7 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
         BuildHeadDress();
     }
 
-    // The settings may have switched the hair of the record off.
+    // Goes by the fashion that is really shown, because the settings may have switched the hair of the record off.
     private Vector3 OffsetOnHair() => record is { role_main_data: { } role, fashion_view: { } fashion }
         ? HeaddressConfigManager.GetInstance().GetHeaddressOffset(m_CfgHeadDressSheet, (m_OwnerEntity as PlayerEntity)?.playerFashionShow ?? fashion,
             (int)role.occup_type)

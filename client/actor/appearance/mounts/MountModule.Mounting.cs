@@ -41,9 +41,20 @@ public sealed partial class MountModule
         PlaceMount(mount, rider, info);
         SeatRider(mount, rider, info);
         m_Traits.PlayEffects(mount, info, m_IsSilence);
-        m_Traits.AttachEffect(mount, (m_OwnerEntity as PlayerEntity)?.rideFxId ?? 0);
         BeginRide(mount, info);
+        ShowRideEffect();
         return true;
+    }
+
+    /// <summary>Puts the effect that the scripts have chosen for the rider on the mount, with which it goes. Another one gives way to it.</summary>
+    public void ShowRideEffect()
+    {
+        var effects = AttachedFxManager.GetInstance();
+        m_RideEffect?.ForEach(effects.RemoveActorFxByRuntimeID);
+        m_RideEffect = null;
+        if (m_IsRide && m_Instance is { } mount)
+            mount.WhenShown(() => m_RideEffect ??= effects.AddFxByAnimationID4ActorByID((m_OwnerEntity as PlayerEntity)?.rideFxId ?? 0, mount,
+                m_Traits.fxType, layer: m_OwnerEntity.layerMask));
     }
 
     public void LoadedCallBack(bool success)
@@ -150,8 +161,8 @@ public sealed partial class MountModule
     }
 
     /// <summary>
-    /// The driver and the passengers are children of the scaled mount, and must not be scaled with it. Whose seat has no bone hangs on the mount's view,
-    /// which has no scale.
+    /// Keeps the driver and the passengers at their own size although they are children of the scaled mount. Somebody whose seat has no
+    /// bone hangs on the mount's view, which is not scaled.
     /// </summary>
     internal void KeepSizeOf(CharacterEntity rider)
     {
@@ -172,7 +183,7 @@ public sealed partial class MountModule
         RelayAnim();
         TellUserSurroundings();
 
-        // The owner may have called this mount while it sat behind somebody else. It still has that seat.
+        // The owner may have been a passenger of somebody else when it called this mount. It still has that seat, and takes it again.
         if (m_OwnerEntity.IsUnderControlDrive())
             m_OwnerEntity.m_SharedMountModule.SitDownAgain();
     }

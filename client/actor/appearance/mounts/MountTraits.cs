@@ -1,6 +1,6 @@
 namespace Client.Actor;
 
-/// <summary>What a mount that is out tells movement, animation and steps about itself. Ridden and following mounts each own one.</summary>
+/// <summary>What movement, animation and footsteps need to know about a mount. Ridden and following mounts each own one.</summary>
 public sealed class MountTraits(CharacterEntity owner)
 {
     private const float LevelWithin = 0.05f;
@@ -64,8 +64,6 @@ public sealed class MountTraits(CharacterEntity owner)
     {
         if (!silence)
             owner.PlayFxOnSelf(info.show_afx_id);
-        AttachEffect(model, info.attach_fx_id);
+        AppearanceModels.AttachEffect(model, info.attach_fx_id, fxType, owner.layerMask);
     }
-
-    public void AttachEffect(CharacterInstance model, int fxID) => AppearanceModels.AttachEffect(model, fxID, fxType, owner.layerMask);
 }

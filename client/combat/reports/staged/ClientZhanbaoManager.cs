@@ -6,7 +6,7 @@ namespace Client.Combat;
 /// <summary>Demonstrates a skill without a server: plays its scripted reports, entities, lines and jumps at their times, against dummies.</summary>
 public sealed partial class ClientZhanbaoManager : Singleton<ClientZhanbaoManager>
 {
-    /// <summary>How the entries of a timeline name the one who demonstrates.</summary>
+    /// <summary>The number by which the entries of a timeline mean the one who demonstrates the skill.</summary>
     private const int ScriptedCaster = 0;
 
     private readonly Queue<CfgClientFightReport> m_PlayFightReport = [];
@@ -25,7 +25,7 @@ public sealed partial class ClientZhanbaoManager : Singleton<ClientZhanbaoManage
 
     public void PlayAction(int src, int skillId)
     {
-        // What is left of an unfinished play is ended for the caster and skill of that play, so before they change.
+        // Ends what is left of an unfinished play. That needs the caster and the skill of that play, so it comes before they change.
         BeforeNextClear();
         Load(new CfgClientSkillActionSheet());
         (m_WardrobeEntityID, m_SkillID) = (src, skillId);

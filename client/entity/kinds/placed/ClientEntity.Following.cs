@@ -23,10 +23,13 @@ public sealed partial class ClientEntity
     private Vector3 m_FollowOffset;
     private ESide m_RandomFlag;
 
-    /// <summary>It is in the very place of its leader, and steps aside soon: it appeared where there was no ground beside, or they have shared a ride.</summary>
+    /// <summary>
+    /// It stands on the very place of its leader, and steps aside soon. It appeared where there was no ground beside the leader, or both
+    /// have shared a ride.
+    /// </summary>
     private bool m_SharesPlace;
 
-    /// <summary>Since the leader last moved.</summary>
+    /// <summary>How often its height was corrected since the leader last moved.</summary>
     private int m_ResetHeightPosCount;
 
     private enum ESide
@@ -72,7 +75,10 @@ public sealed partial class ClientEntity
             m_Position = leader.position + CatchUpOffset;
     }
 
-    /// <summary>While followers are hidden they stay with the player. The one before in the chain is hidden too, and its entity may serve another by now.</summary>
+    /// <summary>
+    /// While followers are hidden they stay with the player, and not with the one before them in the chain: that one is hidden too, and its
+    /// entity may serve another by now.
+    /// </summary>
     public void UpdatePositionUnderInvalidFollow()
     {
         if (m_IsFollow)
@@ -175,7 +181,7 @@ public sealed partial class ClientEntity
         => !leader.isFlying && leader.m_MoveModule is { isJumping: false, isQingGong: false } move
             && MathF.Abs(leader.position.Y - move.m_GroundHeight) < MoveJumpModule.s_Jump_Threshold;
 
-    /// <summary>The way that the player looks is behind for all in the chain, so that none of them steps into another.</summary>
+    /// <summary>Leaves the leader's place. All followers step back from where the player looks, so that none of them steps into another.</summary>
     private void StepAside(UserEntity user, CharacterEntity body)
     {
         m_SharesPlace = false;

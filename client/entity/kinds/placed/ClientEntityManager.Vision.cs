@@ -20,7 +20,7 @@ public sealed partial class ClientEntityManager
         UpdateAllClientEntity(deltaTime);
         UpdateDestroyingEntity();
 
-        // This frame's check was before, and whoever was in sight a moment ago shall not be missing in the picture.
+        // The regular check of this frame came before these bodies were made. Whoever was in sight a moment ago must not be missing in the picture.
         if (ActorAssembleManager.GetInstance() is { IsRestoring: true } assemblies)
             assemblies.DoUpdate(0);
     }
@@ -63,7 +63,7 @@ public sealed partial class ClientEntityManager
         ResetClientEntityVisible(entity);
     }
 
-    /// <summary>A valid one is shown at any distance.</summary>
+    /// <summary>An entity that may appear in the present scene is shown at any distance.</summary>
     public void ResetClientEntityVisible(ClientEntity entity)
     {
         entity.valid = CheckEntityValid(entity, SceneID);
