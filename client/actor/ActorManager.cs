@@ -6,7 +6,7 @@ namespace Client.Actor;
 /// <summary>Hands out the views of all models and takes them back. While in use they hang below "Actor_Root".</summary>
 public sealed class ActorManager : Singleton<ActorManager>
 {
-    /// <summary>Views that come back are kept to be used again. Without this they are destroyed.</summary>
+    /// <summary>Whether views that come back are pooled. Otherwise they are destroyed.</summary>
     public static bool useInstancePool = true;
 
     private Transform? m_RootTransform;
@@ -87,7 +87,10 @@ public sealed class ActorManager : Singleton<ActorManager>
             actorInstance.Owner.Destroy();
     }
 
-    /// <summary>Lets a view stand by itself again: one that belongs to an entity where and as that stands, any other at the origin.</summary>
+    /// <summary>
+    /// Puts a view that something carried back below the root: one that belongs to an entity is placed and turned like that, any other goes
+    /// to the origin.
+    /// </summary>
     public void AddToRoot(ActorInstance? actorInstance)
     {
         if (!actorInstance.IsAlive())

@@ -13,14 +13,14 @@ public sealed class InterimTaskManager : SingletonBase<InterimTaskManager>
         return task;
     }
 
-    /// <summary>Runs the tasks that wait for an event, where what it tells of has happened but the event itself is not sent.</summary>
+    /// <summary>Runs the tasks that wait for an event as if it had come. For cases in which what they wait for happens without that event.</summary>
     public void Complete(int eventID)
     {
         foreach (var task in m_InterimTaskList.FindAll(task => task.m_EventID == eventID))
             Guarded.Run("a task that waited for an event", () => task.OnComplete(null));
     }
 
-    /// <summary>Calls all of them off.</summary>
+    /// <summary>Cancels all waiting tasks.</summary>
     public void Clear()
     {
         m_InterimTaskList.ForEach(static task => task.Cancel());

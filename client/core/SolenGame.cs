@@ -14,7 +14,10 @@ public sealed class SolenGame : Component
 
     public static SolenGame? Instance { get; private set; }
 
-    /// <summary>The scripts may have applied the player's choice while they started.</summary>
+    /// <summary>
+    /// Sets the frame rate of the player's graphics settings, which the scripts may already have applied while they started, or else the
+    /// default.
+    /// </summary>
     public static void SetFrameRate() => GameHost.TargetFrameRate = GraphicToggleSetting.instance?.s_frame_rate ?? FrameRate;
 
     public static void AndroidCheckServiceRuning() => Util.Call("Game.CheckRunningService");

@@ -30,7 +30,7 @@ public abstract partial class BaseEntity
     /// </summary>
     public virtual bool IsVisible => MayBeShown && ShowsModel;
 
-    /// <summary>There is a body that effects could hang on. Those that come without one wait for it.</summary>
+    /// <summary>Whether there is a body that effects can hang on. Effects that are attached without one wait for it.</summary>
     internal virtual bool WearsEffects => !m_IsUseFake;
 
     /// <summary>There is no reason for it to be a fake. Distance and budget may still keep it one.</summary>

@@ -5,7 +5,7 @@ namespace Client.Homeland;
 /// <summary>Takes the homeland's standing marks from the pool of effects, and gives them back.</summary>
 public static class HomelandFx
 {
-    /// <summary>Null where nothing is named. One that is still being fetched or switched off is held all the same, for it shows later.</summary>
+    /// <summary>Answers null for an empty name. An effect that is still being fetched or is switched off is answered too, because it shows later.</summary>
     public static FxInstance? Show(string? fxName, Vector3 place)
     {
         if (FxManager.GetInstance().GetFxInstance(fxName, EFxType.EFx_Scene, lasts: true) is not { } fx)

@@ -102,7 +102,10 @@ public sealed partial class MoveModule
             GraphicToggleSetting.instance?.BeginMotionBlur(FlyManager.GetInstance().FlyGlidingMotionBlur);
     }
 
-    /// <summary>The server's word on somebody's glide may come before this client has counted the time.</summary>
+    /// <summary>
+    /// Shows the effects and the pose of gliding. For another player the server may announce the glide before this client has counted the
+    /// time.
+    /// </summary>
     internal void ShowGliding()
     {
         var owner = m_OwnerEntity;

@@ -68,7 +68,10 @@ public sealed partial class MoveModule
             mMoveJumpModule.CheckJumpState();
     }
 
-    /// <summary>No effect set is played on a model that is off, and only that of the landing ends the pose of the fall.</summary>
+    /// <summary>
+    /// Lets the owner stand when its model is off. No effect set is played on it then, and only that of the landing would end the pose of
+    /// the fall.
+    /// </summary>
     public void StandIfUnseen()
     {
         if (m_OwnerEntity.m_EntityDisplay.ActorInstance?.actorObj is { IsActive: false })

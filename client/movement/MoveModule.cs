@@ -11,7 +11,7 @@ public sealed partial class MoveModule : BaseEntityModule
 {
     public const float C_GRAVITY_SPEED = 19.6f;
 
-    /// <summary>A height from the server that is nearer than this is only its coarser idea of the ground.</summary>
+    /// <summary>The server knows the ground only coarsely. A height that differs from the own one by less than this is therefore ignored.</summary>
     private const float LeastServerHeightChange = 2;
 
     public EMoveStateType mCurMoveType = EMoveStateType.Normal;

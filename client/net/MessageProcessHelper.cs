@@ -13,7 +13,7 @@ public sealed class MessageProcessHelper(TcpClient tcpClient, IMessageProtocal m
     /// <summary>How long the worker lingers for more work before it sleeps.</summary>
     public const int msCount = 10;
 
-    /// <summary>The frame in which this many messages were handed out still gets one more.</summary>
+    /// <summary>A frame hands out at most one message more than this.</summary>
     public static int s_FrameDisCount = 40;
 
     /// <summary>Whether the worker stays awake a little when it has run out of work: quicker, for more power.</summary>

@@ -118,7 +118,10 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
         return Time.Now <= mBackGroundGuardTime && mInBackgroundTime > 0 && Time.UnscaledNow < mInBackgroundTime + LongestAbsence;
     }
 
-    /// <summary>A sleep is an absence, too, of which nobody tells. Whoever asks first in the frame after it has to know.</summary>
+    /// <summary>
+    /// Counts it like a loss of focus when the machine has slept, which nothing else reports. Called by all who may be the first to ask in
+    /// the frame afterwards.
+    /// </summary>
     private void NoteSleep()
     {
         if (IsInGame && HasSlept)
@@ -149,7 +152,8 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
     {
         if (!mCheckNet)
             return false;
-        // The permission of a socket error is used at once: where frames are slow, it would be over before the next check.
+        // A socket error allows a silent restoration only for a short time, so it doesn't wait for the next regular check: where frames are
+        // slow, that would come too late.
         if (NetManager.GetInstance().IsConnected || (!socketActionAutoReConnect && Time.Frame % FramesBetweenChecks != 0))
             return true;
         OnCheckFailed(EFailure.Disconnected);

@@ -3,8 +3,8 @@ using Engine.Scripting;
 namespace Client.Net;
 
 /// <summary>
-/// The way to the game server for everybody: connects, sends, and knows who handles which message.
-/// After a loss the scripts connect again; for a short while after <see cref="AutoReconnect"/> this tells them to by itself.
+/// The client's connection to the game server: connects, sends, and registers who handles which message. After a lost connection the
+/// scripts connect again. For a short while after <see cref="AutoReconnect"/> this class tells them to by itself.
 /// </summary>
 public sealed class NetManager : ComponentSingleton<NetManager>
 {
@@ -15,7 +15,7 @@ public sealed class NetManager : ComponentSingleton<NetManager>
     private const double AutoReconnectWindow = 2;
     private const double AutoReconnectPause = 30;
 
-    /// <summary>Whether a server accepted; shows the player why not.</summary>
+    /// <summary>Whether a server's return code means success. If not, the player is shown the reason.</summary>
     public static HandleReturnCodeDelegate HandleReturnCode = CallLuaMethodManager.ParseReturnCode;
 
     /// <summary>Whether a lost connection may be restored by itself.</summary>

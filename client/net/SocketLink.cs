@@ -7,7 +7,7 @@ namespace Client.Net;
 /// One socket from its connect to its end. Works on the socket's threads and only notes what happened to it;
 /// <see cref="TcpClient"/>, on the main thread, draws the conclusions.
 /// </summary>
-/// <param name="isCongested">While it says so nothing is read, and the server has to wait.</param>
+/// <param name="isCongested">Whether too many received messages wait. While it answers true nothing is read, and the server has to wait.</param>
 internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> isCongested)
 {
     private const int SendBufferOption = 131072;
@@ -193,7 +193,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
             Note(new SocketEnd(ECloseTag.ClosedByServer));
     }
 
-    /// <summary>What ended the connection first is what counts.</summary>
+    /// <summary>Notes what has ended the connection. Only the first cause counts.</summary>
     private void Note(SocketEnd end) => Interlocked.CompareExchange(ref m_End, end, null);
 
     private void OnSocketError(string operation, SocketError error)

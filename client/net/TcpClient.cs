@@ -31,10 +31,10 @@ public sealed class TcpClient
 
     public ConnectionStatus Status { get; private set; }
 
-    /// <summary>Hears once of every connect, whether it succeeded.</summary>
+    /// <summary>Called once for every attempt to connect, with whether it succeeded.</summary>
     public Action<bool>? ConnectedNotify { get; set; }
 
-    /// <summary>Hears once of every established connection that ended, unless it was closed silently.</summary>
+    /// <summary>Called once for every established connection that ended, unless it was closed silently.</summary>
     public Action? ConnectionClosedNotify { get; set; }
 
     public DataProcess? OnReceiveDataNotify { get; set; }
@@ -42,7 +42,7 @@ public sealed class TcpClient
     /// <summary>Called on any thread when the socket has taken the last bytes.</summary>
     public Action? SentNotify { get; set; }
 
-    /// <summary>Learns of a socket error; true when it restores the connection itself, so that no end is told.</summary>
+    /// <summary>Called with a socket error. True when it restores the connection itself; then nobody is told of the end.</summary>
     public Func<SocketError, bool>? SocketErrorNotify { get; set; }
 
     /// <summary>How many received messages have not been handed out yet. Asked on any thread.</summary>

@@ -17,7 +17,7 @@ public sealed partial class AndroidPermissionManager : Singleton<AndroidPermissi
 
     private static readonly List<string> permissionList = [];
 
-    /// <summary>The place in the list. A later walk goes on where the last one ended.</summary>
+    /// <summary>The place in the list of the permission that is asked for now. The next round of questions goes on from there.</summary>
     private static int index;
 
     /// <summary>Tells the scripts when the microphone may be used, and asks for it otherwise.</summary>

@@ -100,7 +100,7 @@ public sealed partial class SDKInterfaceAndroid
         Remember(data, keys, s_RoleReport);
     }
 
-    /// <param name="names">Under which each key is known here: some reports have their own.</param>
+    /// <param name="names">The names under which the values are remembered. Some reports have other keys for the same values.</param>
     private void Remember(Dictionary<string, string> data, string[] keys, string[] names)
     {
         foreach (var (key, name) in keys.Zip(names))

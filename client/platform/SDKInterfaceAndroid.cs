@@ -3,8 +3,8 @@ using Engine.Device;
 namespace Client.Platform;
 
 /// <summary>
-/// Passes each operation on to the game's activity, which hosts the publisher's kit. The kit comes in two flavours whose methods differ;
-/// which one there is the kit tells after the start. What it does not take is logged, and the game goes on.
+/// Passes each operation on to the game's activity, which hosts the publisher's kit. The kit comes in two flavours whose methods differ,
+/// and tells after the start which one it is. A call that it doesn't take is logged, and the game goes on.
 /// </summary>
 public sealed partial class SDKInterfaceAndroid : SDKInterface
 {

@@ -18,7 +18,7 @@ internal static class SdkJson
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException or ArgumentException)
         {
-            // The last two stand for half a character.
+            // The last two are thrown for one half of a character that needs two.
             return null;
         }
     }

@@ -100,7 +100,7 @@ public static class ClientProgram
         }
         Font.Default = font;
 
-        // Until the client has graded the device, the world is hidden and should cost the least.
+        // Until the client has rated the device, the world is hidden and is drawn at the lowest quality.
         QualitySettings.Level = 0;
         Routines.Start(OpenStartScene(failed));
     }
@@ -135,7 +135,7 @@ public static class ClientProgram
             failed("its start scene is damaged");
     }
 
-    // The first text that a program sets costs several frames' time, and this thread has nothing else to do yet.
+    // Setting the first text of a run takes as long as several frames. It is done here, while this thread only waits.
     private static void WarmUpText()
         => new TextGenerator().Populate("0%", new TextSettings { Font = Font.Default, FontSize = 16, Extents = new(100, 100), Scale = 1, LineSpacing = 1, RichText = true });
 

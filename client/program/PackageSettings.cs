@@ -22,7 +22,7 @@ public sealed class PackageSettings(Dictionary<string, string> values)
         {
             if (this["name"].Length == 0)
                 return $"{FileName} gives no name";
-            // The identifier names the folder of the player's data.
+            // The identifier becomes the name of the folder with the player's data.
             if (this["identifier"] is not [not '.', ..] identifier || !identifier.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '_' or '-'))
                 return $"{FileName} needs an identifier of letters, digits and dots";
             if (!Version.TryParse(this["version"], out var version) || version.Build < 0)

@@ -1,6 +1,6 @@
 namespace Client.Resource;
 
-// The place of a resource, from its key and its kind.
+// Finds the path of a resource from its key and its kind.
 public sealed partial class AssetBundleDependencies
 {
     /// <summary>The path to load a key from; empty when there is nothing to load.</summary>

@@ -5,8 +5,8 @@ using Engine.Rendering;
 namespace Client.Resource;
 
 /// <summary>
-/// Knows from the manifest which bundles need which, and loads at start-up what every later load needs. Those bundles are
-/// held for the whole run. Owned by the resource processor.
+/// Knows from the manifest which bundles need which others. At start-up it also loads the bundles that all content needs, and keeps them for the
+/// whole run. Owned by the resource processor.
 /// </summary>
 public sealed partial class AssetBundleDependencies
 {
@@ -26,7 +26,7 @@ public sealed partial class AssetBundleDependencies
     /// <summary>The shaders that all content shares.</summary>
     public IEnumerable<Shader> shaders => m_ShaderResource?.LoadAllAssets()?.OfType<Shader>() ?? [];
 
-    /// <summary>The start-up bundles are there, or known to be missing.</summary>
+    /// <summary>True when the bundles that all content needs are loaded, or known to be missing.</summary>
     public bool isInited => m_AllShaderLoaded && m_PostLoaded && m_AllAnimationLoaded && m_AudioMixerLoaded;
 
     /// <param name="callback">Called once when the start-up bundles are there, or known to be missing.</param>
@@ -65,7 +65,7 @@ public sealed partial class AssetBundleDependencies
         if (m_Manifest == null)
         {
             Log.Error($"There is no bundle manifest \"{resource.ResourceKey}\": the content is missing or damaged");
-            // So that the next try opens the file again instead of finding the failed resource.
+            // Unloads the failed resource, so that the next try opens the file again.
             m_ManifestTask?.ClearRefCount(unloadUnuse: false, unloadAllLoadedObjects: false);
             resource.MakeValid();
             resource.RealUnload(unloadAllLoadedObjects: false);

@@ -1,6 +1,6 @@
 namespace Client.Resource;
 
-/// <summary>What kind of path a request gave. Kept with the resource; loading doesn't look at it.</summary>
+/// <summary>The kind of path that a request gave. It is kept with the resource, but makes no difference to the loading.</summary>
 public enum AssetPathType
 {
     Type_Default = 0,

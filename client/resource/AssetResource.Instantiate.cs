@@ -7,7 +7,7 @@ namespace Client.Resource;
 
 public sealed partial class AssetResource
 {
-    /// <summary>The first asset as a T: a copy of one's own of templates and the like, the shared object itself of textures, sounds and clips.</summary>
+    /// <summary>The first asset, if it is a T. Templates and the like are copied for the caller; textures, sounds and clips are shared.</summary>
     public T? Instantiate<T>() where T : EngineObject
     {
         // The kind is checked before copying: a copy of the wrong kind would stay in the scene with nobody to remove it.
@@ -16,7 +16,7 @@ public sealed partial class AssetResource
         return IsShared(asset) ? asset : AssetKinds.Copy(asset) as T;
     }
 
-    /// <summary>The first asset itself. One of another kind is as good as none, but the maker of the bundle learns of it.</summary>
+    /// <summary>The first asset itself. If it is of another kind, the answer is null and the log says so.</summary>
     public T? GetMainObject<T>() where T : EngineObject
     {
         var first = mainObject;

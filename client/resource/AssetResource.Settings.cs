@@ -2,6 +2,6 @@ namespace Client.Resource;
 
 public sealed partial class AssetResource
 {
-    /// <summary>Whether bundles are looked at once more after loading, on devices that need it. Desktops do not.</summary>
+    /// <summary>Whether bundles are checked once more after loading. Only some other devices need that, so it has no effect here.</summary>
     public static bool s_IOSCheckLoaded = true;
 }

@@ -22,7 +22,7 @@ public sealed partial class AssetResource
     private float m_LoadAssetProgress;
     private bool m_AllAssetLoaded;
 
-    /// <summary>The file that could not be loaded, by its length and age; null where there was none.</summary>
+    /// <summary>Length and time of the file that couldn't be loaded; null when there was no file.</summary>
     private (long, DateTime)? m_FailedFile;
 
     public AssetResource(string resourceKey, string resName, string resPath, EAssetType resourceType, AssetPathType pathType)
@@ -61,14 +61,14 @@ public sealed partial class AssetResource
     /// <summary>How many tasks hold the resource.</summary>
     public int refCount { get; set; }
 
-    /// <summary>Loaded from a bundle even where resources come from the application itself.</summary>
+    /// <summary>The resource is loaded from a bundle even when others come from the application's own resources.</summary>
     public bool forceBundle { get; set; }
 
     public bool isInvalid => !m_ResValid;
 
     public bool isLoaded => m_ResStateType == EResStateType.EResState_Loaded;
 
-    /// <summary>The bundle is open or its loading is over: the assets can be had, or never will.</summary>
+    /// <summary>True when the bundle is open or its loading has ended: its assets can be used, or will never come.</summary>
     public bool isReady => m_ResStateType > EResStateType.EResState_Cache;
 
     public bool needUnpack => assetType != EAssetType.EAsset_Scene && m_ResStateType < EResStateType.EResState_Loaded;
@@ -89,7 +89,7 @@ public sealed partial class AssetResource
     /// <summary>Called once, as soon as the resource is loaded.</summary>
     public void AddResLoadedCallback(Action<AssetResource>? callback) => m_ResLoadedCallback += callback;
 
-    /// <summary>The loader is done with the bundle; null when it couldn't be opened.</summary>
+    /// <summary>Called by the loader with the opened bundle, or with null when it couldn't be opened.</summary>
     public void RelateAssetBundle(Bundle? bundle)
     {
         loadProgress = 1;
@@ -101,7 +101,7 @@ public sealed partial class AssetResource
             return;
         }
 
-        // Somebody may have looked for the assets before there was a bundle.
+        // Somebody may have asked for the assets before the bundle was open, and got none.
         m_AssetBundle = bundle;
         m_AllAssets = null;
         m_AllAssetLoaded = false;
@@ -111,7 +111,7 @@ public sealed partial class AssetResource
             Finish();
     }
 
-    /// <summary>The loader is done with an asset of the application itself.</summary>
+    /// <summary>Called by the loader with an asset that is built into the application.</summary>
     public void RelateAssetObject(EngineObject? asset)
     {
         m_ResValid = asset != null;
@@ -174,7 +174,10 @@ public sealed partial class AssetResource
         Finish();
     }
 
-    /// <summary>Gives the bundle back: with its assets some frames later unless somebody takes it again, without them at once.</summary>
+    /// <summary>
+    /// Releases the bundle: at once if its assets stay in use, otherwise together with them some frames later, unless somebody takes it again
+    /// meanwhile.
+    /// </summary>
     public void UnLoad(bool unloadAllLoadedObjects)
     {
         if (isInvalid)
@@ -195,22 +198,22 @@ public sealed partial class AssetResource
         m_AllAssets = null;
         m_LoadAssetProgress = 0;
 
-        // While a loader is still at work on it the state says so, lest a new request start a second loader.
+        // A loader that is still at work on the resource is noted in the state, so that a new request doesn't start a second one.
         m_ResStateType = m_ResStateType is EResStateType.EResState_Loading or EResStateType.EResState_Cache
             ? EResStateType.EResState_Cache
             : EResStateType.EResState_Indexed;
     }
 
-    /// <summary>It stands in the list of the next pass that unloads.</summary>
+    /// <summary>True while it is in the list of resources to unload.</summary>
     internal bool IsTaggedForUnload { get; set; }
 
-    /// <summary>A resource whose loading failed counts as unfit; this lets it be loaded again.</summary>
+    /// <summary>Marks a resource that couldn't be loaded as usable again, so that the next request loads it.</summary>
     internal void MakeValid() => m_ResValid = true;
 
     /// <summary>The next request may try the same file again.</summary>
     internal void ForgetFailure() => m_FailedFile = null;
 
-    /// <summary>What could not be loaded may be loaded again when its file has come since, or another one.</summary>
+    /// <summary>Lets a failed resource be loaded again when its file has come or changed since.</summary>
     public void RetryWithNewFile()
     {
         if (!isLoaded || !isInvalid || PresentFile is not { } file || file == m_FailedFile)

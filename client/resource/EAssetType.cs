@@ -1,6 +1,6 @@
 namespace Client.Resource;
 
-/// <summary>What a request is for. The number is its priority too: smaller ones load earlier.</summary>
+/// <summary>What a request is for. The number is also its priority: smaller ones are loaded earlier.</summary>
 public enum EAssetType
 {
     /// <summary>The lighting of a scene.</summary>

@@ -9,7 +9,7 @@ public enum EResStateType
     /// <summary>Known and not loading.</summary>
     EResState_Indexed = 2,
 
-    /// <summary>A loader has it.</summary>
+    /// <summary>A loader is at work on it.</summary>
     EResState_Loading = 3,
 
     /// <summary>Unloaded while its loader was still at work.</summary>
@@ -18,6 +18,6 @@ public enum EResStateType
     /// <summary>The bundle is open, its assets are not loaded yet.</summary>
     EResState_Related = 5,
 
-    /// <summary>All done, or failed.</summary>
+    /// <summary>Loaded, or failed.</summary>
     EResState_Loaded = 6,
 }

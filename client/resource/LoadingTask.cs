@@ -30,8 +30,8 @@ public sealed class LoadingTask
     public bool AwaitsFiles { get; set; }
 
     /// <summary>
-    /// The player looks at a hole until it is there: in the interface, in the place of a figure on one of its stages, in its own, or in the
-    /// homeland's ground. For the lighting of a scene the loading screen waits.
+    /// True for what the player would miss on the screen: the interface, figures on its stages, the player's own character and the ground of the
+    /// homeland. The lighting of a scene counts too, because the loading screen waits for it.
     /// </summary>
     public bool IsUrgent => assetType is EAssetType.EAsset_Default or EAssetType.EAsset_UI or EAssetType.EAsset_UITexture or EAssetType.EAsset_Icon or EAssetType.EAsset_LoadingTexture
         or EAssetType.EAsset_User or EAssetType.EAsset_CubeWorld;
@@ -58,7 +58,7 @@ public sealed class LoadingTask
     /// <summary>The parameter when it is there and a T, otherwise the empty value.</summary>
     public T? GetParameter<T>(int index) => m_Params != null && (uint)index < m_Params.Length && m_Params[index] is T value ? value : default;
 
-    /// <summary>False when the task has begun and takes no more.</summary>
+    /// <summary>False when the task has already begun and takes no more resources.</summary>
     public bool AddResource(AssetResource? resource, bool isMainResource)
     {
         if (resource == null || m_IsDataLocked)
@@ -94,7 +94,7 @@ public sealed class LoadingTask
             resource.refCount++;
     }
 
-    /// <summary>Lets go of every resource and, when asked to, unloads those that nobody else holds.</summary>
+    /// <summary>Releases every resource and, when asked to, unloads those that nobody else holds.</summary>
     public void ClearRefCount(bool unloadUnuse, bool unloadAllLoadedObjects)
     {
         if (m_RefCount != 1)
@@ -182,7 +182,7 @@ public sealed class LoadingTask
             m_MainResLoadedCallback?.Invoke(m_MainResource);
     }
 
-    /// <summary>Gives everything back; nobody is called any more.</summary>
+    /// <summary>Releases everything. No callback is called any more.</summary>
     public void Dispose(bool unloadUnuse, bool unloadAllLoadedObjects)
     {
         ClearRefCount(unloadUnuse, unloadAllLoadedObjects);

@@ -1,9 +1,9 @@
 namespace Client.Resource;
 
 /// <summary>
-/// Takes new tasks once a frame, hands their resources to the loader queue and tells the requesters when all of a task has
-/// arrived, a few tasks in each frame. What a micro client lacks is fetched sooner, and its task begins when all files have come:
-/// to the requester that is a long load.
+/// Begins new tasks once a frame, gives their resources to the loaders, and tells the requesters when everything of a task has been loaded, for a few
+/// tasks in each frame. On a micro client, files that are missing are fetched first, and the task begins when they have come. For the requester that
+/// is just a load that takes longer.
 /// </summary>
 public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
 {
@@ -58,8 +58,8 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
     }
 
     /// <summary>
-    /// Answers whether the task has to wait. The start-up doesn't, for it comes before the download, nor do scenes and cutscenes, whose files
-    /// are asked for before.
+    /// Has missing files fetched and returns whether the task must wait for them. The start-up doesn't wait, because the download hasn't begun yet.
+    /// Neither do scenes and cutscenes, whose files are checked before they are loaded.
     /// </summary>
     private bool AwaitFiles(LoadingTask task)
     {
@@ -90,7 +90,7 @@ public sealed class LoadingTaskManager : ComponentSingleton<LoadingTaskManager>
         foreach (var resource in task.resourceList)
             resource.RetryWithNewFile();
 
-        // What can't be fetched fails as any other load does.
+        // A task whose files can't be fetched begins all the same, and fails like any other load.
         if (isSuccess)
             AddTask(task);
         else

@@ -2,7 +2,7 @@ using PBProto;
 
 namespace Client.Resource;
 
-// The document of the partly installed client: its settings, and what stands in for looks that haven't been downloaded yet.
+// The configuration of the micro client: its settings, and the models that are shown in place of those that haven't been downloaded yet.
 public sealed partial class MiniClientResManager
 {
     private const string ConfigName = "mini_client_config";

@@ -2,10 +2,7 @@ using Engine.Device;
 
 namespace Client.Resource;
 
-/// <summary>
-/// Tells whether content is on the device of a client that was installed with a part of it, asks for what is missing, and names
-/// what is shown meanwhile.
-/// </summary>
+/// <summary>For a micro client: tells whether content is on the device, has missing content fetched, and names what is shown meanwhile.</summary>
 public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManager>
 {
     private string m_MiniDownloadAllTip = "";
@@ -27,7 +24,9 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
         => FindMissing(cutsceneName, EBundleType.EBundle_Cinema, PanelConst.Panel_Cinema, EBundleType.EBundle_UIPrefab) is not { } missing
             || FetchForPlayer(missing, PanelConst.Panel_Cinema, whenCome: null);
 
-    /// <summary>Fetches what is missing before all else and tells the player. Always false: what was asked for can't be shown yet.</summary>
+    /// <summary>
+    /// Has missing files fetched before all others and tells the player. Always returns false, because the content can't be shown yet.
+    /// </summary>
     private static bool FetchForPlayer(List<string> missing, string? panelName, Action? whenCome)
     {
         bool isPaused = Downloads.IsPauseUpdate(), isLocalNetwork = Network.Kind == NetworkKind.Local;

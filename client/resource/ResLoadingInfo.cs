@@ -1,12 +1,12 @@
 namespace Client.Resource;
 
-/// <summary>One resource of one task, as it waits for a loader. Pooled by the task manager.</summary>
+/// <summary>A resource of a task that waits for a loader. Pooled by the task manager.</summary>
 public sealed class ResLoadingInfo
 {
     public AssetResource? m_Resource;
     public int m_Priority;
 
-    /// <summary>What the task loads. The resource only knows what the latest request that needs it was for.</summary>
+    /// <summary>What the task is for. The resource itself only knows this of its latest request.</summary>
     public EAssetType m_AssetType;
 
     public void Dispose()

@@ -34,7 +34,7 @@ public static partial class ResourceConst
     public const string EditorConfigDllName = "cfg_editor";
     public const string CameraStateFile = "camera_parameter";
 
-    // The tree of sources that bundles are built from.
+    // Folders of the source tree from which bundles are built.
     public const string AssetResourceName = "Assets/Game_Prefab/";
     public const string ScenePath = "Assets/Scenes/level_process/";
     public const string VideoPath = "Assets/video";

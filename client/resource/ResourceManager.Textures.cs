@@ -12,7 +12,7 @@ public static partial class ResourceManager
 
     public static void PreLoadTexture() => LoadTexture(LoginManager.m_LogoResName, is_streamingAssets: true, null);
 
-    /// <summary>Answers the picture when it is there, and doesn't call back then. Otherwise null, and the callback follows.</summary>
+    /// <summary>Returns the picture if it is loaded, and doesn't call back. Otherwise returns null and calls back later.</summary>
     /// <param name="is_streamingAssets">From the package; otherwise from the client's own data.</param>
     public static Texture? LoadTexture(string? key, bool is_streamingAssets, Action<Texture>? callback)
     {
@@ -45,7 +45,7 @@ public static partial class ResourceManager
         yield return request;
         if (request.Picture is not { } picture)
             yield break;
-        // Made without smaller levels (mipmaps), so that a low texture quality, which skips the largest levels, leaves it sharp.
+        // The copy has no smaller levels (mipmaps). A low texture quality leaves out the largest levels, and would blur the picture.
         var loaded = new Texture2D(picture, name: key);
         var copy = BuildNewTexture(loaded);
         if (copy != loaded)

@@ -4,8 +4,8 @@ using Engine.Device;
 namespace Solen.Common;
 
 /// <summary>
-/// Decides when memory is given back: when time has passed, panels were closed, a scene was left or the system runs short. The
-/// device's grade tunes it.
+/// Decides when memory is released: after some time, when panels were closed or a scene was left, and when the system runs short. Some of its
+/// settings depend on the device's grade.
 /// </summary>
 public static partial class ResourceManager
 {
@@ -104,7 +104,7 @@ public static partial class ResourceManager
         s_LastActionLowMemTime = Time.Now;
         UnLoadAllRes(returnLogin: false, realtime: true);
 
-        // Collects memory as well.
+        // Also collects unused memory.
         AssetSweep.Start();
     }
 }

@@ -4,8 +4,8 @@ using Engine.Device;
 namespace Client.Resource;
 
 /// <summary>
-/// The folders that content is read from: the read-only package and the client's own lasting data, whose files stand before
-/// those of the package. Every path made from a name of a server, a list or a script passes <see cref="PathInside"/>.
+/// The folders from which content is read: the read-only package, and the client's own data folder, whose files have precedence. Every path made from
+/// a name in a server's answer, a list or a script goes through <see cref="PathInside"/>.
 /// </summary>
 public static partial class ResourcePath
 {
@@ -61,7 +61,7 @@ public static partial class ResourcePath
         return "";
     }
 
-    // Bundles lie under lower-case names; a few folders are written with capitals by those who ask.
+    // Bundles have lower-case file names, but some callers write folders with capitals.
     private static string FindPersistent(string name)
     {
         string path = PathInside(persistentBundlePath, name);

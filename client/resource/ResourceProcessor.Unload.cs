@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Client.Resource;
 
-// Bundles that nobody holds are unloaded together, a few frames after they were released.
+// Unloads bundles that nobody holds, together and a few frames after they were released.
 public sealed partial class ResourceProcessor
 {
     /// <summary>Seconds between two passes that unload.</summary>
@@ -58,8 +58,8 @@ public sealed partial class ResourceProcessor
     }
 
     /// <summary>
-    /// Adds open bundles that nobody holds either and that refer into one of the list. Left open, they would show holes when they are
-    /// next taken, although the other bundle is loaded anew.
+    /// Adds open bundles that refer to one in the list and that nobody holds either. If they stayed open, their references would still point to the
+    /// unloaded assets after that bundle has been loaded again.
     /// </summary>
     private void AddWhatWouldBreak(List<AssetResource> leaving)
     {

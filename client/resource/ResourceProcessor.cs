@@ -3,8 +3,8 @@ using Engine.Rendering;
 namespace Client.Resource;
 
 /// <summary>
-/// The door to all loading of bundles. It owns the one handle of each bundle, makes the loading tasks and unloads, a few frames
-/// after they were released, the bundles that nobody holds.
+/// All loading of bundles begins here. It owns the one handle of each bundle, makes the loading tasks, and unloads bundles that nobody holds a few
+/// frames after they were released.
 /// </summary>
 public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProcessor>
 {
@@ -89,11 +89,11 @@ public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProce
         }
         else
         {
-            // Before the new task takes hold of it: a resource that is held isn't loaded again.
+            // This must come before the new task takes hold of the resource, because one that is held isn't loaded again.
             resource.RetryWithNewFile();
         }
 
-        // What belongs to a scene stays with it: its assets are only loaded when somebody needs them.
+        // A bundle of a scene stays one: its assets are only loaded when somebody needs them.
         if (resource.assetType != EAssetType.EAsset_Scene)
             resource.assetType = resType;
         resource.forceBundle = forceBundle;

@@ -30,7 +30,7 @@ public sealed partial class GameSceneManager
         {
             SwitchCamera(cur_camera_name, isSmooth: false);
 
-            // A camera trigger that the player stood in has nothing to bring back any more.
+            // The triggers in which the player stood no longer have a camera state to restore.
             m_TriggerCameras.Clear();
         }
         if (user == null)
@@ -62,7 +62,7 @@ public sealed partial class GameSceneManager
             InitCameraState(isForce: false);
     }
 
-    /// <summary>Glides to a named state.</summary>
+    /// <summary>Changes smoothly to a named state.</summary>
     public void ChangeCameraState(string? arg)
     {
         if (!string.IsNullOrEmpty(arg))

@@ -6,7 +6,7 @@ namespace Client.Scene;
 // The beginning of a scene change: leaving the old scene and choosing the way to the new one.
 public sealed partial class GameSceneManager
 {
-    /// <summary>The player's entity was made anew, and the server has yet to place it.</summary>
+    /// <summary>The player's entity has just been made again, and the server hasn't placed it yet.</summary>
     private bool m_ExpectsUserBack;
 
     /// <summary>Follows the server into a scene. False when the player is there already, or the scene is not configured.</summary>
@@ -37,7 +37,7 @@ public sealed partial class GameSceneManager
         return true;
     }
 
-    /// <summary>Makes a scene the present one and loads it. False when it is not configured; there is no present scene then.</summary>
+    /// <summary>Makes a scene the present one and loads it. False when it has no configuration; there is then no present scene.</summary>
     public bool LoadSceneDirect(int id)
     {
         VarpZkUserShadow.Open(false);
@@ -115,7 +115,7 @@ public sealed partial class GameSceneManager
         User?.PutPivotOnModel();
     }
 
-    /// <summary>The loading screen stayed for a tutorial that will not begin any more.</summary>
+    /// <summary>The loading screen was kept open for a tutorial that now won't begin.</summary>
     internal void GiveUpTutorial()
     {
         if (s_CinemaPlaying)

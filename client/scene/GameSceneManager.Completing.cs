@@ -2,7 +2,7 @@ using PBProto;
 
 namespace Client.Scene;
 
-// The end of a scene change. The order of its steps stands in StepOrder.
+// The end of a scene change. <see cref="StepOrder"/> has the order of its steps.
 public sealed partial class GameSceneManager
 {
     private const float AreaTipSeconds = 3;
@@ -10,14 +10,17 @@ public sealed partial class GameSceneManager
     /// <summary>A tutorial cutscene is about to begin, and the loading screen stays until it does.</summary>
     public static bool s_CinemaPlaying;
 
-    /// <summary>What the last row has hidden, and the number of the root that it lies below: the root itself would be kept after its scene has gone.</summary>
+    /// <summary>
+    /// The objects that the last row has hidden, and the id of the scene's root above them. Only the id is kept, because a reference would keep the
+    /// old scene in memory.
+    /// </summary>
     private List<string> m_HiddenObjs = [];
     private int? m_HidingRootId;
 
-    /// <summary>The resource of the scene stands.</summary>
+    /// <summary>Called when the resource of the scene has been loaded.</summary>
     public void LoadSceneResComplete() => StepOrder.Run(EMoment.Loaded);
 
-    /// <summary>In a scene that begins with an automatic fight, the player doesn't run on as it did in the last one.</summary>
+    /// <summary>In a scene that begins with an automatic fight, the player stops moving.</summary>
     public void ChangeSetting()
     {
         if (enterAutoFight && User is { IsAutoFight: false, m_MoveModule: { } move })
@@ -33,7 +36,7 @@ public sealed partial class GameSceneManager
         Guarded.Run("asking for the tutorial cutscene", () => cutscene = CallLuaMethodManager.GetXinShouCinema());
         if (cutscene > 0)
         {
-            // Raised first, for the cutscene may begin or even end within the call.
+            // Set before the call, because the cutscene may begin or even end within it.
             s_CinemaPlaying = true;
             if (CinemaManager.GetInstance().PlayCutscene(cutscene, null, StartCinemaBegin, ActionPushLoadEndEvent))
                 return;
@@ -53,7 +56,7 @@ public sealed partial class GameSceneManager
         Events.PushEvent(ClientEventID.CE_SceneLoadFinished, isImmediately: true, timeLock: 0, scene_id);
         Events.PushEventToLua(ClientEventID.CE_SceneLoadFinished, isImmediately: false, timeLock: 0, scene_id);
 
-        // The cutscene ended without ever showing.
+        // The cutscene ended before it was seen, so the loading screen is still open.
         if (s_CinemaPlaying)
             StartCinemaBegin();
 
@@ -65,14 +68,17 @@ public sealed partial class GameSceneManager
         user.m_UserController?.m_ForceMoveForwardSticking = false;
     }
 
-    /// <summary>A running load reports by itself, once the scene is there.</summary>
+    /// <summary>Tells the server that the client is ready, unless a scene is being loaded. The end of that load tells it.</summary>
     internal void ReportReady()
     {
         if (!isLoadingState)
             SendReady();
     }
 
-    /// <summary>When the server has moved the player meanwhile, to this scene or another on its resource, the player arrives with the reload.</summary>
+    /// <summary>
+    /// Called after a reload. If the server has moved the player meanwhile, to this scene or another with the same resource, this ends that scene
+    /// change too.
+    /// </summary>
     internal void CompleteReload()
     {
         if (m_RestingColliders == null)
@@ -99,7 +105,7 @@ public sealed partial class GameSceneManager
         SetCurSceneAudioMixerSnapshot();
     }
 
-    /// <summary>Rows that share a resource hide different objects and effects of it.</summary>
+    /// <summary>Several rows may use the same resource and hide different objects and effects of it.</summary>
     internal void HideObjectsOfRow()
     {
         var resources = SceneResManager.GetInstance();

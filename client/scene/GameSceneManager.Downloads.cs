@@ -4,7 +4,7 @@ using PBProto;
 
 namespace Client.Scene;
 
-// A client that was installed with a part of the content may have to fetch a scene before it can show it.
+// Downloads scenes on a micro client, where the files of a scene may be missing when the player is sent there.
 public sealed partial class GameSceneManager
 {
     private const long NotRegistered = -1;
@@ -15,7 +15,7 @@ public sealed partial class GameSceneManager
     private long m_uMiniResRegisterID = NotRegistered;
     private Vector3 m_MiniLastPosition;
 
-    /// <summary>The server has moved the player to a scene that is still being fetched.</summary>
+    /// <summary>True when the server has moved the player to a scene that is still being downloaded.</summary>
     internal bool AwaitsDownload => m_MiniSceneID != 0;
 
     private static MiniClientManager Downloads => MiniClientManager.GetInstance();
@@ -24,7 +24,7 @@ public sealed partial class GameSceneManager
     /// <param name="realChangeScene">The server has moved the player there; otherwise somebody only asks ahead.</param>
     public bool ShowMiniDownloadUI(int id, bool realChangeScene, bool raisePrority)
     {
-        // Whoever only asks ahead leaves alone what the player waits for.
+        // A request made ahead must not end the download for which the player is waiting.
         if (realChangeScene)
         {
             ClearMiniResRegisterEvent();
@@ -38,7 +38,7 @@ public sealed partial class GameSceneManager
         if (MissingOf(client) is not { } missing)
             return false;
 
-        // Read first: forcing a download ends a pause.
+        // Read before the download is forced, because that ends a pause.
         bool isPaused = Downloads.IsPauseUpdate();
         if (realChangeScene && MiniClientManager.s_ForceDownloadSceneRes)
             return ForceSceneDownload(id, missing, isPaused);
@@ -75,7 +75,7 @@ public sealed partial class GameSceneManager
         OnMiniContinueChangeScene();
     }
 
-    /// <summary>Gives up the change that waited for a download.</summary>
+    /// <summary>Ends the scene change that waited for a download, and stays in the old scene.</summary>
     public void OnMiniContinueChangeScene()
     {
         StopWaitingForDownload();
@@ -115,7 +115,7 @@ public sealed partial class GameSceneManager
         Downloads.SetForceDownloadInfo(bundles, bytes, MiniClientResManager.GetInstance().miniDownloadSceneTip);
         Downloads.ForceDownloadRes(missing);
 
-        // The change is held back only after this call, so even an answer that comes at once waits for the next frame.
+        // The answer may come within this call, before the scene change is marked as waiting. So it is handled in the next frame.
         m_uMiniResRegisterID = Downloads.RegisterResUpdateDel(
             missing, (isSuccess, args) => MainThread.Post(() => OnMiniResUpdateComplete(isSuccess, args)), [id]);
         ShowDownloadTips(isPaused, bytes);
@@ -125,7 +125,7 @@ public sealed partial class GameSceneManager
     private static void ShowDownloadTips(bool isPaused, long bytes)
         => CallLuaMethodManager.ShowMiniClientSceneResTips(isPaused ? 1 : 0, Network.Kind == NetworkKind.Local ? 1 : 0, bytes);
 
-    /// <summary>The server has decided anew.</summary>
+    /// <summary>Called when the server sends the player somewhere else: stops waiting for the download.</summary>
     internal void GiveUpWaiting()
     {
         if (m_MiniSceneID == 0)
@@ -155,17 +155,20 @@ public sealed partial class GameSceneManager
         m_MiniSceneID = id;
         m_MiniLastPosition = lastPos;
 
-        // The server has no blocks for a player who is elsewhere by now.
+        // The server considers the player to be elsewhere, and has no blocks of this scene for it.
         ChunkManager.instance.OnEnterScene(hasChunk: false);
         LoadingScreen?.Show(id, pause: true);
     }
 
-    /// <summary>Plays on in the old scene, where the server is asked to put the player again. Who came from the login has none, and returns there.</summary>
+    /// <summary>
+    /// Stays in the old scene and asks the server to put the player back there. A player who came from the login has no old scene and returns to the
+    /// login.
+    /// </summary>
     private void GoBack(Vector3 lastPos)
     {
         if (m_IsLoginLoad || m_CurSceneSheet == null)
         {
-            // Later, for the server's notice may still be being followed.
+            // Done in the next frame, because the server's message may still be being handled.
             MainThread.Post(static () => LoginManager.GetInstance().Return2Login());
             return;
         }

@@ -1,30 +1,32 @@
 namespace Client.Scene;
 
-// Loading the resource of a scene, for the world or for the login screens, and what happens when that fails or never ends.
+// Loads the resource of a scene, for the world or for the login screens, and handles loads that fail or take too long.
 public sealed partial class GameSceneManager
 {
     /// <summary>Real seconds after which a load is given up and the client returns to the login.</summary>
     public static float LOADING_SCENE_LIMIT_TIME = 300;
 
-    /// <summary>The resource that stands or is being loaded; empty when there is none.</summary>
+    /// <summary>The resource that is loaded or being loaded; empty when there is none.</summary>
     private string m_CurSceneRes = "";
 
     /// <summary>The last request came from the login screens, so the server is not told when the load completes.</summary>
     private bool m_IsLoginLoad;
 
-    /// <summary>The resource has come while the player waits for another scene to be fetched. Only when the player stays here the load completes.</summary>
+    /// <summary>
+    /// The resource has been loaded while the player waits for the download of another scene. The load is only completed if the player stays here.
+    /// </summary>
     private bool m_IsArrivalDue;
 
     private Action? m_Callback;
     private double m_StaLoadingTime;
 
-    /// <summary>Loads the resource of the present scene, unless it stands already.</summary>
+    /// <summary>Loads the resource of the present scene, unless it is loaded already.</summary>
     public void LoadSceneRes(string scene_res)
     {
         m_IsLoginLoad = false;
         if (scene_res == m_CurSceneRes)
         {
-            // A running load completes for whichever row is the present one by then.
+            // A running load is completed for the row that is the present one at its end.
             if (isLoadingState)
                 ArriveIfDue();
             else
@@ -40,7 +42,7 @@ public sealed partial class GameSceneManager
         Events.PushEventToLua(ClientEventID.CE_BeforeLoadSceneRes, isImmediately: false, timeLock: 0, scene_id);
         PanelCoreManager.GetInstance().ChangeSceneCloseAllUI(force: false);
 
-        // Before the load: a scene that only slept below a template wakes within the call, and tells of its rain.
+        // This comes before the load, because a scene that was inactive below a template is activated within that call, and reports its rain.
         ForgetWeather();
         if (GetSceneResType() == ESceneResType.ERes_Prefab)
             PrefabSceneResManager.GetInstance().LoadScene(scene_res, () => OnResourceArrived(scene_res));
@@ -48,7 +50,7 @@ public sealed partial class GameSceneManager
             LoadSceneBundle(scene_res, returnLogin: false);
     }
 
-    /// <summary>Shows the scene behind the login screens and calls back when it stands. A later request replaces the callback.</summary>
+    /// <summary>Shows the scene behind the login screens and calls back when it is loaded. A later request replaces the callback.</summary>
     /// <param name="isReturnLogin">Doesn't wait for a load that is running.</param>
     public void LoadLoginScene(int id, Action? callback, bool isReturnLogin = false)
     {
@@ -90,8 +92,8 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>
-    /// Told by the resource managers, which also tell the scripts. No scene stands, so the next change loads in full;
-    /// if none comes, the time limit leads back to the login.
+    /// Called by the resource managers, which also tell the scripts. There is now no scene, so the next change loads everything. If none comes, the
+    /// time limit leads back to the login.
     /// </summary>
     public void OnSceneResFailed(string scene_res)
     {
@@ -109,7 +111,7 @@ public sealed partial class GameSceneManager
 
     private void OnResourceArrived(string scene_res)
     {
-        // Another scene was asked for meanwhile and is loaded next.
+        // Another scene has been asked for meanwhile and is loaded next.
         if (scene_res != m_CurSceneRes)
             return;
         m_IsArrivalDue = AwaitsDownload;
@@ -132,13 +134,13 @@ public sealed partial class GameSceneManager
 
     internal void BeginLoading()
     {
-        // While a change waited for its download, somebody may have boarded something of the old scene again.
+        // While the change waited for its download, somebody may have got on a vehicle or platform of the old scene again.
         EntityManager.GetInstance().LeaveScene();
         isLoadingState = true;
         m_IsArrivalDue = false;
         m_StaLoadingTime = Time.RealSinceStart;
 
-        // A fade that went on would paint over the sky that the new scene brings.
+        // A fade of the sky that went on would replace the sky of the new scene.
         ClearSceneSkyboxMat();
     }
 
@@ -149,13 +151,13 @@ public sealed partial class GameSceneManager
         ActorLookAtUser.s_UpdateLookAt = true;
     }
 
-    /// <summary>A client that fetches what it needs may have a limit of its own.</summary>
+    /// <summary>In seconds. The configuration of the micro client may have a limit of its own.</summary>
     private static float LoadingLimit
         => Downloads.m_IsMiniClient && MiniClientResManager.GetInstance().loadSceneLimitTime is > 0 and var limit ? limit : LOADING_SCENE_LIMIT_TIME;
 
     private void WatchLoading()
     {
-        // Others may raise the flag too, without noting the time.
+        // Others may set the flag too, without noting the time.
         if (m_StaLoadingTime == 0 || AwaitsDownload || UpdateController.IsRestoring)
             m_StaLoadingTime = Time.RealSinceStart;
         if (Time.RealSinceStart - m_StaLoadingTime <= LoadingLimit)

@@ -4,28 +4,30 @@ using Engine.Physics;
 
 namespace Client.Scene;
 
-// The objects placed in scenes only notice and report. What a report means is decided here.
+// Objects placed in scenes only report what happens to them. What follows from that is decided here.
 public sealed partial class GameSceneManager
 {
-    /// <summary>Seven hours. Animations of all usual lengths, such as 7, 16, 25, 45 or 60 seconds, fit into them without a rest.</summary>
+    /// <summary>Seven hours. Animations of all usual lengths, such as 7, 16, 25, 45 or 60 seconds, fit into them a whole number of times.</summary>
     private const int SecondsOfAllRounds = 25200;
 
     /// <summary>The effects that dynamic triggers have started on the player, by the id of the trigger.</summary>
     private readonly Dictionary<int, AnimationFxSetData> m_DynamicTriggerData = [];
 
-    /// <summary>The camera state from before that of the camera triggers in which the player stands.</summary>
+    /// <summary>The camera state before the player entered the first of the camera triggers.</summary>
     private string m_PreCameraStateName = "";
 
-    /// <summary>What those triggers ask for. The latest has the camera, and each takes back only its own.</summary>
+    /// <summary>
+    /// The camera states of the triggers in which the player stands. The latest is shown, and leaving a trigger removes only its own.
+    /// </summary>
     private readonly List<string> m_TriggerCameras = [];
 
-    /// <summary>Seconds until the animations that follow the server's clock are set anew; 0 while that rests.</summary>
+    /// <summary>Seconds until the animations that follow the server's clock are synchronised again; 0 when they don't have to be.</summary>
     private float m_SyncServerCreateTime;
 
-    /// <summary>The player's colliders while the player is between two places and touches nothing; null at other times.</summary>
+    /// <summary>The player's colliders that are switched off while the player changes places; null at other times.</summary>
     private List<Collider>? m_RestingColliders;
 
-    /// <summary>From the server's notice until the scene stands, there is no ground for the player.</summary>
+    /// <summary>True from the server's notice until the scene is loaded. There is no ground for the player meanwhile.</summary>
     public bool IsUserBetweenPlaces => isLoadingState || m_RestingColliders != null;
 
     /// <summary>Fills every slot through which placed objects report. Start-up makes this manager before the first scene is loaded.</summary>
@@ -65,7 +67,7 @@ public sealed partial class GameSceneManager
             ChangeCameraState(next);
     }
 
-    /// <summary>False when there is none, or when something else has chosen a camera since, such as a landing or a kart.</summary>
+    /// <summary>False outside all camera triggers, and when something else has chosen a camera since, such as a landing or a kart.</summary>
     private bool IsTriggerCameraShown
         => m_TriggerCameras is [.., var latest] && CameraControl.instance is { } camera && camera.GetRealStateByName(latest) == camera.curCameraStateInfo;
 
@@ -74,14 +76,19 @@ public sealed partial class GameSceneManager
 
     public void OnSceneTriggerMax(int id) => CallLuaMethodManager.OnSceneTriggerMax(id);
 
-    /// <summary>The server has the player elsewhere from its notice on, so that nothing is reported until the client is there too.</summary>
+    /// <summary>
+    /// From its notice of a scene change on, the server considers the player to be in the new place. So nothing is reported until the client has
+    /// followed.
+    /// </summary>
     public void OnSceneTriggerReportServer(string key, string value)
     {
         if (m_RestingColliders == null)
             EntityMsgHandler.SendSceneSetVarRequest(key, value);
     }
 
-    /// <summary>Takes the player out of all triggers: for some frames more the old scene stands, and the player already has its place in the new one.</summary>
+    /// <summary>
+    /// Takes the player out of all triggers. The old scene exists for some more frames, while the player already has its place in the new one.
+    /// </summary>
     internal void TakeUserFromTriggers()
     {
         GiveUserToTriggers();
@@ -91,8 +98,8 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>
-    /// Switches the colliders of the player's model off. Called again for a model that comes while a scene loads, such as the mount: it would already stand
-    /// in a trigger of the new place when triggers begin to count, and never be noticed as entering.
+    /// Switches the colliders of the player's model off. Called again for a model that is made while a scene loads, such as the mount: it would
+    /// already stand in a trigger when triggers begin to count, and would never be noticed as entering it.
     /// </summary>
     private void RestUserColliders()
     {
@@ -115,7 +122,7 @@ public sealed partial class GameSceneManager
             collider.OrNull()?.Enabled = true;
         m_RestingColliders = null;
 
-        // The player's own model, also when it arrives on a mount: it may get off.
+        // This is the player's own model even when the player arrives on a mount, because it may get off.
         DynamicTrigger.s_TargetTrans = User?.m_EntityDisplay.ActorInstance?.trans;
     }
 
@@ -123,7 +130,7 @@ public sealed partial class GameSceneManager
 
     public void SendEvent(SceneObject? obj, string arg) => Events.PushEvent(ClientEventID.CE_SceneTrigger, isImmediately: true, timeLock: 0, arg);
 
-    /// <summary>Whether the player knocks things over, which only the kart does, and how fast it drives.</summary>
+    /// <summary>True when the player's kart can knock things over. Also tells its speed.</summary>
     public bool IsTriggerUserCollison(out float speed)
     {
         var move = User is { IsTankMoveActive: true } user ? user.m_MoveModule : null;
@@ -162,8 +169,8 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>
-    /// How many seconds this instance of the scene has existed, the same for all its players. They begin anew where all usual rounds of animations do:
-    /// after days, a float would know no more parts of a second.
+    /// For how many seconds this instance of the scene has existed, the same for all its players. It starts again at 0 after seven hours, because a
+    /// float of several days has no exact fractions of a second left.
     /// </summary>
     public float OnGetSyncTimeEventHandler() => (float)((TimeManager.cur_time_seconds - server_create_time) % SecondsOfAllRounds);
 

@@ -3,7 +3,7 @@ using PBProto;
 
 namespace Client.Scene;
 
-// What the configuration says about the present scene. Every answer has a fixed value for the time without a scene.
+// What the configuration says about the present scene. Without a scene, each property has a fixed value.
 public sealed partial class GameSceneManager
 {
     private const float DefaultHeadDistance = 20;
@@ -81,16 +81,16 @@ public sealed partial class GameSceneManager
 
     public CfgSceneTraffic? GetCfgSceneTraffic(int traffic_id) => curSceneResSheet?.traffic_list?.traffic.Find(route => route.traffic_id == traffic_id);
 
-    /// <summary>Whether an effect that stands in the scene may show.</summary>
+    /// <summary>Whether an effect of the scene may be shown.</summary>
     public bool EnableSceneFxVisiable(string? fx_name) => string.IsNullOrEmpty(fx_name) || ClientBlock?.disable_fx_visiable.Contains(fx_name) != true;
 
     /// <summary>Whether a place lies on the map. Maps are square and begin at the origin.</summary>
     public bool IsValidPos(Vector3 pos) => m_CurSceneSheet is { width: var width } && pos.X >= 0 && pos.X < width && pos.Z >= 0 && pos.Z < width;
 
-    /// <summary>Whether the server runs this scene several times side by side.</summary>
+    /// <summary>Whether the server runs this scene on several lines.</summary>
     public bool CurSceneHasLine() => IsMainCity();
 
-    /// <summary>Also while there is no scene.</summary>
+    /// <summary>Also true while there is no scene.</summary>
     public bool IsMainCity() => curSceneType == (int)ESceneType.EScene_MainCity;
 
     public static bool IsDungeon(int type) => (ESceneType)type

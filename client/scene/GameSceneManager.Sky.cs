@@ -8,13 +8,13 @@ public sealed partial class GameSceneManager
 {
     private const float SkyFadeSeconds = 1;
 
-    /// <summary>The lighting that was chosen in play. It lasts as long as the scene's resource.</summary>
+    /// <summary>The name of the lighting that was chosen in play. It is kept as long as the scene's resource.</summary>
     private string? m_CurDynamicLight;
 
-    /// <summary>The sky that is wanted; empty for the scene's own.</summary>
+    /// <summary>The name of the sky that is wanted; empty for the scene's own.</summary>
     private string m_CurLogicSkyboxName = "";
 
-    /// <summary>The sky that is held from the material cache, and its name.</summary>
+    /// <summary>The sky that was loaded through the material cache, and its name.</summary>
     private Material? m_LoadedSkyboxMat;
     private string m_CurSkyboxResName = "";
 
@@ -58,7 +58,7 @@ public sealed partial class GameSceneManager
         ReleaseLoadedSky();
     }
 
-    /// <summary>Answers whether the material is kept.</summary>
+    /// <summary>Returns whether the material is kept.</summary>
     public bool OnLoadSkyboxResCompleted(string matName, Material? mat)
     {
         if (string.IsNullOrEmpty(matName) || matName != m_CurLogicSkyboxName || !mat.IsAlive())
@@ -74,7 +74,7 @@ public sealed partial class GameSceneManager
         return true;
     }
 
-    /// <summary>Switches to one of the scene's lightings; during a load when that completes.</summary>
+    /// <summary>Switches to one of the scene's lightings, or notes it for the end of a running load.</summary>
     public void ChangeSceneLight(string? lighting)
     {
         if (string.IsNullOrEmpty(lighting))
@@ -84,14 +84,14 @@ public sealed partial class GameSceneManager
             RefreshSceneLighting();
     }
 
-    /// <summary>Shows the lighting chosen in play, else that of the scene's row, else the one that the scene begins with.</summary>
+    /// <summary>Shows the lighting chosen in play, otherwise that of the scene's row, otherwise the one with which the scene begins.</summary>
     public void RefreshSceneLighting()
     {
         if (ZkLightingInfoRoot.instance is { } root && (m_CurDynamicLight ?? ClientBlock?.lighting_name) is { } name)
             ZkLightingInfoRoot.ChangeLighting(OrElse(name, root.startKey));
     }
 
-    /// <summary>The parts of the colour run from 0 to 255.</summary>
+    /// <summary>The colour's parts go from 0 to 255.</summary>
     public void ChangeFogSetting(int colorR, int colorG, int colorB, int colorA, float starDis, float endDis)
     {
         var settings = RenderSettings.Current;
@@ -99,7 +99,7 @@ public sealed partial class GameSceneManager
         (settings.FogStart, settings.FogEnd) = (starDis, endDis);
     }
 
-    /// <summary>Ends a running fade. A sky that shows then and was not put there from here is the scene's own: a load or a lighting brought it.</summary>
+    /// <summary>Ends a running fade. If the sky shown then wasn't loaded here, it is the scene's own, which came with a load or a lighting.</summary>
     private void SettleSky()
     {
         m_SkyboxTweener?.Complete();
@@ -117,7 +117,7 @@ public sealed partial class GameSceneManager
         {
             m_SkyboxTweener = null;
 
-            // Otherwise a lighting has put its own sky in the place meanwhile.
+            // If another sky is shown, a lighting has set it meanwhile, and it stays.
             if (ShownSky == blend)
                 ShownSky = to;
             blend.Destroy();

@@ -8,7 +8,7 @@ public sealed partial class GameSceneManager
 {
     private int m_CurBgMusicID;
 
-    /// <summary>The music to come back to after a panel or cutscene has played its own; 0 for that of the scene.</summary>
+    /// <summary>The music that returns after a panel or cutscene has played its own; 0 for that of the scene.</summary>
     private int m_CurLogicBgMusicID;
 
     private bool m_IsRain;
@@ -67,7 +67,10 @@ public sealed partial class GameSceneManager
         ClearWeatherAudio();
     }
 
-    /// <summary>Whether a music can play now. Until one has been fetched the former goes on; then it plays, if it is still wanted.</summary>
+    /// <summary>
+    /// Whether a piece of music can be played now. One that must be downloaded starts when it has come, if it is still wanted, and the former one
+    /// plays until then.
+    /// </summary>
     public bool CheckSceneMusicRes(int soundID)
     {
         List<string>? missing = null;
@@ -94,7 +97,7 @@ public sealed partial class GameSceneManager
     /// <summary>The music of the area in which the player stands; 0 for none.</summary>
     public int GetCurAreaMusicID() => User is { } user ? MusicOfArea(user.m_Pos) : 0;
 
-    /// <summary>The player has been built. After a lost connection it may stand in an area whose music still plays.</summary>
+    /// <summary>Called when the player's entity has been made. After a lost connection it may be in an area whose music still plays.</summary>
     public void PlayMusicForUser(Vector3 place)
     {
         if (m_CurBgMusicID == 0 || m_CurBgMusicID != MusicOfArea(place))
@@ -129,12 +132,12 @@ public sealed partial class GameSceneManager
         if (m_WeatherSoundUID != 0)
             return;
 
-        // A sound that did not start or has ended leaves no handle, so that the next call tries again.
+        // When the sound doesn't start or has ended, the id is 0, so that the next call tries again.
         if (ClientBlock?.weather.Find(entry => entry.weather_type == m_WeatherType && entry.environ_sound_id > 0) is { } weather)
             m_WeatherSoundUID = Math.Max(SoundManager.GetInstance().PlaySound(weather.environ_sound_id, playSoundEnd: () => m_WeatherSoundUID = 0), 0);
     }
 
-    /// <summary>An exclusive voice or a pause of all sounds ends that of the weather, and nobody else would start it again.</summary>
+    /// <summary>An exclusive voice or a pause of all sounds ends the sound of the weather. This starts it again afterwards.</summary>
     private void ResumeWeatherAudio()
     {
         var sounds = SoundManager.GetInstance();
@@ -145,7 +148,7 @@ public sealed partial class GameSceneManager
             ResetWeatherAudio();
     }
 
-    /// <summary>Unless the scene or the scripts have chosen one already.</summary>
+    /// <summary>Sets normal weather, unless the scene or the scripts have chosen one already.</summary>
     internal void BeginWeather()
     {
         if (weatherType == EWeatherType.EWeather_None)

@@ -1,22 +1,22 @@
 namespace Client.Scene;
 
 /// <summary>
-/// Knows which scene the client is in, changes it when the server says so, and looks after its music, sky, light and placed objects.
-/// This file holds the state that other subsystems share; each duty has a file of its own.
+/// Knows which scene the client is in, changes it when the server says so, and controls its music, sky, light and placed objects. This file holds the
+/// state that other subsystems share; each of the tasks has a file of its own.
 /// </summary>
 public sealed partial class GameSceneManager : Singleton<GameSceneManager>
 {
     /// <summary>The player may not fight automatically here.</summary>
     public static bool s_close_auto;
 
-    /// <summary>Bans that last until the next scene.</summary>
+    /// <summary>Skills that scripts forbid until the next scene change.</summary>
     public static bool s_forbid_use_xp;
     public static bool s_forbid_use_wing_skill;
 
-    /// <summary>When the server made this instance of the scene, in its seconds.</summary>
+    /// <summary>The server's time, in seconds, at which this instance of the scene was made.</summary>
     public int server_create_time;
 
-    /// <summary>The scene that the server has sent the player to has a block world.</summary>
+    /// <summary>True when the scene to which the server has sent the player has a block world.</summary>
     public bool has_chunk;
 
     private CfgSceneSheet? m_PreSceneSheet;
@@ -27,20 +27,20 @@ public sealed partial class GameSceneManager : Singleton<GameSceneManager>
     private int m_ForceShowFughtHud;
     private bool m_IsDynamicLoading = true;
 
-    /// <summary>A scene is being loaded.</summary>
+    /// <summary>True while a scene is being loaded.</summary>
     public bool isLoadingState { get; set; }
 
     /// <summary>How far the scene is loaded, from 0 to 1.</summary>
     public float progress => SceneResManager.GetInstance().cur_progress;
 
-    /// <summary>The loading screen may change its picture.</summary>
+    /// <summary>True when the picture of the loading screen may change.</summary>
     public bool isDynamicLoading
     {
         get => !SongshenManager.GetInstance().IsSongshen() && m_IsDynamicLoading;
         set => m_IsDynamicLoading = value;
     }
 
-    /// <summary>The player answers attacks of other players. Setting it forgets who has attacked so far.</summary>
+    /// <summary>Whether the player fights back when other players attack. Setting it forgets who has attacked so far.</summary>
     public bool enable_fight_back
     {
         get => m_EnableFightBack;
@@ -74,7 +74,7 @@ public sealed partial class GameSceneManager : Singleton<GameSceneManager>
 
     public void SetForceShowHud(int forceShowHud) => m_ForceShowFughtHud = forceShowHud;
 
-    /// <summary>Kept for callers that close a tip which scenes no longer show.</summary>
+    /// <summary>Does nothing: scenes no longer show this tip, but scripts still close it.</summary>
     public void CloseSmallTip() { }
 
     protected override void OnInit() => InstallSceneObjectHandlers();
@@ -91,7 +91,7 @@ public sealed partial class GameSceneManager : Singleton<GameSceneManager>
         ResumeWeatherAudio();
     }
 
-    /// <summary>Forgets the rows. The resource that stands is still known, so that coming back to it loads nothing.</summary>
+    /// <summary>Forgets the rows. The loaded resource is still known, so that returning to it loads nothing.</summary>
     public override void Clear()
     {
         if (AwaitsDownload)

@@ -5,7 +5,7 @@ public sealed partial class PreloadResManager
 {
     private readonly HashSet<int> mPreLoadSkillList = [];
 
-    /// <summary>Loads what a skill of the bar shows, once.</summary>
+    /// <summary>Loads the effects and sounds of a skill, once.</summary>
     public void PreLoadSkillRes(int skillId)
     {
         if (mPreLoadSkillList.Add(skillId))
@@ -22,7 +22,7 @@ public sealed partial class PreloadResManager
         PreloadSkillExpressRes(skill.skill_show_id_jifei);
     }
 
-    /// <summary>Loads the effects of all states of a simple animation machine.</summary>
+    /// <summary>Loads the effects of all states of a simple animation state machine.</summary>
     public void PreloadSimpleAniFsmFx(int anim_id)
     {
         foreach (var state in StatesWithEffects(anim_id))

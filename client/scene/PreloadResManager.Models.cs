@@ -2,14 +2,14 @@ using Engine.Animation;
 
 namespace Client.Scene;
 
-// Models are built and held hidden, which keeps their parts in the caches. Animations are only loaded.
+// Models are preloaded by making them and keeping them hidden, so that their parts stay in the caches. Animations are only loaded.
 public sealed partial class PreloadResManager
 {
-    /// <summary>By creature: those held until the world is left, and those held for the whole run.</summary>
+    /// <summary>Both by creature: the models that are kept until the player leaves the world, and those kept for the whole run.</summary>
     private readonly Dictionary<int, ActorInstance> m_PreloadActorList = [];
     private readonly Dictionary<int, ActorInstance> m_LoginActorList = [];
 
-    /// <summary>By occupation: the models that the creation of a role shows.</summary>
+    /// <summary>By occupation: the models for the creation of a role.</summary>
     private readonly Dictionary<int, ActorInstance> m_PreloadCreateRoleList = [];
 
     private int m_UserOcc = -1;
@@ -47,7 +47,7 @@ public sealed partial class PreloadResManager
 
     public void ClearPreLoadCreateInfo() => ReleaseAll(m_PreloadCreateRoleList);
 
-    /// <summary>Lets go of the models that are held for the whole run.</summary>
+    /// <summary>Releases the models that are kept for the whole run.</summary>
     public void OnQuit() => ReleaseAll(m_LoginActorList);
 
     /// <summary>Keeps the animations of the player's weapon loaded, in place of those of the last one.</summary>
@@ -58,7 +58,7 @@ public sealed partial class PreloadResManager
         ClearUserAni();
         var weapon = occupations.Find(entry => entry.occ == occ)?.weapon_anis.Find(entry => entry.weapon_occu == weapon_occu);
 
-        // A copy: what has not been downloaded yet is left out now, but stays in the configuration.
+        // The list is a copy: animations that haven't been downloaded are left out of it, and stay in the configuration.
         m_UserPreloadAni = (weapon?.anis ?? m_UserPreloadAni).FindAll(name => EntityResCheckManager.CheckActorAnimRes(animator, name));
         if (m_UserPreloadAni.Count == 0)
             return;
@@ -67,7 +67,7 @@ public sealed partial class PreloadResManager
             PreloadAnimation(animator, name, EActorResPreloadType.EActorResPreload_Always);
     }
 
-    /// <summary>Loads the animations and effects of those states of a simple animation machine that have effects.</summary>
+    /// <summary>Loads those states of a simple animation state machine that have effects, with their animations.</summary>
     public void PreloadSimpleAniFsmRes(int creature_id, int anim_id)
     {
         if (creature_id == 0)

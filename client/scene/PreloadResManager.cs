@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Client.Scene;
 
 /// <summary>
-/// Warms the caches before the player needs them, so that panels, effects, models and cutscenes appear without a hitch.
-/// This file holds the moments at which that happens.
+/// Loads panels, effects, models and cutscenes before the player needs them, so that they appear without a delay. This file holds the moments at
+/// which that happens.
 /// </summary>
 public sealed partial class PreloadResManager : Singleton<PreloadResManager>
 {
@@ -36,7 +36,7 @@ public sealed partial class PreloadResManager : Singleton<PreloadResManager>
 
     public override void ClearConfig() => m_CfgPreloadConfig = null;
 
-    /// <summary>The login screen shows for the first time: loads what stays for the whole run.</summary>
+    /// <summary>Called when the login screen is first shown: loads what stays for the whole run.</summary>
     public void LoginPreloadRes()
     {
         if (m_StaGameHasPreloadRes || Config is not { } config)
@@ -56,14 +56,16 @@ public sealed partial class PreloadResManager : Singleton<PreloadResManager>
         PreloadFxResList(PlayerConfigManager.GetInstance().GetCreatePreloadFxs(), EFxResPreloadType.EFxResPreload_External);
     }
 
-    /// <summary>The player enters the world: loads what suits the role's level and the device. What was loaded for the last stay has been dropped.</summary>
+    /// <summary>
+    /// Called when the player enters the world: loads what suits the role's level and the device. What was loaded for the last stay is gone by now.
+    /// </summary>
     public void EnterGameScenePreloadRes()
     {
         ClearPreLoadCreateInfo();
         if (Config is not { } config || User is not { } user)
             return;
 
-        // For panels the lower bound is a grade of devices, and better devices have lower grades.
+        // For panels min_lv is a grade of the device, and better devices have lower grades.
         foreach (var panel in config.ui_res)
             if ((int)DevicesLevel.level <= panel.min_lv)
                 PanelCoreManager.GetInstance().PreloadPanel(panel.key);
@@ -80,7 +82,7 @@ public sealed partial class PreloadResManager : Singleton<PreloadResManager>
             templates.AddCacheResInfo(key);
     }
 
-    /// <summary>A scene change begins: loads what the new scene's row names.</summary>
+    /// <summary>Called when a scene change begins: loads what the new scene's row lists.</summary>
     public void LoadSceneToPreloadRes()
     {
         var scene = GameSceneManager.GetInstance();
@@ -92,7 +94,7 @@ public sealed partial class PreloadResManager : Singleton<PreloadResManager>
             ScenePreloadOccuFxList(scene.preloadFxList, user.Occupation, user.weapon_occu);
     }
 
-    /// <summary>The server announces a cutscene and effects, whose names are joined by semicolons.</summary>
+    /// <summary>Called when the server announces a cutscene and effects. The names of the effects are separated by semicolons.</summary>
     public void OnAIPreloadRes(int cutsceneID, string? fxStr)
     {
         PreloadFxResList(fxStr?.Split(';', StringSplitOptions.RemoveEmptyEntries));
@@ -100,7 +102,7 @@ public sealed partial class PreloadResManager : Singleton<PreloadResManager>
             CinemaManager.GetInstance().PreloadCutscene(cutsceneID);
     }
 
-    /// <summary>A task has come to a state: loads what comes next, and lets go of creatures that it is done with.</summary>
+    /// <summary>Called when a task has reached a state: loads what comes next, and releases creatures that the task no longer needs.</summary>
     public void OnTaskPreloadRes(int taskID, int taskStatusType)
     {
         if (taskID <= 0 || taskStatusType == 0)

@@ -4,16 +4,19 @@ using System.Runtime.CompilerServices;
 
 namespace Client.Scene;
 
-/// <summary>Tells which of the areas drawn on a scene's map contain a place. Heights don't count.</summary>
+/// <summary>Finds the areas of a scene's map that contain a place. Heights don't count.</summary>
 public static class SceneAreas
 {
     private const string Polygon = "polygon";
     private const string Circle = "circle";
 
-    /// <summary>An area's corners, or its one centre. The local player asks ten times a second, so the texts are read once.</summary>
+    /// <summary>
+    /// The corners of an area, or the centre of a round one. They are parsed only once, because the local player's area is looked up ten times a
+    /// second.
+    /// </summary>
     private static readonly ConditionalWeakTable<CfgClientMapAreaInfo, List<Vector2>> s_Points = [];
 
-    /// <summary>Of the areas around a place the one of the highest level; of equals the earliest.</summary>
+    /// <summary>Finds the area with the highest level around a place; of several, the first one.</summary>
     /// <param name="anyShape">An area of an unknown shape counts as a circle.</param>
     public static CfgClientMapAreaInfo? FindHighest(List<CfgClientMapAreaInfo>? areas, Vector3 place, bool anyShape = false)
     {

@@ -1,14 +1,14 @@
 namespace Client.Scene;
 
 /// <summary>
-/// A component of which a scene has one, and which answers for the scene. It does so while it is enabled: a scene that sleeps below a
-/// template scene answers for nothing, and does again when it wakes.
+/// Base of components that exist once in a scene and are found by <see cref="instance"/>. Only an enabled one is found, so a scene that is inactive
+/// below a template scene gives up its place until it is active again.
 /// </summary>
 public abstract class SceneSingleton<T> : Component where T : SceneSingleton<T>
 {
     private static readonly List<T> s_Enabled = [];
 
-    /// <summary>The one enabled last.</summary>
+    /// <summary>The component that was enabled last.</summary>
     public static T? instance => s_Enabled.LastOrDefault();
 
     protected override void OnEnabled() => s_Enabled.Add((T)this);

@@ -1,6 +1,8 @@
 namespace Client.Scene;
 
-/// <summary>A crowded scene runs several times side by side, on lines. Knows the player's line and asks the server for another.</summary>
+/// <summary>
+/// Knows on which line the player is, and asks the server for another. Lines are copies of one crowded scene that run side by side.
+/// </summary>
 public sealed class SwitchLineManager : Singleton<SwitchLineManager>
 {
     private int m_CurLine;
@@ -14,7 +16,7 @@ public sealed class SwitchLineManager : Singleton<SwitchLineManager>
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_Change_Line_Set);
     }
 
-    /// <summary>The server answers with a scene change; the player waits for it behind a panel.</summary>
+    /// <summary>Asks for another line. The server answers with a scene change.</summary>
     public void SendSwitchLineRequest(int lineID)
     {
         if (lineID != m_CurLine)

@@ -36,7 +36,7 @@ public sealed partial class UILoadingPanel
             m_UIFxController.OrNull()?.Play(parts[2], restart: true);
     }
 
-    /// <summary>The account's first role decides.</summary>
+    /// <summary>The level of the account's first role decides the picture.</summary>
     public void OnFirstSelectPlayerLoadTexture()
         => ShowForLevel(LoginManager.GetInstance().GetRoleLoginLevelByIndex(0) is var level and not -1 ? level : 1);
 
@@ -50,6 +50,6 @@ public sealed partial class UILoadingPanel
             ShowChosen(() => CallLuaMethodManager.GetLoadingBgTexPathByLevel(level));
     }
 
-    /// <summary>Where the scripts fail to choose, the picture before stays.</summary>
+    /// <summary>If the scripts fail to choose a picture, the last one stays.</summary>
     private void ShowChosen(Func<string?> choose) => Guarded.Run("choosing the loading screen's picture", () => SetRawImage(choose()));
 }

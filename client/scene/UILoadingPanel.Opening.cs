@@ -3,13 +3,16 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-// Opening and closing. The scripts are told each change.
+// Opening and closing of the screen. Scripts are told of each change.
 public sealed partial class UILoadingPanel
 {
     /// <summary>How long the screen stays after it was told to close, so that what lies behind is complete.</summary>
     private const float ClosingSeconds = 0.57f;
 
-    /// <summary>How much longer it stays at most while a driver compiles what it has never drawn. All at once that would halt the world's first frame; a slow machine needs most of it, once.</summary>
+    /// <summary>
+    /// The longest time that the screen stays beyond that, while the graphics driver compiles shaders that were never drawn. Compiling them all in
+    /// the world's first frame would freeze it. A slow machine needs most of this time, but only once.
+    /// </summary>
     private const double MostCompilingSeconds = 20;
 
     private const string FirstDrawing = "Drawing everything for the first time";
@@ -23,7 +26,7 @@ public sealed partial class UILoadingPanel
     private float m_TransitionTime = 1;
     private int m_TransitionSceneID;
 
-    /// <summary>The screen opens for the first time long before there are scripts to tell or to ask.</summary>
+    /// <summary>False when the screen opens for the first time, long before the scripts are started.</summary>
     private static bool HasScripts => AppFacade.Instance.LuaManager is { IsStarted: true };
 
     /// <summary>Covers the screen in black.</summary>
@@ -57,7 +60,7 @@ public sealed partial class UILoadingPanel
         m_TransitionSceneID = sceneID;
     }
 
-    /// <summary>Closes a little later.</summary>
+    /// <summary>Closes the screen after a short time.</summary>
     /// <param name="preload">The picture of the next opening is loaded ahead.</param>
     public void Close(bool preload)
     {
@@ -69,7 +72,7 @@ public sealed partial class UILoadingPanel
         m_Closing = StartRoutine(CloseLater(preload));
     }
 
-    /// <summary>Closes at once.</summary>
+    /// <summary>Closes the screen at once.</summary>
     public void CloseInternal(bool preload)
     {
         ShowBlackRoot(false);
@@ -104,7 +107,7 @@ public sealed partial class UILoadingPanel
         SetViceText("");
     }
 
-    /// <summary>Their errors must keep nobody before this screen.</summary>
+    /// <summary>Errors of the scripts are caught, because they must not keep the player on this screen.</summary>
     private static void TellScripts(bool isActive, bool isReal, int scene)
         => Guarded.Run("telling the scripts of the loading screen", () => CallLuaMethodManager.UILoadingStateChange(isActive, isReal, scene));
 

@@ -4,14 +4,14 @@ using Engine.UI;
 namespace Client.Scene;
 
 /// <summary>
-/// The full-screen loading screen, the first thing a player sees: a bar, a line that tells what happens, tips, and the updater's dialog.
-/// It is placed in the start scene, asleep until the start-up needs it, and stays for the whole run.
+/// The full-screen loading screen, which is the first thing that a player sees: a progress bar with a line of text, tips, and the updater's dialog.
+/// It is placed in the start scene, inactive until the start-up needs it, and exists for the whole run.
 /// </summary>
 public sealed partial class UILoadingPanel : Component
 {
     private const double SecondsPerTip = 4;
 
-    /// <summary>So much of the bar is for the load of the game or of a scene, and the rest for the first look at it behind the screen.</summary>
+    /// <summary>The part of the bar that stands for the load. The rest stands for drawing everything once behind the screen.</summary>
     private const float ShareOfLoad = 0.7f;
 
     /// <summary>Whether the scripts choose the background picture.</summary>
@@ -38,7 +38,7 @@ public sealed partial class UILoadingPanel : Component
 
     public static UILoadingPanel? s_Instance { get; private set; }
 
-    /// <summary>Wakes the screen up.</summary>
+    /// <summary>Activates the screen's object in the start scene.</summary>
     public static void Init()
     {
         if (SceneObject.Find("Canvas") is not { } canvas)
@@ -62,7 +62,7 @@ public sealed partial class UILoadingPanel : Component
 
     public static void SetPCWaitShowObjActive(bool active) => s_Instance.OrNull()?.m_PCWaitShowObj.OrNull()?.SetActive(active);
 
-    /// <summary>Shows the channel's notice now that its settings are known.</summary>
+    /// <summary>Called when the channel's settings have been read: shows its copyright notice.</summary>
     public static void SetCopyRightUpdate()
     {
         if (s_Instance.OrNull() is { } panel)

@@ -1,6 +1,9 @@
 namespace Client.Update;
 
-/// <summary>What the size that a publisher announces says about a file. It counts whole MiB, rounded up or cut off; 0 tells nothing.</summary>
+/// <summary>
+/// The limits within which a file's size must lie, when a publisher has announced it in whole MiB, rounded up or down. 0 means that no size was
+/// announced.
+/// </summary>
 internal static class AnnouncedSize
 {
     private const long MiB = 1L << 20;

@@ -4,10 +4,10 @@ using static Client.Update.UpdateManager;
 
 namespace Client.Update;
 
-/// <summary>What the player is asked before something large is fetched.</summary>
+/// <summary>The questions that the player is asked before a large download.</summary>
 internal static class DownloadQuestions
 {
-    /// <summary>Comes back when the download may begin. The player's other choice is to quit.</summary>
+    /// <summary>Ends when the download may begin. The player's other choice is to quit.</summary>
     /// <param name="neededRoom">Bytes that the device must have free.</param>
     public static IEnumerator Ask(long neededRoom, long downloadSize)
     {

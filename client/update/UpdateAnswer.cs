@@ -1,6 +1,6 @@
 namespace Client.Update;
 
-/// <summary>What a server, a download or the player answers, for a routine to wait for. Only the first answer counts.</summary>
+/// <summary>An answer of a server, a download or the player, for which a routine waits. Only the first one counts.</summary>
 internal sealed class UpdateAnswer<T> : IOperation
 {
     public T Value { get; private set; } = default!;
@@ -17,6 +17,6 @@ internal sealed class UpdateAnswer<T> : IOperation
         IsDone = true;
     }
 
-    /// <summary>An action for a button that gives this answer.</summary>
+    /// <summary>Makes the action of a button that gives this answer.</summary>
     public Action Button(T value) => () => Set(value);
 }

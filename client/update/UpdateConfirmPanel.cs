@@ -13,7 +13,7 @@ public sealed class UpdateConfirmPanel : Component
     [Authored] private Button? m_CancelBtn;
     [Authored] private Button? m_CloseBtn;
 
-    /// <summary>Questions that a newer one has taken the place of, the last at the end. Somebody still waits for their answers.</summary>
+    /// <summary>Earlier questions that are hidden by a newer one, the latest last. Each still needs an answer.</summary>
     private readonly List<Question> m_Covered = [];
     private Question? m_Question;
     private Transform? m_LoadingScreen;
@@ -55,7 +55,7 @@ public sealed class UpdateConfirmPanel : Component
 
     public void OnClickCloseBtn() => Answer(m_Question?.OnCancel);
 
-    /// <summary>One question is shown at a time. The one before comes back after the answer, unless it was the same.</summary>
+    /// <summary>Shows one question at a time. The one before is shown again after the answer, unless it was the same.</summary>
     private void Ask(Question question)
     {
         if (Owner.ActiveSelf && m_Question != null)
@@ -76,7 +76,7 @@ public sealed class UpdateConfirmPanel : Component
         m_CancelBtn.OrNull()?.Owner.SetActive(question.Cancel != null);
     }
 
-    // Hidden before the action runs: the action may open the next question.
+    // The dialog is hidden before the action runs, because the action may ask the next question.
     private void Answer(Action? action)
     {
         Owner.SetActive(false);
@@ -90,7 +90,10 @@ public sealed class UpdateConfirmPanel : Component
         action?.Invoke();
     }
 
-    /// <summary>During play the loading screen is closed, and a question in it would stay unseen until the next loading.</summary>
+    /// <summary>
+    /// Moves the dialog to a visible parent when the loading screen is closed, as during play. Otherwise nobody would see the question until the next
+    /// loading.
+    /// </summary>
     internal void LeaveClosedScreen()
     {
         if (Owner.IsActive || !Owner.ActiveSelf)

@@ -4,13 +4,14 @@ using static Client.Update.UpdateManager;
 
 namespace Client.Update;
 
-// The content: changes in one pack, configuration data, bundles. All that is new is gathered first, and then takes its place as one release.
+// Updates the content: a pack of changes, configuration data and bundles. All new files are gathered first, and then replace the old ones together,
+// as one release.
 public sealed partial class UpdateController
 {
-    /// <summary>The lists of the next release, once their files have come. Null where the one in use stays.</summary>
+    /// <summary>The file lists of the next release, set when its files have been downloaded. Null if the present list stays.</summary>
     private FileList? m_NextConfFileList, m_NextFileList;
 
-    /// <summary>How the gathering has failed, and what the player wants now.</summary>
+    /// <summary>Whether gathering the release has failed, and what is to be done then.</summary>
     private EFailure m_Failure;
 
     private enum EFailure { None, TriesAgain, StaysBehind }
@@ -42,7 +43,7 @@ public sealed partial class UpdateController
     {
         StartupLogUtil.Log($"请求资源差异包更新信息_{Server.need_update_diff_pack}", report_back: true);
 
-        // During maintenance the publisher names no version. That says nothing of what is new, so the files that were gathered so far are kept.
+        // During maintenance the publisher names no version. That doesn't mean that there is nothing new, so the files gathered so far are kept.
         bool isNamed = Server is { hasGetUpdateResInfo: true, updateResVersion: not 0 };
         if (isNamed && !NextRelease.Holds(Server.need_update_diff_pack ? Server.updateDiffPackName : "") && Server.need_update_diff_pack)
         {
@@ -51,11 +52,12 @@ public sealed partial class UpdateController
                 yield break;
         }
 
-        // The publisher has taken the release back, so the files that were gathered for it go.
+        // The publisher has withdrawn the release, so the files that were gathered for it are deleted.
         if (isNamed && Server is { need_update_diff_pack: false, need_update_conf_res: false, need_update_res: false })
             NextRelease.Drop();
 
-        // A pack may be an older one under a new name, or lack something. So it is held against the server's lists, and what differs is fetched by itself.
+        // A pack may be an older one under a new name, or lack files. So its files are compared with the server's lists, and those that differ are
+        // downloaded.
         LogDecision();
         bool updatesConf = Server.need_update_diff_pack || Server.need_update_conf_res || !CheckConfResComplete();
         if (updatesConf)
@@ -70,7 +72,7 @@ public sealed partial class UpdateController
             yield return CheckMiniClientUpdateRes();
     }
 
-    /// <summary>When the next release has come out meanwhile, what was gathered may be of both.</summary>
+    /// <summary>Asks for the versions again. If another release has come out meanwhile, the files may belong to both.</summary>
     private IEnumerator CheckPublishedVersions()
     {
         if (string.IsNullOrEmpty(ApplicationSetting.platformInfo?.res_update_url))
@@ -87,7 +89,7 @@ public sealed partial class UpdateController
             yield break;
         var (conf, list) = (m_NextConfFileList, m_NextFileList);
 
-        // A micro client has a version only when nothing is missing any more.
+        // A micro client only has a version when all of its files have been downloaded.
         int resVersion = list == null || Mini.m_IsMiniClient ? ClientVersion.resVersion : Server.updateResVersion;
         int confResVersion = conf == null ? ClientVersion.confResVersion : Server.updateConfResVersion;
         var completing = Task.Run(() => NextRelease.Complete(conf, list, resVersion, confResVersion));
@@ -101,7 +103,10 @@ public sealed partial class UpdateController
         m_InitFileList = list != null;
     }
 
-    /// <summary>Once the files have begun to move there is no way back: half of each release is no game.</summary>
+    /// <summary>
+    /// Moves the files into place, and repeats that until it succeeds. There is no way back once some files have moved, because a mixture of two
+    /// releases doesn't work.
+    /// </summary>
     private static IEnumerator PutReleaseInPlace()
     {
         while (NextRelease.HasOrders)
@@ -114,7 +119,9 @@ public sealed partial class UpdateController
         }
     }
 
-    /// <summary>After a failure the player may go on with the release in use. Where that lacks tables or scripts there is no game, and only another try helps.</summary>
+    /// <summary>
+    /// What to do after a failure. The player may go on with the present release, unless that lacks tables or scripts. Then only another try helps.
+    /// </summary>
     private static EFailure WayOn => CheckConfResComplete() ? EFailure.StaysBehind : EFailure.TriesAgain;
 
     private IEnumerator AskAfterFailure(Action<Action, ESystemTextType> ask)
@@ -123,7 +130,10 @@ public sealed partial class UpdateController
         yield return AskToGoOn(goOn => ask(goOn, m_Failure == EFailure.StaysBehind ? ESystemTextType.ESystemText_Continue : ESystemTextType.ESystemText_Retry));
     }
 
-    /// <summary>Unpacks all changes beside the files in use. Who goes on without them stays with those, as long as none is missing.</summary>
+    /// <summary>
+    /// Downloads the pack of changes and unpacks it beside the files in use. If that fails, the player may go on with the present release, as long as
+    /// none of its files is missing.
+    /// </summary>
     private IEnumerator UpdateDiffPack()
     {
         StartupLogUtil.Log("需要更新差异包资源", report_back: true);
@@ -199,7 +209,7 @@ public sealed partial class UpdateController
         bool isUnpacked = code.Value == 0 && NextRelease.UnpackTables();
         if (code.Value == 0 && !isUnpacked)
         {
-            // A full disk refuses it although everything has come.
+            // All files were downloaded, but can't be unpacked. The disk may be full, so the player is asked to make room.
             yield return DownloadQuestions.Ask(neededRoom: 0, downloadSize: 0);
             isUnpacked = NextRelease.UnpackTables();
         }
@@ -239,7 +249,7 @@ public sealed partial class UpdateController
             yield return AskAfterFailure((goOn, type) => Server.ShowUpdateResFailPanel(code.Value, goOn, (Action)QuitGame, type));
     }
 
-    /// <summary>Counts the files, and fetches the bundles when some are missing.</summary>
+    /// <summary>Checks that all listed files exist, and downloads the bundles if some are missing.</summary>
     private IEnumerator CheckResComplete()
     {
         StartupLogUtil.Log("检查资源完整性", report_back: true);
@@ -267,7 +277,7 @@ public sealed partial class UpdateController
         work.GetAwaiter().GetResult();
     }
 
-    /// <summary>The action that a failure's dialog calls when the player goes on without what failed.</summary>
+    /// <summary>Asks the player after a failure, and ends when the player wants to go on.</summary>
     private static IEnumerator AskToGoOn(Action<Action> ask)
     {
         var goesOn = new UpdateAnswer<bool>();
@@ -279,7 +289,10 @@ public sealed partial class UpdateController
         => Zk_WebRequest.RequestAssetBundle(ListAddressOf(root, name, version), WWW_REQUEST_TIMEOUT, timeout_retry: false, Server.downloadRetryTimes,
             ListAddressOf(standby, name, version), 1, (bundle, result) => answer.Set((bundle, result)), 1, Server.debugFlag);
 
-    /// <summary>The list in a server's answer; without one the code tells why. An empty one is a mistake: no release takes everything away.</summary>
+    /// <summary>
+    /// Reads the list in a server's answer. If there is none, the code tells why. An empty list counts as a mistake, because no release removes
+    /// everything.
+    /// </summary>
     /// <param name="timeoutCode">The codes for a failed request and an unreadable list are the next two below it.</param>
     private static FileList? ReadList((Bundle? Bundle, Zk_Request_Result Result) answer, FileList own, string name, int timeoutCode, UpdateAnswer<int> code)
     {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Client.Update;
 
-// Clients that were installed without all content, and fetch the rest while the game is played.
+// The update of micro clients, which were installed without all content and download the rest during play.
 public sealed partial class UpdateController
 {
     private IEnumerator CheckMiniClientUpdateRes()
@@ -16,7 +16,7 @@ public sealed partial class UpdateController
             yield return AskWhenMiniSpaceIsShort();
         }
 
-        // Where nothing was missing it has just become a full client.
+        // If nothing was missing, this has just become a full client.
         if (Mini.m_IsMiniClient)
             Mini.StartMiniUpdate();
         else
@@ -25,7 +25,10 @@ public sealed partial class UpdateController
         m_InitFileList = true;
     }
 
-    /// <summary>Finds out what of the next release is fetched while the game is played: a pack of changes may say it, else the server does.</summary>
+    /// <summary>
+    /// Finds out which bundles of the next release are downloaded during play. A pack of changes may contain that list, otherwise the server is
+    /// asked.
+    /// </summary>
     private IEnumerator ListLateBundles()
     {
         InitMiniClient();
@@ -40,7 +43,9 @@ public sealed partial class UpdateController
         yield return listed;
     }
 
-    /// <summary>The next release has not come. What is still to be fetched while the game is played is that of the one in use.</summary>
+    /// <summary>
+    /// Called when the player goes on without the next release. What is still downloaded during play then belongs to the present one.
+    /// </summary>
     private void StayWithInstalled()
     {
         m_InitFileList = false;
@@ -68,7 +73,7 @@ public sealed partial class UpdateController
         m_UpdateResController.OrNull()?.OnSetBackgroundUpdate(false);
     }
 
-    /// <summary>Fetches given bundles now. False when there is nothing to fetch.</summary>
+    /// <summary>Downloads the given bundles now. False if there are none.</summary>
     public bool ForceDownloadAllRes(List<BundleInfo>? downloadList, FileList? localFileList, UpdateResComplete onUpdateResComplete, bool checkMiniClientRes)
     {
         if (downloadList is not { Count: > 0 })

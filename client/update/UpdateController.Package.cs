@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Client.Update;
 
-// Newer application packages. A player who takes one leaves the update: the package's installer goes on from there.
+// Newer application packages. If the player takes one, the update ends here, and the package's installer goes on.
 public sealed partial class UpdateController
 {
     private const float QuitDelay = 0.2f;
@@ -39,7 +39,7 @@ public sealed partial class UpdateController
         goesOn.Set(!takesPackage.Value);
     }
 
-    /// <summary>Whether an earlier run has fetched a package that is newer than the one the server offers.</summary>
+    /// <summary>Whether an earlier run has downloaded a package that is at least as new as the one that the server offers.</summary>
     private static bool CheckEnableInstallLocalApp(int latestVersion)
     {
         if (!Server.enableBackgroundUpdateApp)
@@ -75,7 +75,7 @@ public sealed partial class UpdateController
             yield return KeepPackagedFiles();
         if (string.IsNullOrEmpty(Server.updateAppUrl))
         {
-            // The player chose an update that the server gives no address for: all that is left is to end.
+            // The player wants the update, but the server gave no address for it. The game can only end.
             StartupLogUtil.LogError("新端地址为空", report_back: true);
             Server.ShowUpdateAppFailedPanel("", (Action)UpdateManager.QuitGame, (Action)UpdateManager.QuitGame);
             yield break;
@@ -83,7 +83,7 @@ public sealed partial class UpdateController
         Part(ref m_UpdateAppController).OpenUpdateURL(Server.updateAppUrl);
     }
 
-    /// <summary>Copies out what only the package holds before another package replaces it.</summary>
+    /// <summary>Copies files that only the package holds, before another package replaces it.</summary>
     private IEnumerator KeepPackagedFiles()
     {
         UpdateManager.ShowUpdateTip(ESystemTextType.ESystemText_Install);
@@ -92,7 +92,7 @@ public sealed partial class UpdateController
         yield return copied;
     }
 
-    /// <summary>Fetches the newest package slowly while the game is played; it is offered at the next start.</summary>
+    /// <summary>Downloads the newest package slowly during play. It is offered at the next start.</summary>
     public void CheckNeedBackgroundUpdateApp()
     {
         if (!Server.enableBackgroundUpdateApp || Server.realLatestAppVersion == 0 || UpdateAppController.CheckEnableInstallLatestApp(Server.backgroundUpdateAppUrl, checkDel: false))

@@ -3,21 +3,21 @@ using static Client.Update.UpdateManager;
 
 namespace Client.Update;
 
-// Bundles that turn out to be damaged while the game runs.
+// Replaces bundles that turn out to be damaged while the game runs.
 public sealed partial class UpdateController
 {
     private const string Temporaries = "restored";
 
     private Routine? m_Restoring;
 
-    /// <summary>A bundle is being fetched anew, or the player is asked about it. Nobody gives up a load meanwhile.</summary>
+    /// <summary>True while a damaged bundle is downloaded again, or the player is asked about it. Time limits of loads rest meanwhile.</summary>
     public static bool IsRestoring => s_Instance.OrNull()?.m_Restoring is { IsDone: false };
 
-    /// <summary>Fetches a bundle anew when its file is not the listed one. Answers whether it has come.</summary>
+    /// <summary>Downloads a bundle again if its file isn't the listed one. The answer tells whether it has come.</summary>
     /// <param name="isNeeded">Nothing goes on without it: when it can't be had, the player is asked.</param>
     internal UpdateAnswer<bool> Restore(string bundle, string file, bool isNeeded)
     {
-        // One after the other, so that there is one question at a time.
+        // One bundle after the other, so that there is only one question at a time.
         var restored = new UpdateAnswer<bool>();
         m_Restoring = CoroutineManager.Instance.StartRoutine(Restore(bundle, file, isNeeded, restored, m_Restoring));
         return restored;
@@ -28,7 +28,7 @@ public sealed partial class UpdateController
         if (before is { IsDone: false })
             yield return before;
 
-        // What a micro client has just fetched is not in the saved list yet.
+        // A micro client may have downloaded bundles that aren't in the saved list yet.
         if (MiniUpdateController.IsFetching)
             MiniUpdateController.instance.WriteFileListInfo();
         var search = Task.Run(() => InstalledFiles.FindDamaged(LoadLocalFileList(), bundle, file));
@@ -41,7 +41,8 @@ public sealed partial class UpdateController
 
         Log.Warning($"{file} is damaged");
 
-        // Should nothing come in its place, the next start fetches what the package lacks. The client's own file stays: the next load finds it damaged again.
+        // If the download fails, the next start checks the whole package and downloads what is damaged. A file in the client's own folder needs no
+        // such note: the next load finds it damaged again.
         if (file.StartsWith($"{ResourcePath.streamingBundlePath}/", StringComparison.Ordinal))
             ClientVersion.DoubtsPackage = true;
         do
@@ -56,7 +57,7 @@ public sealed partial class UpdateController
 
     private IEnumerator FetchAnew(BundleInfo info, UpdateAnswer<bool> restored)
     {
-        // Whoever went on without news of updates has no address yet.
+        // If the player went on without the update information, there is no address yet, so it is requested here.
         yield return CheckResVersion();
         foreach (string root in new[] { Server.resUpdateUrl, Server.standbyResUpdateUrl })
         {
@@ -70,7 +71,7 @@ public sealed partial class UpdateController
         }
     }
 
-    /// <summary>In the world the player may go on without it; before, there is nothing to go on with.</summary>
+    /// <summary>In the world the player may go on without the bundle. Before that, the game can't go on without it.</summary>
     private static IEnumerator AskToTryAgain(UpdateAnswer<bool> restored)
     {
         bool isInWorld = ClientStateMgr.GetInstance().cur_stateType == EGameStateType.Game;

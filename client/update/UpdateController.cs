@@ -4,9 +4,9 @@ using Engine.Device;
 namespace Client.Update;
 
 /// <summary>
-/// Leads the update, the first thing in every start: installs what came with the package, offers newer packages, brings the
-/// content in line with the server's, and then hands over to the initialisation of the game. The steps stand in its routines in the order
-/// in which they happen; each failure puts a question to the player and goes on with the answer. Until a new release is whole, that is the one in use.
+/// Runs the update, which comes first in every start. It installs what came with the package, offers newer packages, updates the content from the
+/// server, and then starts the initialisation of the game. Its routines have the steps in their order. After each failure the player is asked what to
+/// do. The present release stays in use until a new one is complete.
 /// </summary>
 public sealed partial class UpdateController : Component
 {
@@ -25,13 +25,13 @@ public sealed partial class UpdateController : Component
     private UpdateResController? m_UpdateResController;
     private UpdatePackResController? m_UpdatePackResController;
 
-    /// <summary>The player has taken a new package, and its installer goes on.</summary>
+    /// <summary>True when the player has taken a new package, whose installer goes on.</summary>
     private bool m_IsLeft;
 
-    /// <summary>The files were counted and none was missing; the tip of that check stays.</summary>
+    /// <summary>True when all listed files were found. The tip that says so then stays on the screen.</summary>
     private bool m_IsFoundComplete;
 
-    /// <summary>The part of the bar that the update has reached.</summary>
+    /// <summary>The part of the progress bar that the update has filled.</summary>
     private float m_CurUpdateProgress;
 
     /// <summary>Made on first use; stays for the whole run.</summary>
@@ -50,10 +50,10 @@ public sealed partial class UpdateController : Component
     /// <summary>The list of this device's bundles while they are checked or updated.</summary>
     public FileList? localFileList => m_LocalFileList;
 
-    /// <summary>The update has ended with this device's bundles in step with the server's.</summary>
+    /// <summary>True when the update has ended and this device's bundles match the server's list.</summary>
     public bool isInitFileList => m_InitFileList;
 
-    /// <summary>The update has come to its end, and the game is being initialised.</summary>
+    /// <summary>True when the update has ended and the game is being initialised.</summary>
     public bool IsUpdateEnd { get; private set; }
 
     public long curDownloadAppPos => m_UpdateAppController.OrNull()?.curDownloadAppPos ?? 0;
@@ -69,14 +69,14 @@ public sealed partial class UpdateController : Component
         StartupLogUtil.Log("开始更新", report_back: true, report_third: true);
         StartupLogUtil.Log("新端测试启动", report_back: true, report_third: true);
 
-        // New publish information begins the update anew; the one before still waits for an answer.
+        // New publish information restarts the update, even if the old one still waits for an answer.
         instance.StopAllRoutines();
         instance.StartRoutine(instance.Lead());
     }
 
     protected override void OnDestroyed() => m_Turn.Dispose();
 
-    /// <summary>A step that breaks off where nobody foresaw it must not leave the player before a bar that rests.</summary>
+    /// <summary>Runs the update. If it ends unexpectedly, the player is asked what to do, and isn't left with a bar that doesn't move.</summary>
     private IEnumerator Lead()
     {
         IsUpdateEnd = m_IsLeft = m_IsFoundComplete = false;
@@ -86,7 +86,7 @@ public sealed partial class UpdateController : Component
             Server.ShowUpdateResFailPanel(UpdateManager.ErrorMsgCodeDefine.ERR_DOWNLOAD_RES, (Action)UpdateEnd, (Action)UpdateManager.QuitGame);
     }
 
-    /// <summary>Another game on the same data may be installing or updating it, or have done so since this one began.</summary>
+    /// <summary>Waits until no other game on the same data installs or updates it.</summary>
     private IEnumerator AwaitTurn()
     {
         var versions = (ClientVersion.resVersion, ClientVersion.confResVersion);
@@ -96,11 +96,11 @@ public sealed partial class UpdateController : Component
             yield return new WaitForSeconds(TurnCheckSeconds);
         }
 
-        // Another game may have been killed while it put a release in place. This one then completes that.
+        // Another game may have been killed while it moved a release into place. This one then completes that.
         Preferences.Renew();
         yield return PutReleaseInPlace();
 
-        // The other game has installed something, so the publisher's answer, which was for the earlier versions, no longer counts.
+        // The other game has installed another version, and the publisher's answer was for the old one. It is asked again.
         if (versions != (ClientVersion.resVersion, ClientVersion.confResVersion))
             Server.hasGetUpdateResInfo = false;
     }
@@ -146,16 +146,17 @@ public sealed partial class UpdateController : Component
         => ClientVersion.clientVersion == ApplicationSetting.resVersion?.AppVersionInt
             && UpdateManager.LoadLocalFileList() != null && UpdateManager.LoadLocalConfFileList() != null;
 
-    /// <summary>Ends with the install's own routine, also where that breaks off.</summary>
+    /// <summary>Ends together with the routine of the installation, even if that fails.</summary>
     private IEnumerator Install(UpdateAnswer<bool> installed)
     {
-        // Where a list was lost, the package's content comes back, and the publisher has answered for a newer one.
+        // If only a list was lost, the package's old content is installed again, while the publisher's answer was for a newer version. It is asked
+        // again.
         if ((ClientVersion.resVersion, ClientVersion.confResVersion) != (0, 0))
             Server.hasGetUpdateResInfo = false;
         yield return Part(ref m_InstallController).StartInstall(() => installed.Set(true));
     }
 
-    /// <summary>Also right after the install: the package itself may hold something damaged.</summary>
+    /// <summary>This also runs right after the installation, because the package itself may contain damaged files.</summary>
     private static IEnumerator Repair()
     {
         var confList = UpdateManager.LoadLocalConfFileList();
@@ -167,7 +168,7 @@ public sealed partial class UpdateController : Component
         });
         yield return EndOf(repair);
 
-        // The package then counts as one that lacks some bundles, so the update fetches them.
+        // With version 0 the package counts as incomplete, and the update downloads what is missing.
         if (repair.Result)
         {
             if (!UpdateManager.SaveFileList(doubted, UpdateManager.localFileListPath))
@@ -209,7 +210,7 @@ public sealed partial class UpdateController : Component
         StartupController.Instance.OrNull()?.UpdateEnd();
     }
 
-    /// <summary>Only the download of a newer package may go on while the game is played.</summary>
+    /// <summary>Removes everything but the download of a newer package, which may go on during play.</summary>
     private void ClearUpdateCache()
     {
         Remove(ref m_InstallController);

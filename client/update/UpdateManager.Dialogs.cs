@@ -2,10 +2,10 @@ using static Client.Core.ESystemTextType;
 
 namespace Client.Update;
 
-// The updater's questions. Each names its arguments by position: texts and numbers first where it has any, then what the buttons do.
+// The updater's questions. Their arguments are given by position: first texts and numbers, if any, then the actions of the buttons.
 public sealed partial class UpdateManager
 {
-    /// <summary>Stands for itself where the built-in texts have none for it.</summary>
+    /// <summary>Shown as it is, because the built-in texts have none for this case.</summary>
     private const string DamagedPackage = "This copy of the game is damaged: it names no server. Only installing it anew helps.";
 
     public void ShowRecommendUpdatePanel(params object?[] args)
@@ -67,7 +67,7 @@ public sealed partial class UpdateManager
     public void ShowPublishQianYiPanel(params object?[] args)
         => Tell(ESystemText_PublishInfoTitle, Text(args, 0), ESystemText_Exit, Action(args, 1), Action(args, 1));
 
-    /// <summary>The package names no server that could be asked, and another try would read the same package.</summary>
+    /// <summary>The package contains no server address. Trying again is useless, because that would read the same package.</summary>
     internal void ShowDamagedPackagePanel()
         => Tell(ESystemText_InstallTitle, ApplicationFixedText.GetStaticString(DamagedPackage), ESystemText_Exit, QuitGame, QuitGame);
 
@@ -104,7 +104,7 @@ public sealed partial class UpdateManager
         _ => ESystemText_UpdateConfFailed,
     };
 
-    /// <summary>Without the dialog a question can't be put, and what waits for its answer stands still.</summary>
+    /// <summary>Without the dialog the player can't be asked, and the update waits for ever.</summary>
     private static UpdateConfirmPanel? Dialog
     {
         get

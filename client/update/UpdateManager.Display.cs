@@ -5,7 +5,7 @@ namespace Client.Update;
 // What the loading screen shows while the updater works.
 public sealed partial class UpdateManager
 {
-    /// <summary>Shows a step of the update: some as a line, some as a question.</summary>
+    /// <summary>Shows a step of the update, some as a line of text, others as a question.</summary>
     public void ShowUIInfo(EUpdateType eUpdateType, params object?[] args)
     {
         switch (eUpdateType)

@@ -2,14 +2,14 @@ namespace Client.Update;
 
 public sealed partial class UpdateManager
 {
-    /// <summary>Whose files an update fetches.</summary>
+    /// <summary>Whether an update downloads bundles or configuration data.</summary>
     public enum EUpdateResType
     {
         EUpdateRes_Develop = 1,
         EUpdateRes_Conf = 2,
     }
 
-    /// <summary>How a step of the update failed. 0 is success.</summary>
+    /// <summary>Why a step of the update has failed. 0 is success.</summary>
     public static class ErrorMsgCodeDefine
     {
         public const int ERR_DOWNLOAD_FILELIST_TIMEOUT = -1;

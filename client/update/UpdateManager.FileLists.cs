@@ -26,7 +26,7 @@ public sealed partial class UpdateManager
         return LoadFileList(localConfFileListPath);
     }
 
-    /// <summary>Null when there is none, or none that can be read.</summary>
+    /// <summary>Null if there is no list, or it can't be read.</summary>
     public static FileList? LoadFileList(string path)
     {
         if (!File.Exists(path))
@@ -36,7 +36,7 @@ public sealed partial class UpdateManager
         }
         try
         {
-            // Read as a stream, which may begin with a byte order mark: the lists in a pack of changes are written by the publisher's tools.
+            // The file is read as a stream, because it may begin with a byte order mark: the publisher's tools write the lists in packs of changes.
             using var file = File.OpenRead(path);
             var list = JsonSerializer.Deserialize<FileList>(file, s_ListOptions);
             return list?.m_FileList == null ? null : list;
@@ -48,7 +48,7 @@ public sealed partial class UpdateManager
         }
     }
 
-    /// <summary>The new list takes the old one's place only when it is complete. False when the disk refuses.</summary>
+    /// <summary>Replaces the old list only when the new one is complete. False if it can't be written.</summary>
     public static bool SaveFileList(FileList? list, string? path)
     {
         Log.Info($"SaveFileList {path} !");
@@ -57,7 +57,7 @@ public sealed partial class UpdateManager
         return FileUtils.WriteFile2DirSafely(path, JsonSerializer.SerializeToUtf8Bytes(list, s_ListOptions));
     }
 
-    /// <summary>Which versions run here, for the scripts.</summary>
+    /// <summary>The installed versions, for the scripts to show.</summary>
     public static string GetGitLogInfo()
     {
         var text = new StringBuilder($"client_version:{ClientVersion.clientVersionStr}\nres_version:{ClientVersion.resVersionStr}\noper_conf_version:{ClientVersion.operConfVersion}\n");

@@ -3,7 +3,7 @@ using PBProto;
 
 namespace Client.Update;
 
-// What the publisher's servers said. Stays for the whole run.
+// What the publisher's servers have answered. It is kept for the whole run.
 public sealed partial class UpdateManager
 {
     public bool hasGetUpdateAppInfo { get; set; }
@@ -11,7 +11,7 @@ public sealed partial class UpdateManager
     public int updateAppVersion { get; set; }
     public int updateAppDebugVersion { get; set; }
 
-    /// <summary>In MiB, as it is shown.</summary>
+    /// <summary>In MiB, as the player sees it.</summary>
     public int updateAppSize { get; set; }
 
     /// <summary>The package's bundles are copied out before the package is replaced.</summary>
@@ -19,10 +19,10 @@ public sealed partial class UpdateManager
     public string updateAppUrl { get; set; } = "";
     public string noticeUrl { get; set; } = "";
 
-    /// <summary>The server takes this device for one that tests.</summary>
+    /// <summary>True when the server lists this device as a test device.</summary>
     public bool debugFlag { get; set; }
 
-    /// <summary>The newest package may be fetched while the game is played.</summary>
+    /// <summary>True when the newest package may be downloaded during play.</summary>
     public bool enableBackgroundUpdateApp { get; set; }
     public int realLatestAppVersion { get; set; }
     public int backgroundUpdateAppSize { get; set; }
@@ -43,22 +43,22 @@ public sealed partial class UpdateManager
     /// <summary>In bytes.</summary>
     public long updateDiffPackSize { get; set; }
 
-    /// <summary>The files are counted when nothing else is to be updated.</summary>
+    /// <summary>True when the files are checked even if nothing else is to be updated.</summary>
     public bool checkResComplete { get; set; } = true;
     public string operConfResUpdateUrl { get; set; } = "";
     public string standbyOperConfResUpdateUrl { get; set; } = "";
     public int downloadRetryTimes { get; set; }
 
-    /// <summary>In MiB. What is larger is not fetched over a mobile network without asking.</summary>
+    /// <summary>In MiB. Before a larger download over a mobile network, the player is asked.</summary>
     public int moNetDownloadSizeWarn { get; set; }
     public bool isShowExamineServer { get; set; }
 
     public int latestVersion => debugFlag ? updateAppDebugVersion : updateAppVersion;
 
-    /// <summary>Where a server keeps a file of the content. Empty without a root: the rest would be taken for a path on this device.</summary>
+    /// <summary>The address of a content file on a server. Empty without a root, because the rest would be taken for a path on this device.</summary>
     internal static string AddressOf(string root, string name) => root.Length == 0 ? "" : $"{root}/{ResourceConst.PkgBundleFolder}/{name}";
 
-    /// <summary>The same for a list of files. With the version in it, no cache on the way answers with the list of an earlier release.</summary>
+    /// <summary>The address of a list of files. It contains the version, so that no cache answers with the list of an earlier release.</summary>
     internal static string ListAddressOf(string root, string name, int version) => root.Length == 0 ? "" : $"{AddressOf(root, name)}?v={version}";
 
     public void OnSetAppUpdateInfo(PBMsgPublishUpdateInfo2Response? response)

@@ -3,7 +3,7 @@ using Engine.Web;
 
 namespace Client.Update;
 
-// The data of time-limited events. The scripts learn its version from the game server and have it fetched.
+// The data of time-limited events. The scripts learn its version from the game server and start the download.
 public sealed partial class UpdateManager
 {
     private const string VersionMark = "version:";
@@ -21,7 +21,7 @@ public sealed partial class UpdateManager
         m_CheckOperConfComplete = false;
         if (changed || !File.Exists($"{ResourcePath.persistentOperConfPath}/{ResourceConst.ResourceOperConf}"))
         {
-            // One after the other: the last version asked for is the one that stays.
+            // One download after the other, so that the version asked for last is the one that stays.
             m_OperConfUpdate = CoroutineManager.Instance.StartRoutine(UpdateOperConf(versionStr, m_OperConfUpdate));
             return;
         }
@@ -57,7 +57,7 @@ public sealed partial class UpdateManager
         CallLuaMethodManager.OperConfUpdateEnd(success ? 1 : 0, version);
     }
 
-    /// <summary>Each download that was killed has left a file.</summary>
+    /// <summary>Deletes the temporary files of downloads that were killed.</summary>
     private static void DeleteLeftovers(string temporary)
     {
         try
@@ -71,7 +71,7 @@ public sealed partial class UpdateManager
         }
     }
 
-    /// <summary>An archive counts once it could be unpacked; till then the old one and its files stay.</summary>
+    /// <summary>Takes a new archive if it can be unpacked. Otherwise the old one and its files stay.</summary>
     private static bool TakeOperConf(string temporary, string archive)
     {
         try
@@ -90,7 +90,7 @@ public sealed partial class UpdateManager
         return false;
     }
 
-    /// <summary>Unpacks the files again when one of those listed is missing, or their list.</summary>
+    /// <summary>Unpacks the files again if their list or one of the listed files is missing.</summary>
     private static IEnumerator CheckOperConfComplete()
     {
         StartupLogUtil.Log("检查oper_conf资源完整性", report_back: true);
@@ -108,7 +108,7 @@ public sealed partial class UpdateManager
             CfgSaveMgr.OperCfgDecompress2Local();
     }
 
-    /// <summary>Takes the version from the unpacked files.</summary>
+    /// <summary>Reads the version from the unpacked files.</summary>
     public static void LoadOperConfVersion(bool decompress)
     {
         StartupLogUtil.Log("加载运营活动配置版本号", report_back: true);

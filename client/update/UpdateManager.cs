@@ -5,16 +5,14 @@ using PBProto;
 
 namespace Client.Update;
 
-/// <summary>
-/// Asks the publisher's servers about updates, keeps what they said, and puts the updater's questions to the player.
-/// </summary>
+/// <summary>Asks the publisher's servers about updates, keeps their answers, and asks the player the updater's questions.</summary>
 public sealed partial class UpdateManager : BaseSingle<UpdateManager>
 {
     private const string m_PlatformKey = "android";
     private const int REQUEST_TIMEOUT = 5;
     private const int RequestRetries = 5;
 
-    /// <summary>Kept free on the device whatever is fetched.</summary>
+    /// <summary>Every download must leave this many bytes free on the device.</summary>
     private const long SpareBytes = 200L << 20;
 
     private Action? m_RequestResUpdateInfoCallback;
@@ -25,7 +23,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
 
     public static void QuitGame() => GameHost.Quit();
 
-    /// <summary>Whether so many bytes more fit on the device. Where the free space is unknown, everything fits.</summary>
+    /// <summary>Whether the device has room for this many more bytes. If the free space is unknown, the answer is true.</summary>
     public static bool IsLocalSpaceEnough(long size)
     {
         long free = PluginTool.instance.GetInstallAssetsSDCardSize();
@@ -54,7 +52,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
             ("iOSGeneration", "0"), ("hotCodeVersion", HotCode), ("firstLaunch", firstLaunch));
     }
 
-    /// <summary>Calls back with the kind of update, the version and its size; with zeros when the server cannot tell.</summary>
+    /// <summary>Calls back with the kind of update, the version and its size, or with zeros if the server gives no answer.</summary>
     public void RequestAppUpdateInfo(AppUpdateInfoCallback callback)
     {
         ShowUpdateTip(ESystemTextType.ESystemText_CheckAppUpdate);
@@ -71,7 +69,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
             ("clientDebugVersion", LoadLocalClientDebugVersionInfo()), ("hotCodeVersion", HotCode));
     }
 
-    /// <summary>Calls back once the answer is stored, or when the player goes on without it.</summary>
+    /// <summary>Calls back when the answer is stored, or when the player goes on without it.</summary>
     public void RequestResUpdateInfo(Action callback)
     {
         m_RequestResUpdateInfoCallback = callback;
@@ -85,7 +83,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
             ? ApplicationSetting.RequestTextByUrl($"{ResourcePath.wwwStreamingAssetsPath}{ResourceConst.ResourceClientDebugVersionFiles}", timeout: 2)
             : "";
 
-    /// <summary>Asks with a query of as many pairs as both arrays have.</summary>
+    /// <summary>Sends the keys and values as the query of the address.</summary>
     public static void OnRequestUpdateInfo(string url, string[] keys, object?[] values, Action<Zk_Request_Result, string>? callback)
     {
         if (ApplicationSetting.Trusted(url).Length == 0)
@@ -156,7 +154,7 @@ public sealed partial class UpdateManager : BaseSingle<UpdateManager>
             ShowResUpdateInfoFailedPanel((Action)RetryRequestResUpdateInfo, goOn, ESystemTextType.ESystemText_Continue);
     }
 
-    /// <summary>Without an address to ask, what failed was the publish information that would have given one.</summary>
+    /// <summary>Without an address there was no publish information either, so that is requested first.</summary>
     private void RetryRequestResUpdateInfo()
     {
         if (ApplicationSetting.Trusted(Platform?.res_update_url).Length > 0)

@@ -32,6 +32,10 @@ public sealed partial class EntitiesBenchmark : IBenchmark
 
         var shown = Entities.allEntity.Skip(1).OfType<CharacterEntity>().Where(entity => !entity.isUseFake).ToList();
         RunUntil(() => shown.TrueForAll(entity => entity.m_CurAlpha == 1));
+
+        // A body takes some memory when it plays a clip for the first time, and people who stand make their idle gesture now and then.
+        shown.ForEach(entity => entity.PlayAnimation("idle", mountAni: null, crossFadeTime: 0, force: true));
+        RunFor(seconds: 1);
         shown.ForEach(entity => entity.PlayAnimationClip("walk"));
         RunFor(seconds: 1);
         figures.Add("entities shown as models", shown.Count, "");

@@ -23,7 +23,7 @@ public sealed class AnimationEventHandler : Component
     [Authored] public string audioSourceName = "";
     [Authored] public AudioSource? audioSource;
 
-    /// <summary>Only kept for the templates that set it: any sound may have to be loaded first, and plays when it has come.</summary>
+    /// <summary>Has no effect, and is only kept because templates set it: any sound that is not there yet is loaded first and then played.</summary>
     [Authored] public bool m_IsAsyncAudio;
 
     // The running effect of each effect row.
@@ -143,7 +143,7 @@ public sealed class AnimationEventHandler : Component
 
     protected override void OnDisabled() => DisposeAudio();
 
-    // A sound may go on for as long as its model stands there.
+    // A sound may play for long, so a change of the volume must reach it while it plays.
     protected override void OnUpdate()
     {
         if (m_AudioName.Length > 0)

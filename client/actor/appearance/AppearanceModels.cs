@@ -16,7 +16,7 @@ public static class AppearanceModels
 
     public static bool Checks(this EMiniCheckResType check) => check != EMiniCheckResType.EMiniCheckRes_None;
 
-    /// <summary>A default model stands in for a missing one; otherwise there is none to be seen until that has come.</summary>
+    /// <summary>Whether a default model is shown while the wanted one is still being fetched. Otherwise nothing is shown until then.</summary>
     public static bool Replaces(this EMiniCheckResType check) => check == EMiniCheckResType.EMiniCheckRes_Replace;
 
     public static CharacterInstance Create(SimpleCharacterResInfo resInfo, CullingMode culling, bool isFake, EActorPriorityType priorityType, float scale)
@@ -40,7 +40,7 @@ public static class AppearanceModels
             model.WhenShown(() => AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(fxID, model, fxType, layer: layer));
     }
 
-    /// <summary>The kind of an effect by whom it is shown on.</summary>
+    /// <summary>The kind of an effect, which depends on who shows it.</summary>
     public static EFxType FxTypeOf(BaseEntity owner, EFxType onUser, EFxType onOthers)
         => owner.IsUser() ? onUser : owner.IsWardrobeEntity() ? EFxType.EFx_UI : onOthers;
 

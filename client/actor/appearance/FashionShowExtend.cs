@@ -84,7 +84,7 @@ public static class FashionShowExtend
     public static CfgPlayerSpecFsm? GetCfgPlayerSpecFsm(PBFashionShowData? fashion, int occ, int gender, int camp)
         => RowOf(fashion?.id)?.client_info?.model_info.Find(info => info.occupation == occ && info.gender == gender && info.camp == camp)?.fsm;
 
-    /// <summary>The first dress or mecha heart decides.</summary>
+    /// <summary>The clip that a figure plays in panels. The first dress or mecha heart among the fashions decides.</summary>
     public static string GetFashionUISceneDefaultAnim(List<PBFashionShowData>? fashions, int occ, int gender, int camp)
         => GetCfgPlayerSpecFsm(fashions?.Find(static fashion => IsTrunk(GetActorElementType(fashion))), occ, gender, camp)?.ui_scene_default_anim ?? "";
 

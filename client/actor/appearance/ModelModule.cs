@@ -9,7 +9,10 @@ public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owne
     private CharacterInstance? m_Held;
     private int m_HeldLife;
 
-    /// <summary>Null also when a carrier has taken the model along into the pool, from where it may serve somebody else.</summary>
+    /// <summary>
+    /// The model that this module shows. Null also when a view that carried it has taken it along into the pool: by now it may serve
+    /// somebody else.
+    /// </summary>
     protected CharacterInstance? m_Instance
     {
         get => m_Held.IsAlive() && m_Held.life == m_HeldLife ? m_Held : null;
@@ -18,15 +21,15 @@ public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owne
 
     protected ActorInstance? OwnerActor => m_OwnerEntity.m_EntityDisplay.ActorInstance;
 
-    /// <summary>The body that wears what the owner puts on. In another shape it waits out of sight.</summary>
+    /// <summary>The owner's own body, which wears what the owner puts on. While the owner has another shape, this body is hidden.</summary>
     protected ActorInstance? DressedActor => m_OwnerEntity.OwnModel;
 
-    /// <summary>A script may have put the body on another layer than the owner's.</summary>
+    /// <summary>The layer of that body. A script may have given it another one than the owner's.</summary>
     protected int DressLayer => DressedActor?.Owner.Layer ?? m_OwnerEntity.layerMask;
 
     protected EActorPriorityType priority => m_OwnerEntity.IsUser() ? EActorPriorityType.EActorPriority_UserOwn : EActorPriorityType.EActorPriority_Player;
 
-    /// <summary>The local player and its copy in the wardrobe always wear the real thing, with its shadow.</summary>
+    /// <summary>Whether the owner is the local player or its copy in the wardrobe, whose looks are never simplified.</summary>
     protected bool IsOwnLook => m_OwnerEntity.IsUser() || m_OwnerEntity.IsWardrobeEntity();
 
     protected EFxType OwnerFxType => EntityManager.GetFxTypeByEntity(m_OwnerEntity, isSkill: false, isHit: false, srcEntityId: 0);
@@ -58,7 +61,7 @@ public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owne
     /// <param name="releaseID">Not 0: the model is parked under this id, if parking is on.</param>
     protected void Release(int releaseID, bool mayPark)
     {
-        // A stand-in must not come back under the name of the real model, and a parked model keeps its own name.
+        // A stand-in must not be parked under the id of the real model, and a model that is parked already keeps its id.
         if (releaseID == 0 || !mayPark || m_uMiniResRegisterID != MiniResWait.None)
             GiveBack();
         else if (m_CacheID == 0)
@@ -91,7 +94,7 @@ public abstract class ModelModule(CharacterEntity owner) : BaseEntityModule(owne
 
     protected void Present(CharacterInstance model, string name) => AppearanceModels.Present(model, name, m_OwnerEntity.layerMask);
 
-    /// <summary>For what hangs on the body that wears it.</summary>
+    /// <summary>Like <see cref="Present"/>, for a model that hangs on the owner's own body and must be on the same layer.</summary>
     protected void PresentDress(CharacterInstance model, string name) => AppearanceModels.Present(model, name, DressLayer);
 
     protected static T? Row<T>(int id) where T : WireRecord, new() => SheetCfgManager.GetInstance().GetSheetConfigByID<T>(id);

@@ -42,7 +42,10 @@ public abstract partial class ActorAssemble
     /// <summary>Files that the coming model needs are still being fetched.</summary>
     public bool AwaitsFiles => m_ActorElementResList.Exists(static res => res.AwaitsFiles);
 
-    /// <summary>The bones by name. Where a scaled bone has a stand-in, that is entered.</summary>
+    /// <summary>
+    /// The bones by name. For a scaled bone this is the object that follows it, if it has one, see
+    /// <see cref="BonesScaleInfo.FindAdjustBoneTran"/>.
+    /// </summary>
     public IReadOnlyDictionary<string, Transform>? allBoneTrans => m_AllBoneTrans ??= m_ActorObj.IsAlive() ? MapBones(m_ActorObj) : null;
 
     /// <summary>A whole new description is loading or loaded, and not built yet.</summary>
@@ -148,7 +151,7 @@ public abstract partial class ActorAssemble
         m_ActorBoneInfo = model.GetComponent<CharacterBoneInfo>();
         bone_scale_info = model.GetComponent<BonesScaleInfo>();
 
-        // Mapped before anything hangs on it.
+        // The model's own bones are listed now, before anything else hangs on it.
         m_AllBoneTrans = MapBones(model);
         model.SetActive(true);
         return model;
@@ -188,7 +191,7 @@ public abstract partial class ActorAssemble
             brevanControl.PlayAnimation(new PlayAnimationParameter(first));
     }
 
-    /// <summary>Parks the model in sight, as its template was, and gives back all that it used.</summary>
+    /// <summary>Makes the model in sight as its template was, parks it, and gives back all resources that it used.</summary>
     protected virtual void ReleaseModel()
     {
         brevanControl.OrNull()?.Clear();

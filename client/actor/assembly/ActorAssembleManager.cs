@@ -1,8 +1,8 @@
 namespace Client.Actor;
 
 /// <summary>
-/// Holds the assemblies that wait for their resources and completes one per check, so that a crowd is built over many frames. Only behind the
-/// loading screen, and where the crowd was in sight a moment ago, it is built at once.
+/// Holds the assemblies that wait for their resources and completes one per check, so that a crowd is built over many frames. It is only
+/// built at once behind the loading screen, and where the player saw the same crowd a moment ago.
 /// </summary>
 public sealed class ActorAssembleManager : BaseSingle<ActorAssembleManager>
 {
@@ -13,12 +13,12 @@ public sealed class ActorAssembleManager : BaseSingle<ActorAssembleManager>
     private float m_CheckAssembleTime;
     private bool m_IsRestoring;
 
-    /// <summary>Whoever gets a model now has been there all along for the player, and doesn't fade in.</summary>
+    /// <summary>While this is true models appear without fading in: for the player, these characters have been there all along.</summary>
     public bool IsRestoring => m_IsRestoring || Haste.IsOn;
 
     public override void OnInit() => isInited = true;
 
-    /// <summary>Until a check finds none, all assemblies that have their resources are completed at once.</summary>
+    /// <summary>From now on each check completes all assemblies that have their resources, until a check finds none.</summary>
     public void RestoreAll() => m_IsRestoring = true;
 
     /// <summary>A new assembly, already waiting; null for a kind that is not built. Characters and those with priority go first.</summary>

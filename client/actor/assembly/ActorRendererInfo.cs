@@ -9,7 +9,7 @@ public sealed class ActorRendererInfo(List<Renderer> renderers)
     private readonly Dictionary<PropertyId, float> m_Floats = [];
     private readonly Dictionary<PropertyId, Color> m_Colors = [];
 
-    /// <summary>Those that were switched off here, and not by the model itself.</summary>
+    /// <summary>The renderers that were switched off here, and not by the model itself.</summary>
     private readonly List<Renderer> m_NotDrawn = [];
 
     // Until a value really differs the materials stay shared, so that equal parts are drawn together.
@@ -37,7 +37,7 @@ public sealed class ActorRendererInfo(List<Renderer> renderers)
         if (isDrawn == (m_NotDrawn.Count == 0))
             return;
 
-        // A plain loop, for a part without any renderer that is on comes here in each frame.
+        // A plain loop that allocates nothing, because a part whose renderers are all off gets here in each frame.
         foreach (var renderer in renderers)
             if (!isDrawn && renderer.IsAlive() && renderer.Enabled)
                 m_NotDrawn.Add(renderer);
@@ -58,7 +58,7 @@ public sealed class ActorRendererInfo(List<Renderer> renderers)
             renderer.SharedMaterial = material;
     }
 
-    /// <summary>Goes back to the part's own materials, with the dye and the effects that they are to have by now.</summary>
+    /// <summary>Goes back to the part's own materials, with the dyes and other values that were set meanwhile.</summary>
     public void RecoverMaterial()
     {
         if (!m_ChangeMaterial)
@@ -70,7 +70,7 @@ public sealed class ActorRendererInfo(List<Renderer> renderers)
             WriteColor(property, color);
     }
 
-    /// <summary>Leaves nothing of this wearer on the part.</summary>
+    /// <summary>Undoes all that was changed on the part for its present wearer.</summary>
     public void Release()
     {
         SetDrawn(true);

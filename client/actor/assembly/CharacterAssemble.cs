@@ -80,7 +80,7 @@ public sealed class CharacterAssemble : ActorAssemble
 
     public SceneObject? GetElementObj(EActorElementType element) => mElementMap.GetValueOrDefault(element).OrNull();
 
-    /// <summary>A headdress that already hangs on the model has such a name too, so the head's own part is searched first.</summary>
+    /// <summary>Searches the head's own part first, because a headdress that already hangs on the model has "head" in its name too.</summary>
     public override SkinnedRenderer? GetHeadSkinMeshRender()
         => GetElementObj(EActorElementType.EActorElement_Head)?.GetComponentsInChildren<SkinnedRenderer>(includeInactive: true).Find(IsHead)
             ?? base.GetHeadSkinMeshRender();
@@ -104,7 +104,7 @@ public sealed class CharacterAssemble : ActorAssemble
 
     private void ListElement(EActorElementType element, ActorElementInfo info)
     {
-        // The parts of the face are painted, not worn.
+        // The parts of the face have no meshes: they are painted into its texture.
         if ((int)element is >= FirstFacePart and <= LastFacePart)
             return;
         m_PendingElements[element] = info.dynamicBone_type;

@@ -18,7 +18,7 @@ public partial class ActorInstance
     private bool m_UnattachAllOnce;
     private ActorInstance? m_Carrier;
 
-    /// <summary>It rides on its carrier, and keeps its own alpha, tint and material.</summary>
+    /// <summary>It rides on its carrier: unlike other attached views it keeps its own alpha, tint and material.</summary>
     private bool m_IsRider;
 
     /// <summary>Its mount has no model yet. Held by the hip as on the saddle, the rider would stand waist-deep in the ground.</summary>
@@ -75,7 +75,7 @@ public partial class ActorInstance
     }
 
     /// <summary>False also while the object has to wait for the model.</summary>
-    /// <param name="immediately">It waits in sight, at the view, instead of hidden.</param>
+    /// <param name="immediately">True: while it waits for the model it stays visible, at the view's place. False: it is hidden.</param>
     public bool AttachObjcetByBoneName(Transform? attachTrans, string? boneName, bool isFollow, Vector3 offset, bool immediately, bool local_offset,
         float local_scale = 1)
     {
@@ -111,7 +111,7 @@ public partial class ActorInstance
 
     /// <summary>Carries another view, which from now on ends with this one, unless it is an entity's body.</summary>
     /// <param name="attachBone">The bone of the other model by which it hangs; empty for its root.</param>
-    /// <param name="isRider">It keeps a look of its own. All others are seen, tinted and clad as this view is.</param>
+    /// <param name="isRider">Whether it keeps a look of its own. All others take over the alpha, tint and material of this view.</param>
     public bool AttachActorInstance(ActorInstance? attachInstance, string? attachedBone, Vector3 offset, string? attachBone = "", bool immediately = false,
         bool local_offset = true, bool isRider = false)
     {
@@ -286,7 +286,7 @@ public partial class ActorInstance
     public bool IsInstanceAttach([NotNullWhen(true)] ActorInstance? attachInstance)
         => attachInstance.IsAlive() && m_AttachingInstanceList.Contains(attachInstance);
 
-    /// <summary>Those who sit on it and keep a look of their own.</summary>
+    /// <summary>Adds the attached views that ride on this one and keep a look of their own.</summary>
     public void AddRidersTo(List<ActorInstance> riders)
     {
         foreach (var attached in m_AttachingInstanceList)
@@ -320,8 +320,8 @@ public partial class ActorInstance
     }
 
     /// <summary>
-    /// An entity that is carried on a bone is a child of the scaled model, and must not be scaled with it. Without a bone it hangs on the view itself, which
-    /// has no scale. Riders get a scale of their own from the mount.
+    /// Keeps a carried entity at its own size: on a bone it is a child of the scaled model. Without a bone it hangs on the view itself,
+    /// which is not scaled. Riders get a scale of their own from the mount.
     /// </summary>
     private void KeepSizeOf(ActorInstance carried)
     {

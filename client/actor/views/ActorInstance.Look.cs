@@ -3,7 +3,7 @@ using Engine.Rendering;
 namespace Client.Actor;
 
 // How the model is drawn: alpha, tint, the look of death, and a material in place of its own. All of it is remembered here and nowhere else.
-// It reaches the model at once, a later one by ApplyLook, and the views that hang on this one.
+// A change is shown at once, on the model and on the views that hang on this one. A model that is built later gets it from ApplyLook.
 public partial class ActorInstance
 {
     private const float GrayPerSecondDead = 2.5f;
@@ -17,7 +17,7 @@ public partial class ActorInstance
 
     private bool m_HasNewMaxAlpha;
 
-    /// <summary>Its alpha is that of a camera which has come too close.</summary>
+    /// <summary>The present alpha was set because the camera has come too close.</summary>
     private bool m_IsLookedThrough;
 
     // How far a dead model has turned grey and dissolved; null for the living.
@@ -39,10 +39,10 @@ public partial class ActorInstance
     /// <summary>How much of the model is there to be seen, from 0 to 1: it can be transparent, and the dead dissolve.</summary>
     public float Presence => m_MaxAlphaVal * m_AlphaVal * (1 - m_Dissolved);
 
-    /// <summary>It is there, though the camera may look through it.</summary>
+    /// <summary>Whether it casts a shadow. It does so too when it is transparent only because the camera has come too close.</summary>
     public bool CastsShadow => m_MaxAlphaVal > 0 && m_Dissolved < 1 && (m_AlphaVal > 0 || IsLookedThrough);
 
-    /// <summary>Riders are looked through for themselves.</summary>
+    /// <summary>Whether it is transparent because the camera has come too close, be it to its carrier. Riders go only by their own alpha.</summary>
     public bool IsLookedThrough => m_IsLookedThrough || (!m_IsRider && m_Carrier.OrNull() is { IsLookedThrough: true });
 
     public float GetMaxAlpha() => m_MaxAlphaVal;
@@ -50,7 +50,7 @@ public partial class ActorInstance
     /// <summary>Shows the model with this alpha. The one that it has already is applied again after the maximum has changed.</summary>
     public void PlayAlphaEffect(float alpha, bool force = false) => SetAlpha(alpha, isLookedThrough: false, force);
 
-    /// <summary>For a camera that this model would fill.</summary>
+    /// <summary>Sets the alpha for a model that is so close to the camera that it would fill the picture.</summary>
     public void LookThrough(float alpha) => SetAlpha(alpha, isLookedThrough: true, force: false);
 
     /// <summary>Counts from the next <see cref="PlayAlphaEffect"/> on.</summary>
@@ -96,7 +96,7 @@ public partial class ActorInstance
         Dissolve();
     }
 
-    /// <summary>For a model that takes another one's place: it is as dead or alive as that one, and dissolves on from there.</summary>
+    /// <summary>Takes over the look of death from the model that this one replaces, and goes on dissolving from there.</summary>
     public void TakeDeathLookOf(ActorInstance former)
     {
         ClearDieEffect();
@@ -152,7 +152,7 @@ public partial class ActorInstance
         ShowPresence();
     }
 
-    /// <summary>The effects that go on around it fade with it. What isn't there to be seen isn't drawn either, not even into a shadow map.</summary>
+    /// <summary>Fades the lasting effects along with the model. A model that can't be seen isn't drawn at all, not even into a shadow map.</summary>
     private void ShowPresence()
     {
         assembly?.SetDrawn(CastsShadow);

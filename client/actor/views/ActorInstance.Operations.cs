@@ -11,7 +11,7 @@ public partial class ActorInstance
 
     protected CharacterController? m_CharacterController;
 
-    /// <summary>What waits for the present look to be shown. Another look has steps of its own.</summary>
+    /// <summary>Steps that wait for the present look to be shown. They are dropped when the view gets another look.</summary>
     protected Action? m_WhenShown;
 
     public CharacterController characterController

@@ -49,7 +49,10 @@ public partial class ActorInstance : Component
     /// <summary>A skill lets its caster vanish for a moment. Effects on it go on.</summary>
     public bool IsHiddenBySkill => m_RollHideScale == 0;
 
-    /// <summary>Grows each time the view goes back to the pool. Who keeps a view that a carrier may return remembers it.</summary>
+    /// <summary>
+    /// Grows each time the view goes back to the pool. Code that keeps a view for long remembers this number, to notice that somebody has
+    /// given the view back meanwhile.
+    /// </summary>
     public int life { get; private set; }
 
     public Transform trans => Transform;

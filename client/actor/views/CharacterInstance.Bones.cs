@@ -21,7 +21,10 @@ public sealed partial class CharacterInstance
     private readonly Dictionary<string, bool> m_DynamicBonePartDisableMap = [];
     private readonly List<SpringBone> m_ActiveDBones = [];
 
-    /// <summary>Which bones of a model that is one template swing by themselves. Its next user finds them so.</summary>
+    /// <summary>
+    /// The swinging bones of a model that is one template, and whether the template lets them swing. This is restored for the model's next
+    /// user.
+    /// </summary>
     private readonly List<(SpringBone Bone, bool Swings)> m_TemplateSprings = [];
     private readonly List<Cloth> mCloths = [];
     private readonly Dictionary<int, float> m_BonePartScaleMap = [];

@@ -96,7 +96,7 @@ public sealed partial class CharacterInstance
         }
     }
 
-    /// <summary>For a part that makes room for another one.</summary>
+    /// <summary>Ends the effects of a part that another one replaces.</summary>
     public void RemoveElementFx(EActorElementType elementType)
     {
         if (m_ElementFx.Remove(elementType, out var running))
@@ -153,7 +153,7 @@ public sealed partial class CharacterInstance
 
     private SceneObject? ElementObj(EActorElementType element) => (m_ActorAssemble as CharacterAssemble)?.GetElementObj(element);
 
-    /// <summary>What holds for the parts of one whole look.</summary>
+    /// <summary>Forgets what was set for single parts, because it only holds for one whole look.</summary>
     private void ForgetElements()
     {
         m_Dyes.Clear();

@@ -25,7 +25,10 @@ public sealed partial class CharacterInstance
     /// <summary>What turns the model's head to the local player.</summary>
     public ActorLookAtUser? actorLookAtTargets { get; private set; }
 
-    /// <summary>The head follows <see cref="headLookAtTran"/> until this is taken back or whoever has it is gone. The habit of looking at the player rests.</summary>
+    /// <summary>
+    /// While set, the head follows <see cref="headLookAtTran"/> instead of looking at the local player now and then. Ends by itself when
+    /// the one who is looked at is gone.
+    /// </summary>
     public bool headLookAt
     {
         get => m_HeadLookAt;
@@ -98,7 +101,7 @@ public sealed partial class CharacterInstance
             mFaceExpression?.SetBlender(PlayerConfigManager.GetInstance().GetCfgExpression(expressionId, modelName), ignoreMouth, time);
     }
 
-    /// <summary>A model that has taken the place of the former one has another head.</summary>
+    /// <summary>The head that is known, or that of the model that has replaced it since.</summary>
     private static Transform? HeadOf(ActorInstance view, Transform? known)
         => known.IsAlive() && known.IsBelow(view.trans) ? known : view.GetBoneByIndex(SettingMgr.GetInstance().tou_stickbone, includeSelf: false);
 

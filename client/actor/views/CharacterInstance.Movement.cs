@@ -123,7 +123,7 @@ public sealed partial class CharacterInstance
 
     private void CarryEntityAlong(CharacterEntity entity, Vector3 walkedTo)
     {
-        // The root's height offset is no way that the clip has walked.
+        // The root's height offset is not a part of the way that the clip has walked.
         walkedTo.Y -= m_RootHeightOff;
         mApplyMotionMaxDistance -= Vector3.Distance(walkedTo, trans.Position);
         if (mApplyMotionMaxDistance <= 0)

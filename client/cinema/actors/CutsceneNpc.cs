@@ -5,7 +5,7 @@ namespace Client.Cinema;
 /// <summary>The place of a creature in a cutscene.</summary>
 public sealed class CutsceneNpc : CutsceneActor
 {
-    /// <summary>Only a note in the templates.</summary>
+    /// <summary>The client does not read it; templates only carry it.</summary>
     [Authored] public bool m_IsReplacNpc;
 
     /// <summary>A creature of the scene that plays this part moves the place to where it stands.</summary>

@@ -7,7 +7,7 @@ public sealed partial class CinemaManager
 {
     private readonly List<CutsceneActor> m_PlayHeadActorList = [];
 
-    /// <summary>Where the last aside leads, as it is told to the scripts.</summary>
+    /// <summary>Where the cutscene goes on after the last narrator's text, in seconds, as the scripts were told.</summary>
     private float m_AsideTime;
 
     protected override void OnInit()

@@ -14,7 +14,7 @@ public sealed partial class CinemaManager
 
     /// <param name="cutsceneStart">Called when the cutscene has loaded, before its actors are made.</param>
     /// <param name="cutsceneFinished">Called at the end, also after a failed load; never when the answer is false.</param>
-    /// <returns>False when it can't be played, or another one is playing. From the end of that one on, it waits for its turn.</returns>
+    /// <returns>False when it can't be played or another one is playing. One that is asked for while another one is just ending is played after that.</returns>
     public bool PlayCutscene(int id, OnCutsceneStaEventHandler? cutsceneStart = null, OnCutsceneEventHandler? cutsceneStaPlay = null,
         OnCutsceneEventHandler? cutsceneFinished = null)
     {

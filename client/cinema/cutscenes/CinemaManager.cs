@@ -54,7 +54,7 @@ public sealed partial class CinemaManager : Singleton<CinemaManager>
         ? m_CutsceneStateType is ECutsceneStateType.ECutsceneState_Playing or ECutsceneStateType.ECutsceneState_Paused
         : m_CurCutsceneID != 0 || CurCutsceneInfo != null;
 
-    /// <summary>It moves on by itself, and doesn't wait for the player.</summary>
+    /// <summary>Whether a cutscene plays and is not waiting for the player.</summary>
     internal bool IsGoingOn => IsPlayingCutscene() && CurCutsceneInfo?.IsPaused != true;
 
     public bool EnableSkipCurCutscene() => m_CurCfgCutsceneInfo?.enable_skip ?? true;
@@ -72,7 +72,7 @@ public sealed partial class CinemaManager : Singleton<CinemaManager>
 
     public string GetCutsceneResByOccu(CfgCutsceneInfo? cfg) => cfg?.occu_info.Find(info => info.occu == User?.Occupation)?.res ?? cfg?.res ?? "";
 
-    /// <summary>Takes taps, shadows and the interface away for a show that is no cutscene.</summary>
+    /// <summary>For a show that is not a cutscene: switches off taps in the world, other characters' shadows and the interface, or on again.</summary>
     public void PlaySpecialCinemaShow(bool active)
     {
         // During a cutscene a show can end, but not begin.
@@ -88,7 +88,7 @@ public sealed partial class CinemaManager : Singleton<CinemaManager>
         EntityManager.GetInstance().ChangeAllShadowShowState(!active, containUser: false);
     }
 
-    /// <summary>For who leaves the place during such a show.</summary>
+    /// <summary>Ends such a show when the player leaves the place during it.</summary>
     public void EndSpecialCinemaShow()
     {
         if (m_IsSpecialShow)

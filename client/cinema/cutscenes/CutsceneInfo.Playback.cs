@@ -9,7 +9,7 @@ public sealed partial class CutsceneInfo : ICutsceneFollower
 
     private static VideoMgr? CinemaVideo => VideoMgr.instance is { playCinemaVideo: true } video ? video : null;
 
-    /// <summary>It stands still, mostly until the player has read what is said.</summary>
+    /// <summary>Whether it is paused, mostly until the player has read a text.</summary>
     public bool IsPaused => cutscene != null ? cutscene.IsPaused : playableDirector is { State: PlayState.Paused };
 
     public void PlayCutscene()

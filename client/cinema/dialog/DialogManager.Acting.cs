@@ -1,6 +1,6 @@
 namespace Client.Cinema;
 
-// Effects, face and lips of the speaker. Of what is asked while its model loads, the newest waits.
+// Effects, face and lips of the speaker. While its model loads the newest request of each kind is kept, and done when the model is there.
 public sealed partial class DialogManager
 {
     // By effect set, the runtime ids of its effects.

@@ -6,7 +6,7 @@ namespace Client.Cinema;
 // The close-up of an NPC.
 public sealed partial class DialogManager
 {
-    // Switched off for the close-up, and on again before the model goes back to the pool.
+    // Components that turn the copy's head. They are off during the close-up, and on again before the model goes back to the pool.
     private readonly List<Component> m_RestingLookAts = [];
     private int m_CurNpcId;
     private bool m_EnableController;

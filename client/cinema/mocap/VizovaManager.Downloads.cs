@@ -34,7 +34,7 @@ public static partial class VizovaManager
     public static string GetVizovaVideoSavePath(string? name)
         => IsPlainName(name) ? ResourcePath.PathInside($"{ResourcePath.persistentBundlePath}/vizova", $"{name}.mp4") : "";
 
-    /// <summary>Takes the place of a running download of a video.</summary>
+    /// <summary>Downloads a video. One that is still being downloaded is given up.</summary>
     public static void DownloadVizovaVideo(string? fileID, string? url, Action<int, string>? callback)
     {
         StopDownloadVizovaVideo();

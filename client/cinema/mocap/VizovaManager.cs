@@ -3,14 +3,14 @@ using Engine.Web;
 
 namespace Client.Cinema;
 
-/// <summary>The way to the service that turns players' videos into movements. Scripts drive every step and name the addresses. Main thread only.</summary>
+/// <summary>Talks to the service that turns players' videos into movements. Scripts drive every step and name the addresses. Main thread only.</summary>
 public static partial class VizovaManager
 {
     private static FileUploader? m_FileUploader;
     private static Routine? m_CurUploadVideoCo;
     private static Action<string>? m_SelUploadVideo;
 
-    /// <summary>Takes the place of a running upload, whose callback never comes.</summary>
+    /// <summary>Uploads a file. An upload that is still running is given up, and its callback is never called.</summary>
     public static void OnRequestUploadFile(string? url, string? fileKey, string? filePath, string?[]? key, string?[]? value,
         Action<string>? callback)
     {

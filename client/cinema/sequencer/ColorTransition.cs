@@ -20,7 +20,7 @@ public class ColorTransition : GlobalAction
         Cover(From);
     }
 
-    // Several fades may share a picture, so each covers the screen anew as long as it lasts, and one that lies elsewhere hides nothing.
+    // Several fades may share a picture. So each shows it anew in every frame that it lasts, and one whose time lies elsewhere doesn't hide it.
     protected override void UpdateTime(float time, float deltaTime) => Cover(Blend(From, To, Duration > 0 ? time / Duration : 1));
 
     protected override void SetTime(float time, float deltaTime)

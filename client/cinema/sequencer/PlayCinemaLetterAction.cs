@@ -30,7 +30,7 @@ public sealed class PlayCinemaLetterAction : GlobalAction
         s_OnPlayLetterActionHandler?.Invoke(this, m_ShowName);
     }
 
-    // After a quick reader, or without a panel, there is no letter whose closing would end the pause.
+    // Waits until the letter is closed. If it is closed already, or no panel shows it, there would be nobody to end the pause.
     protected override void End()
     {
         if (!m_IsClosed && s_OnPlayLetterActionHandler != null)

@@ -7,7 +7,7 @@ public sealed partial class UIVideoWidget
 {
     public delegate IDisposable GetVolumeDelegate(out float soundVolume, out float musicVolume, float changeMusic, float changeSound);
 
-    // Each of the two ways to lower the game's sound answers a request, and its other half gives that up.
+    // There are two ways to lower the game's sound. Each has an operation that returns a request, and one that gives the request up.
     public static GetVolumeDelegate? GetVolumeAction;
     public static Action<IDisposable?>? RecoverSoundAction;
     public static Func<string?, IDisposable?>? GetAudioMixer;

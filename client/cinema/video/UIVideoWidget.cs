@@ -16,7 +16,7 @@ public sealed partial class UIVideoWidget : Component
     [Authored] public RectTransform? mRectTransform;
     [Authored] public int mWidth = 1920, mHeight = 1080;
 
-    /// <summary>From the resolution that scripts ask for to the size of the texture.</summary>
+    /// <summary>The size of the texture as a multiple of the resolution that scripts ask for.</summary>
     [Authored] public float mScale = 1;
     [Authored] public bool mAutoStop = true;
     [Authored] public bool m_IsLooping;
@@ -112,14 +112,14 @@ public sealed partial class UIVideoWidget : Component
             return;
         if (player.IsPrepared && !player.IsPlaying)
         {
-            // What stands still would be squeezed.
+            // A video that stands still draws no new frame by itself, and the last one would be stretched to the new size.
             DropTexture();
             GiveTexture(player);
             player.Redraw();
             return;
         }
 
-        // One that is still on its way keeps to its pause.
+        // Any other video begins anew in the new size, and is paused again if it was.
         bool pause = mPause;
         DropTexture();
         Play();

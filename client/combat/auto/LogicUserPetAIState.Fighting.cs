@@ -82,7 +82,10 @@ public sealed partial class LogicUserPetAIState
         return true;
     }
 
-    /// <summary>Casts the fighting pet's ultimate skill, or brings in a prepared pet: one whose own is ready, or any for a dead one.</summary>
+    /// <summary>
+    /// Casts the fighting pet's ultimate skill, or changes to another prepared pet: to one whose ultimate skill is ready, or to any if the
+    /// present one is dead.
+    /// </summary>
     private bool TryChangePet()
     {
         if (!LogicUserAutoFightState.s_autoPet || IsMountPet || GameSceneManager.s_close_auto || Time.Now - changePetTime < ChangeInterval)

@@ -197,7 +197,7 @@ public sealed partial class BuffModule
         if (!staysInSight)
             player.SetInvisibleIncludeHolds(invisible: true);
 
-        // A mate stays in sight, but is no target any more either.
+        // A team mate who turns invisible can still be seen, but is no target any more either.
         UserTargetMgr.GetInstance().Forget(player.m_EntityID);
     }
 

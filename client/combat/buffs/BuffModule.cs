@@ -8,7 +8,7 @@ public sealed partial class BuffModule(CharacterEntity owner) : BaseEntityModule
     /// <summary>The kind of buff whose first parameter is a control effect.</summary>
     public static int s_stateBuffType = 4;
 
-    /// <summary>On, the control effects follow from the buffs; off, the server lists them.</summary>
+    /// <summary>Whether the control effects are worked out from the buffs. Otherwise the server lists them.</summary>
     public static bool s_CheckState = true;
 
     public bool m_HasCanCancelBuff;

@@ -80,7 +80,7 @@ public sealed partial class UseSkillModule
 
         foreach (var cooldown in cooldowns)
         {
-            // Those who hear of the new end read the length too.
+            // The length comes first, because the event of the new end makes others read both.
             module.SetCDTotalTime(cooldown.cd_key, cooldown.total_ms);
             module.SetSkillCD(cooldown.cd_key, cooldown.left_ms);
         }

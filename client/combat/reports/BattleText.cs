@@ -2,7 +2,7 @@ using PBProto;
 
 namespace Client.Combat;
 
-/// <summary>The way to the numbers that float over heads. They show only for what concerns the local player's side.</summary>
+/// <summary>Shows numbers over heads, and decides which ones: only those that concern the local player's side.</summary>
 internal static class BattleText
 {
     public static bool ConcernsUser(int srcID, int targetID)
@@ -22,7 +22,7 @@ internal static class BattleText
             || entities.IsWardrobeEntity(srcID) || ClientZhanbaoManager.GetInstance().CheckSkillReportNpc(srcID);
     }
 
-    /// <summary>Nothing rises over somebody whom the player can't see.</summary>
+    /// <summary>Shows a number over somebody, if the player can see them.</summary>
     public static void Show(int srcID, int targetID, EFightDamageType type, long amount, int style = 0, string screenEffect = "",
         long absorb = 0, int buffEffect = 0)
     {

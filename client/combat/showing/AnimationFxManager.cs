@@ -10,7 +10,7 @@ public sealed partial class AnimationFxManager : Singleton<AnimationFxManager>
     private readonly record struct AnimationFxInfo(int entityID, ConfAnimationFxSet animationFx, double endTime, bool needRePlayAnim, bool isSkill,
         bool playSound, bool playAnim, bool check_level, int campId, int srcEntityId, bool is_hit);
 
-    /// <summary>The entity is its own source.</summary>
+    /// <summary>Plays a set whose source is the entity itself.</summary>
     public void PlayAnimationFxSetByID(int entityID, int animationFxId, bool needRePlayAnim = false, AnimationFxSetData? data = null, bool isSkill = false,
         bool playSound = true, bool playAction = true, float duration = 0, float aniBeginTime = 0, bool check_level = false, int campId = 0,
         EFxType fxType = EFxType.EFx_Count)

@@ -22,7 +22,10 @@ internal sealed class SkillEvents
 
     public bool IsEmpty => !HoldsSkillOpen && uiEffectList.Count + weaponAnis.Count == 0;
 
-    /// <summary>Whose skills may shake, slow and cover the whole scene: the local player's, creatures', and those of what either keeps.</summary>
+    /// <summary>
+    /// Whether a caster's skills may shake, slow or cover the whole scene: those of the local player, of creatures, and of their pets,
+    /// totems and companions.
+    /// </summary>
     public static bool MovesTheScene(BaseEntity caster)
         => caster.IsUser() || caster.IsNpc()
             || ((caster.IsPetEntity() || caster.IsTotem() || caster.IsCompaion()) && Fight.Entities.GetEntity(caster.ownerID) is { } keeper

@@ -139,7 +139,7 @@ public sealed class SkillMgr : Singleton<SkillMgr>
         int id = m_AwayMountID;
         m_AwayMountID = 0;
 
-        // One that was sent away meanwhile fades out for good, and would stay if it were faded in.
+        // A mount that was sent away meanwhile fades out for good. If it were faded in again, it would stay.
         if (Fight.Character(id) is not { m_AlphaEndDestory: false } mount)
             return;
 

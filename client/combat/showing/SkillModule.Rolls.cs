@@ -68,7 +68,7 @@ public sealed partial class SkillModule
             SetHidden(hidden: false);
     }
 
-    /// <summary>For an entity that goes. Its name plate does not come back.</summary>
+    /// <summary>Like <see cref="EndHiding"/>, for an entity that goes away: its name plate isn't shown again.</summary>
     private void ForgetHiding()
     {
         Timers.CancelAll(this);

@@ -108,7 +108,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
 
     public void StopSkill() => EndSkill(force: false);
 
-    /// <summary>Ends whichever skill is set. When none is, forgets what the last one left: its events, and what it started plays on.</summary>
+    /// <summary>Ends the skill that is set. When none is, drops the events that the last one has left; what these have started plays on.</summary>
     public void EndSkill(bool force)
     {
         if (m_SkillLogicID == 0)

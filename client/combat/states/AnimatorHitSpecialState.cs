@@ -7,7 +7,7 @@ public sealed class AnimatorHitSpecialState(AnimatorStateManager manager, Charac
 {
     private EAniStateType mCurStateId = None;
 
-    /// <summary>Until then it rises, and a stun cannot take over.</summary>
+    /// <summary>Until this game time it rises, and a stun cannot take over.</summary>
     private float mJifeiLockTime;
 
     public override AnimatorStateType GetStateType() => AnimatorStateType.Hit_Special;

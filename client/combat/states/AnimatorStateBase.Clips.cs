@@ -132,7 +132,7 @@ public abstract partial class AnimatorStateBase
         mActionLockLayer2 = false;
     }
 
-    /// <summary>The local player's lunge ends short of its target.</summary>
+    /// <summary>Lets clips that lunge move the character, if the state's row says so. The local player is stopped short of its target.</summary>
     private void ApplyRootMotion(ConfFSMStateInfo row, int crossFade)
     {
         bool applies = row.apply_motion && !m_Entity.isRealRiding && !m_Entity.isFlyingNormal;

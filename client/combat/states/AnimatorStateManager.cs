@@ -20,7 +20,7 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
     private readonly AnimatorStateBase?[] mCacheStates = new AnimatorStateBase?[(int)AnimatorStateType.Dead + 1];
     private AnimatorStateBase? mCurState;
 
-    /// <summary>The state that an exchange of the machine has cut off, until another one begins.</summary>
+    /// <summary>The state that was running when the character got another set of states (<see cref="InitStateInfo"/>), until the next one begins.</summary>
     private (int StateID, EAllowMoveType MoveType, float Duration) m_CutOff = s_Nothing;
     private int mStandLevel = -1;
 
@@ -38,7 +38,7 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
     /// <summary>Game time of the last change of state.</summary>
     public float lastActionTime { get; private set; }
 
-    /// <summary>The fighting run lends its legs to blows.</summary>
+    /// <summary>Whether the legs can play the fighting run while the body strikes.</summary>
     public bool run_layer_mask { get; private set; }
     public bool last_apply_motion { get; set; }
 
@@ -49,7 +49,10 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
         || (mCurState.mNextStateLevelType == EEntityStateLevelType.HighLevelBreak && mStandLevel > mCurState.mNextStateLevel)
         || (mCurState.mNextStateLevelType == EEntityStateLevelType.SameAndHighBreak && mStandLevel >= mCurState.mNextStateLevel);
 
-    /// <summary>Leaves the present state, which <see cref="ReplayAni"/> can take up again; the dead stay dead. Without a machine the old rows stay.</summary>
+    /// <summary>
+    /// Takes over another set of states. The present one is left, and <see cref="ReplayAni"/> can take it up again; the dead stay dead.
+    /// With null the old set stays.
+    /// </summary>
     public void InitStateInfo(ConfFSMInfo? confStatesInfo)
     {
         var cutOff = PresentState;

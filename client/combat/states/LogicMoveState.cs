@@ -32,7 +32,7 @@ public sealed class LogicMoveState(CharacterEntity entity, StateManager stateMan
         if (stands && _StateMgr.curState is Pao or PaoEx or FightPao or DaoTui or ZouLeft or ZouRight)
             UpdateStand(legsOnly: false, force: true);
 
-        // A machine without a way out of the fight goes straight back to standing.
+        // The state TuoZhan leads out of a fight. Whoever has none goes straight back to standing.
         if (mOldFighting && !mEntity.IsFighting() && _StateMgr.GetStateInfoByID((int)TuoZhan) != null)
         {
             mOldFighting = false;

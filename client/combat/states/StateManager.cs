@@ -9,7 +9,7 @@ public class StateManager
     private readonly StateCommand mStateCommand = new();
     private readonly List<LogicStateBase> mLogicStates = [];
 
-    /// <summary>It was in the air in the last frame. The removal of a buff ends a knock-up between two frames.</summary>
+    /// <summary>Whether it was in the air in the last frame: the removal of a buff can end a knock-up between two frames.</summary>
     private bool m_WasKnockedUp;
 
     public StateManager(CharacterEntity entity)

@@ -29,7 +29,7 @@ public sealed partial class UserTargetMgr
             return heals && !CallLuaMethodManager.IsAutoFightRecoverOther() ? src.m_EntityID : GetFriendTargetBySkill(src, skill, autoFight);
         }
 
-        // Others search too while their casts are shown, and their taunters are not ours.
+        // Only for the local player and its pets. Others search here too when their casts are shown, and who taunts them is no concern of the player's.
         if (src.IsMyEntity() && Entities.GetEntity(src.m_BuffModule.GetTauntTargetId()) is { } taunter && taunter.m_EntityID != mTargetId)
             SetTargetForUserEntity(taunter.m_EntityID);
         if (IsValidTarget(src, skill, mTargetId) || User is not { } user)

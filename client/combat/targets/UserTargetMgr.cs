@@ -87,7 +87,7 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
         EntityMsgHandler.SendUpdateTargetReport(mTargetId, mFriendTargetId);
     }
 
-    /// <summary>For somebody that the player sees no more.</summary>
+    /// <summary>Gives up all targets that are this entity, because the player can't see it any more.</summary>
     public void Forget(int entityID)
     {
         if (entityID == mTargetId)
@@ -113,7 +113,7 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
             User?.SetBoneLookTarget(target.WatchedTrans);
     }
 
-    /// <summary>A skill that is held down goes on to the next target.</summary>
+    /// <summary>Gives up a target that has died. A skill whose button is held goes on to the next one.</summary>
     public void OnEntityDie(int targetID)
     {
         if (targetID == mFriendTargetId)
@@ -147,7 +147,7 @@ public sealed partial class UserTargetMgr : Singleton<UserTargetMgr>
         RenewMark(ref m_Circle, isBelow: true);
         RenewMark(ref m_HeadArrow, isBelow: false);
 
-        // The model of one who has left serves somebody else by now.
+        // When a character has left, another one may wear its model by now.
         if (m_LookTargetId != INVALID_TARGET && (Time.Now >= mAttackLockEndTime || CharacterOf(m_LookTargetId) == null))
             SetLookTargetId(INVALID_TARGET, 0);
     }

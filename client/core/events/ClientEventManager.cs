@@ -1,8 +1,8 @@
 namespace Solen.Common.ClientEvent;
 
 /// <summary>
-/// The bus by which modules of the client tell each other what happened. An event runs at once or waits in the queue, which runs twice
-/// a frame: by itself and in the game's own frame.
+/// The bus by which modules of the client tell each other what happened. An event runs at once or waits in the queue. The queue runs twice
+/// a frame: in this component's own update and in that of <see cref="SolenGame"/>.
 /// </summary>
 [UpdateOrder(-90)]
 public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
@@ -39,7 +39,10 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
         RemoveLeaving();
     }
 
-    /// <summary>An event without parameters. A queued one is dropped when the same is waiting since the last run of the queue.</summary>
+    /// <summary>
+    /// Sends an event without parameters. If it is not sent immediately, it is queued, unless the same event was already queued since the
+    /// queue last ran.
+    /// </summary>
     public void PushEvent(int eventID, bool isImmediately = true, float timeLock = 0)
     {
         if (!isImmediately)
@@ -61,7 +64,7 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
             m_ProcessEventList.Add(clientEvent);
     }
 
-    /// <summary>Tells the scripts, which have a bus of their own. Their errors are logged, as those of all who hear of an event.</summary>
+    /// <summary>Sends an event to the scripts, which have an event bus of their own. Their errors are logged, like those of other handlers.</summary>
     public void PushEventToLua(int eventID, bool isImmediately = false, float timeLock = 0, params object?[] args)
     {
         try
@@ -83,7 +86,7 @@ public sealed class ClientEventManager : ComponentSingleton<ClientEventManager>
 
     public override void OnUpdate(float deltaTime) => Update();
 
-    /// <summary>Runs what waits and is due, also what the handlers queue meanwhile.</summary>
+    /// <summary>Runs the queued events whose time has come, also those that handlers queue meanwhile.</summary>
     public void Update()
     {
         // The queue runs twice in a frame, and the frame's time passes once.

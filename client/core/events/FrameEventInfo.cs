@@ -1,5 +1,5 @@
 namespace Client.Core;
 
 /// <summary>A time for which the scripts want the average frame rate measured.</summary>
-/// <param name="frame">In measured seconds since the measuring began.</param>
+/// <param name="frame">After how many measured seconds it ends, counted from the first one that was asked for.</param>
 public sealed record FrameEventInfo(int frame, string key);

@@ -18,13 +18,14 @@ public static class LayerNames
         foreach (var (layer, name) in s_Layers)
             Layers.Define(layer, name);
 
-        // Their colliders are only measured by rays: the player swims in the water and flies through the flight plane.
+        // Characters pass through the colliders of these layers, which only serve for measuring with rays: the player swims in the water and
+        // flies through the flight plane.
         PhysicsWorld.LayersCharactersPass = Layers.Mask("Water", "Fly");
 
-        // A kart drives over water, but the flight plane is not there for it either.
+        // Bodies such as karts drive over the water's surface, and only pass through the flight plane.
         PhysicsWorld.LayersBodiesPass = Layers.Mask("Fly");
 
-        // A kart stops at townsfolk and beasts. Players gather in crowds, and let it through.
+        // Karts are stopped by NPCs, be they people or beasts, but not by players, who often stand in crowds.
         PhysicsWorld.LayersOfSolidCharacters = Layers.Mask("NPC");
     }
 }

@@ -54,7 +54,7 @@ public static partial class LayerUtils
     public static int DialogLayer => Find("Dialog", ref mDialogLayer);
     public static int CinemaLayer => Find("Cinema", ref mCinemaLayer);
 
-    // A name that is not known yet is asked for again.
+    // A layer that was not found is looked up again the next time, because it may be defined by then.
     private static int Find(string name, ref int cache) => cache >= 0 ? cache : cache = Layers.Find(name);
 
     /// <summary>The bit of a layer in a mask; an unknown layer sets bit 31.</summary>

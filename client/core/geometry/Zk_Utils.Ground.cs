@@ -57,7 +57,10 @@ public static partial class Zk_Utils
         return ground.Point.Y + AboveGround;
     }
 
-    /// <param name="isHeightKnown">The place is where somebody stands or falls, and not just a point of the map.</param>
+    /// <param name="isHeightKnown">
+    /// True if somebody stands or falls at the height of the place; false if the place is just a point of the map, whose height says
+    /// nothing.
+    /// </param>
     public static float ComputePosHeight(Vector3 pos, ref Ray ray, int mask, bool getTag, out string tag, out Transform? ground_tran, bool isHeightKnown = false)
     {
         tag = "";
@@ -93,7 +96,7 @@ public static partial class Zk_Utils
     public static float ComputeSkillRecrdNPCPosHeight1(Vector3 pos, ref Ray ray)
         => CastDown(pos, 3000, ref ray, 4000, WithoutBuildings, out CastHit ground) ? ground.Point.Y + AboveGround : pos.Y;
 
-    /// <summary>These keep the height they were recorded at.</summary>
+    /// <summary>Characters of this kind keep the height at which they were recorded.</summary>
     public static float ComputeSkillRecrdNPCPosHeight2(Vector3 pos, ref Ray ray) => pos.Y;
 
     public static float ComputeFlyGroundHeight(Vector3 pos, ref Ray ray)
@@ -116,12 +119,15 @@ public static partial class Zk_Utils
         return Cast.Ray(ray, out hit, length, mask, TriggerRule.Ignore);
     }
 
-    /// <summary>Who is under the land finds it from high above. A roof that reaches beyond the edge of the land is none.</summary>
+    /// <summary>
+    /// Casts down for ground. If there is none because the place lies below the terrain, casts again from high above for the terrain alone:
+    /// a roof that juts out beyond the terrain's edge is no ground to put somebody on.
+    /// </summary>
     private static bool CastDownOrOntoLand(Vector3 pos, float from, ref Ray ray, int mask, out CastHit hit)
         => CastDown(pos, from, ref ray, RayLength, mask, out hit)
         || CastDown(pos, RetryHeight, ref ray, RayLength, mask & LayerUtils.BitOf(LayerUtils.TerrainLayer), out hit);
 
-    /// <summary>What stands below the ground finds it from high above.</summary>
+    /// <summary>Casts down for ground. If there is none because the place lies below it, casts again from high above.</summary>
     internal static bool CastDownOrFromAbove(Vector3 pos, float from, ref Ray ray, int mask, out CastHit hit)
         => CastDown(pos, from, ref ray, RayLength, mask, out hit) || CastDown(pos, RetryHeight, ref ray, RayLength, mask, out hit);
 }

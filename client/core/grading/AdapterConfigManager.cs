@@ -41,7 +41,10 @@ public sealed class AdapterConfigManager : SingletonBase<AdapterConfigManager>
         return cfgAdapter?.graphic_setting.Find(setting => setting.graphic_id == id);
     }
 
-    /// <summary>How far the camera sees each layer at a grade; −1 sees all of them to the end. Null when nothing is set.</summary>
+    /// <summary>
+    /// How far away the things of each layer are still drawn at a device grade; 0 means up to the camera's far plane, and −1 as grade gives
+    /// 0 for all layers. Null when nothing is set.
+    /// </summary>
     public static float[]? LayerCullDistances(int type)
     {
         if (cfgLayerDis is not { } distances || type is < -1 or > (int)EDeviceLevel.JiDi)

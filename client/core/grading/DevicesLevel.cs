@@ -7,7 +7,7 @@ public static class DevicesLevel
 {
     private static EDeviceLevel mCurrentHardWareLevel = EDeviceLevel.Gao;
 
-    /// <summary>Chooses rows of their own for some devices of a grade.</summary>
+    /// <summary>Some devices of a grade have rows of their own in the settings, which this number chooses; 0 for all others.</summary>
     public static int s_speial_id;
 
     public static EDeviceLevel level => mCurrentHardWareLevel;

@@ -56,7 +56,7 @@ public static partial class SolenAdapterSetting
 
     public static void SetLayerDis(int type)
     {
-        // The choice holds for the world, also if it is made while something hides it.
+        // The world's own camera, also while it is switched off because something hides the world. Camera.Main would then be none or another.
         if ((CameraControl.instance?.mainCamera.OrNull() ?? Camera.Main) is not { } camera || AdapterConfigManager.LayerCullDistances(type) is not { } distances)
             return;
 
@@ -88,7 +88,7 @@ public static partial class SolenAdapterSetting
         TerrainGrass.addGridLow = basic.grass_grid_low;
         UIHeadDynamicInfo.use_scene_info = !basic.new_use_ui_dynamicinfo;
 
-        // A row without a limit shows textures whole, also after one that has left out their largest levels.
+        // A row without a limit shows textures at full size again, also after a level that has left out their largest mip levels.
         Texture.SkippedLevels = Math.Max(basic.texture_limit, 0);
     }
 }

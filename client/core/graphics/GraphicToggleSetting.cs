@@ -29,13 +29,13 @@ public sealed class GraphicToggleSetting : Component
 
     protected override void OnCreated()
     {
-        // A second one stays inert.
+        // If there are several, only the first one is used.
         if (!s_Instance.IsAlive())
             s_Instance = this;
         mMainCamera ??= GetComponent<Camera>();
         mMotionBlur ??= GetComponent<MotionBlur>();
 
-        // The switches tell only of changes.
+        // EnableBloom only acts when the value changes, so the first value is applied here.
         mMainCamera.OrNull()?.HighDynamicRange = s_enable_bloom;
     }
 
@@ -129,7 +129,7 @@ public sealed class GraphicToggleSetting : Component
             mMainCamera.PostProcessing = IsEnablePost();
     }
 
-    /// <summary>A game that sleeps keeps its low rate, and takes this one when it wakes up.</summary>
+    /// <summary>While power saving keeps the frame rate low, the new rate is only noted. It is applied when power saving ends.</summary>
     public void SetFrameRate(int frame_rate)
     {
         s_frame_rate = frame_rate;

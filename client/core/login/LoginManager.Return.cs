@@ -59,7 +59,7 @@ public sealed partial class LoginManager
     /// <summary>Answers whether the connection is being restored without the player noticing.</summary>
     public void OnSceneServerDisconnected(out bool isFocusAutoRecover)
     {
-        // What the player was doing by itself can go on when it is back in the world.
+        // Remembers what the player was doing automatically, such as walking to a task, so that it goes on once the player is back in the world.
         AIControllerManager.RecordCurUserAI();
         AIControllerManager.s_UserAIController?.Stop(EPathStopType.EPathStop_DisConnectServer);
 

@@ -35,7 +35,10 @@ public sealed partial class LoginManager
         EntityManager.GetInstance().m_OriginMoveSpeed = message.origin_move_speed / MoveSpeedUnits;
     }
 
-    /// <summary>Replaces all entities; what the player was doing by itself goes on afterwards.</summary>
+    /// <summary>
+    /// Replaces all entities by those of the server's answer. What the player was doing automatically, such as walking to a task, goes on
+    /// afterwards.
+    /// </summary>
     private static void RebuildEntities(PBMsgEnterGameSceneResponse message, PBEntityData user)
     {
         var entities = EntityManager.GetInstance();
@@ -43,7 +46,7 @@ public sealed partial class LoginManager
         if (before != null)
             AIControllerManager.RecordCurUserAI();
 
-        // A pause of the automatic fight ends with the entity that paused it.
+        // An automatic fight that was paused is started again, because the pause belonged to the old entity.
         var autoState = before is null or { m_AutoState: UserEntity.AutoState.None } ? UserEntity.AutoState.None : UserEntity.AutoState.AutoFight;
 
         entities.RemoveAllEntity();

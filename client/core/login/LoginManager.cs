@@ -57,7 +57,7 @@ public sealed partial class LoginManager : SingletonBase<LoginManager>
     public void OnCancelCreateRole()
         => ClientStateMgr.GetInstance().EnterState(roleCount > 0 ? EGameStateType.SelectRole : EGameStateType.Login);
 
-    // Scripts and callers still name these, but they have no work.
+    // Scripts and other callers still name these operations, but there is nothing left for them to do.
     public void OnCreateRole(string roleName, int occu, int style) { }
 
     public void PlaySelectRoleAni(int index, string aniName) { }

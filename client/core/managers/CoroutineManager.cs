@@ -17,7 +17,7 @@ public sealed class CoroutineManager : Component
         }
     }
 
-    /// <summary>Told when a downloaded application package is being installed; the system ends the program by itself then.</summary>
+    /// <summary>Called when a downloaded application package is being installed. Does nothing, because the system itself ends the program then.</summary>
     public static void Quit(float delay) { }
 
     protected override void OnCreated() => s_instance = this;

@@ -2,7 +2,7 @@ using Portal;
 
 namespace Client.Core;
 
-/// <summary>Initialises what the game's logic needs and the start-up does not name by itself.</summary>
+/// <summary>Initialises the game's portals, whose manager is not listed in <see cref="ManagerOrder"/>.</summary>
 public sealed class LogicMgr : BaseSingle<LogicMgr>
 {
     public override void OnInit()

@@ -12,7 +12,7 @@ public sealed class SongshenManager : Singleton<SongshenManager>
 
     public void SetIsSongshen(int gateway_id) => m_IsSongshen = SongshenConf?.gateway_id.Contains(gateway_id) == true;
 
-    /// <summary>Before the world is entered the scripts know it by the chosen server.</summary>
+    /// <summary>Whether the review mode is on. Before the player is in the world the scripts answer, by the server that is chosen.</summary>
     public bool IsSongshen()
         => ApplicationSetting.s_IsLuaReady && EntityManager.GetInstance().userEntity == null ? CallLuaMethodManager.IsSelfSongshenServer() : m_IsSongshen;
 

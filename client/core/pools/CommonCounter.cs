@@ -1,6 +1,6 @@
 namespace Solen.Common.Utility;
 
-/// <summary>Lists of values by key, each key with at most so many.</summary>
+/// <summary>Lists of values by key, with a limit to how many values each key holds.</summary>
 public sealed class CommonCounter<TType, TValue> where TType : notnull
 {
     private const int FirstCapacity = 32;

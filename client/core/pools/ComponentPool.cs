@@ -40,7 +40,7 @@ public sealed class ComponentPool(Type type)
             m_ComponentCacheList.Enqueue(instance);
     }
 
-    /// <summary>Leaves the object nothing but the component and its place, asleep below the pool's root.</summary>
+    /// <summary>Removes all other components from the instance's object, and puts the object inactive below the pool's root.</summary>
     public void Clean(Component instance)
     {
         var home = instance.Owner;

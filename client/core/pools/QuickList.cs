@@ -54,7 +54,7 @@ public sealed class QuickList<T>(int size = 8)
         buffer[size] = default!;
     }
 
-    /// <summary>Forgets how many there are; the storage keeps its elements.</summary>
+    /// <summary>Empties the list. The storage is not cleared, so objects in it stay referenced.</summary>
     public void Clear() => size = 0;
 
     public void QuickClear() => size = 0;

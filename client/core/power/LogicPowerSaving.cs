@@ -33,10 +33,10 @@ public sealed class LogicPowerSaving : Singleton<LogicPowerSaving>
         mLeftTime = 0;
     }
 
-    /// <summary>Told when the player's character stands still.</summary>
+    /// <summary>Called when the player's character stands still. Deliberately starts no countdown, see the class.</summary>
     public void OpenLogicPwSetting() { }
 
-    /// <summary>Told when the player's character moves.</summary>
+    /// <summary>Called when the player's character moves.</summary>
     public void CloseLogicPwSetting()
     {
         if (!mOpenFlag)

@@ -62,7 +62,7 @@ public sealed class PerformanceMonitor : Component
     {
         s_Inst = this;
 
-        // What it measures begins only when another scene has taken the start scene's place.
+        // It measures in play, when another scene has long taken the start scene's place.
         Owner.SurviveSceneChange();
     }
 

@@ -9,7 +9,7 @@ public sealed class PowerSaving
 
     private static PowerSaving? s_instnce;
 
-    /// <summary>The player allows it.</summary>
+    /// <summary>Whether the player allows power saving.</summary>
     public static bool check = true;
 
     private float mPowerSavingThreshold = 30;
@@ -20,7 +20,7 @@ public sealed class PowerSaving
 
     public static bool IsPowerSaving { get; private set; }
 
-    /// <summary>Who watches a film, a cutscene or a load has nothing to touch, and has not left the game alone.</summary>
+    /// <summary>Whether the player is watching a film, a cutscene or a loading screen. Nobody touches anything then, and it does not count as idling.</summary>
     private static bool HasToWatch
         => UILoadingPanel.s_IsLoading || CinemaManager.GetInstance().IsGoingOn || VideoMgr.instance is { Owner.IsActive: true };
 
@@ -37,7 +37,7 @@ public sealed class PowerSaving
             mEnterFPS = setting.enter_fps;
     }
 
-    /// <summary>Each frame.</summary>
+    /// <summary>Called each frame.</summary>
     public void OnUpdate()
     {
         foreach (var touch in Input.Touches)
@@ -68,7 +68,7 @@ public sealed class PowerSaving
         PanelCoreManager.GetInstance().ShowUIPanel(Panel, active: true);
     }
 
-    /// <summary>The idle time begins anew, whatever has woken the game up.</summary>
+    /// <summary>Restores the frame rate and begins to count the idle time anew.</summary>
     public void LeavePowerSaving()
     {
         IsPowerSaving = false;
@@ -79,7 +79,10 @@ public sealed class PowerSaving
         PanelCoreManager.GetInstance().ShowUIPanel(Panel, active: false);
     }
 
-    /// <summary>The server may send a player back who has left the game alone. The login screen runs at the full frame rate.</summary>
+    /// <summary>
+    /// Ends power saving when the game returns to the login screen, to which the server may send an idle player: that screen runs at the
+    /// full frame rate.
+    /// </summary>
     public void OnReturnLogin()
     {
         if (IsPowerSaving)

@@ -15,7 +15,7 @@ public static partial class ApplicationSetting
 
     private static Action? sInitCallback;
 
-    /// <summary>Who has asked for the publish information again in play.</summary>
+    /// <summary>Called when the publish information has been asked for again during play.</summary>
     private static Action? s_RenewalCallback;
 
     /// <summary>Calls back once the settings are known, whatever they came from.</summary>
@@ -106,7 +106,7 @@ public static partial class ApplicationSetting
             Log.Error("The root address is not signed by the publisher; it is not used");
     }
 
-    /// <summary>Without them there is no way on: another try would read the same package.</summary>
+    /// <summary>Goes on with the settings that lie in the package. Without them the start ends here, because another try would read the same package.</summary>
     private static void UseLocalSettings()
     {
         if (ReadLocalSettings())

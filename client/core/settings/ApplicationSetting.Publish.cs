@@ -154,7 +154,10 @@ public static partial class ApplicationSetting
         }
     }
 
-    /// <summary>A notice that the game has moved comes before everything; then the package's own settings, where they are allowed.</summary>
+    /// <summary>
+    /// Shows the notice that the game has moved, if there is one. Otherwise goes on with the package's own settings where that is allowed,
+    /// or else asks the player whether to try again.
+    /// </summary>
     private static void OnPublishInfoFailed(Zk_Request_Result result, int code)
     {
         var update = UpdateManager.GetInstance();
@@ -172,7 +175,7 @@ public static partial class ApplicationSetting
         update.ShowUIInfo(UpdateManager.EUpdateType.EUpdate_PublishInfoFailed, (int)result, (Action)RequestPublishInfoAgain, (Action)UpdateManager.QuitGame, code);
     }
 
-    /// <summary>Goes back to the question that the publisher did not answer. The start goes on from there, whatever it had come to.</summary>
+    /// <summary>Repeats the request that the publisher's servers did not answer. The start goes on from there.</summary>
     public static void RequestPublishInfoAgain()
     {
         StartupLogUtil.Log("再次请求发布配置", report_back: true, report_third: true);
@@ -182,7 +185,7 @@ public static partial class ApplicationSetting
             RequestPlatformUrl(rootUrlConfig, retries: 1);
     }
 
-    /// <summary>The same in play, where nothing starts anew: whoever asks goes on, also when there was no answer again.</summary>
+    /// <summary>The same during play. The callback is called in any case, also when there is no answer again.</summary>
     internal static void RenewPublishInfo(Action callback)
     {
         s_RenewalCallback = callback;

@@ -15,7 +15,7 @@ public static partial class ApplicationSetting
     public static PbCfgChannelInfoSetting? channelInfo;
     public static PbCfgPublishSrvlistSetting? srvListSetting;
 
-    /// <summary>Only ever one whose signature holds.</summary>
+    /// <summary>Only set when its signature is valid.</summary>
     public static RootURLConfig? rootUrlConfig;
 
     public static PlatFormURLConfig? platformUrlConfig;

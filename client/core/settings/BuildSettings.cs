@@ -3,7 +3,10 @@ namespace Client.Core;
 /// <summary>What the publisher decides for a build. The program takes it from the package's settings, first thing.</summary>
 public static class BuildSettings
 {
-    /// <summary>The publisher's public RSA key as an XML key value. Server addresses count only when they are signed with its other half.</summary>
+    /// <summary>
+    /// The publisher's public RSA key as an XML key value. Server addresses count only when they are signed with the private key that
+    /// belongs to it.
+    /// </summary>
     public static string PublisherKey { get; set; } = "";
 
     /// <summary>The application key of the push service, for channels that name none.</summary>
@@ -30,7 +33,7 @@ public static class BuildSettings
     /// <summary>Scheme and host of the web service that takes the launcher edition's orders and reports.</summary>
     public static string PcApiHost { get; set; } = "";
 
-    /// <summary>With which those are signed.</summary>
+    /// <summary>The secret with which these orders and reports are signed.</summary>
     public static string PcApiSecret { get; set; } = "";
 
     /// <summary>The user when the launcher names none.</summary>

@@ -12,7 +12,7 @@ public sealed partial class GameInitController
     private const float ScriptsTold = 0.2f;
     private const int ManagersPerFrame = 10;
 
-    /// <summary>A script that fails is logged; the steps after it still run, so that the player never stands before a bar that rests.</summary>
+    /// <summary>A script that fails is logged and the steps after it still run, so that the player is never left with a loading bar that has stopped.</summary>
     private IEnumerator StartScripts()
     {
         StartupLogUtil.Log("启动Lua", report_back: true);
@@ -130,7 +130,7 @@ public sealed partial class GameInitController
             mini.PauseUpdate(false);
     }
 
-    // The main panels show icons in their first frame, which is long enough: a software renderer needs some time for a large texture.
+    // Makes the texture for icons, which takes a software renderer some time, before the main panels need it: their first frame is long enough without it.
     private static void MakeRoomForIcons() => AtlasManager.LoadRenderTextureAtlas(UIRenderTextureAtlasIcon.CommonGroup);
 
     private static void OpenMainPanels()

@@ -107,7 +107,10 @@ public sealed partial class GameInitController : Component
         Guarded.Run("beginning the game", callback);
     }
 
-    /// <summary>The first sight of something new must not stall the game. Weak devices would only wait longer.</summary>
+    /// <summary>
+    /// Compiles all shaders, so that the game does not stall when something is seen for the first time. Left out on weak devices, where the
+    /// wait would be too long.
+    /// </summary>
     private static IEnumerator WarmUpShaders()
     {
         long began = Stopwatch.GetTimestamp();
@@ -121,7 +124,7 @@ public sealed partial class GameInitController : Component
             }
     }
 
-    /// <summary>Restores how the camera was set when the content was built. Nothing waits for it.</summary>
+    /// <summary>Loads the camera parameters that were stored when the content was built. Nothing waits for this load.</summary>
     public static void LoadCameraState()
     {
         var resources = ResourceProcessor.GetInstance();

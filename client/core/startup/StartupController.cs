@@ -47,7 +47,10 @@ public sealed class StartupController : Manager
         initController.Init(OnGameInited);
     }
 
-    /// <summary>Whichever of settings and videos ends last starts the update. Nothing shows over a video.</summary>
+    /// <summary>
+    /// Starts the update once the settings are known and the videos have ended. If only the settings are missing the loading screen is
+    /// shown, but never over a video.
+    /// </summary>
     private void CheckUpdate()
     {
         if (!mStartupVideoPlayed)

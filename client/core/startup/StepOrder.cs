@@ -10,7 +10,7 @@ public static class StepOrder
 {
     private static readonly Step[] s_Steps =
     [
-        // What needs the entities that are about to go. The building mode can still be begun during a load, and then ends on arrival.
+        // First the steps that still need the old entities. The building mode can also be begun during a load, so it is ended on arrival too.
         new(Notice | SameResource | Loaded | ReturnLogin | SwitchServer | Reconnect, "ending the building mode",
             () => HomelandBuildModeManager.GetInstance().EndBuildMode()),
         new(ReturnLogin, "ending the film", () => VideoMgr.instance?.GiveUp()),
@@ -72,7 +72,7 @@ public static class StepOrder
         new(Loaded | Reloaded, "lighting the scene", () => Scenes.RefreshSceneLighting()),
         new(Loaded, "beginning with normal weather", () => Scenes.BeginWeather()),
 
-        // A reload does not tell that the scene stands, so what waits for that is done here.
+        // A reload does not send CE_SceneLoadFinished, so what waits for that event is done here.
         new(Reloaded, "showing the homeland's grid", () => HomelandBuildModeManager.GetInstance().ShowGridAnew()),
         new(Reloaded, "playing what came during the load", () => InterimTaskManager.GetInstance().Complete(ClientEventID.CE_SceneLoadFinished)),
 

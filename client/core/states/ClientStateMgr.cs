@@ -36,8 +36,9 @@ public sealed class ClientStateMgr : BaseSingle<ClientStateMgr>
     public void RemoveState(EGameStateType stateType) => mStates.Remove(stateType);
 
     /// <summary>
-    /// Whether the client is in that state afterwards. Both the old and the new state may refuse. Scripts run in the middle of a change, when its
-    /// panels close and open: what the old state's ask for comes too late, what the new state's ask for waits until it has been entered.
+    /// Whether the client is in that state afterwards. Both the old and the new state may refuse. Panels close and open during a change,
+    /// and their scripts may ask for yet another state: while the old state is being left such a request is refused, while the new one is
+    /// being entered it waits until that is done.
     /// </summary>
     public bool EnterState(EGameStateType stateType)
     {

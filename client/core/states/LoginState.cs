@@ -10,7 +10,7 @@ public sealed class LoginState() : GameState(EGameStateType.Login)
 
     public override void Enter(GameState? preState)
     {
-        // First, for a panel that has been open before is there at once, and may have music of its own.
+        // Before the panel is shown: one that has been open before shows at once, and may start music of its own.
         GameSceneManager.GetInstance().StopSceneBgMusic();
         var panels = PanelCoreManager.GetInstance();
         panels.ShowUIPanel(Panel, active: true);

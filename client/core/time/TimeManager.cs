@@ -1,8 +1,9 @@
 namespace Client.Core;
 
 /// <summary>
-/// The server's clock and texts for durations. Readings are compared as they stand on the calendar, without regard to time zones:
-/// with the base at the local reading of 1970 the corrected time reads as local time by the rules of that year.
+/// The server's clock, and texts for durations. The base is the local reading of 1970, and times are subtracted without regard to time
+/// zones. So the correction also contains the offset of local time from UTC (as it was in 1970), and the corrected time reads as local
+/// time.
 /// </summary>
 public static class TimeManager
 {
@@ -30,7 +31,10 @@ public static class TimeManager
 
     public static long cur_time_millseconds => (long)(cur_time - s_green_time).TotalMilliseconds;
 
-    /// <summary>Goes on with the game's own clock, so that changes of the device's clock do not move it.</summary>
+    /// <summary>
+    /// The server's time in seconds. Since it was last told it advances with the game's own clock, so that changes of the device's clock do
+    /// not move it.
+    /// </summary>
     public static int GetCurServerTime() => s_SyncServerTime + (int)(Time.UnscaledNow - s_SyncUnscaleTime);
 
     public static string GetStrCurTimeInfo()

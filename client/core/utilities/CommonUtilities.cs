@@ -31,10 +31,10 @@ public static class CommonUtilities
 
     public static void LogDetailInfo(string str) => Log.Info($"{str},  frameCount = {Time.Frame},  time = {DateTime.Now}");
 
-    /// <summary>Milliseconds of the local wall clock since its 1970.</summary>
+    /// <summary>Milliseconds since the beginning of 1970 by the local wall clock.</summary>
     public static long TimeStamp() => (long)(DateTime.Now - DateTime.UnixEpoch).TotalMilliseconds;
 
-    /// <summary>Seconds of the local wall clock since its 1970.</summary>
+    /// <summary>Seconds since the beginning of 1970 by the local wall clock.</summary>
     public static long GetCurTime() => (long)(DateTime.Now - DateTime.UnixEpoch).TotalSeconds;
 
     private static void Append<T>(List<T>? destList, IReadOnlyList<T>? source, bool autoDelRepeat)

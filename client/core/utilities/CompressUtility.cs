@@ -15,7 +15,10 @@ public static class CompressUtility
     /// <summary>The most that one archive may unpack to.</summary>
     public const long ArchiveLimit = 16L << 30;
 
-    /// <summary>The unpacked content of a zlib stream, and no byte more: the homeland judges a chunk by its length.</summary>
+    /// <summary>
+    /// The unpacked content of a zlib stream. The array is exactly as long as the content, because the homeland checks a chunk by its
+    /// length.
+    /// </summary>
     /// <exception cref="InvalidDataException">The data is damaged, is cut short or unpacks to more than the limit.</exception>
     public static byte[] DecompressBytes(byte[] bytes)
     {
@@ -123,8 +126,8 @@ public static class CompressUtility
     }
 
     /// <summary>
-    /// The inflater takes the end of its input for the end of the content. It asks for more only while its checksum has not come, so
-    /// a read past the last byte shows a message that was cut short.
+    /// Makes it an error when a message was cut short. The inflater would take the end of its input for the end of the content. It only
+    /// reads past the last byte when it has not met the closing checksum, so that read throws.
     /// </summary>
     private sealed class WholeMessage(byte[] bytes) : MemoryStream(bytes)
     {

@@ -68,7 +68,7 @@ public abstract partial class CharacterEntity
     public int GetGlidingMountAfxID() => FlyConfig?.gliding_mount_afx_id ?? 0;
 
     /// <param name="markServer">The local player asks the server for the change, and the scripts for a mount.</param>
-    /// <param name="change">One who takes off climbs to the flight plane.</param>
+    /// <param name="change">Whether somebody who takes off also climbs to the flight plane.</param>
     public virtual void SetFlyStatus(EFlyStateType status, bool markServer, bool change = true)
     {
         if (status == m_FlyStatus)

@@ -18,7 +18,7 @@ public abstract partial class CharacterEntity
     /// <summary>Its own model, while another one is shown.</summary>
     private CharacterInstance? m_KeptModel;
 
-    /// <summary>While the own figure is shown until a new shape has loaded: where the figure belongs, and goes back to.</summary>
+    /// <summary>The own figure is shown until a new shape has loaded. This is the parent to which it then goes back.</summary>
     private Transform? m_FigurePlace;
 
     /// <summary>The wait for the shape's files. Meanwhile another creature is shown in its place.</summary>

@@ -67,7 +67,7 @@ public abstract partial class CharacterEntity
     /// <summary>The record may name other states than the art row.</summary>
     protected int FsmOf(CfgCreatureArtSheet art) => m_PBEntityData is { fsm_id: not 0 } record ? record.fsm_id : art.fsm_id;
 
-    /// <summary>Gives it the set of states that fits it now. A creature's shape has that creature's, whatever becomes of the character in it.</summary>
+    /// <summary>Gives it the set of states that fits it now. In the shape of a creature it has that creature's, whatever else changes.</summary>
     protected void LoadStates()
     {
         if (ShapeArt is { } art)
@@ -76,7 +76,7 @@ public abstract partial class CharacterEntity
             LoadOwnStates();
     }
 
-    /// <summary>Each kind knows its own.</summary>
+    /// <summary>Loads the states that this kind of character has in its own shape.</summary>
     protected virtual void LoadOwnStates() { }
 
     /// <summary>The states of a creature that swims; null ashore, and for one that has none.</summary>

@@ -32,7 +32,10 @@ public abstract partial class CharacterEntity
         FollowVisibility();
     }
 
-    /// <summary>Switches the mount, its rider and those beside them, for any may be left alone by the time the state changes again.</summary>
+    /// <summary>
+    /// Switches the models of the rider, the mount and what floats beside them, each by itself: any of them may stand alone by the time the
+    /// state changes again.
+    /// </summary>
     public void ApplyShowState()
     {
         m_EntityDisplay.ActorInstance?.Owner.SetActive(ShowsOwnModel);
@@ -42,13 +45,16 @@ public abstract partial class CharacterEntity
         m_QiBaoModule?.OnShowStateChange(!ShowsModel);
     }
 
-    /// <summary>The model leaves and enters the fake display together with its effects. Players and pets have an order of their own, missiles stay in sight.</summary>
+    /// <summary>
+    /// Whether becoming a fake simply hides the model with its effects, and the way back shows both. Players and pets do it in an order of
+    /// their own, and missiles stay in sight.
+    /// </summary>
     protected virtual bool HidesModelWithEffects => false;
 
     /// <summary>It goes with somebody whom it can't follow now, such as a pet whose owner swims.</summary>
     protected virtual bool IsLeftBehind => false;
 
-    /// <summary>Whoever walks after it comes along neither into the water nor into a leap.</summary>
+    /// <summary>Whether those who walk after it can't follow it now, into deep water or in a leap.</summary>
     public bool IsBeyondWalkers => m_MoveModule.isQingGong || (IsUser() && m_IsSwim);
 
     protected override void StayInSight()
@@ -213,7 +219,7 @@ public abstract partial class CharacterEntity
         m_WeaponSXShowModule?.UpdateAttachEffectRuntimeID();
     }
 
-    /// <summary>The one place that derives from the reasons what is seen: the model with its effects, the shadow and the name plate.</summary>
+    /// <summary>Works out from the reasons to hide the character what is seen of it: the model with its effects, the shadow and the name plate.</summary>
     private void ApplyHideReasons(bool fades)
     {
         if (!MayBeShown)
@@ -237,7 +243,10 @@ public abstract partial class CharacterEntity
         }
     }
 
-    /// <summary>The one place that tells what does not hang on the body whether the player can see it.</summary>
+    /// <summary>
+    /// Tells everything that does not hang on the body whether the player can see the character: the navigation mesh, the name plate, the
+    /// player's targets, and the player itself if it sits behind it.
+    /// </summary>
     internal void FollowVisibility()
     {
         NavMeshManager.GetInstance().SwitchDynamicBlock(this, IsVisible);
@@ -249,7 +258,7 @@ public abstract partial class CharacterEntity
 
         HideHeadInfo();
 
-        // Without a reason it is off the stage only for the moment of somebody's skill, which may be meant for it.
+        // If no reason hides it, only somebody's skill does for a moment. That skill may be meant for it, so it stays a target.
         if (!IsHiddenFor(~EHideReason.None) && CanBeSeen())
             return;
 

@@ -13,7 +13,7 @@ public abstract partial class CharacterEntity
     /// <summary>The present death has been shown.</summary>
     public bool m_IsShowDeath;
 
-    /// <summary>It lies there, whatever becomes of its model.</summary>
+    /// <summary>It is dead, and its death has been shown.</summary>
     public bool IsShownDead => m_IsShowDeath && IsDead();
 
     public bool IsFighting() => m_PropertyModule.IsFighting;

@@ -97,7 +97,7 @@ public abstract partial class CharacterEntity : BaseEntity
         return true;
     }
 
-    /// <summary>It had not faded out yet when the server announced it again. Meanwhile it was told of nothing.</summary>
+    /// <summary>The server announces it again before it has faded out. It has missed all changes in between, and takes them over from the new record.</summary>
     public virtual void ComeBack(PBEntityData record)
     {
         record.entity_type = m_PBEntityData?.entity_type ?? record.entity_type;

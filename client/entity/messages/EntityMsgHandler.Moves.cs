@@ -47,7 +47,7 @@ public sealed partial class EntityMsgHandler
             return;
         }
 
-        // Whoever steps from one platform onto the next is not said to have left the first.
+        // The server doesn't announce that an entity has left a platform when it steps straight onto the next.
         if (entity.m_ElevatarId != message.elevator_id && !BoardElevator(entity, message.elevator_id) && !entity.mInMobileGround)
             return;
 
@@ -178,7 +178,7 @@ public sealed partial class EntityMsgHandler
 
     private static CharacterEntity? Character(int entityID) => Entities.GetEntity<CharacterEntity>(entityID);
 
-    /// <summary>The local player is not told of its own moves.</summary>
+    /// <summary>The character, unless it is the local player, who is not told of its own moves.</summary>
     private static CharacterEntity? Other(int entityID) => Character(entityID) is { } entity and not UserEntity ? entity : null;
 
     /// <summary>Moves are passed on from other clients, and a number that is not finite would spread to the colliders that all share.</summary>

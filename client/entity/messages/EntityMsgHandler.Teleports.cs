@@ -60,7 +60,7 @@ public sealed partial class EntityMsgHandler
         Events.PushEvent(ClientEventID.CE_SameSceneTeleport, isImmediately: false, TeleportEventDelay);
         Events.PushEventToLua(ClientEventID.CE_SameSceneTeleport, isImmediately: true);
 
-        // Also ahead of a placing that waits for its transition.
+        // Also when the placing itself still waits for a transition.
         user.m_MoveModule.FlyAbort();
         EndActions(user);
         if (GameSceneManager.GetInstance().is_bangpai_boss)

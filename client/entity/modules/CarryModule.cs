@@ -44,7 +44,7 @@ public sealed class CarryModule(CharacterEntity owner) : BaseEntityModule(owner)
         AttachCarried(local_offset: true);
     }
 
-    /// <summary>Whoever has a mount sits on it again.</summary>
+    /// <summary>Puts the carried entity down. If that has a mount, it sits on it again.</summary>
     public void OnEntityUnAttach()
     {
         var other = carried;
@@ -52,7 +52,7 @@ public sealed class CarryModule(CharacterEntity owner) : BaseEntityModule(owner)
         other?.ReturnToSeat();
     }
 
-    /// <summary>Whoever takes a seat is carried no more.</summary>
+    /// <summary>Has whoever carries this character put it down.</summary>
     public void LeaveCarrier() => carrier?.m_CarryModule.PutDown();
 
     /// <summary>Takes the carried entity up again after the own model was rebuilt.</summary>
@@ -99,7 +99,7 @@ public sealed class CarryModule(CharacterEntity owner) : BaseEntityModule(owner)
             other.SetEntityLayer(own.Owner.Layer);
     }
 
-    /// <summary>Also when others are between them.</summary>
+    /// <summary>Whether the other one carries this character, be it with others between them.</summary>
     private bool IsCarriedBy(CharacterEntity other)
     {
         for (var above = carrier; above != null; above = above.m_CarryModule.carrier)

@@ -131,7 +131,10 @@ public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
         CallLuaMethodManager.SetMaxAlpha(m_OwnerEntity.m_EntityID, maxAlpha);
     }
 
-    /// <summary>An alpha of 0 without a fade is that of a creature which has yet to fade in, and some never do.</summary>
+    /// <summary>
+    /// Gives a new model the character's alpha. An alpha of 0 without a fade means a creature that has yet to fade in, and some never do:
+    /// there the model keeps its own.
+    /// </summary>
     public void GiveAlphaTo(ActorInstance model)
     {
         model.SetMaxAlpha(m_MaxAlpha);
@@ -155,7 +158,7 @@ public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
         m_OwnerEntity.FollowVisibility();
     }
 
-    /// <summary>On the mount and what floats beside it too, which would be there alone.</summary>
+    /// <summary>Applies the alpha to the model, and to the mount and what floats beside it, which would otherwise be seen alone.</summary>
     private void ShowAlpha(float alpha)
     {
         m_OwnerEntity.m_EntityDisplay.characterInstance?.PlayAlphaEffect(alpha);

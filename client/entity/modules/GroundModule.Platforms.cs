@@ -58,7 +58,10 @@ public sealed partial class GroundModule
             SetForceInMobileGround(inMobileGround: false, groundTran: null);
     }
 
-    /// <summary>A push has taken its step of this frame already, and the model follows.</summary>
+    /// <summary>
+    /// Lets the entity follow its model on a platform. During a push it is the other way round: that has moved the entity in this frame
+    /// already.
+    /// </summary>
     public void UpdateInMobileGround()
     {
         if (!mInMobileGround || m_OwnerEntity.LedInstance is not { trans: var model })
@@ -75,7 +78,7 @@ public sealed partial class GroundModule
 
         m_OwnerEntity.SetPosition(model.Position);
 
-        // Where it lands, as its own client finds that: it may have jumped aboard, over the edge.
+        // The height on which it will land, found as its own client does it: it may be jumping aboard over the platform's edge.
         if (isInTheAir)
             move.m_GroundHeight = Zk_Utils.ComputeUserPosHeight(place, ref CharacterEntity.s_Ray, Zk_Utils.ComputeUserPosHeightMask, getTag: false,
                 out _, out _, out _, GroundRayOffset);

@@ -63,7 +63,10 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
             GetOffMountOf(driver, change_data);
     }
 
-    /// <summary>Also for a driver who is leaving the scene, and whom the registry no longer knows.</summary>
+    /// <summary>
+    /// Takes the passenger off that driver's mount. The driver itself is given, because the registry no longer knows one who is leaving the
+    /// scene.
+    /// </summary>
     public void GetOffMountOf(CharacterEntity driver, bool change_data)
     {
         if (driver.m_MountModule is not { } mount

@@ -127,7 +127,7 @@ public sealed partial class EntityManager
             if (allEntity[i] is not CharacterEntity character)
                 continue;
 
-            // These two cast real shadows, which go only with the model; but a low setting gives them a blob on any device.
+            // These two cast real shadows, which only go together with the model. With a low setting they have blobs instead, on any device.
             if (i == 0 || character == mountPet)
             {
                 character.SetHidden(EHideReason.Cutscene, !active);
@@ -148,7 +148,7 @@ public sealed partial class EntityManager
     /// <summary>Takes the local player and its mount pet out of a photograph, or puts them back.</summary>
     public void ChangeUserShadowShowState(bool active) => HideUser(EHideReason.Photo, !active);
 
-    /// <summary>A player who is made anew during a cutscene would stand beside its own figure.</summary>
+    /// <summary>Hides a local player that is made anew during a cutscene: it would stand beside its own figure.</summary>
     internal void KeepUserOutOfCutscene()
     {
         if (AreShadowsAway)

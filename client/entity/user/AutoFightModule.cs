@@ -59,7 +59,7 @@ public sealed partial class AutoFightModule(UserEntity owner)
     {
         if (GameSceneManager.s_close_auto)
         {
-            // Scripts and the return after a lost connection set the state ahead, and nothing comes of it now.
+            // Scripts and the return after a lost connection set the state before they call this. As no fight begins, it is taken back.
             if (!mIsAutoFight)
                 autoState = UserEntity.AutoState.None;
             Events.PushEventToLua(ClientEventID.CE_AuotFight_Is_Close);
@@ -143,7 +143,8 @@ public sealed partial class AutoFightModule(UserEntity owner)
     {
         if (m_AutoState == UserEntity.AutoState.ManualFromFight)
         {
-            // Where it is forbidden the pause lasts, or it would never end in the scenes that follow.
+            // The pause doesn't run out where the automatic fight is forbidden. The fight could not go on there, and would stay paused in
+            // the scenes that follow.
             if (!GameSceneManager.s_close_auto && RunsOut(ref mManualFightEndTime, deltaTime))
                 StartAutoFight(fromManual: true);
         }

@@ -9,7 +9,7 @@ public sealed class MoveReportModule(UserEntity owner)
     private const float ReportDistance = 2;
     private const float ReportRadians = 0.1f;
 
-    /// <summary>Whoever is at rest stays where the others see it, so these metres count.</summary>
+    /// <summary>In metres. A player who stands stays where the others see it, so smaller differences are reported than on the way.</summary>
     private const float RestDistance = 0.1f;
     private const float KartReportSeconds = 0.05f;
     private const float KartRestSpeed = 0.01f;
@@ -35,7 +35,7 @@ public sealed class MoveReportModule(UserEntity owner)
     private float m_LastReportAngle;
     private Vector3 m_LastReportPosition;
 
-    /// <summary>Also before the first step of the next frame.</summary>
+    /// <summary>Whether it took a step in this frame or in the last one, as this frame's step may still be to come.</summary>
     private bool IsStepping => Time.Frame - m_LastStepFrame <= 1;
 
     public void OnPosChangBefore(Vector3 pos)

@@ -112,7 +112,7 @@ public sealed class SteeringModule(UserEntity owner)
         if (velocity == Vector3.Zero)
             return false;
 
-        // A path has ordered its step in this frame already, and is only bent by what carries the player along. Nothing carries it past the goal.
+        // A path has set its step for this frame already. What carries the player along is only added to that step, and never carries it past the goal.
         Vector3 from = m_User.m_Pos;
         if (direction == Vector3.Zero && m_User.IsFindingPath() && m_User.m_MoveModule.m_CurBaseMove is ManualMove { isMoveEnd: false })
         {
@@ -150,7 +150,7 @@ public sealed class SteeringModule(UserEntity owner)
         m_User.MoveToPosition(m_User.m_Pos + direction * (speed * deltaTime), m_User.forward, speed, adjustTargetPos: false);
     }
 
-    /// <summary>A fighter from afar keeps its eyes on the target.</summary>
+    /// <summary>The direction in which it faces while it moves. Somebody who fights from afar keeps facing the target.</summary>
     private Vector3 FacingWhileMoving(Vector3 direction)
     {
         if (m_User.m_SkillModule.isLockDir())

@@ -70,7 +70,7 @@ public sealed partial class UserEntity
         m_MoveLimitModule.Dispose();
         m_ElevatorModule.Dispose();
 
-        // Who goes in the middle of a fast flight leaves nothing of it on the screen.
+        // Nothing of a fast flight stays on the screen when the player leaves in the middle of it.
         if (isFlyingSkill)
             TakeDashOffScreen();
         GraphicToggleSetting.instance?.StopMotionBlur();

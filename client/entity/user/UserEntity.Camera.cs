@@ -28,7 +28,7 @@ public sealed partial class UserEntity
         CameraControl.instance?.GlideOverHop(m_UserController.pivotTran.Position - formerPivot);
         (m_PivotHeightOffset, m_CameraFollowUser) = (offset, isUser);
 
-        // Also while the map is closed: the player can choose a better graphics level at any time.
+        // Also while the shadow map is off: the player can choose a better graphics level at any time.
         VarpZkUserShadow.SetTarget(pivot);
     }
 
@@ -49,14 +49,14 @@ public sealed partial class UserEntity
             (m_PreFightCameraHeight, m_PreFightCameraAngleX) = (camera.viewDis, camera.currentAngleX);
     }
 
-    /// <summary>The camera stays where the player has put it, when a fight begins and when it ends.</summary>
+    /// <summary>These do nothing: the camera stays where the player has put it, when a fight begins and when it ends.</summary>
     public void LerpEnterFightCamera() { }
 
     public void LerpLeaveFightCamera() { }
 
     public void ClearFightCameraChange() => m_FightCameraChange = false;
 
-    /// <summary>Where its shadow map draws it, it needs no blob.</summary>
+    /// <summary>Gives it a blob shadow only where no shadow map draws its shadow.</summary>
     public override void InitShadowModule()
     {
         if (!m_EntityDisplay.isReady)

@@ -67,7 +67,7 @@ public sealed partial class UserEntity
         m_IsLeavingOffMesh = false;
         if (!mesh.IsBlock(onGround, pathLayer))
         {
-            // The test forgives a little. Who slides along an edge by hand would sway out and back.
+            // The test tolerates places just off the mesh. Without this, a player who is steered along an edge would sway out and back.
             if (mayAdjust && !isAloft && !IsFindingPath())
                 target = mesh.OntoMesh(target, pathLayer);
             return true;
@@ -82,7 +82,7 @@ public sealed partial class UserEntity
             if (scene.IsValidPos(standing) && IsBeforeAirWall(Vector2.Distance(m_Pos.XZ(), target.XZ())))
                 return false;
 
-            // High up, what it stands on would hold its feet.
+            // High above the mesh the model is placed directly: the collider of what it stands on would hold its feet.
             m_IsLeavingOffMesh = mesh.IsInReach(standing, pathLayer);
             return true;
         }
@@ -110,7 +110,10 @@ public sealed partial class UserEntity
             m_MoveModule.ForceStopJump();
     }
 
-    /// <summary>A path knows better than the controller, and goes through what it grazes. Only an air wall ends it.</summary>
+    /// <summary>
+    /// For a player on a path whose model was stopped by something: puts both to where they should be by now, because a path may graze
+    /// obstacles. Only an air wall ends the path.
+    /// </summary>
     private void HoldOnToPath(AIController paths, ActorInstance model, Vector3 wanted)
     {
         float forcedDistance = paths.GetForceMoveDis();

@@ -212,7 +212,7 @@ public sealed partial class UserEntity : PlayerEntity
     /// <summary>The status changes at once. A server that refuses it answers with the status to go back to.</summary>
     public override void SetFlyStatus(EFlyStateType status, bool markServer, bool change = true)
     {
-        // The scripts hear of a landing only from the server, and may let fall who stands on the ground already.
+        // The scripts hear of a landing only from the server. Until then they may ask for the drop of a player who stands on the ground already.
         if (markServer && status == EFlyStateType.EFlyState_Drop && !isFlying)
             return;
 

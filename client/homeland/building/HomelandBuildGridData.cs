@@ -57,7 +57,7 @@ public sealed class HomelandBuildGridData
         homelandGridOverlay = null;
     }
 
-    /// <summary>Nothing keeps the answer inside the grid.</summary>
+    /// <summary>The number of the cell at a place. It is not checked: a place beyond the grid gets the number of another cell.</summary>
     public int PositionToGridIndex(Vector3 pos)
     {
         var (column, row) = CellAt(pos);
@@ -77,7 +77,7 @@ public sealed class HomelandBuildGridData
         return true;
     }
 
-    /// <summary>Half a cell makes a step up an axis; down the axis it takes one and a half.</summary>
+    /// <summary>An offset in whole cells. In the positive direction half a cell already counts as a step, in the negative one only one and a half do.</summary>
     public void TransOffsetIndex(Vector3 offset, out int offsetX, out int offsetZ)
         => (offsetX, offsetZ) = ((int)(offset.X / GellSize + 0.5f), (int)(offset.Z / GellSize + 0.5f));
 
@@ -113,7 +113,7 @@ public sealed class HomelandBuildGridData
 
     public bool CanOccupyCells(int index, int width, int length) => IsInside(index) && !CellsOf(index, width, length).Any(IsOccupied);
 
-    /// <summary>The same for a cell by its place, which may lie beyond the grid; its number would be that of another cell then.</summary>
+    /// <summary>The same for a cell by its column and row. These may lie beyond the grid, where a cell's number would be that of another cell.</summary>
     public bool IsOccupied(int column, int row)
         => column < 1 || column > GridCellsX || row < 1 || row > GridCellsZ || IsOccupied(column + (row - 1) * GridCellsX);
 

@@ -69,7 +69,7 @@ public sealed partial class HomelandBuildModeManager
         CameraPivot.Position = pos;
     }
 
-    /// <summary>Keeps the point of the ground that was grabbed under the pointer.</summary>
+    /// <summary>Moves the camera so that the grabbed point of the ground stays under the pointer.</summary>
     public void TryDragCamera(Vector3 hitPos)
     {
         var slip = (hitPos - m_CameraPivotStartHitPos).WithY(0);

@@ -107,7 +107,7 @@ public sealed partial class HomelandBuildModeManager
     /// <summary>The model under the pointer, or the one above it, that the scripts let the player pick up.</summary>
     private SceneObject? FindBuildingUnderPointer()
     {
-        // The player's own body stands there unseen.
+        // Without the player's layer: the player's own body stands there too, though it is not shown.
         int seen = ~LayerUtils.BitOf(LayerUtils.UserLayer);
         if (PointerRay is not { } ray || !Cast.Ray(ray, out var hit, GhostReach, seen, TriggerRule.Hit))
             return null;

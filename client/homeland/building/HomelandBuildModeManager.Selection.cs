@@ -70,7 +70,8 @@ public sealed partial class HomelandBuildModeManager
         if (!forceFlash)
             ChangeStatus(PlacementState.Dragging);
 
-        // Whoever grabs a high wall may point at the sky behind it. The building then comes to the pointer, too.
+        // A player who grabs a high wall may point at the sky behind it, where there is no ground. The drag then counts from the building's
+        // own place, which brings the building to the pointer.
         SetStartMoveHit(isOnGround && !forceFlash ? hit : Ghost.GetPosition());
         m_BatchGhost.ForEach(static ghost => ghost.OnBeginDragging());
         if (forceFlash && isOnGround)

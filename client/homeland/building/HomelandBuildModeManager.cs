@@ -130,7 +130,7 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
         };
     }
 
-    /// <summary>No script has heard of it yet, so nobody else would take it away.</summary>
+    /// <summary>Destroys a new building that was never placed. No script has heard of it yet, so nobody else would do so.</summary>
     private void ForgetUnplaced(int entityId)
     {
         var clients = ClientEntityManager.GetInstance();

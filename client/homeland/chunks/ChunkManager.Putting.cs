@@ -96,7 +96,10 @@ public sealed partial class ChunkManager
         return Vector3.Distance(userPlace + Vector3.UnitY * HeadHeight, place) < HeadRoom ? HOMELAND_PUT_HEAD : null;
     }
 
-    /// <summary>Whether one stands in the place or below it. The sweep does not meet those who are tall enough to reach its start.</summary>
+    /// <summary>
+    /// Whether a creature stands in the place or below it. The sweep misses those who are tall enough to reach its start, so the place
+    /// itself is tested as well.
+    /// </summary>
     private bool HasCreature(Vector3 place, Vector3 half, Quaternion rotation)
     {
         int layers = LayerUtils.BitOf(LayerUtils.NpcLayer);

@@ -152,7 +152,7 @@ public sealed partial class ChunkManager
         bool IsBlocked(int y) => IsDrawn(chunk.GetBlock(x % ChunkWidth, y, z % ChunkWidth));
     }
 
-    /// <summary>The place belongs to the land, but nothing stands there yet.</summary>
+    /// <summary>Whether the place lies in the block world, but its chunk has not been built yet.</summary>
     public bool IsComing(Vector3 place)
     {
         var (x, _, z) = Zk_Voxel_Int3.Of(place);

@@ -44,7 +44,7 @@ public abstract class ChunkGuide
 
     protected void PlayRightFx() => ScreenPromptManager.GetInstance().PlaySceneFx(rightFxName, place);
 
-    /// <summary>What was in the way before the place was loaded is not the player's doing.</summary>
+    /// <summary>Tells the player that something is in the way, but not when that was there before the place was loaded.</summary>
     protected void TellWrong()
     {
         if (mGuideState != ChunkGuideState.Unknown)

@@ -89,7 +89,7 @@ public sealed class ChunkObjectGuide : ChunkGuide
             }
         }
 
-        // The right object fills these cells itself. It has only gone out of sight.
+        // If the right object stood here before, it fills these cells itself and has only gone out of sight.
         if (hasNewMark && mGuideState != ChunkGuideState.Right)
             TellWrong();
     }
@@ -130,7 +130,7 @@ public sealed class ChunkObjectGuide : ChunkGuide
 
     public void ClearEmptyFx()
     {
-        // It may be hidden just now, and its next user expects to see it.
+        // The effect may be hidden just now, and its next user expects to see it.
         mEmptyFxInstance.OrNull()?.SetActive(true);
         HomelandFx.Release(ref mEmptyFxInstance);
     }

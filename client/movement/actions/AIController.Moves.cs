@@ -84,7 +84,7 @@ public sealed partial class AIController
             ExecuteAction(NewPickAction(pickEntityId, pos), EPathStopType.EPathStop_None, ignoreCheckPick: true);
     }
 
-    /// <summary>Travel by item needs no walk.</summary>
+    /// <summary>Does nothing: travelling by item needs no walk.</summary>
     public void DoFeixieAction() { }
 
     /// <summary>The action of a kind, filled with its goal; null when that goal is being walked to already.</summary>

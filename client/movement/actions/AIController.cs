@@ -202,7 +202,7 @@ public sealed partial class AIController
         CallLuaMethodManager.SetExecuteAction(ClientCommon.PBToLuaByteBuffer(record), syncCode);
     }
 
-    /// <summary>The action lives through a teleport; the notice that moves the player stops it where that is meant.</summary>
+    /// <summary>Does nothing: an action goes on after a teleport. Where it should not, the message that moves the player stops it.</summary>
     public void OnSameSceneTeleport(ClientEvent eve) { }
 
     /// <summary>Tells whoever waits for a walk that it has ended on the way. An action that was put aside, or has become current again, has not ended.</summary>

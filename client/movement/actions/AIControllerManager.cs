@@ -1,6 +1,6 @@
 namespace Client.Movement;
 
-/// <summary>The way to the action controllers of the local player and its pet.</summary>
+/// <summary>Finds the action controllers of the local player and its pet.</summary>
 public static class AIControllerManager
 {
     public static AIController? s_UserAIController => User?.AIController;

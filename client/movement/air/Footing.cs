@@ -24,7 +24,10 @@ internal sealed class Footing(CharacterEntity owner)
     /// <summary>Where the search for ground takes the owner to be.</summary>
     public Vector3 Place => owner.m_Pos.WithY(Moves.mMoveJumpModule.HasJumpedUp ? Math.Clamp(Moves.m_GroundHeight, Feet - Chest, Feet) : Feet);
 
-    /// <summary>The player's step may lead into a wall, whose top is neither ground nor roof to it. The model stays before the wall.</summary>
+    /// <summary>
+    /// Where the body is, in the search for roofs and ground. The player's step may lead into a wall, whose top is neither. The model is
+    /// stopped by the wall, so its place counts.
+    /// </summary>
     public Vector3 Body => owner.IsUser() && owner.curInstance is { } model ? model.trans.Position.WithY(owner.m_Pos.Y) : owner.m_Pos;
 
     private MoveModule Moves => owner.m_MoveModule;
@@ -48,7 +51,8 @@ internal sealed class Footing(CharacterEntity owner)
         bool isThrown = held > ground && wanted == held;
         float height = isThrown || !StopsAtRoofs ? wanted : BelowRoof(wanted);
 
-        // A fall out of a throw may begin above a roof that the throw has led through. A leap may go on over other ground.
+        // During the fall after a throw, the height above the ground still counts as thrown: the throw may have led through a roof. A leap
+        // may go on over other ground, so there it doesn't.
         m_ThrownBy = isThrown || (m_ThrownBy > 0 && !Moves.isQingGong) ? MathF.Max(height - ground, 0) : 0;
         return height;
     }

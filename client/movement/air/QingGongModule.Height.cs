@@ -16,7 +16,7 @@ public sealed partial class QingGongModule
 
     private static readonly List<Collider> s_Touched = [];
 
-    /// <summary>It falls by itself, also while a push or throw leads it on.</summary>
+    /// <summary>Whether the leap was broken off. The character then falls by itself, also while a push or throw leads it on.</summary>
     internal bool IsBrokenOff => m_StateType == EQingGongState_ForceFall && Fall is { break_speed: > 0 };
 
     /// <summary>The height of this frame, given the present one and the ground's.</summary>

@@ -140,7 +140,7 @@ public sealed partial class QingGongModule(CharacterEntity owner)
             PlayAfx(fall.break_start_afx, fall.remove_afx);
     }
 
-    /// <summary>Breaks the leap off here first: the server has to hear that the local player falls.</summary>
+    /// <summary>Breaks the leap off for a reason of this client's own, and tells the server that the local player falls.</summary>
     public void BreakOff()
     {
         if (!qinggong || m_StateType == EQingGongState_ForceFall)

@@ -4,7 +4,7 @@ using PBProto;
 
 namespace Client.Movement;
 
-/// <summary>A creature that is a current or a whirl: it pushes the local player for as long as that stands in its shape.</summary>
+/// <summary>A creature that is a current or a whirl: it pushes the local player for as long as the player stands in its shape.</summary>
 public sealed class ForceFieldEntity : CharacterEntity
 {
     private bool mFixHeight = true;

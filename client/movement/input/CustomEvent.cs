@@ -74,13 +74,13 @@ public sealed class CustomEvent
 
     private void FollowClick()
     {
-        // A button that closes its panel is gone when the mouse lets go, so the press decides too.
+        // The press decides whether the click was on the interface: a button that closes its panel is gone when the mouse is released.
         if (WentDown)
             (StartPressedTime, StartMousePosition) = (TouchCheck.isOverUI ? null : Time.UnscaledNow, Input.MousePosition);
         if (!Input.WentUp(CustomCode.Key))
             return;
 
-        // It ended at some time in the last frame, which may have been a long one.
+        // The release was at some time in the last frame. That may have been a long one, so only the time before it counts.
         bool isClick = Time.UnscaledNow - Time.UnscaledDelta - StartPressedTime < LongestClick && Vector2.Distance(Input.MousePosition, StartMousePosition) < ClickPixels;
         StartPressedTime = null;
         if (isClick)

@@ -12,7 +12,7 @@ public sealed class CustomManager : BaseSingle<CustomManager>
     private MoveEndHandler? m_MoveEnd;
     private ESteering m_Steering;
 
-    /// <summary>What can lead the player. Each lets go only of itself.</summary>
+    /// <summary>What can steer the player. Each of them ends only its own steering.</summary>
     [Flags]
     public enum ESteering
     {

@@ -46,7 +46,7 @@ public sealed class JoystickInput
 
     private static float ScreenHeight => Math.Max(GameWindow.Current?.Height ?? 1, 1);
 
-    /// <summary>Swipes and pinches move nothing until the answer is disposed.</summary>
+    /// <summary>Swipes and pinches move nothing until the returned object is disposed.</summary>
     public static IDisposable RestSwipes() => s_Rests.Hold(true);
 
     public void OnInit()

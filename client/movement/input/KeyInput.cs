@@ -40,7 +40,7 @@ public sealed partial class KeyInput : BaseKartInput
         }
     } = true;
 
-    /// <summary>Off, the move keys still reach the scripts' rockers.</summary>
+    /// <summary>Whether the keys move the player. The scripts hear of the move keys also when this is off.</summary>
     public bool canMove
     {
         get;

@@ -13,8 +13,8 @@ public static class TouchCheck
     public static bool isOverUI => Input.Touches is [var first, ..] ? IsOverUI(first) : EventSystem.IsPointerOverUI();
 
     /// <summary>
-    /// A click is for the player. While building it moves buildings, and the hidden player would set off as soon as the mode ends. In free look nobody
-    /// sees where the pointer is.
+    /// Whether a click at the pointer is meant for the world. It isn't while building: there it moves buildings, and the hidden player
+    /// would set off as soon as the mode ends. Nor is it in free look, where nobody sees where the pointer is.
     /// </summary>
     public static bool IsOverWorld => !Cursor.IsLocked && !HomelandBuildModeManager.GetInstance().m_IsBuildMode && !isOverUI;
 

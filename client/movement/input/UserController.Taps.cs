@@ -54,7 +54,7 @@ public sealed partial class UserController
         if (!Input.MouseWentUp(PrimaryButton))
             return;
 
-        // It ended at some time in the last frame, which may have been a long one.
+        // The release was at some time in the last frame. That may have been a long one, so only the time before it counts.
         bool isTap = Time.Now - Time.Delta - m_ClickTime <= LongestTap;
         m_ClickTime = null;
         if (isTap)
@@ -93,7 +93,7 @@ public sealed partial class UserController
         choice.Dispose();
     }
 
-    /// <summary>What the camera looks through opens up to the player, and is solid behind it.</summary>
+    /// <summary>Whether a tap stops at something that the camera can look through: only behind the player, because it opens up as far as the player.</summary>
     private bool IsSolidToCamera(in CastHit hit, in Ray ray)
         => hit.Layer == LayerUtils.DefaultIgnoreCamLayer && Vector3.Dot(hit.Point - mUserEntity.position, ray.Direction.WithY(0)) > 0;
 

@@ -14,7 +14,7 @@ public sealed partial class UserController(UserEntity userEntity)
     /// <summary>How much more forced forward weighs than the stick.</summary>
     private const float ForcedForwardWeight = 2;
 
-    /// <summary>It goes forward by itself, and the stick only bends the way.</summary>
+    /// <summary>The player goes forward by itself, and the stick only bends the way.</summary>
     public bool m_ForceMoveForwardSticking;
 
     private readonly UserEntity mUserEntity = userEntity;

@@ -143,7 +143,7 @@ public sealed partial class NavMeshController
         DebugLine();
     }
 
-    /// <summary>Held up by the lowest height of flight, a flyer that aims at a point below it would pass that by.</summary>
+    /// <summary>Lifts the points that lie below the lowest height of flight. A flyer can't get down to them, and would pass them by.</summary>
     private static void LiftIntoFlight(Vector3[] points)
     {
         float lowest = GameSceneManager.GetInstance().flyHeightMin;

@@ -121,7 +121,7 @@ public sealed class TaskTrackModule_Effect : Component
             m_Laying = null;
     }
 
-    /// <summary>Nobody else knows the effects, and a model loses this when it goes back to the pool.</summary>
+    /// <summary>Ends the trail, whose effects nobody else knows. The component is also destroyed when its model goes back to the pool.</summary>
     protected override void OnDestroyed()
     {
         if (!SceneWorld.IsQuitting)

@@ -10,7 +10,7 @@ public sealed class PacketRecorder
     private DateTime m_StartDateTime;
     private int m_SwitchSceneCount;
 
-    /// <summary>The one that listens to the game's connection now.</summary>
+    /// <summary>The recorder that listens to the game's connection now; null for none.</summary>
     public static volatile PacketRecorder? s_Current;
 
     public bool IsStarted() => s_Current == this;

@@ -78,7 +78,7 @@ public sealed class BasePlugin
 
     public long GetInstallAssetsSDCardSize() => FreeBytes(Folders.Persistent);
 
-    // Whoever asks takes 0 for unknown, which a full disk is not.
+    // The callers take 0 for an unknown size. On a full disk the size is known.
     private static long FreeBytes(string path) => Folders.FreeBytes(path) is var free && free == 0 ? 1 : free;
 
     /// <summary>The number of signal bars to light.</summary>

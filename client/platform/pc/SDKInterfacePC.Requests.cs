@@ -22,7 +22,7 @@ public sealed partial class SDKInterfacePC
     private string adver_str = "";
     private int gid = OwnGid;
 
-    /// <summary>Throws before anything is sent when a number is none.</summary>
+    /// <summary>Throws if a value that must be a number is none, before anything is sent.</summary>
     public override void Pay(string json)
     {
         if (SdkJson.ReadObject(json) is not { } order)
@@ -56,7 +56,7 @@ public sealed partial class SDKInterfacePC
         });
     }
 
-    /// <summary>Throws before anything is sent when a number is none.</summary>
+    /// <summary>Throws if a value that must be a number is none, before anything is sent.</summary>
     public override void SubmitGameData(string json)
     {
         if (SdkJson.ReadObject(json) is not { } report)

@@ -26,7 +26,7 @@ public sealed partial class SDKInterfacePC_Lumo
             + "==============================\n\n");
     }
 
-    /// <summary>Leaves room for today's.</summary>
+    /// <summary>Deletes the oldest logs, so that there is room for today's.</summary>
     private static void DeleteOldLogs(DirectoryInfo folder)
     {
         try

@@ -21,7 +21,10 @@ internal sealed class CameraPhoto : IDisposable
         m_Target = new RenderTexture(Side(size.X), Side(size.Y), DepthBits, name: "photo");
     }
 
-    /// <summary>The world as the player sees it. Grass, clouds and blob shadows hand themselves in anew for each picture, late in the frame.</summary>
+    /// <summary>
+    /// The world as the player sees it. Grass, clouds and blob shadows are no objects of the scene and have to be handed in anew for each
+    /// picture.
+    /// </summary>
     public void DrawScene() => Draw(Camera.Main, ShareManager.DrawAllMeshInstanced);
 
     /// <summary>All that is on the screen, from back to front: the world or what covers it, such as a panel's stage, and the interface.</summary>

@@ -24,7 +24,7 @@ public sealed class ShareManager : BaseSingle<ShareManager>
 
     private static readonly int[] s_LayersOutOfPhotos = [21, 28];
 
-    /// <summary>There while only the scene is shown.</summary>
+    /// <summary>Hides the blob shadows while only the scene is shown; null otherwise.</summary>
     private IDisposable? m_ShadowRest;
 
     public static string SharePath => $"{Folders.Persistent}/{mShareTextureName}";
@@ -64,7 +64,7 @@ public sealed class ShareManager : BaseSingle<ShareManager>
 
     public void RecoverNormalShow() => SetPhotoMode(isOn: false);
 
-    /// <summary>For who leaves the place while only it is shown.</summary>
+    /// <summary>Shows everything again when the player leaves the place while only the scene is shown.</summary>
     public void EndOnlyShowScene()
     {
         if (m_ShadowRest != null)

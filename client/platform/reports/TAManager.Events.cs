@@ -16,7 +16,7 @@ public sealed partial class TAManager
     /// <summary>Events of these names are sent at once.</summary>
     public static List<string>? realtimeReportPointNameList { get; set; }
 
-    /// <summary>So are events whose name contains one of these.</summary>
+    /// <summary>Events whose name contains one of these texts are sent at once too.</summary>
     public static List<string>? realtimeReportPointContainNameList { get; set; }
 
     private static Vector3? PlayerPosition => EntityManager.GetInstance().userEntity?.position;

@@ -59,7 +59,7 @@ public sealed partial class TAManager : ComponentSingleton<TAManager>
 
     public static void TAUserDelete(string appId = "") => s_Service?.UserDelete(appId);
 
-    /// <summary>These go with every event.</summary>
+    /// <summary>Sets properties that go with every event.</summary>
     public static void TASetSuperProperties(Properties superProperties, string appId = "") => s_Service?.SetSuperProperties(superProperties, appId);
 
     public static void TASetDynamicSuperProperties(Func<Properties> provider, string appId = "") => s_Service?.SetDynamicSuperProperties(provider, appId);

@@ -23,16 +23,19 @@ public sealed partial class GVoiceManager
     /// <summary>The message that the scripts asked to hear, until it has ended.</summary>
     private string m_PlayFileId = "";
 
-    /// <summary>Another message takes the place of the one that ends, or the player leaves the world: the scripts can't go on with the next.</summary>
+    /// <summary>
+    /// Held while a message is ended because another takes its place or the player leaves the world. The scripts hear of that end, but
+    /// can't go on with the next message.
+    /// </summary>
     private readonly HeldValue<bool> m_RefusesNext = new(false);
 
     // A message may be recorded while another plays.
     private IDisposable? m_RecordingPause, m_PlayingPause;
 
-    /// <summary>It plays when the engine has its key.</summary>
+    /// <summary>The message that is to be played waits until the engine has its key.</summary>
     private bool m_AwaitsKey;
 
-    /// <summary>It plays when it has been fetched.</summary>
+    /// <summary>The message that is to be played waits until it has been fetched.</summary>
     private bool m_IsAutoPlay;
 
     /// <summary>Outside the message mode this only switches over; the scripts then start again.</summary>

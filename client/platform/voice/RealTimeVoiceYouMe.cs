@@ -36,7 +36,10 @@ public sealed partial class RealTimeVoiceYouMe : Component
 
     private const int EventFields = 4;
 
-    /// <summary>A leave that was not confirmed by then counts as done, and a join is given up: no room could be joined before.</summary>
+    /// <summary>
+    /// How long the service may take to answer. After that a leave counts as done and a join is given up, because no other room can be
+    /// joined before.
+    /// </summary>
     private const double AnswerSeconds = 15;
 
     private const int RecordingFailed = -202;

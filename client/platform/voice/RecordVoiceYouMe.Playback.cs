@@ -16,13 +16,16 @@ public sealed partial class RecordVoiceYouMe
     /// <summary>The file to play when it has come; empty for none.</summary>
     private string m_AutoPlayPath = "";
 
-    /// <summary>The file that plays now; empty for none. The late end of an earlier one is not its end.</summary>
+    /// <summary>The file that plays now; empty for none. The end of an earlier file may be told late, and is not taken for the end of this one.</summary>
     private string m_PlayingPath = "";
 
     /// <summary>The message that the scripts asked to hear, until it has ended.</summary>
     private string m_PlayFileId = "";
 
-    /// <summary>Another message takes the place of the one that ends, or the player leaves the world: the scripts can't go on with the next.</summary>
+    /// <summary>
+    /// Held while a message is ended because another takes its place or the player leaves the world. The scripts hear of that end, but
+    /// can't go on with the next message.
+    /// </summary>
     private readonly HeldValue<bool> m_RefusesNext = new(false);
 
     /// <summary>Splits the scripts' "address,name". Null unless that is a web address and a plain name: ids come from other players.</summary>
@@ -106,7 +109,7 @@ public sealed partial class RecordVoiceYouMe
 
     public int StopPlayAudio()
     {
-        // One that hasn't come yet must not begin after this, and not every service tells of the end of one that plays.
+        // A message that is still being fetched must not begin after this, and not every service tells of the end of a message that plays.
         bool isAwaited = m_PlayingPath.Length > 0 || m_AutoPlayPath.Length > 0;
         (m_AutoPlayPath, m_PlayingPath) = ("", "");
         int result = StopService();
@@ -151,7 +154,10 @@ public sealed partial class RecordVoiceYouMe
         PlayIfAwaited(error, path);
     }
 
-    /// <summary>It takes the place of what plays, unless the scripts go on with another message at that one's end.</summary>
+    /// <summary>
+    /// Plays a message that another player sent. It takes the place of what plays, unless the scripts go on with another message when that
+    /// one ends.
+    /// </summary>
     internal int PlayReceived(string path)
     {
         if (m_PlayingPath.Length > 0)
@@ -175,7 +181,7 @@ public sealed partial class RecordVoiceYouMe
 
     private void EndMessage()
     {
-        // One that another player sent has ended. The one that the scripts asked for is still being fetched.
+        // A message that another player sent has ended. The one that the scripts asked for is still being fetched.
         if (m_AutoPlayPath.Length > 0)
         {
             m_PlayingPath = "";

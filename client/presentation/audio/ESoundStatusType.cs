@@ -1,6 +1,6 @@
 namespace Client.Presentation;
 
-/// <summary>How far the clip of a sound is.</summary>
+/// <summary>Whether the clip of a sound has been loaded.</summary>
 public enum ESoundStatusType
 {
     ESoundStatus_Invalid = -1,

@@ -15,7 +15,7 @@ public sealed class ObjAudioSetting : Component
         if (mAudioSource is not { PlayOnStart: true })
             return;
 
-        // A source that comes earlier among the components has started already.
+        // When the audio source stands before this component on the object, it has already started.
         mAudioSource.PlayOnStart = false;
         mAudioSource.Stop();
     }

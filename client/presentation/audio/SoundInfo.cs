@@ -52,7 +52,7 @@ public sealed class SoundInfo
 
     public BaseEntity? m_OwnerEntity { get; private set; }
 
-    /// <summary>Its owner has left, whose object may stand for somebody else by now.</summary>
+    /// <summary>True when the owner has left the game. Entity objects are reused, so its object may already be somebody else.</summary>
     public bool HasLostOwner => m_OwnerEntity is { } owner && owner.life != m_OwnerLife;
 
     public ESoundStatusType soundStatusType { get; private set; } = ESoundStatusType.ESoundStatus_Invalid;

@@ -89,7 +89,7 @@ public sealed partial class SoundManager
     private void RecoverSnapshot()
         => m_AudioMixerData.OrNull()?.RecoverSnapshot(m_HeldSnapshot.IsHeld ? m_HeldSnapshot.Current : audioMixerSnapshot, s_DefChangeSnapshotTime);
 
-    /// <summary>The setters tell only of changes, so a mixer that came later has heard of none.</summary>
+    /// <summary>Sets the volumes of a mixer that has just been loaded. The volume setters only pass on changes, and those came before.</summary>
     private void ApplyMixerVolumes()
     {
         if (!s_EnableAudioMixer)

@@ -9,18 +9,23 @@ public sealed partial class SoundManager
     /// <summary>Milliseconds before the same skill sound of others may start again.</summary>
     public const int SOUND_PLAY_INTERVAL = 200;
 
-    /// <summary>The skill sounds of others are limited.</summary>
+    /// <summary>Whether the skill sounds of others are limited.</summary>
     public static bool s_CheckPlaySound = true;
 
     private readonly Dictionary<int, int> m_SoundPlayIntervals = [];
     private readonly Dictionary<string, int> m_SoundPlayCounts = [];
 
-    /// <summary>The blows of this frame: the clip and its delay, the body that it comes from, and whose deed it is.</summary>
+    /// <summary>
+    /// The skill sounds that began in this frame: the clip, its delay, the entity from which it is heard, and the id of the one that caused it.
+    /// </summary>
     private readonly List<(string Clip, float Delay, BaseEntity Body, int Source)> m_Begun = [];
 
     private long m_BegunFrame;
 
-    /// <summary>The exclusive sound for which others are being stopped now. It counts already, for the end of one of them may start another sound.</summary>
+    /// <summary>
+    /// The exclusive sound that is about to start, while others are stopped for it. It already keeps weaker sounds off, because the end of a sound
+    /// may start another.
+    /// </summary>
     private ConfAudio? m_Coming;
 
     /// <summary>Plays a configured sound from the next frame on. Answers its play id, or -1 when nothing will play.</summary>
@@ -44,7 +49,7 @@ public sealed partial class SoundManager
         DropDestroyedPlayers();
         string clipName = string.IsNullOrEmpty(audioName) ? confAudio.audio_name : audioName;
 
-        // An endless sound ends together with what it belongs to, so each owner needs a sound of its own.
+        // Equal skill sounds of one frame are played only once. Endless ones are not merged, because each ends with its own owner.
         bool isBlow = (ESoundType)confAudio.audio_type == ESound_Skill && confAudio.audio_playTimes != SoundInfo.Endless;
         if (isBlow && IsHeardAlready(clipName, confAudio.audio_delay, ownerEntity, srcEntityId))
             return NoSound;
@@ -118,7 +123,7 @@ public sealed partial class SoundManager
         if (!smooth)
             oldMusic?.StopSound();
 
-        // Its end may have started another.
+        // The end of the old music may have started another.
         if (type == ESound_Music)
             RunningMusic?.SmoothStopMusic();
 
@@ -137,7 +142,9 @@ public sealed partial class SoundManager
         return found;
     }
 
-    /// <summary>A blow that meets several, or several that meet one in the same frame, sound once: together they would only be louder.</summary>
+    /// <summary>
+    /// A skill that hits several targets, or several skills that hit one target in the same frame, sound once: together they would only be louder.
+    /// </summary>
     private bool IsHeardAlready(string clipName, float delay, BaseEntity? body, int source)
     {
         if (m_BegunFrame != Time.Frame)
@@ -149,7 +156,9 @@ public sealed partial class SoundManager
         return false;
     }
 
-    /// <summary>Only so many of one clip at once, and the same record not twice within a moment. Counts the request when it passes both.</summary>
+    /// <summary>
+    /// Limits how many copies of a clip play at once, and how soon the same record may play again. A request that passes is counted.
+    /// </summary>
     private bool PassesLimits(int id, string clipName)
     {
         if (!s_CheckPlaySound)

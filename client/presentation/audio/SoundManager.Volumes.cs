@@ -13,7 +13,7 @@ public sealed partial class SoundManager
     /// <summary>How much videos lower the two channels. The player's own volumes stay as they are.</summary>
     private readonly HeldValue<(float Music, float Sound)> m_Lowering;
 
-    /// <summary>A film is heard alone.</summary>
+    /// <summary>Held while a film silences everything else.</summary>
     private readonly HeldValue<bool> m_TmpDisable;
 
     public SoundManager()
@@ -79,7 +79,10 @@ public sealed partial class SoundManager
     /// <summary>Scales both channels by factors until the answer is disposed.</summary>
     public IDisposable LowerVolumes(float music, float sound) => m_Lowering.Hold((music, sound));
 
-    /// <summary>Silences both channels for a film until the answer is disposed. What comes due meanwhile fares as in <see cref="PauseAllSound"/>.</summary>
+    /// <summary>
+    /// Silences both channels for a film until the returned object is disposed. Sounds that should start meanwhile are treated as by <see
+    /// cref="PauseAllSound"/>.
+    /// </summary>
     public IDisposable SetTmpDisable() => m_TmpDisable.Hold(true);
 
     /// <summary>Gives a sound its full volume: its own when the mixer applies the player's, else the player's.</summary>
@@ -89,7 +92,7 @@ public sealed partial class SoundManager
         soundInfo.m_CurVolume = s_EnableAudioMixer ? soundInfo.audioVolume : channel;
     }
 
-    // The mixer has a snapshot for videos, and keeps its levels meanwhile.
+    // With the mixer, its snapshot for videos silences the game, so the volumes stay as they are.
     private bool IsOn(bool enabled) => enabled && (s_EnableAudioMixer || !m_TmpDisable.IsHeld);
 
     private void ApplyBoth()
@@ -108,7 +111,8 @@ public sealed partial class SoundManager
 
     private void ApplySound()
     {
-        // The film may be a cutscene's own, whose voices go on. What it silences in the scene must be heard afterwards.
+        // Only the player's own switch counts here, not a film that silences the rest: a cutscene that shows the film keeps its voices, and what
+        // starts in the scene meanwhile must be heard afterwards.
         Cutscene.IsAudioEnabled = ObjAudioSetting.s_enableSound = m_EnableSound;
         float volume = AnimationEventHandler.s_AudioVolume = HeardSoundVolume;
         SceneResManager.GetInstance().OnMusicVolumeChange(volume);

@@ -2,7 +2,7 @@ using Engine.Audio;
 
 namespace Client.Presentation;
 
-/// <summary>Plays the music, the sounds and the voices of the game through a pool of players, and takes them on each frame.</summary>
+/// <summary>Plays the music, the sounds and the voices of the game through a pool of players, and updates these each frame.</summary>
 public sealed partial class SoundManager : BaseSingle<SoundManager>
 {
     /// <summary>The play id of a request that was refused.</summary>
@@ -13,7 +13,7 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
 
     private const string TemplateName = "audio_template";
 
-    /// <summary>The pool: all players, free or busy. Walked by number, since a sound that ends may start another.</summary>
+    /// <summary>The pool: all players, free or busy. Loops use an index, because a sound that ends may start another and add a player.</summary>
     private readonly List<SoundPlayer> m_CurSoundPlayerList = new(8);
 
     private int m_CurSoundPlayerNum;
@@ -89,7 +89,9 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
                 player.Advance(now, isHushed);
     }
 
-    /// <summary>A player goes with the model that it hangs below; its sound still has to be ended and counted out.</summary>
+    /// <summary>
+    /// A player that hangs below a model is destroyed together with it. Its sound must still be ended, so that it is no longer counted.
+    /// </summary>
     private void DropDestroyedPlayers()
     {
         while (m_CurSoundPlayerList.Find(static player => !player.IsAlive()) is { } gone)
@@ -139,7 +141,7 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
         StopSound(uid);
     }
 
-    /// <summary>The same for one that would never end. Others are left to run out.</summary>
+    /// <summary>Does the same, but only for an endless sound. Any other is left to play to its end.</summary>
     public void StopEndlessSound(long uid)
     {
         if (PlayerOf(uid) is { soundInfo.m_PlayTimes: SoundInfo.Endless })
@@ -155,7 +157,9 @@ public sealed partial class SoundManager : BaseSingle<SoundManager>
 
     private SoundPlayer? RunningMusic => m_CurSoundPlayerList.Find(static player => player is { IsMusic: true, IsFadingOut: false });
 
-    /// <summary>Everything is paused or an exclusive sound plays: others that start now are dropped, or would talk over it.</summary>
+    /// <summary>
+    /// True while everything is paused or an exclusive sound plays. A sound that started now would be dropped, or be heard over the exclusive one.
+    /// </summary>
     public bool IsHushed => m_PauseAll.IsHeld || m_CurSoundPlayerList.Exists(static player => player.soundInfo?.confAudio is { is_exclusion: true } held && TakesPartInExclusion(held));
 
     /// <summary>How often sounds were hushed. Whoever looks only once a frame may miss a short exclusive sound, but not that this has grown.</summary>

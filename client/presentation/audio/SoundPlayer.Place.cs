@@ -11,10 +11,10 @@ public sealed partial class SoundPlayer
     /// <summary>What the local player does is heard everywhere alike.</summary>
     public bool is3DSound => soundInfo is { soundType: ESoundType.ESound_Normal or ESoundType.ESound_Skill } info && info.m_OwnerEntity?.IsUser() != true;
 
-    /// <summary>It should follow somebody who has left before it began.</summary>
+    /// <summary>True when the sound should follow an owner who left before it began.</summary>
     private bool IsOrphaned => is3DSound && soundInfo is { audioStickMode: 0, HasLostOwner: true };
 
-    /// <summary>What goes on and on would give away where somebody hides.</summary>
+    /// <summary>An endless sound is muted while the player can't see its owner, because it would give away where that is.</summary>
     private bool BetraysOwner => m_BindEntity && soundInfo is { m_PlayTimes: SoundInfo.Endless, m_OwnerEntity.IsVisible: false };
 
     public void SetSoundPlayInfo()
@@ -47,7 +47,7 @@ public sealed partial class SoundPlayer
         if (info.cfgAudioSetInfo is { volume_rate: > 0 and <= 1 and var rate })
             m_CurVolumeRate = rate;
 
-        // An owner whose model is not there yet leaves the player where it stands.
+        // While the owner has no model yet, the sound comes from this place.
         Transform.Position = owner.m_Pos;
         owner.AddAttachSound(this);
     }

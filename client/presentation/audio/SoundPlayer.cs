@@ -3,7 +3,7 @@ using static Client.Presentation.ESoundPlayerStateType;
 
 namespace Client.Presentation;
 
-/// <summary>Plays one sound at a time through the audio source of its object. Pooled and taken on each frame by <see cref="SoundManager"/>.</summary>
+/// <summary>Plays one sound at a time through the audio source of its object. Pooled and updated each frame by <see cref="SoundManager"/>.</summary>
 public sealed partial class SoundPlayer : Component
 {
     private double m_StartPlayTime;
@@ -176,7 +176,7 @@ public sealed partial class SoundPlayer : Component
     {
         m_AudioSource.Mute = BetraysOwner;
 
-        // A paused player rests. But a sound that still waits for its start is dropped here when that comes while everything is paused.
+        // Nothing is done for a paused sound. But one that hasn't started yet, and is due while everything is paused, is dropped here.
         if (soundInfo is not { } info || m_PausedAt != null && !(isHushed && m_CurStateType == ESoundPlayerState_Waiting))
             return;
 

@@ -26,7 +26,7 @@ public sealed partial class CameraControl
         player.Play(animName);
     }
 
-    /// <summary>What the clip has moved and turned is back at its rest, which is that of its parent.</summary>
+    /// <summary>Stops the clip and puts the object that it moved back to the place of its parent.</summary>
     public void StopAnimationClip(bool isRoot)
     {
         (isRoot ? m_RootAnimation : m_Animation).OrNull()?.Stop();

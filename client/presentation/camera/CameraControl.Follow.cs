@@ -32,7 +32,7 @@ public sealed partial class CameraControl
         if (!MayTurn || !findingPathCameraFollow || IsTweening || !targetTrans.IsAlive() || !tran.IsAlive())
             return;
 
-        // While the player builds, the view stays over the land, also when the figure has a way to go.
+        // In the building mode the camera stays over the land, even when the player's character walks a path.
         if (HomelandBuildModeManager.GetInstance().m_IsCameraMode)
             return;
         if (curCameraStateInfo is not { } state || camera_parameters is not { } tuning)
@@ -88,7 +88,7 @@ public sealed partial class CameraControl
         EndFollow();
     }
 
-    /// <summary>The player has taken over.</summary>
+    /// <summary>Ends the follow because the player turns the camera.</summary>
     public void BreakCameraFollow()
     {
         StopCameraFollow();
@@ -163,6 +163,6 @@ public sealed partial class CameraControl
         return from.Z * to.X - from.X * to.Z < 0 ? -angle : angle;
     }
 
-    /// <summary>A part of a whole within 0..1; of nothing, any part is all.</summary>
+    /// <summary>How much of the whole the part is, from 0 to 1. If the whole is 0, the answer is 1.</summary>
     private static float Share(float part, float whole) => whole == 0 ? 1 : Math.Clamp(part / whole, 0, 1);
 }

@@ -82,7 +82,7 @@ public sealed partial class CameraControl
         if (pivot.IsAlive())
             pivot.LocalPosition = home;
 
-        // The player may have zoomed meanwhile, which needs another height.
+        // Has the pivot's height set anew, because the player may have zoomed meanwhile.
         m_PivotFitsTo = default;
     }
 }

@@ -36,7 +36,7 @@ public sealed partial class CameraControl
         }
     }
 
-    /// <summary>A stick of the interface is dragged, so a second finger is no pinch.</summary>
+    /// <summary>True while a stick of the interface is dragged. A second finger is then not taken for a pinch.</summary>
     public static bool isJoystickDrag => s_JoystickDrags.Current;
 
     /// <summary>Refuses turning and zooming by hand.</summary>

@@ -1,6 +1,7 @@
 namespace Client.Presentation;
 
-// What the cameras of the rig draw. Nobody else writes their culling masks. For each layer the last call holds, once nothing covers the world.
+// Which layers the cameras of the rig draw. Nobody else writes their culling masks. The last call for a layer counts; while a panel covers the world,
+// it takes effect when that closes.
 public sealed partial class CameraControl
 {
     /// <summary>The UI layer, with the names over the heads, is drawn by a camera of its own, so that depth of field leaves it sharp.</summary>

@@ -30,7 +30,7 @@ public sealed partial class CameraControl
     /// <summary>Probes for a free side with the smaller radius.</summary>
     public bool special_state;
 
-    /// <summary>An obstacle holds the camera in.</summary>
+    /// <summary>An obstacle keeps the camera closer than it should be.</summary>
     private bool m_IsColliderTmp;
 
     /// <summary>The view distance and the extra height of a ride for which the pivot was put up.</summary>
@@ -87,7 +87,7 @@ public sealed partial class CameraControl
         var place = lookPoint + backward * current_distance;
         LiftOverStairway(pivot, place, tuning);
 
-        // The angles, not a look at the point: that has no answer from straight below or from no distance.
+        // The rotation is made from the angles. Looking at the point would fail from straight below it and at a distance of 0.
         tran.SetWorldPlace(place, rotation);
         UpdateTargetAlphaAction?.Invoke(tran, pivot, tuning, m_CurrentAngleX);
     }
@@ -98,7 +98,7 @@ public sealed partial class CameraControl
             return;
         var user = EntityManager.GetInstance().userEntity;
 
-        // On a mount and in another shape the pivot is not the player's own, and it is still the player who is watched, except while building.
+        // On a mount or in another shape the pivot isn't the player's own. The player is watched all the same, except while building.
         bool showsPlayer = m_FollowUser
             || (user is { m_UserInDialog: false } && (user.isRiding || user.IsTransform()) && !HomelandBuildModeManager.GetInstance().m_IsCameraMode);
         view.Watched = showsPlayer ? lookPoint : null;
@@ -137,7 +137,9 @@ public sealed partial class CameraControl
     private Vector3 LookOffset(Transform pivot)
         => curCameraStateInfo is { local: true } && pivot.Parent is { } parent ? parent.TransformPoint(targetPosOffset) - pivot.Position : targetPosOffset;
 
-    /// <summary>In front of an obstacle at once; without one, growing back to the wanted distance.</summary>
+    /// <summary>
+    /// How far the camera stands from the point: in front of an obstacle at once, and without one growing back to the wanted distance.
+    /// </summary>
     private float FreeDistance(Vector3 lookPoint, Vector3 backward, CameraParameters tuning)
     {
         float? blocked = m_CheckCollider ? DistanceToObstacle(lookPoint, backward, m_ViewDis) : null;
@@ -151,7 +153,7 @@ public sealed partial class CameraControl
         int layers = camera_parameters?.collider_layer ?? 0;
         float? distance = Cast.Sphere(lookPoint, ProbeRadius, backward, out var hit, length, layers, TriggerRule.Ignore) ? hit.Distance : null;
 
-        // The ball passes through what it touches from the start, such as a wall at the player's back.
+        // The sphere misses what it touches from the start, such as a wall at the player's back. The ray finds that.
         return Cast.Ray(lookPoint, backward, out hit, distance ?? length, layers, TriggerRule.Ignore)
             ? MathF.Max(hit.Distance - ProbeRadius, 0)
             : distance;

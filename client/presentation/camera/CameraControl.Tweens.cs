@@ -1,9 +1,9 @@
 namespace Client.Presentation;
 
-// The one tween that moves the camera at a time.
+// The tween that moves the camera. Only one runs at a time.
 public sealed partial class CameraControl
 {
-    /// <summary>What a part of a move counts as when it has no speed or nothing to change.</summary>
+    /// <summary>The time that is assumed for a part of a move without a speed or without a change.</summary>
     private const float UnknownSeconds = 1;
 
     /// <summary>A tween, the automatic follow or the joystick is changing the camera.</summary>
@@ -78,7 +78,7 @@ public sealed partial class CameraControl
         EndTurning();
     }
 
-    /// <summary>Makes way for a cut: distance and field of view are at once where they were going.</summary>
+    /// <summary>Ends the running move before the view cuts to another: distance and field of view jump to where they were going.</summary>
     public void FinishMove()
     {
         if (m_Goal is var (distance, fieldView))
@@ -123,7 +123,7 @@ public sealed partial class CameraControl
 
     private void StartStateTween(float distance, float fieldView, float seconds, int ease, EModifyCameraPriorityType priorityType, Action<float>? turn)
     {
-        // A move that leaves the field of view alone takes it on to where the one before it was going.
+        // A move that asks for no field of view still brings it to where the move before was going.
         var goal = (distance, fieldView > 0 ? fieldView : m_Goal?.FieldOfView ?? 0);
         ClearCameraTweener();
         SetModifyCameraPriority(priorityType);

@@ -33,7 +33,7 @@ public sealed partial class CameraControl
         SwitchForScripts(ref m_ScriptsLayersHold, EWorldRest.Layers, active, set_mainlight: true);
     }
 
-    /// <summary>Gives up what scripts hide, as they may not come to it any more.</summary>
+    /// <summary>Ends what scripts have hidden, because they may not get to do it themselves any more.</summary>
     public void ShowForScripts()
     {
         m_ScriptsCameraHold?.Dispose();

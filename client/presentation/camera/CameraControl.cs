@@ -30,7 +30,7 @@ public sealed partial class CameraControl : Component
     public static Action<int, float, float>? OnAngleChangeAction;
     public static Action? LerpBreakAction;
 
-    /// <summary>The second view is open.</summary>
+    /// <summary>True while the second view is shown.</summary>
     public static bool isOpenViceCamera;
 
     public static float CameraFollowAngle;
@@ -47,7 +47,7 @@ public sealed partial class CameraControl : Component
     /// <summary>The pivot that the camera looks at.</summary>
     [Authored] public Transform? targetTrans;
 
-    /// <summary>The main camera is held at this every frame.</summary>
+    /// <summary>The main camera gets this field of view every frame, in degrees.</summary>
     [Authored] public float fieldOfView = 60;
 
     public Transform? tran;
@@ -107,7 +107,7 @@ public sealed partial class CameraControl : Component
         }
     }
 
-    /// <summary>Added to the state's distance, for as long as something needs more room in the picture.</summary>
+    /// <summary>Added to the state's distance while something needs more room in the picture.</summary>
     public float viewDisOffset
     {
         get => m_ViewDisOffset;

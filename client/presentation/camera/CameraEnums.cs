@@ -38,15 +38,15 @@ public enum ELimitCameraDirType
     ELimitCameraDir_Right = 4,
 }
 
-/// <summary>What of the main camera rests while something hides the world.</summary>
+/// <summary>Which part of the main camera is switched off while something hides the world.</summary>
 public enum EWorldRest
 {
-    /// <summary>It draws no layer, but still clears the screen and can tell where things are.</summary>
+    /// <summary>It draws no layer, but still clears the screen and converts places between world and screen.</summary>
     Layers,
 
-    /// <summary>It is off, and another camera may take its place.</summary>
+    /// <summary>The camera component is off, and another camera may take its place.</summary>
     Camera,
 
-    /// <summary>So is all that it carries: its ears, its shake and its effects.</summary>
+    /// <summary>The whole object is off, with all that it carries: the listener for sounds, the shake and the effects.</summary>
     Object,
 }

@@ -74,7 +74,7 @@ public sealed class CameraParameters() : Asset("")
     [Authored] public float kart_follow_bias = 2;
     [Authored] public float kart_max_speed = 90;
 
-    // Content may set these; nothing reads them.
+    // Content may set these, but the client doesn't use them.
     [Authored] public float camera_follow_angle_x_max = 45;
     [Authored] public float camera_follow_angle_x_min = 15;
     [Authored] public float collision_forward_dis = 0.3f;

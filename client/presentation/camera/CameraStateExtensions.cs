@@ -21,7 +21,7 @@ public static class CameraStateExtensions
         var rest => rest,
     };
 
-    /// <summary>A clamp for limits from content, which may be crossed.</summary>
+    /// <summary>Clamps a value to limits that come from content. If the lower limit is above the upper one, this doesn't throw.</summary>
     internal static float Hold(float value, float min, float max) => value < min ? min : MathF.Min(value, max);
 
     /// <summary>The unit vector from a pivot to a camera that looks at it with these angles.</summary>

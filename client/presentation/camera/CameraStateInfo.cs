@@ -3,7 +3,9 @@ using Engine.Device;
 
 namespace Client.Presentation;
 
-/// <summary>One named way for the main camera to stand. The distance to which the player zoomed it is kept in the preferences.</summary>
+/// <summary>
+/// One of the camera's named states: field of view, distance and angles. The distance to which the player zoomed in it is kept in the preferences.
+/// </summary>
 [Authored]
 public sealed class CameraStateInfo
 {
@@ -53,7 +55,9 @@ public sealed class CameraStateInfo
         }
     }
 
-    /// <summary>Null when there is none. Limits may have changed since, and the file may have been edited.</summary>
+    /// <summary>
+    /// The distance stored in the preferences, or null if there is none. It is held within the limits, which may have changed since.
+    /// </summary>
     private float? StoredDistance()
     {
         float stored = Preferences.ReadFloat(PreferenceKey, float.NaN);

@@ -17,7 +17,7 @@ public static partial class DelegateUtils
     private static List<ActorInstance> s_LastTargets = [];
     private static List<ActorInstance> s_NextTargets = [];
 
-    /// <summary>An NPC is faded, so the check runs in every frame.</summary>
+    /// <summary>While an NPC is faded, the check runs in every frame.</summary>
     private static bool ActionNpcAlpha;
 
     public static void ReturnLogin()
@@ -27,7 +27,7 @@ public static partial class DelegateUtils
         s_NextTargets.Clear();
     }
 
-    /// <summary>Ends all fades, for another camera is to show everybody.</summary>
+    /// <summary>Ends all fades, because another camera will show these characters.</summary>
     public static void ShowFaded()
     {
         EndFade(m_LastNpcInstance);
@@ -75,7 +75,9 @@ public static partial class DelegateUtils
         return nearest?.GetComponent<CharacterInstance>();
     }
 
-    /// <summary>An NPC that is faded already stays so while it is near, and changes slowly further away.</summary>
+    /// <summary>
+    /// While the camera is near an NPC that is already faded, it only gets more transparent. Further away its alpha changes slowly.
+    /// </summary>
     private static float NpcAlpha(ActorInstance npc, float distance, CameraParameters tuning, float time)
     {
         float alpha = Visibility(distance, tuning.hide_npc_dis, tuning.change_npc_dis, floor: 0);
@@ -99,7 +101,7 @@ public static partial class DelegateUtils
             s_NextTargets.RemoveAll(static target => !MayFade(target));
         }
 
-        // Before the new fades begin: a rider who has just got off belongs to both lists.
+        // This comes before the new fades, because a rider who has just got off is in both lists.
         foreach (var former in s_LastTargets)
             if (!s_NextTargets.Contains(former))
                 EndFade(former);
@@ -111,7 +113,10 @@ public static partial class DelegateUtils
         (s_LastTargets, s_NextTargets) = (s_NextTargets, s_LastTargets);
     }
 
-    /// <summary>0 up to <paramref name="hidden"/> and 1 from <paramref name="whole"/> on. Where the two are crossed, the ramp begins at the floor.</summary>
+    /// <summary>
+    /// 0 up to <paramref name="hidden"/>, 1 from <paramref name="whole"/> on, and rising between them. If the first is not below the second, it rises
+    /// from the floor.
+    /// </summary>
     private static float Visibility(float value, float hidden, float whole, float floor)
     {
         if (value >= whole)

@@ -6,7 +6,7 @@ public sealed class DynamicFxInfo
     public string m_NickName = "";
     public FxInstance? m_FxInstance;
 
-    /// <summary>Its art has arrived and plays.</summary>
+    /// <summary>The art has been loaded, and the effect plays.</summary>
     public bool m_IsStart;
 
     internal void Start(FxInstance fx)

@@ -1,6 +1,8 @@
 namespace Client.Presentation;
 
-/// <summary>Whether an effect that was handed out shows, stands in for one that is held back, or could not be loaded.</summary>
+/// <summary>
+/// Whether an effect that was handed out is real, a fake that shows nothing because a limit or switch holds it back, or could not be loaded.
+/// </summary>
 public enum EFxStateType
 {
     EFxState_Real = 0,

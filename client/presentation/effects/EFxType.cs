@@ -31,7 +31,7 @@ public enum EFxType
     EFx_FriendPlayerHit = 25,
     EFx_EnemyPlayerHit = 26,
 
-    /// <summary>The number of real kinds; asks for the kind to be chosen by the entity.</summary>
+    /// <summary>The number of real kinds. As an argument it means that the kind is chosen by the entity.</summary>
     EFx_Count = 27,
     EFx_Preload = 28,
 }

@@ -17,7 +17,7 @@ public sealed partial class FxInstance
     /// <summary>The name of the effect; empty while nobody holds the instance.</summary>
     public string m_ParticleKey { get; private set; } = "";
 
-    /// <summary>There once art with such settings has arrived.</summary>
+    /// <summary>The settings on the art; null until art that has some is loaded.</summary>
     public FxSetting? mFxSetting { get; private set; }
 
     public FxSetting? fx_setting => mFxSetting;
@@ -27,13 +27,15 @@ public sealed partial class FxInstance
     /// <summary>Written by <see cref="FxManager"/>, which counts the instance by it.</summary>
     internal EFxArt Art { get; set; }
 
-    /// <summary>The effect is held until somebody gives it back, and so shows as soon as it can. Of any other effect the moment is over by then.</summary>
+    /// <summary>
+    /// True for an effect that plays until somebody gives it back. It is shown even if its art comes late; any other effect is then left out.
+    /// </summary>
     internal bool Lasts { get; set; }
 
-    /// <summary>The art has come, or none is on its way.</summary>
+    /// <summary>True when the art is loaded, or none will be.</summary>
     public bool isLoaded => Art is EFxArt.There or EFxArt.HeldBack or EFxArt.Failed;
 
-    /// <summary>Within moments the art is there or known to be missing.</summary>
+    /// <summary>True when the art will be there, or known to be missing, within moments.</summary>
     public bool IsLoading => Art == EFxArt.Loading;
 
     public bool loadFailed => Art == EFxArt.Failed;
@@ -43,7 +45,7 @@ public sealed partial class FxInstance
 
     internal bool IsIdle => Art == EFxArt.None;
 
-    /// <summary>A cap or switch holds the effect back. Since it lasts, it may show once there is room again.</summary>
+    /// <summary>True for a lasting effect that a limit or switch holds back. It may be shown once there is room again.</summary>
     internal bool AwaitsRoom => Art == EFxArt.HeldBack && Lasts;
 
     /// <summary>Calls back once when the art is there, now if it is. Never for an empty instance.</summary>
@@ -66,7 +68,8 @@ public sealed partial class FxInstance
 
     private bool OnLoadComplete(string name, SceneObject? art)
     {
-        // Other art comes for an earlier user of the carrier, for an effect that was held back meanwhile, or for the second time.
+        // Art that isn't wanted any more goes back: it was loaded for an earlier use of this instance, or for an effect that is now held back, or it
+        // came twice.
         if (name != m_ParticleKey || Art is not (EFxArt.Loading or EFxArt.Awaited))
         {
             FxResManager.GetInstance().AddCache(name, art);
@@ -81,7 +84,7 @@ public sealed partial class FxInstance
             return false;
         }
 
-        // While its files were being fetched, the effect took no room.
+        // The effect didn't count towards the limit while its files were being fetched, and now there may be no room for it.
         if (Art == EFxArt.Awaited && effects.IsUseFake(fxType))
         {
             effects.SetArt(this, EFxArt.HeldBack);
@@ -141,7 +144,7 @@ public sealed partial class FxInstance
         m_FxParticleSystemSpeed = null;
     }
 
-    /// <summary>Hides it with its art, to be used again under the same name.</summary>
+    /// <summary>Hides the instance together with its art, to be used again for the same effect.</summary>
     internal void Rest()
     {
         Owner.SetActive(false);
@@ -161,7 +164,7 @@ public sealed partial class FxInstance
     /// <param name="recycle">The art goes back to the resource cache.</param>
     public void Clear(bool recycle = true)
     {
-        // Preloading relies on the load of a hidden carrier going on.
+        // Preloading hides the instance and relies on its load going on.
         if (Owner.IsActive)
             m_PendingLoad?.Stop();
         m_PendingLoad = null;
@@ -181,7 +184,7 @@ public sealed partial class FxInstance
         (Transform.LocalScale, Transform.LocalRotation) = (Vector3.One, Quaternion.Identity);
     }
 
-    // The art is destroyed with the carrier, so it is only counted out.
+    // The art is destroyed together with this object, so the cache only stops counting it.
     protected override void OnDestroyed()
     {
         if (m_ParticleObj != null)

@@ -4,8 +4,8 @@ using static Client.Presentation.EFxType;
 namespace Solen.Common;
 
 /// <summary>
-/// One effect as its owner holds it: a pooled carrier that takes the effect's art as its child, plays it and times it.
-/// Taken from and given back to <see cref="FxManager"/>.
+/// One effect for its owner: a pooled object that takes the effect's art as its child, plays it and measures its time. Taken from and given back to
+/// <see cref="FxManager"/>.
 /// </summary>
 public sealed partial class FxInstance : Component
 {
@@ -13,7 +13,7 @@ public sealed partial class FxInstance : Component
 
     private static readonly Vector3 s_OutOfSight = new(0, -1000, 0);
 
-    /// <summary>The effects of a scene play again when their art has arrived.</summary>
+    /// <summary>When their art has been loaded, the effects of a scene are played once more.</summary>
     public static bool s_enable_fx_visable = true;
 
     /// <summary>The speed of the particles from the next play on.</summary>
@@ -30,7 +30,7 @@ public sealed partial class FxInstance : Component
     private float m_PlayOnceDuration;
     private float m_AlphaVal = 1;
 
-    /// <summary>What the owner wants, also for art that has yet to come.</summary>
+    /// <summary>The alpha that the owner has set. It also counts for art that is loaded later.</summary>
     private float m_OwnersAlpha = 1;
 
     public EFxType fxType { get; set; }
@@ -140,7 +140,9 @@ public sealed partial class FxInstance : Component
 
     public void SetScale(Vector3 scale) => particleObj?.Transform.LocalScale = scale;
 
-    /// <summary>What turns: the art. The sides of a rectangle are scaled apart, so it turns as a whole, or it would be skewed.</summary>
+    /// <summary>
+    /// What is turned is the art, but for a rectangle the whole instance: its sides are scaled differently, and turning the art inside would skew it.
+    /// </summary>
     private Transform? TurnedTrans => m_DynamicShowType == ShowRectangle ? Transform : particleObj?.Transform;
 
     public void LookAtTarget(Vector3 target) => TurnedTrans?.LookAt(target);

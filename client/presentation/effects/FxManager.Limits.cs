@@ -2,7 +2,7 @@ using static Client.Presentation.EFxType;
 
 namespace Solen.Common;
 
-// Which kinds show: the two caps and the player's six switches.
+// Which kinds of effects are shown: the two limits and the player's six switches.
 public sealed partial class FxManager
 {
     private readonly int[] m_SkillEffectTypes = Kinds(EFx_FriendPlayerSkill, EFx_EnemyPlayerSkill, EFx_FriendPlayerPetSkill, EFx_EnemyPlayerPetSkill);
@@ -20,7 +20,7 @@ public sealed partial class FxManager
     private readonly int[] m_ForceShowTypes = Kinds(EFx_UI, EFx_Static, EFx_Preload);
     private List<int> m_DisableTypes = [];
 
-    /// <summary>Those that a full stage makes fakes. The others are only counted with them.</summary>
+    /// <summary>The kinds that become fakes when the limit is reached. The other active kinds only count towards it.</summary>
     private static readonly EFxType[] s_CappedKinds = [EFx_Player, EFx_PlayerPet, EFx_Monster];
 
     private bool m_DisableFx;
@@ -66,7 +66,7 @@ public sealed partial class FxManager
         return s_CappedKinds.Contains(fxType) && m_ActiveFxCounter.GetKeyCount(m_ActiveEffectTypes) >= s_MaxActiveEffect;
     }
 
-    /// <summary>Once a frame: lets the effects follow the switches.</summary>
+    /// <summary>Called once a frame: applies changed switches, and shows effects for which there is room again.</summary>
     public void UpdateAllDisable()
     {
         if (!IsSkillCapReached)
@@ -79,7 +79,7 @@ public sealed partial class FxManager
             ShowNextThatAwaitsRoom((EFxType)kind);
     }
 
-    /// <summary>Shows one effect that a cap has held back and that lasts, if there is room for it now. Called each frame.</summary>
+    /// <summary>Shows one of the lasting effects that a limit has held back, if there is room for it now. Called each frame.</summary>
     private void ShowNextThatAwaitsRoom(EFxType kind)
     {
         if (m_FakeFxCounter.GetObjListByKey((int)kind)?.FindLast(static fx => fx.IsAlive() && fx.AwaitsRoom) is { } fx && !IsUseFake(kind))
@@ -107,7 +107,7 @@ public sealed partial class FxManager
         .. m_DisablePlayerFacadeFx ? m_PlayerFacadeTypes : [],
     ];
 
-    /// <summary>Makes the fakes real as far as the caps allow, except those of skills.</summary>
+    /// <summary>Shows the fakes as far as the limits allow, except those of skills.</summary>
     public void EnableAllFx()
     {
         for (var kind = EFx_Unknown; kind < EFx_Count; kind++)
@@ -126,7 +126,7 @@ public sealed partial class FxManager
     {
         foreach (var fx in NewestFirst(m_FakeFxCounter, fxType))
         {
-            // The loaded callback of an earlier one may have given it back.
+            // The callback of an effect that was loaded before it may have given this one back.
             if (!fx.IsAlive() || fx.Art != EFxArt.HeldBack)
                 continue;
             if (IsUseFake(fxType))

@@ -16,7 +16,7 @@ public sealed partial class FxManager
             return;
         if (m_PreloadFxInfoList.TryGetValue(fxName, out var known))
         {
-            // What is kept for ever stays so, whoever else wants it for a while.
+            // An effect that is kept for ever stays so, even when it is also wanted for a while only.
             if (type == EFxResPreloadType.EFxResPreload_Always)
                 known.m_PreloadType = type;
             return;
@@ -24,7 +24,7 @@ public sealed partial class FxManager
         if (GetFxInstance(fxName, EFxType.EFx_Preload, lasts: true) is not { } fx)
             return;
 
-        // The load of a hidden instance goes on after its return and ends in the cache.
+        // The instance is hidden and given back at once; its load goes on and ends in the cache.
         fx.Owner.SetActive(false);
         AddCache(fx);
         if (type != EFxResPreloadType.EFxResPreload_Default)

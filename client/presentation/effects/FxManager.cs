@@ -25,10 +25,10 @@ public sealed partial class FxManager : Singleton<FxManager>
     /// <summary>A returned instance reaches the pool one frame later.</summary>
     public static bool s_CacheDelay = true;
 
-    /// <summary>A skill effect was refused by the cap, and the cap is still reached.</summary>
+    /// <summary>True when the limit has refused a skill effect and is still reached.</summary>
     public static bool s_FrameSkillFake;
 
-    /// <summary>How much of each kind of effect shows.</summary>
+    /// <summary>The alpha of each kind of effect.</summary>
     public static readonly Dictionary<int, float> m_FxAlphaInfoList = [];
 
     /// <summary>One instance of each of the player's own skill effects stays loaded between uses.</summary>
@@ -43,7 +43,7 @@ public sealed partial class FxManager : Singleton<FxManager>
     private readonly Dictionary<string, FxInstance> m_UserSkillFxInstanceCacheList = [];
     private Transform? m_ActiveFxRootTrans;
 
-    /// <summary>Above every instance until its owner moves it.</summary>
+    /// <summary>The parent of every instance until its owner puts it elsewhere.</summary>
     public Transform activeFxRootTrans
     {
         get
@@ -58,8 +58,10 @@ public sealed partial class FxManager : Singleton<FxManager>
 
     public void SetCacheUserSkillFx(bool cache) => m_CacheUserSkillFx = cache;
 
-    /// <summary>An instance that the caller must give back, also when it is empty. Null for a skill effect of others that would not show.</summary>
-    /// <param name="lasts">True for an effect that stays until the caller ends it. One that has its moment is left out while its files are still being fetched.</param>
+    /// <summary>
+    /// Hands out an instance that the caller must give back, also when it is empty. Null for a skill effect of others that would not be shown.
+    /// </summary>
+    /// <param name="lasts">True for an effect that stays until the caller ends it. Any other effect is skipped when its files must first be downloaded.</param>
     public FxInstance? GetFxInstance(string? fxName, EFxType fxType, int layer = 0, bool lasts = false)
     {
         if (string.IsNullOrEmpty(fxName) || IsUseFake(fxType) && (fxType == EFx_MonsterSkill || m_SkillEffectTypes.Contains((int)fxType)))
@@ -134,7 +136,7 @@ public sealed partial class FxManager : Singleton<FxManager>
 
     public void SetFxToFailed(FxInstance fxInstance) => SetArt(fxInstance, EFxArt.Failed);
 
-    /// <summary>Stops counting an instance.</summary>
+    /// <summary>Takes an instance out of all counts.</summary>
     public void RemoveFxResRef(FxInstance fxInstance)
     {
         SetArt(fxInstance, EFxArt.None);
@@ -181,7 +183,7 @@ public sealed partial class FxManager : Singleton<FxManager>
         ? m_ActiveFxCounter.GetKeyCount((int)fxType) + m_FakeFxCounter.GetKeyCount((int)fxType) + m_FailedFxCounter.GetKeyCount((int)fxType)
         : GetFxInstanceList(fxType, stateType)?.Count ?? 0;
 
-    /// <summary>Destroys every instance of a kind under its owner's hands.</summary>
+    /// <summary>Destroys every instance of a kind, even while its owner still holds it.</summary>
     public void ClearType(EFxType fxType)
     {
         foreach (var fx in GetFxInstanceList(fxType))
@@ -190,7 +192,7 @@ public sealed partial class FxManager : Singleton<FxManager>
 
     public void ClearAllFx()
     {
-        // The kept skill effects are counted with their kind, so they go too.
+        // The player's kept skill effects are counted with their kind, so this destroys them too.
         for (var kind = EFx_Unknown; kind < EFx_Count; kind++)
             ClearType(kind);
         m_UserSkillFxInstanceCacheList.Clear();

@@ -54,7 +54,7 @@ public sealed class SceneDynamicFxManager : Singleton<SceneDynamicFxManager>
 
     public override void OnUpdate(float deltaTime)
     {
-        // One that failed to load must not keep its nickname from the next attempt.
+        // An effect that couldn't be loaded is dropped too, or its nickname could never be used again.
         for (int i = m_SceneFxList.Count - 1; i >= 0; i--)
             if (m_SceneFxList[i] is var info && (!info.m_FxInstance.IsAlive() || info.m_FxInstance.loadFailed || info.m_IsStart && info.m_FxInstance.IsEnd()))
                 GiveBack(i);

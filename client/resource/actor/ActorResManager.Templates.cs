@@ -32,7 +32,7 @@ public abstract partial class ActorResManager<T>
         if (obj is SceneObject model)
             model.SleepBelow(trans);
 
-        // What is missing may still be downloaded, and is then loaded by a later request.
+        // A missing part is not kept: it may be downloaded later, and the next request then loads it.
         if (obj != null)
             m_ActorResTemplates[id] = obj;
         else
@@ -65,7 +65,9 @@ public abstract partial class ActorResManager<T>
 
     public List<SceneObject>? GetActiveActorResList(string key) => m_ActiveCounter.GetObjListByKey(IdOf(key));
 
-    /// <summary>Destroys a template that is a scene object, for it was made here. Other assets belong to their bundle and are only forgotten.</summary>
+    /// <summary>
+    /// Destroys a template that is a scene object, because that is a copy made here. Other assets belong to their bundle and are only forgotten.
+    /// </summary>
     public void DestoryTemplete(string key)
     {
         if (m_ActorResTemplates.Remove(IdOf(key), out var template) && template is SceneObject model && model.IsAlive())

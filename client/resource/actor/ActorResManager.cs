@@ -3,12 +3,12 @@ using System.Collections;
 namespace Client.Resource;
 
 /// <summary>
-/// Base of the caches of model parts, one for each kind of part. It loads a part once, keeps its template and some idle copies,
-/// counts the models that use it, and lets it go when nobody does and the unload policy asks. Keys are the same in any case.
+/// Base of the caches of model parts, one for each kind. It loads a part once, keeps its template and some unused copies, counts the models that use
+/// it, and unloads it when nobody does and memory is to be released. Keys ignore case.
 /// </summary>
 public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActorResManager where T : ActorResManager<T>, new()
 {
-    /// <summary>Idle copies of one part.</summary>
+    /// <summary>The largest number of unused copies of one part.</summary>
     public static int MAX_CACHE_COUNT = 20;
 
     private readonly Dictionary<string, EngineObject?> m_ActorResTemplates = [];
@@ -25,10 +25,12 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
 
     public virtual EActorResType GetActorResType() => EActorResType.EActorRes_Invalid;
 
-    /// <summary>Makes a template of what a bundle holds and ends with <see cref="AddActorResTemplete"/>.</summary>
+    /// <summary>Makes a template from the loaded bundle and passes it to <see cref="AddActorResTemplete"/>.</summary>
     protected virtual void OnActorResComplete(AssetResource resource) { }
 
-    /// <summary>Counts an owner and calls back when the part is there, or known to be missing. Answers the wait, if there is one.</summary>
+    /// <summary>
+    /// Counts an owner, and calls back when the part is loaded or known to be missing. Returns the routine that waits for it, if there is one.
+    /// </summary>
     public Routine? LoadRes(string? key, SceneObject? parent, EActorType actorType, EAssetType assetType, Action<string, EActorResType>? callback)
     {
         if (string.IsNullOrEmpty(key))
@@ -78,7 +80,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
 
     public bool AwaitsFiles(string key) => m_LoadingTasks.GetValueOrDefault(IdOf(key)) is { AwaitsFiles: true };
 
-    /// <summary>Loads a part ahead. One that is to stay always is never let go.</summary>
+    /// <summary>Loads a part ahead. With the type Always it is never unloaded.</summary>
     public void PreloadRes(string? key, EActorType actorType, EActorResPreloadType preloadType, EAssetType assetType)
     {
         if (string.IsNullOrEmpty(key))
@@ -101,7 +103,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
         MarkUselessWithoutOwner(id);
     }
 
-    /// <summary>One owner lets go of a part.</summary>
+    /// <summary>Takes one owner of a part out of the count.</summary>
     public bool RemoveActorResRef(string? key, SceneObject? parent)
     {
         if (parent == null)
@@ -123,7 +125,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
             m_UselessResList.Add(id);
     }
 
-    /// <summary>Lets go of every part that nobody uses.</summary>
+    /// <summary>Unloads every part that nobody uses.</summary>
     public virtual void ClearAllUselessRes(bool returnLogin)
     {
         for (int i = m_UselessResList.Count - 1; i >= 0; i--)

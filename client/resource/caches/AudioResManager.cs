@@ -2,10 +2,10 @@ using Engine.Audio;
 
 namespace Solen.Common.Resource;
 
-/// <summary>Loads sounds by name, counts their users and lets a sound go some time after the last one has.</summary>
+/// <summary>Loads sounds by name, counts their users, and unloads a sound some time after its last use.</summary>
 public sealed class AudioResManager : ComponentSingleton<AudioResManager>
 {
-    /// <summary>What is known of one sound. Reused for others.</summary>
+    /// <summary>The state of one sound. The object is reused for others.</summary>
     public sealed class AudioResInfo
     {
         public string m_AudioName = "";
@@ -13,13 +13,13 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
         public LoadingTask? m_LoadingTask;
         public int m_RefCount;
 
-        /// <summary>The language of the game when it was asked for.</summary>
+        /// <summary>The language of the game when the sound was first asked for.</summary>
         public string m_Language = "";
 
-        /// <summary>When it may go. Never, as long as it is in use.</summary>
+        /// <summary>The time from which it may be unloaded; never while it is in use.</summary>
         public double m_ExpireTime = double.MaxValue;
 
-        /// <summary>It is never let go.</summary>
+        /// <summary>True when the sound is never unloaded.</summary>
         public bool cache;
 
         internal void Use()
@@ -78,7 +78,9 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
         return info;
     }
 
-    /// <summary>After a change of the language whoever is the first to use a sound again gets that of the new one, also of those that are never let go.</summary>
+    /// <summary>
+    /// After the language has changed, a sound that nobody uses is forgotten, even one that is never unloaded. It is then loaded in the new language.
+    /// </summary>
     private AudioResInfo? Find(string audioName)
     {
         if (!m_AudioResInfoTemplates.TryGetValue(audioName, out var info) || info.m_RefCount > 0 || info.m_Language == GameLangResManager.curGameLang)
@@ -97,7 +99,7 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
             return;
         }
 
-        // A task that has ended brought no sound, or nobody would ask: the next one may.
+        // If the former task had brought a sound, this wouldn't be called. A new task may find it.
         info.m_LoadingTask?.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
         info.m_LoadingTask = null;
         info.Use();

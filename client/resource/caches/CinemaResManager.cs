@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Solen.Common.Resource;
 
-/// <summary>Loads cutscenes by name and keeps one sleeping copy of each until its player lets go of it.</summary>
+/// <summary>Loads cutscenes by name, and keeps one inactive copy of each until its player releases it.</summary>
 public sealed class CinemaResManager : Singleton<CinemaResManager>
 {
     private readonly Dictionary<string, LoadingTask> m_CutsceneLoadingTasks = [];
@@ -10,7 +10,7 @@ public sealed class CinemaResManager : Singleton<CinemaResManager>
     private readonly List<Routine> m_CutsceneLoadCoroutineList = [];
     private Transform? m_RootTransform;
 
-    /// <summary>Above all copies.</summary>
+    /// <summary>The parent of all copies.</summary>
     public Transform rootTransform
     {
         get
@@ -43,7 +43,7 @@ public sealed class CinemaResManager : Singleton<CinemaResManager>
         var processor = ResourceProcessor.GetInstance();
         var task = processor.CreateResLoadingTask(processor.GetResPath(cutsceneName, EBundleType.EBundle_Cinema), cutsceneName, resource =>
         {
-            // Forgotten, so that a later request tries again.
+            // A failed cutscene is forgotten, so that a later request tries again.
             if (resource.isInvalid)
                 DestoryCutscene(cutsceneName);
             OnCutsceneResLoaded(cutsceneName, resource, callback);
@@ -92,7 +92,7 @@ public sealed class CinemaResManager : Singleton<CinemaResManager>
         return info != null;
     }
 
-    /// <summary>The player is done with a cutscene.</summary>
+    /// <summary>Called when the player of a cutscene no longer needs it.</summary>
     public void DestoryCutscene(string? key)
     {
         if (string.IsNullOrEmpty(key))

@@ -4,12 +4,11 @@ using Engine.Rendering;
 namespace Solen.Common.Resource;
 
 /// <summary>
-/// Hands out copies of effects by name, takes them back for reuse, and lets go of effects that nobody plays when the unload
-/// policy asks.
+/// Hands out copies of effects by name, takes them back for reuse, and unloads effects that nobody plays when memory is to be released.
 /// </summary>
 public sealed class FxResManager : ComponentSingleton<FxResManager>
 {
-    /// <summary>Gets an effect, or null. Answers whether it keeps it.</summary>
+    /// <summary>Gets an effect, or null. Returns whether it keeps the effect.</summary>
     public delegate bool FxResComplete(string name, SceneObject? fx);
 
     /// <summary>False once the application ends: nothing is given back any more.</summary>
@@ -21,7 +20,7 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
     private readonly CommonCounter<string, SceneObject> m_CacheFxCounter = new();
     private readonly List<string> m_UselessList = [];
 
-    /// <summary>Names that a requester still waits for, once for each.</summary>
+    /// <summary>The names of effects that are being loaded, once for each request.</summary>
     private readonly List<string> m_AwaitedList = [];
     private int m_CacheFxMaxCnt = 10;
 
@@ -40,7 +39,7 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
 
     protected override void OnQuit() => s_IsPlaying = false;
 
-    /// <summary>Gives the callback a copy of its own, at once when the effect is there. Answers the wait otherwise.</summary>
+    /// <summary>Gives the callback a copy of its own, at once when the effect is loaded. Otherwise returns the routine that waits for it.</summary>
     public Routine? LoadRes(string? key, FxResComplete? callback)
     {
         if (string.IsNullOrEmpty(key))
@@ -109,7 +108,7 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
 
     private void OnFxResComplete(AssetResource resource, string key)
     {
-        // A bundle that belongs to a scene is open without ever counting as loaded.
+        // The bundle may belong to a scene. Those are open and usable, but never count as loaded.
         if (!resource.isReady || resource.GetMainObject<SceneObject>() is not { } template || !template.IsAlive())
         {
             DestroyLoadingTask(key);
@@ -124,7 +123,7 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
 
     private void AddResTemplete(string key, SceneObject template)
     {
-        // Unused until somebody keeps a copy.
+        // The effect counts as unused until a caller keeps a copy.
         if (!m_UselessList.Contains(key))
             m_UselessList.Add(key);
         if (!m_FxResTemplates.TryGetValue(key, out var known) || !known.IsAlive())
@@ -146,7 +145,7 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
         }
         else if (!isHeard)
         {
-            // Nobody owns it now, so nobody would hide it.
+            // The callback failed, so nobody owns the copy, and it is hidden here.
             Park(fx);
             m_CacheFxCounter.AddCountRef(key, fx);
         }
@@ -176,14 +175,14 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
         m_CacheFxCounter.AddCountRef(key, obj, autoDestory: true);
     }
 
-    /// <summary>A copy that is destroyed with its carrier no longer keeps its effect loaded.</summary>
+    /// <summary>Stops counting a copy that is destroyed together with its owner, so that it no longer keeps its effect loaded.</summary>
     public void CountOut(string key, SceneObject obj)
     {
         if (m_ActiveFxCounter.RemoveValue(key, obj) == 0 && !m_UselessList.Contains(key))
             m_UselessList.Add(key);
     }
 
-    /// <summary>Gives the carrier of an effect to the pool, one frame later.</summary>
+    /// <summary>Puts an unused instance back into the pool, one frame later.</summary>
     public void AddFxInstanceToCache(FxInstance? fxInstance)
     {
         if (fxInstance.IsAlive())
@@ -196,7 +195,7 @@ public sealed class FxResManager : ComponentSingleton<FxResManager>
         ComponentPoolManager.GetInstance().AddToCache(fxInstance);
     }
 
-    /// <summary>Lets go of every effect that nobody plays, waits for or keeps for later.</summary>
+    /// <summary>Unloads every effect that nobody plays, waits for or keeps for later.</summary>
     public void ClearAllUselessRes()
     {
         for (int i = m_UselessList.Count - 1; i >= 0; i--)

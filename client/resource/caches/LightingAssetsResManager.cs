@@ -5,7 +5,7 @@ namespace Solen.Common.Resource;
 /// <summary>Holds the one lighting set that the scene uses.</summary>
 public sealed class LightingAssetsResManager : ComponentSingleton<LightingAssetsResManager>
 {
-    /// <summary>A change to another set unloads the old one at once.</summary>
+    /// <summary>When the lighting set changes, the old one is unloaded at once.</summary>
     public static bool s_ChangeUnloadUnuse;
 
     private LoadingTask? m_LoadingTask;
@@ -39,7 +39,7 @@ public sealed class LightingAssetsResManager : ComponentSingleton<LightingAssets
 
     public void ActionCallBack(ZkLightingAssets? assets)
     {
-        // Kept any longer, the requester would keep its whole scene.
+        // The callback is forgotten before it is called, because it would keep the requester's whole scene in memory.
         var callback = m_Callback;
         m_Callback = null;
         callback?.Invoke(assets);
@@ -52,7 +52,7 @@ public sealed class LightingAssetsResManager : ComponentSingleton<LightingAssets
         bool isAwaited = m_LoadingTask is { isDone: false };
         ClearOldRes(true);
 
-        // The end of a scene change may wait for it.
+        // The end of a scene change may wait for this callback.
         if (isAwaited)
             ActionCallBack(null);
     }
@@ -65,7 +65,7 @@ public sealed class LightingAssetsResManager : ComponentSingleton<LightingAssets
         m_LoadingTask = null;
     }
 
-    /// <summary>Makes a copied lighting harmless: it neither changes nor unloads anything any more.</summary>
+    /// <summary>Disconnects a copied lighting, so that it neither changes nor unloads anything any more.</summary>
     public static void ResetZkLightingInfo(ZkLightingInfo? info)
     {
         if (info == null)

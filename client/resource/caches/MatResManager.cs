@@ -3,10 +3,10 @@ using Engine.Rendering;
 
 namespace Solen.Common.Resource;
 
-/// <summary>Hands out the one shared material of a name, counts its users, and lets go of those without any when the unload policy asks.</summary>
+/// <summary>Hands out the one shared material of a name, counts its users, and unloads unused ones when memory is to be released.</summary>
 public sealed class MatResManager : ComponentSingleton<MatResManager>
 {
-    /// <summary>Gets the material, or null. Answers whether it keeps it.</summary>
+    /// <summary>Gets the material, or null. Returns whether it keeps it.</summary>
     public delegate bool MatResComplete(string name, Material? material);
 
     private readonly Dictionary<string, Material> m_MatResTemplates = [];
@@ -14,10 +14,10 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
     private readonly CommonCounter<string, Material> m_ActiveMatCounter = new();
     private readonly List<string> m_UselessResList = [];
 
-    /// <summary>Keys that a requester still waits for, once for each.</summary>
+    /// <summary>The keys of materials that are being loaded, once for each request.</summary>
     private readonly List<string> m_AwaitedList = [];
 
-    /// <summary>Calls back with the material, at once when it is there. Answers the wait otherwise.</summary>
+    /// <summary>Calls back with the material, at once when it is loaded. Otherwise returns the routine that waits for it.</summary>
     public Routine? LoadRes(string? matPath, string? matName, MatResComplete? callback, EAssetType assetType)
     {
         if (string.IsNullOrEmpty(matName))
@@ -70,7 +70,7 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
 
     private void OnMatResComplete(AssetResource resource, string key)
     {
-        // A bundle that belongs to a scene is open without ever counting as loaded.
+        // The bundle may belong to a scene. Those are open and usable, but never count as loaded.
         if (!resource.isReady || resource.GetMainObject<Material>() is not { } material)
         {
             DestroyLoadingTask(key);
@@ -78,7 +78,7 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
         }
         m_MatResTemplates[key] = material;
 
-        // Unused until somebody keeps it.
+        // The material counts as unused until a caller keeps it.
         if (!m_UselessResList.Contains(key))
             m_UselessResList.Add(key);
     }
@@ -92,12 +92,12 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
         if (!isKept || !material.IsAlive())
             return;
 
-        // Each user counts, though all have the same material: it must stay until the last one lets go.
+        // Each user is counted, though all share one material: it must stay until the last one releases it.
         m_ActiveMatCounter.AddCountRef(key, material, autoRemoveRepeat: false);
         m_UselessResList.Remove(key);
     }
 
-    /// <summary>One user lets go of a material.</summary>
+    /// <summary>Takes one user of a material out of the count.</summary>
     public bool RemoveMatResRef(string? key, Material? mat)
     {
         if (mat == null)
@@ -112,7 +112,7 @@ public sealed class MatResManager : ComponentSingleton<MatResManager>
         return true;
     }
 
-    /// <summary>Lets go of every material that nobody uses or waits for.</summary>
+    /// <summary>Unloads every material that nobody uses or waits for.</summary>
     public void ClearAllUselessRes()
     {
         for (int i = m_UselessResList.Count - 1; i >= 0; i--)

@@ -3,8 +3,7 @@ using System.Collections;
 namespace Solen.Common.Resource;
 
 /// <summary>
-/// Hands out copies of object templates by name, takes them back for reuse, and lets go of templates that nobody uses when the
-/// unload policy asks.
+/// Hands out copies of object templates by name, takes them back for reuse, and unloads templates that nobody uses when memory is to be released.
 /// </summary>
 public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
 {
@@ -14,7 +13,7 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
     private readonly CommonCounter<string, SceneObject> m_CachePrefabCounter = new();
     private readonly List<string> m_UselessList = [];
 
-    /// <summary>Keys that a requester still waits for, once for each.</summary>
+    /// <summary>The keys of templates that are being loaded, once for each request.</summary>
     private readonly List<string> m_AwaitedList = [];
     private int m_CachePrefabMaxCnt = 100;
 
@@ -29,7 +28,9 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
         }
     }
 
-    /// <summary>Gives the callback an object of its own, at once when the template is there. Answers the wait otherwise.</summary>
+    /// <summary>
+    /// Gives the callback an object of its own, at once when the template is loaded. Otherwise returns the routine that waits for it.
+    /// </summary>
     public Routine? LoadRes(string? prefabPath, string? prefabName, DelegateDefine.PrefabResComplete? callback, EAssetType assetType)
     {
         if (string.IsNullOrEmpty(prefabName))
@@ -89,7 +90,7 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
 
     private void OnPrefabResComplete(AssetResource resource, string key, string name)
     {
-        // A bundle that belongs to a scene is open without ever counting as loaded.
+        // The bundle may belong to a scene. Those are open and usable, but never count as loaded.
         if (!resource.isReady || resource.Instantiate<SceneObject>() is not { } template)
         {
             DestroyLoadingTask(key);
@@ -141,15 +142,15 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
         }
         else if (!isHeard)
         {
-            // Nobody owns it now, so nobody would hide it.
+            // The callback failed, so nobody owns the object, and it is hidden here.
             obj.SleepBelow(trans);
             m_CachePrefabCounter.AddCountRef(key, obj);
         }
     }
 
     /// <summary>
-    /// Gives an object back, for reuse from the next frame on or to be destroyed now. One that has gone with its parent must come back,
-    /// too, or its template stays for ever.
+    /// Takes an object back, to be destroyed now or reused from the next frame on. An object that was destroyed with its parent must be given back
+    /// too, or its template is never unloaded.
     /// </summary>
     public void AddCache(string? prefabPath, string? prefabName, SceneObject? obj, bool destroy = false)
     {
@@ -176,7 +177,7 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
         if (!obj.IsAlive())
             yield break;
 
-        // The template has been let go meanwhile, and with it all that the object shows.
+        // The template has been unloaded meanwhile, and with it the meshes and textures of the object.
         if (!m_PrefabResTemplates.ContainsKey(key))
         {
             obj.DestroyNow();
@@ -187,7 +188,7 @@ public sealed class PrefabResManager : ComponentSingleton<PrefabResManager>
         m_CachePrefabCounter.AddCountRef(key, obj, autoDestory: true);
     }
 
-    /// <summary>Lets go of everything that nobody uses or waits for.</summary>
+    /// <summary>Unloads every template that nobody uses or waits for.</summary>
     public void ClearAllUselessRes()
     {
         for (int i = m_UselessList.Count - 1; i >= 0; i--)

@@ -3,14 +3,14 @@ using Engine.Rendering;
 
 namespace Solen.Common.Resource;
 
-// Icons are copied into an atlas by whoever asks, so their bundles go again at once.
+// Loads icons. The requester copies an icon into an atlas at once, so its bundle is unloaded a moment later.
 public sealed partial class UIResManager
 {
     private const float IconStays = 0.2f;
 
     private readonly Dictionary<string, LoadingTask> m_IconLoadingTasks = [];
 
-    /// <summary>Calls back with the texture of an icon, which is there for a moment only, and true.</summary>
+    /// <summary>Calls back with the texture of an icon and true. The texture can be used for a moment only.</summary>
     public void LoadIcon(string? iconName, Action<Texture?, bool>? callback)
     {
         if (!string.IsNullOrEmpty(iconName))

@@ -3,14 +3,14 @@ using Engine.Rendering;
 
 namespace Solen.Common.Resource;
 
-// Textures are shared and counted. Those without users stay until the unload policy asks.
+// Loads textures, which are shared and counted. Unused ones stay until memory is to be released.
 public sealed partial class UIResManager
 {
     public sealed class UITexResInfo
     {
         public Texture? m_Texture;
 
-        /// <summary>May fall below zero when somebody lets go twice.</summary>
+        /// <summary>The number of users. It falls below 0 when somebody releases the texture twice.</summary>
         public int m_RefCount;
     }
 
@@ -39,13 +39,13 @@ public sealed partial class UIResManager
 
     private IEnumerator LoadTextureAsync(string key, Action<string, Texture?>? callback, EAssetType assetType)
     {
-        // A task that has ended brought no picture, or nobody would ask: the next one may.
+        // If the former task had brought a picture, this wouldn't be called. A new task may find it.
         if (m_TextureLoadingTasks.GetValueOrDefault(key) is { isDone: true })
             DisposeTextureTask(key);
         if ((m_TextureLoadingTasks.GetValueOrDefault(key) ?? CreateTextureTask(key, assetType)) == null)
             yield break;
 
-        // Looked up each time: the task may be given up meanwhile, and another one take its place.
+        // The task is looked up each time, because it may be dropped meanwhile and another take its place.
         while (m_TextureLoadingTasks.GetValueOrDefault(key) is { isDone: false })
             yield return null;
         OnTextureLoaded(key, callback);
@@ -63,7 +63,7 @@ public sealed partial class UIResManager
 
     private void StoreTexture(string key, AssetResource resource)
     {
-        // Without an entry everybody has let go meanwhile.
+        // Without an entry, everybody has released the texture while it was loading.
         if (resource.GetMainObject<Texture>() is { } texture && m_TexResTemplates.TryGetValue(key, out var info))
             info.m_Texture = texture;
     }
@@ -71,7 +71,7 @@ public sealed partial class UIResManager
     private void OnTextureLoaded(string key, Action<string, Texture?>? callback)
         => Guarded.Run("handing over a picture", () => callback?.Invoke(key, m_TexResTemplates.GetValueOrDefault(key)?.m_Texture));
 
-    /// <summary>One user lets go. True when the key isn't counted at all.</summary>
+    /// <summary>Takes one user of a texture out of the count. True when the key isn't counted at all.</summary>
     public bool RemoveTexResRef(string? key)
     {
         if (string.IsNullOrEmpty(key) || !m_TexResTemplates.TryGetValue(key, out var info))

@@ -3,12 +3,12 @@ using Engine.UI;
 namespace Solen.Common.Resource;
 
 /// <summary>
-/// Loads what the interface is made of: panels and their stages, icons, textures, sprite atlases and fonts. Each kind is let go
-/// in its own way: see the partial files.
+/// Loads what the interface is made of: panels and their stages, icons, textures, sprite atlases and fonts. When each kind is unloaded is said in its
+/// part of this class.
 /// </summary>
 public sealed partial class UIResManager : ComponentSingleton<UIResManager>
 {
-    // Panels, stages, atlases and fonts share the map: a name is loaded once, whatever it is.
+    // Panels, stages, atlases and fonts share this map, so a name stands for one bundle, whatever its kind.
     private readonly Dictionary<string, LoadingTask> m_PrefabLoadingTasks = [];
 
     public void LoadUIPanel(string? panelName, Action<string, SceneObject?>? callback, bool isPanel = true)
@@ -18,8 +18,8 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
         => LoadUIPrefab(EBundleType.EBundle_UIScenePanel, panelName, callback, isPanel: false);
 
     /// <summary>
-    /// Gives the callback an inactive copy of the template, or null. While a stage is loading only the first requester hears of it; parts
-    /// of panels, such as purses, go to everybody who asks.
+    /// Gives the callback an inactive copy of the template, or null. While a stage is loading, only the first requester gets an answer; for parts of
+    /// panels, such as the list of currencies, everybody does.
     /// </summary>
     /// <param name="isPanel">There is one copy: later requests are left without an answer.</param>
     public void LoadUIPrefab(EBundleType bundleType, string? name, Action<string, SceneObject?>? callback, bool isPanel)
@@ -45,20 +45,20 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
         if (callback == null)
             return;
 
-        // Forgotten, so that a later request tries again.
+        // A failed load is forgotten, so that a later request tries again.
         if (copy == null)
             DestroyPrefab(name);
         Call(callback, name, copy);
     }
 
-    /// <summary>The owner of a panel, a stage or an atlas lets go of it.</summary>
+    /// <summary>Called by the owner of a panel, a stage or an atlas that no longer needs it.</summary>
     public void DestroyPrefab(string? name)
     {
         if (!string.IsNullOrEmpty(name) && m_PrefabLoadingTasks.Remove(name, out var task))
             task.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
     }
 
-    /// <summary>Gives the callback an atlas of its own. It destroys that one before it calls <see cref="DestroyPrefab"/>.</summary>
+    /// <summary>Gives the callback an atlas of its own. The caller destroys it before it calls <see cref="DestroyPrefab"/>.</summary>
     public void LoadSpriteAtlas(string? name, Action<string, SpriteAtlas?>? callback)
         => LoadShared(EBundleType.EBundle_UIAtlas, name, resource => Call(callback, name!, resource?.Instantiate<SpriteAtlas>()));
 
@@ -85,7 +85,7 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
         if (!m_PrefabLoadingTasks.TryGetValue(name, out var task))
             Load(bundleType, name, resource =>
             {
-                // Forgotten, so that a later request tries again.
+                // A failed load is forgotten, so that a later request tries again.
                 if (resource.isInvalid)
                     DestroyPrefab(name);
                 completed(resource);

@@ -10,10 +10,10 @@ public sealed class BundleInfo
     public uint size;
     public string? md5 = "";
 
-    /// <summary>It is read from the package, not from the client's own data.</summary>
+    /// <summary>True when the bundle is read from the package, and not from the client's own data folder.</summary>
     public bool stream;
 
-    /// <summary>Whether two entries stand for the same content. A missing one equals any.</summary>
+    /// <summary>Whether two entries stand for the same content. A missing entry counts as equal.</summary>
     public static bool Equals(BundleUpdateMode mode, BundleInfo? left, BundleInfo? right)
     {
         if (left == null || right == null)

@@ -5,7 +5,7 @@ public sealed partial class FileList
 {
     private const string NeverInPackage = "conf_data";
 
-    /// <summary>What this device must fetch and drop to have what the server has. Brings the local list up to date.</summary>
+    /// <summary>Lists what this device must download and remove to have what the server has, and updates the local list.</summary>
     public static void GetDiff(List<BundleInfo>? downloadList, List<BundleInfo>? removeList, List<BundleInfo>? local, List<BundleInfo>? server)
     {
         if (downloadList == null || removeList == null)
@@ -36,7 +36,7 @@ public sealed partial class FileList
         }
     }
 
-    /// <summary>What is nowhere on this device, whatever its version.</summary>
+    /// <summary>Lists the bundles that are not on this device at all, whatever their version.</summary>
     public static void GetMiniDiff(List<BundleInfo>? downloadList, List<BundleInfo>? local, List<BundleInfo>? server)
     {
         downloadList?.Clear();
@@ -55,7 +55,7 @@ public sealed partial class FileList
         }
     }
 
-    /// <summary>What a new package brings. True when it lacks some of the bundles that it lists.</summary>
+    /// <summary>Lists the bundles that a new package brings. True when some of those in its list are missing in it.</summary>
     public static bool GetStreamingAssetsDiff(List<BundleInfo>? updateList, ref FileList? local, FileList? package)
     {
         if (package == null || updateList == null)
@@ -109,7 +109,7 @@ public sealed partial class FileList
         return difference;
     }
 
-    /// <summary>The same for builds whose packages hold only a part: what came with both is left out.</summary>
+    /// <summary>Does the same for builds whose packages hold only a part of the bundles: those that both packages hold are left out.</summary>
     public static FileListDifferenceData CompareMini(FileList? newer, FileList? newerMini, FileList? older, FileList? olderMini, bool remove_old, BundleUpdateMode mode)
     {
         var difference = new FileListDifferenceData();

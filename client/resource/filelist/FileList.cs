@@ -14,7 +14,7 @@ public sealed partial class FileList
     public static BundleInfo? GetBundleInfo(string? bundleName, List<BundleInfo>? list)
         => string.IsNullOrEmpty(bundleName) ? null : list?.Find(info => info?.bundleName == bundleName);
 
-    /// <summary>The entry of a name, made when it is new, with new sums.</summary>
+    /// <summary>Sets the sums of the entry with a name, which is added when it is new.</summary>
     public BundleInfo AddBundleInfo(string bundleName, uint crc, uint size, string? md5)
     {
         var info = GetBundleInfo(bundleName);
@@ -24,7 +24,7 @@ public sealed partial class FileList
         return info;
     }
 
-    /// <summary>The entries by name. Of several with one name the last counts.</summary>
+    /// <summary>The entries by name. If several have the same name, the last one counts.</summary>
     public static Dictionary<string, BundleInfo>? GetBundleInfoDic(List<BundleInfo>? list)
     {
         if (list == null)
@@ -49,7 +49,7 @@ public sealed partial class FileList
     private static bool IsWhereItSays(BundleInfo info, string folder)
         => info.stream ? FindStreamFile(info.bundleName) : File.Exists(ResourcePath.PathInside(folder, info.bundleName));
 
-    /// <summary>Whether every listed bundle is there: in the package where its entry says so, else in a folder.</summary>
+    /// <summary>Whether every listed bundle exists: in the package if its entry says so, otherwise in the given folder.</summary>
     public static bool CheckResComplete(List<BundleInfo>? list, string? folder)
         => list != null && !string.IsNullOrEmpty(folder)
             && list.TrueForAll(info => info == null || IsWhereItSays(info, folder));

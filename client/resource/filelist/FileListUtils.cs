@@ -1,6 +1,6 @@
 namespace Client.Resource;
 
-/// <summary>How updates compare lists. The update server chooses.</summary>
+/// <summary>How entries of two lists are compared. The update server decides that.</summary>
 public static class FileListUtils
 {
     public static BundleUpdateMode s_updateMode = BundleUpdateMode.Update_CRCANDMD5;

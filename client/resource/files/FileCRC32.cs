@@ -1,9 +1,9 @@
 namespace Client.Resource;
 
-/// <summary>The check sum of whole files, as the update servers write it.</summary>
+/// <summary>The CRC-32 of whole files, as the update servers write it.</summary>
 public static class FileCRC32
 {
-    /// <summary>Files of this size or more are not summed.</summary>
+    /// <summary>For files of this size or more no sum is made.</summary>
     public const int MAX_SIZE = 52428800;
 
     private const uint Polynomial = 0xEDB88320;

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Client.Resource;
 
-/// <summary>Folders and files of the client's own data. Files are exchanged in one step: a reader finds the old one or the new one.</summary>
+/// <summary>
+/// Folders and files of the client's own data. A file is replaced in one step, so that a reader finds the old content or the new, and never a part.
+/// </summary>
 public static partial class FileUtils
 {
     public static readonly Encoding config_encoding = new UTF8Encoding(false);
@@ -15,7 +17,7 @@ public static partial class FileUtils
             Directory.CreateDirectory(path.Replace('\\', '/'));
     }
 
-    /// <summary>Copies a tree without what only its authors need.</summary>
+    /// <summary>Copies a folder with all that is in it, except for version control and other files of its authors.</summary>
     public static void CopyDirectory(string? src, string? dest)
     {
         if (string.IsNullOrEmpty(src) || string.IsNullOrEmpty(dest))
@@ -32,7 +34,7 @@ public static partial class FileUtils
         }
     }
 
-    /// <summary>Leaves an empty folder.</summary>
+    /// <summary>Deletes everything in a folder, or makes the folder.</summary>
     public static void ClearDirectory(string dir)
     {
         if (Directory.Exists(dir))
@@ -52,7 +54,7 @@ public static partial class FileUtils
             Delete(new DirectoryInfo(dir!));
     }
 
-    /// <summary>Deletes a folder that the client has made itself, wherever its data lies.</summary>
+    /// <summary>Deletes a folder that the client has made itself, on any drive.</summary>
     internal static void DeleteOwnDirectory(string dir)
     {
         if (Directory.Exists(dir))
@@ -61,7 +63,7 @@ public static partial class FileUtils
 
     private static bool IsSystemDrive(string? dir) => dir?.Replace('\\', '/').StartsWith("C:/", StringComparison.Ordinal) == true;
 
-    // A link goes, what it leads to stays.
+    // Of a link, only the link itself is deleted, not what it leads to.
     private static void Delete(FileSystemInfo entry)
     {
         if (entry is DirectoryInfo { LinkTarget: null } folder)
@@ -108,7 +110,7 @@ public static partial class FileUtils
         }
     }
 
-    /// <summary>Puts new content in the place of a file, complete or not at all.</summary>
+    /// <summary>Replaces the content of a file, completely or not at all.</summary>
     internal static void Replace(string path, byte[] bytes) => Replace(path, content =>
     {
         content.Write(bytes);
@@ -156,7 +158,7 @@ public static partial class FileUtils
 
     public static bool WriteFileSafely(string? path, string text) => WriteFile2DirSafely(path, config_encoding.GetBytes(text));
 
-    /// <summary>False, and nothing written, without a folder in the path or anything to write. Errors of the disk reach the caller.</summary>
+    /// <summary>False, with nothing written, when the path names no folder or there is nothing to write. Errors of the disk are thrown.</summary>
     public static bool WriteXmlToFile(WireRecord? obj, string? path)
     {
         if (string.IsNullOrEmpty(path) || Path.GetDirectoryName(path) is not { Length: > 0 } || WriteToXmlString(obj) is not { Length: > 0 } xml)

@@ -1,6 +1,6 @@
 namespace Client.Resource;
 
-/// <summary>How a package hides its resource files. The build decides whether it does.</summary>
+/// <summary>Whether and how a package scrambles its resource files. The build of the package decides that.</summary>
 public static class ResEncryptionConst
 {
     public static bool ResEncryptionEnable;

@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Client.Resource;
 
-/// <summary>Scrambles and restores resource files: each byte is combined with the next one of a repeating key, both ways alike.</summary>
+/// <summary>
+/// Scrambles and restores resource files. Each byte is combined with the next byte of a repeating key, and doing so twice restores it.
+/// </summary>
 public static class ResEncryptionRuntime
 {
     private static string s_Key = "";
@@ -18,7 +20,7 @@ public static class ResEncryptionRuntime
         }
     }
 
-    /// <summary>Changes the bytes in place and answers them.</summary>
+    /// <summary>Changes the bytes in place and returns them.</summary>
     public static byte[]? EncryptBytes(byte[]? bytes)
     {
         byte[] key = key_bytes;

@@ -1,6 +1,6 @@
 namespace Client.Resource;
 
-/// <summary>What both kinds of loaders share: they open something, watch it and give up after a while.</summary>
+/// <summary>The common part of both kinds of loaders: they open something, wait for it and give up after a while.</summary>
 public abstract class BaseLoader : ILoader
 {
     /// <summary>Seconds after which a load is given up.</summary>
@@ -49,10 +49,10 @@ public abstract class BaseLoader : ILoader
             Watch(m_AssetResource);
     }
 
-    /// <summary>Asks the engine for what the resource names.</summary>
+    /// <summary>Starts to load what the resource names.</summary>
     protected abstract void Open(AssetResource resource);
 
-    /// <summary>Looks whether it has come, and hands it over.</summary>
+    /// <summary>Called each frame: when the load is done, passes the result to the resource.</summary>
     protected abstract void Watch(AssetResource resource);
 
     protected bool IsTimeOver()

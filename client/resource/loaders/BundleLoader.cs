@@ -2,7 +2,7 @@ using Engine.Assets;
 
 namespace Client.Resource;
 
-/// <summary>Opens a bundle file and relates it to its resource.</summary>
+/// <summary>Opens the bundle file of a resource.</summary>
 public sealed class BundleLoader : BaseLoader
 {
     private BundleRequest? m_AssetBundleCreateRequest;
@@ -20,7 +20,7 @@ public sealed class BundleLoader : BaseLoader
         string path = FindFile(resource);
         m_AssetBundleCreateRequest = path.Length > 0 ? Bundle.OpenAsync(path) : null;
 
-        // A micro client fetches it; any other has a package that asks for what it lacks.
+        // A micro client downloads a missing bundle. Any other client has an incomplete package.
         if (path.Length == 0 && !MiniClientManager.GetInstance().m_IsMiniClient)
             Log.Once(LogLevel.Warning, $"The package has no bundle {resource.resourcePath}");
     }
@@ -50,7 +50,7 @@ public sealed class BundleLoader : BaseLoader
             End(failed: false);
             resource.RelateAssetBundle(request.Bundle);
 
-            // The publisher may have it by then.
+            // The resource may be requested again, because the publisher may have the file by then.
             if (m_Restoring is { Value: false } && IsNeeded(resource.assetType))
                 resource.ForgetFailure();
         }
@@ -60,12 +60,14 @@ public sealed class BundleLoader : BaseLoader
             End(failed: true);
             resource.RelateAssetBundle(null);
 
-            // Nothing is wrong with the file: the disk was slow, or the machine busy.
+            // The resource may be requested again, because nothing is wrong with the file: the disk was slow, or the machine busy.
             resource.ForgetFailure();
         }
     }
 
-    /// <summary>A damaged file is fetched anew, once. To the requester that is a long load.</summary>
+    /// <summary>
+    /// Has a damaged file downloaded again, once, and returns whether the loader waits for it. For the requester that is a load that takes longer.
+    /// </summary>
     private bool AwaitsNewFile(AssetResource resource, BundleRequest request)
     {
         if (m_IsRestored || request.Bundle is { HasBrokenAssets: false })
@@ -81,10 +83,10 @@ public sealed class BundleLoader : BaseLoader
         return true;
     }
 
-    /// <summary>Without a panel, a scene or the shaders the player stands before nothing; what else is missing is only not seen or heard.</summary>
+    /// <summary>Without a panel, a scene or the shaders the player can't go on. Anything else that is missing is only not seen or heard.</summary>
     private static bool IsNeeded(EAssetType type) => type is EAssetType.EAsset_UI or EAssetType.EAsset_Scene or EAssetType.EAsset_Shader;
 
-    // The engine closes a dropped bundle as soon as it is open.
+    // The engine closes the bundle of a dropped request as soon as it is open.
     private void DropRequest()
     {
         m_AssetBundleCreateRequest?.Drop();

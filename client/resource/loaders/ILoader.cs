@@ -13,7 +13,7 @@ public interface ILoader
 
     bool isDone { get; }
 
-    /// <summary>The loader waits for a file that is fetched anew. Meanwhile another loader may work in its place.</summary>
+    /// <summary>True while the loader waits for a file that is downloaded again. Another loader may work in its place meanwhile.</summary>
     bool AwaitsFile { get; }
 
     void Init(AssetResource? resource);

@@ -1,8 +1,8 @@
 namespace Client.Resource;
 
 /// <summary>
-/// One of the two lanes of the loader queue: what waits in it and the loaders at work. A resource that several tasks need
-/// stands in it several times and is loaded once.
+/// One of the two queues of the loading: the waiting resources and the loaders at work. A resource that several tasks need is in the queue several
+/// times, but is loaded once.
 /// </summary>
 internal sealed class LoaderLane(int slots)
 {
@@ -36,7 +36,7 @@ internal sealed class LoaderLane(int slots)
         }
     }
 
-    /// <summary>Starts loaders in the order of the list as long as the limit allows.</summary>
+    /// <summary>Starts loaders in the order of the queue, as long as the limit allows.</summary>
     /// <param name="allowed">By kind of asset; null allows all. What isn't allowed keeps its place.</param>
     public void StartLoaders(int limit, bool[]? allowed)
     {

@@ -1,15 +1,15 @@
 namespace Client.Resource;
 
 /// <summary>
-/// Decides which bundle is opened when: icons in a small lane of their own, everything else by priority in the normal one.
-/// Few loaders run during play; a scene change opens the lane and may keep it to the kinds that the scene needs.
+/// Decides which bundle is opened when. Icons have a small queue of their own, everything else is loaded by priority. During play few loaders work at
+/// a time; during a scene change there are more, and they may be limited to the kinds that the scene needs.
 /// </summary>
 public sealed class SimpleLoaderManager : ComponentSingleton<SimpleLoaderManager>
 {
     public const int MAX_LOADING_CNT = 20;
     public const int MAX_SMALLRES_LOADING_CNT = 10;
 
-    /// <summary>Loaders at a time while a scene loads, and in normal play.</summary>
+    /// <summary>The number of loaders that work at a time while a scene loads, and in normal play.</summary>
     public static int s_MaxLoadingCount = 10;
     public static int s_NormalLoadingCount = 2;
 
@@ -33,7 +33,7 @@ public sealed class SimpleLoaderManager : ComponentSingleton<SimpleLoaderManager
         set => m_MaxSmallResLoadingCount = Math.Min(value, MAX_SMALLRES_LOADING_CNT);
     }
 
-    /// <summary>Only some kinds of assets are let through at present.</summary>
+    /// <summary>True while only some kinds of assets are loaded.</summary>
     public bool IsFiltering => m_EnableFilter;
 
     public bool AddTask(ResLoadingInfo? loadingInfo)
@@ -50,7 +50,7 @@ public sealed class SimpleLoaderManager : ComponentSingleton<SimpleLoaderManager
 
     public void SetMaxLoadCount(int count) => maxLoadingCount = count;
 
-    /// <summary>From now on only kinds named here are loaded.</summary>
+    /// <summary>From now on only the kinds that were named here are loaded.</summary>
     public void EnableLimitAndRegisterAllow(EAssetType allowType)
     {
         m_EnableFilter = true;

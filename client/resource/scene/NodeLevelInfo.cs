@@ -7,17 +7,17 @@ public sealed class NodeLevelInfo : Component
 {
     [Authored] public List<SceneFxInfo> fx_list = [];
 
-    /// <summary>Materials that take their shader anew once the shaders have been loaded.</summary>
+    /// <summary>These materials look their shader up again when the shaders have been loaded.</summary>
     [Authored] public List<Material> mat_list = [];
 
-    /// <summary>Shown at the highest levels only, up to the medium one, and always.</summary>
+    /// <summary>The first is shown at the highest level of quality only, the second down to the medium one, and the third always.</summary>
     [Authored] public SceneObject? high_root;
     [Authored] public SceneObject? mid_root;
     [Authored] public SceneObject? low_root;
 
     private readonly Dictionary<SceneFxInfo, FxInstance> m_FxInstanceList = [];
 
-    /// <summary>Removes for good what a level doesn't show.</summary>
+    /// <summary>Destroys the objects that this level of quality doesn't show.</summary>
     public void SetSceneQualityLevel(EDeviceLevel levelType)
     {
         low_root.OrNull()?.SetActive(true);

@@ -4,7 +4,7 @@ using Zk.Lighting;
 
 namespace Solen.Common.Resource;
 
-/// <summary>Shows a world that is a template instead of a scene. The scene below stays loaded and sleeps meanwhile.</summary>
+/// <summary>Shows a world that is a template instead of a scene. The scene that was there before stays loaded, but inactive.</summary>
 public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResManager>
 {
     private const int TemplateFailed = 1;
@@ -13,10 +13,10 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
     private Action? m_Callback;
     private SceneObject? m_ScenePrefab;
 
-    /// <summary>A hold of its own on the template: a panel that has the same one as its stage may let go of it at any time.</summary>
+    /// <summary>This manager's own load of the template. A panel with the same template as its stage may release its own at any time.</summary>
     private LoadingTask? m_LoadingTask;
 
-    /// <summary>The light and air of the scene below, while it sleeps.</summary>
+    /// <summary>The lighting and fog of the inactive scene, to be restored with it.</summary>
     private RenderSettings? m_SettingsBelow;
 
     public bool isActive => m_ScenePrefab.IsAlive() && m_ScenePrefab.IsActive;
@@ -47,7 +47,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         m_Callback = callback;
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_BeforeLoadSceneRes);
 
-        // The copy is made below this component's object, by which its lighting tells a scene from a stage.
+        // The copy is made below this component's object. Its lighting tells by that whether it belongs to a scene or a stage.
         var processor = ResourceProcessor.GetInstance();
         m_LoadingTask = processor.CreateResLoadingTask(processor.GetResPath(sceneRes, EBundleType.EBundle_UIScenePanel), sceneRes,
             resource => OnLoaded(CopyOf(resource)), EAssetType.EAsset_UI);
@@ -61,7 +61,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         return scene;
     }
 
-    /// <summary>Loads the template scene that is being shown once more, as a reload of the scene asks for.</summary>
+    /// <summary>Loads the template scene that is shown now once more, when the scene is to be loaded again.</summary>
     public void Reload(Action callback)
     {
         var (name, requester) = (m_SceneRes, m_Callback);
@@ -87,7 +87,9 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         StartRoutine(LoadEndAsync());
     }
 
-    /// <summary>The template is missing: the scene below comes back, and the black cover goes that the end of the load would have taken away.</summary>
+    /// <summary>
+    /// The template is missing: shows the former scene again, and takes away the black cover that the end of the load would have removed.
+    /// </summary>
     private void GiveUp()
     {
         Log.Error($"There is no template scene \"{m_SceneRes}\"");
@@ -117,7 +119,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
             SceneCameraEffect.EnableCameraEffect(camera.Transform);
     }
 
-    /// <summary>Hides the template scene, which stays ready to be shown again. One that is still loading is given up.</summary>
+    /// <summary>Hides the template scene, which can be shown again at once. One that is still being loaded is dropped.</summary>
     public void Close()
     {
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_BeforeLoadSceneRes);
@@ -137,7 +139,7 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
 
     public void ClearRes()
     {
-        // Otherwise the routine that ends its load would run on and report the next scene as loaded.
+        // Without this, the routine that ends its load would go on and report the next scene as loaded.
         StopAllRoutines();
         m_ScenePrefab.OrNull()?.DestroyNow();
         m_LoadingTask?.Dispose(unloadUnuse: true, unloadAllLoadedObjects: true);
@@ -148,14 +150,14 @@ public sealed class PrefabSceneResManager : ComponentSingleton<PrefabSceneResMan
         RecoverLightingBelow();
     }
 
-    /// <summary>Lets the template scene go unless it is shown or awaited.</summary>
+    /// <summary>Unloads the template scene, unless it is shown or being loaded.</summary>
     public void ClearUseless()
     {
         if (m_ScenePrefab.IsAlive() && !isActive)
             ClearRes();
     }
 
-    /// <summary>Notes the lighting of the scene below, without what scripts have changed of it, to restore it afterwards.</summary>
+    /// <summary>Remembers the lighting of the former scene, without what scripts have changed, to restore it afterwards.</summary>
     private void KeepLightingBelow()
     {
         if (m_SettingsBelow != null)

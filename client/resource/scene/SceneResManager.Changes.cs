@@ -3,7 +3,8 @@ using Engine.Animation;
 
 namespace Solen.Common.Resource;
 
-// What servers, scripts and cutscenes switch, move and play. It is remembered until the player leaves, for a reload brings the objects as they were authored.
+// Objects of the scene that servers, scripts and cutscenes switch, move or animate. The changes are remembered until the player leaves the scene,
+// because after a reload the objects are as authored.
 public sealed partial class SceneResManager
 {
     private enum ENodeChange
@@ -13,10 +14,10 @@ public sealed partial class SceneResManager
         Animation,
     }
 
-    /// <summary>A change of an object that is known by its name, or else by its number in the scene's list.</summary>
+    /// <summary>A change of an object, which is given by its name or, without one, by its number in the scene's list.</summary>
     private readonly record struct NodeChange(int Index, string Name, ENodeChange Kind)
     {
-        /// <summary>Of a switch: the object is shown. Of a place: it is meant relative to the parent.</summary>
+        /// <summary>For a switch: the object is shown. For a place: it is relative to the parent.</summary>
         public bool IsOn { get; init; }
 
         public Vector3 Place { get; init; }
@@ -42,17 +43,17 @@ public sealed partial class SceneResManager
 
     internal void ForgetChanges() => m_NodeChanges.Clear();
 
-    /// <summary>The scene has been loaded anew under the player's feet.</summary>
+    /// <summary>Called when the scene has been loaded again while the player is in it.</summary>
     internal void RepeatChanges()
     {
-        // Over a copy: an object that is switched on here may note further changes as it wakes.
+        // The list is copied, because an object that is switched on here may make further changes.
         foreach (var change in m_NodeChanges.ToArray())
             Apply(change);
     }
 
     private void Change(in NodeChange change)
     {
-        // A change by name and one by number may mean the same object: the list keeps their order, so that the latest wins in a repetition too.
+        // A change by name and one by number may concern the same object. The newest is kept last, so that it also wins when they are repeated.
         for (int i = m_NodeChanges.Count - 1; i >= 0; i--)
             if (change.Replaces(m_NodeChanges[i]))
                 m_NodeChanges.RemoveAt(i);

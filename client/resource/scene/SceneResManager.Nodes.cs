@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Solen.Common.Resource;
 
-// The objects of the scene: their quality, their sounds and what its row hides.
+// The objects of the scene: their level of quality, their sounds, and those that the scene's row hides.
 public sealed partial class SceneResManager
 {
     public const string s_DynamicTag = "Dynamic_Obj";
@@ -14,10 +14,10 @@ public sealed partial class SceneResManager
 
     private NodeLevelInfo? m_NodeLevelInfo;
 
-    /// <summary>What scenes play by themselves, with the volumes that their authors have given.</summary>
+    /// <summary>The sounds that belong to the scene, with their authored volumes.</summary>
     private readonly List<(AudioSource Source, float Volume)> m_AudioSourceList = [];
 
-    /// <summary>The root of the scene that stands.</summary>
+    /// <summary>The root of the current scene.</summary>
     public NodeLevelInfo? NodeLevelInfo => m_NodeLevelInfo.OrNull();
 
     /// <summary>Takes over the root of a scene that was just loaded.</summary>
@@ -42,7 +42,7 @@ public sealed partial class SceneResManager
         NodeLevelInfo?.SetSceneQualityLevel(qualityType);
     }
 
-    /// <summary>From now on the ambience below a scene's root grows and falls with the other sounds, also that of objects which are shown later.</summary>
+    /// <summary>Makes the sounds below a scene's root follow the volume of all sounds, including those of objects that are shown later.</summary>
     internal void FollowVolume(SceneObject root)
     {
         m_AudioSourceList.RemoveAll(static sound => !sound.Source.IsAlive());
@@ -65,7 +65,7 @@ public sealed partial class SceneResManager
             FindBelowRoot(path)?.SetActive(!disable);
     }
 
-    /// <summary>From now on the small things of the scene that never move are drawn together as far as they share a material.</summary>
+    /// <summary>Has the small static objects of the scene drawn together, as far as they share a material.</summary>
     public void CombineMesh()
     {
         if (NodeLevelInfo is { } root)

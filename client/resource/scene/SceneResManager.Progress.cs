@@ -21,7 +21,7 @@ public sealed partial class SceneResManager
     private double m_StaDelayTime;
     private float m_CurShowProgress;
 
-    /// <summary>From 0 to 1. Each reading closes half of the gap to where the load really is, and it never goes back.</summary>
+    /// <summary>From 0 to 1. Each reading closes half of the gap to the real progress, and the value never falls.</summary>
     public float cur_progress
     {
         get

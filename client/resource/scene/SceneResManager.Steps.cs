@@ -4,7 +4,7 @@ using Zk.Lighting;
 
 namespace Solen.Common.Resource;
 
-// The steps of a scene change. They run as routines of this component: stopping these gives a change up.
+// The steps of a scene change. They run as routines of this component, so stopping its routines ends a change.
 public sealed partial class SceneResManager
 {
     private const double LongestUnload = 3;
@@ -46,7 +46,7 @@ public sealed partial class SceneResManager
         EntityPoolManager.GetInstance().ShrinkEntityPool();
         ZkCurrentSceneLightingInfo.Record();
 
-        // Collects memory as well, beside the running game.
+        // Also collects unused memory while the game goes on.
         AssetSweep.Start();
         m_DelayState = true;
         m_StaDelayTime = Time.Now;
@@ -66,7 +66,7 @@ public sealed partial class SceneResManager
 
     private IEnumerator UnloadScene()
     {
-        // Since the load began scripts or the server may have put somebody onto a platform or into a vehicle again.
+        // Scripts or the server may have put somebody on a platform or into a vehicle since the load began.
         EntityManager.GetInstance().LeaveScene();
         m_CurRealSceneName = "";
         m_UnLoadSceneOperation = Scenes.LoadAsync(Scenes.Empty);
@@ -78,7 +78,10 @@ public sealed partial class SceneResManager
         yield return AssetSweep.Start();
     }
 
-    /// <summary>Only the scene, players, panels and the loading screen's pictures are loaded meanwhile, with more loaders. However this ends, both limits go back.</summary>
+    /// <summary>
+    /// Meanwhile only the scene, players, panels and pictures of the loading screen are loaded, by more loaders than usual. Both limits are reset
+    /// however this ends.
+    /// </summary>
     private IEnumerator LoadWithAllLoaders(string sceneName)
     {
         var processor = ResourceProcessor.GetInstance();
@@ -134,7 +137,7 @@ public sealed partial class SceneResManager
         Log.Error("SceneLoadingTask not done");
         foreach (var resource in task.resourceList)
         {
-            // A bundle that was open already never gets the state "loaded", but it is ready.
+            // A bundle that was already open never gets the state "loaded", but it is ready.
             if (resource.isReady)
                 continue;
             m_Failure = BundlesFailed;

@@ -5,15 +5,15 @@ using Zk.Lighting;
 namespace Solen.Common.Resource;
 
 /// <summary>
-/// Puts a world scene in place of the present one: takes the old one away, loads the bundles of the new one with all loaders it
-/// may have, builds it and hands it over. One further request waits while a scene loads.
+/// Replaces the present world scene by another: unloads the old one, loads the bundles of the new one with as many loaders as allowed, and builds it.
+/// One further request waits while a scene loads.
 /// </summary>
 public sealed partial class SceneResManager : ComponentSingleton<SceneResManager>
 {
     /// <summary>The scene that was asked for last.</summary>
     private string m_CurLogicSceneName = "";
 
-    /// <summary>The scene that stands; empty in between.</summary>
+    /// <summary>The scene that is loaded; empty during a change.</summary>
     private string m_CurRealSceneName = "";
     private bool m_IsLoadingScene;
     private string m_NextSceneName = "";
@@ -24,7 +24,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
 
     public bool IsLoadingScene => m_IsLoadingScene;
 
-    /// <summary>Asks for a scene. While it is the one being loaded, a second request is served by the first one's callback.</summary>
+    /// <summary>Asks for a scene. If it is already being loaded, only the first request is called back.</summary>
     /// <param name="reload">The caches keep what nobody uses.</param>
     /// <param name="returnLogin">Doesn't wait for a running load.</param>
     public void LoadScene(string? sceneRes, Action? callback, bool reload = false, bool returnLogin = false)
@@ -56,7 +56,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
         StartRoutine(LoadSceneInternal(sceneRes, callback));
     }
 
-    /// <summary>Loads the present scene anew, unless another is being loaded or fetched.</summary>
+    /// <summary>Loads the present scene again, unless another is being loaded or downloaded.</summary>
     public void ReloadScene()
     {
         var scenes = GameSceneManager.GetInstance();
@@ -72,14 +72,13 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
 
     public void LoadSceneResComplete()
     {
-        // With another scene waiting, that one is loaded next and ends the change.
+        // If another scene is waiting, that one is loaded next and ends the change.
         if (m_NextSceneName.Length == 0)
             GameSceneManager.GetInstance().CompleteReload();
     }
 
     /// <summary>
-    /// Gives up what is being loaded or put back, because a template scene will stand in its place. A scene that stands stays; the one in
-    /// which the program started goes.
+    /// Ends the running load, because a template scene will be shown instead. A loaded scene stays, except for the one in which the program started.
     /// </summary>
     public void Abandon()
     {
@@ -95,7 +94,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
         ShowWorld();
     }
 
-    /// <summary>A scene that was given up is still there, and would take its lighting along.</summary>
+    /// <summary>True while a scene that was given up still exists. Its end would also end the lighting of the next one.</summary>
     internal bool IsUnloading => m_UnLoadSceneOperation is { IsDone: false };
 
     public void ClearNextData() => (m_NextSceneName, m_NextCallBack, m_NextIsReload) = ("", null, false);
@@ -151,7 +150,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
         SolenUISceneManager.GetInstance().SetTPCameraState();
     }
 
-    /// <summary>The end of every load. What the scripts hid belonged to the last scene.</summary>
+    /// <summary>Called at the end of every load. What scripts have hidden belonged to the last scene, and is shown again.</summary>
     internal void ShowWorld()
     {
         m_WorldHold?.Dispose();
@@ -174,7 +173,7 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
             return;
         }
 
-        // The callback may have begun another load already, as a script does that goes back to the login.
+        // The callback may have begun another load, as when a script goes back to the login.
         if (!GameSceneManager.s_CinemaPlaying && GameSceneManager.GetInstance() is { AwaitsDownload: false, isLoadingState: false })
             UILoadingPanel.s_Instance.OrNull()?.Close(true);
         if (CameraControl.instance is { } camera)

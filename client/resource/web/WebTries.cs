@@ -4,14 +4,14 @@ using Engine.Web;
 
 namespace Client.Resource;
 
-/// <summary>One question to a web server with all its tries: the first, the repeated ones and those at the standby address.</summary>
+/// <summary>One request to a web server with all its tries: the first, the repeated ones, and those at the standby address.</summary>
 internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, int retries, string? standbyUrl, int standbyTries, bool addsTime)
 {
     private const long LargestText = 8L << 20;
     private const int MostRetries = 10;
     private const double FirstPause = 0.1, LongestPause = 5;
 
-    /// <summary>The standby may stand beside the server that has just failed.</summary>
+    /// <summary>The standby server may stand beside the one that has just failed, so it is given some time.</summary>
     private const double StandbyPause = 1;
 
     private readonly int m_Timeout = timeout * Zk_WebRequest.s_Patience;
@@ -42,7 +42,7 @@ internal sealed class WebTries(string url, int timeout, bool retriesTimeouts, in
             yield break;
         }
 
-        // Longer each time, so that many clients don't keep a server down.
+        // The pause grows with each try, so that many clients don't keep a server down.
         for (int i = 0; i < Math.Min(retries, MostRetries); i++)
         {
             yield return Pause(Math.Min(FirstPause * Math.Pow(2, i), LongestPause));

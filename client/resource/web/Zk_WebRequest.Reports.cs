@@ -3,7 +3,7 @@ using Engine.Web;
 
 namespace Client.Resource;
 
-// Reports of what the client does, a few at a time. Nobody reads their answers.
+// Sends reports of the client's steps, a few at a time. Their answers are ignored.
 public static partial class Zk_WebRequest
 {
     private const int sMaxReportCount = 2;
@@ -15,13 +15,13 @@ public static partial class Zk_WebRequest
     private static string sDeviceId = "";
     private static int sActionReportNum;
 
-    /// <summary>The application's settings are known, and with them the address for reports if there is one.</summary>
+    /// <summary>True when the settings of the application, and so the address for reports, have been read.</summary>
     public static bool url_inited;
 
-    /// <summary>Where reports go. Known once the channel's settings are; without it there are none.</summary>
+    /// <summary>The address for reports. Empty until the channel's settings are read, and if they name none.</summary>
     public static string report_url = "";
 
-    /// <summary>The settings are known: without an address by now there will be no reports.</summary>
+    /// <summary>Called when the settings have been read. If there is no address by now, no reports are sent.</summary>
     public static void OnInited()
     {
         url_inited = true;
@@ -47,7 +47,7 @@ public static partial class Zk_WebRequest
             sReportWaiting.Enqueue(report);
     }
 
-    /// <summary>Once a frame: lets go of what has ended and sends one of those that wait.</summary>
+    /// <summary>Called once a frame: removes reports that have been sent, and sends one of those that wait.</summary>
     public static void Update()
     {
         if (report_url.Length == 0)
@@ -85,6 +85,6 @@ public static partial class Zk_WebRequest
         return $"{report_url}?{string.Join('&', query.Select(part => $"{part.Key}={Encode(part.Value)}"))}";
     }
 
-    // Values such as the device's description hold characters that have a meaning in an address.
+    // Values such as the device's description contain characters with a special meaning in addresses.
     private static string Encode(object value) => Uri.EscapeDataString(Convert.ToString(value, CultureInfo.InvariantCulture) ?? "");
 }

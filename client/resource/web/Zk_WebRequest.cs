@@ -4,15 +4,15 @@ using Engine.Assets;
 namespace Client.Resource;
 
 /// <summary>
-/// Asks web servers for texts and bundles, again and at another address when they fail, and reports the client's steps to the
-/// publisher. Addresses carry keys and names: only their part before the question mark is logged.
+/// Requests texts and bundles from web servers, with repeated tries and a standby address, and reports the client's steps to the publisher. Addresses
+/// contain keys and names, so only the part before the question mark is logged.
 /// </summary>
 public static partial class Zk_WebRequest
 {
-    /// <summary>How many times longer than its caller allows an answer may take. Above 1 where the machine does much else beside the game.</summary>
+    /// <summary>Multiplies the time that each request may take. Above 1 on a machine that does much else beside the game.</summary>
     public static int s_Patience = 1;
 
-    /// <summary>A text by GET. The callback is called once; the text is that of the answer or tells what went wrong.</summary>
+    /// <summary>Requests a text by GET. The callback is called once, with the answer or a description of the error.</summary>
     /// <param name="retry_time">How often the same address is asked again.</param>
     /// <param name="time_ticks">Adds the time, so that no cache on the way answers.</param>
     /// <param name="timeout_retry">A request that timed out is tried again too.</param>
@@ -25,7 +25,7 @@ public static partial class Zk_WebRequest
         CoroutineManager.Instance.StartRoutine(RequestText(tries, call_back));
     }
 
-    /// <summary>The same with a query of keys and values, which the caller has encoded.</summary>
+    /// <summary>Does the same with a query of keys and values, which the caller has encoded.</summary>
     public static void Request(string? url, string[]? keys, string[]? values, Action<Zk_Request_Result, string>? call_back, int timeout)
     {
         if (string.IsNullOrEmpty(url) || keys == null || values == null || keys.Length != values.Length)
@@ -48,7 +48,7 @@ public static partial class Zk_WebRequest
         Call(() => callback?.Invoke(tries.Result, text));
     }
 
-    /// <summary>A bundle by GET. The callback gets null when it couldn't be had.</summary>
+    /// <summary>Requests a bundle by GET. The callback gets null when it couldn't be loaded.</summary>
     /// <param name="precheck">A download that hasn't come this far, from 0 to 1, within the same part of its time is given up.</param>
     public static void RequestAssetBundle(string? url, int timeout, bool timeout_retry, int retry_time, string? standby_url, int standby_time,
         Action<Bundle?, Zk_Request_Result>? call_back, float precheck = 1, bool time_ticks = false)
@@ -74,6 +74,6 @@ public static partial class Zk_WebRequest
     private static void Call(Action callback)
         => Guarded.Run("handing over a web answer", callback);
 
-    /// <summary>As much of an address as may stand in the log.</summary>
+    /// <summary>The part of an address that may be written to the log.</summary>
     internal static string WithoutQuery(string? address) => address?.Split('?', '#')[0] ?? "";
 }

@@ -3,12 +3,12 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>One instanced draw, as grass, clouds and blob shadows make it.</summary>
+/// <summary>Draws many copies of one mesh at once, such as grass, clouds and blob shadows.</summary>
 internal static class Instancing
 {
     public const int MostAtOnce = 1023;
 
-    /// <summary>Draws no more than <see cref="MostAtOnce"/> places, and nothing without mesh or material.</summary>
+    /// <summary>Draws at most <see cref="MostAtOnce"/> copies, and nothing without a mesh or material.</summary>
     public static void Draw(Mesh? mesh, Material? material, ReadOnlySpan<Matrix4x4> places, int layer, PropertyBlock? properties = null)
     {
         if (mesh.IsAlive() && material.IsAlive())

@@ -2,12 +2,12 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Knows which kind of ground is painted where on a terrain.</summary>
+/// <summary>Tells which kind of ground is painted at a place of a terrain.</summary>
 public sealed class TerrainTextureInfo : SceneSingleton<TerrainTextureInfo>
 {
     [Authored] public int m_TerrainSize = 128;
 
-    /// <summary>Only its size counts.</summary>
+    /// <summary>Only the texture's size is used.</summary>
     [Authored] public Texture2D? m_ControlTexture;
     [Authored] public string m_Control_R = "";
     [Authored] public string m_Control_G = "";

@@ -5,7 +5,7 @@ namespace Client.Scene;
 /// <summary>Shows an object only while its place lies in the part of the homeland that is drawn.</summary>
 public sealed class VoxelModelEnable : Component
 {
-    /// <summary>Least x and z, greatest x and z.</summary>
+    /// <summary>In this order: the least x, the least z, the greatest x and the greatest z.</summary>
     public static Vector4 s_ClipRect;
 
     [Authored] public Vector3 m_Pos;

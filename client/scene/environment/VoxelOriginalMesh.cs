@@ -13,7 +13,7 @@ public sealed class VoxelOriginalMesh : Component
     {
         instance = this;
 
-        // A scene that is loaded anew finds the chunks as they were.
+        // After a reload of the scene, some chunks may have meshes already.
         foreach (var chunk in ChunkManager.instance.mChunkList)
             if (chunk.mCreated)
                 EnableMesh(chunk.mIndex, false);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>One thing of a scene that players operate, under the id by which the server knows it.</summary>
+/// <summary>An object of the scene that players can operate, with the id by which the server knows it.</summary>
 [Authored]
 public sealed class SceneInteractObjInfo
 {
@@ -12,7 +12,7 @@ public sealed class SceneInteractObjInfo
     public int m_Index;
 }
 
-/// <summary>Lists the doors, levers and chests of a scene, so that the entities that stand for them find them.</summary>
+/// <summary>Lists the doors, levers and chests of a scene, so that their entities can find them.</summary>
 public sealed class SceneInteractInfo : SceneSingleton<SceneInteractInfo>
 {
     [Authored] public int m_SceneResID;
@@ -22,7 +22,7 @@ public sealed class SceneInteractInfo : SceneSingleton<SceneInteractInfo>
 
     public static SceneInteractObj? GetSceneInteractObj(long id) => instance?.GetInteractObj(id);
 
-    /// <summary>The id of the thing at a place: its coordinates in whole centimetres, six digits for each.</summary>
+    /// <summary>The id of the object at a place: its coordinates in whole centimetres, with six digits for each.</summary>
     public static long GetInteractObjID(Vector3 position)
         => (long)(position.X * 100) * 1_000_000_000_000 + (long)(position.Y * 100) * 1_000_000 + (long)(position.Z * 100);
 

@@ -3,7 +3,7 @@ using Engine.Physics;
 
 namespace Client.Scene;
 
-/// <summary>A door, lever or chest that shows the state which the server gives its entity.</summary>
+/// <summary>A door, lever or chest. It shows the state that the server gives to its entity.</summary>
 public sealed class SceneInteractObj : Component
 {
     [Authored] public Animator? m_Animator;
@@ -12,7 +12,7 @@ public sealed class SceneInteractObj : Component
     [Authored] public List<string> m_AnimatorNameList = [];
     [Authored] public float m_AnimatorSpeed = 1;
 
-    /// <summary>Seconds from one state to the next. Meanwhile the collider is off, so that nobody gets caught.</summary>
+    /// <summary>Seconds that a change of state takes. The collider is off meanwhile, so that nobody gets stuck.</summary>
     [Authored] public float m_CrossFadeTime;
     [Authored] public Collider? m_Collider;
 
@@ -38,7 +38,7 @@ public sealed class SceneInteractObj : Component
         m_Animator.CrossFadeSeconds(state, m_CrossFadeTime);
         m_Collider.OrNull()?.Enabled = false;
 
-        // A timer, because a routine would end when the object is hidden and leave the collider off for good.
+        // This uses a timer, because a routine would end when the object is hidden, and the collider would stay off.
         m_ColliderRestore?.Cancel();
         m_ColliderRestore = Timers.After(m_CrossFadeTime, () => m_Collider.OrNull()?.Enabled = true);
     }

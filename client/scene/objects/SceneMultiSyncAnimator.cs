@@ -2,12 +2,12 @@ using Engine.Animation;
 
 namespace Client.Scene;
 
-/// <summary>A looping animation that goes by the server's clock, so that all players see it at the same point.</summary>
+/// <summary>A looping animation that follows the server's clock, so that all players see the same moment of it.</summary>
 public sealed class SceneMultiSyncAnimator : Component
 {
     private const float ShortestRound = 0.01f;
 
-    /// <summary>Answers the seconds for which the scene has existed.</summary>
+    /// <summary>Returns for how many seconds the scene has existed.</summary>
     public delegate float OnGetSyncTimeEventHandler();
 
     public static OnGetSyncTimeEventHandler? s_OnGetSyncTimeEventHandler;
@@ -32,7 +32,7 @@ public sealed class SceneMultiSyncAnimator : Component
             synced.mAnimator.OrNull()?.Enabled = enabled;
     }
 
-    /// <summary>Switches the animator of the first object of a name.</summary>
+    /// <summary>Switches the animator of the first object with this name.</summary>
     public static void SetAnimatorEnabled(string? name, bool enabled)
     {
         if (!string.IsNullOrEmpty(name))

@@ -6,7 +6,9 @@ namespace Client.Scene;
 [AttributeUsage(AttributeTargets.Method)]
 public sealed class SceneFunctionAttribute : Attribute;
 
-/// <summary>The objects of a scene on which the server calls functions by name. It reaches only what is marked for it.</summary>
+/// <summary>
+/// The objects of a scene on which the server can call functions. Only methods marked with <see cref="SceneFunctionAttribute"/> can be called.
+/// </summary>
 public sealed class SceneParamFunction : SceneSingleton<SceneParamFunction>
 {
     [Authored] public List<SceneObject> scene_node_list = [];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>Puts its object back to a place below its parent when a clip or a button asks for it.</summary>
+/// <summary>Moves its object to a place relative to its parent when a clip or a button calls it.</summary>
 public sealed class SetTransform : Component
 {
     [Authored] public Vector3 pos;

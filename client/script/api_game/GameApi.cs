@@ -3,7 +3,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>What the operations of the game's facades share: how they find their targets, and how values and callbacks cross to scripts.</summary>
+/// <summary>Helpers that the script classes in this folder share: finding their targets, and converting values and callbacks.</summary>
 internal static class GameApi
 {
     public static EntityManager Entities => EntityManager.GetInstance();
@@ -24,7 +24,7 @@ internal static class GameApi
 
     public static CameraControl? Rig => CameraControl.instance.OrNull();
 
-    /// <summary>For operations that a script must not call while there is no camera: it gets an error then.</summary>
+    /// <summary>For operations that need a camera. Without one, the calling script gets an error.</summary>
     public static CameraControl RequiredRig => Rig ?? throw new InvalidOperationException("there is no camera controller");
 
     public static BaseEntity? EntityOf(int id) => Entities.GetEntity(id);
@@ -39,7 +39,7 @@ internal static class GameApi
 
     public static void Split(Vector3? vector, out float x, out float y, out float z) => (x, y, z) = (vector?.X ?? 0, vector?.Y ?? 0, vector?.Z ?? 0);
 
-    /// <summary>Channels from 0 to 255. A negative one asks for the part's own colour.</summary>
+    /// <summary>Converts colour channels from 0 to 255. When one is negative, the result stands for the part's original colour.</summary>
     public static Color TintOf(float r, float g, float b) => r < 0 || g < 0 || b < 0 ? new Color(-1, -1, -1, 1) : new Color(r / 255, g / 255, b / 255, 1);
 
     public static Vector3 GroundDirection(Vector3 from, Vector3 to) => (to - from).WithY(0).Normalized();
@@ -55,7 +55,7 @@ internal static class GameApi
 
     public static void PushLater(int eventId) => ClientEventManager.GetInstance().PushEvent(eventId, isImmediately: false);
 
-    /// <summary>An error of the function is logged, and the service that calls back goes on.</summary>
+    /// <summary>An exception in the script function is logged, so that the code that calls it can continue.</summary>
     public static Action Logged(ScriptFunction? function) => () => RunLogged(function?.Call());
 
     public static void RunLogged(ScriptCall? call)

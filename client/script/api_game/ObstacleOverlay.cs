@@ -5,7 +5,9 @@ using Engine.Rendering;
 
 namespace Client.Script;
 
-/// <summary>A developer's view of the server's obstacle grid: one flat picture over the scene, red where the way is barred and green elsewhere.</summary>
+/// <summary>
+/// A developer tool that shows the server's obstacle grid as a flat picture over the scene: red cells are blocked, green ones are free.
+/// </summary>
 public static class ObstacleOverlay
 {
     private const int HeaderSize = 4;
@@ -15,7 +17,7 @@ public static class ObstacleOverlay
     private static readonly Color32 s_Barred = new(255, 0, 0, 255);
     private static readonly Color32 s_Free = new(0, 255, 0, 255);
 
-    /// <summary>Reads the grid at the first call; later ones only move it to the height.</summary>
+    /// <summary>The first call reads the grid and shows it; later calls only change its height.</summary>
     public static void Show(string name, float height)
     {
         string objectName = "obsQuad_" + name;
@@ -37,7 +39,10 @@ public static class ObstacleOverlay
         }
     }
 
-    /// <summary>The file holds width and depth in world units, then a bit for each cell, column after column. A large grid is thinned out.</summary>
+    /// <summary>
+    /// The file contains the width and depth in world units, followed by one bit for each cell, column by column. For a large grid, cells are
+    /// skipped.
+    /// </summary>
     public static Texture2D Paint(ReadOnlySpan<byte> file, out Vector2 size)
     {
         size = file.Length < HeaderSize ? default : new(BinaryPrimitives.ReadUInt16LittleEndian(file), BinaryPrimitives.ReadUInt16LittleEndian(file[2..]));

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Client.Script;
 
-// The account, its properties and those that go with every event.
+// Sets the account, the user's properties and the properties that are sent with every event.
 public sealed partial class TAManagerToLua
 {
     private const string EMPTY_KEY = "EMPTYKEY";
@@ -58,10 +58,10 @@ public sealed partial class TAManagerToLua
 
     public static void TAClearSuperProperties() => TAManager.TAClearSuperProperties();
 
-    /// <summary>A table; nil before the service is started.</summary>
+    /// <summary>Returns a table, or nil before the service has started.</summary>
     public static object? TAGetSuperProperties() => TAManager.TAGetSuperProperties();
 
-    /// <summary>Null when there is nothing to send: the service isn't started, or keys and values don't match.</summary>
+    /// <summary>Returns null when there is nothing to send: the service isn't started, or there are not as many keys as values.</summary>
     private static Dictionary<string, object?>? PropertiesOf(string? what, string[]? key, object[]? value)
     {
         if (!TAManager.IsInit)

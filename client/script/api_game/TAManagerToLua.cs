@@ -3,8 +3,8 @@ using Engine.Scripting;
 namespace Client.Script;
 
 /// <summary>
-/// The scripts' way to analytics. Properties come as keys and values side by side, each value a JSON text. The instance has no work;
-/// scripts may hold it.
+/// The script interface to analytics. Properties are passed as an array of keys and an array of values, each value being a JSON text. All methods are
+/// static; an instance only exists because scripts may hold one.
 /// </summary>
 [ScriptClass("TAManagerToLua")]
 public sealed partial class TAManagerToLua : Singleton<TAManagerToLua>
@@ -16,7 +16,7 @@ public sealed partial class TAManagerToLua : Singleton<TAManagerToLua>
 
     private static readonly List<TA_WaitReportInfo> sReportWaiting = [];
 
-    /// <summary>Reports wait, in their order, until the channel has opened reporting.</summary>
+    /// <summary>Reports are collected until the channel allows reporting, and are then sent in order.</summary>
     public static void TAReport(string? action, string[]? key, object[]? value)
     {
         if (string.IsNullOrEmpty(action))

@@ -3,12 +3,12 @@ using Solen.Common.IconAtlas;
 
 namespace Client.UI;
 
-/// <summary>Makes the icon atlas of each group when an icon asks for it, in the size for this device.</summary>
+/// <summary>Makes the icon atlas of a group when its first icon is needed, in the size for this device.</summary>
 public static class AtlasManager
 {
     private const int Padding = 1;
 
-    /// <summary>The device's level, by which a group's sizes are chosen.</summary>
+    /// <summary>The level of the device, which selects the sizes of a group.</summary>
     public static int s_Level;
 
     private static CfgAtlasGroupConfig? m_AtlasGroupConfig;
@@ -32,7 +32,7 @@ public static class AtlasManager
             : null;
     }
 
-    /// <summary>A group may be listed more than once; the first entry that knows this device counts.</summary>
+    /// <summary>The sizes of a group for this device. If the group is listed more than once, the first entry with this level is used.</summary>
     public static CfgAtlasLevel? GetAtlasLevel(string group) =>
         m_AtlasGroupConfig?.atlas_group.Where(one => one.key == group).SelectMany(one => one.level).FirstOrDefault(level => level.value == s_Level);
 

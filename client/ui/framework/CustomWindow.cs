@@ -6,8 +6,8 @@ using Engine.Window;
 namespace Client.UI;
 
 /// <summary>
-/// A small window with the owner's notice, made without any content. It opens when somebody keeps touching the login screen, or
-/// when the scripts ask for it.
+/// A small window with the owner's copyright notice, built without any content. It opens when somebody touches the login screen for a long time, or
+/// when scripts ask for it.
 /// </summary>
 public sealed class CustomWindow : Component
 {

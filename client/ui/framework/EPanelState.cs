@@ -1,11 +1,11 @@
 namespace Client.UI;
 
-/// <summary>What was last decided about a panel. Whether its object is loaded by now is another matter.</summary>
+/// <summary>Whether a panel is to be open. Its object may not be loaded yet.</summary>
 public enum EPanelState
 {
     Closed,
 
-    /// <summary>Asked for, but nothing has been done for it yet: it opens when its stage and its object are there, and gives way to the next panel with a stage.</summary>
+    /// <summary>The panel is to open, but waits for its stage and its object. It is dropped when another panel with a stage is opened.</summary>
     WaitsForStage,
 
     Open,

@@ -8,7 +8,7 @@ public sealed partial class PanelCoreManager
     /// <summary>Closes the top panel that allows it, by its own close button. False when there is none.</summary>
     public bool EscPopUI()
     {
-        // Below a cutscene nobody sees them.
+        // During a cutscene the pop panels are hidden, so none of them is closed.
         if (!m_IsShowPopRoot)
             return false;
         for (int layer = Configuration.GetEscFromLayer(); layer > LayerAboveFullPop; layer--)
@@ -36,7 +36,7 @@ public sealed partial class PanelCoreManager
 
     private string TopOfLayer(int layer)
     {
-        // A panel that is still loading was asked for last, and so is the one to close.
+        // A panel that is still loading was opened last, so it is the first one to close.
         var top = FirstActive((info, row) => row.layer == layer && row.esc && (info.loadingUIScene || info.isLoading))
             ?? FirstActive((_, row) => row.layer == layer && row.esc);
         return top?.cfgUIPanelInfo?.name ?? "";
@@ -52,7 +52,7 @@ public sealed partial class PanelCoreManager
         }
         if (info is { isLoading: true, staticUI: false })
         {
-            // Other panels were closed for this one, and only its script can open them again. So it is shown first and then closed.
+            // Opening this panel has closed others, and only its script can open them again. So it is shown first and then closed.
             info.ShowPanel(shown =>
             {
                 OnPanelShow(shown);

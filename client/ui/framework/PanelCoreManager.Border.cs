@@ -1,11 +1,11 @@
 namespace Client.UI;
 
-/// <summary>The panel that frames the picture on screens squarer than the design.</summary>
+/// <summary>The border panel, which fills the edges when the screen is more square than the design.</summary>
 public sealed partial class PanelCoreManager
 {
     private bool m_BorderPanelRefreshDirty;
 
-    /// <summary>The shape of the screen for which the border was last looked at.</summary>
+    /// <summary>The screen's shape when the border was last updated.</summary>
     private float m_BorderHeightScale = 1;
     private string m_BorderPanelName = "";
 
@@ -27,7 +27,7 @@ public sealed partial class PanelCoreManager
             return;
         bool needed = NeedShowBorder();
 
-        // Whoever closes many panels at once may have closed the border among them.
+        // The panel's real state is checked, because it may have been closed together with many others.
         CameraViewAdapt.switchFlag = needed;
         if (GetPanelInfo(BorderPanelName).active != needed)
             Show(BorderPanelName, needed, needed ? "the screen is squarer than the design" : "no panel needs a border");

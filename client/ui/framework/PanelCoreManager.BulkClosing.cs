@@ -1,38 +1,38 @@
 namespace Client.UI;
 
-/// <summary>Closes many panels at once: for a new scene, the guide, a burst of power, another layout.</summary>
+/// <summary>Closes many panels at once: for a new scene, for the guide, during a full-screen skill, and when the layout changes.</summary>
 public sealed partial class PanelCoreManager
 {
     private const string GuideFilterPanel = "FilterSelectPanel";
 
-    /// <summary>Panels are laid out for a keyboard.</summary>
+    /// <summary>True while panels use the layout for a keyboard.</summary>
     public static bool s_HudPc;
 
-    /// <summary>The panels that a burst of power has closed for its time, in the order in which they open again. They stay loaded.</summary>
+    /// <summary>The panels that a full-screen skill has closed for its duration, in the order in which they open again. They stay loaded.</summary>
     private readonly List<string> mXpCloseCaches = [];
 
-    /// <param name="force">Also those that outlive a change of scene.</param>
+    /// <summary>Closes the panels that end with a scene.</summary>
     public void ChangeSceneCloseAllUI(bool force)
         => CloseAll((_, row) => row.layer is not (LAYER_MAIN or LAYER_TOP) && (force || EndsWithScene(row)), "a new scene");
 
-    /// <summary>Clears the way to what the guide shows.</summary>
+    /// <summary>Closes the panels that could hide what the guide shows.</summary>
     public void CloseAllUIByGuide(string panelName, bool force)
         => CloseAll((info, row) => row.layer != LAYER_MAIN && info.m_PanelName != panelName && info.m_PanelName != GuideFilterPanel
             && (force || EndsWithScene(row)), "the guide");
 
-    // A cutscene closes its panels at its end, and opens them before its beginning. Without them nobody could read on or skip it, and it would
-    // stand still for ever.
+    // Whether a panel closes when the scene changes. The panels of a running cutscene stay, because the cutscene closes them itself at its end, and
+    // couldn't go on or be skipped without them.
     private static bool EndsWithScene(CfgUIPanelInfo row)
         => row.change_scene_close && (row.layer != LAYER_CINEMA || !CinemaManager.GetInstance().IsPlayingCutscene());
 
-    /// <summary>A burst of power begins. Its end opens again what this closes. A cutscene that meets it keeps its panels.</summary>
+    /// <summary>Called when a full-screen skill begins. Its end opens the same panels again. A cutscene that runs meanwhile keeps its panels.</summary>
     public void CloseAllXPUseless()
     {
-        // In the order of their opening none of them will close another one.
+        // Sorted by when they were opened, so that none of them closes another when they open again.
         string[] names = [.. NamesOfActive((_, row) => !row.xp_use && row.layer != LAYER_CINEMA).OrderBy(m_ActivePopPanelList.IndexOf)];
         foreach (string name in names)
         {
-            CloseWithoutReturn(name, "a burst of power");
+            CloseWithoutReturn(name, "a full-screen skill");
             mXpCloseCaches.Add(name);
         }
     }
@@ -42,14 +42,14 @@ public sealed partial class PanelCoreManager
         string[] closed = [.. mXpCloseCaches];
         mXpCloseCaches.Clear();
         foreach (string name in closed)
-            Show(name, active: true, "the burst of power is over");
+            Show(name, active: true, "the full-screen skill is over");
     }
 
     public void CloseHudPanel()
     {
         foreach (string name in NamesOfActive((_, row) => row.layer == LayerFullPop))
         {
-            // Closing this panel must not bring back what was open before it.
+            // Without this, closing the panel would open those that were open before it.
             GetPanelInfo(name).m_OpenBefore = null;
             Show(name, active: false, "the game is cleared");
         }
@@ -57,7 +57,7 @@ public sealed partial class PanelCoreManager
 
     public bool IsOnShowFullScreen() => m_ActivePopPanelList.Exists(name => Find(name) is { isfullscreen: true });
 
-    /// <summary>Changes between the layouts for touch and keyboard.</summary>
+    /// <summary>Switches between the layouts for touch and for a keyboard.</summary>
     /// <param name="immediately">Panels that have two forms are loaded anew.</param>
     /// <param name="value">Whether the keyboard's comes.</param>
     public void OnPcHudLayoutChange(bool immediately, bool value)
@@ -70,7 +70,7 @@ public sealed partial class PanelCoreManager
             Show(name, active: true, "another layout");
     }
 
-    /// <summary>Gives those that were open.</summary>
+    /// <summary>Unloads the panels that differ between the layouts, and returns those that were open.</summary>
     private string[] UnloadPanelsOfTwoLayouts()
     {
         string[] names = [.. Configuration.cfgPCChangeUIs!.Select(pair => pair.name).Where(name => name.Length > 0)];
@@ -86,7 +86,7 @@ public sealed partial class PanelCoreManager
         return open;
     }
 
-    /// <summary>Closes panels for good: also those that would open later, when a burst of power is over or when they have been fetched.</summary>
+    /// <summary>Closes panels for good. Panels that would open by themselves later, after a full-screen skill or a download, no longer do so.</summary>
     private void CloseAll(Func<UIPanelInfo, CfgUIPanelInfo, bool> fits, string why)
     {
         mXpCloseCaches.RemoveAll(Fits);

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Registers the widgets of panels for scripts and reaches what was registered. Whatever is missing is passed over silently.</summary>
+/// <summary>Registers the widgets of panels for scripts, and finds them again. If something is missing, nothing happens.</summary>
 public partial class PanelCoreManager
 {
     public enum UIEventType
@@ -26,7 +26,7 @@ public partial class PanelCoreManager
         CancelEvent = 15,
     }
 
-    /// <summary>How the widget of each kind is found on a descendant. Kinds that are not here cannot be registered.</summary>
+    /// <summary>How the widget of each kind is found on a child object. Other kinds can't be registered.</summary>
     private static readonly Dictionary<UIControlType, Func<SceneObject, string?, EngineObject?>> s_WidgetFinders = new()
     {
         [UIControlType.UI_Image] = ObjectCommonUtils.GetChildComponent<Image>,
@@ -72,7 +72,7 @@ public partial class PanelCoreManager
         [UIControlType.UI_RuleButton] = ObjectCommonUtils.GetChildComponent<RuleButton>,
     };
 
-    /// <summary>Registers the widget of a kind that a descendant carries and gives the id by which scripts address it; -1 without one.</summary>
+    /// <summary>Registers the widget of a kind on a child object, and returns the id by which scripts address it. −1 if there is none.</summary>
     /// <param name="subnode">Name or path; none for the object itself.</param>
     public static int GetPanelComponent(LuaBehaviour? behaviour, SceneObject? obj, int gtype, string? subnode)
     {
@@ -84,7 +84,7 @@ public partial class PanelCoreManager
         if (!s_WidgetFinders.TryGetValue(kind, out var find) || find(obj, subnode) is not { } widget)
             return -1;
 
-        // All other operations know rich texts by the kind "text".
+        // Scripts use rich texts with the kind "text" from here on.
         if (kind == UIControlType.UI_RichText)
             kind = UIControlType.UI_Text;
         int index = behaviour.AddWidget(kind, widget);
@@ -105,7 +105,7 @@ public partial class PanelCoreManager
     public static bool ActiveSelf(LuaBehaviour? behaviour, int compid, int gtype) =>
         GetPanelComponentObj(behaviour, compid, gtype) is { ActiveSelf: true };
 
-    /// <summary>Switches the widget itself, not its object.</summary>
+    /// <summary>Switches the widget itself on or off, not its object.</summary>
     public static void SetEnabled(LuaBehaviour? behaviour, int compid, int gtype, bool enabled)
     {
         // Rich texts are registered as texts.
@@ -169,7 +169,7 @@ public partial class PanelCoreManager
         }
     }
 
-    /// <summary>Makes an object a part of the panel and gives its place; -1 without one.</summary>
+    /// <summary>Registers an object as a part of the panel and returns its index. −1 if there is no object.</summary>
     public static int AddPart(LuaBehaviour behaviour, SceneObject? obj)
     {
         if (obj == null)

@@ -2,7 +2,7 @@ namespace Client.UI;
 
 public sealed partial class PanelCoreManager
 {
-    /// <summary>The kinds of widget that scripts address. The numbers stand in the widgets' ids.</summary>
+    /// <summary>The kinds of widgets that scripts can address. An id of a widget contains the number of its kind.</summary>
     public enum UIControlType
     {
         UI_None = 0,

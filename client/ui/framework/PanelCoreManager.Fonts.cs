@@ -4,13 +4,10 @@ namespace Client.UI;
 
 public sealed partial class PanelCoreManager
 {
-    /// <summary>The font that the application brings along; it has no bundle.</summary>
+    /// <summary>This font is part of the application and has no bundle.</summary>
     private const string BuiltInFont = "Arial";
 
-    /// <summary>
-    /// Gives the texts that stand on top of everything the fonts of the content: until the content is there they make do with
-    /// what the application brings along.
-    /// </summary>
+    /// <summary>Gives the texts in the top layer the fonts of the content. Until that is loaded, they use the fonts of the application.</summary>
     public void ChangeCanvasTopAllFont()
     {
         if (Parent?.Find("Top") is not { } top)

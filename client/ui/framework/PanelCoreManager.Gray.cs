@@ -3,10 +3,10 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Greys out what cannot be used now.</summary>
+/// <summary>Draws parts of panels in grey, to show that they can't be used.</summary>
 public partial class PanelCoreManager
 {
-    /// <summary>Every visible graphic at and below a registered widget.</summary>
+    /// <summary>Greys every visible graphic at and below a registered widget.</summary>
     public static void SetChildGray(LuaBehaviour? behaviour, int compid, int gtype, bool state)
     {
         if (GetPanelComponentObj(behaviour, compid, gtype) is not { } obj)
@@ -15,7 +15,7 @@ public partial class PanelCoreManager
             SetGraphicGray(graphic, state);
     }
 
-    /// <summary>The button's picture and its first text.</summary>
+    /// <summary>Greys the picture of a button and its first text.</summary>
     public static void SetButtonGray(Button? button, bool state)
     {
         if (!button.IsAlive())
@@ -26,7 +26,7 @@ public partial class PanelCoreManager
 
     public static void SetImageGray(Image? image, bool state)
     {
-        // An image without a picture is drawn with a white one.
+        // An image without a picture is left as it is. Its texture is plain white.
         if (image.IsAlive() && (image.MainTexture != Texture2D.White || GrayLook.IsOn(image)))
             SetGraphicGray(image, state);
     }
@@ -45,7 +45,7 @@ public partial class PanelCoreManager
         {
             graphic.Material = null;
 
-            // Outlines and soft edges need materials of their own.
+            // Outlines and soft edges use materials of their own, which have to be restored.
             graphic.GetComponent<R5.UI.Outline>()?.FreshMaterial();
             graphic.GetComponent<SoftClippable>()?.UpdateSoftClipParent();
             return;
@@ -55,7 +55,7 @@ public partial class PanelCoreManager
 
         graphic.Material = GrayLook.CopyOf(graphic.Material, isGray: true);
 
-        // An outline had widened its letters.
+        // The outline has widened the letters, so the vertices have to be built again.
         graphic.SetVerticesDirty();
     }
 }

@@ -3,23 +3,23 @@ using System.Runtime.CompilerServices;
 
 namespace Client.UI;
 
-/// <summary>Opening and closing by name, and what each layer makes of it.</summary>
+/// <summary>Opens and closes panels by name, according to their layer.</summary>
 public sealed partial class PanelCoreManager
 {
     /// <summary>The open panels of cutscenes.</summary>
     private readonly List<string> m_CinemaPanelList = [];
 
-    /// <summary>The panels that are just opening or closing the others of their exclusion group, with the number of that group.</summary>
+    /// <summary>Panels that are just now opening or closing the others of their exclusion group, with the number of the group.</summary>
     private readonly Dictionary<string, int> m_TakingTurns = [];
 
-    /// <summary>How far a player may go who waits for a window, in metres.</summary>
+    /// <summary>If a window must be downloaded first, it only opens when the player has moved less than this many metres meanwhile.</summary>
     private const float WaitingDistance = 2;
 
-    /// <summary>Lasting parts of the interface that are to open when they have been fetched, and the one window.</summary>
+    /// <summary>Panels that open when they have been downloaded: those that stay on the screen, and the one window that was asked for last.</summary>
     private readonly HashSet<string> m_AwaitedPanels = [];
     private string m_AwaitedWindow = "";
 
-    /// <summary>The panel opens by itself, when it has been fetched or a burst of power is over, unless it is closed before.</summary>
+    /// <summary>True when the panel will open by itself, because it is being downloaded or was closed by a full-screen skill.</summary>
     public bool IsAwaited(string panelName) => IsBeingFetched(panelName) || mXpCloseCaches.Contains(panelName);
 
     /// <summary>Opens or closes a panel.</summary>
@@ -32,14 +32,14 @@ public sealed partial class PanelCoreManager
         => Show(panelName, active, AppFacade.Instance.LuaManager is { CallingLines: { Length: > 0 } line } ? line : $"{Path.GetFileNameWithoutExtension(askerFile)}.{asker}",
             opener, uiSceneName);
 
-    /// <summary>The same for the script-bound panel of an id.</summary>
+    /// <summary>Opens or closes the panel with this id.</summary>
     public void ShowUIPanel(int pid, bool active)
     {
         if (GetLuaBehaviourByID(pid) is { } panel)
             Show(panel.Owner.Name, active, $"panel id {pid}");
     }
 
-    /// <summary>Opens a panel after handing its script some texts.</summary>
+    /// <summary>Passes some texts to a panel's script, and then opens the panel.</summary>
     public void CallLuaShowUIPanel(string panelName, List<string>? paramList)
     {
         if (string.IsNullOrEmpty(panelName))
@@ -49,7 +49,7 @@ public sealed partial class PanelCoreManager
         Show(panelName, active: true, "opened with parameters");
     }
 
-    /// <summary>Opens the panel whose name stands before the first comma of the first text.</summary>
+    /// <summary>Opens a panel. Its name is the part of the first text up to the first comma.</summary>
     public void OpenPanel(string[]? paramArray)
     {
         if (paramArray is [{ } first, ..] && first.Split(',')[0] is { Length: > 0 } panelName)
@@ -63,7 +63,10 @@ public sealed partial class PanelCoreManager
             info.LoadPanelRes();
     }
 
-    /// <summary>A panel without a row is an error only when a script names it: those that the client opens by itself may be missing from a package.</summary>
+    /// <summary>
+    /// Finds a panel that has a row. A missing row is an error when a script asks, but only a warning when the client does, because a package may
+    /// lack those panels.
+    /// </summary>
     private UIPanelInfo? FindConfigured(string panelName, string operation)
     {
         var info = GetPanelInfo(panelName);
@@ -83,7 +86,7 @@ public sealed partial class PanelCoreManager
         if (SongshenManager.GetInstance().IsSongshenHidePanel(panelName) || FindConfigured(panelName, "ShowPanel") is not { } info)
             return;
 
-        // Whoever asks now knows better than the burst that has closed the panel.
+        // An explicit request replaces what would have happened after the full-screen skill or the download.
         mXpCloseCaches.Remove(panelName);
         m_AwaitedPanels.Remove(panelName);
         if (m_AwaitedWindow == panelName)
@@ -114,8 +117,8 @@ public sealed partial class PanelCoreManager
     }
 
     /// <summary>
-    /// Whether a panel and its stage can be shown now. Otherwise it opens by itself when they have been fetched. A window does so only if it is
-    /// the last that was asked for and the player has waited on the spot, or it would stand in the way.
+    /// Whether a panel and its stage can be shown now. Otherwise it opens by itself when they have been downloaded. A window only does so if it is
+    /// the last one that was asked for and the player has stayed at the same place, because it could disturb the player.
     /// </summary>
     private bool IsThere(UIPanelInfo info, string uiSceneName, Action openLate)
     {
@@ -142,7 +145,7 @@ public sealed partial class PanelCoreManager
 
     private static Vector3 UserPlace => EntityManager.GetInstance().userEntity?.position ?? default;
 
-    /// <summary>Does what the opening or closing of a panel asks for on its layer.</summary>
+    /// <summary>Does what opening or closing means on the panel's layer.</summary>
     private void DealUIPanelInfo(UIPanelInfo info)
     {
         var row = info.cfgUIPanelInfo!;
@@ -157,10 +160,11 @@ public sealed partial class PanelCoreManager
         MarkBorder(info);
     }
 
-    /// <summary>Closes the panels of an exclusion group when another one opens, and opens them when it closes.</summary>
+    /// <summary>When a panel opens, closes the others of its exclusion group, and when it closes, opens them.</summary>
     private void TakeTurns(UIPanelInfo info, int exclusionId)
     {
-        // Those that are switched here may belong to the same group, or to one that leads back to this panel.
+        // The others may belong to the same group, or to one that contains this panel again. This check keeps them from switching each other for
+        // ever.
         if (Configuration.GetCfgUIExclusionPanelList(exclusionId) is not { } group || m_TakingTurns.ContainsValue(exclusionId))
             return;
         m_TakingTurns[info.m_PanelName] = exclusionId;
@@ -222,12 +226,12 @@ public sealed partial class PanelCoreManager
         }
         info.Close();
 
-        // Its closing script may have opened it anew.
+        // The panel's script may have opened it again while it was being closed.
         if (!info.active)
             LeaveStage(info);
     }
 
-    /// <summary>Closes a panel that stands in the way of something. Unlike a request it opens no panel that was open before.</summary>
+    /// <summary>Closes a panel to make room. Unlike a request to close it, this doesn't open the panels that were open before it.</summary>
     private void CloseWithoutReturn(string panelName, string why)
     {
         var info = GetPanelInfo(panelName);
@@ -251,7 +255,7 @@ public sealed partial class PanelCoreManager
         CinemaManager.GetInstance().GoOnWithout(info.m_PanelName);
     }
 
-    /// <summary>One line for each opening and closing: which panel and why.</summary>
+    /// <summary>Writes a line to the log for each panel that opens or closes, with the reason.</summary>
     private static void Trace(UIPanelInfo info, string why) => Log.Info($"{info.m_PanelName} {(info.active ? "opens" : "closes")}: {why}");
 
     private void OnOpenUIEvent(ClientEvent clientEvent) => OpenPanel(clientEvent.GetParameter<List<string>>(0)?.ToArray());

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Panels of the pop layers: they close one another, stand in for the main interface, and bring back what was open before.</summary>
+/// <summary>Panels of the pop layers. They close each other, may replace the main interface, and can open again what was open before.</summary>
 public sealed partial class PanelCoreManager
 {
     /// <summary>The open pop panels in the order of their opening.</summary>
@@ -35,7 +35,7 @@ public sealed partial class PanelCoreManager
         info.m_OpenBefore = info.m_Opener.Length > 0 ? [.. m_ActivePopPanelList] : null;
         var closed = CloseOther(info, row);
 
-        // The script of a panel that closed may have closed this one too, or have opened it already.
+        // A script of one of the closed panels may have closed this one too, or opened it already.
         if (!info.active || m_ActivePopPanelList.Contains(info.m_PanelName))
             return;
         m_ActivePopPanelList.Add(info.m_PanelName);
@@ -56,7 +56,7 @@ public sealed partial class PanelCoreManager
         m_ActivePopPanelList.Remove(info.m_PanelName);
         CloseInternal(info);
 
-        // Its closing script may have opened it anew.
+        // The panel's script may have opened it again while it was being closed.
         if (info.active)
             return;
         if (row.layer == LayerFullPop && m_CinemaPanelList.Count == 0)
@@ -69,14 +69,14 @@ public sealed partial class PanelCoreManager
         OpenOther(info);
     }
 
-    /// <summary>Closes the open pop panels of the same and of higher layers. Gives those that going back may open again.</summary>
+    /// <summary>Closes the open pop panels on the same and higher layers. Returns those that can be opened again by going back.</summary>
     private List<string> CloseOther(UIPanelInfo opening, CfgUIPanelInfo row)
     {
         List<string> remembered = [];
         if (!row.enable_exclusion)
             return remembered;
 
-        // A closing script may open and close others. Those have their turn too, but none a second one.
+        // Scripts of closed panels may open and close others. New ones are closed too, but none twice.
         List<string> seen = [];
         while (m_ActivePopPanelList.Find(name => !seen.Contains(name)) is { } name)
         {

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Questions about panels. None of them makes a record.</summary>
+/// <summary>Questions about panels. They don't create a record for a panel that was never used.</summary>
 public sealed partial class PanelCoreManager
 {
     /// <param name="realActive">Whether its object must be loaded too.</param>
@@ -8,20 +8,20 @@ public sealed partial class PanelCoreManager
 
     public bool IsPanelLoaded(string panelName) => Find(panelName) is { isLoaded: true };
 
-    /// <summary>The panel was asked for, and its object is still being fetched or loaded.</summary>
+    /// <summary>True when the panel is to be open, but its object isn't loaded yet.</summary>
     public bool IsComing(string panelName) => IsAwaited(panelName) || Find(panelName) is { active: true, isLoaded: false };
 
     public bool IsInited(string panelName) => Find(panelName) is { isInited: true };
 
     public bool IsActiveAndEnabled(string panelName) => Find(panelName)?.panelObject is { IsActive: true };
 
-    /// <summary>The same, but true for a panel whose object is not there yet.</summary>
+    /// <summary>Does the same, but is also true for a panel that isn't loaded.</summary>
     public bool IsActiveAndEnabledEx(string panelName) => Find(panelName) is { } info && info.panelObject is null or { IsActive: true };
 
-    /// <summary>Whether something below a visible panel is visible; a part that does not exist counts as visible.</summary>
+    /// <summary>Whether a part of a visible panel is visible. A part that doesn't exist counts as visible.</summary>
     public bool IsChildActiveAndEnabled(string panelName, string? target)
     {
-        // Names that a script has not filled in yet.
+        // The name may still contain a placeholder that a script hasn't replaced.
         if (target?.Contains("{1}") == true || Find(panelName)?.panelObject is not { IsActive: true } panel)
             return false;
         return ObjectCommonUtils.GetChild(panel, target, includeSelf: false)?.IsActive ?? true;
@@ -29,17 +29,17 @@ public sealed partial class PanelCoreManager
 
     public bool IsPanelLayerVisible(int layer) => FirstActive((_, row) => row.layer == layer) != null;
 
-    /// <summary>The object at a path that begins with the panel's name.</summary>
+    /// <summary>Finds an object by a path that begins with the panel's name.</summary>
     public SceneObject? GetUIObjByPath(string? objPath)
         => objPath?.Split('/', 2) is [var panelName, var path] ? Find(panelName)?.GetChildNodeByPath(path) : null;
 
-    /// <summary>The same by the second name of the path alone.</summary>
+    /// <summary>Finds an object by the second name of the path only.</summary>
     public SceneObject? GetGuideUIObjByPath(string? objPath)
         => objPath?.Split('/') is [var panelName, var child, ..] ? Find(panelName)?.GetChildNodeByPath(child) : null;
 
     private UIPanelInfo? Find(string? panelName) => panelName != null ? m_PanelInfos.GetValueOrDefault(panelName) : null;
 
-    /// <summary>The first open panel, in the order in which they were first asked for, whose row fits.</summary>
+    /// <summary>The first open panel whose row fits, in the order in which panels were first used.</summary>
     private UIPanelInfo? FirstActive(Func<UIPanelInfo, CfgUIPanelInfo, bool> fits)
     {
         foreach (var info in m_PanelInfos.Values)

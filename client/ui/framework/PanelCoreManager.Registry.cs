@@ -1,8 +1,8 @@
 namespace Client.UI;
 
 /// <summary>
-/// The registry of script-bound panels. A panel's id is its place in the list; ids are used again, or stay with a panel's
-/// name when the configuration asks for it.
+/// The list of panels with scripts. A panel's id is its index in the list. Free ids are used again, or, if the configuration says so, stay reserved
+/// for the panel's name.
 /// </summary>
 public sealed partial class PanelCoreManager
 {

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>The objects below which the panels stand: a root for each kind of layer and below "Pop" a canvas for each pop layer.</summary>
+/// <summary>The parent objects of all panels: one for each kind of layer, and below "Pop" a canvas for each pop layer.</summary>
 public sealed partial class PanelCoreManager
 {
     /// <summary>The canvas of the whole interface.</summary>
@@ -22,10 +22,10 @@ public sealed partial class PanelCoreManager
     private Transform? parent;
     private SceneObject? mShareCanvasRoot;
 
-    /// <summary>The object above all roots.</summary>
+    /// <summary>The parent of all these objects.</summary>
     public Transform? Parent => parent.IsAlive() ? parent : parent = SceneObject.Find("Canvas")?.Transform;
 
-    /// <summary>The object below which the panels of a layer stand.</summary>
+    /// <summary>The parent object of the panels on a layer.</summary>
     public Transform? GetUICanvas(int layer) => layer switch
     {
         LAYER_MAIN => m_MainRootTrans.OrNull(),
@@ -42,7 +42,7 @@ public sealed partial class PanelCoreManager
             mShareCanvasRoot.SetActive(active);
     }
 
-    /// <summary>Gives an object a canvas that is sorted by itself and takes the pointer.</summary>
+    /// <summary>Gives an object a canvas with its own sorting order, which receives clicks and touches.</summary>
     internal static Canvas AddOwnCanvas(SceneObject obj, int sortingOrder)
     {
         var canvas = obj.GetOrAddComponent<Canvas>();

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>The stages that stand behind some panels.</summary>
+/// <summary>The stages behind panels.</summary>
 public sealed partial class PanelCoreManager
 {
     /// <summary>Stages to show in place of those that panels ask for, by panel.</summary>
@@ -18,7 +18,10 @@ public sealed partial class PanelCoreManager
 
     public string GetRealBgNameByPanelName(string panelName, string defaultBgName) => mReplacePanelBgs.GetValueOrDefault(panelName, defaultBgName);
 
-    /// <summary>Changes the stage behind a panel, for a closed one without a stage of its own at its next opening. The name may lack its ending "Panel".</summary>
+    /// <summary>
+    /// Changes the stage behind a panel. A closed panel without a stage of its own gets it when it opens next. The ending "Panel" of the name may be
+    /// left out.
+    /// </summary>
     public void LoadUISceneBg(string panelName, string bgName)
     {
         if (string.IsNullOrEmpty(panelName))
@@ -36,7 +39,7 @@ public sealed partial class PanelCoreManager
             return;
         SolenUISceneManager.GetInstance().LoadUISceneBg(info, waitLoadUIScene: false, showTransition: false);
 
-        // The panel may still wait for its former stage, which is no longer loaded.
+        // The panel may still wait for its old stage, which won't be loaded any more.
         if (info.loadingUIScene)
             OpenAfterWait(info);
     }
@@ -48,7 +51,7 @@ public sealed partial class PanelCoreManager
             SolenUISceneManager.GetInstance().ClearUISceneEntity(info.realBgName.Length > 0 ? info.realBgName : info.UiSceneBg);
     }
 
-    /// <summary>Asks for the stage of an opening panel. True when the panel waits: the scripts say later that it may open.</summary>
+    /// <summary>Loads the stage of an opening panel. True when the panel has to wait until the scripts say that it may open.</summary>
     private bool WaitsForStage(UIPanelInfo info)
     {
         if (info.UiSceneBg.Length == 0)
@@ -80,14 +83,14 @@ public sealed partial class PanelCoreManager
 
     private void OpenAfterWait(UIPanelInfo info)
     {
-        // The panel is loaded before it closes others, so that there is something to see in their place.
+        // Opening the panel closes others. It is loaded before that, so that there is something to see in their place.
         if (info.loadingUIScene && !info.isLoaded)
         {
             info.ShowPanel(OpenAfterWait);
             return;
         }
 
-        // Panels that were asked for earlier and still wait are opened first. If they opened later, they would close this one.
+        // Panels that were opened earlier and still wait are opened first. Later they would close this one.
         foreach (var earlier in SolenUISceneManager.GetInstance().WaitingBefore(info))
             Open(earlier);
         Open(info);

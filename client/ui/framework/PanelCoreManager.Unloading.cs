@@ -1,12 +1,12 @@
 namespace Client.UI;
 
-/// <summary>Closed panels stay loaded for a while, so that they open at once. Here they are unloaded, one at a time.</summary>
+/// <summary>Closed panels stay loaded for a while, so that they open quickly. This unloads them, one at a time.</summary>
 public sealed partial class PanelCoreManager
 {
     /// <summary>Frames between two unloadings.</summary>
     public const int UPDATE_TIME = 10;
 
-    /// <summary>Seconds that a closed panel stays loaded at least.</summary>
+    /// <summary>For how many seconds a closed panel stays loaded at least.</summary>
     public const float DELETE_TIME = 10;
 
     /// <summary>The kind of panel that is never unloaded.</summary>
@@ -43,17 +43,17 @@ public sealed partial class PanelCoreManager
             return false;
         }
 
-        // A load can't be stopped. The panel stays on the list, and is unloaded once it has loaded.
+        // A load can't be stopped. The panel stays in the list and is unloaded after it has been loaded.
         if (info.isLoading)
             return false;
         m_ClosePanelList.Remove(panelName);
         return info.UnloadPanel();
     }
 
-    /// <summary>Unloads every closed panel that may go, and what the scripts no longer need.</summary>
+    /// <summary>Unloads all closed panels that may be unloaded, and has the scripts release unused memory.</summary>
     public void ClearAllUselessRes(bool returnLogin)
     {
-        // A copy: scripts that hear of the end may open and close panels.
+        // The list is copied, because scripts that are told of the unloading may open and close panels.
         foreach (string panelName in Enumerable.Reverse(m_ClosePanelList).ToArray())
             DestroyUIPanel(panelName, auto_delete: false, returnLogin, pcHudChange: false);
         Util.ClearMemory();

@@ -4,13 +4,17 @@ using Engine.Window;
 
 namespace Client.UI;
 
-/// <summary>Shows and hides whole roots: the main interface behind a full panel, all but the cutscene during a cutscene.</summary>
+/// <summary>
+/// Hides and shows whole groups of panels: the main interface behind a full-screen panel, and everything except the cutscene during a cutscene.
+/// </summary>
 public sealed partial class PanelCoreManager
 {
-    /// <summary>In the world a hidden root is moved away, so that its panels keep running.</summary>
+    /// <summary>
+    /// While the player is in the world, a hidden group is moved by this much instead of being deactivated, so that its panels keep running.
+    /// </summary>
     public static readonly Vector3 m_TemPos = new(100000, 0, 0);
 
-    /// <summary>Hidden roots are inactive, as before the world is entered.</summary>
+    /// <summary>True if hidden groups are deactivated, as before the player enters the world.</summary>
     public bool m_EnableActiveUIRoot = true;
 
     private bool m_IsShowMainRoot = true;
@@ -24,7 +28,7 @@ public sealed partial class PanelCoreManager
 
     private bool HidesByDeactivating => m_EnableActiveUIRoot || SettingMgr.GetInstance().hide_ui_root;
 
-    /// <summary>Whether no open panel stands in for the main interface.</summary>
+    /// <summary>True if no open panel replaces the main interface.</summary>
     public bool IsShowMain() => !m_ActivePopPanelList.Exists(name => Find(name)?.cfgUIPanelInfo is { layer: LayerFullPop, showMain: false });
 
     /// <param name="show">Whether the main interface shows.</param>
@@ -37,12 +41,12 @@ public sealed partial class PanelCoreManager
         m_IsShowMainRoot = show;
         if (isNew)
         {
-            // The scripts hear of it while everything still stands as it was, and may open or close a panel that decides otherwise.
+            // The scripts are told before anything changes. They may open or close a panel and thereby change the result.
             Guarded.Run("telling the scripts of the main interface", () => CallLuaMethodManager.SetMainUIActive(show ? 1 : 0));
             if (m_IsShowMainRoot != show)
                 return;
 
-            // The main interface may only be moved out of sight, and then fingers would go on holding its controls.
+            // A hidden main interface may only have been moved away. So its controls have to release the fingers that hold them.
             if (!show)
                 Input.FeedReleasePointers();
             if (checkAudio && SoundManager.s_EnableAudioMixer && Configuration.GetAudioSnapshot() is { Length: > 0 } snapshot)
@@ -72,7 +76,7 @@ public sealed partial class PanelCoreManager
             {
                 m_MainRootTrans.Position += m_TemPos;
 
-                // What goes on running out of sight must not go on taking what the player types.
+                // The hidden interface keeps running, but must not receive what the player types.
                 if (EventSystem.Selected?.Transform.IsBelow(m_MainRootTrans) == true)
                     EventSystem.Selected = null;
             }
@@ -91,7 +95,7 @@ public sealed partial class PanelCoreManager
         m_PopRootTrans.Owner.SetActive(show);
     }
 
-    /// <summary>Leaves the screen to the cutscene, or gives it back once the last panel of cutscenes is closed.</summary>
+    /// <summary>Hides everything except the cutscene, or shows it again when the last panel of the cutscene has closed.</summary>
     public void SetCinemaUIState(bool active)
     {
         if (active)
@@ -114,7 +118,7 @@ public sealed partial class PanelCoreManager
             m_CinemaRootTrans.Owner.SetActive(active);
     }
 
-    /// <summary>The world has been entered: the main interface runs, but out of sight until it is shown.</summary>
+    /// <summary>Called when the player has entered the world: activates the main interface, but away from the screen until it is shown.</summary>
     public void CheckEnterMainUIActive()
     {
         if (m_MainRootTrans is not { IsDestroyed: false, Owner.ActiveSelf: false })
@@ -123,7 +127,7 @@ public sealed partial class PanelCoreManager
         m_MainRootTrans.Owner.SetActive(true);
     }
 
-    /// <summary>Puts back shown roots that something has moved.</summary>
+    /// <summary>Moves shown groups back if something has moved them.</summary>
     public void CheckUIRootShow()
     {
         if (HidesByDeactivating)

@@ -3,8 +3,8 @@ using Engine.Window;
 namespace Client.UI;
 
 /// <summary>
-/// Owns the panels: opens and closes them by name as their configuration says, gives each its layer, and hides and brings back
-/// what stands in its way. Which panels are open stands in their records; the lists here only keep the order of opening.
+/// Opens and closes panels by name, as their configuration says, puts each on its layer, and hides others while they are in the way. The records of
+/// the panels say which are open; the lists here only keep their order.
 /// </summary>
 public sealed partial class PanelCoreManager : BaseSingle<PanelCoreManager>
 {
@@ -15,7 +15,7 @@ public sealed partial class PanelCoreManager : BaseSingle<PanelCoreManager>
     public const int LAYER_TRANSFORM = 101;
     public const int LAYER_Share = 899;
 
-    /// <summary>The pop layer whose panels stand in for the main interface.</summary>
+    /// <summary>The pop layer whose panels replace the main interface.</summary>
     private const int LayerFullPop = 1;
 
     private readonly Dictionary<string, UIPanelInfo> m_PanelInfos = [];
@@ -45,7 +45,7 @@ public sealed partial class PanelCoreManager : BaseSingle<PanelCoreManager>
         CheckUIRootShow();
     }
 
-    /// <summary>The game is cleared, as on a new connection.</summary>
+    /// <summary>Called when the game is reset, as for a new connection.</summary>
     public override void Clear()
     {
         CloseHudPanel();

@@ -2,17 +2,17 @@ using Engine.Animation;
 
 namespace Client.UI;
 
-/// <summary>How the client's own panels find the parts of their templates. A template may leave out any part: the answer is then null.</summary>
+/// <summary>Finds parts of the templates of the client's own panels. A template may lack any part, and the result is then null.</summary>
 internal static class PanelParts
 {
     public static SceneObject? Part(this Component panel, string path) => ObjectCommonUtils.GetChild(panel.Owner, path, includeSelf: false);
 
     public static T? Part<T>(this Component panel, string path) where T : class => panel.Part(path)?.GetComponent<T>();
 
-    /// <summary>The component is added when the part has none.</summary>
+    /// <summary>Adds the component if the part has none.</summary>
     public static T? PartWith<T>(this Component panel, string path) where T : Component, new() => panel.Part(path)?.GetOrAddComponent<T>();
 
-    /// <summary>A part that starts hidden.</summary>
+    /// <summary>Finds a part and hides it.</summary>
     public static SceneObject? HiddenPart(this Component panel, string path)
     {
         var part = panel.Part(path);

@@ -1,6 +1,6 @@
 namespace Solen.Common.Utility;
 
-/// <summary>The persistent objects above all component managers and above all pools, made on first use.</summary>
+/// <summary>The parent objects of all component managers and of all pools. They are made on first use and survive scene changes.</summary>
 public static class RootUtility
 {
     private static Transform? m_ManagerRootTrans;

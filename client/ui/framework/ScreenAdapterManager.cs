@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Knows whether the screen has a notch and how far panels keep away from it. The scripts ask the platform and tell it.</summary>
+/// <summary>Knows whether the screen has a notch, and how far panels keep away from it. Scripts ask the platform and set the values here.</summary>
 public sealed partial class ScreenAdapterManager : BaseSingle<ScreenAdapterManager>
 {
     public bool isLiuHaiPing { get; private set; }
@@ -9,10 +9,10 @@ public sealed partial class ScreenAdapterManager : BaseSingle<ScreenAdapterManag
 
     public override void OnInit() => isInited = true;
 
-    /// <summary>The margin is that of a nearly square screen, and there is no notch.</summary>
+    /// <summary>True when the margin is there because the screen is nearly square, and not because of a notch.</summary>
     private bool m_IsQuadrate;
 
-    /// <summary>Open panels follow the new margin.</summary>
+    /// <summary>Sets the margin and moves the open panels accordingly.</summary>
     public void SetLiuHaiPingInfo(int offset)
     {
         m_IsQuadrate = false;
@@ -23,7 +23,7 @@ public sealed partial class ScreenAdapterManager : BaseSingle<ScreenAdapterManag
         ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_ScreenOrientation_Change);
     }
 
-    /// <summary>For screens that are nearly square, and 0 when they are no more; a notch that is known already counts for more.</summary>
+    /// <summary>Sets the margin for a nearly square screen, or removes it with 0. The margin of a notch has priority.</summary>
     public void SetQuadrateLiuHaipingOffset(int offset)
     {
         if (m_IsQuadrate ? offset == liuHaiPingOffset : isLiuHaiPing || offset == 0)

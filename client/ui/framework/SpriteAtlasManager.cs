@@ -10,7 +10,7 @@ public sealed class SpriteAtlasManager : ComponentSingleton<SpriteAtlasManager>
 
     private readonly Dictionary<string, SpriteAtlas> m_SpriteAtlasDic = [];
 
-    /// <summary>Who waits for an atlas; an entry stands exactly while it loads.</summary>
+    /// <summary>The callbacks that wait for an atlas. There is an entry only while it is being loaded.</summary>
     private readonly Dictionary<string, List<AtlasCallback?>> m_CallBacks = [];
 
     public Dictionary<string, SpriteAtlas> GetSpriteAtlasDic() => m_SpriteAtlasDic;
@@ -40,7 +40,7 @@ public sealed class SpriteAtlasManager : ComponentSingleton<SpriteAtlasManager>
         UIResManager.GetInstance().DestroyPrefab(atlasName);
     }
 
-    /// <summary>Forgets the atlases without destroying them: pictures may still show them.</summary>
+    /// <summary>Forgets the atlases without destroying them, because images may still use them.</summary>
     public override void Clear()
     {
         m_SpriteAtlasDic.Clear();

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>The named looks of the texts over people's heads.</summary>
+/// <summary>The named styles of texts over heads.</summary>
 public sealed class StyleConfigManager : Singleton<StyleConfigManager>
 {
     private const string DocumentName = "style_cfg";
@@ -20,8 +20,8 @@ public sealed class StyleConfigManager : Singleton<StyleConfigManager>
     }
 
     /// <summary>
-    /// Reads a colour: any first character, then two hexadecimal digits each for red, green, blue and alpha. What is left out is
-    /// full, and so is a character that is no digit.
+    /// Reads a colour: any first character, then two hexadecimal digits each for red, green, blue and alpha. A missing channel has its full value,
+    /// and a wrong digit counts as F.
     /// </summary>
     public static Color GetColorByFFFormat(string? colorFormat, Color defColor)
     {

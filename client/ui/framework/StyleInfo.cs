@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>One look of a text, with something sensible for all that its record leaves out.</summary>
+/// <summary>One style of a text. Fields that its record leaves out have default values.</summary>
 public sealed class StyleInfo(CfgStyleInfo m_CfgStyleInfo)
 {
     private CfgFont? Font => m_CfgStyleInfo.font;

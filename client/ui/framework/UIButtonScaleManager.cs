@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Gives buttons the scales and durations of their press movement.</summary>
+/// <summary>Knows how buttons grow or shrink when they are pressed.</summary>
 public sealed class UIButtonScaleManager : Singleton<UIButtonScaleManager>
 {
     private CfgUIButtonScaleConfig? m_cfgUIButtonScaleConfig;

@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Solen.Common;
 
 /// <summary>
-/// The logic of a panel that the client itself provides, such as the skill bar. It sits on the panel's object, which the panel
-/// framework shows and hides; all others are driven by scripts.
+/// Base of panels whose logic is part of the client, such as the skill bar. The component is on the panel's object. All other panels are controlled
+/// by scripts.
 /// </summary>
 public abstract class UIPanelBase : Component, IPage
 {
@@ -34,7 +34,7 @@ public abstract class UIPanelBase : Component, IPage
     /// <summary>Runs once, before the panel's first frame.</summary>
     protected abstract void OnStart();
 
-    /// <summary>Runs when the panel goes for good.</summary>
+    /// <summary>Runs when the panel is destroyed.</summary>
     protected abstract void OnRemove();
 
     /// <summary>Runs each time the panel is shown, never before the start.</summary>
@@ -53,10 +53,12 @@ public abstract class UIPanelBase : Component, IPage
         return mIsOpenAnimDone && m_IsInited;
     }
 
-    /// <summary>What the panel wants remembered when another one closes it and may later bring it back.</summary>
+    /// <summary>Returns data that the panel needs when it is opened again by going back.</summary>
     public virtual void GetBackspaceData(out object[]? rollbackParams) => rollbackParams = null;
 
-    /// <summary>Listens at once, also when the panel is hidden. A panel has one handler for an event: the first one.</summary>
+    /// <summary>
+    /// Registers a handler, which is called from now on, even if the panel is hidden. For each event only the first handler is used.
+    /// </summary>
     public void RegisterUIEvent(EUIEventType eventType, int eventID, ClientEventManager.EventDelegate? fun)
     {
         if (fun != null && GetUIEventList(eventType) is { } handlers && handlers.TryAdd(eventID, fun))
@@ -102,7 +104,7 @@ public abstract class UIPanelBase : Component, IPage
         if (!m_IsInited)
             return;
 
-        // The panel works with its parts, as at the first showing.
+        // The parts of the panel are activated first, because <see cref="OnShow"/> uses them.
         Owner.WakeTree();
         if (!IsActiveAndEnabled)
             return;

@@ -3,8 +3,8 @@ namespace Client.UI;
 public sealed partial class UIPanelConfigManager
 {
     /// <summary>
-    /// Fills the fields that a row leaves at their defaults from the style sheet of a name; false when there is none. A row
-    /// can't hold on to a default: a value that equals it counts as not set.
+    /// Sets the fields that have default values in a row from the named style sheet. False if there is no such sheet. A row can't keep a default
+    /// value on purpose, because that counts as not set.
     /// </summary>
     public static bool ApplyPanelInfoStyleSheet(List<CfgUIPanelInfo>? stylesheetList, string sheetName, CfgUIPanelInfo row)
     {

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>The document that describes every panel. Loaded on first use; without it each answer is the neutral one.</summary>
+/// <summary>The document that describes all panels. It is loaded on first use. Without it, default values are returned.</summary>
 public sealed partial class UIPanelConfigManager : SingletonBase<UIPanelConfigManager>
 {
     private const string DocumentName = "panel_config";
@@ -23,7 +23,7 @@ public sealed partial class UIPanelConfigManager : SingletonBase<UIPanelConfigMa
     public CfgUIPanelInfo? GetCfgUIPanelInfo(string? panelName) =>
         !string.IsNullOrEmpty(panelName) && cfgUIPanelConfig != null ? m_CfgPanelInfos.GetValueOrDefault(panelName) : null;
 
-    /// <summary>The row of panels that have none. Does not load the document.</summary>
+    /// <summary>The row that is used for panels without one. Doesn't load the document.</summary>
     public CfgUIPanelInfo? GetDefault() => m_CfgUIPanelConfig?.def_panel_info;
 
     public CfgUILayerInfo? GetCfgUILayerInfo(int layer) => cfgUIPanelConfig?.layer_list?.layer_info.Find(info => info.layer == layer);
@@ -42,7 +42,9 @@ public sealed partial class UIPanelConfigManager : SingletonBase<UIPanelConfigMa
 
     public string GetPhoneUIName(string panelName) => cfgPCChangeUIs?.Find(pair => pair.pc_name == panelName)?.name ?? "";
 
-    /// <summary>What a panel's object is made from. In the keyboard's layout it may have a template of its own; script and row stay the same.</summary>
+    /// <summary>
+    /// The name of the template from which a panel is made. For the keyboard's layout it may have another one; its script and row are the same.
+    /// </summary>
     public string GetTemplateName(string panelName)
         => PanelCoreManager.s_HudPc && GetPcUIName(panelName) is { Length: > 0 } own ? own : panelName;
 

@@ -25,16 +25,18 @@ public sealed partial class UIPanelInfo
 
     public bool isLoaded => m_PanelObject.IsAlive();
 
-    /// <summary>The panel's object was asked for and has not come yet.</summary>
+    /// <summary>True while the panel's object is being loaded.</summary>
     public bool isLoading { get; private set; }
 
-    /// <summary>Somebody else has destroyed the panel's object.</summary>
+    /// <summary>True when something else has destroyed the panel's object.</summary>
     internal bool IsLost => m_PanelObject is { IsDestroyed: true };
 
-    /// <summary>Client panels say it themselves; scripts are taken to be ready.</summary>
+    /// <summary>Panels of the client say when they are ready. Those with scripts always count as ready.</summary>
     public bool isInited => !staticUI || uiPanelBase.IsAlive() && uiPanelBase.IsInited();
 
-    /// <summary>Brings the object in line with <see cref="state"/>, after loading it if need be, and then calls back.</summary>
+    /// <summary>
+    /// Shows or hides the panel's object according to <see cref="state"/>, and then calls back. The object is loaded first if necessary.
+    /// </summary>
     public void ShowPanel(Action<UIPanelInfo>? callback)
     {
         m_PanelLoadedCallback = callback;
@@ -57,7 +59,10 @@ public sealed partial class UIPanelInfo
         UIResManager.GetInstance().LoadUIPanel(m_TemplateName, OnPanelResLoaded);
     }
 
-    /// <summary>Unloads the object and all that came with it. False when there is none. A script that opens its panel anew from here gets another object.</summary>
+    /// <summary>
+    /// Unloads the panel's object and what was loaded with it. False if there is none. If its script opens the panel again meanwhile, a new object is
+    /// loaded.
+    /// </summary>
     public bool UnloadPanel()
     {
         bool wasLoaded = isLoaded;
@@ -77,8 +82,8 @@ public sealed partial class UIPanelInfo
     }
 
     /// <summary>
-    /// Scripts undo what they did by the panel's id and its widgets, so they hear of the end while both are still there. One that started
-    /// with the loading hears of it also when its panel was never shown.
+    /// Tells the scripts that the panel is being unloaded, while its id and widgets still exist, because they need those to clean up. A script that
+    /// was started when the panel was loaded is told even if the panel was never shown.
     /// </summary>
     private void ClearScripts()
     {
@@ -90,7 +95,7 @@ public sealed partial class UIPanelInfo
 
     private void OnPanelResLoaded(string templateName, SceneObject? obj)
     {
-        // The layout has changed since, and the panel may not have been asked for again.
+        // The layout may have changed since the load began. The panel is then loaded again from its other template, if nobody has asked for that yet.
         bool isAwaited = templateName == m_TemplateName;
         if (!isAwaited || templateName != UIPanelConfigManager.GetInstance().GetTemplateName(m_PanelName))
         {
@@ -122,7 +127,7 @@ public sealed partial class UIPanelInfo
         }
     }
 
-    /// <summary>A panel that cannot show must not stand in the way of others, and may be asked for again.</summary>
+    /// <summary>Closes a panel that can't be shown, so that it doesn't block others. It may be opened again.</summary>
     private void GiveUp()
     {
         m_PanelLoadedCallback = null;
@@ -161,7 +166,7 @@ public sealed partial class UIPanelInfo
     private static int OrderBelow(Transform? parent)
         => (parent?.GetComponent<Canvas>() ?? PanelCoreManager.uiMainCavas.OrNull())?.SortingOrder ?? 0;
 
-    /// <summary>Keeps the panel's edges clear of a notch, if it wants that, or gives them back when there is none any more.</summary>
+    /// <summary>Moves the panel's edges away from a notch, if its row says so, or back when there is none any more.</summary>
     public void AdapterLiuHaiPing()
     {
         int offset = Math.Max(0, ScreenAdapterManager.GetInstance().liuHaiPingOffset);
@@ -172,7 +177,7 @@ public sealed partial class UIPanelInfo
         rect.OffsetMax = new Vector2(-offset, 0);
     }
 
-    /// <summary>The class is "UI" and the panel's name. False when there is none.</summary>
+    /// <summary>Adds the panel's class, which is named "UI" followed by the panel's name. False if there is none.</summary>
     private bool AttachStaticPanelScript(SceneObject obj)
     {
         var panelClass = ContentClasses.FindByShortName("UI" + m_PanelName).FirstOrDefault(type => type.IsSubclassOf(typeof(UIPanelBase)));
@@ -189,13 +194,13 @@ public sealed partial class UIPanelInfo
     private bool AttachPanelScript(SceneObject obj)
     {
         luaBehaviour = obj.GetOrAddComponent<LuaBehaviour>();
-        // A panel whose script fails at its start can still be seen and closed.
+        // If the script fails here, the panel can still be shown and closed.
         if (s_CreateInit)
             Guarded.Run("starting a panel's script", luaBehaviour, static panel => panel.OnInit());
         return true;
     }
 
-    /// <summary>Forgets the object and gives back what was taken for it.</summary>
+    /// <summary>Forgets the object and releases what was loaded or held for it.</summary>
     private void LetGo()
     {
         ShowWorld();

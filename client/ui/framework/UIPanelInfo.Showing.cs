@@ -2,12 +2,12 @@ namespace Client.UI;
 
 public sealed partial class UIPanelInfo
 {
-    /// <summary>A panel over the whole screen hides the world while it is open.</summary>
+    /// <summary>Held while a full-screen panel is open, because the world isn't drawn behind it.</summary>
     private IDisposable? m_WorldHold;
 
     private bool isOpen => state == EPanelState.Open;
 
-    /// <summary>Shows the loaded object if the panel is open, else hides it, with all that belongs to a showing.</summary>
+    /// <summary>Shows the loaded object if the panel is open, with its sound and stage, and hides it otherwise.</summary>
     public void SetPanelActive()
     {
         if (panelObject is not { } panel)
@@ -47,7 +47,7 @@ public sealed partial class UIPanelInfo
     public SceneObject? GetChildNodeByPath(string? nodeStr)
         => active && !string.IsNullOrEmpty(nodeStr) ? ObjectCommonUtils.GetChild(panelObject, nodeStr, includeSelf: false) : null;
 
-    /// <summary>The sound of the showing. The first one for a role may have its own.</summary>
+    /// <summary>The sound to play when the panel is shown. When a role opens it for the first time, another one may be set.</summary>
     private int TakeOpenAudio()
     {
         if (cfgUIPanelInfo is not { } row)

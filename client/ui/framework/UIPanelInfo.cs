@@ -1,8 +1,7 @@
 namespace Client.UI;
 
 /// <summary>
-/// What the panel manager knows of one panel, and what carries its decisions out: loads the panel's object, gives it its logic,
-/// shows, hides and unloads it. There is one for each name that was ever asked for.
+/// The record of one panel, which also loads, shows, hides and unloads the panel's object. There is one for each name that was ever used.
 /// </summary>
 public sealed partial class UIPanelInfo(string panelName, PanelCoreManager manager)
 {
@@ -11,25 +10,25 @@ public sealed partial class UIPanelInfo(string panelName, PanelCoreManager manag
 
     public readonly string m_PanelName = panelName;
 
-    /// <summary>The panel that asked for this one; closing brings back what was open before.</summary>
+    /// <summary>The panel that asked for this one. If it is set, closing this panel opens again what was open before.</summary>
     public string m_Opener = "";
 
     /// <summary>The pop panels that were open when the opener asked for this one.</summary>
     internal List<string>? m_OpenBefore;
 
-    /// <summary>The panels that this one closed and that going back opens again. Scripts keep those of their own panels.</summary>
+    /// <summary>The panels that this one has closed, and that going back opens again. For their own panels, scripts keep this themselves.</summary>
     internal List<string>? m_BackspacePanels;
 
-    /// <summary>What the panel wanted remembered when another one closed it.</summary>
+    /// <summary>Data that the panel has returned when another one closed it.</summary>
     internal object[]? m_BackspaceParams;
 
-    /// <summary>Until then the closed panel stays loaded.</summary>
+    /// <summary>The closed panel stays loaded until this time.</summary>
     public float destroy_time;
 
     private CfgUIPanelInfo? m_CfgUIPanelInfo;
     private string m_OwnSceneBg = "";
 
-    /// <summary>The row of this name, or the one for panels without a row; null without configuration.</summary>
+    /// <summary>The row of this panel, or the default row if it has none. Null without a configuration.</summary>
     public CfgUIPanelInfo? cfgUIPanelInfo
     {
         get
@@ -51,7 +50,7 @@ public sealed partial class UIPanelInfo(string panelName, PanelCoreManager manag
 
     public EPanelState state { get; private set; }
 
-    /// <summary>The panel is open, or waits for its stage to open.</summary>
+    /// <summary>True when the panel is open, or waits for its stage.</summary>
     public bool active
     {
         get => state != EPanelState.Closed;
@@ -68,17 +67,17 @@ public sealed partial class UIPanelInfo(string panelName, PanelCoreManager manag
         }
     }
 
-    /// <summary>The stage to show behind the panel: the one that it was opened with, or that of its row.</summary>
+    /// <summary>The stage for this panel: the one given when it was opened, or that of its row.</summary>
     public string UiSceneBg
     {
         get => m_OwnSceneBg.Length > 0 ? m_OwnSceneBg : cfgUIPanelInfo?.ui_scene_bg ?? "";
         internal set => m_OwnSceneBg = value;
     }
 
-    /// <summary>The stage that the panel really has behind it, which a replacement or a preview may have changed; empty for none.</summary>
+    /// <summary>The stage that is really behind the panel, which may have been replaced; empty for none.</summary>
     public string realBgName { get; set; } = "";
 
-    /// <summary>The panel waits for its stage. A closed one waits for nothing.</summary>
+    /// <summary>True while the panel waits for its stage.</summary>
     public bool loadingUIScene
     {
         get => state == EPanelState.WaitsForStage;

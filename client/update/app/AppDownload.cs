@@ -24,19 +24,19 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
     private Thread? m_Thread;
     private byte[] m_Block = [];
 
-    /// <summary>How the download ended, and why when it failed.</summary>
+    /// <summary>How the download ended, with the reason if it failed.</summary>
     public sealed record Outcome(int Code, string Problem = "", bool IsTimeout = false);
 
-    /// <summary>Bytes that the file holds.</summary>
+    /// <summary>How many bytes the file has.</summary>
     public long Position => Interlocked.Read(ref m_Position);
 
     /// <summary>The size of the whole package; 0 until the server has told it.</summary>
     public long Total => Interlocked.Read(ref m_Total);
 
-    /// <summary>The server has begun to answer.</summary>
+    /// <summary>True when the server has begun to answer.</summary>
     public bool HasAnswer => m_HasAnswer;
 
-    /// <summary>It pauses by itself when the size is known, before anything is written.</summary>
+    /// <summary>If true, the download pauses when the size is known, before anything is written.</summary>
     public bool PausesAtAnswer { get; init; }
 
     /// <summary>Bytes that the publisher announced. The package must fit them where the server states no length.</summary>
@@ -63,7 +63,7 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
         m_Thread.Start();
     }
 
-    /// <summary>Comes back when nothing more is written, so that <see cref="Position"/> is the length of the file.</summary>
+    /// <summary>Returns when nothing more is written, so that <see cref="Position"/> is the length of the file.</summary>
     public void Stop()
     {
         m_Stop.Cancel();
@@ -120,7 +120,7 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
         return last;
     }
 
-    /// <summary>An answer that begins where the file ends, or else the whole package.</summary>
+    /// <summary>Asks for the rest of the file, or for the whole package if the server can't continue there.</summary>
     private WebStream Open() => (Position > 0 ? OpenRest() : null) ?? WebStream.Open(url, abort: m_Stop.Token);
 
     private WebStream? OpenRest()
@@ -144,7 +144,7 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
     {
         answer.LargestSize = answer.BodyLength >= 0 ? answer.BodyLength : AnnouncedSize.Largest(Announced) - answer.Start;
 
-        // Packages are archives. Some networks answer with a page of their own, and for that what the file holds is not given up.
+        // Packages are archives. Some networks answer with a web page of their own, and the file must not be replaced by that.
         int first = answer.ReadAtLeast(NextBlock(), "PK"u8.Length, throwOnEndOfStream: false);
         if (answer.Start == 0 && !m_Block.AsSpan(0, first).StartsWith("PK"u8))
             throw new WebFailure(WebOutcome.DataError, "the answer is no application package");
@@ -161,22 +161,22 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
             if (!isWhole || IsArchive(target))
                 return isWhole;
 
-            // A cache on the way may hold a part and state its length. The next request asks for the rest, if there is one.
+            // A cache may hold only a part and give its length as that of the package. The next request asks for the rest, if there is any.
             return first > 0 ? false : throw new WebFailure(WebOutcome.DataError, "the file is no application package");
         }
         catch (IOException failure)
         {
-            // Larger than the package can be: there is nothing to go on with.
+            // The answer is larger than the package can be, so the next try starts from the beginning.
             if (failure is WebFailure { Outcome: WebOutcome.DataError })
                 Interlocked.Exchange(ref m_Position, 0);
 
-            // A full disk takes a part of the last block.
+            // When the disk is full, only a part of the last block is written.
             target.SetLength(Position);
             throw;
         }
     }
 
-    /// <summary>An archive ends with its directory.</summary>
+    /// <summary>Whether the file is a complete archive. Its directory is at the end.</summary>
     private static bool IsArchive(FileStream file)
     {
         try

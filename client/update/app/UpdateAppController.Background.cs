@@ -2,7 +2,7 @@ using Engine.Device;
 
 namespace Client.Update;
 
-// The slow download while the game is played, only on networks that cost the player nothing.
+// The slow download of a package during play. It only runs on networks that cost the player nothing.
 public sealed partial class UpdateAppController
 {
     private const int RestMilliseconds = 25;
@@ -10,12 +10,12 @@ public sealed partial class UpdateAppController
     /// <summary>Bytes read between two rests.</summary>
     public static int s_MaxReadStreamSize = 256;
 
-    /// <summary>MiB that stay free beside the package.</summary>
+    /// <summary>How many MiB must stay free besides the package.</summary>
     public static int s_NeedExtraSpaceSize = 200;
 
     public static int s_TryRequestHttpMaxCnt = 3;
 
-    /// <summary>Frames between two looks at the network.</summary>
+    /// <summary>How many frames pass between two checks of the network.</summary>
     public static int s_CheckNetInterval = 100;
 
     private Action? m_OnBackgroundUpdateEnd;

@@ -5,8 +5,7 @@ using static Client.Update.UpdateManager;
 namespace Client.Update;
 
 /// <summary>
-/// Fetches application packages: at once when the player wants one, or slowly while the game is played. What an earlier run has
-/// fetched is kept and continued.
+/// Downloads application packages, at once when the player wants one, or slowly during play. A download of an earlier run is continued.
 /// </summary>
 public sealed partial class UpdateAppController : Component
 {
@@ -26,7 +25,7 @@ public sealed partial class UpdateAppController : Component
 
     private AppDownload? m_Download;
 
-    /// <summary>The stored position is 0 from then on, which tells a complete file from a begun one.</summary>
+    /// <summary>True when the download is complete and stored so. The stored position is then 0, and must not be written again.</summary>
     private bool m_IsStoredComplete;
 
     public long curDownloadAppPos => m_Download?.Position ?? 0;
@@ -37,10 +36,10 @@ public sealed partial class UpdateAppController : Component
 
     private static string PositionKey => $"DownloadAppPos_{Product.Identifier}";
 
-    /// <summary>Where the package of an address is kept.</summary>
+    /// <summary>The path where the package of an address is kept.</summary>
     internal static string PackageFile(string url) => ResourcePath.PathInside(PackageFolder, FileUtils.GetFileNameWithSuffix(url));
 
-    /// <summary>Fetches a package and hands it to the installer. Any other address is opened in the browser.</summary>
+    /// <summary>Downloads a package and starts its installer. Any other address is opened in the browser.</summary>
     public void OpenUpdateURL(string url)
     {
         StartupLogUtil.Log("触发新端下载", report_back: true);
@@ -62,7 +61,7 @@ public sealed partial class UpdateAppController : Component
         OpenUpdateURL(url);
     }
 
-    /// <summary>Whether a download of an earlier run is complete and fits what the server offers now.</summary>
+    /// <summary>Whether an earlier run has completely downloaded the package that the server offers now.</summary>
     /// <param name="checkDel">Deletes everything else in the folder of the packages.</param>
     public static bool CheckEnableInstallLatestApp(string url, bool checkDel)
     {
@@ -109,7 +108,10 @@ public sealed partial class UpdateAppController : Component
         Preferences.Save();
     }
 
-    /// <summary>Where the download of a version can go on. What does not fit the stored place, or is the beginning of another version, is deleted.</summary>
+    /// <summary>
+    /// The position from which the download of a version can continue. A file that doesn't match the stored position, or belongs to another version,
+    /// is deleted.
+    /// </summary>
     private static long ResumePosition(string file, int version)
     {
         long position = StoredSize.Read(PositionKey);

@@ -6,8 +6,8 @@ using Engine.Web;
 namespace Client.Update;
 
 /// <summary>
-/// Fetches files on four threads, each straight to the disk. A file gets its name only after its size and sum have been found right; until
-/// then an older one stays. What fails is tried again a little later, after the others.
+/// Downloads files with four threads, straight to the disk. A file only gets its name when its size and sum are right, and until then an older one
+/// stays. A failed file is tried again a little later, after the others.
 /// </summary>
 internal sealed class BundleDownloads
 {
@@ -15,7 +15,7 @@ internal sealed class BundleDownloads
     private const int Attempts = 3;
     private const int BlockSize = 64 << 10;
 
-    /// <summary>Milliseconds, and twice as many after the next failure.</summary>
+    /// <summary>Milliseconds before a second try. The pause doubles with each failure.</summary>
     private const int FirstPause = 500;
 
     private readonly string m_TargetFolder;
@@ -48,13 +48,13 @@ internal sealed class BundleDownloads
         }
     }
 
-    /// <summary>All files have been fetched or given up. Their outcomes may still wait to be taken.</summary>
+    /// <summary>True when all files have been downloaded or given up. Some outcomes may still wait for <see cref="TryTake"/>.</summary>
     public bool IsDone => Volatile.Read(ref m_Working) == 0;
 
-    /// <summary>A file failed while the device had no network, and the rest was not tried.</summary>
+    /// <summary>True when a file failed because the device had no network. The remaining files were not tried.</summary>
     public bool IsOffline => m_IsOffline;
 
-    /// <summary>Bytes of files whose outcome has not been taken yet.</summary>
+    /// <summary>The received bytes of files whose outcome hasn't been taken yet.</summary>
     public long Arriving => Interlocked.Read(ref m_Arriving);
 
     /// <summary>How many requests have ended since the last call; each attempt at a file is one.</summary>
@@ -69,7 +69,7 @@ internal sealed class BundleDownloads
         return any;
     }
 
-    /// <summary>Comes back when the workers have left their temporary files, which the next downloads use too.</summary>
+    /// <summary>Returns when the threads have closed their temporary files, because the next downloads use the same ones.</summary>
     public void Stop()
     {
         m_Stop.Cancel();
@@ -98,7 +98,7 @@ internal sealed class BundleDownloads
         Interlocked.Decrement(ref m_Working);
     }
 
-    /// <summary>Notes the outcome, or puts the file at the end of the line.</summary>
+    /// <summary>Downloads a file and notes the outcome. After a failure the file goes to the end of the queue.</summary>
     private void Fetch(Wanted wanted, string temporary, byte[] block)
     {
         var (info, address, attempt, _) = wanted;
@@ -118,7 +118,7 @@ internal sealed class BundleDownloads
                 Report(failure, address, info, attempt);
             if (attempt < Attempts && !m_Stop.IsCancellationRequested)
             {
-                // A cache on the way may have kept an older file of this name.
+                // A cache may have answered with an older file of this name. The longer address avoids it.
                 if (failure.Outcome == WebOutcome.DataError && attempt == 1)
                     address += $"?t={info.md5}";
                 m_Waiting.Enqueue(new Wanted(info, address, attempt + 1, Environment.TickCount64 + (FirstPause << (attempt - 1))));
@@ -133,8 +133,8 @@ internal sealed class BundleDownloads
     }
 
     /// <summary>
-    /// The network is looked at only after a failure: a server on this machine is reached without one. Whoever got an answer, even if it is
-    /// the wrong file, has not lost the line.
+    /// Whether to go on after a failure. The network is only checked then, because a server on this machine can be reached without one. If an answer
+    /// came, even a wrong file, there is a network.
     /// </summary>
     private bool GoesOn(WebFailure failure)
     {
@@ -158,7 +158,7 @@ internal sealed class BundleDownloads
             Log.Info($"EmberWebRequest download {info.bundleName} again, url:{address}, download count:{attempt}");
     }
 
-    /// <summary>What arrived counts until the file's outcome is taken, or at once no more when it is of no use.</summary>
+    /// <summary>Received bytes are counted until the outcome is taken. Those of a failed try are subtracted at once.</summary>
     private void FetchOnce(string address, BundleInfo info, string temporary, string target, byte[] block)
     {
         long size = 0;
@@ -184,7 +184,7 @@ internal sealed class BundleDownloads
     {
         using var answer = WebStream.Open(address, abort: m_Stop.Token);
 
-        // More than was announced is never the right file.
+        // An answer with more bytes than announced can't be the right file.
         answer.LargestSize = info.size;
         using var sum = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         using (var file = new FileStream(temporary, FileMode.Create, FileAccess.Write, FileShare.None, 1))

@@ -1,8 +1,8 @@
 namespace Client.Update;
 
 /// <summary>
-/// Brings tables, scripts and operation files from the package to where the client reads them, and unpacks the archives in which
-/// they travel. What is in use stays until its successor is complete.
+/// Copies tables, scripts and the data of events from the package to where the client reads them, and unpacks their archives. Files in use stay until
+/// the new ones are complete.
 /// </summary>
 public static class CfgSaveMgr
 {
@@ -12,7 +12,7 @@ public static class CfgSaveMgr
 
     internal static string OperArchive => $"{ResourcePath.persistentOperConfPath}/{ResourceConst.ResourceOperConf}";
 
-    /// <summary>False when one of the archives could not be unpacked.</summary>
+    /// <summary>Copies and unpacks the tables. False when one of the archives couldn't be unpacked.</summary>
     public static bool CfgC2Local()
     {
         StartupLogUtil.Log("拷贝配置", report_back: true);
@@ -39,7 +39,7 @@ public static class CfgSaveMgr
             OperCfgDecompress2Local();
     }
 
-    /// <summary>Unpacks all tables anew. False when one of the archives could not be unpacked.</summary>
+    /// <summary>Unpacks all tables again. False when one of the archives couldn't be unpacked.</summary>
     public static bool CfgDecompress2Local() => DecompressFiles(ResourcePath.persistentConfPath);
 
     /// <summary>Unpacks the tables of a folder beside their archives.</summary>
@@ -59,7 +59,7 @@ public static class CfgSaveMgr
 
     public static bool OperCfgDecompress2Local() => DecompressOperConf(OperArchive);
 
-    /// <summary>The path of a configuration file, which is unpacked first when it is missing.</summary>
+    /// <summary>The path of a configuration file. If it is missing, it is unpacked first.</summary>
     public static string GetCfgPath(string fileName)
     {
         string path = $"{ResourcePath.persistentConfPath}/{fileName}";
@@ -78,7 +78,7 @@ public static class CfgSaveMgr
             Log.Info($"DecompressFile fail:{filePath}");
     }
 
-    /// <summary>Puts the content of an archive in the place of the operation files. A broken archive leaves them as they are.</summary>
+    /// <summary>Replaces the data of events by the content of an archive. If that is broken, the data stays as it is.</summary>
     internal static bool DecompressOperConf(string archive)
     {
         string folder = ResourcePath.persistentOperConfDataPath, staged = folder + Staged, replaced = folder + Replaced;
@@ -122,7 +122,7 @@ public static class CfgSaveMgr
         }
     }
 
-    /// <summary>The archives of tables in a folder with the files that they hold. Other archives are passed over.</summary>
+    /// <summary>The archives of tables in a folder, each with the file that is unpacked from it. Other archives are left out.</summary>
     internal static IEnumerable<(string Archive, string Target)> TableArchives(string folder)
     {
         foreach (string archive in Directory.Exists(folder) ? Directory.GetFiles(folder, Archives) : [])
@@ -132,7 +132,7 @@ public static class CfgSaveMgr
                 Log.Info($"DecompressFile fail:{archive}");
     }
 
-    /// <summary>The file that is unpacked beside an archive: "a.dat" beside "a_dat.zip". Null for what is no archive of a table.</summary>
+    /// <summary>The file that is unpacked from an archive: "a.dat" from "a_dat.zip". Null if the archive isn't that of a table.</summary>
     internal static string? TableOf(string archive)
     {
         int end = archive.LastIndexOf('_');

@@ -4,16 +4,18 @@ using Engine.Web;
 
 namespace Client.Update;
 
-/// <summary>Small downloads beside the update: a file for the scripts, a picture for a panel. Main thread only.</summary>
+/// <summary>Small downloads outside the update: a file for the scripts, or a picture for a panel. Main thread only.</summary>
 public sealed class DownLoadMgr : SingletonBase<DownLoadMgr>
 {
     private const int PlainRequest = 1;
     private const int NoVersion = -1;
 
-    /// <summary>Pixels of a picture for a panel.</summary>
+    /// <summary>The largest width and height of a picture, in pixels.</summary>
     private const int LargestSide = 2048;
 
-    /// <summary>Saves a file under its own name in the persistent folder, unless that version is there. The scripts store the version.</summary>
+    /// <summary>
+    /// Saves a file under its own name in the folder for lasting data, unless that version is there already. The scripts store the version.
+    /// </summary>
     /// <param name="down_type">Only 1 fetches anything.</param>
     public void DownLoad(int down_type, string? path, int version, Action<bool>? call_back)
     {

@@ -5,18 +5,19 @@ using static Client.Update.UpdateManager;
 namespace Client.Update;
 
 /// <summary>
-/// The release that is on its way. What comes of it is gathered beside the files in use, which stay as they are until all of it is there. Then it is
-/// given its orders, and only after that its files move into place. Whoever is stopped while they move goes on at the next start, before anything is read.
+/// The next release while it is being downloaded. Its files are gathered in a folder of their own, and the files in use aren't touched until all are
+/// there. Then a file with orders is written, and only after that the files move into place. If the game is stopped during the move, the next start
+/// completes it before anything else is read.
 /// </summary>
 internal static class NextRelease
 {
-    /// <summary>A pack of changes brings these without listing them.</summary>
+    /// <summary>A pack of changes contains these files without listing them.</summary>
     private static readonly string[] s_Unlisted = [ResourceConst.ResourceGitLogFiles, Path.GetFileName(localMiniUpdateFileListPath)];
 
-    /// <summary>What is to be done besides moving files: the versions to store, and the files that no list names any more.</summary>
+    /// <summary>What has to be done besides moving the files: storing the versions, and deleting files that are no longer listed.</summary>
     private sealed record Orders(int ResVersion, int ConfResVersion, List<string> Gone);
 
-    /// <summary>The files, each at its later place below the folder of the bundles.</summary>
+    /// <summary>The folder of the gathered files. Below it each has the same path as it will have among the bundles.</summary>
     public static string Files => $"{Folder}/{ResourceConst.PkgBundleFolder}";
 
     private static string Folder => $"{ResourcePath.persistentDataPath}/next";
@@ -25,13 +26,13 @@ internal static class NextRelease
 
     private static string PackNote => $"{Folder}/pack.txt";
 
-    /// <summary>Its files are to move into place, or have begun to.</summary>
+    /// <summary>True when all files have been gathered, and are to be moved or are being moved.</summary>
     public static bool HasOrders => File.Exists(OrdersFile);
 
-    /// <summary>Where a file of the installation lies until it takes its place.</summary>
+    /// <summary>Where a file of the installation is kept until it moves into place.</summary>
     public static string PathOf(string own) => Path.Combine(Files, Path.GetRelativePath(ResourcePath.persistentBundlePath, own));
 
-    /// <summary>Whether a pack of changes is unpacked here already. What another pack has brought goes.</summary>
+    /// <summary>Whether a pack of changes has already been unpacked here. The files of another pack are deleted.</summary>
     public static bool Holds(string pack)
     {
         if (!File.Exists(PackNote))
@@ -42,7 +43,7 @@ internal static class NextRelease
         return false;
     }
 
-    /// <summary>False when it can't be unpacked.</summary>
+    /// <summary>Unpacks a pack of changes. False if that fails.</summary>
     public static bool Unpack(string pack)
     {
         if (CompressUtility.ZipToFile(pack, Files) && FileUtils.WriteFileSafely(PackNote, Path.GetFileName(pack)))
@@ -51,7 +52,9 @@ internal static class NextRelease
         return false;
     }
 
-    /// <summary>Those of the files that are still to be fetched. What else has come for the same list belongs to another release, and goes.</summary>
+    /// <summary>
+    /// The files that still have to be downloaded. Gathered files that don't match the list belong to another release and are deleted.
+    /// </summary>
     public static List<BundleInfo> FindMissing(List<BundleInfo> wanted, bool isConf)
     {
         var byName = FileList.GetBundleInfoDic(wanted)!;
@@ -64,10 +67,10 @@ internal static class NextRelease
         return wanted.FindAll(info => !right.Contains(info.bundleName));
     }
 
-    /// <summary>Tables are read from what is unpacked. False when one of the new archives can't be.</summary>
+    /// <summary>Unpacks the new tables, because the client reads them unpacked. False when an archive is broken.</summary>
     public static bool UnpackTables() => CfgSaveMgr.DecompressFiles(PathOf(ResourcePath.persistentConfPath));
 
-    /// <summary>All files have come. Gives the orders, if there is anything new.</summary>
+    /// <summary>Called when all files have been downloaded. Writes the orders, if there is anything new.</summary>
     /// <param name="conf">The list that the device will have; null when it keeps the one it has. The same holds for the other list.</param>
     /// <returns>False when the disk refuses; the files in use have not been touched.</returns>
     public static bool Complete(FileList? conf, FileList? list, int resVersion, int confResVersion)
@@ -77,14 +80,14 @@ internal static class NextRelease
             FileList? confBefore = LoadLocalConfFileList(), before = LoadLocalFileList();
             FileListDifferenceData[] changes = [Compare(conf, confBefore), Compare(list, before)];
 
-            // News whose lists name nothing new are ahead of them: a cache may still answer with the old ones. The next start asks again.
+            // There is news, but the lists are the old ones, probably from a cache. So the old versions are kept, and the next start asks again.
             bool isNew = Array.Exists(changes, change => change.addList.Count + change.modifiyList.Count + change.deleteList.Count > 0);
             if (!isNew && ClientVersion.resVersion != 0)
                 resVersion = ClientVersion.resVersion;
             if (!isNew && ClientVersion.confResVersion != 0)
                 confResVersion = ClientVersion.confResVersion;
 
-            // Where a list stays, what has come for another one must not take its place.
+            // If a list stays as it is, files that were gathered for another list must not move into place.
             if (conf == null)
                 FindMissing([], isConf: true);
             if (list == null)
@@ -107,7 +110,7 @@ internal static class NextRelease
         }
     }
 
-    /// <summary>Moves a release that has its orders into place, or what a stopped run has left of it.</summary>
+    /// <summary>Moves the files of a complete release into place, or the rest of them after an interrupted run.</summary>
     /// <returns>False when the system refuses. There is no way back then: only another try helps.</returns>
     public static bool TakePlace()
     {
@@ -123,7 +126,7 @@ internal static class NextRelease
                 File.Move($"{Files}/{name}", target, overwrite: true);
             }
 
-            // On a full disk the versions may be refused. The next start stores them.
+            // If the disk is full, the versions may not be stored. The next start does that.
             (ClientVersion.resVersion, ClientVersion.confResVersion) = (orders.ResVersion, orders.ConfResVersion);
             if (Preferences.Save())
                 Drop();
@@ -162,7 +165,9 @@ internal static class NextRelease
             throw new IOException($"{own} could not be written");
     }
 
-    /// <summary>Orders that can't be read still move the files. Without versions, the next news tell what is missing.</summary>
+    /// <summary>
+    /// If the orders can't be read, the files are moved all the same. The versions are then 0, so that the next update finds out what is missing.
+    /// </summary>
     private static Orders ReadOrders()
     {
         try

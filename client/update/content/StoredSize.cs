@@ -3,7 +3,7 @@ using Engine.Device;
 
 namespace Client.Update;
 
-/// <summary>Sizes in the stored preferences, whose whole numbers end at two gigabytes: what is larger is stored as text.</summary>
+/// <summary>Sizes in the stored preferences. Their whole numbers end at two gigabytes, so larger ones are stored as text.</summary>
 internal static class StoredSize
 {
     public static long Read(string key)

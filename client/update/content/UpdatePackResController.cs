@@ -5,7 +5,7 @@ using static Client.Update.UpdateManager;
 
 namespace Client.Update;
 
-/// <summary>Fetches the pack that holds all changes since the installed version, into the folder of the bundles.</summary>
+/// <summary>Downloads the pack with all changes since the installed version into the folder of the bundles.</summary>
 public sealed class UpdatePackResController : Component
 {
     private const int Attempts = 3;
@@ -28,7 +28,7 @@ public sealed class UpdatePackResController : Component
 
     private IEnumerator Run(string url, long size, bool isCompressedFile, UpdateResComplete onUpdateResComplete)
     {
-        // What a stopped run has left here can be as large as the pack, so it goes before the room is measured.
+        // An interrupted run may have left a file as large as the pack. It is deleted before the free space is checked.
         ClearTmpFolder();
         yield return DownloadQuestions.Ask(isCompressedFile ? size * 2 : size, size);
 
@@ -42,7 +42,7 @@ public sealed class UpdatePackResController : Component
             yield return Show(m_Request);
             fetched = m_Request.Succeeded;
 
-            // What has no end, or no room, would only fill the disk again.
+            // An answer that is too large, or doesn't fit on the disk, isn't requested again.
             isWorthRetrying = m_Request.Outcome != WebOutcome.DataError;
             if (fetched)
                 break;

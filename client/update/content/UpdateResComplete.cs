@@ -1,4 +1,4 @@
 namespace Client.Update;
 
-/// <summary>Learns how a download ended: 0 or one of <see cref="UpdateManager.ErrorMsgCodeDefine"/>.</summary>
+/// <summary>Gets the result of a download: 0 or one of <see cref="UpdateManager.ErrorMsgCodeDefine"/>.</summary>
 public delegate void UpdateResComplete(int code);

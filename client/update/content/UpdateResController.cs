@@ -5,9 +5,9 @@ using static Client.Update.UpdateManager;
 namespace Client.Update;
 
 /// <summary>
-/// Fetches the files of one list. What a newer list names is gathered for the next release; given bundles belong to the release in use and go
-/// straight to their places. Four workers fetch and check the files beside the game; this component shows what has arrived, and asks the player where
-/// room or a mobile network call for it.
+/// Downloads the files of one list. Files of a newer list are gathered for the next release; given bundles belong to the present release and go
+/// straight to their places. Threads download and check the files, while this component shows the progress and asks the player when space is short or
+/// a mobile network is used.
 /// </summary>
 public sealed class UpdateResController : Component
 {
@@ -32,7 +32,10 @@ public sealed class UpdateResController : Component
     private int m_TmpDownloadedCount;
     private bool m_IsListSaved;
 
-    /// <summary>The player has been told that room is short, and goes on. Rules and bundles need not ask one after the other.</summary>
+    /// <summary>
+    /// True when the player has been told that space is short, and goes on. Tables and bundles are downloaded one after the other, and the player is
+    /// only asked once.
+    /// </summary>
     private bool m_KnowsRoomIsShort;
     private BundleDownloads? m_Downloads;
 
@@ -40,7 +43,7 @@ public sealed class UpdateResController : Component
 
     public static string tmpCacheResPath => $"{ResourcePath.persistentDataPath}/temp/";
 
-    /// <summary>Gathers what differs between this device's list and the server's for the next release.</summary>
+    /// <summary>Gathers the files that differ between this device's list and the server's, for the next release.</summary>
     /// <param name="localFileList">Becomes the list that the device will have then.</param>
     public void StartUpdateRes(EUpdateResType eUpdateResType, FileList? localFileList, FileList serverFileList, UpdateResComplete onUpdateResComplete, float initProgress, float maxProgressVal)
     {
@@ -52,14 +55,14 @@ public sealed class UpdateResController : Component
         m_MaxProgressVal = maxProgressVal;
         Log.Info($"StartUpdateRes downloadRes count : {m_DownloadList.Count}    {initProgress}-{maxProgressVal}");
 
-        // The background updater takes its share first, and then calls OnSetBackgroundUpdate.
+        // The background download takes its part of the files first, and then calls OnSetBackgroundUpdate.
         if (eUpdateResType == EUpdateResType.EUpdateRes_Develop && MiniClientManager.GetInstance().m_IsMiniClient && MiniUpdateController.instance.isMiniClientReady)
             MiniClientManager.GetInstance().StartMiniUpdate();
         else
             TryContinueDownloadRes();
     }
 
-    /// <summary>Fetches given bundles of the release in use.</summary>
+    /// <summary>Downloads the given bundles of the present release.</summary>
     public void StartUpdateRes(List<BundleInfo>? downloadList, FileList? localFileList, UpdateResComplete onUpdateResComplete, bool checkMiniClientRes)
     {
         if (downloadList is not { Count: > 0 })
@@ -75,7 +78,7 @@ public sealed class UpdateResController : Component
         TryContinueDownloadRes();
     }
 
-    /// <summary>The background updater is ready to share the work. There is none to share once this update has ended.</summary>
+    /// <summary>Called when the background download is ready to take its part of the files. Does nothing if this update has already ended.</summary>
     public void OnSetBackgroundUpdate(bool forceUpdate)
     {
         if (m_UpdateResComplete == null)
@@ -140,7 +143,7 @@ public sealed class UpdateResController : Component
             End(m_Downloads!.IsOffline || Network.Kind == NetworkKind.None ? ErrorMsgCodeDefine.ERR_DOWNLOAD_NETWORK : ErrorMsgCodeDefine.ERR_DOWNLOAD_RES);
     }
 
-    /// <summary>An earlier start may have fetched a part.</summary>
+    /// <summary>Leaves out files that an earlier start has already downloaded.</summary>
     private IEnumerator TakeWhatHasCome()
     {
         List<BundleInfo> wanted = [.. m_DownloadList];
@@ -163,7 +166,7 @@ public sealed class UpdateResController : Component
         yield return DownloadQuestions.Ask(needed, m_TotalDownloadSize);
     }
 
-    /// <summary>Fetches the listed files from one server. Those that failed are listed afterwards.</summary>
+    /// <summary>Downloads the listed files from one server. Afterwards the list has those that failed.</summary>
     private IEnumerator Pass(string root)
     {
         m_Downloads = new BundleDownloads($"{root}/{ResourceConst.PkgBundleFolder}", m_DownloadList, m_IsNextRelease ? NextRelease.Files : ResourcePath.persistentBundlePath);

@@ -1,4 +1,4 @@
 namespace Client.Update;
 
-/// <summary>The install has ended.</summary>
+/// <summary>Called when the installation has ended.</summary>
 public delegate void InstallComplete();

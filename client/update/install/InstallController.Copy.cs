@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Client.Update;
 
-// Copies out what only the package holds, before another package replaces it.
+// Copies files that only the package holds to the client's own folder, before another package replaces it.
 public sealed partial class InstallController
 {
     private readonly Dictionary<string, string> m_BackupFilePaths = [];
@@ -44,7 +44,7 @@ public sealed partial class InstallController
         onCopyResComplete();
     }
 
-    /// <summary>Notes what has to be copied of a list, and answers its size.</summary>
+    /// <summary>Notes which files of a list have to be copied, and returns their size.</summary>
     private long GetCopyStreamingFilelist(FileList? list)
     {
         long size = 0;

@@ -3,12 +3,12 @@ using Engine.Assets;
 
 namespace Client.Update;
 
-// Packages whose files are scrambled: all of them are copied out and restored, and the lists are read from there.
+// Packages with scrambled files: all of them are copied and restored, and the lists are read from the copies.
 public sealed partial class InstallController
 {
     private const string ScrambledFolder = ResEncryptionConst.ResEncryptionFolder;
 
-    /// <summary>What the package fails to bring is logged and left to the update.</summary>
+    /// <summary>Files that the package lacks are logged, and the update downloads them.</summary>
     private IEnumerator DecryptBundle()
     {
         CommonUtilities.LogDetailInfo("Install DecryptBundle start!");
@@ -34,7 +34,7 @@ public sealed partial class InstallController
         }
     }
 
-    /// <summary>Only the archive of the operation files belongs outside the folder of the bundles.</summary>
+    /// <summary>All files go below the folder of the bundles, except for the archive with the data of events.</summary>
     private static string PlaceOf(ResEncryptionInfo info)
         => info.src_file == $"../{ResourceConst.ResourceOperConf}" ? CfgSaveMgr.OperArchive : ResourcePath.PathInside(ResourcePath.persistentBundlePath, info.src_file);
 
@@ -42,13 +42,13 @@ public sealed partial class InstallController
     {
         if (!PluginTool.instance.AssetFileExist(asset))
         {
-            // An older copy would be taken for the listed one.
+            // An old copy is deleted, or it would be taken for the listed file.
             CommonUtilities.LogDetailInfo($"{asset} is listed but not in the package");
             FileUtils.DeleteFile(target);
             return;
         }
 
-        // Under another name until it is readable: a scrambled file must never be taken for a finished one.
+        // The file has another name until it is restored, because a scrambled one must never be taken for a complete one.
         string unfinished = target + ".scrambled";
         PluginTool.instance.CopyAFile(asset, unfinished);
         if (isScrambled)

@@ -4,8 +4,8 @@ using Engine.Assets;
 namespace Client.Update;
 
 /// <summary>
-/// Makes the client's own data agree with the package that it was installed or replaced with. An install that was stopped begins
-/// anew at the next start: the package's version is stored last.
+/// Brings the client's own data in line with a package that was just installed or replaced. The package's version is stored last, so that an
+/// interrupted installation starts again at the next start.
 /// </summary>
 public sealed partial class InstallController : Component
 {
@@ -14,7 +14,7 @@ public sealed partial class InstallController : Component
     private const int FilesWorthShowing = 1000;
     private const int DeletesPerFrame = 200;
 
-    /// <summary>What the systems answer when the disk is full.</summary>
+    /// <summary>The system's error codes for a full disk.</summary>
     private const int NoSpaceOnUnix = 28, NoSpaceOnWindows = unchecked((int)0x80070070);
 
     private FileList? m_LocalFileList;
@@ -49,7 +49,7 @@ public sealed partial class InstallController : Component
         onInstallComplete();
     }
 
-    /// <summary>The package's copy counts now.</summary>
+    /// <summary>Deletes copies of files that the package holds, because the package's own are newer.</summary>
     private static IEnumerator DeleteReplacedFiles()
     {
         StartupLogUtil.Log("开始安装", report_back: true);
@@ -175,12 +175,12 @@ public sealed partial class InstallController : Component
         int resources = ApplicationSetting.resVersion?.ResVersionInt ?? 0;
         ClientVersion.resVersion = isMiniClient ? 0 : resources;
 
-        // Without their list no tables have been installed, and the server must not be told that they are current.
+        // Without their list no tables were installed, and the server must not be told that they are up to date.
         ClientVersion.confResVersion = m_StreamingConfFileList == null || !m_HasTables ? 0 : resources;
         ClientVersion.clientVersion = ApplicationSetting.resVersion?.AppVersionInt ?? 0;
     }
 
-    /// <summary>A step that the disk refuses is tried again when the player has made room or removed another cause.</summary>
+    /// <summary>Runs a step until it succeeds. After a failure the player is asked to make room or to try again.</summary>
     private static IEnumerator Insist(Action step)
     {
         while (Try(step) is { } failure)

@@ -6,15 +6,17 @@ using Engine.Device;
 namespace Client.Update;
 
 /// <summary>
-/// Holds the scripts and tables on this device against their lists and archives, since one damaged file among them would stop every
-/// start. Touches only files, so it runs beside the game.
+/// Compares the installed scripts and tables with their lists and archives, because one damaged file among them would stop every start. It only uses
+/// files, so it can run on another thread.
 /// </summary>
 internal static class InstalledFiles
 {
     private const int BlockSize = 64 << 10;
     public const int ReadersAtOnce = 4;
 
-    /// <summary>Restores what is damaged from the package or its archive. What neither has is deleted, so that the update fetches it.</summary>
+    /// <summary>
+    /// Restores damaged files from the package or their archives. If neither has a file, it is deleted, so that the update downloads it.
+    /// </summary>
     public static void Repair(FileList? confList)
     {
         foreach (var info in confList?.m_FileList ?? [])
@@ -25,7 +27,7 @@ internal static class InstalledFiles
         Guard(RepairOperConf);
     }
 
-    /// <summary>No longer lists as the package's what is damaged there. Answers whether there was any.</summary>
+    /// <summary>Marks bundles that are damaged in the package as not being there. Returns whether there were any.</summary>
     public static bool GiveUpDamaged(FileList? list)
     {
         var damaged = (list?.m_FileList ?? []).AsParallel().WithDegreeOfParallelism(ReadersAtOnce).Where(IsDamagedInPackage).ToList();
@@ -37,14 +39,14 @@ internal static class InstalledFiles
         return damaged.Count > 0;
     }
 
-    /// <summary>The entry of a bundle whose file is not the listed one. Null when it is, or when the bundle isn't listed.</summary>
+    /// <summary>The list's entry of a bundle whose file is damaged. Null if the file is right, or the bundle isn't listed.</summary>
     public static BundleInfo? FindDamaged(FileList? list, string bundle, string file)
     {
         var info = list?.GetBundleInfo(bundle) ?? list?.GetBundleInfo(bundle.ToLowerInvariant());
         return info == null || !IsDamaged(file, info) ? null : info;
     }
 
-    /// <summary>A file that can't be read is as good as damaged.</summary>
+    /// <summary>A file that can't be read counts as damaged.</summary>
     public static bool IsDamaged(string path, BundleInfo info)
     {
         try
@@ -57,7 +59,7 @@ internal static class InstalledFiles
         }
     }
 
-    /// <summary>Whether a file has the listed size and sum. An entry without an MD5 is held to its CRC, if it has one.</summary>
+    /// <summary>Whether a file has the listed size and sum. If the entry has no MD5, its CRC is compared, if it has one.</summary>
     public static bool IsAsListed(string path, BundleInfo info)
     {
         if (!File.Exists(path) || new FileInfo(path).Length != info.size)
@@ -93,7 +95,7 @@ internal static class InstalledFiles
         CompressUtility.DecompressFile(archivePath, target);
     }
 
-    /// <summary>Without their archive the operation files are fetched anew when the game server names their version.</summary>
+    /// <summary>If the archive with the data of events is deleted, it is downloaded again when the game server names its version.</summary>
     private static void RepairOperConf()
     {
         if (File.Exists(CfgSaveMgr.OperArchive) && !IsOperConfWhole() && !CfgSaveMgr.OperCfgDecompress2Local())

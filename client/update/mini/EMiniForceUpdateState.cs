@@ -5,7 +5,7 @@ public enum EMiniForceUpdateState
 {
     EMiniForceUpdate_None = 0,
 
-    /// <summary>All that is left.</summary>
+    /// <summary>Everything that is missing.</summary>
     EMiniForceUpdate_All = 1,
 
     /// <summary>A given set of bundles, such as a scene's.</summary>

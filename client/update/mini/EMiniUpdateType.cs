@@ -1,6 +1,6 @@
 namespace Client.Update;
 
-/// <summary>How a client that lacks content fetches the rest.</summary>
+/// <summary>When a micro client downloads its missing content.</summary>
 public enum EMiniUpdateType
 {
     EMiniUpdate_None = 0,

@@ -4,23 +4,23 @@ using Engine.Web;
 namespace Client.Update;
 
 /// <summary>
-/// Fetches one file after the other on the calling thread, only so much in each frame that the game keeps the line. Each download thread
-/// owns one. A result is 0 for a whole file, <see cref="Stopped"/>, or a negative code that the reports name.
+/// Downloads one file after the other on the calling thread. It reads a limited amount in each frame, so that the game keeps enough of the
+/// connection. Each download thread has one. A result is 0 for a whole file, <see cref="Stopped"/>, or a negative code that is reported.
 /// </summary>
 public sealed class HttpDownloadFile
 {
-    /// <summary>The break switch ended the download; the file is not whole.</summary>
+    /// <summary>The result when <see cref="s_ForceBreak"/> has ended the download.</summary>
     public const int Stopped = 1;
 
     private const int PaceSleep = 3;
 
-    /// <summary>Bytes of one read, and reads in one frame.</summary>
+    /// <summary>The number of bytes of one read, and of reads in one frame.</summary>
     public static volatile int s_MaxReadStreamSize = 512, s_MaxReadStreamInterval = 25;
 
-    /// <summary>False waits for the server without a time-out, and reports by other codes.</summary>
+    /// <summary>If false, there is no time limit for the server's answer, and other codes are reported.</summary>
     public static volatile bool s_UseWebRequestAsync = true;
 
-    /// <summary>Milliseconds without progress.</summary>
+    /// <summary>The time without progress after which a download fails, in milliseconds.</summary>
     public static volatile int s_AsyncTimeout = 20000;
 
     private static readonly Codes s_AsyncCodes = new(NoAnswer: -2, NotFound: -4, Status: -5, Length: -6, Stalled: -8, CutShort: -9, File: -11, Writing: -11, Other: -11);
@@ -34,7 +34,7 @@ public sealed class HttpDownloadFile
 
     private sealed record Codes(int NoAnswer, int NotFound, int Status, int Length, int Stalled, int CutShort, int File, int Writing, int Other);
 
-    /// <summary>Setting it stops every download of the process at once, until it is cleared. Main thread.</summary>
+    /// <summary>Setting it to true stops all downloads at once. No new one begins until it is set to false. Main thread only.</summary>
     public static bool s_ForceBreak
     {
         get => s_Break?.IsCancellationRequested == true;
@@ -47,7 +47,7 @@ public sealed class HttpDownloadFile
         }
     }
 
-    /// <summary>Cancelled by the next break, and stays so when the switch is cleared again.</summary>
+    /// <summary>Cancelled by the next stop of all downloads. It stays cancelled when they are allowed again.</summary>
     internal static CancellationToken BreakToken => s_Break?.Token ?? default;
 
     public static bool IsForceBreak()
@@ -57,7 +57,7 @@ public sealed class HttpDownloadFile
         return s_ForceBreak;
     }
 
-    /// <summary>A frame has passed. Main thread.</summary>
+    /// <summary>Called each frame on the main thread.</summary>
     public void Update() => mTick++;
 
     /// <param name="reLoad">False afterwards when the server lacks the file, so that asking again is of no use.</param>
@@ -116,7 +116,7 @@ public sealed class HttpDownloadFile
         return codes.Other;
     }
 
-    /// <summary>False when it was stopped.</summary>
+    /// <summary>False when the download was stopped.</summary>
     private bool Receive(WebStream answer, FileStream file, bool limit, MiniUpdateDownloadingInfo? progress, CancellationToken stop)
     {
         int chunkSize = Math.Max(1, s_MaxReadStreamSize);

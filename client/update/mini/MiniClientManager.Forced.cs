@@ -2,15 +2,15 @@ using static Client.Update.EMiniForceUpdateState;
 
 namespace Client.Update;
 
-// The pace of the download, and downloads that the player waits for before the loading screen.
+// The speed of the download, and downloads for which the player waits at the loading screen.
 public sealed partial class MiniClientManager
 {
     private const int FramesBetweenProgress = 30;
 
-    /// <summary>Bytes of one read, in the background and while the player waits.</summary>
+    /// <summary>The number of bytes of one read: in the background, and while the player waits.</summary>
     public static int s_NormalReadStreamSize = 512, s_MaxReadStreamSize = 512;
 
-    /// <summary>Reads in one frame, in the background and while the player waits.</summary>
+    /// <summary>The number of reads in one frame: in the background, and while the player waits.</summary>
     public static int s_NormalReadStreamInterval = 25, s_MaxReadStreamInterval = 25;
 
     private EMiniForceUpdateState m_MiniForceUpdatedState;
@@ -31,7 +31,7 @@ public sealed partial class MiniClientManager
             ShowForcedProgress();
     }
 
-    /// <summary>Takes the pace of the device's grade. The number of threads counts when they start.</summary>
+    /// <summary>Sets the speed for the device's grade. A changed number of threads takes effect when they are started.</summary>
     public void InitSetting(CfgAdapterMiniSetting? setting)
     {
         if (!m_IsMiniClient || setting == null)
@@ -53,7 +53,7 @@ public sealed partial class MiniClientManager
 
     public void RecoverMiniNormalDownloadSet() => SetPace(s_NormalReadStreamSize, s_NormalReadStreamInterval);
 
-    /// <summary>Fetches all that is left, now. False when that can't begin.</summary>
+    /// <summary>Downloads everything that is missing now. False if that can't begin.</summary>
     /// <param name="updateResMode">The regular updater does it, with its own progress.</param>
     public bool ForceDownloadAllRes(MiniUpdateDelegate.ResUpdateComplete? callback, bool updateResMode)
     {

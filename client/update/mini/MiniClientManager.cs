@@ -4,25 +4,28 @@ using static Client.Update.MiniUpdateDelegate;
 namespace Client.Update;
 
 /// <summary>
-/// Says whether this installation is a micro client, which fetches most of its content while the game is played, and is everybody's way to
-/// that download. On a full client everything is present and nothing waits, so callers need no second path. Main thread only.
+/// Tells whether this is a micro client, which downloads most of its content during play, and gives the other subsystems access to that download. On
+/// a full client everything counts as present, so callers need no special case. Main thread only.
 /// </summary>
 public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
 {
     public const string MiniClientKey = "MiniClient";
 
-    // The download threads read these.
+    // Also read by the download threads.
     public static volatile int s_TryReDownloadCnt = 1;
     public static volatile bool s_IsReportLog = true;
 
-    /// <summary>A bundle that the server lacks is asked for again all the same.</summary>
+    /// <summary>If true, a bundle that the server doesn't have is requested again.</summary>
     public static volatile bool s_ForceReloadAllRes;
 
-    /// <summary>Bytes that must stay free beyond a download.</summary>
+    /// <summary>How many bytes must stay free besides a download.</summary>
     public static long s_NeedFreeSpaceSize;
     public static bool s_IsCheckLocalSpace = true;
 
-    /// <summary>A scene, or what the player looks at in the interface, is fetched at once, also in a pause, instead of sooner.</summary>
+    /// <summary>
+    /// If true, the files of a scene, or of what the player sees in the interface, are downloaded at once, even during a pause. If false, they only
+    /// get a higher priority.
+    /// </summary>
     public static bool s_ForceDownloadSceneRes = true, s_ForceDownloadUIRes = true;
 
     public bool m_IsMiniClient = true;
@@ -44,14 +47,14 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
 
     public override void OnInit() => isInited = true;
 
-    /// <summary>The player is back at the login: nobody waits before the loading screen any more.</summary>
+    /// <summary>Called when the player returns to the login: nobody waits for a download at the loading screen any more.</summary>
     public override void Clear()
     {
         ClearForceDownloadInfo();
         MiniUpdateController.ForgetWholeDownload();
     }
 
-    /// <summary>Takes over what the server says. A client that has once had everything stays a full one.</summary>
+    /// <summary>Takes over the server's setting. A client that once had all content stays a full one.</summary>
     public void SetMiniClientInfo(bool enableMini, bool lowCloseMini)
     {
         Log.Info($"SetMiniClientInfo enableMini:{enableMini} lowCloseMini:{lowCloseMini}");
@@ -63,7 +66,7 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
             SetMiniClientState(true);
     }
 
-    /// <summary>Only leads from micro to full, and not while a bundle is still wanted.</summary>
+    /// <summary>Changes a micro client to a full one, but not while it lacks bundles. There is no way back.</summary>
     public void SetMiniClientState(bool isMiniClient)
     {
         Log.Info($"SetMiniClientState : {isMiniClient}");
@@ -113,7 +116,7 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
         => !m_IsMiniClient || string.IsNullOrEmpty(bundleName)
             || CheckResExistByPath(ResourceProcessor.GetInstance().GetResPath(bundleName, (EBundleType)bundleType), ref miniResList, checkDep);
 
-    /// <summary>Whether a bundle is on this device. What is missing is added to the list, each path once; nothing is asked for.</summary>
+    /// <summary>Whether a bundle is on this device. Missing ones are added to the list, each once, but aren't requested.</summary>
     public bool CheckResExistByPath(string? resPath, ref List<string>? miniResList, bool checkDep)
     {
         if (!m_IsMiniClient || string.IsNullOrEmpty(resPath))
@@ -130,14 +133,14 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
         return areThere;
     }
 
-    /// <summary>Fetches these before all others, also in a pause.</summary>
+    /// <summary>Downloads these before all others, even during a pause.</summary>
     public void ForceDownloadRes(List<string>? resPathList)
     {
         if (m_IsMiniClient)
             resPathList?.ForEach(Controller.ForceDownloadRes);
     }
 
-    /// <summary>For what the player looks at.</summary>
+    /// <summary>Used for files of what the player sees on the screen.</summary>
     public void FetchUrgently(List<string> missing)
     {
         if (s_ForceDownloadUIRes)
@@ -152,7 +155,9 @@ public sealed partial class MiniClientManager : BaseSingle<MiniClientManager>
             resPathList?.ForEach(Controller.RaiseResPriority);
     }
 
-    /// <summary>Calls back once, when the last of the bundles has arrived or failed. Answers −1 when there is nothing to wait for.</summary>
+    /// <summary>
+    /// Calls back once, when the last of the bundles has been downloaded or has failed. Returns −1 if there is nothing to wait for.
+    /// </summary>
     /// <param name="isPatient">Only a bundle that the server lacks counts as failed; any other is waited for, however often it fails.</param>
     public long RegisterResUpdateDel(List<string>? resPathList, ResUpdateComplete? callback, object?[]? args, bool isPatient = false)
         => m_IsMiniClient && resPathList != null ? Controller.RegisterResUpdateDel(resPathList, callback, args, isPatient) : NoRequest;

@@ -1,8 +1,8 @@
 namespace Client.Update;
 
 /// <summary>
-/// The bundles that a micro client lacks, in the order of fetching: forced ones, raised ones, the rest. One lock guards all of it, for the
-/// main thread and the download threads. A bundle stays listed while it is under way, so that it can be waited for.
+/// The missing bundles of a micro client, in their order of download: forced ones first, then those with a higher priority, then the rest. The main
+/// thread and the download threads share it under one lock. A bundle stays in its list while it is being downloaded, so that others can wait for it.
 /// </summary>
 public sealed class MiniDownloadQueue
 {
@@ -14,18 +14,18 @@ public sealed class MiniDownloadQueue
     private readonly List<MiniBundleInfo> m_ForceDownloadList = [];
     private readonly HashSet<BundleInfo> m_UnderWay = [];
 
-    /// <summary>How often a bundle has failed, and when it may be tried again. Whoever forces or raises it now need not wait.</summary>
+    /// <summary>How often a bundle has failed, and when it may be tried again. Forcing a bundle or raising its priority ends its pause.</summary>
     private readonly Dictionary<BundleInfo, (int Failures, long RestsUntil)> m_Resting = [];
 
-    /// <summary>The server lacks them. They are not asked for again in this run, unless somebody forces them.</summary>
+    /// <summary>Bundles that the server doesn't have. They aren't requested again in this run, unless somebody forces them.</summary>
     private readonly List<BundleInfo> m_SkippedList = [];
     private readonly Queue<BundleInfo> m_DownLoadedList = [];
     private readonly Queue<BundleInfo> m_DownloadFailList = [];
 
-    /// <summary>A forced bundle, and how often it has failed since it was forced.</summary>
+    /// <summary>A forced bundle, with the number of its failures since it was forced.</summary>
     private sealed record MiniBundleInfo(BundleInfo m_BundleInfo, int m_TryCount);
 
-    /// <summary>Every bundle that has not arrived: waiting, under way or refused by the server.</summary>
+    /// <summary>Every bundle that hasn't been downloaded yet, including those that the server doesn't have.</summary>
     public List<BundleInfo> Lacking
     {
         get
@@ -44,7 +44,7 @@ public sealed class MiniDownloadQueue
         }
     }
 
-    /// <summary>Nothing is left to fetch or to tell.</summary>
+    /// <summary>True when nothing is left to download, and all outcomes have been reported.</summary>
     public bool IsIdle
     {
         get
@@ -76,14 +76,14 @@ public sealed class MiniDownloadQueue
             return FileList.GetBundleInfo(name, m_DownloadList) ?? FileList.GetBundleInfo(name, m_SkippedList);
     }
 
-    /// <summary>The server lacks it.</summary>
+    /// <summary>True when the server doesn't have the bundle.</summary>
     public bool HasRefused(BundleInfo? bundle)
     {
         lock (m_Lock)
             return bundle != null && m_SkippedList.Contains(bundle);
     }
 
-    /// <summary>Also finds a bundle that has arrived, as long as its arrival is still to be told.</summary>
+    /// <summary>Also finds a bundle that has been downloaded but not reported yet.</summary>
     public BundleInfo? FindAwaitable(string? name)
     {
         lock (m_Lock)
@@ -122,7 +122,7 @@ public sealed class MiniDownloadQueue
         }
     }
 
-    /// <summary>Somebody begins to wait for these: those that the server has refused are told as failed once more.</summary>
+    /// <summary>Called when somebody begins to wait for these. Those that the server doesn't have are reported as failed once more.</summary>
     public void Await(List<BundleInfo> bundles)
     {
         lock (m_Lock)
@@ -130,7 +130,10 @@ public sealed class MiniDownloadQueue
                 m_DownloadFailList.Enqueue(bundle);
     }
 
-    /// <summary>The next bundle that no other thread has. The caller ends it with <see cref="Arrived"/>, <see cref="Failed"/> or <see cref="PutBack"/>.</summary>
+    /// <summary>
+    /// Takes the next bundle that no other thread is downloading. The caller must then call <see cref="Arrived"/>, <see cref="Failed"/> or <see
+    /// cref="PutBack"/>.
+    /// </summary>
     public BundleInfo? Take(bool onlyForced)
     {
         lock (m_Lock)
@@ -159,8 +162,8 @@ public sealed class MiniDownloadQueue
     }
 
     /// <summary>
-    /// Goes to the end of its line. Of a forced bundle those who wait hear after some more tries, and it stays forced. One that the server lacks is
-    /// asked for no more.
+    /// Puts the bundle at the end of its list. For a forced bundle the failure is reported after some more tries, and it stays forced. A bundle that
+    /// the server doesn't have isn't requested again.
     /// </summary>
     public void Failed(BundleInfo bundle, bool isWorthRetrying)
     {
@@ -182,7 +185,7 @@ public sealed class MiniDownloadQueue
         }
     }
 
-    /// <summary>The oldest outcome that has not been told; failures come first.</summary>
+    /// <summary>Takes the oldest outcome that hasn't been reported. Failures come first.</summary>
     public bool TryTakeOutcome(out BundleInfo? bundle, out bool success)
     {
         lock (m_Lock)
@@ -192,7 +195,7 @@ public sealed class MiniDownloadQueue
         }
     }
 
-    /// <summary>What has failed may be tried again at once.</summary>
+    /// <summary>Lets failed bundles be tried again at once.</summary>
     public void EndRests()
     {
         lock (m_Lock)
@@ -201,7 +204,7 @@ public sealed class MiniDownloadQueue
 
     private bool HasRested(BundleInfo bundle) => !m_Resting.TryGetValue(bundle, out var rest) || rest.RestsUntil <= Environment.TickCount64;
 
-    /// <summary>Twice as long after each failure: the server's list may name a sum that its file never has.</summary>
+    /// <summary>The pause doubles with each failure, because the server's list may have a wrong sum for the file, and every try fails.</summary>
     private void Rest(BundleInfo bundle)
     {
         int failures = m_Resting.GetValueOrDefault(bundle).Failures;

@@ -1,11 +1,11 @@
 namespace Client.Update;
 
-/// <summary>One caller's wait for a set of bundles. Owned by <see cref="MiniUpdateDelegate"/>.</summary>
+/// <summary>One caller's request to be told when a set of bundles has been downloaded. Owned by <see cref="MiniUpdateDelegate"/>.</summary>
 public sealed class MiniResDelInfo(long id, List<BundleInfo> bundles, MiniUpdateDelegate.ResUpdateComplete callback, object?[]? args, bool isPatient)
 {
     public readonly long m_uDelID = id;
 
-    /// <summary>It goes on after a failure that may pass.</summary>
+    /// <summary>If true, failures after which a bundle is tried again don't end the waiting.</summary>
     public readonly bool isPatient = isPatient;
 
     private readonly List<BundleInfo> m_BundleInfoList = bundles;

@@ -2,14 +2,14 @@ using static Client.Update.MiniUpdateDelegate;
 
 namespace Client.Update;
 
-// Fetching everything at once, and the end of the micro-client mode.
+// The download of everything at once, and the end of the micro client.
 public sealed partial class MiniUpdateController
 {
-    /// <summary>False when the download can't go on.</summary>
+    /// <summary>Downloads everything now. False if the download can't go on.</summary>
     /// <param name="updateResMode">Hands what is left to the regular updater.</param>
     public bool ForceDownloadAllRes(ResUpdateComplete? callback, bool updateResMode)
     {
-        // Before it begins, for it may end at once.
+        // Set before the download begins, because that may end at once.
         var before = m_OnMiniUpdateComplete;
         m_OnMiniUpdateComplete = callback;
         if ((updateResMode && HandOver()) || PauseUpdate(false))
@@ -18,7 +18,9 @@ public sealed partial class MiniUpdateController
         return false;
     }
 
-    /// <summary>Forgets who waited behind the loading screen for the whole download, because the player has left that screen. The download goes on.</summary>
+    /// <summary>
+    /// Called when the player has left the loading screen, where it waited for the whole download. The download goes on without a callback.
+    /// </summary>
     public static void ForgetWholeDownload()
     {
         if (s_Instance.OrNull() is not { m_OnMiniUpdateComplete: not null } controller)
@@ -27,7 +29,7 @@ public sealed partial class MiniUpdateController
         UILoadingPanel.s_Instance.OrNull()?.Close(preload: false);
     }
 
-    /// <param name="code">0 when everything has arrived.</param>
+    /// <summary>Ends the download.</summary>
     public void UpdateEnd(int code)
     {
         var waiting = m_OnMiniUpdateComplete;
@@ -47,13 +49,13 @@ public sealed partial class MiniUpdateController
         if (!m_Queue.LacksBundles)
             return false;
 
-        // The threads end first: what they still book would be missing from the list that the updater takes over.
+        // The threads are stopped first. Otherwise bundles that they still record would be missing in the list for the regular updater.
         PauseUpdate(true);
         StopThreads(withGrace: false);
         WriteFileListInfo();
         m_StartupUpdate = false;
 
-        // Where the updater is asked for a second time, it has brought some already.
+        // If this was done before, the updater has already downloaded some of the bundles.
         var bundles = m_Queue.Lacking.ToLookup(static bundle => FileList.FindLocalFile(bundle.bundleName));
         foreach (var bundle in bundles[true])
             Record(bundle);
@@ -71,7 +73,7 @@ public sealed partial class MiniUpdateController
         if (code != 0)
             Log.Error($"MiniClient ForceDownloadAllRes fail, left downloadRes count : {missing.Count}");
 
-        // The updater has fetched bundles too, and told nobody of them. Whoever waits for one is told here.
+        // The updater has also downloaded bundles, without reporting them. Whoever waits for one of them is told here.
         var arrived = m_Queue.Lacking.Except(missing).ToList();
         while (m_Queue.TryTakeOutcome(out var bundle, out bool success))
         {
@@ -91,12 +93,12 @@ public sealed partial class MiniUpdateController
             return;
         }
 
-        // Where room is short the download stays paused, but what the player waits for is fetched all the same.
+        // If space is short, the download stays paused, but what the player waits for is downloaded all the same.
         RunUpdateThread();
         PauseUpdate(false);
     }
 
-    /// <summary>While the server lacks a bundle the client stays a micro client, and the next start asks again.</summary>
+    /// <summary>If the server doesn't have a bundle, this stays a micro client, and the next start asks for it again.</summary>
     private void OnNothingLeft()
     {
         if (m_Queue.LacksBundles)

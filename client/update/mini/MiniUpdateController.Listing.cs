@@ -3,7 +3,7 @@ using static Client.Update.UpdateManager.ErrorMsgCodeDefine;
 
 namespace Client.Update;
 
-// Finding out what is missing: by the server's list, the package's or that of a pack of changes.
+// Finds out which bundles are missing, by the list of the server, the package or a pack of changes.
 public sealed partial class MiniUpdateController
 {
     private const int ListTimeout = 10;
@@ -12,7 +12,7 @@ public sealed partial class MiniUpdateController
 
     private static UpdateManager Server => UpdateManager.GetInstance();
 
-    /// <summary>Fetches the server's list, and calls back once the update may go on. The local list is the updater's.</summary>
+    /// <summary>Downloads the server's list, and calls back when the update may go on. The local list is that of the updater.</summary>
     public void CheckMiniUpdateEx(Action? callback)
     {
         StartupLogUtil.Log("下载FileList1", report_back: true);
@@ -21,7 +21,7 @@ public sealed partial class MiniUpdateController
         RequestList(withTimeStamp: Server.debugFlag, callback);
     }
 
-    /// <summary>Without a list in the package there is no download.</summary>
+    /// <summary>Uses the list in the package. If there is none, nothing is downloaded.</summary>
     public void CheckMiniUpdateUseLocalMiniFileList()
     {
         BeginAnew();
@@ -30,7 +30,10 @@ public sealed partial class MiniUpdateController
             OnListFailed(ERR_LOAD_FILELIST1, callback: null);
     }
 
-    /// <summary>Wants what the release in use lacks. The client stays a micro client: its list may not name yet what an older version has left out.</summary>
+    /// <summary>
+    /// Requests what the present release lacks. The client stays a micro client, because the list may not contain yet what an older version has left
+    /// out.
+    /// </summary>
     public void CheckInstalledRelease()
     {
         BeginAnew();
@@ -55,8 +58,8 @@ public sealed partial class MiniUpdateController
     }
 
     /// <summary>
-    /// Shares the work with the regular update: what is nowhere on the device yet leaves its list, and comes as the new release lists it. What the
-    /// regular update does not need is not fetched at all.
+    /// Shares the work with the regular update. Bundles that aren't on the device at all are removed from its list and downloaded here, as the new
+    /// release lists them. What the regular update doesn't need isn't downloaded.
     /// </summary>
     public void RemoveMiniUpdateRes(List<BundleInfo>? downloadList)
     {
@@ -124,7 +127,7 @@ public sealed partial class MiniUpdateController
         }
     }
 
-    /// <summary>False when the bundle holds no list.</summary>
+    /// <summary>Takes over a list of bundles. False when the bundle contains no list.</summary>
     /// <param name="isOfPackage">The release in use may be newer, and have other files of the same names.</param>
     private bool TakeList(Bundle bundle, bool isOfPackage = false)
     {
@@ -145,7 +148,7 @@ public sealed partial class MiniUpdateController
         return true;
     }
 
-    /// <summary>Only what is nowhere on the device; bundles that have changed are the regular update's.</summary>
+    /// <summary>Lists only bundles that aren't on the device at all. Changed ones are left to the regular update.</summary>
     private List<BundleInfo> FindMissing(FileList? local)
     {
         List<BundleInfo> missing = [];

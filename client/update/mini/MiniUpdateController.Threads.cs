@@ -11,13 +11,13 @@ public sealed partial class MiniUpdateController
     private const int IdleSleep = 30, FailureSleep = 1000, ShortSleep = 1;
     private const double GraceSeconds = 1;
 
-    /// <summary>The local list is saved when more bundles, or more MiB, have arrived since the last time.</summary>
+    /// <summary>The local list is saved when more than this many bundles, or MiB, have been downloaded since the last time.</summary>
     public static volatile int s_DownloadSaveCount = 50, s_DownloadSaveSize = 30;
 
-    /// <summary>Read when the threads start.</summary>
+    /// <summary>Takes effect when the threads are started.</summary>
     public static int s_DownloadThreadCount = 1;
 
-    /// <summary>The threads are waited for a second after their stop, not at once.</summary>
+    /// <summary>If true, the threads get a second to stop before the game waits for them.</summary>
     public static bool s_UseGraceBreakThread;
 
     private readonly List<Thread> m_UpdateThreads = [];
@@ -25,16 +25,19 @@ public sealed partial class MiniUpdateController
     private readonly ConcurrentQueue<string> m_DownloadFailLogList = [];
     private readonly ConcurrentDictionary<string, bool> m_DownloadFailResLogList = [];
 
-    /// <summary>Guards the local list, its saving and the two counts.</summary>
+    /// <summary>Guards the local list and the two counts below.</summary>
     private readonly Lock m_ListLock = new();
     private FileList? m_LocalFileList;
 
-    /// <summary>When the list was written that this game knows. Another game on the same installation may have put a newer release in place since.</summary>
+    /// <summary>
+    /// The time of the file when this game last read or wrote the list. If it differs, another game on the same installation has installed a newer
+    /// release.
+    /// </summary>
     private DateTime m_ListTime;
     private int m_TmpDownloadedCount;
     private long m_TmpDownloadedSize;
 
-    /// <summary>How a bundle has failed since the last frame. A full disk may be the cause, so the free space is read anew.</summary>
+    /// <summary>The last error code since the last frame, or 0. A full disk may be the cause, so the free space is then read again.</summary>
     private int m_UpdateResErrorCode;
 
     public FileList localFileList
@@ -50,7 +53,7 @@ public sealed partial class MiniUpdateController
         }
     }
 
-    /// <summary>From any thread. The old list stays until the new one is whole.</summary>
+    /// <summary>Saves the list, from any thread. The old file stays until the new one is complete.</summary>
     public void WriteFileListInfo()
     {
         Log.Info("MiniClient WriteFileListInfo!");
@@ -83,7 +86,7 @@ public sealed partial class MiniUpdateController
         }
     }
 
-    /// <summary>Stops the threads. None is killed: each leaves at its next chunk or wait.</summary>
+    /// <summary>Stops the threads. None is killed: each ends at its next read or wait.</summary>
     public void Dispose() => StopThreads(withGrace: s_UseGraceBreakThread);
 
     protected override void OnFocusChanged(bool focused)
@@ -144,7 +147,7 @@ public sealed partial class MiniUpdateController
         Log.Info($"DownloadResMultiThread[ {index} ] Exits Gracefully");
     }
 
-    /// <summary>Answers how many milliseconds the thread should rest.</summary>
+    /// <summary>Downloads a bundle and returns how many milliseconds the thread should wait afterwards.</summary>
     private int Fetch(BundleInfo bundle, MiniUpdateDownloadingInfo worker)
     {
         (worker.m_CurDownloadBundleSize, worker.m_CurDownloadBundleInfo) = (0, bundle);
@@ -170,7 +173,7 @@ public sealed partial class MiniUpdateController
         }
     }
 
-    /// <summary>A file takes its place only when its size and sum are those of its entry.</summary>
+    /// <summary>The file moves to its place only if its size and sum are the listed ones.</summary>
     private int ActionDownloadRes(BundleInfo bundle, out bool reLoad, MiniUpdateDownloadingInfo worker)
     {
         string temporary = ResourcePath.PathInside(m_TmpCacheResPath, bundle.bundleName), target = ResourcePath.PathInside(m_LocalBundleFolder, bundle.bundleName);
@@ -214,7 +217,7 @@ public sealed partial class MiniUpdateController
 
     private void Record(BundleInfo bundle) => localFileList.AddBundleInfo(bundle.bundleName, bundle.crc, bundle.size, bundle.md5).stream = false;
 
-    /// <summary>Each bundle is reported once until the threads stop.</summary>
+    /// <summary>Each bundle is reported once, until the threads are stopped.</summary>
     private void AddResUpdateFailLog(BundleInfo bundle, int code)
     {
         if (MiniClientManager.s_IsReportLog && m_DownloadFailResLogList.TryAdd(bundle.bundleName, true))

@@ -4,15 +4,15 @@ using static Client.Update.MiniUpdateDelegate;
 namespace Client.Update;
 
 /// <summary>
-/// Owns the background download of a micro client: hands what its threads have fetched to those who wait, watches network and storage,
-/// and ends the micro-client mode, and itself, once nothing is missing.
+/// Runs the background download of a micro client: reports the outcomes to those who wait, and watches the network and the free space. When nothing
+/// is missing any more, this becomes a full client, and the component removes itself.
 /// </summary>
 public sealed partial class MiniUpdateController : Component
 {
-    /// <summary>Arrivals and failures that are told in one frame.</summary>
+    /// <summary>How many outcomes are reported in one frame.</summary>
     public static int s_DownloadedFrameCount = 10;
 
-    /// <summary>Frames between two looks at the network.</summary>
+    /// <summary>How many frames pass between two checks of the network.</summary>
     public static int s_CheckNetInterval = 100;
 
     private static MiniUpdateController? s_Instance;
@@ -28,11 +28,11 @@ public sealed partial class MiniUpdateController : Component
     private NetworkKind m_CurNetState;
     private ResUpdateComplete? m_OnMiniUpdateComplete;
 
-    /// <summary>Free bytes as last read, less what has arrived since.</summary>
+    /// <summary>The free bytes as read last, minus what has been downloaded since.</summary>
     private long m_LocalSDCardSize = long.MaxValue;
     private long m_NeedDownloadSize;
 
-    /// <summary>Made on first use, and anew after the last one has ended.</summary>
+    /// <summary>Made on first use, and again if the last one has ended.</summary>
     public static MiniUpdateController instance
     {
         get
@@ -45,13 +45,13 @@ public sealed partial class MiniUpdateController : Component
         }
     }
 
-    /// <summary>A bundle waits, is under way or was refused by the server.</summary>
+    /// <summary>True while bundles are missing, including those that the server doesn't have.</summary>
     public static bool LacksBundles => s_Instance.IsAlive() && s_Instance.m_Queue.LacksBundles;
 
-    /// <summary>What is missing is being fetched, or will be once the client has started.</summary>
+    /// <summary>True when missing bundles are being downloaded, or will be when the client has started.</summary>
     public static bool IsFetching => s_Instance.IsAlive() && s_Instance.isMiniClientReady;
 
-    /// <summary>It is known what is missing, and that is something.</summary>
+    /// <summary>True when it is known which bundles are missing, and there are some.</summary>
     public bool isMiniClientReady { get; private set; }
 
     public long totalDownloadSize { get; private set; }
@@ -77,7 +77,7 @@ public sealed partial class MiniUpdateController : Component
         m_OnMiniUpdateComplete = null;
     }
 
-    /// <summary>The regular update has ended and saved its list; the threads may begin.</summary>
+    /// <summary>Called when the regular update has ended and saved its list. The threads may now begin.</summary>
     public void StartupUpdate()
     {
         m_StartupUpdate = true;
@@ -85,7 +85,9 @@ public sealed partial class MiniUpdateController : Component
         RunUpdateThread();
     }
 
-    /// <summary>In a pause only forced bundles are fetched. False when there is no download, or no room to go on.</summary>
+    /// <summary>
+    /// Pauses the download or lets it go on. During a pause only forced bundles are downloaded. False if there is no download, or too little space.
+    /// </summary>
     public bool PauseUpdate(bool pause)
     {
         if (!isMiniClientReady)
@@ -113,7 +115,7 @@ public sealed partial class MiniUpdateController : Component
 
     public void RaiseResPriority(string bundleName) => m_Queue.Raise(bundleName);
 
-    /// <summary>A bundle that has arrived since the caller found it missing is told in the next frame.</summary>
+    /// <summary>A bundle that has been downloaded since the caller found it missing is reported in the next frame.</summary>
     public long RegisterResUpdateDel(List<string> resPathList, ResUpdateComplete? callback, object?[]? args, bool isPatient)
     {
         List<BundleInfo> bundles = [.. resPathList.Select(m_Queue.FindAwaitable).OfType<BundleInfo>().Distinct()];
@@ -195,7 +197,7 @@ public sealed partial class MiniUpdateController : Component
         MiniClientManager.GetInstance().OnNetStateChange((int)m_CurNetState);
     }
 
-    /// <summary>Answers whether a bundle has arrived.</summary>
+    /// <summary>Returns whether a bundle has been downloaded.</summary>
     private bool TellOutcomes()
     {
         bool hasArrivals = false;

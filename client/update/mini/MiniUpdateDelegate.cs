@@ -1,6 +1,6 @@
 namespace Client.Update;
 
-/// <summary>Remembers who waits for which bundles of the micro client. Entries are compared by identity. Main thread only.</summary>
+/// <summary>Remembers who waits for which bundles of the micro client. Entries are compared by reference. Main thread only.</summary>
 public sealed class MiniUpdateDelegate : SingletonBase<MiniUpdateDelegate>
 {
     public const long NoRequest = -1;
@@ -11,7 +11,7 @@ public sealed class MiniUpdateDelegate : SingletonBase<MiniUpdateDelegate>
     private readonly Dictionary<BundleInfo, List<MiniResDelInfo>> m_MiniBundleDelInfos = [];
     private long m_LastID;
 
-    /// <summary>The list is kept, and shrinks as its bundles arrive.</summary>
+    /// <summary>The request uses the given list itself, and removes bundles from it as they come.</summary>
     public long AddResUpdateDelegate(List<BundleInfo>? bundleInfoList, ResUpdateComplete? callback, object?[]? args, bool isPatient = false)
     {
         if (bundleInfoList is not { Count: > 0 } || callback == null)
@@ -28,7 +28,7 @@ public sealed class MiniUpdateDelegate : SingletonBase<MiniUpdateDelegate>
         return request.m_uDelID;
     }
 
-    /// <summary>Cancels a request; its callback is not called.</summary>
+    /// <summary>Cancels a request. Its callback isn't called.</summary>
     public void RemoveResUpdateDelegate(long uDelID)
     {
         if (m_MiniResDelInfos.Remove(uDelID, out var request))
@@ -54,7 +54,7 @@ public sealed class MiniUpdateDelegate : SingletonBase<MiniUpdateDelegate>
         waiting.ForEach(request => request.OnResDownloaded(bundleInfo, success));
     }
 
-    /// <summary>Forgets all requests without calling any.</summary>
+    /// <summary>Forgets all requests without calling them back.</summary>
     public void Clear()
     {
         m_MiniResDelInfos.Clear();

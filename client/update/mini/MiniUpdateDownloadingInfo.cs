@@ -1,6 +1,6 @@
 namespace Client.Update;
 
-/// <summary>What one download thread is doing. Written by that thread, read by the main thread.</summary>
+/// <summary>The state of one download thread. Written by that thread and read by the main thread.</summary>
 public sealed class MiniUpdateDownloadingInfo
 {
     public readonly HttpDownloadFile m_HttpDownloadFile = new();

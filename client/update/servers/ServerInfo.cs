@@ -1,6 +1,6 @@
 namespace Client.Config;
 
-/// <summary>One server of the list. Its numbers are stored as texts.</summary>
+/// <summary>One server of the server list. Its numbers are stored as texts.</summary>
 public partial class ServerInfo
 {
     public int ServerID => ServerNumber.Read(m_ServerID);

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Client.Update;
 
-/// <summary>Reads the numbers of the server list. A text that is none counts as 0.</summary>
+/// <summary>Reads the numbers of the server list. A text that isn't a number counts as 0.</summary>
 internal static class ServerNumber
 {
     public static int Read(string? text)

@@ -26,10 +26,10 @@ public partial class ServerZoneList
 
     public ServerInfo? m_ActiveServer;
 
-    /// <summary>Throws for a text that is no number.</summary>
+    /// <summary>Throws an exception if the text isn't a number.</summary>
     public int ServerListVersion => string.IsNullOrEmpty(m_ServerListVersion) ? 0 : int.Parse(m_ServerListVersion);
 
-    /// <summary>How many of the first recommended servers may come first.</summary>
+    /// <summary>From how many of the first recommended servers the one at the top is chosen.</summary>
     public int randRecommendedCount => ServerNumber.Read(m_RandRecommendedCount);
 
     public int AllServerClosed => ServerNumber.Read(m_AllServerClosed);
@@ -46,7 +46,7 @@ public partial class ServerZoneList
 
     public string ActiveLoginAddr => m_ActiveServer == null ? "" : m_ActiveServer.m_LoginAddr is { Length: > 0 } own ? own : m_LoginAddr;
 
-    /// <summary>Null for a text that is empty or cannot be read.</summary>
+    /// <summary>Null if the text is empty or can't be read.</summary>
     public static ServerZoneList? LoadXml(string xmlStr)
         => string.IsNullOrEmpty(xmlStr) ? null : XmlCfgManager.GetInstance().GetXmlConfigByText<ServerZoneList>(xmlStr);
 
@@ -62,7 +62,7 @@ public partial class ServerZoneList
             Fill(EServerZoneType.EServerZone_MyList, [.. OpenServers().Where(server => serverIDList.Contains(server.ServerID.ToString()))]);
     }
 
-    /// <summary>One of the first recommended servers, chosen at random, comes first, so that new players spread.</summary>
+    /// <summary>Puts one of the first recommended servers at the top, chosen at random, so that new players are spread over them.</summary>
     public void UpdateRecommendedServers()
     {
         List<ServerInfo> recommended = [.. OpenServers().Where(server => server.ServerState == (int)EServerStateType.EServerState_Recommended)];

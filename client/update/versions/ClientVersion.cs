@@ -2,7 +2,7 @@ using Engine.Device;
 
 namespace Client.Update;
 
-/// <summary>The versions of what is installed on this device. A new one is on disk when its setter returns.</summary>
+/// <summary>The versions of what is installed on this device. Setting one stores it at once.</summary>
 public static class ClientVersion
 {
     public const string clientVersionKey = "ClientVersionKey";
@@ -12,14 +12,16 @@ public static class ClientVersion
     private const string DoubtKey = "PackageDoubtKey";
     private const string PackageKey = "PackageSumKey";
 
-    /// <summary>The application package that the data was installed from.</summary>
+    /// <summary>The version of the application package from which the data was installed.</summary>
     public static int clientVersion
     {
         get => Preferences.ReadInt(clientVersionKey);
         set => Store(clientVersionKey, value);
     }
 
-    /// <summary>The package's bundles are still to be held against their list: it was just installed, or one of them didn't open.</summary>
+    /// <summary>
+    /// True when the package's bundles still have to be compared with their list, because it was just installed, or one of them couldn't be opened.
+    /// </summary>
     public static bool DoubtsPackage
     {
         get => Preferences.ReadInt(DoubtKey) != 0;
@@ -56,13 +58,13 @@ public static class ClientVersion
 
     public static string hotCodeVersionStr => AppVersionInt2String(ApplicationSetting.hotCodeVersion?.HotCodeVersionInt ?? 0);
 
-    /// <summary>A version of resources: 102003004 is "10.20.3.4".</summary>
+    /// <summary>The text of a resource version: 102003004 is "10.20.3.4".</summary>
     public static string VersionInt2String(int vs) => $"{vs / 10_000_000}.{vs % 10_000_000 / 100_000}.{vs % 100_000 / 1_000}.{vs % 1_000}";
 
-    /// <summary>A version of the application: 10203 is "1.2.3".</summary>
+    /// <summary>The text of an application version: 10203 is "1.2.3".</summary>
     public static string AppVersionInt2String(int vs) => $"{vs / 10_000}.{vs % 10_000 / 100}.{vs % 100}";
 
-    /// <summary>A package that was built anew under the same version is to be installed again.</summary>
+    /// <summary>Detects a package that was built again with the same version, and has it installed again.</summary>
     public static void NotePackage()
     {
         string bundles = ResourcePath.streamingBundlePath;
@@ -80,7 +82,7 @@ public static class ClientVersion
         Store(clientVersionKey, before.Length > 0 ? 0 : clientVersion);
     }
 
-    /// <summary>The values are always read from the stored preferences, so there is nothing to forget.</summary>
+    /// <summary>Does nothing: the values are always read from the stored preferences.</summary>
     public static void ClearLocalVersion() { }
 
     private static void Store(string key, int value)

@@ -3,7 +3,7 @@ namespace Client.Config;
 /// <summary>The version of the scripts that the installed package came with.</summary>
 public partial class HotCodeVersion
 {
-    /// <summary>As one number; the submit number does not count.</summary>
+    /// <summary>The version as one number, without the submit number.</summary>
     public int HotCodeVersionInt => Major * 10_000 + Minor * 100 + Binary;
 
     public string HotCodeVersionStr => $"{Major}.{Minor}.{Binary}.{Submit}";

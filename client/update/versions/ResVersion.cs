@@ -5,7 +5,10 @@ namespace Client.Config;
 /// <summary>The versions that the installed package was built with.</summary>
 public partial class ResVersion
 {
-    /// <summary>The program's own version as one number, two digits for each of its last parts; −1 when it has no such form.</summary>
+    /// <summary>
+    /// The program's version as one number, with two digits for each of the last two parts. −1 if it has fewer than three parts or one isn't a
+    /// number.
+    /// </summary>
     public int AppVersionInt
     {
         get

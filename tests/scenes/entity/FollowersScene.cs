@@ -168,6 +168,14 @@ public sealed class FollowersScene : KindsScene
         Watch.Check(Body(extra) is { isUseFake: true, trans.Owner.IsActive: false }, "a stall beyond the limit should be a fake");
         stalls.DestroyBaitanEntity(row[2]);
         yield return Within(2, () => IsShown(extra) && Body(extra)!.trans!.Owner.IsActive, "it should be shown when another has gone");
+
+        // A reconnection forgets the stalls at once, but their bodies stand until the registry is emptied.
+        stalls.OnReConnect();
+        Entities.RemoveAllEntityNoUser();
+        stalls.CreateBaitanEntity(Stall, Meadow, At(70, 12), angle: 0);
+        int[] again = [.. Enumerable.Range(0, row.Length + 1).Select(i => stalls.CreateBaitanEntity(Stall, Training, At(67 + 3 * i, 12), angle: 0))];
+        yield return Watch.Seconds(1);
+        Watch.Check(again.Count(IsShown) == row.Length, "no more stalls than before should be shown after a reconnection");
     }
 
     private IEnumerator ChangeScene()

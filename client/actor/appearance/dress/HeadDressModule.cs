@@ -4,7 +4,7 @@ using PBProto;
 
 namespace Client.Actor;
 
-/// <summary>A player's headdress. Its model goes by the occupation, and its place by the hair.</summary>
+/// <summary>A player's headdress. The occupation decides which model it has, and the hair where it sits.</summary>
 public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
 {
     public int m_HeadDressID;
@@ -102,7 +102,7 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
         BuildHeadDress();
     }
 
-    // The settings may have switched the hair of the record off.
+    // Goes by the fashion that is really shown, because the settings may have switched the hair of the record off.
     private Vector3 OffsetOnHair() => record is { role_main_data: { } role, fashion_view: { } fashion }
         ? HeaddressConfigManager.GetInstance().GetHeaddressOffset(m_CfgHeadDressSheet, (m_OwnerEntity as PlayerEntity)?.playerFashionShow ?? fashion,
             (int)role.occup_type)

@@ -3,7 +3,7 @@ using PBProto;
 
 namespace Client.Actor;
 
-/// <summary>Looks up the headdress that an occupation wears unasked, and where a headdress sits on each hair style.</summary>
+/// <summary>Looks up the headdress that an occupation wears by default, and where a headdress sits on each hair style.</summary>
 public sealed class HeaddressConfigManager : SingletonBase<HeaddressConfigManager>
 {
     private CfgHeaddressConfig? m_CfgHeadHressConfig;
@@ -13,7 +13,7 @@ public sealed class HeaddressConfigManager : SingletonBase<HeaddressConfigManage
 
     public int GetDefaultHeadDressIDByOcc(int occ) => DefaultOf(occ)?.id ?? 0;
 
-    /// <summary>The offset for all counts only while no occupation has one of its own.</summary>
+    /// <summary>The document's common offset only counts while it has no defaults for single occupations.</summary>
     public Vector3 GetDefaultHeadDressOffsetByOcc(int occ)
         => cfgHeadHressConfig is { occ_default.Count: 0 } config ? config.Offset : DefaultOf(occ)?.Offset ?? Vector3.Zero;
 

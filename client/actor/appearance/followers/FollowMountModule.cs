@@ -57,7 +57,7 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
             Rebuild();
     }
 
-    /// <summary>The model is placed by the next update.</summary>
+    /// <summary>Builds the model. The next update puts it in its place.</summary>
     public bool BuildFollowMount()
     {
         if (m_OwnerEntity.m_IsUseFake)
@@ -124,7 +124,7 @@ public sealed class FollowMountModule(CharacterEntity owner) : FollowerModule(ow
 
     public void SetMountActive(bool active)
     {
-        // It was called for while the owner was a fake.
+        // The mount may have been set while the owner was a fake, when no model is built.
         if (active && m_MountID != 0 && m_Instance == null)
             BuildFollowMount();
 

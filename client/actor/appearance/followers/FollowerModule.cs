@@ -5,14 +5,14 @@ namespace Client.Actor;
 /// <summary>A module whose model floats beside its character: it stays while it is near its place, glides there, or jumps when it is far.</summary>
 public abstract class FollowerModule(CharacterEntity owner) : ModelModule(owner)
 {
-    /// <summary>Metres that count as no way at all.</summary>
+    /// <summary>In metres. A character or model that has moved less than this counts as standing still.</summary>
     private const float NoDistance = 0.01f;
 
     protected Vector3 m_Offset;
     protected float m_StandDistance;
     protected float m_MoveDistance;
 
-    /// <summary>Seconds; each frame of a glide covers its share of this time of the way that is left.</summary>
+    /// <summary>In seconds. In each frame a glide covers as large a part of the remaining way as the frame is of this time.</summary>
     protected float m_MoveTime;
 
     /// <summary>Degrees per second.</summary>
@@ -38,10 +38,10 @@ public abstract class FollowerModule(CharacterEntity owner) : ModelModule(owner)
 
     protected bool IsIdleDue => m_CircleMoveTime > 0 && m_CircleTimer >= m_CircleMoveTime;
 
-    /// <summary>The owner's show state is a switch of its own, beside that for fakes.</summary>
+    /// <summary>Whether the owner is shown is switched separately from whether it is a fake.</summary>
     public void OnShowStateChange(bool disable) => m_Instance?.Owner.SetActive(!disable);
 
-    /// <summary>The model is as transparent, clad and hidden as its owner is.</summary>
+    /// <summary>Gives the model the owner's transparency, tint and material, and hides it if the owner is hidden.</summary>
     protected void Accompany(CharacterInstance model)
     {
         m_OwnerEntity.GiveLookTo(model, isBody: false);

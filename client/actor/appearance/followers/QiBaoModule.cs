@@ -3,7 +3,10 @@ using Engine.Animation;
 
 namespace Client.Actor;
 
-/// <summary>The magic treasure that hovers beside a character, and performs when that has stood for a while or the scripts ask.</summary>
+/// <summary>
+/// The magic treasure that hovers beside a character. It plays a performance when the character has stood still for a while or when the
+/// scripts ask for it.
+/// </summary>
 public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
 {
     private int m_QBSkinId;
@@ -19,7 +22,7 @@ public sealed class QiBaoModule(CharacterEntity owner) : FollowerModule(owner)
     /// <summary>The born performance is running.</summary>
     private bool m_deblock;
 
-    /// <summary>Seconds that are left of it.</summary>
+    /// <summary>Seconds that are left of the born performance.</summary>
     private float m_BornTime;
 
     public int qibaoSkinId => m_QBSkinId;

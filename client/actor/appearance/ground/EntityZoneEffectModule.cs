@@ -100,7 +100,7 @@ public sealed class EntityZoneEffectModule
         ClearZoneEffectInfo();
         InitZoneEffectConf();
 
-        // The old look may have taken the effect along.
+        // The effect may have been removed together with the old model.
         if (AttachedFxManager.GetInstance().GetAttachedFx(m_AttachEffectRuntimeID) == null)
             m_CurrentEffectID = 0;
     }
@@ -144,7 +144,7 @@ public sealed class EntityZoneEffectModule
 
     private void AddStateFx(int effectID)
     {
-        // The same effect moves over when the player mounts or dismounts.
+        // When the player mounts or dismounts, the same effect is attached anew, to the model that walks now.
         var carrier = m_MainEntity.curInstance;
         if (effectID == m_CurrentEffectID && (effectID == 0 || carrier == m_EffectCarrier))
             return;

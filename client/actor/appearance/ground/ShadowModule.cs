@@ -31,7 +31,7 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
 
     public static void Show(bool show) => ShadowDraw.Show(show);
 
-    /// <summary>No character has a blob shadow until the answer is disposed.</summary>
+    /// <summary>Hides all blob shadows until the returned object is disposed.</summary>
     public static IDisposable Hide() => ShadowDraw.Hide();
 
     public static void AddDisableLayer(int layer)
@@ -54,7 +54,7 @@ public sealed class ShadowModule(CharacterEntity owner) : BaseEntityModule(owner
         OnUpdate();
     }
 
-    /// <summary>However its owner was hidden, a shadow has no slot while there is no body to cast it.</summary>
+    /// <summary>Gives the slot back whenever there is no visible body to cast the shadow, whatever has hidden it.</summary>
     public void OnUpdate()
     {
         if (m_Factor is not { } ownFactor || ShownModel is not { } model)

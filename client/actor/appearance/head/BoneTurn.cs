@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Actor;
 
-/// <summary>A turn of one bone on top of its pose. Where no clip has posed the bone since, the last one is taken back first: turns never add up.</summary>
+/// <summary>Turns one bone on top of its pose. The turn before is undone first, unless a clip has posed the bone since, so that turns never add up.</summary>
 public struct BoneTurn
 {
     private Transform? m_Bone;

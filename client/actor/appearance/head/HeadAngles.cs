@@ -5,7 +5,7 @@ namespace Client.Actor;
 /// <summary>The angles, in degrees, by which a head turns to something. To the right and upwards is positive.</summary>
 public static class HeadAngles
 {
-    /// <summary>What is nearer than this stands inside the one who looks.</summary>
+    /// <summary>In metres. A target that is nearer than this stands inside the one who looks, and is not looked at.</summary>
     public const float NearestDistance = 0.1f;
 
     public static float GroundDistance(Vector3 a, Vector3 b) => Zk_Utils.fastApproxDistance(a.X, a.Z, b.X, b.Z);

@@ -58,7 +58,7 @@ public sealed class ZkLipSync : Component
         (driver.m_AudioSource, driver.m_MeshRender) = (null, null);
     }
 
-    /// <summary>A head that is taken off must not go on speaking on its next wearer.</summary>
+    /// <summary>Stops following if the voice moves this mouth. For a head that is taken off, which would otherwise go on speaking on its next wearer.</summary>
     public static void LetGoOf(SkinnedRenderer headMesh)
     {
         if (instance?.m_MeshRender == headMesh)

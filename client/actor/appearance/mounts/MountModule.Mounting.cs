@@ -150,8 +150,8 @@ public sealed partial class MountModule
     }
 
     /// <summary>
-    /// The driver and the passengers are children of the scaled mount, and must not be scaled with it. Whose seat has no bone hangs on the mount's view,
-    /// which has no scale.
+    /// Keeps the driver and the passengers at their own size although they are children of the scaled mount. Somebody whose seat has no
+    /// bone hangs on the mount's view, which is not scaled.
     /// </summary>
     internal void KeepSizeOf(CharacterEntity rider)
     {
@@ -172,7 +172,7 @@ public sealed partial class MountModule
         RelayAnim();
         TellUserSurroundings();
 
-        // The owner may have called this mount while it sat behind somebody else. It still has that seat.
+        // The owner may have been a passenger of somebody else when it called this mount. It still has that seat, and takes it again.
         if (m_OwnerEntity.IsUnderControlDrive())
             m_OwnerEntity.m_SharedMountModule.SitDownAgain();
     }

@@ -40,7 +40,7 @@ public sealed partial class MountModule
         return ArrangementOf(seat) is { } arrangement ? arrangement.player_control : seat.player_control;
     }
 
-    /// <summary>Riders move up when others get on or off.</summary>
+    /// <summary>The number of riders has changed, and with it where each of them sits.</summary>
     public void OnUpdateMountRideNum(int rideRoleCount)
     {
         if (m_OwnerEntity.m_IsUseFake || !m_IsRide || rideRoleCount == m_RideRoleCount)
@@ -98,7 +98,8 @@ public sealed partial class MountModule
             PassengerOf(entry)?.SetMultiMountRest(m_OwnerEntity.m_EntityID, change_data: false);
     }
 
-    // The mount would take their models along into the pool. The registry may no longer know the driver by now.
+    // Must come before the mount goes back to the pool, which would take the passengers' models along. They are told who their driver was,
+    // because the registry may no longer know it.
     private void DismissPassengers()
     {
         MultiMountData[] entries = [.. m_AttachDataList];

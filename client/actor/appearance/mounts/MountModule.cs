@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Client.Actor;
 
-/// <summary>The mount that a character rides: its model carries the character's, and its row gives speeds and heights to the others.</summary>
+/// <summary>The mount that a character rides: its model carries the character's, and its row tells other modules the speeds and heights.</summary>
 public sealed partial class MountModule(CharacterEntity owner) : ModelModule(owner)
 {
     private const float DefaultPivotOffset = 1.77f;
     private const float MetresPerMillimetre = 0.001f;
 
-    /// <summary>0 on foot. It stays while the owner is a fake and has no mount to be seen.</summary>
+    /// <summary>0 on foot. Keeps its value while the owner is a fake, although no mount is shown then.</summary>
     public int m_MountID;
 
     public int m_StageLV;
@@ -73,7 +73,7 @@ public sealed partial class MountModule(CharacterEntity owner) : ModelModule(own
         }
     }
 
-    /// <summary>The look of the mount that is out; null without one, though the rows of the last mount are kept.</summary>
+    /// <summary>Says what the present mount looks like. Null on foot, although the rows of the last mount are still kept then.</summary>
     private CfgMountClientInfo? look => m_MountID == 0 || m_MountSheet == null ? null : m_CfgClinetInfo;
 
     /// <summary>Mount 0 dismounts.</summary>

@@ -1,6 +1,6 @@
 namespace Client.Actor;
 
-/// <summary>What a mount that is out tells movement, animation and steps about itself. Ridden and following mounts each own one.</summary>
+/// <summary>What movement, animation and footsteps need to know about a mount. Ridden and following mounts each own one.</summary>
 public sealed class MountTraits(CharacterEntity owner)
 {
     private const float LevelWithin = 0.05f;

@@ -1,6 +1,9 @@
 namespace Client.Actor;
 
-/// <summary>Lets the wings of a player's copy come and go. It sits on their view, and so hides only the model below it.</summary>
+/// <summary>
+/// Runs the <see cref="WingCycle"/> of the wings of a player's copy. It sits on their view, so it may only hide the model below and not the
+/// view itself.
+/// </summary>
 public sealed class WingAlphaEffect : Component
 {
     public WingCycle cycle { get; } = new(ShowModel, WingCycle.LongestAwayOnShow);

@@ -5,10 +5,10 @@ namespace Client.Actor;
 /// Owned by whoever shows the wings. All times are seconds.
 /// </summary>
 /// <param name="show">Shows or hides the model.</param>
-/// <param name="longestAway">Above 0: so long after a fade-out the wings are back at once.</param>
+/// <param name="longestAway">Above 0: the most seconds that the wings stay away after they have faded out.</param>
 public sealed class WingCycle(Action<CharacterInstance, bool> show, float longestAway = 0)
 {
-    /// <summary>Wings on a model that is there to be looked at don't stay away for long.</summary>
+    /// <summary>For wings on a model that is there to be looked at, such as in a panel: they should not stay away for long.</summary>
     public const float LongestAwayOnShow = 5;
 
     /// <summary>The runtime ids of the effects that fade with the model.</summary>
@@ -42,7 +42,10 @@ public sealed class WingCycle(Action<CharacterInstance, bool> show, float longes
         DrawHideTime();
     }
 
-    /// <summary>A whole frame, for wings that nothing else has a say in.</summary>
+    /// <summary>
+    /// Does all that is due in a frame. An owner with conditions of its own calls <see cref="UpdateFades"/> and <see cref="UpdateAnim"/>
+    /// instead.
+    /// </summary>
     public void Update()
     {
         if (wing == null || m_Times == null)
@@ -69,7 +72,7 @@ public sealed class WingCycle(Action<CharacterInstance, bool> show, float longes
         ResetAnim();
     }
 
-    /// <summary>They neither fade nor stay away.</summary>
+    /// <summary>Whether the wings are there and not fading.</summary>
     public bool IsShownInFull => m_IsShow && !m_PlayAlphaFlag;
 
     /// <summary>Shows the wings in full, at the beginning of their time.</summary>

@@ -1,6 +1,6 @@
 namespace Client.Actor;
 
-/// <summary>Lets the wings of the one showcase model come and go. The scripts can stop that.</summary>
+/// <summary>Runs the <see cref="WingCycle"/> of the one showcase model's wings. The scripts can stop it.</summary>
 public sealed class WingInstanceManager : BaseSingle<WingInstanceManager>
 {
     public WingCycle cycle { get; } = new(static (wing, isShow) => wing.Owner.SetActive(isShow), WingCycle.LongestAwayOnShow);

@@ -99,7 +99,7 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
             cycle.UpdateAnim();
     }
 
-    /// <summary>Where wings don't come and go, they are there.</summary>
+    /// <summary>Runs the fades. Where the wings may not fade, they are shown in full.</summary>
     private void UpdateCycle()
     {
         if (!disable_alpha && (cycle.m_CanPlayAlpha || GameSceneManager.GetInstance().is_swim))
@@ -156,6 +156,6 @@ public sealed partial class WingModule(CharacterEntity owner) : ModelModule(owne
         (m_WingId, m_CfgWingSheet, m_CfgSpeedWingSheet, m_StaysShown) = (0, null, null, false);
     }
 
-    // The row that is held is that of the stand-in.
+    // Forced, because the id stays the same: what changes is the stand-in's row for the real one.
     protected override void Rebuild() => ChangeWing(m_WingId, force: true);
 }

@@ -23,7 +23,10 @@ public sealed class BonesScaleInfo : Component
             part.SetScale(1, MiddleOffset);
     }
 
-    /// <summary>What meshes and attachments follow in place of a bone, if anything.</summary>
+    /// <summary>
+    /// The object that meshes and attachments follow in place of a bone, so that they are not scaled with it; null if they follow the bone
+    /// itself.
+    /// </summary>
     public Transform? FindAdjustBoneTran(Transform? bone)
     {
         foreach (var info in m_BoneAdjustInfos)
@@ -117,7 +120,7 @@ public sealed class BonesScaleInfo : Component
 
         public void SetTranOffset(float scale, float offset)
         {
-            // No clip may move this bone, so nothing else would bring it back.
+            // There may be no clip that moves this bone back, so its own place is kept and restored.
             if (bone_tran.IsAlive() && m_Scale == 1)
                 m_OwnPlace = bone_tran.LocalPosition;
             else if (bone_tran.IsAlive() && scale == 1)

@@ -7,7 +7,7 @@ public sealed class CharacterBoneInfo : Component
 {
     private const int SlotCount = 50;
 
-    /// <summary>The slot of the name plate's anchor. While it is above 0, every character is given a table.</summary>
+    /// <summary>The slot of the name plate's anchor. While it is above 0, every character gets a <see cref="CharacterBoneInfo"/>.</summary>
     public static int s_AutoCreateBone1 = 22;
 
     /// <summary>The height of a model that has no anchor.</summary>
@@ -33,7 +33,7 @@ public sealed class CharacterBoneInfo : Component
     public Transform[] GetAllBones() => m_AllBoneTrans ??= [.. Owner.GetComponentsInChildren<Transform>(includeInactive: true)];
 
     /// <summary>Places the anchor of the name plate, once for each change of the clip.</summary>
-    /// <param name="confSet">Otherwise it goes to its authored place.</param>
+    /// <param name="confSet">Whether to use the given place. Otherwise the anchor goes back to its authored one.</param>
     public void ChangeUIHeadPoint(string aniName, Vector3 pos, float figureScale, bool confSet)
     {
         if (aniName == m_CurAniName || GetBoneTrans(s_AutoCreateBone1) is not { } anchor)
@@ -43,7 +43,7 @@ public sealed class CharacterBoneInfo : Component
         anchor.LocalPosition = (confSet ? pos : m_UIHeadBoneDefaultPos.Value) * new Vector3(1, figureScale, 1);
     }
 
-    /// <summary>Makes the anchor as it was authored, for the model's next user.</summary>
+    /// <summary>Puts the anchor back to its authored place, for the model's next user.</summary>
     public void RestoreUIHeadPoint()
     {
         m_CurAniName = "";

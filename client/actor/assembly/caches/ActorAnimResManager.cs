@@ -24,7 +24,7 @@ public sealed class ActorAnimResManager : ActorResManager<ActorAnimResManager>
 
     private static AnimationClip? ReadMotionFile(string key)
     {
-        // Other players choose these names.
+        // These names come from other players, and must not lead to another folder.
         if (key.AsSpan().ContainsAny('/', '\\') || ResourceConst.GetVizovaAnimPath(key) is not { Length: > 0 } path)
             return null;
         try
@@ -36,7 +36,7 @@ public sealed class ActorAnimResManager : ActorResManager<ActorAnimResManager>
                 return clip;
             }
 
-            // Whoever asks for the motion next fetches it again.
+            // Without the damaged file the motion is fetched anew when it is next asked for.
             File.Delete(path);
             return null;
         }

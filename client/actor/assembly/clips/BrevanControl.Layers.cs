@@ -1,13 +1,13 @@
 namespace Client.Actor;
 
-// What plays on top of the base layer: being hit, an action of the upper body, the mouth. Cross-fade times are milliseconds.
+// What plays on top of the base layer: being hit, the legs of players (on the action layer) and the mouth. Cross-fade times are milliseconds.
 public sealed partial class BrevanControl
 {
     private const int NoLayer = -1;
     private const int HitLayer = 1;
     private const int ActionLayer = 2;
 
-    /// <summary>Seconds in which legs that ran below a blow come to its pose.</summary>
+    /// <summary>Seconds in which the legs go back from a clip of their own to that of the body.</summary>
     private const float ActionFadeOut = 0.1f;
 
     // Each of these states has a placeholder clip of its own name.
@@ -49,7 +49,7 @@ public sealed partial class BrevanControl
         mAnimator.SetFloat("lowerBodySpeed", lower);
     }
 
-    /// <summary>Plays a clip on a player's action layer. An empty name takes it off, and ends a hit as well.</summary>
+    /// <summary>Plays a clip on a player's legs. An empty name ends it, and ends a hit as well.</summary>
     public void PlayAnimationLayer2(string? ani_name, int crossFadeTime)
     {
         mLayer2Ani = ani_name;
@@ -65,7 +65,7 @@ public sealed partial class BrevanControl
             return;
         }
 
-        // Where the body plays the same clip, arms and legs keep step.
+        // If the body plays the same clip, the legs join in at the same moment of it.
         double beginTime = m_CurrentInfo is { state: not null } current && current.name == ani_name ? mAnimator.GetState(BaseLayer).Time : 0;
         if (!PlayOnLayer(ActionLayer, ActionState, ani_name, crossFadeTime, beginTime))
             return;

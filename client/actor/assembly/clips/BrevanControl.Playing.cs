@@ -150,7 +150,7 @@ public sealed partial class BrevanControl
         mOverrideController[info.state] = clip;
         info.accessTime = Time.Now;
 
-        // The legs play the same clip already, and the body joins in where they are.
+        // If the legs play the same clip already, the body joins in at the same moment of it.
         bool takesOverAction = !mFirstLayer2 && mIsPlayer && mAnimator.LayerCount > ActionLayer && info.name == mLayer2Ani;
         double beginTime = takesOverAction ? mAnimator.GetState(ActionLayer).Time : m_CurrentParam.beginTime;
         bool fades = !mFirstPlay && !mAnimator.ApplyRootMotion && mAnimator.Enabled;

@@ -21,7 +21,7 @@ public sealed class CharacterAnimator
     private AnimationEventControl? m_CharacterAniEvent;
     private PlayAnimationParameter m_CurLogicPlayAnimParameter;
 
-    /// <summary>Of the body's clips and of those of the legs. A model that comes late runs as fast as its wearer.</summary>
+    /// <summary>The speed of the body's clips and that of the legs'. Also applied to a model that is built later.</summary>
     private (float Upper, float Lower) m_Paces = (1, 1);
     private bool m_DynamicAnimation = true;
     private bool m_IsUseAnimation;
@@ -128,7 +128,7 @@ public sealed class CharacterAnimator
         return animator.CrossFadeSeconds(request.name, request.transitionSeconds);
     }
 
-    /// <summary>The controller rests until the next ordinary clip.</summary>
+    /// <summary>Plays a motion-capture clip. The model's controller is off until the next ordinary clip.</summary>
     public bool PlayVizovaAnimation(string? name)
     {
         if (string.IsNullOrEmpty(name) || !m_ActorObj.IsAlive())
@@ -244,7 +244,8 @@ public sealed class CharacterAnimator
     }
 
     /// <summary>
-    /// The clip of a model that no camera sees stands still, but is over when it would have been. Else its state would last until somebody looks.
+    /// Whether the clip would be over by now. On a model that no camera sees it stands still, and the state that waits for its end would
+    /// otherwise last until somebody looks.
     /// </summary>
     private bool HasRestedThrough(int loopTimes)
     {

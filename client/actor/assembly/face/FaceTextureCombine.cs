@@ -23,7 +23,7 @@ public sealed class FaceTextureCombine : Component
         if (!mTextures.TryGetValue(textureType, out var composed))
             mTextures[textureType] = composed = CreateTexture(textureType);
 
-        // A head that was parked has lost its own materials.
+        // A head that was parked has lost its own materials, so they are given the texture again.
         if (composed != null)
             Show(composed, textureType);
         ChangeTexture(composed, new_texture, part_type);

@@ -20,7 +20,7 @@ public sealed class ZkActionPlayableAsset(string name = "") : ZkGlobalPlayableAs
     [Authored] public EZkActionType m_ActionType;
     [Authored] public TimelineActionMenuInfo m_SuccessFuncInfo = new(), m_FailFuncInfo = new(), m_TimeoutFuncInfo = new();
 
-    /// <summary>Of the timeline that is being built.</summary>
+    /// <summary>The mixer of the timeline that is being built.</summary>
     internal ZkGlobalMixerBehaviour? mixer;
 
     protected override ZkGlobalPlayable CreatePlayable() => new ZkActionPlayable(this, mixer);

@@ -22,7 +22,7 @@ public sealed partial class ZkGlobalMixerBehaviour(CutsceneInfo? cutsceneInfo) :
     private IDisposable? m_TimeScaleHold;
     private bool m_IsShowLetter;
 
-    /// <summary>From a skip to the frame that shows the new stage.</summary>
+    /// <summary>True from a skip until the frame that shows the new stage.</summary>
     internal bool IsSkippingStage { get; private set; }
 
     protected override void OnCreated() => EntityManager.GetInstance().ResetSceneTimeScale();
@@ -144,7 +144,7 @@ public sealed partial class ZkGlobalMixerBehaviour(CutsceneInfo? cutsceneInfo) :
         if (m_CutsceneInfo == null || !m_ActionTimelineClips.TryGetValue(jumpToMarker, out var clip))
             return false;
 
-        // Whoever went on reading would go back to where the line ends.
+        // If the player went on from an open line, that would jump to the line's end.
         CloseDialog();
         m_CutsceneInfo.JumpTo(clip.Start);
         return true;

@@ -3,7 +3,7 @@ using static PBProto.EFightActionType;
 
 namespace Client.Combat;
 
-/// <summary>A caster lets a skill go. What the local player has begun to show by itself is not shown again.</summary>
+/// <summary>The cast of a skill begins. What the local player's client has begun to show by itself is not shown again.</summary>
 public sealed class CastSkillStartAction : SkillAction
 {
     private const int ShowCasting = 2;

@@ -3,7 +3,7 @@ using static PBProto.EFightActionType;
 
 namespace Client.Combat;
 
-/// <summary>A caster begins to sing a skill.</summary>
+/// <summary>A caster begins to "sing" a skill, which means to prepare it for a while before it is cast.</summary>
 public sealed class SingSkillAction : SkillAction
 {
     private const int ShowSinging = 1;

@@ -13,7 +13,10 @@ public abstract class SkillAction : ZhanbaoAction
 
     protected override void Read(ActionParameters parameters) => logicId = parameters.Int(0);
 
-    /// <summary>The server has ended the skill. If the player's client was ahead with its song, that may be sung again.</summary>
+    /// <summary>
+    /// The server has ended the skill. If the player's client began to show its singing ahead of the server, it may show it again from now
+    /// on.
+    /// </summary>
     protected void EndSong()
     {
         if (caster is UserEntity singer && singer.NeedPreLoadSing(logicId))

@@ -6,7 +6,7 @@ namespace Client.Combat;
 /// <summary>Demonstrates a skill without a server: plays its scripted reports, entities, lines and jumps at their times, against dummies.</summary>
 public sealed partial class ClientZhanbaoManager : Singleton<ClientZhanbaoManager>
 {
-    /// <summary>How the entries of a timeline name the one who demonstrates.</summary>
+    /// <summary>The number by which the entries of a timeline mean the one who demonstrates the skill.</summary>
     private const int ScriptedCaster = 0;
 
     private readonly Queue<CfgClientFightReport> m_PlayFightReport = [];

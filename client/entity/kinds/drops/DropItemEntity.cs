@@ -9,7 +9,7 @@ public sealed partial class DropItemEntity : BaseEntity
     private const float DefaultPickWait = 2;
     private const float BackSwingPerPick = 0.5f;
 
-    /// <summary>Grows with each automatic request of any drop, and holds further ones back while it is ahead of the game's clock.</summary>
+    /// <summary>The game time before which no drop is asked for automatically. Each such request puts it off a little.</summary>
     private static float m_PickBackSwing;
 
     public Vector3 m_DropPos;

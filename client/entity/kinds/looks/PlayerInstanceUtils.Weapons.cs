@@ -5,7 +5,10 @@ namespace Client.Entity;
 // The divine weapon: a part of the model for some occupations, models of its own on bones for the others.
 public static partial class PlayerInstanceUtils
 {
-    /// <param name="isReplaceRes">The occupation's default stands in for a weapon that has yet to be fetched. Only for who exchanges it then; else it comes late.</param>
+    /// <param name="isReplaceRes">
+    /// Whether the occupation's default is shown while the weapon is still being fetched. Only for callers that exchange it afterwards; for
+    /// others the weapon itself comes late.
+    /// </param>
     public static void AttachWeapon(CharacterInstance? instance, CfgShenbing? confShenbing, int occu, int gender, int camp, int specId, EFxType fxType,
         PlayerWeaponData? weaponData, bool isUI, ref List<string>? miniResList, bool isReplaceRes)
     {

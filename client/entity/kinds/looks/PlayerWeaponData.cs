@@ -15,7 +15,7 @@ public sealed class PlayerWeaponData
     public readonly List<ItemInstance> weaponList = [];
     public readonly List<int> weaponEffects = [];
 
-    /// <summary>Further effects by whom they belong to: the weapon's soul and its gem.</summary>
+    /// <summary>Further effects, by the module to which they belong: that of the weapon's soul or of its gem.</summary>
     private readonly Dictionary<WeaponAuraModule, IReadOnlyList<int>?> m_DynamicAttachEffectRuntimeId = [];
 
     /// <summary>Grows with each weapon that is taken away.</summary>

@@ -17,7 +17,7 @@ public sealed partial class OperationEntity
 
     private bool WasDropped => mDropFromeEntityID != 0 && mDropFromeEntityPos != Vector3.Zero && m_CfgItemEntityConfig != null;
 
-    /// <summary>Its short frame would leave the model behind, and the flight of one that is dropped would begin a frame late.</summary>
+    /// <summary>Moves the model at once. Most objects skip that step of the update, and the flight of one that is dropped would begin a frame late.</summary>
     public override void SetPosition(Vector3 pos)
     {
         base.SetPosition(pos);

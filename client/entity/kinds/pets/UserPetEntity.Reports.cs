@@ -21,7 +21,10 @@ public sealed partial class UserPetEntity
     private float m_LastReportSpeed = NeverReported;
     private float m_LastReportAngle;
 
-    /// <summary>The server would take its word for that of the pet that has come in its place.</summary>
+    /// <summary>
+    /// Whether it has been sent away. Then it reports nothing more: the server would take that for a report of the pet that has come in its
+    /// place.
+    /// </summary>
     private bool HasBeenSentAway => m_AlphaEndDestory || m_IsBeingReleased;
 
     public override void OnPosChangBefore(Vector3 pos)

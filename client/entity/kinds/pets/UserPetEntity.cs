@@ -15,7 +15,7 @@ public sealed partial class UserPetEntity : PetEntity
     /// <summary>The game time until which it only stands after it has appeared.</summary>
     public float m_BornLock;
 
-    /// <summary>Its last step ran into nothing.</summary>
+    /// <summary>Its last step was not stopped by an obstacle.</summary>
     public bool m_MoveSuccess = true;
 
     /// <summary>A mount pet turns with its owner.</summary>
@@ -48,7 +48,10 @@ public sealed partial class UserPetEntity : PetEntity
     public int ultimateSkill => m_ActiveUltimateSkill;
     public bool nextUltimate { get; set; }
 
-    /// <summary>Its mind rests meanwhile. Afterwards it takes up its last move again.</summary>
+    /// <summary>
+    /// Whether it plays a state for the player (<see cref="PlayPartnerAction"/>). Its mind rests meanwhile, and afterwards it takes up its
+    /// last move again.
+    /// </summary>
     public bool GivesShow => m_Deblock;
     public List<int> normalSkillSequence => m_NormalSkillSequence;
     public float bornLock => m_BornLock;
@@ -169,7 +172,7 @@ public sealed partial class UserPetEntity : PetEntity
         model.MoveTo(m_Pos);
     }
 
-    /// <summary>It reports nothing while it is a fake, and the others would see it run on.</summary>
+    /// <summary>Reports a stop. As a fake it reports nothing more, and the others would see it run on.</summary>
     public override void OnHideEntityObj()
     {
         SendStopMoveReport();

@@ -79,7 +79,6 @@ public sealed class BaitanEntityManager : Singleton<BaitanEntityManager>
     {
         while (m_EntityList is [.., var last])
             Destroy(last);
-        m_RealEntityCount = 0;
     }
 
     protected override void OnInit()
@@ -139,8 +138,6 @@ public sealed class BaitanEntityManager : Singleton<BaitanEntityManager>
             if (m_EntityList[i].Visible)
                 SetInVision(m_EntityList[i], isInVision: false);
         }
-
-        m_RealEntityCount = 0;
     }
 
     private void OnSceneLoadFinished(ClientEvent loaded)

@@ -26,7 +26,7 @@ public sealed partial class ClientEntity
     /// <summary>It is in the very place of its leader, and steps aside soon: it appeared where there was no ground beside, or they have shared a ride.</summary>
     private bool m_SharesPlace;
 
-    /// <summary>Since the leader last moved.</summary>
+    /// <summary>How often its height was corrected since the leader last moved.</summary>
     private int m_ResetHeightPosCount;
 
     private enum ESide
@@ -175,7 +175,7 @@ public sealed partial class ClientEntity
         => !leader.isFlying && leader.m_MoveModule is { isJumping: false, isQingGong: false } move
             && MathF.Abs(leader.position.Y - move.m_GroundHeight) < MoveJumpModule.s_Jump_Threshold;
 
-    /// <summary>The way that the player looks is behind for all in the chain, so that none of them steps into another.</summary>
+    /// <summary>Leaves the leader's place. All followers step back from where the player looks, so that none of them steps into another.</summary>
     private void StepAside(UserEntity user, CharacterEntity body)
     {
         m_SharesPlace = false;

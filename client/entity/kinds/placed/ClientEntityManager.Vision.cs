@@ -20,7 +20,7 @@ public sealed partial class ClientEntityManager
         UpdateAllClientEntity(deltaTime);
         UpdateDestroyingEntity();
 
-        // This frame's check was before, and whoever was in sight a moment ago shall not be missing in the picture.
+        // The regular check of this frame came before these bodies were made. Whoever was in sight a moment ago must not be missing in the picture.
         if (ActorAssembleManager.GetInstance() is { IsRestoring: true } assemblies)
             assemblies.DoUpdate(0);
     }

@@ -121,7 +121,7 @@ public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
         HideIfLeftOut(entity);
     }
 
-    /// <summary>All of this row go; with an effect, their bodies stay for its seconds.</summary>
+    /// <summary>Destroys all creatures of this row. With an effect, their bodies stay until it has ended.</summary>
     public void DestoryClientEntity(int sheetID, int playAfxId = 0, float afxDuration = 0)
     {
         bool hasEffect = playAfxId != 0 && afxDuration > 0 && SheetCfgManager.GetInstance().GetSheetConfigByID<ConfAnimationFxSet>(playAfxId) != null;

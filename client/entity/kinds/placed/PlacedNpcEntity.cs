@@ -26,7 +26,10 @@ public abstract class PlacedNpcEntity : NPCEntity
         return isBuilt;
     }
 
-    /// <summary>A model from the cache reports during the build, when the record does not know its body yet and the state would not last.</summary>
+    /// <summary>
+    /// A model from the cache calls this during the build, when the record doesn't know its body yet and a state would not last. Then the
+    /// result is kept until the entity is placed.
+    /// </summary>
     public override void LoadedCallback(bool success)
     {
         base.LoadedCallback(success);

@@ -123,7 +123,7 @@ public partial class PlayerEntity
         }
     }
 
-    /// <summary>Off the skeleton, which is about to go to another character.</summary>
+    /// <summary>Takes the carried thing off the skeleton, which is about to go to another character.</summary>
     private void PutPickupObjectAside()
     {
         if (mPickupObject?.carriedObject.OrNull() is not { } carried)

@@ -39,7 +39,7 @@ public partial class PlayerEntity
             return;
         }
 
-        // A kart's body falls by itself, and would never come to the landing.
+        // A jump would never land: a kart's physics body falls by itself.
         if (IsKartMoveActive)
             m_MoveModule.EndAirborne();
         StartKart();

@@ -69,7 +69,7 @@ public sealed class PlayerNPCEntity : NPCEntity
     /// <summary>The model of its row is never shown, and its view waits for the parts of its look.</summary>
     protected override void AwaitOwnModel() { }
 
-    /// <summary>Those of its profession.</summary>
+    /// <summary>Loads the states of its occupation, if it has any.</summary>
     protected override void LoadOwnStates()
     {
         if (m_FsmId > 0 && (ArtRowOf(cfgCreatureSheet) is not { } art || InWater(art) == null))

@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>When its special camera is switched off, hands the view to the main camera, once for each time that a flag was set.</summary>
+/// <summary>When the special camera on this object is switched off, the main camera takes over from its view. Each flag asks for that once.</summary>
 public sealed class CameraConnect : Component
 {
     [Authored] public Camera? mCamera;

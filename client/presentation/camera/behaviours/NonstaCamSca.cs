@@ -7,13 +7,13 @@ public sealed class NonstaCamSca : Component
 {
     [Authored] public Camera? mCamera;
 
-    /// <summary>The view that fits the design.</summary>
+    /// <summary>The sizes of the view on a screen of the designed shape.</summary>
     private float mSrcFieldOfView, mSrcOrthographicSize;
 
-    /// <summary>By which the view is wider now; 0 before the camera is known.</summary>
+    /// <summary>The factor by which the view is wider now; 0 before the camera is known.</summary>
     private float m_Scale;
 
-    /// <summary>Takes the view that fits the design. A size that is not given stays as it was.</summary>
+    /// <summary>Sets the sizes of the view on a screen of the designed shape. One that is not given stays as it was.</summary>
     public static void SetView(Camera camera, float? fieldOfView = null, float? orthographicSize = null)
     {
         var view = camera.Owner.GetOrAddComponent<NonstaCamSca>();

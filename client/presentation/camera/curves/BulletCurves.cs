@@ -1,6 +1,9 @@
 namespace Client.Presentation;
 
-/// <summary>The curves by which projectiles bend, each from the share of the flight to a share of the bend. The last one started holds.</summary>
+/// <summary>
+/// The curves by which projectiles bend. Each maps the part of the flight that is over to a part of the full bend. The component that started last is
+/// the one in use.
+/// </summary>
 public sealed class BulletCurves : Component
 {
     [Authored] public List<Curve>? m_CurveObjects = [];

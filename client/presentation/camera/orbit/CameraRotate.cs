@@ -100,7 +100,7 @@ public sealed class CameraRotate : GestureCamera
         if (!m_EnableChangeHeightOffset || m_ChangeDis <= m_MinDis)
             return;
 
-        // The height only goes the way of the zoom, so that it doesn't jump after a pull-in.
+        // The height only changes in the direction of the zoom, so that it doesn't jump after the view was pulled in.
         float height = HeightAt(m_ViewDis, m_ChangeDis);
         if (m_ViewDis <= m_ChangeDis)
             m_TargetHeight = value > 0 ? MathF.Max(m_TargetHeight, height) : MathF.Min(m_TargetHeight, height);
@@ -112,7 +112,8 @@ public sealed class CameraRotate : GestureCamera
     {
         m_ChangeDisY = MathF.Max(m_ChangeDisY, m_MinLimitY);
 
-        // Signed, or the first swipe would take a camera that looks slightly up for one beyond the highest pitch.
+        // Between −180 and 180, because a camera that looks slightly up would otherwise have a pitch near 360, and the first swipe would clamp that
+        // to the highest one.
         (m_InitialZoomAngleX, m_InitialZoomAngleY) = (Transform.EulerAngles.Y, CameraStateExtensions.Signed(Transform.EulerAngles.X));
         (m_InitialHeightOffset, m_InitialTargetHeight, m_InitialViewDis) = (m_HeightOffset, m_TargetHeight, m_ViewDis);
     }

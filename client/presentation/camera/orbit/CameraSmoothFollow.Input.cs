@@ -8,7 +8,7 @@ public sealed partial class CameraSmoothFollow
 {
     private const float NoDistance = float.MaxValue;
 
-    /// <summary>A drag of this much in one frame is a jump of the pointer.</summary>
+    /// <summary>A drag of this much in one frame is taken for a jump of the pointer and ignored.</summary>
     private const float PointerJump = 20;
 
     [Authored] public float m_Scroll_MouseSpeed = 10;

@@ -20,7 +20,7 @@ public sealed class SimpleCamera : GestureCamera
     [Authored] public Transform? mPivot;
     [Authored] public Camera? mCameraData;
 
-    /// <summary>A stop doesn't turn the view by less than this.</summary>
+    /// <summary>A turn to a stop by less than this angle is left out.</summary>
     [Authored] public float mStartY;
 
     /// <summary>The turn to a stop ends so many degrees early.</summary>
@@ -72,7 +72,7 @@ public sealed class SimpleCamera : GestureCamera
         if (index < 0 || index >= mCameraInfos.Count || !mPivot.IsAlive() || mCameraInfos[index] is not { } stop)
             return;
 
-        // The transform is behind the fields while a placement is due.
+        // While a placement is still to be done, the transform is older than the fields.
         if (!mUpdatePos)
             (mRotationX, mRotationY) = (Transform.EulerAngles.X, Transform.EulerAngles.Y);
         (mIndex, mTargetRotationX, mTargetDistance) = (index, stop.target_x, stop.distance);
@@ -126,7 +126,7 @@ public sealed class SimpleCamera : GestureCamera
         if (!mPivot.IsAlive())
             return;
 
-        // What stands between the two becomes transparent.
+        // Objects between the camera and the model become transparent.
         mCameraData.OrNull()?.Watched = mPivot.Position;
         if (!mUpdatePos)
             return;
@@ -144,7 +144,7 @@ public sealed class SimpleCamera : GestureCamera
             return;
         var travel = TravelOf(swipe) * new Vector2(1, mDisableRotationX ? 0 : 1);
 
-        // Setting the goal too ends a turn to a stop that is under way.
+        // The goal is set too, which ends a turn to a stop that is still running.
         if (MathF.Abs(travel.X) > MathF.Abs(travel.Y))
             mTargetRotationY = mRotationY += travel.X;
         else if (travel.Y != 0)

@@ -7,7 +7,7 @@ public sealed class CameraShake : Component
 {
     private const int Axes = 3;
 
-    /// <summary>The player's choice. Shakes that already run go on.</summary>
+    /// <summary>The player's setting. Shakes that already run go on.</summary>
     public static bool s_DisableCameraShake;
 
     private Vector3 m_RestLocalPos;
@@ -23,7 +23,7 @@ public sealed class CameraShake : Component
         PlayShakeEffect(shakeDatas);
     }
 
-    /// <summary>The camera has been put elsewhere, and shakes on there.</summary>
+    /// <summary>Tells the shake that the camera has been put elsewhere. It goes on around the new place.</summary>
     public void MoveRest(Vector3 localPosition) => m_RestLocalPos = localPosition;
 
     /// <summary>Entry i drives axis i; a null entry leaves its axis as it is.</summary>
@@ -36,7 +36,7 @@ public sealed class CameraShake : Component
                 (m_CameraShakeInfos[axis] ??= new CameraShakeInfo()).SetShakeInfo(data);
     }
 
-    /// <summary>A cutscene that comes between ends the shake, or the camera would shake on for no reason when it is back.</summary>
+    /// <summary>A cutscene that switches the camera off ends the shake. Otherwise the camera would still shake when it is back.</summary>
     protected override void OnDisabled()
     {
         if (!IsShaking)

@@ -1,6 +1,6 @@
 namespace Client.Presentation;
 
-/// <summary>How far one axis of a <see cref="CameraShake"/> has come.</summary>
+/// <summary>The running state of one axis of a <see cref="CameraShake"/>.</summary>
 public sealed class CameraShakeInfo
 {
     private float m_CurCycleTime;
@@ -15,7 +15,7 @@ public sealed class CameraShakeInfo
 
     public void ResetData() => (m_ActiveShake, m_CurCycleTime, m_CurCycleIndex) = (false, 0, 0);
 
-    /// <summary>Takes the shake on by one frame and answers its offset, which is 0 in its last frame.</summary>
+    /// <summary>Moves the shake on by one frame and returns its offset, which is 0 in the last frame.</summary>
     public float GetOffsetVal()
     {
         if (!m_ActiveShake)

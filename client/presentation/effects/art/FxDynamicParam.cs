@@ -1,11 +1,11 @@
 namespace Client.Presentation;
 
-/// <summary>A part of an effect's art that is stretched in time or sized as an area by the instance that plays it.</summary>
+/// <summary>A part of an effect's art whose speed or size is set by the instance that plays it.</summary>
 public abstract class FxDynamicParam : Component, IFxReusable
 {
     public virtual EFxDynamicType type => EFxDynamicType.EFxDynamic_Speed;
 
-    /// <summary>Back to the authored values.</summary>
+    /// <summary>Restores the authored values.</summary>
     public virtual void Reset() { }
 
     /// <param name="speed">A factor on the authored speed.</param>

@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>Names the particles of an effect that run at the speed which its record gives.</summary>
+/// <summary>Lists the particle systems of an effect that run at the speed given in its record.</summary>
 public sealed class FxParticleSystemSpeed : Component
 {
     [Authored] public List<ParticleSystem?> m_ParticleSystemList = [];

@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Client.Presentation;
 
-/// <summary>The one place where pooled art is brought back to how it was authored, so that it looks the same at every use.</summary>
+/// <summary>Brings reused art back to the state in which it was authored, so that it looks the same at every use.</summary>
 internal static class FxReuse
 {
     private static readonly List<IFxReusable> s_Found = [];

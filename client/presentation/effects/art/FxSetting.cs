@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>Stands on the root of an effect's art: how long it lasts, which parts show at each level of quality, and how much it shows.</summary>
+/// <summary>Stands on the root of an effect's art: how long it lasts, which parts are shown at each level of quality, and how opaque it is.</summary>
 public sealed class FxSetting : Component, IFxReusable
 {
     [Authored]
@@ -29,13 +29,13 @@ public sealed class FxSetting : Component, IFxReusable
     private float m_Alpha = 1;
     private PropertyBlock? m_AlphaBlock;
 
-    /// <summary>The particles that were active when it was first asked.</summary>
+    /// <summary>The particle systems that were active when this was first read.</summary>
     public List<ParticleSystem> psr_list => mPRList ??= Owner.GetComponentsInChildren<ParticleSystem>();
 
     public List<Renderer> render_list
         => mRendererList ??= Owner.GetComponentsInChildren<Renderer>(includeInactive: true).FindAll(static renderer => renderer.SharedMaterial.IsAlive());
 
-    /// <summary>The dynamic parts that were active when it was first asked.</summary>
+    /// <summary>The dynamic parts that were active when this was first read.</summary>
     public List<FxDynamicParam> dynamic_param_list => mFxDynamicParamList ??= Owner.GetComponentsInChildren<FxDynamicParam>();
 
     public PropertyBlock alphaBlock => m_AlphaBlock ??= new PropertyBlock();

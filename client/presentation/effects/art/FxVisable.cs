@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Presentation;
 
-/// <summary>Lets the particles of an effect rest while no camera sees them.</summary>
+/// <summary>Stops the particles of an effect while no camera sees them.</summary>
 public sealed class FxVisable : Component, IFxReusable
 {
     [Authored] public bool m_Enable = true;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Client.Presentation;
 
 /// <summary>
-/// A configured effect on its way to the screen: it waits out its delays, takes an instance, places it and gives it back at its end.
-/// Made, updated and reused by <see cref="AttachedFxManager"/>.
+/// One running effect from a record: waits for its delays, takes an instance, places it and gives it back at the end. Made, updated and reused by
+/// <see cref="AttachedFxManager"/>.
 /// </summary>
 public abstract class ActiveEffectBase
 {
@@ -19,7 +19,7 @@ public abstract class ActiveEffectBase
     private bool m_IsStart;
     private bool mEnableFx = true;
 
-    /// <summary>The actor that it follows is out of sight.</summary>
+    /// <summary>The actor that the effect follows can't be seen.</summary>
     private bool m_IsActorHidden;
 
     private float m_Alpha = 1;
@@ -54,7 +54,7 @@ public abstract class ActiveEffectBase
 
     public float effect_scale { get; set; }
 
-    /// <summary>It runs out by itself, whatever becomes of its actor.</summary>
+    /// <summary>The effect plays to its end, even when its actor is gone.</summary>
     public bool isStatic => m_ConfEffect is { is_static: true, fx_RepeatMode: 0 };
 
     /// <summary>Null also when the instance was destroyed with a scene or a bone.</summary>
@@ -77,7 +77,7 @@ public abstract class ActiveEffectBase
         m_IsStart = false;
         if (instance is { } fx)
         {
-            // A hidden instance would never count down to its return, and must not come to light for its delay.
+            // A hidden instance is given back at once: it isn't updated, so it would never count its delay down.
             float delay = fx.Owner.IsActive ? deleteDelay * SecondsPerMillisecond : 0;
             fx.Owner.SetActive(true);
             FxManager.GetInstance().AddCache(fx, delay, unFollow: true);
@@ -95,10 +95,10 @@ public abstract class ActiveEffectBase
         m_Sounds = null;
     }
 
-    /// <summary>The sounds of its set. Those without an end of their own end with it.</summary>
+    /// <summary>The sounds that began together with this effect. Endless ones are stopped with it.</summary>
     public void Accompany(List<long> sounds) => m_Sounds = sounds;
 
-    /// <summary>Its actor goes back to the pool. False when it has no place without it, and so must end.</summary>
+    /// <summary>Called when the actor goes back to the pool. False when the effect can't go on without it and must end.</summary>
     public virtual bool LeaveActor()
     {
         actorInstance = null;
@@ -157,7 +157,7 @@ public abstract class ActiveEffectBase
         _ => Vector3.One,
     };
 
-    /// <summary>The name of the art, which a camp may have its own of.</summary>
+    /// <summary>The name of the art. Some camps have art of their own.</summary>
     public string GetFxName()
     {
         if (m_ConfEffect == null)
@@ -176,7 +176,7 @@ public abstract class ActiveEffectBase
         ShowOrHide();
     }
 
-    /// <summary>For one that follows an actor without hanging in its model.</summary>
+    /// <summary>For an effect that follows an actor without being a child of its model.</summary>
     protected void HideWithActor(bool isHidden)
     {
         if (isHidden == m_IsActorHidden)
@@ -185,7 +185,7 @@ public abstract class ActiveEffectBase
         ShowOrHide();
     }
 
-    /// <summary>Not all art can be seen through.</summary>
+    /// <summary>At an alpha of 0 the whole object is hidden, because not all art can be drawn transparent.</summary>
     private void ShowOrHide() => instance?.Owner.SetActive(mEnableFx && !m_IsActorHidden && m_Alpha > 0);
 
     /// <summary>Milliseconds: the delete delay, or what is left of the effect when it has none.</summary>

@@ -3,10 +3,10 @@ using static Client.Presentation.EFxType;
 
 namespace Client.Presentation;
 
-// Adding to an actor that the caller holds. A set answers one id for each of its effects, 0 for those that could not start.
+// Adds effects to an actor that the caller holds. For a set, the answer has an id for each of its effects, 0 for those that couldn't start.
 public sealed partial class AttachedFxManager
 {
-    /// <summary>Asks for the layer to be chosen.</summary>
+    /// <summary>As an argument: the layer is chosen by the kind of effect.</summary>
     public const int AnyLayer = -1;
 
     public List<int>? AddFxByAnimationID4ActorByID(int animationID, ActorInstance? actor, EFxType fxType = EFx_Static, float delay = 0,
@@ -67,7 +67,7 @@ public sealed partial class AttachedFxManager
     private static List<long>? PlaySounds(int entityID, int animationID, int campId)
         => AnimationFxManager.GetInstance().PlayAudioByAnimationID(entityID, animationID, force_play: false, campId);
 
-    /// <summary>Nobody keeps the sounds. Beside an effect that lasts, one without an end would go on after it, and another begin with the next.</summary>
+    /// <summary>Gives the sounds of a set to its first endless effect, which stops the endless ones at its end. Otherwise nobody would.</summary>
     private List<int>? Accompanied(List<int>? effects, List<long>? sounds)
     {
         for (int i = 0; sounds != null && i < effects?.Count; i++)

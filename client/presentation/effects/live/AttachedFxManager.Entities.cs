@@ -2,7 +2,7 @@ using static Client.Presentation.EFxType;
 
 namespace Client.Presentation;
 
-// Adding to an entity found by its id. The kind EFx_Count asks for the kind to be chosen by the entity.
+// Adds effects to an entity found by its id. With the kind EFx_Count, the entity decides the kind.
 public sealed partial class AttachedFxManager
 {
     public List<int>? AddFxByAnimationID4EntityByID(int animationID, int entityID = 0, float delay = 0, bool isSkill = false, bool isHit = false,

@@ -66,7 +66,7 @@ public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
 
     public override void OnUpdate(float deltaTime)
     {
-        // A loaded callback may end effects in the middle of the walk.
+        // The index is held within the list, because a callback may end several effects during the loop.
         for (int i = m_AttachedFxList.Count - 1; i >= 0; i = Math.Min(i, m_AttachedFxList.Count) - 1)
         {
             var effect = m_AttachedFxList[i];
@@ -118,7 +118,9 @@ public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
                 End(effect);
     }
 
-    /// <summary>The actor goes back to the pool. Its static effects would go along, and come out again on whoever gets it next.</summary>
+    /// <summary>
+    /// The actor goes back to the pool. Effects that stayed on its model would be seen again on the entity that gets the model next.
+    /// </summary>
     public void LeaveActor(ActorInstance actor)
     {
         for (int i = m_AttachedFxList.Count - 1; i >= 0; i--)
@@ -132,7 +134,7 @@ public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
 
     public void PlayAlphaEffect(int runtimeID, float alpha) => GetAttachedFx(runtimeID)?.SetAlpha(alpha);
 
-    /// <summary>For an actor that vanishes: what would go on around it for ever fades with it. The rest runs out by itself.</summary>
+    /// <summary>Called while an actor fades: its endless effects fade with it, and the others play to their end.</summary>
     public void FadeEndlessFx(ActorInstance actor, float alpha)
     {
         foreach (var effect in m_AttachedFxList)

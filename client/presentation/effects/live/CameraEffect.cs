@@ -9,6 +9,6 @@ public sealed class CameraEffect : ActiveEffectBase
 
     protected override void CreateFx() => TakeInstance(EFxType.EFx_Unknown);
 
-    /// <summary>Also while the camera rests, as behind the wardrobe: the effect is there when it is back.</summary>
+    /// <summary>The camera may be switched off now, as behind the wardrobe. The effect is then seen when it is on again.</summary>
     protected override void Attach() => HangBelow((Camera.Main ?? CameraControl.instance?.mainCamera.OrNull())?.Transform);
 }

@@ -29,7 +29,7 @@ public sealed class EntityAttachedEffect : ActiveEffectBase
         m_LocalScale = 1;
     }
 
-    /// <summary>Lets the effect play on where it is. False when it has no place yet, because it has not begun or still waits for the model.</summary>
+    /// <summary>Lets the effect play on where it is. False when it has no place yet, because it hasn't begun or still waits for the model.</summary>
     public override bool LeaveActor()
     {
         if (instance is not { } fx || actorInstance?.RemoveWaitProcessObject(fx.rootTrans) == true)
@@ -95,7 +95,7 @@ public sealed class EntityAttachedEffect : ActiveEffectBase
         {
             HideWithActor(IsStrayed);
 
-            // Attaching also sets the size, which may be that of a skill's area by now and has to stay.
+            // Attaching also sets the size. A skill may have fitted that to its area, so it is restored.
             var size = fx.rootTrans.LocalScale;
             ClientCommon.Attach(actor, fx.rootTrans, EAttachMode_Follow, _stickBone, _offset, m_IsLocalOffset, m_LocalScale);
             fx.SetLocalScale(size);
@@ -104,7 +104,10 @@ public sealed class EntityAttachedEffect : ActiveEffectBase
             fx.LookAtTarget(skills.m_SkillTargetPosition);
     }
 
-    /// <summary>The actor is hidden, and a lasting effect would show where it stands. Not for an effect that has taken the place of a dead body.</summary>
+    /// <summary>
+    /// True for an endless effect whose actor is hidden, and which would give away where that stands. An effect that has taken the place of a dead
+    /// body is still shown.
+    /// </summary>
     private bool IsStrayed => m_ConfEffect is { fx_RepeatMode: not 0 } && actorInstance is { } actor
         && (!actor.Owner.IsActive || (actor.isFake && Character(actor.entityID)?.m_PropertyModule.IsBodyReplaced != true));
 

@@ -104,7 +104,9 @@ public sealed class SceneFxManager
         });
     }
 
-    /// <summary>The actor goes back to the pool. Effects below it would come out again on whoever gets it next, so they end where they are.</summary>
+    /// <summary>
+    /// The actor goes back to the pool. Effects below it stay where they are, or they would be seen again on the entity that gets the model next.
+    /// </summary>
     public void LeaveActor(ActorInstance actor)
     {
         foreach (var list in (ReadOnlySpan<List<FxInstance>>)[m_LoadingFxInstanceList, m_ActiveFxInstanceList])
@@ -115,7 +117,7 @@ public sealed class SceneFxManager
 
     public void Update()
     {
-        // Art that never comes calls nobody back.
+        // An effect whose art can't be loaded never calls back, so it is given back here.
         for (int i = m_LoadingFxInstanceList.Count - 1; i >= 0; i--)
             if (m_LoadingFxInstanceList[i] is { IsDestroyed: true } or { empty: true })
                 GiveBack(m_LoadingFxInstanceList, i);
@@ -128,7 +130,7 @@ public sealed class SceneFxManager
             PlayQueueSceneFx();
         }
 
-        // A request that came to nothing must not hold up those behind it.
+        // A request that started no effect must not hold up the next ones.
         if (m_ActiveFxInstanceList.Count == 0 && m_LoadingFxInstanceList.Count == 0)
             PlayQueueSceneFx();
     }

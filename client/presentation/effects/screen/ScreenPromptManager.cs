@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Presentation;
 
-/// <summary>The way to one-shot effects in the scene, and the count of attacks in a row that the scripts show.</summary>
+/// <summary>Plays one-shot effects in the scene, and counts the attacks in a row, which the scripts show.</summary>
 public sealed class ScreenPromptManager : Singleton<ScreenPromptManager>
 {
     private const float DefaultAttackResetTime = 5;

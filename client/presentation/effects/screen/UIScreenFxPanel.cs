@@ -7,7 +7,7 @@ public sealed class UIScreenFxPanel : UIPanelBase
 {
     public readonly record struct ScreenFxInfo(string m_FxStr, float m_OffsetX, float m_OffsetY, float m_Angle, bool m_EnableSetting, bool m_UseAbsPos);
 
-    /// <summary>Requests that follow the setting are dropped.</summary>
+    /// <summary>While true, requests that follow the player's setting are dropped.</summary>
     public static bool s_DisableScreenFx;
 
     private readonly List<UIScreenFxInfo> m_ActiveUIScreenFxInfoList = [];
@@ -150,7 +150,7 @@ public sealed class UIScreenFxPanel : UIPanelBase
 
     public void Clear()
     {
-        // First, or the last holder would start the next effect and its sound.
+        // The queue is emptied first, or giving back the last holder would start the next effect and its sound.
         m_ScreenFxInfoQueue.Clear();
         for (int i = m_ActiveUIScreenFxInfoList.Count - 1; i >= 0; i--)
             AddToCache(m_ActiveUIScreenFxInfoList[i]);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zk.Trail;
 
-/// <summary>Where the two ends of a trail's edge were at one moment, in the world.</summary>
+/// <summary>The two ends of a trail's edge at one moment, in world space.</summary>
 public sealed class Element
 {
     public Vector3 PointStart;

@@ -1,6 +1,6 @@
 namespace Zk.Trail;
 
-/// <summary>The free snapshots of one trail.</summary>
+/// <summary>The unused <see cref="Element"/> objects of one trail.</summary>
 public sealed class ElementPool(int count)
 {
     private readonly Stack<Element> m_Stack = new(Enumerable.Range(0, count).Select(static _ => new Element()));

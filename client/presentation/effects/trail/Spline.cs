@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zk.Trail;
 
-/// <summary>A Catmull-Rom curve through control points, asked by the part of its length.</summary>
+/// <summary>A Catmull-Rom curve through control points. A place on it is given by the part of its length, from 0 to 1.</summary>
 public sealed class Spline
 {
     private readonly List<SplineControlPoint> mControlPoints = [];
@@ -32,7 +32,7 @@ public sealed class Spline
         }
     }
 
-    /// <summary>The segment in which a part of the length ends, and how far into it.</summary>
+    /// <summary>The point at which the segment with this part of the length begins, and how far into the segment it lies.</summary>
     public SplineControlPoint LenToSegment(float t, out float localF)
     {
         float length = Math.Clamp(t, 0, 1) * mSegments[^1].Dist;
@@ -57,7 +57,7 @@ public sealed class Spline
         return CatmullRom(At(i - 1).Normal, At(i).Normal, At(i + 1).Normal, At(i + 2).Normal, f);
     }
 
-    /// <summary>An end stands in for its missing neighbours.</summary>
+    /// <summary>Beyond either end the last point is used again.</summary>
     private SplineControlPoint At(int index) => mControlPoints[Math.Clamp(index, 0, mControlPoints.Count - 1)];
 
     private static Vector3 CatmullRom(Vector3 k0, Vector3 k1, Vector3 k2, Vector3 k3, float f)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Zk.Trail;
 
-/// <summary>A point that a <see cref="Spline"/> runs through, with the way from one end of the edge to the other.</summary>
+/// <summary>A point of a <see cref="Spline"/>. Its normal leads from one end of the trail's edge to the other.</summary>
 public sealed class SplineControlPoint
 {
     public Vector3 Position;
@@ -12,6 +12,6 @@ public sealed class SplineControlPoint
     /// <summary>-1 for the last point, where no segment begins.</summary>
     public int SegmentIndex = -1;
 
-    /// <summary>The length of the curve up to here, in straight lines.</summary>
+    /// <summary>The length up to this point, measured in straight lines.</summary>
     public float Dist;
 }

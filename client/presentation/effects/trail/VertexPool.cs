@@ -56,7 +56,7 @@ public sealed class VertexPool(Material material)
         if (VertCountChanged)
             m_Mesh.Clear();
 
-        // Spare vertices lie at the origin and would stretch the bounds to it.
+        // Only the used vertices: the spare ones lie at the origin and would stretch the bounds to it.
         m_Mesh.SetVertices(Vertices.AsSpan(0, VertexUsed));
         if (UVChanged)
             m_Mesh.SetUv(UVs.AsSpan(0, VertexUsed));

@@ -69,7 +69,7 @@ public sealed class ZkTrail : Component
         if (mVertexSegment != null || !HasEdge || !m_Material.IsAlive())
             return;
 
-        // In double precision 0.2 seconds would come to a little more than six frames.
+        // Single precision is needed here: in double precision 0.2 seconds would come to a little more than six frames.
         MaxFrame = Math.Max((int)MathF.Ceiling(m_Duration * Fps), FewestSnapshots);
         Granularity = RowsPerSnapshot * MaxFrame;
         m_UpdateInterval = FramesPerRecording / Fps;
@@ -92,12 +92,12 @@ public sealed class ZkTrail : Component
         mActivated = true;
         mElapsedTime = 0;
 
-        // Whoever uses it now may be of another size.
+        // The effect may be reused by a model of another size.
         mTrailWidth = Vector3.Distance(PointStart!.Position, PointEnd!.Position);
         foreach (var snapshot in mSnapshotList)
             TakeEdge(snapshot);
 
-        // Also the points that have no snapshot yet, which would pull the ribbon to where it was last seen.
+        // Points without a snapshot are placed too, or they would pull the ribbon to where it was last seen.
         foreach (var point in mSpline.ControlPoints)
             Place(point, mSnapshotList[0]);
     }

@@ -4,7 +4,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Lets a bush sway when something enters its trigger, and calm down again.</summary>
+/// <summary>Makes a bush sway when something enters its trigger.</summary>
 public sealed class GrassAnimation : Component
 {
     private static readonly PropertyId s_Weight = "_Wight";
@@ -30,7 +30,7 @@ public sealed class GrassAnimation : Component
         sharestr = shared.GetFloat(s_Weight);
     }
 
-    /// <summary>The swaying ends with it, and would leave the bush bent.</summary>
+    /// <summary>Disabling also ends the swaying, which would leave the bush bent.</summary>
     protected override void OnDisabled() => render.OrNull()?.DropOwnMaterials();
 
     protected override void OnTriggerEnter(Collider other)

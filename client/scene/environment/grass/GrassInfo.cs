@@ -17,19 +17,19 @@ public sealed class GrassInfo : GrassBase
     /// <summary>The side of a cell in metres.</summary>
     [Authored] public int m_GrassGrid = 16;
 
-    /// <summary>Rings of each detail.</summary>
+    /// <summary>How many rings of cells are drawn at each level of detail.</summary>
     [Authored] public byte m_HighGrid;
     [Authored] public byte m_MediumGrid = 1;
     [Authored] public byte m_LowGrid = 1;
     [Authored] public List<GrassGrid?> grassGridInfoList = [];
 
-    /// <summary>The farthest ring that is drawn.</summary>
+    /// <summary>The number of the outermost ring that is drawn.</summary>
     public int show_distance { get; set; } = -1;
 
     /// <summary>Draws all fields once more, for a photo.</summary>
     public static void InitiativeRenderer() => s_infos.ForEach(field => field.OnLateUpdate());
 
-    /// <summary>Binds a material to the shader that now has its shader's name. A queue of its own stays.</summary>
+    /// <summary>Gives a material the shader that now has its shader's name. A render queue of the material's own is kept.</summary>
     public static void ResetMaterial(Material material)
     {
         if (material.Shader is not { } shader)

@@ -4,8 +4,8 @@ using Engine.Rendering;
 namespace Client.Scene;
 
 /// <summary>
-/// Tells the shaders the one light map of all grass: a plain one where the scene asks for it, else that of its terrain, else that of a field.
-/// Each has its say while it is enabled, so that a scene that wakes has its own again.
+/// Gives the shaders one light map for all grass. A plain one that the scene asks for comes first, then that of the terrain, then that of a grass
+/// field. Each source counts while it is enabled.
 /// </summary>
 internal static class GrassLight
 {

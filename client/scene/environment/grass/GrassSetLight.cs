@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Gives all grass a plain light map while it is enabled.</summary>
+/// <summary>While enabled, all grass uses a plain light map.</summary>
 public sealed class GrassSetLight : Component
 {
     public enum TextureDefaultType { White, Black, Red, Gray, Normal, LinearGray }

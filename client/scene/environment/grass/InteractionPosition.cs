@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Tells the shaders of plants where the characters stand that bend them.</summary>
+/// <summary>Tells the shaders of plants where characters stand, so that the plants bend there.</summary>
 public static class InteractionPosition
 {
     public const int interaction_max_count = 16;
@@ -22,7 +22,7 @@ public static class InteractionPosition
             s_InteractionTrans[0] = tran;
     }
 
-    /// <summary>Another model has taken the place of a registered one.</summary>
+    /// <summary>Puts another model of a character in the place of a registered one.</summary>
     public static void Exchange(Transform? former, Transform next)
     {
         if (s_InteractionTrans.IndexOf(former!) is >= 0 and int index)

@@ -26,11 +26,11 @@ public sealed class TerrainGrass : GrassBase
     [Authored] public int m_TerrainSize = 1024;
     [Authored] public ushort m_GridSize = 16;
 
-    /// <summary>The light map. Without it nothing is drawn.</summary>
+    /// <summary>The light map. Without it no grass is drawn.</summary>
     [Authored] public Texture2D? m_GrassInfoTexture;
     [Authored] public float m_GrassScale = 1.1f;
 
-    /// <summary>Rings of each detail, before the device's grade adds its own.</summary>
+    /// <summary>How many rings of cells are drawn at each level of detail, before the device's grade adds some.</summary>
     [Authored] public byte m_HighGrid = 1;
     [Authored] public byte m_MediumGrid = 1;
     [Authored] public byte m_LowGrid = 1;
@@ -53,7 +53,7 @@ public sealed class TerrainGrass : GrassBase
         return camera;
     }
 
-    /// <summary>The first camera of a frame counts.</summary>
+    /// <summary>Of several cameras in a frame, only the first is used.</summary>
     public static Frustum CalculateFrustumPlanes(Camera camera)
     {
         if (FrameCount != Time.Frame)

@@ -14,10 +14,10 @@ public sealed class TerrainGrassGrid
     public float height_min = float.MaxValue;
     public float height_max = float.MinValue;
 
-    /// <summary>Rows that run along z; <see cref="TerrainGrass.GrassHeightInvalid"/> where nothing grows.</summary>
+    /// <summary>One height for each square metre, row by row along z. <see cref="TerrainGrass.GrassHeightInvalid"/> where no grass grows.</summary>
     public float[]? heights;
 
-    // The thinner densities are the beginnings of this one array.
+    // The tufts of all densities: a thinner one uses only the first part of this array.
     private Matrix4x4[]? matrixs;
 
     public Bounds BoundsFor(int gridSize) => new(

@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Gives a terrain's grass other meshes and materials while it is enabled. Only the one enabled last holds.</summary>
+/// <summary>Replaces the meshes and materials of a terrain's grass while it is enabled. Of several, the one enabled last counts.</summary>
 public sealed class TerrainGrassReset : Component
 {
     private static TerrainGrassReset? instance;
@@ -41,7 +41,7 @@ public sealed class TerrainGrassReset : Component
         instance = null;
     }
 
-    /// <summary>Answers what was replaced. Without a replacement the slot stays as it is.</summary>
+    /// <summary>Returns what was replaced. Without a replacement nothing is changed.</summary>
     private static T? Exchange<T>(ref T? slot, T? replacement) where T : Asset
     {
         if (!replacement.IsAlive())

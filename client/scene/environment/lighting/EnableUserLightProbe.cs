@@ -15,7 +15,7 @@ public sealed class EnableUserLightProbe : Component
 
     protected override void OnDisabled() => Shader.Globals.SetFloat(s_Enable, 0);
 
-    // In each frame, for another component of this kind, such as that of a stage, switches the light off when it closes.
+    // Sent each frame, because another such component, as on a stage, switches the light off when it is disabled.
     protected override void OnUpdate()
     {
         Shader.Globals.SetFloat(s_Enable, 1);

@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Zk.Lighting;
 
-/// <summary>The pictures of one lightmap, as content stores them.</summary>
+/// <summary>The textures of one lightmap, as they are stored in content.</summary>
 [Authored]
 public sealed class LightmapSettingData
 {

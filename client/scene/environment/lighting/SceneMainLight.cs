@@ -3,33 +3,33 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>The sun of a scene. It tells the shaders of the light that characters have for themselves, and of the colour of shadows.</summary>
+/// <summary>The sun of a scene. It also tells the shaders the separate light for characters and the colour of shadows.</summary>
 public sealed class SceneMainLight : Component
 {
     private static SceneMainLight? s_instance;
     private static bool sEnablePlayerLight;
     private static bool sEnablePlayerAmbient;
 
-    /// <summary>It registers as the main light.</summary>
+    /// <summary>Without this it doesn't become the main light when it is enabled.</summary>
     [Authored] public bool m_IsValid = true;
     [Authored] public bool EnablePlayerLightColor = true;
     [Authored] public Color PlayerLightColor = Color.White;
     [Authored] public float PlayerLightIntensity = 1;
 
-    /// <summary>Without it characters are lit from where the sun is.</summary>
+    /// <summary>The direction of the characters' light; without it that of the sun is used.</summary>
     [Authored] public Transform? PlayerLight;
     [Authored] public bool EnablePlayerAmbient;
     [Authored] public Cubemap? PlayerCube;
     [Authored] public Color PlayerAmbientColor = Color.White;
 
-    /// <summary>What is left of the sun in a shadow.</summary>
+    /// <summary>The light that remains in the sun's shadow.</summary>
     [Authored] public Color m_SceneAmbientColor = new(0.3f, 0.3f, 0.3f);
     [Authored] public bool m_IsSunSource;
     [Authored] public Light? m_Light;
 
     public static Transform? light_tran => s_instance.OrNull()?.Transform;
 
-    /// <summary>A stage with a light of its own is shown instead of the scene.</summary>
+    /// <summary>True while the scene's light is off, because a stage with a light of its own is shown instead.</summary>
     public static bool IsResting => s_instance.OrNull() is { Owner.IsActive: false };
 
     public static void EnableSceneMainLight(bool enable) => s_instance.OrNull()?.Enabled = enable;
@@ -86,7 +86,8 @@ public sealed class SceneMainLight : Component
         if (!m_IsValid)
             return;
 
-        // The former main light may have been switched off while something hid the world, and nobody would switch it on again now.
+        // The former main light may be switched off because something hides the world. It is switched on here, because it is no longer the one that
+        // will be switched on later.
         if (s_instance.OrNull() is { } former && former != this)
         {
             former.Enabled = true;

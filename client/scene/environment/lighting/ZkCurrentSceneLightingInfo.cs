@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Zk.Lighting;
 
-/// <summary>The lighting that the scene's own set has given it, so that the scene can go back to it after scripts have changed the sky or the fog.</summary>
+/// <summary>Remembers the lighting as the scene has set it, to restore it after scripts have changed the sky or the fog.</summary>
 public static class ZkCurrentSceneLightingInfo
 {
     public static ZkRenderSetting? render_setting;

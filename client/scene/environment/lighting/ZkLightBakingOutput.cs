@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Zk.Lighting;
 
-/// <summary>How a light took part in the baking of one lighting.</summary>
+/// <summary>The baking settings of a light for one lighting of the scene.</summary>
 [Authored]
 public sealed class ZkLightBakingOutput
 {

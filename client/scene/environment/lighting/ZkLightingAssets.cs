@@ -2,14 +2,14 @@ using Engine.Rendering;
 
 namespace Zk.Lighting;
 
-/// <summary>The lightmaps, the sky and the reflection of one lighting of a scene. It is named by the lighting's key.</summary>
+/// <summary>The lightmaps, the sky and the reflection of one lighting of a scene. The asset has the lighting's name.</summary>
 public sealed class ZkLightingAssets : Asset
 {
     public delegate void LightingAssetsLoadDelgate(string name, Action<ZkLightingAssets?> callback);
 
     public delegate void LightingAssetsUnLoadDelgate(string name);
 
-    /// <summary>Who loads and unloads the sets. Installed when the game starts.</summary>
+    /// <summary>These load and unload the assets. They are set when the game starts.</summary>
     public static LightingAssetsLoadDelgate? LightingAssetsLoad_Fun;
     public static LightingAssetsUnLoadDelgate? LightingAssetsUnLoad_Fun;
 

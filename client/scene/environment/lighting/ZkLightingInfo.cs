@@ -2,7 +2,9 @@ using Engine.Rendering;
 
 namespace Zk.Lighting;
 
-/// <summary>One lighting of a scene: what it changes on the scene's own objects. The lighting root switches it on.</summary>
+/// <summary>
+/// One of a scene's lightings, with its settings and what it changes on objects of the scene. Switched on by <see cref="ZkLightingInfoRoot"/>.
+/// </summary>
 public sealed class ZkLightingInfo : Component
 {
     [Authored] public string lightmap_name = "";
@@ -11,7 +13,7 @@ public sealed class ZkLightingInfo : Component
     [Authored] public ZkLightBakingOutput? lightBakingOutput;
     [Authored] public Light? m_Light;
 
-    /// <summary>Objects that exist only in this lighting.</summary>
+    /// <summary>Objects that are only shown in this lighting.</summary>
     [Authored] public List<SceneObject> m_Opens = [];
     [Authored] public bool m_AutoClosed = true;
 

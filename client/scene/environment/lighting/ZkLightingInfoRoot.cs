@@ -3,10 +3,10 @@ using Engine.Rendering;
 
 namespace Zk.Lighting;
 
-/// <summary>Switches a scene between its lightings, each of which has assets that are loaded first.</summary>
+/// <summary>Switches a scene from one of its lightings to another. The assets of a lighting are loaded first.</summary>
 public sealed class ZkLightingInfoRoot : SceneSingleton<ZkLightingInfoRoot>
 {
-    /// <summary>Is told of each lighting that a switch turns on.</summary>
+    /// <summary>Called with each lighting that is switched on.</summary>
     public static Action<ZkLightingInfo>? s_EnableCallBack;
 
     [Authored] public List<ZkLightingInfo> infos = [];
@@ -43,12 +43,14 @@ public sealed class ZkLightingInfoRoot : SceneSingleton<ZkLightingInfoRoot>
         while (!m_Loaded)
             yield return null;
 
-        // The scene's loader runs this as a routine of its own, which a later request cannot stop.
+        // The scene's loader runs this as its own routine, which a later request can't stop. So the name is checked again.
         if (name == m_LoadKey && m_LightingAssets.IsAlive())
             Apply(name, m_LightingAssets);
     }
 
-    /// <summary>Switches a set on that was chosen behind a stage and has rested since. What scripts have changed meanwhile stays.</summary>
+    /// <summary>
+    /// A lighting that was chosen while a stage was shown is still off, and is switched on now. What scripts have changed meanwhile stays.
+    /// </summary>
     internal void ShowSet()
     {
         if (m_EnableInfo.OrNull() is not { Owner.ActiveSelf: false } chosen)
@@ -71,7 +73,7 @@ public sealed class ZkLightingInfoRoot : SceneSingleton<ZkLightingInfoRoot>
         }
     }
 
-    /// <summary>A scene that sleeps below another is asked for its lighting anew when it wakes.</summary>
+    /// <summary>A scene that was inactive is given its lighting again when it comes back, so the name must be forgotten.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();

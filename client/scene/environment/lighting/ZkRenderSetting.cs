@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Zk.Lighting;
 
-/// <summary>The global settings of light and fog that belong to a lighting. Whether there is fog at all stays with the scene.</summary>
+/// <summary>The settings of light and fog of one lighting. Whether there is fog at all is decided by the scene.</summary>
 [Authored]
 public sealed class ZkRenderSetting
 {

@@ -19,7 +19,7 @@ public sealed class Zk_GlobalLitParam : SceneSingleton<Zk_GlobalLitParam>
         foreach (var entry in m_GlobalFloats)
             entry?.RefreshShaderGlobal(0);
 
-        // The values of a stage have the same names as those of the scene, which now count again.
+        // A stage may have set values with the same names, so those of the scene are sent again.
         instance?.Send();
     }
 

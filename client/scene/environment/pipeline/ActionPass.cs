@@ -9,7 +9,9 @@ internal sealed class ActionPass : RenderPass
 
     public ActionPass(RenderMoment moment, Action<RenderContext> execute) => (Moment, m_Execute) = (moment, execute);
 
-    /// <summary>Sends the camera's picture through one material into a temporary target, and through another back. No material is a plain copy.</summary>
+    /// <summary>
+    /// Copies the camera's picture into a temporary target and back, each time through a material. Without a material it is a plain copy.
+    /// </summary>
     public static void Filter(RenderContext context, RenderTexture temporary, Material? there, Material? back = null)
     {
         context.Copy(context.ColorTarget, temporary, there);

@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Sends the picture of the camera on its object through a material while it is enabled, whatever renderer the camera has.</summary>
+/// <summary>Changes the picture of the camera on its object by a material while it is enabled, whichever renderer the camera uses.</summary>
 public abstract class CameraImageEffect : Component
 {
     [Authored] public Camera? m_Camera;
@@ -11,7 +11,7 @@ public abstract class CameraImageEffect : Component
 
     protected CameraImageEffect() => m_Pass = new ActionPass(RenderMoment.AfterTransparents, Execute);
 
-    /// <summary>The material with this frame's values; null leaves the picture as it is.</summary>
+    /// <summary>Returns the material with this frame's values, or null to leave the picture as it is.</summary>
     protected abstract Material? Prepare(RenderContext context);
 
     protected override void OnEnabled() => (m_Camera ??= GetComponent<Camera>())?.OwnPasses.Add(m_Pass);

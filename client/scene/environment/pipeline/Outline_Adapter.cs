@@ -2,7 +2,9 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Widens the outline of characters on screens where it would break up. With smoothed edges it needs no help.</summary>
+/// <summary>
+/// Widens the outlines of characters for those heights of the screen at which they would have gaps. With anti-aliasing it isn't needed.
+/// </summary>
 public static class Outline_Adapter
 {
     private static readonly Dictionary<int, float> adapter_params = [];
@@ -10,7 +12,7 @@ public static class Outline_Adapter
     private static float s_adapter_width;
     private static bool s_EnableAnti;
 
-    /// <summary>Read from a table long after the screen's height has been told, which may never change again.</summary>
+    /// <summary>The table with these values is read long after the screen's height was set, so the height is applied again.</summary>
     public static void AddAdapterParam(int height, float add_width)
     {
         adapter_params[height] = add_width;

@@ -45,7 +45,7 @@ public sealed class ShaderPropertyInfo
         return null;
     }
 
-    // Each step goes on from what the step before has left.
+    // Each step starts from the value that the step before has left.
     private void Approach(Material material, ShaderProperty property, float part)
     {
         PropertyId id = property.Id;

@@ -12,18 +12,18 @@ public sealed class LdQianRu : Component
     [Authored] public List<Transform?> lineList = [];
     [Authored] public int maxLineLength = 100;
 
-    /// <summary>How the names of targets begin.</summary>
+    /// <summary>Objects whose names begin with this are targets.</summary>
     [Authored] public string judgeString = "";
 
-    /// <summary>What the last beam hit; all beams share it.</summary>
+    /// <summary>The object that the last beam hit. All beams share this field.</summary>
     public SceneObject? hitObject;
 
-    /// <summary>The own places of beams that now reach into the open.</summary>
+    /// <summary>The original places of beams that now hit nothing.</summary>
     private readonly Dictionary<Transform, Vector3> m_OwnPlaces = [];
 
     protected override void OnUpdate()
     {
-        // The player is in nobody's way then, and the server has it elsewhere already.
+        // While the player changes places, the beams would hit the wrong things, and the server no longer expects reports from here.
         if (GameSceneManager.GetInstance().IsUserBetweenPlaces)
             return;
         foreach (var beam in lineList)

@@ -2,10 +2,10 @@ using Engine.Physics;
 
 namespace Client.Scene;
 
-/// <summary>A brazier of the water-level puzzle. What is named "fire" lights it, what is named "water" puts it out.</summary>
+/// <summary>A brazier of the water-level puzzle. An object named "fire" lights it, one named "water" puts it out.</summary>
 public sealed class LdWaterControl : Component
 {
-    /// <summary>While it burns the water stands one level higher; otherwise one lower.</summary>
+    /// <summary>While the brazier burns, the water stands one level higher, or, if this is false, one level lower.</summary>
     [Authored] public bool IsUp = true;
     [Authored] public bool IsOpen;
     [Authored] public SceneObject? fire;

@@ -1,6 +1,8 @@
 namespace Client.Scene;
 
-/// <summary>The water of a puzzle: it rises or sinks to the level that its braziers ask for, carries leaves and puts out what it covers.</summary>
+/// <summary>
+/// The water of a puzzle. It rises or sinks to the level that the braziers give, carries leaves, and puts out the braziers that it covers.
+/// </summary>
 public sealed class WaterLevelControl : Component
 {
     private const int RestingFloor = 2;
@@ -11,7 +13,7 @@ public sealed class WaterLevelControl : Component
     /// <summary>The level that the water is heading for.</summary>
     [Authored] public int floor;
 
-    /// <summary>Below it the leaves lie on the ground.</summary>
+    /// <summary>When the water is lower than this, the leaves lie on the ground.</summary>
     [Authored] public float ground_height;
     [Authored] public float moveSpeed;
     [Authored] public bool IsOpen;

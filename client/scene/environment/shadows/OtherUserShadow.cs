@@ -1,6 +1,6 @@
 namespace Client.Scene;
 
-/// <summary>Takes over the target or the light of the player's shadow map while it is enabled, as on a stage.</summary>
+/// <summary>While enabled, as on a stage, gives the player's shadow map another target or light.</summary>
 public sealed class OtherUserShadow : SceneSingleton<OtherUserShadow>
 {
     [Authored] public Transform? m_ShadowTarget;

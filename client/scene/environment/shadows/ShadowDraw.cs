@@ -4,7 +4,10 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Draws the blob shadows of all entities with instancing. Owners hold slots, which stay theirs while the matrices behind them move.</summary>
+/// <summary>
+/// Draws the blob shadows of all entities in one instanced draw. Each owner has a slot number, which stays the same when the matrices are moved
+/// together.
+/// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class ShadowDraw : Component
 {
@@ -16,7 +19,7 @@ public sealed class ShadowDraw : Component
     [Authored] public Material? m_Mat;
     [Authored] public Mesh? m_Mesh;
 
-    // Only live shadows have a matrix, and they lie side by side.
+    // One matrix for each shadow in use, without gaps.
     private readonly List<Matrix4x4> m_Matrix4x4s = [];
     private readonly List<int> m_SlotOfMatrix = [];
     private readonly List<int> m_MatrixOfSlot = [];
@@ -25,14 +28,14 @@ public sealed class ShadowDraw : Component
 
     public ReadOnlySpan<Matrix4x4> shadows => CollectionsMarshal.AsSpan(m_Matrix4x4s);
 
-    /// <summary>For scripts, which switch the shadows off and on. Whoever else hides them is not overruled.</summary>
+    /// <summary>The scripts' switch for the shadows. While somebody else hides them, switching them on shows nothing yet.</summary>
     public static void Show(bool show)
     {
         s_SwitchedOff?.Dispose();
         s_SwitchedOff = show ? null : Hide();
     }
 
-    /// <summary>No blob shadow is drawn until the answer is disposed.</summary>
+    /// <summary>Hides all blob shadows until the returned object is disposed.</summary>
     public static IDisposable Hide() => s_Hidden.Hold(true);
 
     /// <summary>Draws the shadows once more, for a photo.</summary>

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>The blob shadow of something that is no entity. Drawn in each frame in which its owner updates it.</summary>
+/// <summary>A blob shadow for something that isn't an entity. It is drawn in each frame in which its owner calls <see cref="OnUpdate"/>.</summary>
 public sealed class SimpleShadow
 {
     private const float HoverHeight = 0.02f;
     private const float DefaultSize = 0.8f;
 
-    /// <summary>A square that stands on its corner, in the world.</summary>
+    /// <summary>The corners of a square in world space, with one corner in the direction of each axis.</summary>
     public readonly Vector3[] m_QuadPoint = new Vector3[4];
     public bool m_Enable = true;
 

@@ -11,7 +11,7 @@ public sealed class SimpleShadowMgr : Component
 
     public void Init() => m_ShadowMeshes = new SceneObject("_ShadowMesh", Transform) { Layer = LayerUtils.DefaultLayer }.AddComponent<ShadowMesh>();
 
-    /// <summary>While shadows are hidden nothing empties the queue, so nothing joins it.</summary>
+    /// <summary>While shadows are hidden, the mesh doesn't empty its list, so nothing is added.</summary>
     public void AddShadow(SimpleShadow shadow)
     {
         if (IsActiveAndEnabled)

@@ -3,7 +3,9 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>The player's own shadow map: a camera that looks at one target along the main light, and the values by which the ground reads its picture.</summary>
+/// <summary>
+/// The shadow map of the player alone: a camera looks at one target along the main light, and the shaders of the ground get its picture.
+/// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class VarpZkUserShadow : Component
 {
@@ -13,7 +15,7 @@ public sealed class VarpZkUserShadow : Component
     /// <summary>How far from the target the ground looks for the shadow, in metres.</summary>
     private const float Reach = 9;
 
-    /// <summary>From clip space to the texture. Shaders do not divide, so it leaves w at 0.</summary>
+    /// <summary>Converts clip space to texture coordinates. Its last element is 0, because the shaders don't divide by w.</summary>
     private static readonly Matrix4x4 mTexBiasMatrix = Matrix4x4.CreateScale(0.5f) with { Translation = new Vector3(0.5f), M44 = 0 };
     private static bool _Enable = true;
     private static VarpZkUserShadow? s_Instance;
@@ -22,7 +24,7 @@ public sealed class VarpZkUserShadow : Component
     [Authored] public Transform? centerTarget;
     [Authored] public Vector3 offset = Vector3.UnitY;
 
-    /// <summary>Euler angles for scenes without a main light.</summary>
+    /// <summary>The direction of the light, as Euler angles, in scenes without a main light.</summary>
     [Authored] public Vector3 lightDirection = new(45, -23, -20);
     [Authored] public int mShowmapSize = 1024;
 
@@ -30,7 +32,7 @@ public sealed class VarpZkUserShadow : Component
     private int m_Layers;
     private RenderTexture? mShadowRT;
 
-    /// <summary>Whose shadow is drawn: that of a stage or a portrait comes before the player's.</summary>
+    /// <summary>The target whose shadow is drawn. That of a stage or a portrait comes before the player.</summary>
     public Transform? ShownTarget => OtherUserShadow.instance?.m_ShadowTarget.OrNull() ?? m_Borrowed.Current.Target.OrNull() ?? centerTarget.OrNull();
 
     public static VarpZkUserShadow? instance => s_Instance.OrNull();
@@ -51,7 +53,7 @@ public sealed class VarpZkUserShadow : Component
 
     public static void SetTarget(Transform? target) => instance?.centerTarget = target;
 
-    /// <summary>The map shows another target until the answer is disposed. Null where there is no map.</summary>
+    /// <summary>Has the map show another target until the returned object is disposed. Null if there is no map.</summary>
     /// <param name="target">Null for the place of the player.</param>
     /// <param name="leavesOutPlayer">The player stands there too, unseen, and casts no shadow.</param>
     public static IDisposable? Borrow(Transform? target, bool leavesOutPlayer = false) => instance?.m_Borrowed.Hold((target, leavesOutPlayer));

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Draws what a mirror shows into a texture that only its own renderer gets, while a camera stands near and in front of it.</summary>
+/// <summary>Draws a mirror's reflection into a texture for its own renderer, while the camera is near and in front of it.</summary>
 [UpdateOrder(CameraControl.Order + 20)]
 public sealed class MirrorReflection : Component
 {
@@ -17,7 +17,7 @@ public sealed class MirrorReflection : Component
     [Authored] public EMirrorNormal m_MirrorNormal;
     [Authored] public int m_MaterialIndex;
 
-    /// <summary>The main camera when empty.</summary>
+    /// <summary>The camera that looks at the mirror; the main camera if null.</summary>
     [Authored] public Camera? mMainCam;
 
     /// <summary>Below 0 means any distance.</summary>

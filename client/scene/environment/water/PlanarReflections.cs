@@ -15,17 +15,17 @@ public sealed class PlanarReflections : Component
     [Authored] public PlanarReflectionSettings m_settings = new();
     [Authored] public int m_RenderIndex = 4;
 
-    /// <summary>Draws in every frame, also while the camera stands still.</summary>
+    /// <summary>Draws the reflection every frame, even when the camera doesn't move.</summary>
     [Authored] public bool m_DisableTranDiry;
     [Authored] public SceneObject? target;
     [Authored] public float m_planeOffset;
 
     private readonly ReflectionCamera m_ReflectionCamera = new("Planar Reflections");
 
-    /// <summary>A window of another shape changes the picture too, as does a zoom.</summary>
+    /// <summary>The camera and its matrix at the last drawing. The matrix also changes with the window's shape and with a zoom.</summary>
     private (Camera? Camera, Matrix4x4 ViewProjection) m_LastCam;
 
-    /// <summary>Is told of the reflection camera just before it draws.</summary>
+    /// <summary>Called with the reflection camera just before it draws.</summary>
     public static event Action<Camera>? BeginPlanarReflections;
 
     private float Resolution => m_settings.m_ResolutionMultiplier switch

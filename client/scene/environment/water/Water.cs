@@ -12,7 +12,8 @@ public sealed class Water : Component
 
     public void OnBeginCameraRendering(Camera camera)
     {
-        // Called for all cameras before the first one draws, and the last call wins: a camera that does not see the water must not set the matrices.
+        // This is called for all cameras before the first one draws, and the last call decides. So a camera that doesn't see the water must not set
+        // the matrices.
         if ((camera.CullingMask & 1 << Owner.Layer) == 0 || GetComponent<Renderer>()?.SharedMaterial is not { } material)
             return;
         Matrix4x4.Invert(camera.ViewProjection, out var inverse);

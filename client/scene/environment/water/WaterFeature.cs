@@ -2,7 +2,9 @@ using Engine.Rendering;
 
 namespace VARPLearn;
 
-/// <summary>Draws every <see cref="Water"/> once more, as the mask of its refraction. Cameras that draw over another's picture leave it out.</summary>
+/// <summary>
+/// Draws each <see cref="Water"/> a second time, as a mask for its refraction. Cameras that draw over another camera's picture don't do so.
+/// </summary>
 public sealed class WaterFeature : RenderFeature
 {
     [Authored] public RenderMoment renderPassEvent = RenderMoment.AfterOpaques;

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Mirrors the world in a level surface of water, on devices whose grade allows it.</summary>
+/// <summary>Draws the reflection of the world in a flat water surface, on devices whose grade allows it.</summary>
 [UpdateOrder(CameraControl.Order + 20)]
 public sealed class WaterReflection : Component
 {
@@ -26,7 +26,7 @@ public sealed class WaterReflection : Component
 
     protected override void OnLateUpdate()
     {
-        // A picture that is no longer drawn must not stay on the water.
+        // When reflections are switched off, the last picture must not stay on the water.
         if (!s_enable)
             m_ReflectionCamera.Release();
         else if (Drawing.IsOn && materials.Length > 0 && Camera.Main is { Orthographic: false } viewer)

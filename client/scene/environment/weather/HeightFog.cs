@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Lays the scene's height fog over the finished picture of one camera, for shaders that know nothing of it.</summary>
+/// <summary>Draws the scene's height fog over the finished picture of a camera, because not all shaders include it.</summary>
 public sealed class HeightFog : CameraImageEffect
 {
     [Authored] public Material? m_Mat;

@@ -14,12 +14,12 @@ public sealed class HeightFogAsset : Asset
     [Authored] public float start = 50;
     [Authored] public float end = 300;
 
-    /// <summary>It is full up to <see cref="height_base"/> above this line, and gone at <see cref="height"/> above it.</summary>
+    /// <summary>The fog is full up to <see cref="height_base"/> above this height, and ends at <see cref="height"/> above it.</summary>
     [Authored] public float height_line;
     [Authored] public float height_base;
     [Authored] public float height;
 
-    /// <summary>Null sends the values of clear air. Values that the receiver has already cost nothing.</summary>
+    /// <summary>Null sends the values for no fog.</summary>
     internal static void Send(HeightFogAsset? fog, IPropertySet to, PropertyId colorId)
     {
         to.SetFloat(s_Start, fog?.start ?? 0);

@@ -1,9 +1,9 @@
 namespace Client.Scene;
 
-/// <summary>The effects of a scene that travel with the camera, and those among them that show only in the rain.</summary>
+/// <summary>Effects of a scene that move with the camera. Some of them are only shown in the rain.</summary>
 public sealed class SceneCameraEffect : SceneSingleton<SceneCameraEffect>
 {
-    // What was asked of the rain while there was no scene. The next scene does it.
+    // A request to show or hide the rain that came while there was no scene. The next scene carries it out.
     private static Transform? s_RainTran;
     private static bool s_RainActive;
 
@@ -34,7 +34,7 @@ public sealed class SceneCameraEffect : SceneSingleton<SceneCameraEffect>
         (s_RainTran, s_RainActive) = (null, false);
     }
 
-    /// <summary>Below the camera they would go on while their scene sleeps.</summary>
+    /// <summary>These effects hang below the camera, and would go on while their scene is inactive.</summary>
     protected override void OnDisabled()
     {
         base.OnDisabled();
@@ -42,7 +42,7 @@ public sealed class SceneCameraEffect : SceneSingleton<SceneCameraEffect>
         Hide(m_CameraRainEffects);
     }
 
-    // Below the camera they would outlive their scene.
+    // These effects hang below the camera, and wouldn't be destroyed with their scene.
     protected override void OnDestroyed()
     {
         foreach (var effect in m_CameraEffects.Concat(m_CameraRainEffects))

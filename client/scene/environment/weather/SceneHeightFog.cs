@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Tells all shaders of the scene's height fog while it is enabled.</summary>
+/// <summary>Sends the scene's height fog to all shaders while it is enabled.</summary>
 public sealed class SceneHeightFog : SceneSingleton<SceneHeightFog>
 {
     private static readonly PropertyId s_Color = "_HFogColor";

@@ -2,7 +2,10 @@ using Engine.Animation;
 
 namespace Client.Scene;
 
-/// <summary>Lets lightning flash now and then: a clip drives <see cref="m_GlobalAlbedo"/>, which goes to the first of the scene's lighting values.</summary>
+/// <summary>
+/// Plays flashes of lightning at random intervals: a clip changes <see cref="m_GlobalAlbedo"/>, which is sent as the first of the scene's lighting
+/// values.
+/// </summary>
 public sealed class SceneThunder : Component
 {
     [Authored] public float m_GlobalAlbedo;

@@ -5,7 +5,7 @@ namespace Client.Scene;
 
 public enum CloudType { Horizontal, SkyLine }
 
-/// <summary>A layer of clouds: one sheet and, for a layer with volume, a stack of copies below it.</summary>
+/// <summary>A layer of clouds: one sheet, and below it a stack of copies when the layer has volume.</summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class Zk_Cloud : Component
 {
@@ -23,7 +23,7 @@ public sealed class Zk_Cloud : Component
     private int m_UseVolumeSize;
     private Material? base_cloudsMaterial;
 
-    /// <summary>The sheets below the base.</summary>
+    /// <summary>The places of the copies below the first sheet.</summary>
     public Matrix4x4[] matrices { get; private set; } = [];
 
     public PropertyBlock mat_pro_block { get; } = new();

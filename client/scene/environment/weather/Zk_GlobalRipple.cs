@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>Lets it rain while it is enabled, and draws the rings that the drops make on wet surfaces.</summary>
+/// <summary>It rains while this is enabled. Draws the rings that drops make on wet surfaces.</summary>
 public sealed class Zk_GlobalRipple : SceneSingleton<Zk_GlobalRipple>
 {
     public delegate void HandleRain(bool rain);
@@ -37,7 +37,7 @@ public sealed class Zk_GlobalRipple : SceneSingleton<Zk_GlobalRipple>
     {
         base.OnDisabled();
 
-        // Where one shower takes over from another, it rains on.
+        // If another rain is still enabled, it goes on with its own values.
         if (instance is { } other)
         {
             other.Rain();
@@ -64,7 +64,7 @@ public sealed class Zk_GlobalRipple : SceneSingleton<Zk_GlobalRipple>
 
     protected override void OnLateUpdate()
     {
-        // A stage that is shown instead of the world stays dry.
+        // While a stage is shown instead of the world, its surfaces stay dry.
         Shader.Globals.SetKeyword(RainKeyword, on: !SceneMainLight.IsResting);
         if (!m_RippleMat.IsAlive())
             return;

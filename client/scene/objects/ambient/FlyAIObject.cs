@@ -3,7 +3,7 @@ using Engine.Animation;
 
 namespace Client.Scene;
 
-/// <summary>One creature of a flock: idles from clip to clip and flies off along a curve. Its flock moves it, also while it is hidden.</summary>
+/// <summary>One animal of a flock: plays random idle clips, and flies away along a curve. Updated by its flock, also while it is hidden.</summary>
 public sealed class FlyAIObject : Component
 {
     public enum AIState
@@ -110,7 +110,7 @@ public sealed class FlyAIObject : Component
             _anim.QueueCrossFade(clips[choice].Name);
     }
 
-    // The events stay on the clips when a creature goes: others share them, and they reach nobody but creatures.
+    // The events are never removed, because other animals use the same clips, and only this component has the method.
     private void initAnimCom()
     {
         _anim = GetComponent<ClipPlayer>();
@@ -131,7 +131,7 @@ public sealed class FlyAIObject : Component
         changeState(flight);
     }
 
-    /// <summary>A control point that bends the flight a little differently each time.</summary>
+    /// <summary>A random control point, so that each flight bends a little differently.</summary>
     private static Vector3 randomWithFlyDir(Vector3 from, Vector3 to)
     {
         Vector3 low = Vector3.Min(from, to), high = Vector3.Max(from, to);
@@ -141,7 +141,7 @@ public sealed class FlyAIObject : Component
             float.Lerp(low.Z, high.Z, GameRandom.Range(0.2f, 0.5f)));
     }
 
-    /// <summary>The last of that name in the tree, depth first.</summary>
+    /// <summary>The last object of that name in the tree.</summary>
     private static Transform? findInChilds(Transform parent, string name)
     {
         for (int i = parent.ChildCount - 1; i >= 0; i--)

@@ -4,17 +4,19 @@ using Engine.Physics;
 
 namespace Client.Scene;
 
-/// <summary>A flock that sits around its object, takes off when the player walks into its box, and is back once the player is far away.</summary>
+/// <summary>
+/// A flock of animals around its object. It flies away when the player enters the trigger, and comes back when the player is far away.
+/// </summary>
 public sealed class FlyAITrigger : Component
 {
-    /// <summary>The children are the creatures; the first is copied until there are this many.</summary>
+    /// <summary>The children of this object are the animals. The first is copied until there are this many.</summary>
     [Authored] public int _ObjectsNum = 4;
     [Authored] public AnimationClip? _flyAnim;
 
-    /// <summary>The bone along which a creature takes off.</summary>
+    /// <summary>The bone in whose direction an animal takes off.</summary>
     [Authored] public string _rootBoneName = "Dummy002";
 
-    /// <summary>Where the flight ends, and how far apart.</summary>
+    /// <summary>The height, the distance and the spacing of the points to which they fly.</summary>
     [Authored] public float _flyHeight = 10;
     [Authored] public float _flyDistance = 20;
     [Authored] public float _flyTargetSpacing = 3;
@@ -23,14 +25,14 @@ public sealed class FlyAITrigger : Component
     [Authored] public float _minSpeed = 0.2f;
     [Authored] public float _maxSpeed = 0.5f;
 
-    /// <summary>Seconds between looks whether the player is farther away than <see cref="_visiableRange"/>.</summary>
+    /// <summary>The flock is away for this many seconds, before the player's distance is compared with <see cref="_visiableRange"/>.</summary>
     [Authored] public float _timeSpace = 100;
     [Authored] public float _visiableRange = 20;
 
-    /// <summary>How far from the middle the creatures sit.</summary>
+    /// <summary>How far from the middle the animals sit.</summary>
     [Authored] public float _activeRange = 2;
 
-    /// <summary>Only the highest layer of the mask startles the flock.</summary>
+    /// <summary>Only an object on the highest layer of this mask makes the flock fly away.</summary>
     [Authored] public int m_MaskLayer;
 
     private readonly List<FlyAIObject> _AIObjects = [];
@@ -72,7 +74,7 @@ public sealed class FlyAITrigger : Component
             return false;
         _flyPassTime = 0;
 
-        // Not to what startled them: that may have been a mount, which has gone since.
+        // The distance is measured to the player, not to the collider that entered: that may have been a mount, which is gone.
         return DynamicTrigger.s_TargetTrans.OrNull() is not { } player || Vector3.Distance(Transform.Position, player.Position) > _visiableRange;
     }
 
@@ -96,7 +98,7 @@ public sealed class FlyAITrigger : Component
         }
     }
 
-    /// <summary>Seats the creatures anew. They appear one a second.</summary>
+    /// <summary>Puts the animals back to new places. They appear one by one, each a second later.</summary>
     private void initAnimObjsData()
     {
         Vector3 goal = Transform.Position + (GameRandom.OnUnitSphere * _flyDistance).WithY(_flyHeight);

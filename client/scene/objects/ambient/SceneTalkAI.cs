@@ -1,6 +1,6 @@
 namespace Client.Scene;
 
-/// <summary>Now and then picks something for a bystander to say, and hands it to whoever fills the slot.</summary>
+/// <summary>Picks a line for a bystander now and then, and passes it to the handler, which shows it.</summary>
 public sealed class SceneTalkAI : Component
 {
     private const float FirstTrySeconds = 5;

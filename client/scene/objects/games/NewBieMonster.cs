@@ -5,8 +5,8 @@ using Engine.Physics;
 namespace Client.Scene;
 
 /// <summary>
-/// A staged monster of the tutorial that falls at the player's first touch; by the tag of its object an ordinary one ("Monster"),
-/// one whose fall slows time ("Boss"), or the trigger that lets the waves of them loose ("Finish").
+/// A monster of the tutorial that falls when the player touches it. The tag of its object decides what it is: "Monster" for an ordinary one, "Boss"
+/// for one whose fall slows time down, and "Finish" for a trigger that starts the waves of monsters.
 /// </summary>
 public sealed class NewBieMonster : Component
 {
@@ -19,7 +19,7 @@ public sealed class NewBieMonster : Component
     [Authored] public SceneObject?[] queue_b = [];
     [Authored] public SceneObject?[] queue_c = [];
 
-    /// <summary>Seconds of the slowed time.</summary>
+    /// <summary>For how many seconds time is slowed down.</summary>
     [Authored] public float m_FreezeTime = 0.005f;
     [Authored] public SceneObject? m_Fx;
     [Authored] public int m_Layer = SceneLayers.User;

@@ -3,18 +3,19 @@ using Engine.Physics;
 
 namespace Client.Scene;
 
-/// <summary>A prop that the player's kart knocks away: a fast hit throws it through the air, a slow one pushes it along the ground.</summary>
+/// <summary>An object that the player's kart knocks away. A fast hit throws it through the air, a slow one pushes it along the ground.</summary>
 public sealed class SceneObjCollision : Component
 {
-    /// <summary>Answers whether a touch of the player counts, and the player's speed.</summary>
+    /// <summary>Returns whether a touch by the player counts, and tells the player's speed.</summary>
     public delegate bool HandleObjCollision(out float speed);
 
     public static HandleObjCollision? isTrggerCollision;
 
-    /// <summary>From this speed on a hit throws.</summary>
+    /// <summary>From this speed on a hit throws the object.</summary>
     [Authored] public float m_FlySpeed = 15;
 
-    // Thrown: speed by that of the hit, spin and rise by its own speed, braking, gravity, and seconds until it is gone.
+    // For a thrown object: its speed as a multiple of the hit's; its spin and rise as multiples of its speed; its braking and gravity; and the
+    // seconds until it disappears.
     [Authored] public float m_FlySpeedRate = 1.5f;
     [Authored] public float m_FlyAngleRate = 15;
     [Authored] public float m_YSpeedRate = 0.5f;
@@ -22,7 +23,7 @@ public sealed class SceneObjCollision : Component
     [Authored] public float m_G = 9.8f;
     [Authored] public float m_HideTime = 2;
 
-    // Pushed: the same. Without a time it stays where it comes to rest.
+    // The same for a pushed object. With a time of 0 it stays where it comes to rest.
     [Authored] public float m_SpeedRate = 1;
     [Authored] public float m_AngleRate = 5;
     [Authored] public float m_SpeedDec = 30;
@@ -30,7 +31,7 @@ public sealed class SceneObjCollision : Component
 
     [Authored] public float m_AngleDec = 2;
 
-    /// <summary>Degrees by which the direction strays to either side.</summary>
+    /// <summary>The direction is random by up to this many degrees to either side.</summary>
     [Authored] public float m_DirRandRange = 5;
     [Authored] public float m_TestSpeed = 15;
 
@@ -59,7 +60,7 @@ public sealed class SceneObjCollision : Component
         PutBack();
     }
 
-    /// <summary>A hit on the spot, for trying out the numbers.</summary>
+    /// <summary>Simulates a hit, for trying the settings out.</summary>
     public void Test(float speed)
     {
         Hit(speed, Vector3.Zero);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>A shooting game: the scripts name a point, and a projectile flies there from a fixed muzzle. Projectiles are used again.</summary>
+/// <summary>A shooting game: scripts name a point, and a projectile flies there from a fixed place. Projectiles are reused.</summary>
 public sealed class SceneObjShoot : Component
 {
-    /// <summary>The most projectiles in flight.</summary>
+    /// <summary>The largest number of projectiles in flight.</summary>
     public const int m_ShootMax = 10;
 
     private static readonly List<SceneObjShoot> sSceneMultiList = [];
@@ -14,7 +14,7 @@ public sealed class SceneObjShoot : Component
     [Authored] public float m_MoveSpeed = 80;
     [Authored] public float m_HideDistance = 80;
 
-    /// <summary>The muzzle.</summary>
+    /// <summary>The place from which the projectiles start.</summary>
     [Authored] public Transform? m_StartTran;
 
     /// <summary>Seconds between two shots.</summary>
@@ -54,7 +54,7 @@ public sealed class SceneObjShoot : Component
             }
     }
 
-    /// <summary>Fires towards a point, unless it is too soon or too many are in flight.</summary>
+    /// <summary>Fires at a point, unless the last shot was too recent or too many projectiles are in flight.</summary>
     public void Shoot(Vector3 end)
     {
         if (!m_CloneObj.IsAlive() || !m_StartTran.IsAlive() || Time.Now - m_CdTimer < m_Cd)

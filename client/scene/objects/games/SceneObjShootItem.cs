@@ -28,7 +28,7 @@ public sealed class SceneObjShootItem : Component
     {
         float step = m_Speed * Time.Delta;
 
-        // In one frame the shot may fly farther than a target is thick, so the whole way is tested.
+        // The whole way of this frame is tested, because it may be longer than a target is thick.
         bool isHit = Cast.Ray(m_CurPos, m_MoveDir, out var hit, step, m_Layer, TriggerRule.Hit) && !hit.Transform.IsBelow(Transform);
         m_CurPos = isHit ? hit.Point : m_CurPos + m_MoveDir * step;
         Transform.Position = m_CurPos;

@@ -5,7 +5,7 @@ using Engine.Rendering;
 
 namespace Client.Scene;
 
-/// <summary>What a guard sees, drawn as a flat fan that walls cut short. Whether the player is seen is left to the handler.</summary>
+/// <summary>The area that a guard sees, drawn as a flat fan that ends at walls. The handler decides whether the player is seen.</summary>
 public sealed class ViewCone : Component
 {
     private const int DegreesPerRay = 5;
@@ -14,7 +14,7 @@ public sealed class ViewCone : Component
 
     public readonly record struct ViewCastInfo(bool hit, Vector3 point, float distance, float angle);
 
-    /// <summary>The last point found on either side of an edge; zero for a side on which none was.</summary>
+    /// <summary>The last points found on the two sides of an edge; zero if there was none on that side.</summary>
     public readonly record struct EdgeInfo(Vector3 pointA, Vector3 pointB);
 
     public static SeeTargetDirAction? onSeeTargetDir;
@@ -24,7 +24,7 @@ public sealed class ViewCone : Component
     /// <summary>The whole opening, in degrees.</summary>
     [Authored] public float m_ViewAngle = 90;
 
-    /// <summary>How often the gap between two rays is halved to find an edge, and the jump in distance that counts as one.</summary>
+    /// <summary>How often the gap between two rays is halved to find an edge, and which difference in distance counts as an edge.</summary>
     [Authored] public int m_EdgeResolveCount = 1;
     [Authored] public float m_EdgeDstThreshold = 0.01f;
     [Authored] public int m_ObstacleMask;
@@ -36,7 +36,10 @@ public sealed class ViewCone : Component
     private readonly List<Vector3> vertices = [];
     private readonly List<int> triangles = [];
 
-    /// <summary>Who looks. One that was hidden for a while still knows what it saw; the next guard with this model has not seen anybody yet.</summary>
+    /// <summary>
+    /// The guard who has this cone. While the guard is the same, what it saw before it was hidden still counts. A new guard with the same model has
+    /// seen nobody yet.
+    /// </summary>
     private (ActorInstance? View, int Life) m_Guard;
     private MeshRenderer? m_ViewMeshFilter;
     private Mesh? m_ViewMesh;
@@ -99,12 +102,12 @@ public sealed class ViewCone : Component
         return new Vector3(sine, 0, cosine);
     }
 
-    /// <summary>Content switches the colliders of all its parts alike; a cone has none.</summary>
+    /// <summary>Does nothing: content calls this on all parts of a scene alike, and a cone has no collider.</summary>
     public void SetColliderEnable(bool enable) { }
 
     private void FindOutline()
     {
-        // The inner rays keep to fixed directions of the world, so that the outline of a wall doesn't crawl while the guard turns.
+        // The inner rays have fixed directions in the world, so that the outline at a wall doesn't move while the guard turns.
         int start = (int)(Transform.EulerAngles.Y - m_ViewAngle / 2);
         int grid = start / DegreesPerRay * DegreesPerRay;
         int steps = (int)MathF.Round(m_ViewAngle / DegreesPerRay, MidpointRounding.ToEven);
@@ -143,7 +146,7 @@ public sealed class ViewCone : Component
         foreach (var point in viewPoints)
             vertices.Add(Vector3.Transform(point, toLocal));
 
-        // A guard who stands still keeps the fan that the graphics device has already.
+        // If the guard stands still, the mesh is the same and isn't sent again.
         if (mesh.Vertices.SequenceEqual(CollectionsMarshal.AsSpan(vertices)))
             return;
         triangles.Clear();

@@ -1,6 +1,6 @@
 namespace Client.Scene;
 
-/// <summary>Shows the backdrop of the occupation that is being looked at while a role is made. A choice made before the scene is there is kept.</summary>
+/// <summary>Shows the background for the chosen occupation while a role is created. A choice made before the scene is loaded is kept.</summary>
 public sealed class CreateBgObj : Component
 {
     private static int s_Occ = 1;
@@ -8,7 +8,7 @@ public sealed class CreateBgObj : Component
 
     [Authored] public SceneObject? m_DefaultBg;
 
-    /// <summary>Occupations, and their backdrops in the same order.</summary>
+    /// <summary>Occupations, and their backgrounds in the same order.</summary>
     [Authored] public List<int> m_OccTypes = [];
     [Authored] public List<SceneObject?> m_OccBgObjs = [];
 

@@ -1,6 +1,6 @@
 namespace Client.Scene;
 
-/// <summary>Shows one of the backdrops for choosing a role. A choice made before the scene is there is kept.</summary>
+/// <summary>Shows one of the backgrounds for choosing a role. A choice made before the scene is loaded is kept.</summary>
 public sealed class SelectBgObj : Component
 {
     private static SelectBgObj? s_Inst;

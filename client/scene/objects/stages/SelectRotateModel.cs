@@ -3,7 +3,7 @@ using Engine.Window;
 
 namespace Client.Scene;
 
-/// <summary>The turntable on which the chosen role stands: dragging its collider turns it. What is asked before the scene is there is kept.</summary>
+/// <summary>The turntable of the chosen role, turned by dragging its collider. Requests made before the scene is loaded are kept.</summary>
 public sealed class SelectRotateModel : Component
 {
     public static Action? On_MouseDownCallback;

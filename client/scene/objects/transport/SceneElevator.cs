@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>Marks the points of an elevator that paths and riders need. A clip of the scene moves the platform and reports its phases.</summary>
+/// <summary>The places of an elevator that paths and riders need. A clip of the scene moves the platform and reports its phases.</summary>
 public sealed class SceneElevator : Component
 {
     private static readonly List<SceneElevator> sSceneMultiList = [];
 
-    /// <summary>As the server knows it. Paths never lead over an elevator with 0.</summary>
+    /// <summary>The id by which the server knows it. No path leads over an elevator with the id 0.</summary>
     [Authored] public int mElevatorId;
 
     /// <summary>Where riders wait at the bottom and at the top.</summary>
@@ -18,7 +18,7 @@ public sealed class SceneElevator : Component
     [Authored] public Transform? m_Link1;
     [Authored] public Transform? m_Link2;
 
-    /// <summary>The parent of those who stand on the platform.</summary>
+    /// <summary>The parent of the characters on the platform.</summary>
     [Authored] public Transform? m_AttachTans;
 
     private int mElevatorState;
@@ -27,7 +27,7 @@ public sealed class SceneElevator : Component
     {
         sSceneMultiList.Add(this);
 
-        // Its clip has jumped on meanwhile, past the reports. Riders wait for the next.
+        // The clip went on while this was disabled, and its reports were missed. Riders wait for the next one.
         mElevatorState = 0;
     }
 
@@ -47,7 +47,7 @@ public sealed class SceneElevator : Component
         return null;
     }
 
-    /// <summary>The elevator that joins two points of a path, either way round; 0 for none.</summary>
+    /// <summary>The elevator that connects two points of a path, in either direction; 0 if there is none.</summary>
     public static int GetElevatorId(Vector3 pos1, Vector3 pos2)
     {
         foreach (var elevator in sSceneMultiList)
@@ -66,7 +66,7 @@ public sealed class SceneElevator : Component
         return false;
     }
 
-    /// <summary>The phase of an elevator, and where a rider who wants up or down waits for it; 0 when that is not known.</summary>
+    /// <summary>The phase of an elevator, and the place where a rider waits for it; 0 if it is unknown.</summary>
     public static int GetElevatorState(int id, bool up, out Vector3 position)
     {
         position = Vector3.Zero;
@@ -76,7 +76,7 @@ public sealed class SceneElevator : Component
         return elevator.mElevatorState;
     }
 
-    /// <summary>Which way somebody rides: up from nearer the bottom. False when the elevator is not known.</summary>
+    /// <summary>Whether a rider goes up: true when the bottom is nearer. The method returns false if the elevator is unknown.</summary>
     public static bool GetElevatorMovePoint(int id, Vector3 current, out bool up)
     {
         up = false;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>Recognises the ends of an elevator or a traffic route among the corners of a path.</summary>
+/// <summary>Tells whether a path goes from one end of an elevator or traffic route to the other.</summary>
 internal static class SceneLinks
 {
     public static bool Leads(Transform? start, Transform? end, Vector3 from, Vector3 to)

@@ -3,7 +3,9 @@ using Engine.Animation;
 
 namespace Client.Scene;
 
-/// <summary>A vehicle on a fixed route. A clip moves its cart along the path and calls at each waypoint; the rider's entity steers the ride.</summary>
+/// <summary>
+/// A vehicle on a fixed route. A clip moves its cart along the path and reports each waypoint. The rider's entity starts, pauses and ends the ride.
+/// </summary>
 public sealed class SceneTrafficObj : Component
 {
     public delegate void OnSceneTrafficEventHandler(int trafficId, int nodeId, bool isEnd, bool ok);
@@ -47,13 +49,13 @@ public sealed class SceneTrafficObj : Component
     private bool m_Loop;
     private bool m_IsAtNode;
 
-    /// <summary>Where the clip stands while the ride is paused.</summary>
+    /// <summary>The time of the clip at which the ride was paused; null while it isn't.</summary>
     private float? m_AnimPauseTime;
 
     private Quaternion m_MoveRootOriginalRot = Quaternion.Identity;
     private Vector3 m_MoveRootOriginalPos;
 
-    /// <summary>From the cart to the rider's place.</summary>
+    /// <summary>The offset from the cart to the rider's place.</summary>
     public Vector3 moveParentLocalOffset { get; private set; }
 
     private Transform? Cart => m_MoveRoot.OrNull()?.Transform;
@@ -80,7 +82,7 @@ public sealed class SceneTrafficObj : Component
             Cart?.Rotation = m_MoveRootOriginalRot;
     }
 
-    /// <summary>Begins a ride. One that has no clip to play ends within the call.</summary>
+    /// <summary>Begins a ride. Without a clip to play, the ride ends within this call.</summary>
     /// <param name="syncTime">Seconds of the ride that have passed already.</param>
     public void StartTrafficMove(int trafficId, float syncTime, bool backward, float moveSpeed, OnSceneTrafficEventHandler? handler, bool loop)
     {
@@ -100,7 +102,7 @@ public sealed class SceneTrafficObj : Component
         PlayFrom(ride, time);
     }
 
-    /// <summary>Ends the ride. A vehicle that is only switched off would go on with it as soon as the next rider gets ready on it.</summary>
+    /// <summary>Ends the ride. If the vehicle were only switched off, the ride would go on as soon as the next rider gets it.</summary>
     public void StopTrafficMove()
     {
         (onSceneTrafficEventHandler, m_AnimPauseTime) = (null, null);
@@ -109,7 +111,7 @@ public sealed class SceneTrafficObj : Component
 
     public void Pause(bool pause)
     {
-        // A second pause in a row would overwrite the kept time with a wrong one, and so would a second resume.
+        // A second pause must not replace the stored time, and a second resume has none.
         if (Ride is not { } ride || pause == m_AnimPauseTime.HasValue)
             return;
         if (m_AnimPauseTime is { } time)
@@ -118,7 +120,7 @@ public sealed class SceneTrafficObj : Component
             PlayFrom(ride, time);
             return;
         }
-        // Rounded, the time may be that of the node itself, which would then be announced again when the ride goes on.
+        // The stored time lies a little past the node. Otherwise the node could be reported again when the ride goes on.
         const float PastTheNode = 0.0001f;
         m_AnimPauseTime = ride.Time + (m_IsAtNode ? MathF.CopySign(PastTheNode, ride.Speed) : 0);
         m_MoveAnimation!.Stop();

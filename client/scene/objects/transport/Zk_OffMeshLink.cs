@@ -2,7 +2,7 @@ using Engine.Navigation;
 
 namespace Client.Scene;
 
-/// <summary>Keeps a navigation link up to date whose ends move.</summary>
+/// <summary>Updates a navigation link when one of its ends has moved.</summary>
 public sealed class Zk_OffMeshLink : Component
 {
     private const int FramesBetweenLooks = 10;

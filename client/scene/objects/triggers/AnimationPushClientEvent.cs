@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Client.Scene;
 
-/// <summary>Hands a text to the scripts whenever a clip of its object's animator comes to a moment.</summary>
+/// <summary>Sends a text to the scripts when a clip of its object's animator reaches a certain time.</summary>
 public sealed class AnimationPushClientEvent : Component
 {
     public static Action<SceneObject, string>? PushClientEventAction;
@@ -20,12 +20,12 @@ public sealed class AnimationPushClientEvent : Component
         var clip = GetComponent<Animator>()?.Controller?.Clips.FirstOrDefault(candidate => candidate.Name == m_ClipName);
         var push = new ClipEvent(m_PushTime, nameof(TriggerPushEvent), m_Event);
 
-        // Clips are shared: every further copy of this object would otherwise make all of them tell once more.
+        // Copies of this object share the clip. Without this check, each new copy would make the others report once more.
         if (clip != null && !clip.Events.Contains(push))
             clip.AddEvent(push);
     }
 
-    /// <summary>Also hears the events that others have put on the same clip, and leaves them alone.</summary>
+    /// <summary>The clip may also call this with texts that others have added. Those are ignored.</summary>
     [Callable]
     public void TriggerPushEvent(string text)
     {

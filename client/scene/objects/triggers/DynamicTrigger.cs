@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Scene;
 
-/// <summary>A ring, sector or rectangle around its object that reports when the local player comes in or goes out. It needs no collider.</summary>
+/// <summary>A ring, sector or rectangle around its object that reports when the local player enters or leaves it. It needs no collider.</summary>
 public sealed class DynamicTrigger : Component
 {
     public enum ETriggerType
@@ -35,17 +35,17 @@ public sealed class DynamicTrigger : Component
         }
     }
 
-    /// <summary>Grows with each model, also when a pool hands out the same one again.</summary>
+    /// <summary>Grows with each model, also when the pool hands out the same object again.</summary>
     private static int s_TargetNumber;
 
-    /// <summary>The next id; begins anew with each login.</summary>
+    /// <summary>The id of the next trigger. It starts again with each login.</summary>
     public static int s_DynamicTriggerCount;
 
     [Authored] public ETriggerType m_TriggerType;
     [Authored] public float m_InnerRadius;
     [Authored] public float m_OuterRadius;
 
-    /// <summary>Degrees to either side of straight ahead.</summary>
+    /// <summary>Half the opening of the sector, in degrees.</summary>
     [Authored] public float m_SectorAngle;
     [Authored] public float m_Length;
     [Authored] public float m_Width;
@@ -81,7 +81,7 @@ public sealed class DynamicTrigger : Component
         if (!s_TargetTrans.IsAlive() || s_OnTriggerEventHandler == null)
             return;
 
-        // What it has started on the model before has gone with that.
+        // The player's model has changed. Effects that the trigger started on the old one are gone, so the player has to enter again.
         if (m_TargetNumber != s_TargetNumber)
             Report(isInField: false);
         m_TargetNumber = s_TargetNumber;
@@ -98,7 +98,7 @@ public sealed class DynamicTrigger : Component
 
     private bool IsInRing(Vector3 away) => away.Length() is var distance && distance >= m_InnerRadius && distance <= m_OuterRadius;
 
-    // Across the rectangle the height counts too.
+    // The width is measured in space, so the height counts too.
     private bool IsInRectangle(Vector3 away, Vector3 forward)
     {
         float along = Vector3.Dot(away, forward);

@@ -3,15 +3,15 @@ using Engine.Physics;
 namespace Client.Scene;
 
 /// <summary>
-/// Whether the local player is inside a trigger. It can have several colliders, such as its mount's, and they come and go and take each other's
-/// place while it stands there. So the first one brings it in, and it has left when a physics step has ended without any.
+/// Tells whether the local player is inside a trigger. The player can have several colliders, such as that of the mount, and they may change while it
+/// stands there. So the player enters with the first collider, and has left when a physics step ends without any.
 /// </summary>
 public sealed class PlayerVisit
 {
     private readonly List<Collider> m_Colliders = [];
     private bool m_IsInside;
 
-    /// <summary>True when this brings the player in.</summary>
+    /// <summary>True if the player was outside before.</summary>
     public bool Enter(Collider collider)
     {
         m_Colliders.Add(collider);
@@ -20,15 +20,18 @@ public sealed class PlayerVisit
         return !wasInside;
     }
 
-    /// <summary>The collider may have been destroyed, or serve somebody else by now.</summary>
-    /// <param name="owner">The trigger, which must live to hear of the leave.</param>
+    /// <summary>Called with each collider that leaves. Only one that has entered counts, whatever it is used for by now.</summary>
+    /// <param name="owner">The trigger. If it is destroyed first, it isn't told.</param>
     public void Exit(Collider collider, Component owner, Action left)
     {
         if (m_Colliders.Remove(collider) && m_Colliders.Count == 0)
             Timers.After(0, () => Leave(left), owner);
     }
 
-    /// <summary>A trigger that sleeps hears of no leave. When it wakes, the player comes in anew.</summary>
+    /// <summary>
+    /// Called when the trigger is disabled or enabled, because it isn't told when the player leaves meanwhile. A player who is still there enters
+    /// again.
+    /// </summary>
     public void Forget()
     {
         m_Colliders.Clear();

@@ -4,17 +4,17 @@ using Engine.Rendering;
 namespace Client.Scene;
 
 /// <summary>
-/// Fades the renderer on or above its object while a probe is inside its trigger, so that walls and roofs don't hide the player.
-/// Only while it is not solid does the renderer have a material of its own.
+/// Fades the renderer on its object or above it while the camera's probe is inside its trigger, so that walls and roofs don't hide the player. The
+/// renderer has a material of its own only while it is faded.
 /// </summary>
 public sealed class SceneCollideHandle : Component
 {
     public enum EChangeAlphaType
     {
-        /// <summary>The shader fades by itself.</summary>
+        /// <summary>The shader supports fading.</summary>
         Normal = 0,
 
-        /// <summary>The material is switched to blending, and its colour fades.</summary>
+        /// <summary>The material is switched to transparent drawing, and its colour fades.</summary>
         Transparent = 1,
     }
 
@@ -23,7 +23,7 @@ public sealed class SceneCollideHandle : Component
 
     [Authored] public EChangeAlphaType m_ChangeAlphaType;
 
-    /// <summary>Seconds from solid to unseen.</summary>
+    /// <summary>The seconds that a fade from opaque to invisible takes.</summary>
     [Authored] public float s_AlphaChangeTime = 0.2f;
     [Authored] public int ease_smooth = Ease.Linear;
     [Authored] public int triggerColliderLayer = SceneLayers.Probe;
@@ -44,7 +44,7 @@ public sealed class SceneCollideHandle : Component
 
     protected override void OnTriggerExit(Collider other) => m_PlayerVisit.Exit(other, this, () => SetAlphaEffect(1));
 
-    /// <summary>A probe that leaves while this sleeps is not heard, and what it had faded would stay unseen.</summary>
+    /// <summary>While this is disabled, it isn't told when the probe leaves, and the renderer would stay invisible.</summary>
     protected override void OnDisabled()
     {
         m_PlayerVisit.Forget();
@@ -64,7 +64,7 @@ public sealed class SceneCollideHandle : Component
         if (render is not { } renderer)
             return;
 
-        // Also when there is no way to go: a fade that has only just begun must not run on.
+        // The running fade is ended even if the alpha is already right, or it would go on.
         m_Tweener?.Kill();
         float seconds = s_AlphaChangeTime * MathF.Abs(m_CurAlphaVal - target);
         if (seconds <= 0)

@@ -2,7 +2,7 @@ using Engine.Animation;
 
 namespace Client.Scene;
 
-// A trigger of the type Animator plays states one after the other for as long as its visitor stays.
+// The trigger type Animator: plays states one after the other while the visitor is inside.
 public sealed partial class SceneTrigger
 {
     private const float LastEntryFadeSeconds = 0.2f;
@@ -12,7 +12,7 @@ public sealed partial class SceneTrigger
     {
         public string m_AnimName = "";
 
-        /// <summary>Rounds of a looping clip; below 1 it never ends.</summary>
+        /// <summary>How often a looping clip is played; below 1 it never ends.</summary>
         public int m_loopTimes;
 
         /// <summary>Milliseconds.</summary>
@@ -26,7 +26,7 @@ public sealed partial class SceneTrigger
     /// <summary>The state after the visitor has left.</summary>
     [Authored] public string m_InitParam = "";
 
-    /// <summary>The state that the entry numbered <see cref="m_TriggerMax"/> plays in place of the sequence.</summary>
+    /// <summary>The state that is played instead of the sequence when the entry number reaches <see cref="m_TriggerMax"/>.</summary>
     [Authored] public string m_MaxAniName = "";
 
     private int m_CurPlayIndex;
@@ -57,7 +57,7 @@ public sealed partial class SceneTrigger
         else
             return;
 
-        // Shows in this very frame.
+        // Applies the new state in this frame already.
         m_Animator.Evaluate();
     }
 

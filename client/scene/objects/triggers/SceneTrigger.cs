@@ -5,8 +5,8 @@ using Engine.Physics;
 namespace Client.Scene;
 
 /// <summary>
-/// A volume that acts when something of its layers comes in or goes out: it shows, animates, turns the camera, plays an effect
-/// or tells the server. What reaches beyond the scene goes through the slots, which <see cref="GameSceneManager"/> fills.
+/// A trigger that acts when something on its layers enters or leaves it: it shows or animates objects, changes the camera, plays an effect or tells
+/// the server. Anything outside the scene is done by delegates that <see cref="GameSceneManager"/> sets.
 /// </summary>
 public sealed partial class SceneTrigger : Component
 {
@@ -36,7 +36,7 @@ public sealed partial class SceneTrigger : Component
 
     [Authored] public int m_Id;
 
-    /// <summary>The entry of this number is reported and stops <see cref="m_TrafficAnim"/>; 0 for none.</summary>
+    /// <summary>When the trigger is entered for this many times, that is reported, and <see cref="m_TrafficAnim"/> stops. 0 for never.</summary>
     [Authored] public int m_TriggerMax;
     [Authored] public ClipPlayer? m_TrafficAnim;
 
@@ -44,14 +44,14 @@ public sealed partial class SceneTrigger : Component
     [Authored] public int m_Layer = SceneLayers.User;
     [Authored] public bool isExecuteExit = true;
 
-    /// <summary>What is shown or hidden, or where the effect plays.</summary>
+    /// <summary>The object that is shown or hidden, or at which the effect plays.</summary>
     [Authored] public SceneObject? m_Target;
     [Authored] public ClipPlayer? m_Animation;
 
-    /// <summary>The camera state, the effect or the reported value.</summary>
+    /// <summary>The name of the camera state or effect, or the reported value.</summary>
     [Authored] public string m_SendParam = "";
 
-    /// <summary>The effect turns with its place.</summary>
+    /// <summary>The effect also takes the rotation of its place.</summary>
     [Authored] public bool m_BoolParam1;
 
     private readonly PlayerVisit m_PlayerVisit = new();
@@ -65,14 +65,14 @@ public sealed partial class SceneTrigger : Component
         m_CurTrigger = 0;
         m_PlayerVisit.Forget();
 
-        // While it slept it heard of no leave. Whoever is still there comes in anew.
+        // While disabled, the trigger isn't told when somebody leaves. So everybody has left, and whoever is still there enters again.
         if (m_IsTrigger)
             DoExitAction(Owner);
     }
 
     protected override void OnDisabled()
     {
-        // The camera goes on without it.
+        // The camera must be reset here, because it goes on without the trigger.
         if (m_IsTrigger && m_TriggerType == ETriggerType.Camera)
             DoExitAction(Owner);
     }

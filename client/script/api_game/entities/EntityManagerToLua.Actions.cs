@@ -2,7 +2,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Parking, resuming and tuning the local player's automatic action.
+// Interrupts, continues and adjusts the local player's automatic actions.
 public sealed partial class EntityManagerToLua
 {
     private const int RandomOffsetChanged = 1;
@@ -28,7 +28,7 @@ public sealed partial class EntityManagerToLua
 
     public static string GetFindPathState() => UserAI?.DebugStopStr() ?? "";
 
-    /// <summary>A detour to pick something up is not what the script means, but the action that waits behind it.</summary>
+    /// <summary>When the player is on the way to pick something up, the change applies to the action that will continue afterwards.</summary>
     private static void TuneAction(Action<AIActionBase> tune, int syncCode)
     {
         if (UserAI is not { CurExecuteAction: { } current } walker)

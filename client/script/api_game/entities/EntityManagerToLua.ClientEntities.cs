@@ -4,12 +4,12 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Creatures that only the client knows, stalls, and rides on the scene's traffic routes.
+// Creatures that exist only on this client, player stalls, and rides along the scene's traffic routes.
 public sealed partial class EntityManagerToLua
 {
     private static BaitanEntityManager Stalls => BaitanEntityManager.GetInstance();
 
-    /// <summary>One for each creature row: a second call places the first anew.</summary>
+    /// <summary>Creates a client creature. There is only one for each creature row: a second call moves the existing one.</summary>
     public static void CreateClientEntity(int sheetID, string? mapIdList, int mapID, float posX, float posY, float posZ, float angle, out int entityID)
     {
         entityID = ClientEntities.CreateClientEntity(sheetID, mapIdList, mapID, new(posX, posY, posZ), angle, checkExist: true).entityID;
@@ -106,6 +106,9 @@ public sealed partial class EntityManagerToLua
     private static ClientEntity CreateAnother(int sheetId, int sceneId, Vector3 place, float angle)
         => ClientEntities.CreateClientEntity(sheetId, sceneId.ToString(CultureInfo.InvariantCulture), sceneId, place, angle, checkExist: false);
 
-    /// <summary>The speed for a walk to a point. It isn't written to the entity's record, by which the body would run off when it is placed anew.</summary>
+    /// <summary>
+    /// Sets the speed of a walk to a point. Only the movement module gets it: if the entity's own speed were changed, the entity would start to run
+    /// when it is next placed.
+    /// </summary>
     private static void SetPace(CharacterEntity body, float speed) => body.moveModule.moveSpeed = speed;
 }

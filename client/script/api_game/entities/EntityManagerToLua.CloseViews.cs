@@ -4,7 +4,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Bringing the camera's pivot back to the local player, the close view around it, and the photo camera.
+// Moves the camera's pivot back to the local player, and controls the close-up view and the photo camera.
 public sealed partial class EntityManagerToLua
 {
     private static Tween? s_CloseGlide;
@@ -47,7 +47,10 @@ public sealed partial class EntityManagerToLua
         rig.targetPosition = pivot.Position;
     }
 
-    /// <summary>Glides close to the player, with <paramref name="angle_y"/> as pitch. Answers the six numbers that lead back.</summary>
+    /// <summary>
+    /// Moves the camera close to the player; angle_y is the pitch. Returns the six numbers with which <see cref="RecoverDaZaoCameraPivotTran"/> moves
+    /// it back.
+    /// </summary>
     public static float[]? SetDaZaoCameraPivotTran(float x, float y, float z, float angle_y, float dis)
     {
         if (CameraView.Of(Rig) is not { } from || User is not { WatchedTrans: { } model } user)
@@ -64,7 +67,7 @@ public sealed partial class EntityManagerToLua
             return;
         GlideClose(from, new CameraView(new(x, y, z), Pitch: angle_y, Yaw: angle_x, dis)).OnComplete(() =>
         {
-            // The glide ends where the player stood when it began, so the pivot is put onto the player anew.
+            // The movement ends where the player stood when it began, so the pivot is attached to the player again.
             User?.PutPivotOnModel();
             User?.enableManualOperation = true;
         });
@@ -74,7 +77,7 @@ public sealed partial class EntityManagerToLua
 
     public static void SetPhoto(bool photo) => User?.userController?.SetPhoto(photo);
 
-    /// <summary>Shifts the photo's pivot sideways and up, no further than <paramref name="maxDis"/> from the player.</summary>
+    /// <summary>Moves the photo camera's pivot sideways and up, at most maxDis away from the player.</summary>
     public static void SetPhotoCameraMove(float x, float y, float dis, float maxDis)
     {
         if (Rig?.targetTrans is not { } pivot || User is not { } user || Camera.Main is not { } camera)
@@ -86,10 +89,10 @@ public sealed partial class EntityManagerToLua
 
     private static Tween GlideClose(CameraView start, CameraView goal)
     {
-        // A glide back that is still under way would, at its end, give the player the controls within the new close view.
+        // If a movement back were still running, its end would give the player control in the middle of the new close-up.
         s_CloseGlide?.Kill();
 
-        // In the space of what the pivot hangs on, for a ferry or platform may carry the player on during the glide.
+        // Calculated in the space of the pivot's parent, because a ship or platform may carry the player during the movement.
         if (RequiredRig.targetTrans.OrNull()?.Parent is { } carrier)
         {
             start = start with { Pivot = carrier.InverseTransformPoint(start.Pivot) };
@@ -100,7 +103,7 @@ public sealed partial class EntityManagerToLua
             isLocal: true);
     }
 
-    /// <summary>The pivot gets the height that fits the view distance; without one, that of the present view.</summary>
+    /// <summary>Moves the pivot back to the player, at the height that fits the view distance, or the current height when there is none.</summary>
     private static void ReturnPivot(float? viewDistance, float seconds)
     {
         if (User is not { WatchedTrans: { } model } user)

@@ -3,7 +3,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Moves of the camera's pivot to the partners of a dialog. A move lasts as long as the zoom that goes with it.
+// Moves the camera's pivot to the speakers of a dialog. A movement takes as long as the zoom that goes with it.
 public sealed partial class EntityManagerToLua
 {
     private const float SameDistance = 0.01f;
@@ -11,7 +11,7 @@ public sealed partial class EntityManagerToLua
 
     private static DialogManager Dialogs => DialogManager.GetInstance();
 
-    /// <summary>Lets the pivot drift: 1 forward, 2 back, 3 up, 4 down, 5 left, 6 right.</summary>
+    /// <summary>Moves the pivot slowly in a direction: 1 forward, 2 back, 3 up, 4 down, 5 left, 6 right.</summary>
     public static void OnDialogSlowAction(int actionDir, float actionDis, float actionDur)
     {
         if (Rig is not { mainCamera.Transform: { } eye, targetTrans: { } pivot } || actionDur <= 0 || actionDis <= 0 || actionDir is < 1 or > 6)
@@ -20,7 +20,10 @@ public sealed partial class EntityManagerToLua
         MovePivot(pivot.Position + directions[actionDir - 1] * actionDis, actionDur, ease: Ease.InOutQuad);
     }
 
-    /// <summary>Looks between the player and the entity, or the spot (x, z) beside the player, and turns so that neither hides the other.</summary>
+    /// <summary>
+    /// Points the camera between the player and the entity, or between the player and the point (x, z) next to the player. It also turns the camera
+    /// so that neither hides the other.
+    /// </summary>
     public static void SetDialogCameraPivotTran(string? cur_camera_name, int entity_id, float x, float y, float z)
     {
         if (Rig is not { } rig || User?.WatchedTrans?.Position is not { } player || PivotBoneOf(entity_id) is not { } partner)
@@ -40,14 +43,14 @@ public sealed partial class EntityManagerToLua
             MovePivot(new(x, y, z), ZoomTime(rig, DistanceOfState(rig, cur_camera_name)));
     }
 
-    /// <summary>Distance 0 means that of the named state; a negative one moves at once.</summary>
+    /// <summary>With a distance of 0, the distance of the named camera state is used. With a negative distance the camera moves at once.</summary>
     public static void SetCameraPivotPos(string? cur_camera_name, int entity_id, float offsetX, float offsetY, float offsetZ, float dis)
     {
         if (Rig is { } rig && PivotBoneOf(entity_id) is { } bone)
             MovePivot(bone + new Vector3(offsetX, offsetY, offsetZ), dis < 0 ? 0 : ZoomTime(rig, dis > 0 ? dis : DistanceOfState(rig, cur_camera_name)));
     }
 
-    /// <summary>The pivot stays on the entity afterwards.</summary>
+    /// <summary>The pivot stays attached to the entity afterwards.</summary>
     public static void SetCameraPivotPos2Target(string? cur_camera_name, int entity_id, float offsetX, float offsetY, float offsetZ, float dis)
     {
         if (Rig is not { } rig || PivotBoneOf(entity_id) is not { } bone)
@@ -107,13 +110,13 @@ public sealed partial class EntityManagerToLua
 
     private static float? DistanceOfState(CameraControl rig, string? name) => StateNamed(rig, name) is { m_Distance: > 0 } state ? state.m_Distance : null;
 
-    /// <summary>Without a zoom, the longest time that the camera takes for a change.</summary>
+    /// <summary>The duration of a zoom. Without a zoom, the maximum duration of a camera movement.</summary>
     private static float ZoomTime(CameraControl rig, float? distance)
         => distance is { } goal && rig.camera_parameters is { distance_speed: > 0 and var speed }
             ? Math.Min(Math.Abs(rig.viewDis - goal) / speed, rig.smooth_time_max)
             : rig.smooth_time_max;
 
-    /// <summary>The yaw that keeps the camera the set angle away from the line through both partners.</summary>
+    /// <summary>The turn that keeps the camera at least the configured angle away from the line through both speakers.</summary>
     private static float TurnOutOfLine(float angle)
     {
         float least = Settings.dialog_rotate_camera_angle;

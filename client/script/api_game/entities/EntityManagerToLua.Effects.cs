@@ -3,7 +3,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Effects on entities and on the models of a dialog, faces and voices.
+// Effects on entities and on the models of a dialog, facial expressions and voices.
 public sealed partial class EntityManagerToLua
 {
     public static void AddTaskEffect(int entityID, int fxID) => EntityOf(entityID)?.AddTaskFx(fxID);
@@ -22,7 +22,7 @@ public sealed partial class EntityManagerToLua
 
     public static void RemoveFootprintFx(int entityID) => SetTrails(entityID, steps: null, attached: 0, leaping: 0, riding: 0);
 
-    /// <summary>Lets the effects of a skill's row fly to the target. Their height comes from that row; <paramref name="height"/> changes nothing.</summary>
+    /// <summary>Makes the effects of a skill fly to the target. Their height comes from the skill's row; the parameter height is not used.</summary>
     public static void AddSkillFlyFx(int srcEntityID, int targetID, int skillExpressId, float flyTime, float height)
     {
         if (EntityOf(targetID) is not { } target || Fight.Row<CfgSkillExpressSheet>(skillExpressId) is not { } express)
@@ -48,7 +48,7 @@ public sealed partial class EntityManagerToLua
         long voice = 0;
         voice = SoundManager.GetInstance().PlaySound(soundID, playSoundEnd: delegate
         {
-            // Before the script's function, which may begin the next spoken line and with it the next lip movement.
+            // Called before the script's function, because that may start the next spoken line and its lip movement.
             Dialogs.OnLipSyncEnd(voice);
             endFunc?.Call().Run();
         });

@@ -3,7 +3,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Skills, the automatic fight, targets, cooldowns and buffs. A cooldown's end is in seconds of the game's clock.
+// Skills, automatic fighting, targets, cooldowns and buffs. The end of a cooldown is given in seconds of the game's clock.
 public sealed partial class EntityManagerToLua
 {
     private const float NoCooldown = -1;
@@ -55,7 +55,7 @@ public sealed partial class EntityManagerToLua
 
     public static void RefreshPickDrop()
     {
-        // Over a copy: the check calls scripts, which may add or remove entities.
+        // Uses a copy of the list, because the check calls scripts, which may add or remove entities.
         foreach (var drop in Entities.allEntity.OfType<DropItemEntity>().ToArray())
             drop.CheckUserPick();
     }

@@ -4,7 +4,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Carrying and placing blocks, and the ghost of a building that is being placed.
+// Carries and places blocks, and controls the preview of a building that is being placed.
 public sealed partial class EntityManagerToLua
 {
     private const int AimedLayers = 1 << 8;

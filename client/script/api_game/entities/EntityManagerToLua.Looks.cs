@@ -2,7 +2,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// How entities look, and whether they show.
+// Changes how entities look and whether they are visible.
 public sealed partial class EntityManagerToLua
 {
     private const int NoLayer = -1;
@@ -62,7 +62,7 @@ public sealed partial class EntityManagerToLua
     public static void PlayEntityWeaponAlpha(int entity_id, float target_alpha, float delay, float duration, int[]? afx_id)
         => PlayerOf(entity_id)?.PlayWeaponAlpha(target_alpha, delay, duration, afx_id);
 
-    /// <summary>A misspelt state is the script's error.</summary>
+    /// <summary>With an unknown state name, the calling script gets an error.</summary>
     public static void SetEntityState(int entityid, int active, string? stateStr)
         => CharacterOf(entityid)?.stateManager.SetState(Enum.Parse<EAniStateType>(stateStr ?? ""), force: active > 0);
 

@@ -3,7 +3,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Sending the local player somewhere, and placing entities at once.
+// Sends the local player to a place, and moves entities at once.
 public sealed partial class EntityManagerToLua
 {
     private const float BoneArrivalOffset = 0.1f;
@@ -37,7 +37,7 @@ public sealed partial class EntityManagerToLua
             Entities.MoveToRandomPos(mapID, entity.position, random_dis, offset);
     }
 
-    /// <summary>Goes straight to that distance from the entity, backwards if the player stands nearer.</summary>
+    /// <summary>Walks in a straight line to the given distance from the entity. If the player is closer than that, he walks backwards.</summary>
     public static void LineMoveToEntityNearbyPos(int entityID, float radius, out float moveTime)
     {
         moveTime = 0;
@@ -76,7 +76,7 @@ public sealed partial class EntityManagerToLua
     public static void MoveToCollectEntitySelfAheadPos(int entityID, int npc_id, float dis, bool isTrackPath)
         => GatherFrom(PointInFront(entityID, dis), npc_id);
 
-    /// <summary>Brings the local player or a client entity to its place in a dialog: at once if forced, else on foot.</summary>
+    /// <summary>Moves the local player or a client creature to its place in a dialog: at once when forced, otherwise on foot.</summary>
     public static void DialogEntityMoveToPos(int entity_id, float posX, float posY, float posZ, int force)
     {
         var place = new Vector3(posX, posY, posZ);
@@ -101,7 +101,7 @@ public sealed partial class EntityManagerToLua
         }
     }
 
-    /// <summary>The angle is in radians; -1000 keeps the facing.</summary>
+    /// <summary>The angle is in radians; -1000 keeps the current direction.</summary>
     public static void ForceResetUserPos(float posX, float posY, float posZ, float angle)
     {
         if (User is not { curInstance: not null } user)
@@ -110,7 +110,7 @@ public sealed partial class EntityManagerToLua
         user.SendMoveReport(force: true);
     }
 
-    /// <summary>Places a character at once. Above the ground it begins to fall.</summary>
+    /// <summary>Moves a character at once. If the place is above the ground, the character starts to fall.</summary>
     public static void ForceSetEntityPosition(int entity_id, float x, float y, float z)
         => CharacterOf(entity_id)?.ForceResetPostion(new(x, y, z), checkJump: true);
 

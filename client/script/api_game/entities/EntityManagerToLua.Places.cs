@@ -5,7 +5,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Where entities and the goals of tasks are, how they face and whether they are in view. Angles are degrees.
+// Positions and directions of entities and of task targets, and whether they are visible on the screen. Angles are in degrees.
 public sealed partial class EntityManagerToLua
 {
     private const int Unknown = -1;

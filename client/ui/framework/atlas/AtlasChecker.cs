@@ -1,6 +1,6 @@
 namespace Solen.Common.IconAtlas;
 
-/// <summary>Looks each frame whether the graphics device has lost an atlas.</summary>
+/// <summary>Checks each frame whether the graphics device has lost an atlas.</summary>
 public sealed class AtlasChecker : Component
 {
     private static AtlasChecker? s_Instance;

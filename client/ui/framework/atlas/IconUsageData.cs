@@ -1,6 +1,6 @@
 namespace Solen.Common.IconAtlas;
 
-/// <summary>An icon in its slot of an atlas. Reused for other icons, so nobody may keep one.</summary>
+/// <summary>An icon in its slot of an atlas. These objects are reused for other icons, so don't keep a reference to one.</summary>
 public sealed class IconUsageData
 {
     private const int MostCached = 21, NeverRetained = -1;
@@ -15,7 +15,7 @@ public sealed class IconUsageData
     /// <summary>The slot, from 0 to 1 across the atlas.</summary>
     public Rect uv { get; private set; }
 
-    /// <summary>Only the load that was given this key may draw into the slot.</summary>
+    /// <summary>Identifies the load that may draw into the slot.</summary>
     public int loadKey { get; private set; }
 
     /// <summary>The final picture has been drawn.</summary>
@@ -35,7 +35,7 @@ public sealed class IconUsageData
             s_CacheInstances.Push(record);
     }
 
-    /// <summary>One user more. Null once the last one has let go.</summary>
+    /// <summary>Adds a user. Null if the last one has already released the icon.</summary>
     public IconUsageData? Retain()
     {
         if (m_RefCount == 0)
@@ -44,6 +44,6 @@ public sealed class IconUsageData
         return this;
     }
 
-    /// <summary>One user less. True when none is left.</summary>
+    /// <summary>Removes a user. True if none is left.</summary>
     public bool Release() => m_RefCount < 1 || --m_RefCount == 0;
 }

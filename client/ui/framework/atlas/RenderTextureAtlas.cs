@@ -9,8 +9,8 @@ public delegate void CustomLoaderDelegate(string path, CustomLoaderCallback call
 public delegate void CustomLoaderCallback(Texture? t, bool isFinal);
 
 /// <summary>
-/// One texture of equal slots into which icons are drawn when somebody shows them. An icon that nobody shows any more stays
-/// until its slot is needed.
+/// A texture with slots of equal size, into which icons are drawn when they are needed. An icon that isn't used any more stays until its slot is
+/// needed.
 /// </summary>
 public sealed class RenderTextureAtlas
 {
@@ -26,7 +26,7 @@ public sealed class RenderTextureAtlas
     private readonly Dictionary<string, IconUsageData> m_UsingDatas = [];
     private readonly Dictionary<string, IconUsageData> m_UnusedDatas = [];
 
-    /// <summary>Slots that lost their icons together with the device.</summary>
+    /// <summary>Slots whose icons were lost together with the graphics device.</summary>
     private readonly Stack<Rect> m_ClearedSlots = new();
 
     private readonly Dictionary<string, Material> m_Materials = [];
@@ -55,7 +55,7 @@ public sealed class RenderTextureAtlas
 
     public bool AddMaterialKey(string key, Shader? shader) => !string.IsNullOrEmpty(key) && !m_Materials.ContainsKey(key) && m_Materials.TryAdd(key, new Material(shader));
 
-    /// <summary>Gives an icon its slot. Each true answer is given back with <see cref="ReleaseIcon"/>.</summary>
+    /// <summary>Finds or draws an icon. If the answer is true, the caller must call <see cref="ReleaseIcon"/> later.</summary>
     /// <param name="iconPath">The icon.</param>
     /// <param name="matKey">With a key the texture comes from a material instead.</param>
     /// <param name="tex">The atlas.</param>
@@ -80,7 +80,7 @@ public sealed class RenderTextureAtlas
         return true;
     }
 
-    /// <summary>One user less. False when the icon is not in use.</summary>
+    /// <summary>Removes a user of the icon. False if it isn't in use.</summary>
     public bool ReleaseIcon(string? iconPath)
     {
         if (string.IsNullOrEmpty(iconPath) || !m_UsingDatas.TryGetValue(iconPath, out var icon))
@@ -92,7 +92,7 @@ public sealed class RenderTextureAtlas
         return true;
     }
 
-    /// <summary>Draws everything anew after the graphics device has lost the texture.</summary>
+    /// <summary>Draws all icons again if the graphics device has lost the texture.</summary>
     public void CheckRenderTexture()
     {
         if (m_RenderTexture.IsOnDevice)
@@ -143,14 +143,14 @@ public sealed class RenderTextureAtlas
         return icon;
     }
 
-    /// <summary>Gives a record up and answers the slot that it had.</summary>
+    /// <summary>Puts the record back into the pool and returns its slot.</summary>
     private static Rect Recycle(IconUsageData icon)
     {
         IconUsageData.cache(icon);
         return icon.uv;
     }
 
-    /// <summary>A cleared slot, then one that was never used, then that of an icon that nobody shows.</summary>
+    /// <summary>Chooses a slot: a cleared one, otherwise a new one, otherwise that of an icon that isn't used any more.</summary>
     private Rect? FindSlot()
     {
         if (m_ClearedSlots.TryPop(out var cleared))

@@ -4,12 +4,12 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>The ring that closes in on the guide's element from the edges of the screen, and then switches itself off.</summary>
+/// <summary>The ring that shrinks from the edges of the screen to the guide's element, and then switches itself off.</summary>
 public sealed class Guide : Component
 {
     private const float SmoothSeconds = 0.2f;
 
-    /// <summary>So near its goal, in units of the canvas, the ring counts as having arrived.</summary>
+    /// <summary>At this distance from its final size, in units of the canvas, the ring counts as finished.</summary>
     private const float ArrivalDistance = 10;
 
     public RectTransform? target;
@@ -20,7 +20,7 @@ public sealed class Guide : Component
     private Vector2 m_Radii, m_GoalRadii;
     private Vector2 m_Velocity;
 
-    /// <summary>The scripts have been told of this run's arrival.</summary>
+    /// <summary>The scripts have been told that the ring has reached the element.</summary>
     private bool is_play;
 
     public static Vector2 WorldToCanvasPos(Canvas canvas, Vector3 world)

@@ -2,14 +2,14 @@ using Engine.Animation;
 
 namespace Client.UI;
 
-/// <summary>Tells the tutorial when the element that carries it has finished coming in.</summary>
+/// <summary>Tells the guide when the opening animation of its element has ended.</summary>
 public sealed class GuideAniNode : Component
 {
     [Authored] public ClipPlayer? m_Animation;
     [Authored] public TweenComponent? m_TweenAnimation;
     [Authored] public int m_GuideId;
 
-    /// <summary>The frame of the clip at which it counts as over.</summary>
+    /// <summary>The frame of the clip at which the animation counts as ended.</summary>
     [Authored] public int m_FrameRate;
 
     private bool check_flag;
@@ -32,7 +32,7 @@ public sealed class GuideAniNode : Component
             End("check_flag1");
     }
 
-    // A clip that has ended stands on its last frame, however late the scripts ask.
+    // The frame that the clip shows. A clip that has ended stays at its last frame.
     private static int FrameOf(ClipState state)
     {
         float frames = state.Clip.Length * state.Clip.FrameRate;

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Waiting for the player's touch. Each kind has a slot of its own in the element's listener.</summary>
+/// <summary>Waits for the player's touch. The element's listener has a separate delegate for each kind of touch.</summary>
 public sealed partial class GuideManager
 {
     private const int Click = 1, DoubleClick = 2, Drag = 3, LongPress = 4;
@@ -40,7 +40,7 @@ public sealed partial class GuideManager
 
     public void CancelPressTarget(SceneObject go) => Finish(go, LongPress);
 
-    /// <summary>The scripts hear of it last, for they may begin the next step at once.</summary>
+    /// <summary>The scripts are told last, because they may begin the next step at once.</summary>
     private void Finish(SceneObject touched, int touchType)
     {
         Unhook(touched, touchType);
@@ -48,7 +48,7 @@ public sealed partial class GuideManager
         CallLuaMethodManager.OnClickGuide(touchType);
     }
 
-    // The copy must not outlive its step: nobody sees it, but it would take the touches of the next.
+    // Destroys the invisible copy of the element, which would take the touches of the next step.
     private void LetGo()
     {
         maskTans = null;

@@ -5,21 +5,21 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// The tutorial's hand: finds the element that a script names, lays the guide panel's mask around it, and tells the scripts when
-/// the player has done with it what the step asks for.
+/// Runs the steps of the guide: finds the element that a script names, puts the guide panel's mask around it, and tells the scripts when the player
+/// has touched it as the step asks.
 /// </summary>
 public sealed partial class GuideManager : ComponentSingleton<GuideManager>
 {
     private const string CopyMark = "(Clone)";
     private const double SearchInterval = 0.1;
 
-    /// <summary>The element has come to rest, so the ring may close in on it.</summary>
+    /// <summary>True when the element has stopped moving, so that the ring may shrink to it.</summary>
     public bool isStartPlay;
 
-    /// <summary>The step's element, until the player has used it.</summary>
+    /// <summary>The element of this step, until the player has used it.</summary>
     private RectTransform? maskTans;
 
-    /// <summary>The step's element, until the guide is closed.</summary>
+    /// <summary>The element of this step, until the step is ended.</summary>
     private SceneObject? canvasObj;
     private HighLightMask? mask;
     private Guide? cycGuide;
@@ -28,11 +28,13 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
     private SceneObject? gs;
     private Routine? m_Search;
 
-    /// <summary>Moves a point from an element's pivot to its middle. Only pivots at corners, edges and the middle are understood.</summary>
+    /// <summary>
+    /// Moves a point from an element's pivot to its middle. The pivot must be at a corner, at the middle of an edge or in the middle.
+    /// </summary>
     public static Vector2 CountTargetCenter(RectTransform? target, Vector2 point)
         => target.IsAlive() && target.Pivot is { X: 0 or 0.5f or 1, Y: 0 or 0.5f or 1 } ? point + target.Rect.Center : point;
 
-    /// <summary>Ends the former step, and starts a new one as soon as its element is there.</summary>
+    /// <summary>Ends the last step, and starts a new one when its element exists.</summary>
     /// <param name="key_name">The element's path, beginning with its panel.</param>
     /// <param name="is_Mask">True lets the player touch nothing else.</param>
     /// <param name="forceLayer">The sorting order of the guide, or 0 for its own.</param>
@@ -46,7 +48,7 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
         m_Search = StartRoutine(FindUIKey(key_name, is_Mask, touch_type, alter_guide_target ?? "", forceLayer));
     }
 
-    /// <summary>Closes the step without reporting it.</summary>
+    /// <summary>Ends the step without reporting it.</summary>
     public void CancelTargetObj()
     {
         StopRoutine(m_Search);
@@ -57,7 +59,7 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
         LetGo();
     }
 
-    /// <summary>The copy takes touches where its element is, and only while that is shown.</summary>
+    /// <summary>Keeps the copy at the place of its element. It only takes touches while the element is shown.</summary>
     public override void OnUpdate(float deltaTime)
     {
         if (!gs.IsAlive())
@@ -71,7 +73,7 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
             copy.SizeDelta = rect.Rect.Size;
     }
 
-    /// <summary>Panels are found with and without the mark of a copy after their name.</summary>
+    /// <summary>Finds an element. A panel's name may or may not end with the mark of a copy.</summary>
     public SceneObject? FindObj(string? name)
     {
         if (string.IsNullOrEmpty(name) || PanelCoreManager.GetInstance().GetUICanvas(GetPanelLayer(name)) is not { } canvas)
@@ -100,10 +102,10 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
 
     public void PlayBgCyc() => cycGuide.OrNull()?.PlayCyc();
 
-    /// <summary>0 without such an element, 1 when it lies in the view, 2 outside.</summary>
+    /// <summary>0 if there is no such element, 1 if it is in the view, 2 if it is outside.</summary>
     public int CountGuideTargetIsInView(string? key_name) => FindObj(key_name) is not { } element ? 0 : HighLightMask.IsInView(element.Transform) ? 1 : 2;
 
-    /// <summary>Whether the element is there and has finished coming in. Scripts ask until it has.</summary>
+    /// <summary>Whether the element exists and its opening animation has ended. Scripts call this repeatedly.</summary>
     public bool CheckAniState(string? name)
     {
         if (FindObj(name) is not { } element)
@@ -125,7 +127,7 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
             while (maskTans.IsAlive())
                 yield return null;
         }
-        // The element was destroyed before the player used it, with its panel or with an item of a list. It is searched again, for it may come back.
+        // If the element was destroyed before the player used it, it is searched again, because its panel or list may create it again.
         while (maskTans != null);
     }
 
@@ -140,7 +142,7 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
         panel.SetSortingOrder(forceLayer);
         (mask, var other) = is_Mask ? (panel.m_ForceMask, panel.m_NoForceMask) : (panel.m_NoForceMask, panel.m_ForceMask);
 
-        // The other mask may still lie over the element of an earlier step.
+        // The other mask may still cover the element of an earlier step.
         other?.targetRectTransform = null;
         if (mask == null)
             return;
@@ -161,7 +163,8 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
     {
         gs.OrNull()?.Destroy();
 
-        // It is only to be touched. Whatever else woke in it would act beside the element: press twice, or take its place in a group of tabs.
+        // Only the graphics are copied. Other components would react together with the originals: a button would be pressed twice, and a tab would
+        // replace the original in its group.
         var asleep = new SceneObject("asleep");
         asleep.SetActive(false);
         gs = element.Copy(asleep.Transform);
@@ -172,7 +175,7 @@ public sealed partial class GuideManager : ComponentSingleton<GuideManager>
         gs.Transform.SetParent(parent, keepWorldPlace: false);
         asleep.Destroy();
 
-        // An element that stretches with its parent would otherwise take the touches of the whole screen.
+        // With the authored anchors, an element that stretches with its parent would cover the whole screen.
         if (gs.Transform is RectTransform copy && maskTans != null)
             copy.Place(new Vector2(0.5f), maskTans.Pivot, Vector2.Zero, maskTans.Rect.Size);
         gs.Transform.Position = element.Transform.Position;

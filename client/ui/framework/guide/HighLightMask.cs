@@ -4,14 +4,14 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Dims the screen but for a hole over the guide's element. The hole follows the element, and only there touches get through.</summary>
+/// <summary>Darkens the screen except for a hole over the guide's element. The hole follows the element, and touches only work there.</summary>
 public sealed class HighLightMask : MaskableGraphic, IRaycastFilter
 {
     private const float RestNoticeDelay = 0.3f;
 
     public RectTransform? targetRectTransform;
 
-    /// <summary>The scripts have been told that this step's element is at rest.</summary>
+    /// <summary>The scripts have been told that the element of this step doesn't move any more.</summary>
     public bool isMove;
 
     private Vector3 _targetPosition;
@@ -24,7 +24,7 @@ public sealed class HighLightMask : MaskableGraphic, IRaycastFilter
     public static bool IsInView(Transform element)
         => YuloCamera.uiCamera.OrNull()?.WorldToViewport(element.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
 
-    /// <summary>The middle of an element in the mask's own units, also of one that is drawn smaller or larger.</summary>
+    /// <summary>The middle of an element in the mask's coordinates. The element's scale is taken into account.</summary>
     public Vector2 MiddleOf(RectTransform element)
     {
         Vector3 middle = element.TransformPoint(new Vector3(GuideManager.CountTargetCenter(element, Vector2.Zero), 0));

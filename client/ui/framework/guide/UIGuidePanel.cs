@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Names the masks, the ring and the canvas of the guide panel for the guide manager.</summary>
+/// <summary>Gives the guide manager the masks, the ring and the canvas of the guide panel.</summary>
 public sealed class UIGuidePanel : Component
 {
     [Authored] public HighLightMask? m_ForceMask;
@@ -10,7 +10,7 @@ public sealed class UIGuidePanel : Component
     [Authored] public Guide? m_Guide;
     [Authored] public Canvas? m_Canvas;
 
-    /// <summary>The lowest order that a step can force.</summary>
+    /// <summary>The lowest sorting order that a step can set.</summary>
     [Authored] public int m_CanvasSortingOrderMin;
 
     /// <summary>The canvas's own order, noted before it is first changed.</summary>

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>How the element of a hit stands to that of its target, as the rows of battle texts number it.</summary>
+/// <summary>Whether the element of an attack is strong or weak against that of its target. The rows of battle texts use these numbers.</summary>
 public enum EElementCounterType
 {
     None = 1,

@@ -3,7 +3,7 @@ namespace Client.UI;
 /// <summary>How one kind of battle text is shown.</summary>
 public sealed class HeadBarInfo
 {
-    /// <summary>Show types from this one on write their text whole; those below, piece by piece.</summary>
+    /// <summary>Show types from this number on show their text at once; those below show it piece by piece.</summary>
     public const int FirstWholeTextType = 10;
 
     public int m_ShowType;
@@ -24,7 +24,10 @@ public sealed class HeadBarInfo
     /// <summary>The range of the random offset on the screen canvas.</summary>
     public float m_UIXOffsetMin, m_UIXOffsetMax, m_UIYOffsetMin, m_UIYOffsetMax;
 
-    /// <summary>For nothing, all and a part absorbed. {0} is <see cref="m_DamagerName"/>, {1} the damage, {2} what was absorbed.</summary>
+    /// <summary>
+    /// The formats for damage of which nothing, all or a part was absorbed. {0} is <see cref="m_DamagerName"/>, {1} the damage, {2} the absorbed
+    /// part.
+    /// </summary>
     public string m_DamageFormat = "", m_AbsorbFormat = "", m_DamageAbsorbFormat = "";
     public string m_DamagerName = "";
 

@@ -4,19 +4,22 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>The canvases in the world on which plates, bubbles and battle texts stand, and the size that these have there.</summary>
+/// <summary>Makes the canvases in the world for name plates, bubbles and battle texts, and calculates their scale.</summary>
 public static class HeadCanvas
 {
     private const float ScalePerMetre = 0.25f;
     private const float ShrinksFrom = 5;
     private const float ShrinksUntil = 20;
 
-    /// <summary>Glyphs are drawn this much finer than their size, so that they stay sharp in a large window.</summary>
+    /// <summary>Letters are drawn at this multiple of their size, so that they stay sharp in a large window.</summary>
     private const float TextDensity = 2;
 
     public static Camera? WorldCamera => CameraControl.instance?.mainCamera.OrNull();
 
-    /// <summary>Up to five metres things keep their size on the screen; from there to twenty they shrink to the scene's rate.</summary>
+    /// <summary>
+    /// The scale at a distance from the camera. Up to five metres things keep their size on the screen; from there to twenty they shrink to the
+    /// scene's rate.
+    /// </summary>
     public static Vector3 ScaleAt(float distance)
     {
         var scene = GameSceneManager.GetInstance();
@@ -30,7 +33,7 @@ public static class HeadCanvas
         return new Vector3(MathF.Max(distance * ScalePerMetre * float.Lerp(1, scene.max_dis_shrink_rate, shrunk), 0));
     }
 
-    /// <summary>A root that outlasts scenes.</summary>
+    /// <summary>Makes a canvas that survives scene changes.</summary>
     public static Transform New(string name, int sortingOrder)
     {
         var root = RectTransform.New(name);

@@ -3,8 +3,8 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// Keeps a canvas in the world at the scale of the interface, which changes with the shape of the window. All that stands on the canvas keeps its
-/// place in the world.
+/// Keeps a canvas in the world at the scale of the interface, which depends on the window's shape. The children of the canvas keep their places in
+/// the world.
 /// </summary>
 [UpdateOrder(CameraControl.Order + 5)]
 public sealed class HeadCanvasScale : Component

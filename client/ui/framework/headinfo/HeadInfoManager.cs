@@ -3,16 +3,16 @@ using Engine.Assets;
 
 namespace Client.UI;
 
-/// <summary>Owns the settings of all that is shown over heads, and passes the battle texts of a fight on to their panel.</summary>
+/// <summary>Has the settings of everything that is shown over heads, and passes the battle texts to their panel.</summary>
 public sealed class HeadInfoManager : Singleton<HeadInfoManager>
 {
-    /// <summary>Who deals or takes a hit, as the rows of battle texts number them.</summary>
+    /// <summary>Who causes or takes a hit. The rows of battle texts use these numbers.</summary>
     public const int KindUser = 1, KindUserPet = 2, KindOther = 3, KindMountPet = 4, KindWingman = 7, KindOtherPet = 8;
 
     private const float DropItemHeight = 0.5f;
     private const float DefaultIconFactor = 30;
 
-    /// <summary>What a rule is asked for by.</summary>
+    /// <summary>The properties by which the rule for a battle text is found.</summary>
     private readonly record struct HeadBarMapInfo(
         int damageType, int srcType, int targetType, int elementCounterType, int buffEffect, int specialId, int headInfoType);
 
@@ -33,7 +33,7 @@ public sealed class HeadInfoManager : Singleton<HeadInfoManager>
 
     public int curBossID { get; private set; }
 
-    /// <summary>The height of the head of something that has no head bone.</summary>
+    /// <summary>The height at which texts are shown over something without a head bone.</summary>
     public float GetDefaultHeight(EEntityType entityType) => entityType == EEntityType.DropItem ? DropItemHeight : m_DefHeadHeight;
 
     public string GetAbsorbName() => cfgHeadInfoConfig?.absorb_name ?? "";
@@ -52,7 +52,7 @@ public sealed class HeadInfoManager : Singleton<HeadInfoManager>
         => ClientEventManager.GetInstance().PushEvent(ClientEventID.CE_AddHeadDynamicInfo, isImmediately: false, delayTime,
             entityID, damage_type, src_type, target_type, elementCounterType, hurt, screen_effect, absorb, srcID, buffEffect, specialId, headInfoType);
 
-    /// <summary>The rule of the first row that fits; null when none does, and then nothing is shown.</summary>
+    /// <summary>The rule of the first row that fits. Null if there is none, and then nothing is shown.</summary>
     public HeadBarInfo? GetHeadInfo(int damage_type, int src_type, int target_type, int elementCounterType, int buffEffect, int specialId, int headInfoType)
     {
         var request = new HeadBarMapInfo(damage_type, src_type, target_type, elementCounterType, buffEffect, specialId, headInfoType);
@@ -75,7 +75,7 @@ public sealed class HeadInfoManager : Singleton<HeadInfoManager>
         return BuiltIn.Load<AnimationClip>("Anim/" + clipName) is { } clip ? m_FloatTextAnimations[clipName] = clip : null;
     }
 
-    /// <summary>A text at a fixed place of the world. The caller destroys it. Null before the plates' panel is there; it may be hidden.</summary>
+    /// <summary>Shows a text at a fixed place in the world. The caller has to destroy it. Null if the panel with its template isn't loaded.</summary>
     public SceneObject? CreateSceneBubble(float pos_x, float pos_y, float pos_z, string? content)
     {
         if (PanelCoreManager.GetInstance().GetUIObjByPath($"{PanelConst.Panel_Head}/bar_bubble") is not { } template)

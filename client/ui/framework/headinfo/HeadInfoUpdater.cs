@@ -3,11 +3,15 @@ using Engine.Animation;
 
 namespace Client.UI;
 
-/// <summary>Keeps a name plate over its entity, or a bubble at its place: facing the camera, at a steady size, and hidden when far away.</summary>
+/// <summary>
+/// Keeps a name plate over its entity, or a bubble at its place. It faces the camera, keeps its size, and is hidden when it is far away.
+/// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class HeadInfoUpdater : Component
 {
-    /// <summary>Further off the camera's axis than this, in degrees, a plate is sized by its depth.</summary>
+    /// <summary>
+    /// When a plate is further off the camera's axis than this, in degrees, its scale depends on its depth and not on its distance.
+    /// </summary>
     private const float DepthAngle = 5;
 
     public static bool s_ShowHeadInfo = true;
@@ -20,12 +24,12 @@ public sealed class HeadInfoUpdater : Component
     private Vector3 m_CurCamPos;
     private Quaternion m_CurCamRotation;
 
-    /// <summary>False makes the next frame place it, even if nothing has moved.</summary>
+    /// <summary>Set to false to have it placed in the next frame, even if nothing has moved.</summary>
     private bool m_IsPlaced;
     private bool m_SceneBubble;
     private TweenComponent? m_EffectAni;
 
-    /// <summary>The frame in which a hidden plate is tested again.</summary>
+    /// <summary>The frame in which a hidden plate is checked again.</summary>
     private double m_NextCalcFrame;
 
     public int m_EntityId { get; private set; }

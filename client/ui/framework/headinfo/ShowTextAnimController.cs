@@ -8,7 +8,7 @@ public sealed class ShowTextAnimController : Component
     private string m_AnimName = "";
     private ClipPlayer? m_Animation;
 
-    /// <summary>Plays a clip from its start on an object, which gets the component if it has none.</summary>
+    /// <summary>Plays a clip from its start on an object. The component is added if the object has none.</summary>
     public static ShowTextAnimController PlayOn(SceneObject obj, string? clipName)
     {
         var controller = obj.GetOrAddComponent<ShowTextAnimController>();
@@ -18,7 +18,7 @@ public sealed class ShowTextAnimController : Component
         return controller;
     }
 
-    /// <summary>Null, and nothing changes, when there is no such clip.</summary>
+    /// <summary>Sets the clip. If there is none with this name, nothing changes and the answer is null.</summary>
     public ClipPlayer? SetAnimClip(string? clipName)
     {
         if (HeadInfoManager.GetInstance().GetFloatTextAnimClip(clipName) is not { } clip)
@@ -40,7 +40,7 @@ public sealed class ShowTextAnimController : Component
 
     public bool IsAnimEnd() => m_Animation?.IsPlayingClip(m_AnimName) != true;
 
-    /// <summary>Forgets its clip; the player keeps it for the next use.</summary>
+    /// <summary>Forgets the clip. The clip player keeps it for the next use.</summary>
     public void Clear()
     {
         m_AnimName = "";

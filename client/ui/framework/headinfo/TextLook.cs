@@ -3,7 +3,7 @@ using R5.UI;
 
 namespace Client.UI;
 
-/// <summary>A text of a floating item with the gradient and the outline that a style switches.</summary>
+/// <summary>A text together with its gradient and outline, which are set by a style.</summary>
 internal sealed class TextLook(Label label)
 {
     private readonly YuloGradient? m_Gradient = label.GetComponent<YuloGradient>();
@@ -11,7 +11,7 @@ internal sealed class TextLook(Label label)
 
     public Label Label => label;
 
-    /// <summary>Without a style, size, gradient and outline stay as they are.</summary>
+    /// <summary>Sets the font, the colour and the style. Without a style, the size, gradient and outline stay as they are.</summary>
     public void Apply(Font? font, Color color, StyleInfo? style)
     {
         if (font != null)

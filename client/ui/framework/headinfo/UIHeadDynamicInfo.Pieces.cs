@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>The icon and the pieces that appear one by one. Pieces are copies of the item's "Text" and stay with it for its next use.</summary>
+/// <summary>
+/// The icon, and the pieces of text that appear one by one. The pieces are copies of the item's "Text", and are kept for its next use.
+/// </summary>
 public sealed partial class UIHeadDynamicInfo
 {
     private enum EPhase
@@ -18,7 +20,7 @@ public sealed partial class UIHeadDynamicInfo
     private YuloSprite? m_Sprite;
     private Label? m_PropertyText;
 
-    /// <summary>So many of the pieces, from the first, are in use.</summary>
+    /// <summary>How many of the pieces are in use, counted from the first.</summary>
     private int m_PieceCount;
     private EPhase m_Phase;
     private int m_CurPlayAniIndex;
@@ -94,7 +96,9 @@ public sealed partial class UIHeadDynamicInfo
         m_CurPlayAniTime = rule.m_PlaySingleTextAnimInterval;
     }
 
-    /// <summary>Pieces follow each other by the clock; only the last one's clip is waited for. False when all that is over.</summary>
+    /// <summary>
+    /// Shows one piece after the other at fixed intervals, and then waits for the clip of the last one. False when all of that has ended.
+    /// </summary>
     private bool AdvancePieces(HeadBarInfo rule)
     {
         if (m_Phase == EPhase.Whole)

@@ -3,13 +3,17 @@ using Engine.Rendering;
 
 namespace Client.UI;
 
-/// <summary>Where the text stands: near its entity, by a random offset that keeps texts apart and that it keeps while it follows.</summary>
+/// <summary>
+/// The place of the text: near its entity, with a random offset that keeps texts apart. The offset stays the same while the text follows the entity.
+/// </summary>
 public sealed partial class UIHeadDynamicInfo
 {
-    /// <summary>It stands in the world and turns to the camera.</summary>
+    /// <summary>True if the text is in the world and has to turn to the camera.</summary>
     private bool mUpdateRotation;
 
-    /// <summary>Where in their ranges the offsets lie, from 0 to 1: those around the entity, and those of the rule.</summary>
+    /// <summary>
+    /// Random numbers from 0 to 1 that select the offsets within their ranges: one for the offset from the entity, one for that of the rule.
+    /// </summary>
     private Vector2 m_Scatter, m_RuleScatter;
 
     private static Vector2 Draw() => new(Random.Shared.NextSingle(), Random.Shared.NextSingle());
@@ -51,7 +55,7 @@ public sealed partial class UIHeadDynamicInfo
         var settings = SettingMgr.GetInstance();
         if (seenBy != null && PanelCoreManager.uiMainCavas.OrNull()?.WorldCamera != null)
         {
-            // A text over somebody behind the camera goes out of sight.
+            // If the entity is behind the camera, the text is moved away from the screen.
             bool isSeen = UIPointer.TryGetWorldPoint(bone, seenBy, Transform, out var place);
             place.X += Within(settings.GetHeadInfoOffsetRangeH(m_ShowType, m_IsUserHeadInfo), m_Scatter.X);
             place.Y += Within(settings.GetHeadInfoOffsetRangeV(m_ShowType, m_IsUserHeadInfo), m_Scatter.Y);

@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// One battle text over an entity. It shows an icon, then its pieces one after another, then plays its clip as a whole, and reports
-/// its end. The head name panel starts it, runs it and pools it.
+/// One battle text over an entity. It shows an icon, then its pieces one after the other, then plays a clip of the whole text, and reports its end.
+/// The head name panel starts, updates and pools it.
 /// </summary>
 public sealed partial class UIHeadDynamicInfo : Component
 {
@@ -13,10 +13,10 @@ public sealed partial class UIHeadDynamicInfo : Component
 
     public delegate void AnimEndDelegate(UIHeadDynamicInfo item);
 
-    /// <summary>Items stand in the world; false puts them on the screen's canvas.</summary>
+    /// <summary>If true, the texts are in the world; otherwise they are on the canvas of the screen.</summary>
     public static bool use_scene_info = true;
 
-    /// <summary>Where an item rests in the pool.</summary>
+    /// <summary>The place of an unused text in the pool.</summary>
     public static readonly Vector3 s_InvalidPos = new(1000);
 
     public AnimEndDelegate? onAnimEndDelegate;
@@ -24,7 +24,7 @@ public sealed partial class UIHeadDynamicInfo : Component
     public int m_ShowType;
     public bool m_IsUserHeadInfo;
 
-    /// <summary>An effect of the interface that starts with the text.</summary>
+    /// <summary>An effect of the interface that starts together with the text.</summary>
     public string? m_ScreenFx;
 
     private SceneObject? m_MidGameObj;
@@ -42,7 +42,7 @@ public sealed partial class UIHeadDynamicInfo : Component
     /// <summary>The text of an item that is shown piece by piece.</summary>
     public List<string>? showTextList { get; set; }
 
-    /// <summary>Giving the item its rule starts it.</summary>
+    /// <summary>Setting the rule starts the text.</summary>
     public HeadBarInfo? headBarInfo
     {
         get;
@@ -62,7 +62,7 @@ public sealed partial class UIHeadDynamicInfo : Component
         if (headBarInfo is not { } rule)
             return;
 
-        // First of all, for a copy of a hidden template finds its parts only now.
+        // This comes first, because a copy of a hidden template only finds its parts when it is activated.
         Owner.SetActive(true);
         m_MidGameObj?.Transform.LocalScale = Vector3.One;
         m_MidGameObj?.Transform.AnchoredPlace = m_MidPlace;
@@ -83,7 +83,7 @@ public sealed partial class UIHeadDynamicInfo : Component
             PlayScreenFx();
     }
 
-    /// <summary>Dresses the whole text or each piece. Called after the start.</summary>
+    /// <summary>Sets the font, colour and style of the whole text or of each piece. Called after the start.</summary>
     public void InitTextStyle(Font? font, Color color, StyleInfo? styleInfo)
     {
         if (IsShownWhole)
@@ -92,7 +92,7 @@ public sealed partial class UIHeadDynamicInfo : Component
             m_CacheSingleShowTextList[i].Apply(font, color, styleInfo);
     }
 
-    /// <summary>One frame; the panel calls it after the camera has moved.</summary>
+    /// <summary>Updates the text. The panel calls this each frame, after the camera has moved.</summary>
     public void Advance()
     {
         if (headBarInfo is not { } rule || CheckEnd(rule))
@@ -133,7 +133,7 @@ public sealed partial class UIHeadDynamicInfo : Component
         const bool IsQueued = false, ChecksSetting = false, IsAbsolute = true;
         const float Angle = 0;
 
-        // The effect lies on the screen's canvas. Over a text behind the camera it is only heard.
+        // The effect is shown on the canvas of the screen. If the text is behind the camera, only its sound is played.
         var place = Transform.Position;
         if (mUpdateRotation && !UIPointer.TryGetWorldPoint(place, HeadCanvas.WorldCamera, Transform, out place))
             place = PanelCoreManager.m_TemPos;

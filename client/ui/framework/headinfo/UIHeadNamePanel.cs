@@ -6,22 +6,22 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// Hosts all battle texts: makes them from its templates, runs them, and keeps those that have ended in a pool for each show type. The names
-/// over heads are not here: scripts make those plates, and a <see cref="HeadInfoUpdater"/> keeps each in its place.
+/// Creates, updates and pools all battle texts. The name plates over heads are made by scripts, and a <see cref="HeadInfoUpdater"/> keeps each at its
+/// place.
 /// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed partial class UIHeadNamePanel : UIPanelBase
 {
-    /// <summary>With so many running, no new item is made.</summary>
+    /// <summary>While this many texts are running, no new one is made.</summary>
     public const int MAX_CREATE_COUNT = 20;
     public const int MAX_CACHE_COUNT = 20;
 
     private const int SortingOrder = 20;
 
-    /// <summary>Above the items that stand on the screen's canvas.</summary>
+    /// <summary>The parent of the texts on the screen's canvas.</summary>
     public static Transform? s_ui_Root;
 
-    /// <summary>For rules without a style.</summary>
+    /// <summary>The colour of texts without a style.</summary>
     [Authored] public Color m_Color = Color.White;
 
     private readonly Dictionary<int, SceneObject?> m_HeadTemplateObjs = [];
@@ -32,7 +32,7 @@ public sealed partial class UIHeadNamePanel : UIPanelBase
 
     public Transform sceneRoot => m_SceneRoot = m_SceneRoot.OrNull() ?? HeadCanvas.New("DynamicInfo_Root", SortingOrder);
 
-    /// <summary>What all items hang on. The player may change the quality of the pictures, which chooses it.</summary>
+    /// <summary>The parent of all texts. Which one it is depends on a setting that may change in play.</summary>
     private SceneObject? m_RootObj => (UIHeadDynamicInfo.use_scene_info ? sceneRoot : s_ui_Root.OrNull())?.Owner;
 
     public IReadOnlyList<UIHeadDynamicInfo> RunningItems => m_ActiveUIHeadDynamicList;
@@ -46,7 +46,7 @@ public sealed partial class UIHeadNamePanel : UIPanelBase
         return string.Format(CultureInfo.InvariantCulture, format ?? "", damageName, hurt, absorb);
     }
 
-    /// <summary>Each digit is a piece, and so is each run of other characters.</summary>
+    /// <summary>Splits a text into pieces: each digit is one, and so is each run of other characters.</summary>
     public static List<string> GetShowTextList(HeadBarInfo? headBarInfo, string damageName, long hurt, long absorb)
     {
         string text = GetShowText(headBarInfo, damageName, hurt, absorb);
@@ -98,7 +98,7 @@ public sealed partial class UIHeadNamePanel : UIPanelBase
         pool.Enqueue(item);
     }
 
-    /// <summary>A pooled item is handed out however many are running.</summary>
+    /// <summary>Takes a text from the pool, or makes one if not too many are running.</summary>
     public SceneObject? GetHeadDynamicInfoObj(int show_type)
     {
         if (m_UIHeadDynamicInfoCache.TryGetValue(show_type, out var pool) && pool.TryDequeue(out var pooled))
@@ -128,7 +128,7 @@ public sealed partial class UIHeadNamePanel : UIPanelBase
 
     protected override void OnShow() => m_SceneRoot.OrNull()?.Owner.SetActive(true);
 
-    // The running texts stand in the world, where nothing moves them on while the panel is hidden.
+    // Hidden too, because the running texts are in the world and aren't updated while the panel is hidden.
     protected override void OnClose() => m_SceneRoot.OrNull()?.Owner.SetActive(false);
 
     protected override void OnRemove()
@@ -142,14 +142,14 @@ public sealed partial class UIHeadNamePanel : UIPanelBase
 
     protected override void OnLateUpdate()
     {
-        // Backwards, for an item that ends leaves the list.
+        // The loop runs backwards, because a text that ends is removed from the list.
         for (int i = m_ActiveUIHeadDynamicList.Count - 1; i >= 0; i--)
             m_ActiveUIHeadDynamicList[i].Advance();
     }
 
     private void OnAddHeadDynamicInfo(ClientEvent request)
     {
-        // While the panel is hidden nothing runs its items: they would hang in the world until it is back.
+        // While the panel is hidden, texts aren't updated and would stay in the world until it is shown again.
         if (!IsActiveAndEnabled)
             return;
         int Number(int index) => request.GetParameter<int>(index);

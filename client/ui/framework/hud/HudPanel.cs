@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>What the parts of the main window share: the way to the local player, and hooks that do nothing until overridden.</summary>
+/// <summary>Base of the parts of the main window: access to the local player, and methods that do nothing unless they are overridden.</summary>
 public abstract class HudPanel : UIPanelBase, IHudPanelStateChange
 {
     protected static UserEntity? User => EntityManager.GetInstance().userEntity;
@@ -13,11 +13,11 @@ public abstract class HudPanel : UIPanelBase, IHudPanelStateChange
 
     protected override void OnRegisterUIEvent() { }
 
-    /// <summary>Listens while the part is shown.</summary>
+    /// <summary>Registers a handler that is called while the part is shown.</summary>
     protected void On(int eventID, ClientEventManager.EventDelegate handler) => RegisterUIEvent(EUIEventType.UIEvent_Show, eventID, handler);
 
     protected void On(int eventID, Action handler) => On(eventID, _ => handler());
 
-    /// <summary>Listens while the part is hidden, too.</summary>
+    /// <summary>Registers a handler that is also called while the part is hidden.</summary>
     protected void OnAlways(int eventID, ClientEventManager.EventDelegate handler) => RegisterUIEvent(EUIEventType.UIEvent_Always, eventID, handler);
 }

@@ -20,7 +20,7 @@ public sealed class UIBatteryPanel : HudPanel
     private Image? m_BatteryBg;
     private bool m_BatteryState;
 
-    /// <summary>The server's clock, as the clocks of the player's country show it.</summary>
+    /// <summary>The server's time in the time zone of this device.</summary>
     public static string GetTimeStr()
     {
         var now = DateTime.UnixEpoch.AddSeconds(TimeManager.cur_time_seconds).ToLocalTime();
@@ -32,7 +32,7 @@ public sealed class UIBatteryPanel : HudPanel
 
     public static bool GetBatteryStatus() => Battery.State == BatteryState.Charging;
 
-    /// <summary>Templates have the button, but it has no work.</summary>
+    /// <summary>Does nothing: templates have this button, but it has no function.</summary>
     public void OnClickShareBtn() { }
 
     protected override void OnStart()

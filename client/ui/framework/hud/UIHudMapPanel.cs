@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// The minimap: scrolls its picture so that the player stays in the middle of the mask, as far as the picture reaches. Mask and
-/// picture have their pivots at the lower left.
+/// The minimap. It moves the map's picture so that the player is in the middle of the mask, as far as the edges of the picture allow. The pivots of
+/// mask and picture are at the lower left.
 /// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class UIHudMapPanel : Component
@@ -13,7 +13,7 @@ public sealed class UIHudMapPanel : Component
     /// <summary>Units of the map for one metre along x and along z. Scripts set them for each scene.</summary>
     public static float s_MapScallingWidth = 1, s_MapScallingHeight = 1;
 
-    /// <summary>The x and z of the world that lie at the map's lower left corner.</summary>
+    /// <summary>The x and z coordinates in the world of the map's lower left corner.</summary>
     public static float s_MapOffsetWidth, s_MapOffsetHeight;
 
     [Authored] public RectTransform? m_MaskBgRectTrans;
@@ -23,7 +23,7 @@ public sealed class UIHudMapPanel : Component
 
     private Vector2 m_MaskBgSizeDelta;
 
-    /// <summary>The picture's size as it was last seen. Scripts zoom by its size or by its scale.</summary>
+    /// <summary>The picture's size when it was last placed. Scripts zoom by changing its size or its scale.</summary>
     private Vector2 m_MapSize;
 
     /// <summary>The player's point on the picture; null until it has been shown.</summary>
@@ -31,7 +31,7 @@ public sealed class UIHudMapPanel : Component
     private float m_UserEulerAngleY;
     private float m_LastZoomAngleX;
 
-    /// <summary>Where a place of the world lies on the map's picture.</summary>
+    /// <summary>The point on the map's picture for a place in the world.</summary>
     public static Vector3 MapPointOf(Vector3 place)
         => new((place.X - s_MapOffsetWidth) * s_MapScallingWidth, (place.Z - s_MapOffsetHeight) * s_MapScallingHeight, 0);
 

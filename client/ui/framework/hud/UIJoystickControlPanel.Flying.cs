@@ -5,7 +5,7 @@ using PBProto;
 
 namespace Client.UI;
 
-/// <summary>The button that takes off and lands, and the sideways stick of fly dungeons.</summary>
+/// <summary>The button for taking off and landing, and the stick for flying sideways in fly dungeons.</summary>
 public sealed partial class UIJoystickControlPanel
 {
     private YuloSprite? m_SkillFlySprite;
@@ -18,7 +18,7 @@ public sealed partial class UIJoystickControlPanel
     private SceneObject? m_FlyPathTargetObj;
     private Vector3 m_FlyEffectPlace;
 
-    /// <summary>A spark flies from the button to the flight controls of the skill bar.</summary>
+    /// <summary>Plays an effect that flies from the button to the flight controls of the skill bar.</summary>
     public void PlayFlyUIEffect()
     {
         if (m_FlyEffectPath is { } path && (path.Waypoints.Count > 0 || m_FlyPathTargetObj.IsAlive()))
@@ -27,7 +27,7 @@ public sealed partial class UIJoystickControlPanel
             Tweens.KillAll(spark);
             spark.AnchoredPlace = m_FlyEffectPlace;
 
-            // Both ends are looked up now: in a window of another shape they lie elsewhere in the world.
+            // Start and end are calculated now, because they depend on the shape of the window.
             List<Vector3> way = [spark.Position, .. path.Waypoints];
             if (m_FlyPathTargetObj.IsAlive())
                 way.Add(m_FlyPathTargetObj.Transform.Position);

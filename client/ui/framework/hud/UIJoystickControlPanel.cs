@@ -5,8 +5,8 @@ using static Solen.Common.ClientEvent.ClientEventID;
 namespace Client.UI;
 
 /// <summary>
-/// The stick for walking, which comes to where the finger presses, and the mount button. It moves nobody itself: the input manager
-/// listens to its three slots. Part of the main window.
+/// The stick for walking, which moves to where the finger presses, and the mount button. It doesn't move the player itself: the input manager handles
+/// its three delegates. Part of the main window.
 /// </summary>
 public sealed partial class UIJoystickControlPanel : HudPanel
 {
@@ -15,7 +15,7 @@ public sealed partial class UIJoystickControlPanel : HudPanel
 
     public static CustomManager.MoveStartHandler? onMoveStartEvent;
 
-    /// <summary>Raised in every frame of a drag with the finger's whole travel, in units of the canvas.</summary>
+    /// <summary>Called each frame of a drag, with the whole distance of the finger from its start, in units of the canvas.</summary>
     public static CustomManager.MoveHandler? onMoveEvent;
     public static CustomManager.MoveEndHandler? onMoveEndEvent;
 
@@ -24,13 +24,13 @@ public sealed partial class UIJoystickControlPanel : HudPanel
     private ThumbStick? m_Stick;
     private IDisposable? m_DragHold;
 
-    /// <summary>The clip that hides the stick was the last one played.</summary>
+    /// <summary>True when the stick has been hidden by its clip.</summary>
     private bool m_ObjHide;
 
-    /// <summary>The stick is to stay hidden while it is not used.</summary>
+    /// <summary>True when the stick should be hidden while it isn't used.</summary>
     private bool m_LogicObjHide;
 
-    /// <summary>The game time at which it hides again; 0 for never.</summary>
+    /// <summary>The game time at which the stick is hidden again; 0 for never.</summary>
     private double m_HideTimer;
 
     public void PlayActiveAnimation(bool hide)
@@ -45,7 +45,7 @@ public sealed partial class UIJoystickControlPanel : HudPanel
             m_HideTimer = Time.Now + m_RecoverTime;
     }
 
-    /// <summary>A fly dungeon has a stick of its own, and a kart has none.</summary>
+    /// <summary>Shows the right controls: a fly dungeon has its own stick, and a kart has none here.</summary>
     public void RefreshRockerRoot()
     {
         bool walks = !FlyManager.IsInFlyDungeon && User is not { IsKartControlActive: true };

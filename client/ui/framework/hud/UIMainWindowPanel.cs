@@ -2,7 +2,9 @@ using static Solen.Common.ClientEvent.ClientEventID;
 
 namespace Client.UI;
 
-/// <summary>The window that holds the joystick, the status strip, the skill bar and the pets. Scripts show and hide these by their objects' names.</summary>
+/// <summary>
+/// The window with the joystick, the status strip, the skill bar and the pets. Scripts show and hide these parts by the names of their objects.
+/// </summary>
 public sealed class UIMainWindowPanel : UIPanelBase
 {
     private const int PlaceAmongPanels = 1;
@@ -57,13 +59,13 @@ public sealed class UIMainWindowPanel : UIPanelBase
         AddUIPanelInfo(m_UISkillBarPanel = this.PartWith<UISkillBarPanel>("root/skillbar_panel"));
         AddUIPanelInfo(this.PartWith<UIPetSkillPanel>("root/skillbar_panel/root/skill_root/pet_skill"));
 
-        // Also while hidden: after a closing that it missed the window would stay outside the screen.
+        // These are registered for the whole life of the panel. If it missed an event while it was hidden, the window would stay outside the screen.
         RegisterUIEvent(EUIEventType.UIEvent_Always, CE_XPStatus_Change, OnXpStatusChange);
         RegisterUIEvent(EUIEventType.UIEvent_Always, GE_OpenFuncBtnPanel, OnOpenFuncBtnPanel);
         RegisterUIEvent(EUIEventType.UIEvent_Always, GE_CloseFuncBtnPanel, OnCloseFuncBtnPanel);
     }
 
-    /// <summary>The text, "name,false;name,true", states all that is hidden: a part that it leaves out is shown.</summary>
+    /// <summary>The text has the form "name,false;name,true". Parts that it doesn't contain are shown.</summary>
     private void OnChangeHudActive(ClientEvent change)
     {
         if (change.GetParameter<string>(0) is not { } entries)

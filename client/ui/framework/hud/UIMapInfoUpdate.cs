@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Client.UI;
 
-/// <summary>A marker on the minimap's picture that follows an entity. When the entity goes, the marker stays where it is.</summary>
+/// <summary>A marker on the minimap that follows an entity. When the entity is gone, the marker stays at its last place.</summary>
 public sealed class UIMapInfoUpdate : Component
 {
     private BaseEntity? m_Entity;
     private int m_EntityLife;
     private ClientEntity? m_ClientEntity;
 
-    /// <summary>Where it was last put on the picture; null until the entity has been shown.</summary>
+    /// <summary>The last point on the picture; null until the entity has been shown.</summary>
     private Vector3? m_LastPoint;
 
     public int m_EntityID { get; private set; }
@@ -33,7 +33,7 @@ public sealed class UIMapInfoUpdate : Component
 
     public void UpdatePosition(Vector3 curPos)
     {
-        // By the point, not by the place in the world: each scene scales its map anew.
+        // The point on the map is compared, and not the place in the world, because each scene has another scale.
         var point = UIHudMapPanel.MapPointOf(curPos);
         if (m_LastPoint is { } last && Zk_Utils.IsEqualEx(point, last))
             return;
@@ -43,7 +43,7 @@ public sealed class UIMapInfoUpdate : Component
 
     protected override void OnLateUpdate()
     {
-        // Entities are pooled: in its next life this one is somebody else.
+        // Entity objects are reused, and then belong to another entity.
         if (m_Entity != null && m_Entity.life == m_EntityLife)
             UpdatePosition(m_Entity.position);
         else if (m_ClientEntity != null)

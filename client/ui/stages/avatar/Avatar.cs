@@ -10,7 +10,7 @@ namespace Solen.Common;
 /// </summary>
 public sealed class Avatar
 {
-    /// <summary>The bits of the depth buffer. A portrait needs one, also where the settings say 0.</summary>
+    /// <summary>The depth buffer's number of bits. A portrait needs a depth buffer, so the least number is used if this is 0.</summary>
     public static int s_RT_depth = LeastDepthBits;
     public static int s_RT_depthStencilFormat = 92;
 
@@ -23,7 +23,7 @@ public sealed class Avatar
     private Material? m_AvatarMat;
     private SceneObject? m_ShadowPanel;
 
-    /// <summary>The player's shadow map, while the portrait borrows it.</summary>
+    /// <summary>Held while the portrait uses the player's shadow map.</summary>
     private IDisposable? m_ShadowMap;
     private Light? m_AvatarLight;
     private int m_Index;
@@ -37,7 +37,7 @@ public sealed class Avatar
 
     public RenderTexture renderTexture => m_RenderTexture ??= CreateTexture();
 
-    /// <summary>Sets the portrait up for a model. False without a model or a record; the camera then stays where it is.</summary>
+    /// <summary>Prepares the portrait for a model. Without a model or a record it returns false, and the camera stays where it is.</summary>
     /// <param name="refObj">Who uses the portrait from now on.</param>
     public bool InitAvatar(SceneObject? actorObj, int layer, ECameraType cameraType, ERenderTargetType renderTargetType, Transform? parent,
         CfgAvatarInfo? cfgAvatarInfo, int renderTexWidth, int renderTexHeight, SceneObject refObj, int cameraIndex, bool close_outline)
@@ -58,7 +58,7 @@ public sealed class Avatar
         m_ObjPos = actorObj.Transform.Position;
         SetAvatarCamera(actorObj, isOrthographic, ViewOf(cfgAvatarInfo, isOrthographic, renderTargetType));
 
-        // The model before may have had what this one does without.
+        // Shadow and light may still be on for the model before.
         if (cfgAvatarInfo.isOpenShadow)
             SetAvatarShadow(actorObj);
         else
@@ -68,7 +68,7 @@ public sealed class Avatar
         return true;
     }
 
-    /// <summary>How a record turns the model itself; null when it leaves that alone.</summary>
+    /// <summary>How the record turns the model itself; null if it doesn't.</summary>
     public static CfgCameraModelData? PoseOf(CfgAvatarInfo? info, ECameraType cameraType)
         => cameraType == ECameraType.Orthographic ? info?.modelOrthoGraphicCamera : info?.modelPerspectiveCamera;
 
@@ -103,7 +103,7 @@ public sealed class Avatar
         (camera.Near, camera.Far) = (0.3f, 100);
     }
 
-    /// <summary>Draws into a texture of this size from now on. False where it does so already, or where there is none yet.</summary>
+    /// <summary>Changes the size of the texture. False if it already has this size, or doesn't exist yet.</summary>
     public bool Resize(int width, int height)
     {
         if (m_RenderTexture == null || (m_RenderTextureWidth, m_RenderTextureHeight) == (width, height))
@@ -118,7 +118,7 @@ public sealed class Avatar
         if (avatarCamera is not { } camera)
             return;
 
-        // Without a record it looks at the model from the front. It never hangs below the model, which goes back to a pool.
+        // Without a record the camera looks at the model from the front. It is never a child of the model, because that goes back to a pool.
         var model = actorObj.Transform;
         var view = cfgCameraRenderInfo ?? new CfgCameraRenderInfo { param = 0.5f, pos = 2 * model.Forward, rot = model.EulerAngles + new Vector3(0, 180, 0) };
         camera.Transform.Position = view.pos + m_ObjPos;
@@ -143,7 +143,7 @@ public sealed class Avatar
         m_ShadowMap = VarpZkUserShadow.Borrow(actorObj.Transform);
     }
 
-    /// <summary>The bytes of the record's colour count as they are, from 0 to 255; its intensity is chosen to fit.</summary>
+    /// <summary>The colour channels go from 0 to 255 here, and the record's intensity is chosen accordingly.</summary>
     public void SetAvatarLight(Transform? parent, CfgAvatarInfo? cfgAvatarInfo, int layer)
     {
         if (cfgAvatarInfo is not { lightColor: var color } info)
@@ -155,7 +155,7 @@ public sealed class Avatar
         light.Transform.LocalEulerAngles = info.lightDir;
     }
 
-    /// <summary>Draws the portrait now, and from now on in every frame. Null without a camera.</summary>
+    /// <summary>Draws the portrait now, and every frame from now on. Null without a camera.</summary>
     public Texture? GetAvatarTexture()
     {
         if (avatarCamera is not { } camera)
@@ -182,7 +182,7 @@ public sealed class Avatar
         return avatarCamera != null;
     }
 
-    /// <summary>Everything goes with the last user.</summary>
+    /// <summary>Removes a user. When there is none left, camera, texture and light are destroyed.</summary>
     public void ReleaseAvatar(SceneObject? refObj)
     {
         if (refObj != null && m_UseAvatarObjList.Remove(refObj) && m_UseAvatarObjList.Count == 0)

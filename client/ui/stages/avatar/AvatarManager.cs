@@ -3,7 +3,7 @@ using PBProto;
 
 namespace Client.UI;
 
-/// <summary>Hands out the places where the models of portraits stand, and works out where a portrait's camera belongs. Angles are degrees.</summary>
+/// <summary>Gives each portrait a place for its model, and calculates where the portrait's camera must be. Angles are in degrees.</summary>
 public sealed class AvatarManager : Singleton<AvatarManager>
 {
     private const string mConfigName = "avatar_setting";
@@ -41,7 +41,7 @@ public sealed class AvatarManager : Singleton<AvatarManager>
             m_CurAvatarIndexList[index] = Free;
     }
 
-    /// <summary>The rule with that key, or else the first one for this kind of model and framing.</summary>
+    /// <summary>The rule with this key, or else the first one for this kind of model and this part of it.</summary>
     public CfgCalculateAvatarInfo? GetCalculateAvatarInfo(int showType, int renderTargetType, string? key)
     {
         var rules = avatar_setting?.avatar_info.Find(info => info.show_type == showType && info.render_target_type == renderTargetType)?.calculate_info;
@@ -58,7 +58,7 @@ public sealed class AvatarManager : Singleton<AvatarManager>
             : CalculateAvatarInfo(showType, renderTargetType, size.height * by, size.radius * by, size.fly_height * by, size.head_height * by, key, size.pitch, size.yaw);
     }
 
-    /// <summary>The measures come scaled already. Null for a model without height.</summary>
+    /// <summary>Calculates a camera record from the model's measures, which already include its scale. Null for a model without height.</summary>
     public CfgAvatarInfo? CalculateAvatarInfo(int showType, ERenderTargetType renderTargetType, float modelHeight, float modelRadius, float modelFlyHeight,
         float head_height, string? key, float pitch, float yaw)
     {

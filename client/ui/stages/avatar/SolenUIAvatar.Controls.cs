@@ -12,7 +12,7 @@ public sealed partial class SolenUIAvatar
     private double m_StartTime, m_EndTime;
     private Vector3 m_From, m_To;
 
-    /// <summary>A rider turns with its mount.</summary>
+    /// <summary>The model that is turned. With a mount this is the mount, and its rider turns with it.</summary>
     private ActorInstance? Turned => m_MountInstance.Model ?? actorInstance;
 
     public void OnDragAvatarObj(PointerEvent? eventData)
@@ -23,10 +23,10 @@ public sealed partial class SolenUIAvatar
         m_StaRotate = false;
     }
 
-    /// <summary>Dragging works only where the panel's template allows it.</summary>
+    /// <summary>This only has an effect if the panel's template allows dragging.</summary>
     public void SetRotate(bool value) => m_CanRotate = value;
 
-    /// <summary>Turns to a yaw within some seconds of real time, not by the shortest way.</summary>
+    /// <summary>Turns the model to a yaw within some seconds of real time. It doesn't take the shorter way round.</summary>
     public void SetAvatarRotate(float angle, float time)
     {
         if (!m_CanRotate || actorInstance is not { } model)
@@ -41,7 +41,7 @@ public sealed partial class SolenUIAvatar
 
     public void SetRootAngleYRotation(int value, int time) => actorInstance?.SetRootSlerpRotation(Rotations.FromEuler(0, value, 0), time);
 
-    /// <summary>A clip that cannot play now plays when the model has loaded.</summary>
+    /// <summary>If the clip can't be played yet, it is played when the model has loaded.</summary>
     public bool PlayAnim(string? animName)
     {
         if (actorInstance is not { } model)
@@ -73,7 +73,7 @@ public sealed partial class SolenUIAvatar
 
     public void SetFabaoAvatarAniFsm(int fsmID) => StartMachine(m_QiBaoInstance, fsmID);
 
-    /// <summary>In place of the effect that was added last.</summary>
+    /// <summary>Replaces the effect that was added last.</summary>
     public void AddAfxID(int afxID)
     {
         if (afxID == 0)
@@ -106,7 +106,7 @@ public sealed partial class SolenUIAvatar
             Picture?.Material = state ? material_gray : material;
     }
 
-    /// <summary>By its name or number. Counts from the next time the camera is set.</summary>
+    /// <summary>Sets the type by its name or number. It takes effect when the camera is set the next time.</summary>
     public void SetCameraType(string? cameraTypeStr)
     {
         if (Enum.TryParse(cameraTypeStr, out ECameraType type) && Enum.IsDefined(type))

@@ -8,7 +8,7 @@ public sealed partial class SolenUIAvatar
 {
     public void ShowAvatarByNpcID(int sheetID, bool attachFx, Action? callBack) => ShowNpcAvatar(sheetID, attachFx, callBack, Stand);
 
-    /// <summary>With a chosen effect. The callback of the model before stays.</summary>
+    /// <summary>Shows a creature with a given effect. The callback that was set before is kept.</summary>
     public void ShowAvatarByNpcID(int sheetID, int afx)
     {
         if (TakeCreature(sheetID) == null)
@@ -44,7 +44,7 @@ public sealed partial class SolenUIAvatar
         Finish(callback);
     }
 
-    /// <summary>A plain model of an art row, which belongs to the caller.</summary>
+    /// <summary>Makes a plain model from an art row. The caller has to release it.</summary>
     public static CharacterInstance? CreateTankPartInstance(CfgCreatureArtSheet? artSheet, EActorPriorityType priorityType)
     {
         if (artSheet == null)

@@ -3,15 +3,15 @@ using Engine.UI;
 
 namespace Client.UI;
 
-// Choosing the camera record, and binding the portrait to the picture.
+// Selects the camera record and shows the portrait in the panel's image.
 public sealed partial class SolenUIAvatar
 {
     private const int DefaultTextureSize = 600;
 
-    /// <summary>A picture no larger than this has not been laid out yet.</summary>
+    /// <summary>An image up to this size hasn't been laid out yet.</summary>
     private const int LeastPictureSize = 8;
 
-    /// <summary>The screen's size for which the texture was made, and its size in the last frame.</summary>
+    /// <summary>The screen's size for which the texture was made, and that of the last frame.</summary>
     private Vector2 m_FittedScreen, m_LastScreen;
 
     private static AvatarManager Fitting => AvatarManager.GetInstance();
@@ -45,7 +45,7 @@ public sealed partial class SolenUIAvatar
         mainAvatar.InitAvatar(model.Owner, Layer, m_CameraType, m_RenderTargetType, activeRootTrans, cfgAvatarInfo, width, height, Owner, m_AvatarIndex,
             m_ForceCloseOutline);
 
-        // The model may still be loading, and is turned again when it has come.
+        // The model may still be loading. It is turned again when it has loaded.
         if (model == Turned && Avatar.PoseOf(cfgAvatarInfo, m_CameraType) is { } pose)
             m_Quaternion = Rotations.FromEuler(pose.rot);
         if (Picture is not { } picture)
@@ -56,7 +56,7 @@ public sealed partial class SolenUIAvatar
         picture.Enabled = true;
     }
 
-    /// <summary>Another window size needs a finer or coarser picture. The panel is laid out anew once the size stays the same for a frame.</summary>
+    /// <summary>Adapts the texture to a new size of the window, once the size has stayed the same for a frame.</summary>
     private void FitToScreen()
     {
         FitToPicture();
@@ -70,7 +70,7 @@ public sealed partial class SolenUIAvatar
             Picture?.Texture = mainAvatar.GetAvatarTexture();
     }
 
-    /// <summary>The camera sees as much as the picture's shape has room for, whatever the texture's shape, so that no figure is squeezed.</summary>
+    /// <summary>Gives the camera the image's shape. Otherwise the model would be distorted.</summary>
     private void FitToPicture()
     {
         if (Picture?.Transform is RectTransform { Rect: { Width: > LeastPictureSize, Height: > LeastPictureSize } frame })
@@ -89,7 +89,7 @@ public sealed partial class SolenUIAvatar
             pitch: 0, yaw: 0);
     }
 
-    /// <summary>As the settings say, but no larger than the picture is on the screen.</summary>
+    /// <summary>The size of the texture: that of the settings, but not larger than the image is on the screen.</summary>
     private (int Width, int Height) TextureSize()
     {
         var (width, height) = Fitting.avatar_setting is not { } setting ? default

@@ -11,7 +11,10 @@ public sealed partial class SolenUIAvatar
 
     public void ShowMountAvatarEx(int sheetID, int stageLv, Action? callback) => ShowMount(sheetID, stageLv, callback, moves: true);
 
-    /// <summary>The rider stays hidden until the mount has loaded. Without a mount, or while that is still being fetched, it is shown alone.</summary>
+    /// <summary>
+    /// Shows a player on a mount. The player is hidden until the mount has loaded. If there is no mount, or it must still be downloaded, the player
+    /// is shown alone.
+    /// </summary>
     public void ShowPlayerMountAvatar(EOccupationType occ, int gender, int camp, int shenbing_id, int spec_id, int[]? fashion_id_list, int mount_id,
         int stageLv, int userAlpha, int touxian_lv, int occu_stage, int wingId, Action? callBack)
     {
@@ -29,7 +32,7 @@ public sealed partial class SolenUIAvatar
             return;
         }
 
-        // Faded out, the model before may have left a clear picture behind.
+        // The image may still be transparent from the model before, so the alpha is set again.
         SetAlpha(m_CurAlpha);
         m_CurAlpha = userAlpha;
         if (m_MountInstance.Model is { AwaitsFiles: true })
@@ -55,7 +58,7 @@ public sealed partial class SolenUIAvatar
             m_MountInstance.WhenLoaded(_ => OnMountLoaded(callBack));
     }
 
-    /// <summary>Seats the main model on a mount and frames that.</summary>
+    /// <summary>Puts the main model on a mount, and sets the camera for the mount.</summary>
     public bool AddMountAvatar(int mount_id, int stageLv, out int avatarID)
     {
         avatarID = 0;
@@ -156,7 +159,7 @@ public sealed partial class SolenUIAvatar
         callBack?.Invoke();
     }
 
-    /// <summary>The rider gets off first, or it would go back to the pool with the mount.</summary>
+    /// <summary>The rider is taken off first, because it would otherwise go back to the pool with the mount.</summary>
     private void RemoveMount()
     {
         if (m_MountInstance.Model is { } mount && actorInstance is { } rider)

@@ -8,7 +8,7 @@ namespace Client.UI;
 // Headdresses, part dresses and treasures, alone and on a player.
 public sealed partial class SolenUIAvatar
 {
-    /// <summary>A treasure waits for the bones of the main model.</summary>
+    /// <summary>The treasure that is attached when the main model has loaded, because it needs the model's bones.</summary>
     private int m_WaitAttachQiBaoId, m_WaitAttachQiBaoWingId;
 
     private static HeaddressConfigManager Headdresses => HeaddressConfigManager.GetInstance();
@@ -42,7 +42,7 @@ public sealed partial class SolenUIAvatar
             Finish(callback);
     }
 
-    /// <summary>Takes everything else off.</summary>
+    /// <summary>Removes everything else that the model wears.</summary>
     public void AddPlayerHeaddressAvatar(int sheetID, int hairID, int occ)
     {
         RemoveExtraInstance();
@@ -76,7 +76,7 @@ public sealed partial class SolenUIAvatar
         Finish(callback);
     }
 
-    /// <summary>Replaces only the dress of that type.</summary>
+    /// <summary>Replaces only the part dress of this type.</summary>
     public void AddPlayerPartDressAvatar(int partType, int sheetID, int gender)
     {
         if (!m_PartDressInstanceList.TryGetValue(partType, out var place))

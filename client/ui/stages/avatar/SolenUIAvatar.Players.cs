@@ -17,7 +17,7 @@ public sealed partial class SolenUIAvatar
         m_ActorInstance.Hold(model);
         (model.occ, model.Gender, model.Camp) = (user.Occupation, user.Gender, user.Camp);
 
-        // The weapon has brought them with it, unless it is still being fetched.
+        // The weapon already has these effects, unless it is still being downloaded.
         if (model is not CharacterInstance { weapon_data.weaponEffects.Count: > 0 })
             AddStaticFxList(user.wqEffectList);
         model.PlayAnimation(user.GetCurStand());
@@ -45,7 +45,7 @@ public sealed partial class SolenUIAvatar
     public void ShowPlayerAvatar(int weapon_id, int dress_id, int shenbingId, EOccupationType occ, int gender, EStyleType style)
         => ShowAvatarByInfo(shenbingId, occ, gender, camp: 0, PlayerInstanceUtils.FashionsOf([weapon_id, dress_id]), callBack: null, avatar_id: 0);
 
-    /// <param name="avatar_id">0 takes the camera record of the occupation and gender.</param>
+    /// <summary>Shows a player with the given weapon and fashions.</summary>
     public void ShowAvatarByInfo(int weaponID, EOccupationType occ, int gender, int camp, PBRoleFashionShow? roleFashion, Action? callBack, int avatar_id)
     {
         RemoveEntity();
@@ -58,7 +58,7 @@ public sealed partial class SolenUIAvatar
         Finish(callBack);
     }
 
-    /// <summary>The script sets the camera afterwards.</summary>
+    /// <summary>Shows a player. The script sets the camera afterwards.</summary>
     public void ShowPlayerAvatarEx(EOccupationType occ, int gender, int camp, int shenbing_id, int spec_id, int[]? fashion_id_list, int weapon_soul_id,
         int touxian_lv, int occu_stage, int shuxing_ahow_id, int wingId, Action? callBack)
     {
@@ -77,7 +77,7 @@ public sealed partial class SolenUIAvatar
         Finish(callBack);
     }
 
-    /// <summary>The script sets the camera afterwards.</summary>
+    /// <summary>Shows a mecha. The script sets the camera afterwards.</summary>
     public void ShowPlayerMechaAvatar(EOccupationType occ, int gender, int camp, int[]? fashion_id_list, int weapon_id, Action? callBack)
     {
         RemoveAll();

@@ -5,8 +5,8 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// Shows a model in a panel as a picture. The model stands far below the world, where its own portrait draws it for the raw image on the
-/// child "RenderTexture". Disabling gives everything back, so scripts show their model again when the panel returns.
+/// Shows a model as a picture in a panel. The model is placed far below the world, where a camera of its own draws it for the raw image on the child
+/// "RenderTexture". Disabling the component releases everything, so scripts have to show their model again when the panel is opened again.
 /// </summary>
 public sealed partial class SolenUIAvatar : Component
 {
@@ -16,7 +16,7 @@ public sealed partial class SolenUIAvatar : Component
         UseMultiRenderTex,
     }
 
-    /// <summary>The kinds of model that have their own rules of framing.</summary>
+    /// <summary>The kinds of models that have their own rules for the camera.</summary>
     public enum EAvatarShowType
     {
         Npc = 0,
@@ -43,13 +43,13 @@ public sealed partial class SolenUIAvatar : Component
     [Authored] public bool m_HideWuXunFx;
     [Authored] public bool m_CanRotate;
 
-    /// <summary>Chooses among the rules of framing.</summary>
+    /// <summary>Selects one of the camera rules.</summary>
     [Authored] public string m_avatarKey = "";
     [Authored] public string m_Layer = DefaultLayer;
     [Authored] public Material? material;
     [Authored] public Material? material_gray;
 
-    /// <summary>Called each time a main model has loaded.</summary>
+    /// <summary>Called each time a main model has been loaded.</summary>
     public Action? onLoadActorComplete;
 
     private readonly HeldModel m_ActorInstance = new(), m_WingInstance = new(), m_MountInstance = new(), m_QiBaoInstance = new(), m_HeadressInstance = new();
@@ -60,12 +60,12 @@ public sealed partial class SolenUIAvatar : Component
     private Vector3 m_PicturePlace;
     private bool m_HasLookedForImage;
 
-    /// <summary>How the model was turned; it is turned so again when it has loaded.</summary>
+    /// <summary>The model's rotation, which is applied again when the model has loaded.</summary>
     private Quaternion m_Quaternion = Quaternion.Identity;
     private string? m_PlayAnim;
     private float m_CurAlpha = 1;
 
-    /// <summary>The model has loaded while the portrait was clear, and waits for the first alpha above 0.</summary>
+    /// <summary>True when the model has loaded while the alpha was 0. It is shown with the first alpha above 0.</summary>
     private bool m_IsHiddenByAlpha;
 
     public SolenUIAvatar() => m_Material = new SwappedMaterial(m_ActorInstance, () => m_Material!.PutOn());
@@ -101,7 +101,7 @@ public sealed partial class SolenUIAvatar : Component
 
     private int Layer => Layers.Find(m_Layer.Length > 0 ? m_Layer : DefaultLayer);
 
-    /// <summary>Found at first use, for a script may fill a portrait that has never been active.</summary>
+    /// <summary>Looked up on first use, because a script may fill a portrait that has never been active.</summary>
     private RawImage? Picture
     {
         get
@@ -119,7 +119,7 @@ public sealed partial class SolenUIAvatar : Component
 
     public void SetLoadedCallBack(Action? callBack) => onLoadActorComplete = callBack;
 
-    /// <summary>Puts the main model on this portrait's place.</summary>
+    /// <summary>Puts the main model at this portrait's place.</summary>
     /// <param name="control">It also gets the default bounds.</param>
     public void SetActorInstance(bool control)
     {
@@ -151,7 +151,7 @@ public sealed partial class SolenUIAvatar : Component
         }
         onLoadActorComplete?.Invoke();
 
-        // The script may have shown something else by now.
+        // The callback may have shown another model.
         if (actorInstance != model)
             return;
         Turned?.trans.LocalRotation = m_Quaternion;
@@ -160,7 +160,7 @@ public sealed partial class SolenUIAvatar : Component
         Picture?.Texture = mainAvatar.GetAvatarTexture();
     }
 
-    /// <summary>The next model starts unturned.</summary>
+    /// <summary>Releases the main model. The next one starts without a rotation.</summary>
     public void RemoveEntity()
     {
         OnStart();
@@ -216,7 +216,7 @@ public sealed partial class SolenUIAvatar : Component
         RemoveExtraInstance();
     }
 
-    /// <summary>Takes a model that a row of a sheet stands for as the main one, and puts it on its place.</summary>
+    /// <summary>Takes the model of a sheet's row as the main one, and puts it at its place.</summary>
     private bool TakeMain([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] ActorInstance? model, int sheetID)
     {
         if (!Take(m_ActorInstance, model, sheetID))

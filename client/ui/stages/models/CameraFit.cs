@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Client.UI;
 
-/// <summary>The steps that stages and portraits share when they place a camera so that a model fills the picture. Angles are degrees.</summary>
+/// <summary>The calculations that stages and portraits share for placing a camera so that a model fills the picture. Angles are in degrees.</summary>
 internal static class CameraFit
 {
     private const float LeastCloseness = 0.01f;
 
-    /// <summary>How much of the picture a model takes: tall ones more than small ones.</summary>
+    /// <summary>Which part of the picture a model fills. Tall models fill more of it than small ones.</summary>
     public static float Closeness(float height, float minHeight, float maxHeight, float minScale, float maxScale)
     {
         float ratio = maxHeight == minHeight ? 0
@@ -15,7 +15,9 @@ internal static class CameraFit
         return ratio > 0 ? ratio : Math.Max(LeastCloseness, minScale);
     }
 
-    /// <summary>The size that has to fit, by height or by width, the distance from which it does, and the radius that was reckoned with.</summary>
+    /// <summary>
+    /// The extent that must fit into the picture, by height or by width; the distance from which it does; and the radius that was used.
+    /// </summary>
     public static (float Extent, float Distance, float Radius) Frame(float fieldOfView, float radius, float height)
     {
         float half = fieldOfView / 2;
@@ -28,7 +30,7 @@ internal static class CameraFit
 
     public static float CenterOffset(float extent, float centerDeltaHeight) => centerDeltaHeight == 0.5f ? 0 : extent / 2 / (0.5f - centerDeltaHeight);
 
-    /// <summary>Raises a camera by as much as it looks down.</summary>
+    /// <summary>Raises a camera according to its pitch.</summary>
     public static Vector3 Pitched(Vector3 place, float pitch, float radius)
         => place with { Y = place.Y + float.Hypot(place.X, place.Z) * Tan(pitch) - radius * Sin(pitch) };
 

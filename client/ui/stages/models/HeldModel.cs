@@ -1,8 +1,8 @@
 namespace Client.UI;
 
 /// <summary>
-/// A place for one model from the actor manager's pool, owned by a stage or a portrait. It notices when the model went back with the one that
-/// carried it, so that a model which serves somebody else by now is never touched.
+/// Holds a model from the actor manager's pool for a stage or a portrait. The model may go back to the pool together with the one that carried it,
+/// and then be used by somebody else. This class notices that and no longer returns it.
 /// </summary>
 public sealed class HeldModel
 {
@@ -14,7 +14,7 @@ public sealed class HeldModel
 
     public CharacterInstance? Character => Model as CharacterInstance;
 
-    /// <summary>Takes a model, and gives back the one held so far.</summary>
+    /// <summary>Takes a model and releases the last one.</summary>
     public void Hold(ActorInstance? model)
     {
         if (model != null && model == Model)
@@ -31,7 +31,9 @@ public sealed class HeldModel
             ActorManager.GetInstance().RemoveActorInstance(model);
     }
 
-    /// <summary>Runs a step when the model has loaded, at once if it has. Unlike the model's own callback it replaces no earlier step.</summary>
+    /// <summary>
+    /// Runs a step when the model has loaded, or at once if it already has. Unlike the model's own callback, it doesn't replace earlier steps.
+    /// </summary>
     public void WhenLoaded(Action<bool> step)
     {
         if (Model is not { } model)

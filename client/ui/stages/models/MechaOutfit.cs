@@ -2,7 +2,7 @@ using PBProto;
 
 namespace Client.UI;
 
-/// <summary>The fashions of a mecha, and the build and centre that its heart gives it.</summary>
+/// <summary>The fashions of a mecha, with the figure and the centre that its heart part defines.</summary>
 internal sealed class MechaOutfit
 {
     public readonly List<PBFashionShowData> Fashions = [];
@@ -24,7 +24,7 @@ internal sealed class MechaOutfit
 
     public float CenterOffsetY => m_Heart?.control_center_offset_y ?? 0;
 
-    /// <summary>Gives the model its build and answers its figure scale.</summary>
+    /// <summary>Applies the figure to the model and returns its scale.</summary>
     public float Shape(CharacterInstance model)
     {
         if (m_Heart?.part_figure_info is not { Count: > 0 } parts)

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>The effect sets that scripts have put on one model of a stage, each at most once.</summary>
+/// <summary>The effect sets that scripts have added to one model of a stage, each at most once.</summary>
 public sealed class PlayAfxData
 {
     private readonly Dictionary<int, List<int>> m_PlayingAfxs = [];
@@ -18,6 +18,6 @@ public sealed class PlayAfxData
             ShowModels.RemoveEffects(runtimeIDs);
     }
 
-    /// <summary>The effects themselves go with their model.</summary>
+    /// <summary>Only forgets the effects. They end together with their model.</summary>
     public void Forget() => m_PlayingAfxs.Clear();
 }

@@ -5,8 +5,8 @@ using static Client.Actor.EActorPriorityType;
 namespace Client.UI;
 
 /// <summary>
-/// How stages and portraits make the models that they show, and what both do with them. What is still being fetched comes late by itself, so
-/// nobody needs to know what is missing.
+/// Makes the models that stages and portraits show, and has the operations that both need. Parts that must still be downloaded appear when they have
+/// come, so callers needn't know what is missing.
 /// </summary>
 internal static class ShowModels
 {
@@ -24,7 +24,7 @@ internal static class ShowModels
     public static CfgCreatureArtSheet? ArtOf(CfgCreatureSheet? creature)
         => creature?.client_info is { } client ? Row<CfgCreatureArtSheet>(client.art_id) : null;
 
-    /// <summary>In the size of its art row; null when one of its rows is missing.</summary>
+    /// <summary>A creature at the scale of its art row; null if one of its rows is missing.</summary>
     public static ActorInstance? Creature(int sheetID, bool castsShadows, List<string>? preloaded = null)
     {
         var creature = Row<CfgCreatureSheet>(sheetID);
@@ -36,7 +36,7 @@ internal static class ShowModels
         return model;
     }
 
-    /// <summary>In the size of its skin's art row.</summary>
+    /// <summary>A pet at the scale of its skin's art row.</summary>
     public static CharacterInstance? Pet(CfgPetSheet? pet, int skinIndex, EActorPriorityType priority, string firstClip, int layer)
     {
         if (pet?.pet_client == null)
@@ -76,7 +76,7 @@ internal static class ShowModels
         return WingModule.CreateInstance(ref row, priority, NoReplace, ref missing, effects, layer, fxType, firstClip, fades, gender);
     }
 
-    /// <summary>Hangs a treasure on a loaded figure, behind its wings if it has some.</summary>
+    /// <summary>Attaches a treasure to a loaded model, behind its wings if it has some.</summary>
     public static void HangTreasure(ActorInstance figure, CharacterInstance treasure, CfgQiBaoSkinSheet skin, int wingId)
     {
         var offset = CfgUtils.Str2Vec3(skin.local_offset);
@@ -86,7 +86,7 @@ internal static class ShowModels
         treasure.InitSimpleAniFsm(skin.simple_fsm_id);
     }
 
-    /// <summary>Also for the parts that have yet to load.</summary>
+    /// <summary>Sets the layer, also for parts that are loaded later.</summary>
     public static void SetLayer(ActorInstance model, int layer)
     {
         (model as CharacterInstance)?.ChangeLayer(layer);
@@ -100,10 +100,10 @@ internal static class ShowModels
 
     public static float FigureScale(ActorInstance model) => (model as CharacterInstance)?.GetPartBoneScale(CharacterInstance.s_FigureHeightPart) ?? 1;
 
-    /// <summary>Lets the player turn the model by a drag across its bound.</summary>
+    /// <summary>Lets the player turn the model by dragging across its bounds.</summary>
     public static void MakeTurnable(ActorInstance model) => model.Owner.GetOrAddComponent<ModelRotate>().Enabled = true;
 
-    /// <summary>A bound that is easy to hit, for a model of about a person's height.</summary>
+    /// <summary>Sets bounds that are easy to hit, for a model of about a person's height.</summary>
     public static void SetPersonBound(ActorInstance model, float radius = 1.4f)
         => model.SetControllerBound(new Vector3(0, 1.2f, 0), radius, height: 2.4f, skinWidth: 0);
 
@@ -113,7 +113,7 @@ internal static class ShowModels
     public static void SetBound(ActorInstance model, CfgAvatarControlInfo control)
         => model.SetControllerBound(control.Center, control.radius, control.height, skinWidth: 0);
 
-    /// <summary>The bound of an occupation, grown with the figure.</summary>
+    /// <summary>Sets the bounds of an occupation, scaled with the figure.</summary>
     public static void SetInstanceControllerBound(ActorInstance? instance, int occ, int gender, float figureScale, float centerOffsetY)
     {
         if (instance == null || PlayerConfigManager.GetInstance().GetCfgPlayerControlInfo(occ, gender) is not { } control)
@@ -124,9 +124,9 @@ internal static class ShowModels
         instance.SetControllerBound(center, control.radius, control.height * figureScale, control.skinWidth);
     }
 
-    /// <summary>From channels of 0 to 255.</summary>
+    /// <summary>Makes a colour from channels of 0 to 255.</summary>
     public static Color Shade(float r, float g, float b) => new(r / FullChannel, g / FullChannel, b / FullChannel, 1);
 
-    /// <summary>The same, where a negative channel takes the tint away.</summary>
+    /// <summary>Does the same, but a negative channel means that the tint is removed.</summary>
     public static Color Tint(float r, float g, float b) => r < 0 || g < 0 || b < 0 ? new Color(-1, -1, -1, 1) : Shade(r, g, b);
 }

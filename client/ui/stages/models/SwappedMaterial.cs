@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.UI;
 
-/// <summary>The one special material that a stage or a portrait lays over its model, and its reference in the material cache.</summary>
+/// <summary>A special material that a stage or a portrait puts on its model, and the reference that it holds in the material cache.</summary>
 /// <param name="apply">Called when another material has been taken.</param>
 public sealed class SwappedMaterial(HeldModel wearer, Action apply)
 {
@@ -19,14 +19,14 @@ public sealed class SwappedMaterial(HeldModel wearer, Action apply)
         MatResManager.GetInstance().LoadRes("", matName, LoadMaterialResCompleted, EAssetType.EAsset_Mat);
     }
 
-    /// <summary>Answers whether the material was taken.</summary>
+    /// <summary>Returns whether the material is kept.</summary>
     public bool LoadMaterialResCompleted(string matName, Material? mat)
     {
         if (wearer.Model == null || string.IsNullOrEmpty(matName) || matName != m_CurLogicChangeMatName || matName == m_CurChangeMatName)
             return false;
         if (mat == null)
         {
-            // The model keeps what it wears, and the name can be asked for again.
+            // The model keeps its material, and this name can be requested again.
             m_CurLogicChangeMatName = m_CurChangeMatName;
             return false;
         }

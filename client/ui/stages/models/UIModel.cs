@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Shows a creature as a part of its panel, drawn by the interface's own camera, and fades it in and out.</summary>
+/// <summary>Shows a creature in a panel, drawn by the interface's own camera. It can be faded in and out.</summary>
 public class UIModel : Component
 {
     [Authored] public bool m_EnablePlayAlpha = true;
@@ -33,7 +33,7 @@ public class UIModel : Component
         model.AddLoadedCallback(_ => OnLoaded(model));
     }
 
-    /// <summary>A clip that cannot play now plays after the next load.</summary>
+    /// <summary>If the clip can't be played yet, it is played when the model has loaded.</summary>
     public bool PlayAnim(string? animName)
     {
         if (actorInstance is not { } model)

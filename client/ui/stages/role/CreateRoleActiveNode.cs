@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>An object of the role scene, and in which of the scene's three states it shows.</summary>
+/// <summary>An object of the role scene, with the states of the scene in which it is shown.</summary>
 [Authored]
 public sealed class CreateRoleActiveNode
 {

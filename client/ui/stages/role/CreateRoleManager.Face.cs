@@ -3,12 +3,12 @@ using PBProto;
 
 namespace Client.UI;
 
-// The close-up, in which one model is dressed, coloured and shaped.
+// The close-up of the create-role scene: one large model whose clothes, colours and face the player changes.
 public sealed partial class CreateRoleManager
 {
     private CharacterInstance? m_CreateFaceInstance;
 
-    /// <summary>The same model on the default layer. It is not seen, and casts the shadow that the user layer does not.</summary>
+    /// <summary>A second copy of the model on the default layer. It only casts a shadow, because models on the user layer cast none.</summary>
     private CharacterInstance? m_CreateFaceShadowInstance;
     private CharacterInstance? m_HeaddressInstance;
     private int m_CreateFaceSelOccu;
@@ -25,7 +25,7 @@ public sealed partial class CreateRoleManager
         OnEnterCreateFace();
     }
 
-    /// <summary>The scripts switch the create-role camera back on themselves.</summary>
+    /// <summary>The create-role camera stays off here; the scripts switch it back on themselves.</summary>
     public void LeaveCreateFaceState()
     {
         SetCreateFaceSceneNodeActive(false);
@@ -98,7 +98,9 @@ public sealed partial class CreateRoleManager
 
     public void SetSelectRoleRotateEnabled(bool enabled) => m_SelectRoleObj.OrNull()?.SetRotateEnabled(enabled);
 
-    /// <summary>A limit of 0 stays as it is; a speed of 0 is the camera's own.</summary>
+    /// <summary>
+    /// Moves the camera of the close-up smoothly. A limit of 0 leaves the limit as it is; with a speed of 0 the camera uses its own speed.
+    /// </summary>
     public void ChangeCreateFaceCamera2Target(float distance, float minDis, float maxDis, float pivotHeightOffset, float minPivotHeightOffset,
         float distanceSpeed, float pivotSpeed)
     {
@@ -112,7 +114,7 @@ public sealed partial class CreateRoleManager
         }
     }
 
-    /// <summary>Builds a headdress on a model, in place of the one built last.</summary>
+    /// <summary>Creates a headdress and attaches it to a model. It replaces the headdress created before.</summary>
     public CharacterInstance? CreateHeadDressInstace(int headdress, CharacterInstance roleInstance)
     {
         ClearHeaddressInstance();

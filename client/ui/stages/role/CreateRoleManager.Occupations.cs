@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.UI;
 
-// One model for each occupation, on its stand.
+// The row of models in the create-role scene: one for each occupation, each on its own stand.
 public sealed partial class CreateRoleManager
 {
     private const int OccupationCount = 11;
@@ -24,7 +24,7 @@ public sealed partial class CreateRoleManager
         return Show(occu, model, fsm_id, anim, afx_id, kept);
     }
 
-    /// <summary>For a model that is one template; the gender plays no part.</summary>
+    /// <summary>Creates an occupation's model from a single template. Such a model is the same for both genders.</summary>
     public CharacterInstance? CreateChuangjueInstance(int occu, string? templateName, int fsm_id, string? anim, int afx_id, bool keepPosition)
     {
         if (!IsOccupation(occu))
@@ -40,7 +40,7 @@ public sealed partial class CreateRoleManager
         if (!IsOccupation(occu))
             return;
 
-        // A fade that ran on would hide the model's next user.
+        // A fade that kept running would also fade the model after the pool has given it to somebody else.
         StopFade(occu);
         RoleModels.Return(ref m_CreateRoleInstances[occu]);
     }
@@ -51,7 +51,7 @@ public sealed partial class CreateRoleManager
             ClearCreateRoleInstance(occu);
     }
 
-    /// <summary>Shows the model at once, or fades it out.</summary>
+    /// <summary>Shows the occupation's model at once, or fades it out.</summary>
     public void SetChuangjueInstanceAlpha(int occu, bool active)
     {
         if (ModelOf(occu) is not { } model)
@@ -75,7 +75,7 @@ public sealed partial class CreateRoleManager
             model.OrNull()?.Owner.SetActive(active);
     }
 
-    /// <summary>Acts on the stand, not on the model.</summary>
+    /// <summary>Switches the occupation's stand on or off, and with it the model on it.</summary>
     public void SetChuangjueInstanceActive(int occu, bool active) => StandsOf(occu).FirstOrDefault()?.Owner.SetActive(active);
 
     public void SetChuangjuInstancePos(int occu, bool local, float x, float y, float z, float r)

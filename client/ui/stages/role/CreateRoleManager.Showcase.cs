@@ -4,10 +4,10 @@ using PBProto;
 
 namespace Client.UI;
 
-// The complete player model that other stages show.
+// Creates the complete player model that other stages show.
 public sealed partial class CreateRoleManager
 {
-    /// <summary>Degrees for each unit of a drag.</summary>
+    /// <summary>Degrees of turn for each unit of a drag.</summary>
     public const float ROLE_ROTATION_SPEED = 0.6f;
 
     private const int None = -1;
@@ -17,14 +17,19 @@ public sealed partial class CreateRoleManager
     private int m_RoleLife;
     private SceneObject? mCameraEffectObj;
 
-    /// <summary>Null also when a stage that held the model has given it back, for it may serve somebody else by now.</summary>
+    /// <summary>
+    /// Null also when the stage that held the model has given it back to the pool: the pool may have handed it to somebody else by now.
+    /// </summary>
     private CharacterInstance? m_RoleInstance
     {
         get => field.IsAlive() && field.life == m_RoleLife ? field : null;
         set => (field, m_RoleLife) = (value, value?.life ?? 0);
     }
 
-    /// <summary>Without a fashion description the current model is handed out again for the same weapon and style.</summary>
+    /// <summary>
+    /// Creates a player's model. When no fashion description is given, and weapon and style are those of the current model, the current model is
+    /// returned.
+    /// </summary>
     /// <param name="auto_remove_old">False leaves the current model to whoever holds it.</param>
     /// <param name="miniResList">Collects what a micro client still lacks.</param>
     /// <param name="layer">Null for that of the role scene.</param>
@@ -50,7 +55,7 @@ public sealed partial class CreateRoleManager
 
         m_RoleInstance = model;
 
-        // Elsewhere the map is the player's.
+        // Only in the create-role scene does the shadow map follow this model; in other scenes it belongs to the player.
         if (m_CreateRoleNode.IsAlive())
             VarpZkUserShadow.SetTarget(model.trans);
         foreach (int id in partDressIdList ?? [])
@@ -62,7 +67,7 @@ public sealed partial class CreateRoleManager
         return model;
     }
 
-    /// <summary>The wings come and go as the one manager for showcases says.</summary>
+    /// <summary>Attaches the wings. <see cref="WingInstanceManager"/> then plays their appearing and disappearing.</summary>
     private static void AddWing(CharacterInstance model, int id, int gender, int layer, ref List<string>? miniResList)
     {
         var row = id == 0 ? null : SheetCfgManager.GetInstance().GetSheetConfigByID<CfgWingSheet>(id);
@@ -108,7 +113,7 @@ public sealed partial class CreateRoleManager
         DestroyCameraEffect();
     }
 
-    // Kept for callers; there is nothing to do.
+    // Scripts call this, but there is nothing to do.
     public void LoadedCallBack(bool success) { }
 
     public void ResetAnim() { }

@@ -9,7 +9,7 @@ public sealed partial class CreateRoleManager : BaseSingle<CreateRoleManager>
     private CreateRoleNode? m_CreateRoleNode;
     private CreateRoleObj[] m_CreateRoleObjs = [];
 
-    /// <summary>The stand of the close-up.</summary>
+    /// <summary>The stand of the close-up model.</summary>
     private SelectRoleObj? m_SelectRoleObj;
 
     public override void OnInit() => isInited = true;
@@ -52,7 +52,7 @@ public sealed partial class CreateRoleManager : BaseSingle<CreateRoleManager>
 
     public void SetAllGameObjActive(bool active) => GetCreateRoleNode()?.m_GameObjects.ForEach(one => one.OrNull()?.SetActive(active));
 
-    /// <summary>This scene has no timelines, unlike the stage of many models: nothing plays and nobody is called.</summary>
+    /// <summary>Scripts call these three on every stage, but this scene has no timelines: nothing plays and the callback is not called.</summary>
     public void PlayStaticDirector(int index, Action? onPlayableStopped) { }
 
     public void StopStaticDirector(int index) { }

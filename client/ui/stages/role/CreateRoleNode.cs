@@ -2,7 +2,9 @@ using Engine.Rendering;
 
 namespace Client.UI;
 
-/// <summary>The switchboard of the scene in which characters are chosen and made. Read by the two role managers.</summary>
+/// <summary>
+/// Lists the objects that are switched on and off in the scene in which characters are chosen and created. Both role managers use it.
+/// </summary>
 public sealed class CreateRoleNode : Component
 {
     [Authored] public Transform? m_ShadowTarget;
@@ -16,10 +18,10 @@ public sealed class CreateRoleNode : Component
     [Authored] public SceneObject? m_CreateRoleListRoot;
     [Authored] public List<CreateRoleActiveNode> ActiveNodes = [];
 
-    /// <summary>Further objects that the scripts switch together.</summary>
+    /// <summary>More objects, which the scripts switch on and off all together.</summary>
     [Authored] public List<SceneObject?> m_GameObjects = [];
 
-    /// <summary>The object below which the scene keeps its switchboard and stands; null in other scenes.</summary>
+    /// <summary>The object below which the scene keeps this component and the stands; null in other scenes.</summary>
     public static SceneObject? FindSceneRoot() => SceneObject.Find("NodeLevelInfo");
 
     public void SwitchToCreateState() => ShowRoots(creating: true);

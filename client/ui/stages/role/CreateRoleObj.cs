@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>The stand of one occupation in the role scene.</summary>
+/// <summary>The place where the model of one occupation stands in the create-role scene.</summary>
 public sealed class CreateRoleObj : Component
 {
     [Authored] public int m_Occu;

@@ -3,7 +3,7 @@ using Engine.Animation;
 
 namespace Client.UI;
 
-/// <summary>What the stages of the role scene all do with their models.</summary>
+/// <summary>Helpers for models that the stages of the role scenes share.</summary>
 internal static class RoleModels
 {
     /// <summary>Puts an object on a stand, upright and in its own size.</summary>
@@ -30,7 +30,7 @@ internal static class RoleModels
             AttachedFxManager.GetInstance().AddFxByAnimationID4ActorByID(afx_id, model, EFxType.EFx_User, delay: 0, LayerUtils.UserLayer, playAudio);
     }
 
-    /// <summary>For a figure whose looks the player chooses or waits for.</summary>
+    /// <summary>The creation settings for a player's model that is shown on a stage.</summary>
     /// <param name="animation">Is loaded with the model; null for all clips.</param>
     public static PlayerInstanceOtherData WishesFor(string? animation, int specId = 0) => new()
     {
@@ -42,7 +42,7 @@ internal static class RoleModels
 
     public static List<string>? Preloading(string? animation) => string.IsNullOrEmpty(animation) ? null : [animation];
 
-    /// <summary>A character that is one template.</summary>
+    /// <summary>Creates a character whose whole model is one template.</summary>
     public static CharacterInstance TakeSingle(string template, string? animation, string animator = "")
     {
         var description = new SimpleCharacterResInfo(template, animator);

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>A character that adorns the role scene and answers a tap with a clip and an effect.</summary>
+/// <summary>A decorative character in the role scene. It plays a clip and an effect when it is tapped.</summary>
 public sealed class SelectNpcObj : Component
 {
     [Authored] public int m_SimpleFsmID;
@@ -25,7 +25,7 @@ public sealed class SelectNpcObj : Component
         m_CharacterInstance = model;
     }
 
-    // The model's resources are counted, so it goes back to the pool and not down with the scene.
+    // The model must go back to the pool before the scene is destroyed, because its resources are reference-counted.
     protected override void OnDestroyed()
     {
         if (ApplicationSetting.is_playing)

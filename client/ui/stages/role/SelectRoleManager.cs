@@ -6,7 +6,9 @@ using PBProto;
 
 namespace Client.UI;
 
-/// <summary>Shows the account's characters side by side, the first on stand 1. Slot 0 stays empty.</summary>
+/// <summary>
+/// Shows the characters of the account side by side on their stands. Stands are numbered from 1; index 0 of the arrays is not used.
+/// </summary>
 public sealed class SelectRoleManager : BaseSingle<SelectRoleManager>
 {
     public const int MAX_SELECT_ROLE = 10;
@@ -29,7 +31,7 @@ public sealed class SelectRoleManager : BaseSingle<SelectRoleManager>
 
     public void OnAccountRoleListChanged(ClientEvent eve) => CreateSelectRole();
 
-    /// <summary>False when the scene is not there.</summary>
+    /// <summary>Finds the stands in the current scene. Returns false when the scene has none.</summary>
     public bool InitSceneInfo()
     {
         if (CreateRoleNode.FindSceneRoot() is not { } root)
@@ -96,7 +98,7 @@ public sealed class SelectRoleManager : BaseSingle<SelectRoleManager>
 
     public bool CheckInstanceIsComplete(int index) => ModelOf(index)?.IsLoadActorResComplete() == true;
 
-    /// <summary>Where the model stands on the main canvas, as x, y and 0.</summary>
+    /// <summary>The position of a model in the coordinates of the main canvas, as x, y and 0.</summary>
     public float[]? GetInstacePosition(int index)
     {
         if (ModelOf(index) is not { } model || (Camera.Main ?? CameraControl.instance?.mainCamera.OrNull()) is not { } camera

@@ -3,12 +3,12 @@ using Engine.Physics;
 
 namespace Client.UI;
 
-/// <summary>The stand of one of the account's characters, or of the one whose face is being made.</summary>
+/// <summary>The place where one of the account's characters stands, or the model of the close-up.</summary>
 public sealed class SelectRoleObj : Component
 {
     [Authored] public bool m_IsCanRotate = true;
 
-    /// <summary>From 1 in the order of the scene; 0 for a stand that is not in the row.</summary>
+    /// <summary>The number of the stand, counted from 1 in scene order. The close-up's stand has 0.</summary>
     public int m_Index;
 
     private BoxCollider? m_Collider;
@@ -22,7 +22,7 @@ public sealed class SelectRoleObj : Component
         m_ModelRotate?.Enabled = enabled;
     }
 
-    /// <summary>Moves the stand for good: also later models face this way.</summary>
+    /// <summary>Moves and turns the stand. Models that are put on it later face the new direction too.</summary>
     public void MoveTo(bool local, Vector3 position, float yaw)
     {
         RoleModels.MoveStand(Transform, local, position, yaw);
@@ -30,7 +30,7 @@ public sealed class SelectRoleObj : Component
             m_OrignalEuler = Transform.LocalEulerAngles;
     }
 
-    /// <summary>Each new model faces the way in which the scene or the scripts have put the stand, however the player has turned the one before.</summary>
+    /// <summary>Puts a model on the stand and undoes any turn that the player gave the model before it.</summary>
     public void AttachObj(Transform? tran)
     {
         if (!tran.IsAlive())

@@ -1,8 +1,8 @@
 namespace Client.UI;
 
-/// <summary>The component on the top object of a stage, of whatever kind.</summary>
+/// <summary>A component on the root object of every kind of stage (the 3D scene behind a panel).</summary>
 public interface IStage
 {
-    /// <summary>Gives all models back to the pool.</summary>
+    /// <summary>Returns all models on the stage to the pool.</summary>
     void DestroyEntityObj();
 }

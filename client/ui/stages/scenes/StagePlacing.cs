@@ -3,10 +3,10 @@ using Engine.Rendering;
 
 namespace Client.UI;
 
-/// <summary>How all kinds of stages move their cameras and stands.</summary>
+/// <summary>Places cameras and models; all kinds of stages use it.</summary>
 internal static class StagePlacing
 {
-    /// <summary>Widens the authored view on screens that are taller than the design.</summary>
+    /// <summary>Widens the camera's view on screens that are taller than the one the stage was designed for.</summary>
     public static Camera? FitToScreen(Camera? camera)
     {
         if (camera != null)
@@ -32,7 +32,7 @@ internal static class StagePlacing
         transform?.EulerAngles = worldAngles;
     }
 
-    /// <summary>Moves one object and turns another, each angle by itself, and tells the scripts at the end.</summary>
+    /// <summary>Moves one object and turns another smoothly. The three angles are interpolated separately. At the end the scripts are told.</summary>
     public static Tween Glide(Transform moved, Transform turned, Vector3 localPosition, Vector3 worldAngles, float duration)
     {
         var (fromPosition, fromAngles) = (moved.LocalPosition, turned.EulerAngles);

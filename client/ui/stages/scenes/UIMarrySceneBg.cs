@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.UI;
 
-/// <summary>The stage of a wedding pair: the local player in slot 0, the partner in slot 1.</summary>
+/// <summary>The stage that shows a wedding couple: the local player in slot 0, the partner in slot 1.</summary>
 public sealed class UIMarrySceneBg : Component, IStage
 {
     public const int MAXNUM = 2;

@@ -4,15 +4,15 @@ using Engine.Scripting;
 
 namespace Client.UI;
 
-/// <summary>A stage with numbered slots: one for each object below it whose name contains "instance".</summary>
+/// <summary>A stage for several models, each in a numbered slot. Every object below the stage whose name contains "instance" is a slot.</summary>
 public sealed class UIMultipleSceneBg : UISceneBase
 {
     private readonly List<Stand> m_Stands = [];
 
-    /// <summary>Where the slots and the camera stand by themselves.</summary>
+    /// <summary>The original places of the slots and the camera.</summary>
     private readonly List<(Transform Node, Vector3 Position, Quaternion Rotation)> m_Places = [];
 
-    /// <summary>The slot that was filled last.</summary>
+    /// <summary>The slot that got a model last.</summary>
     private int m_CurIndex = -1;
 
     public Camera? mainCamera { get; private set; }
@@ -31,7 +31,9 @@ public sealed class UIMultipleSceneBg : UISceneBase
         SetAllGameObjActive(false);
     }
 
-    /// <summary>Another panel comes before the stage, or the same one again, and places things anew.</summary>
+    /// <summary>
+    /// Moves slots and camera back to their original places. Called before a panel uses the stage, since the last panel may have moved them.
+    /// </summary>
     public void PutBack()
     {
         foreach (var (node, position, rotation) in m_Places)
@@ -46,7 +48,7 @@ public sealed class UIMultipleSceneBg : UISceneBase
         acInstance.trans.SetParent(stand.Node, keepWorldPlace: true);
         m_CurIndex = index;
 
-        // The model's own collider lies in front of the slot's and takes every tap, so it passes them on.
+        // The model's own collider lies in front of the slot's collider and receives every tap, so it passes the tap on to the slot.
         ModelClick.Get(acInstance.Owner).onClick.Add(() => stand.Node.GetComponent<ModelClick>()?.onClick.Send());
     }
 
@@ -62,7 +64,7 @@ public sealed class UIMultipleSceneBg : UISceneBase
         At(index)?.Effects.Forget();
     }
 
-    /// <summary>Places the slot that was filled last.</summary>
+    /// <summary>Moves the slot that got a model last.</summary>
     public override void SetInstancePos(CfgUISceneCameraInfo? cameraParams)
     {
         if (mainCamera != null && cameraParams?.multiple.FindLast(entry => entry.index == m_CurIndex) is { } place)
@@ -114,7 +116,7 @@ public sealed class UIMultipleSceneBg : UISceneBase
     public void PlayInstanceDieEffectByIndex(int index, float elapsedTime, float delay, float duration, bool reverse)
         => GetEntityInstanceByIndex(index)?.PlayDieEffect(elapsedTime, delay, duration, reverse);
 
-    /// <summary>Hears taps on the model's bound, and on a collider of the slot's object.</summary>
+    /// <summary>Calls the script function when the slot is tapped: the model in it or a collider on the slot's own object.</summary>
     public override void AddEventListenerByIndex(int index, ScriptFunction? function)
     {
         if (At(index) is { } stand)

@@ -4,12 +4,12 @@ using Engine.Scripting;
 namespace Solen.Common;
 
 /// <summary>
-/// What the stage manager can ask of a stage without knowing its kind. A stage of one model ignores the operations by slot, a stage of
-/// many ignores the others. Timelines and switchable objects work alike on both.
+/// The operations that the stage manager can call on any stage. A stage for one model ignores those that name a slot; a stage for several models
+/// ignores those that don't. Timelines and switchable objects work the same on both.
 /// </summary>
 public abstract class UISceneBase : Component, IStage
 {
-    /// <summary>The camera turns about the model, so the player does not turn the model.</summary>
+    /// <summary>True when a drag turns the camera around the model instead of turning the model.</summary>
     [Authored] public bool m_IsCameraRotate;
     [Authored] public PlayableController? m_PlayableController;
     [Authored] public List<TimelineDirector?> mDirectors = [];
@@ -21,7 +21,7 @@ public abstract class UISceneBase : Component, IStage
 
     public virtual void SetEntityObjectActive(bool activ) { }
 
-    /// <summary>A stage that takes the model owns it from now on.</summary>
+    /// <summary>Puts a model on the stage. The stage then owns the model and returns it to the pool.</summary>
     public virtual void AttachParentNode(ActorInstance? acInstance) { }
 
     public virtual void AttachParentNodeByIndex(ActorInstance? acInstance, int index) { }
@@ -34,7 +34,7 @@ public abstract class UISceneBase : Component, IStage
 
     public ActorInstance? GetEntityInstanceByIndex(int index) => Slot(index)?.Model;
 
-    /// <summary>The place of the only model; null on a stage of many.</summary>
+    /// <summary>The model of a stage for one model; null on a stage for several.</summary>
     public virtual HeldModel? Whole => null;
 
     public virtual HeldModel? Slot(int index) => null;
@@ -43,7 +43,7 @@ public abstract class UISceneBase : Component, IStage
 
     public virtual void DestroyEntityObjByIndex(int index) { }
 
-    /// <summary>Reveals a model that was built hidden.</summary>
+    /// <summary>Shows a model that was created hidden.</summary>
     public virtual void InstanceAnim(bool effectStatue, string? anim) { }
 
     public virtual void SetWeaponGray(float gray) { }
@@ -72,7 +72,9 @@ public abstract class UISceneBase : Component, IStage
 
     public SceneObject? GetGameObjByIndex(int index) => mGameObjs.ElementAtOrDefault(index).OrNull();
 
-    /// <summary>Each stop calls the callback that was given last, once.</summary>
+    /// <summary>
+    /// Plays a timeline of the stage. There is one callback for all its timelines: whenever one stops, the callback given last is called.
+    /// </summary>
     public virtual void PlayStaticDirector(int index, Action? onPlayableStopped)
     {
         if (GetPlayableDirectorByIndex(index) is not { } director)
@@ -89,12 +91,12 @@ public abstract class UISceneBase : Component, IStage
         var director = GetPlayableDirectorByIndex(index);
         director?.Stop();
 
-        // The script may have begun it again when it heard of the stop.
+        // The callback may have started the timeline again; then it must stay visible.
         if (director.OrNull() is { State: not PlayState.Playing } ended)
             ended.Owner.SetActive(false);
     }
 
-    /// <summary>A time of 0 is the end.</summary>
+    /// <summary>Jumps to a time of the timeline, or to its end when the time is 0.</summary>
     public virtual void SkipStaticDirector(int index, float time)
     {
         if (GetPlayableDirectorByIndex(index) is { } director)

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-// Clips, effects and colours of the model.
+// Animations, effects and colours of the model.
 public sealed partial class UISceneBg
 {
     public override void InstanceAnim(bool effectStatue, string? anim)
@@ -40,7 +40,7 @@ public sealed partial class UISceneBg
 
     public void OnlySetJianpoEffect(int fxID) => ShowModels.AddEffect(entityObj, fxID, LayerUtils.UISceneLayer);
 
-    /// <summary>Answers the first sound that began, or 0.</summary>
+    /// <summary>Returns the id of the first sound that was started, or 0.</summary>
     public int PlayAudioByAnimationID(int fxID)
         => AnimationFxManager.GetInstance().PlayAudioByAnimationID(entityID: 0, fxID) is [var first, ..] ? (int)first : 0;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.UI;
 
-// The mount below or beside the model.
+// The mount that the model rides or that stands beside it.
 public sealed partial class UISceneBg
 {
     private readonly HeldModel mMountInstance = new();
@@ -35,10 +35,10 @@ public sealed partial class UISceneBg
             mMountInstance.Model?.PlayAnimation(ani);
     }
 
-    /// <summary>Lets the player turn the model by a drag or not. A rider turns with its mount.</summary>
+    /// <summary>Sets whether a drag turns the model. While the model rides, the drag turns the mount and the rider with it.</summary>
     public void SetModelRotateActive(bool active) => (mMountInstance.Model ?? entityObj)?.GetComponent<ModelRotate>()?.Enabled = active;
 
-    /// <summary>The mount's effects go with it.</summary>
+    /// <summary>Removes the mount together with its effects.</summary>
     public void ClearMount()
     {
         if (mMountInstance.Model is { } mount && entityObj is { } rider)

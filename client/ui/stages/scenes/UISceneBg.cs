@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Client.UI;
 
-/// <summary>The stage of one model, which may wear wings and sit on a mount. The stage manager builds the model and hands it over.</summary>
+/// <summary>A stage for one model, which may have wings and a mount. The stage manager creates the model and hands it over.</summary>
 public sealed partial class UISceneBg : UISceneBase
 {
     /// <summary>The effects of the wings.</summary>
@@ -88,7 +88,7 @@ public sealed partial class UISceneBg : UISceneBase
 
     public void ShowModelRotate(string? euler) => entityObj?.trans.EulerAngles = CfgUtils.Str2Vec3(euler);
 
-    /// <summary>The stand is off for the moment, so that hair and cloth do not fly after it.</summary>
+    /// <summary>The stand is switched off while it moves, so that the physics of hair and cloth doesn't see the jump.</summary>
     private static void Jump(SceneObject stand, Vector3 localPosition, Transform turned, Vector3 worldAngles)
     {
         bool wasActive = stand.ActiveSelf;

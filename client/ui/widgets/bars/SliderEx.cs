@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A slider that also tells when it is taken hold of and let go.</summary>
+/// <summary>A slider that also reports when it is pressed and released.</summary>
 public sealed class SliderEx : Slider
 {
     [Authored] public readonly Signal onDown = new();

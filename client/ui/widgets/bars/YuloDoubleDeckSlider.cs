@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A bar with a second layer that shows what is about to be added, and a text such as 3+2/10.</summary>
+/// <summary>A bar with a second layer that previews an increase, and a text such as 3+2/10.</summary>
 public sealed class YuloDoubleDeckSlider : Component
 {
     [Authored] public Slider? m_fristSlider;
@@ -26,7 +26,7 @@ public sealed class YuloDoubleDeckSlider : Component
         }
     }
 
-    /// <summary>What fills the bar; never less than the present amount.</summary>
+    /// <summary>The amount at which the bar is full. It can't be less than the current amount.</summary>
     public float pertube_num
     {
         get => m_pertube_num;

@@ -4,10 +4,12 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A value from 0 to 1 spread over stacked bars, such as the health of a boss. A second bar trails behind each drop.</summary>
+/// <summary>
+/// Shows a value from 0 to 1 as several bars on top of each other, like a boss's health. When the value drops, a second bar follows it slowly.
+/// </summary>
 public sealed class YuloProgressbar : Component
 {
-    /// <summary>In bars. Keeps rounding from lifting a value at a boundary into the next bar.</summary>
+    /// <summary>A tolerance, in bars. It keeps a value that is exactly on a boundary from being rounded up into the next bar.</summary>
     private const float BoundarySlack = 1e-4f;
 
     [Authored] public Slider? m_fristSlider;
@@ -27,11 +29,11 @@ public sealed class YuloProgressbar : Component
 
     private bool bloodstart;
 
-    /// <summary>What the trailing value falls in a second.</summary>
+    /// <summary>How much the second bar's value falls each second.</summary>
     private float m_speed;
     private SceneObject? m_Behind;
 
-    /// <summary>Seconds in which the trailing bar catches up.</summary>
+    /// <summary>The seconds that the second bar needs to reach the new value.</summary>
     public float time { get => m_subTime; set => m_subTime = value; }
 
     public int image_num => m_bloodSprite.Count;
@@ -136,7 +138,7 @@ public sealed class YuloProgressbar : Component
         m_lastSlider.OrNull()?.Value = m_fristSlider.OrNull()?.Value ?? 0;
     }
 
-    /// <summary>Counted from 1; 0 when nothing is left.</summary>
+    /// <summary>The number of the bar in which the amount lies, counted from 1; 0 when the amount is 0.</summary>
     private int BarAt(float amount) => amount <= 0 || m_Count <= 0 ? 0 : Math.Max((int)MathF.Ceiling(amount * m_Count - BoundarySlack), 1);
 
     private float FillAt(float amount) => amount >= 1 ? 1 : BarAt(amount) is > 0 and var bar ? amount * m_Count - (bar - 1) : 0;

@@ -2,26 +2,29 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Takes a slider to a target: at once, after a delay, or in a movement that may wrap at the top like a bar of experience.</summary>
+/// <summary>
+/// Moves a slider to a target value: at once, after a delay, or gradually. A gradual movement may run over the maximum and start again at 0, like an
+/// experience bar on a level-up.
+/// </summary>
 public sealed class YuloSlider : Component
 {
     private const float SameValue = 1e-5f;
 
-    /// <summary>Seconds of a movement; of one step for whole numbers.</summary>
+    /// <summary>Seconds that a movement takes. With whole numbers, seconds that each step takes.</summary>
     [Authored] public float m_subTime = 0.3f;
     [Authored] public float m_delayTime;
     [Authored] private Slider? m_slider;
 
-    /// <summary>Moves to its targets instead of jumping.</summary>
+    /// <summary>True to move gradually; false to jump to the target.</summary>
     [Authored] public bool isNewSlider;
     [Authored] public bool hideHandleIfFull;
     [Authored] private float m_value;
 
-    /// <summary>Falls back while nobody holds it.</summary>
+    /// <summary>Makes the slider fall back to 0 while nobody holds it.</summary>
     [Authored] public bool m_OpenAutoBack;
     [Authored] public float m_BackSpeed = 1;
 
-    /// <summary>Not shown now, so a target is taken at once.</summary>
+    /// <summary>True while the slider is not visible. A target is then applied at once.</summary>
     public bool mFirst = true;
 
     private float distance;
@@ -29,22 +32,22 @@ public sealed class YuloSlider : Component
     private float delayTime;
     private bool mTaskSlider;
 
-    /// <summary>What the slider tells now comes from here and is no drag.</summary>
+    /// <summary>True while this component writes the slider's value, so that the change isn't taken for a drag by the player.</summary>
     private bool m_IsWriting;
 
-    /// <summary>Found on first use, for scripts also set sliders that were never shown.</summary>
+    /// <summary>Searched on first use, because scripts also set sliders that were never shown.</summary>
     public Slider? slider => m_slider.IsAlive() ? m_slider : m_slider = GetComponent<Slider>();
 
     public bool Firt { get => mFirst; set => mFirst = value; }
 
-    /// <summary>Runs to the top and on from 0 before it reaches the target.</summary>
+    /// <summary>True to run to the maximum and continue from 0 before reaching the target.</summary>
     public bool TaskSlider { get => mTaskSlider; set => mTaskSlider = value; }
 
     public float minValue { get => slider?.MinValue ?? 0; set => SetRange(value, maxValue); }
 
     public float maxValue { get => slider?.MaxValue ?? 0; set => SetRange(minValue, value); }
 
-    /// <summary>The target. It may lie outside the range, which scripts may set only afterwards.</summary>
+    /// <summary>The target. It may lie outside the range, because scripts may set the range only afterwards.</summary>
     public float Value
     {
         get => m_value;
@@ -63,7 +66,7 @@ public sealed class YuloSlider : Component
         }
     }
 
-    /// <summary>What is shown; setting it ends a movement.</summary>
+    /// <summary>The value that is visible now. Setting it ends a movement.</summary>
     public float SliderValue
     {
         get => slider?.Value ?? 0;
@@ -78,7 +81,7 @@ public sealed class YuloSlider : Component
     {
         if (newValue == m_value)
             return;
-        // What has begun to run over the top goes on, also to a second target.
+        // A movement over the maximum continues, even if another target is set meanwhile.
         mTaskSlider |= newValue < m_value || isOver;
         Value = newValue;
     }
@@ -139,7 +142,7 @@ public sealed class YuloSlider : Component
         m_IsWriting = false;
         ShowHandle();
 
-        // The slider has cut its value to the range: that is no new target.
+        // Changing the range may have clamped the slider's value, so the target is applied again.
         if (isNewSlider && !mFirst)
             BeginMove();
         else if (delayTime <= 0 && !m_OpenAutoBack)
@@ -164,7 +167,7 @@ public sealed class YuloSlider : Component
         }
         else
         {
-            // A full bar that goes to 0 has no way over the top.
+            // When a full bar is set to 0, the distance is 0: there is nothing to run through.
             mTaskSlider = false;
             num = distance > 0 ? MathF.Min(num, m_value) : distance < 0 ? MathF.Max(num, m_value) : m_value;
         }

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Loads the money bar into its object, above the panel's canvas, and tells the script when it is there.</summary>
+/// <summary>Loads the money bar as a child, sorted above the panel's canvas, and calls the script when it is loaded.</summary>
 public sealed class AddMoneyPanel : Component
 {
     private const string BarName = "MoneyBarItem";
@@ -46,7 +46,7 @@ public sealed class AddMoneyPanel : Component
             return;
         }
 
-        // The copy of an object that has its bar already has brought that along.
+        // If this object was copied from one whose bar was already loaded, the copy contains that bar. It is replaced.
         Transform.Find(BarName)?.Owner.Destroy();
         (mGo, m_OwnOrder) = (bar, bar.GetComponent<Canvas>()?.SortingOrder ?? 0);
         bar.Transform.SetParent(Transform, keepWorldPlace: false);

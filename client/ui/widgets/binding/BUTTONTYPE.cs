@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>The kind of control to which a template binds a method.</summary>
+/// <summary>The kinds of control whose event a template can connect to a method.</summary>
 public enum BUTTONTYPE
 {
     UIButton = 1,

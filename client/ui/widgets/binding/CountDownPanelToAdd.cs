@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.UI;
 
-/// <summary>Loads the count-down panel into its object and ties it to its script.</summary>
+/// <summary>Loads the count-down panel as a child and connects it to its script.</summary>
 public sealed class CountDownPanelToAdd : Component
 {
     private bool m_HasFailed;
@@ -28,7 +28,7 @@ public sealed class CountDownPanelToAdd : Component
             return;
         }
 
-        // The copy of an object that has its panel already has brought that along.
+        // If this object was copied from one whose panel was already loaded, the copy contains that panel. It is replaced.
         Transform.Find(name)?.Owner.Destroy();
         panel.Transform.SetParent(Transform, keepWorldPlace: false);
         (panel.Transform.LocalScale, panel.Transform.LocalPosition) = (Vector3.One, Vector3.Zero);

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>What the templates of a nested list are.</summary>
+/// <summary>The kinds of template that a nested list can contain.</summary>
 public enum ERefScriptTYPE
 {
     UIHeadInfo = 0,

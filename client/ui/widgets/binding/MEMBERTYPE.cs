@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>What a named member of a template is.</summary>
+/// <summary>The kinds of object and component that a template can name.</summary>
 public enum MEMBERTYPE
 {
     SceneObject = 1,

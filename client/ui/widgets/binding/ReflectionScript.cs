@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Lists the named members of a template for tools and scripts. The client only carries it.</summary>
+/// <summary>Lists the named objects and components of a template. The client itself doesn't use the list; it is data for tools and scripts.</summary>
 public sealed class ReflectionScript : Component
 {
     [Authored] public bool autoDestory = true;
@@ -27,7 +27,7 @@ public sealed class Members()
     public Members(MEMBERTYPE type, string name) : this() => (varType, varName) = (type, name);
 }
 
-/// <summary>Several under one name.</summary>
+/// <summary>Several objects or components under one name.</summary>
 [Authored]
 public sealed class ObjArray()
 {
@@ -40,7 +40,7 @@ public sealed class ObjArray()
     public ObjArray(MEMBERTYPE type, string name) : this() => (varType, varName) = (type, name);
 }
 
-/// <summary>A control and the method that answers it.</summary>
+/// <summary>A control and the method that it calls.</summary>
 [Authored]
 public sealed class MethodDel()
 {
@@ -66,7 +66,7 @@ public sealed class MemberGroupItem
     public bool valueActive;
 }
 
-/// <summary>A template within the template.</summary>
+/// <summary>A template inside this template.</summary>
 [Authored]
 public sealed class ReflectionScriptMember
 {

@@ -5,8 +5,8 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// Keeps an element at an entity's head: one of the world facing the camera and at one size on the screen, one of the interface over the place
-/// where the head is seen. Far away it is hidden, and while the entity is.
+/// Keeps an element at an entity's head. An element in the 3D world faces the camera and keeps its size on the screen; an element of the screen
+/// interface is placed where the head appears. The element is hidden when the entity is far away or hidden.
 /// </summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class UIEntityFollow : Component
@@ -24,7 +24,7 @@ public sealed class UIEntityFollow : Component
         m_Offset = new Vector3(offset_x, offset_y, offset_z);
     }
 
-    /// <summary>Showing leaves the size to the next frame.</summary>
+    /// <summary>When the element is shown again, the next frame sets its size.</summary>
     public void ShowBubble(bool show)
     {
         m_bShow = show;
@@ -37,7 +37,7 @@ public sealed class UIEntityFollow : Component
         if (m_Entity == null)
             return;
 
-        // Entities are pooled: by now this one may be somebody else.
+        // Entities are pooled: the object may meanwhile stand for a different entity.
         if (m_Entity.life != m_EntityLife)
         {
             m_Entity = null;

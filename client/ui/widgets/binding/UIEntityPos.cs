@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Client.UI;
 
-/// <summary>Keeps an element of the screen over an entity's head, once somebody has said how heads are found.</summary>
+/// <summary>Keeps an interface element over an entity's head. Does nothing until <see cref="s_GetEntityHeadPosHandler"/> is set.</summary>
 [UpdateOrder(CameraControl.Order + 10)]
 public sealed class UIEntityPos : Component
 {

@@ -4,12 +4,12 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>An invisible image that takes the pointer only inside a polygon.</summary>
+/// <summary>An invisible image that receives pointer events only inside a polygon.</summary>
 public sealed class UIPolygon : Image
 {
     [Authored] private Vector2[] _polygon = [];
 
-    /// <summary>The corners, in the object's own space.</summary>
+    /// <summary>The corners of the polygon, in the object's local space.</summary>
     public IReadOnlyList<Vector2> polygon => _polygon;
 
     public void SetPoints(Vector2[] points) => _polygon = points;

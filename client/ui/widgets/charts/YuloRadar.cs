@@ -3,13 +3,16 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A radar chart: points clockwise from the top, each drawn towards the middle by its ratio, with their area, outline and marks.</summary>
+/// <summary>
+/// A radar chart. Its points are arranged clockwise from the top; the ratio of each sets its distance from the middle. Area, outline and point marks
+/// can be shown.
+/// </summary>
 public sealed class YuloRadar : MaskableGraphic
 {
     [Authored] private int m_PointCount = 5;
     [Authored] private float m_Radius = 100;
 
-    /// <summary>Points beyond its end lie on the full radius.</summary>
+    /// <summary>The distance of each point from the middle, from 0 to 1. Points without an entry are at 1.</summary>
     [Authored] private float[]? m_RatioArray = [1, 1, 1, 1, 1];
     [Authored] private bool m_ShowArea = true;
     [Authored] private bool m_ShowLine;
@@ -17,12 +20,12 @@ public sealed class YuloRadar : MaskableGraphic
     [Authored] private Color m_LineColorOutSide = Color.White;
     [Authored] private int m_LineWidth = 2;
 
-    /// <summary>Softens both edges of the outline over one unit.</summary>
+    /// <summary>Adds a soft border of one unit to both sides of the outline.</summary>
     [Authored] private bool m_LineAnti = true;
     [Authored] public Sprite? m_PointSprite;
     [Authored] public Vector2 m_PointSize = new(20);
 
-    /// <summary>Authored, so that a copy of the chart knows the copy of its marks.</summary>
+    /// <summary>Authored, so that a copied chart refers to its own copy of the marks.</summary>
     [Authored] private YuloRadar_Point? m_RadarPoint;
 
     public int PointCount => m_PointCount;
@@ -43,7 +46,7 @@ public sealed class YuloRadar : MaskableGraphic
 
     public void SetShowArea(bool show) => Change(ref m_ShowArea, show);
 
-    /// <summary>A chart may have been given more points than ratios.</summary>
+    /// <summary>The array may be shorter than the number of points; it is extended first.</summary>
     public void SetRatio(int index, float ratio)
     {
         m_RatioArray ??= [];

@@ -4,7 +4,9 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Draws the marks on the points of a radar chart, which need a texture of their own. The chart makes it.</summary>
+/// <summary>
+/// Draws the marks on the points of a radar chart. It is a separate graphic because the marks have their own texture; the chart creates it.
+/// </summary>
 public sealed class YuloRadar_Point : MaskableGraphic
 {
     [Authored] private YuloRadar? m_Radar;

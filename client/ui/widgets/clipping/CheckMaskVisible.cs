@@ -3,16 +3,18 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Shows an object that masks cannot cut, such as an effect, only while this one lies inside the mask above.</summary>
+/// <summary>
+/// Masks can't clip some objects, such as effects. This component shows such an object only while its own position is inside the mask above it.
+/// </summary>
 public sealed class CheckMaskVisible : Component
 {
     [Authored] public bool m_Horizontal = true;
     [Authored] public bool m_Vertical = true;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between two checks.</summary>
     [Authored] public float m_CheckInterval = 1;
 
-    /// <summary>Has its pivot at the upper left.</summary>
+    /// <summary>The area of the mask. Its pivot must be at the upper left.</summary>
     [Authored] public RectTransform? m_MaskTrans;
     [Authored] public SceneObject? m_TargetObj;
 

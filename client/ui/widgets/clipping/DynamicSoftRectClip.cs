@@ -4,7 +4,9 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Shows what is below it only through a soft hole that follows the finger, and tells when a target lies in the hole.</summary>
+/// <summary>
+/// Hides everything below it except in a soft-edged hole that follows the finger, and reports when a target object is visible in the hole.
+/// </summary>
 public sealed class DynamicSoftRectClip : RectMask
 {
     public delegate void ShowTargetEvent(bool isShown);
@@ -17,11 +19,11 @@ public sealed class DynamicSoftRectClip : RectMask
 
     [Authored] public Material? m_MaskMat;
 
-    /// <summary>Takes the finger; the middle of the hole stays within its size.</summary>
+    /// <summary>The area that the finger drags on. The middle of the hole can't leave it.</summary>
     [Authored] public RectTransform? m_ClickObj;
     [Authored] public RectTransform? m_TargetObj;
 
-    /// <summary>Off: no hole until the first touch.</summary>
+    /// <summary>When false, there is no hole until the first touch.</summary>
     [Authored] public bool m_InitShowClip = true;
     [Authored] public bool m_CircleClip = true;
     [Authored] public float m_ClipRadius = 100;
@@ -31,13 +33,13 @@ public sealed class DynamicSoftRectClip : RectMask
     [Authored] public float m_CenterOffsetX;
     [Authored] public float m_CenterOffsetY;
 
-    /// <summary>How far inside the hole's edge the target must lie.</summary>
+    /// <summary>How far inside the edge of the hole the target must be to count as visible.</summary>
     [Authored] public float m_CheckTargetShowRadius;
 
     private bool m_Inited;
     private bool m_IsShowTarget;
 
-    /// <summary>The finger's place on the screen while it drags.</summary>
+    /// <summary>The screen position of the finger during a drag; null otherwise.</summary>
     private Vector2? m_DragDelta;
 
     public bool isLock
@@ -51,7 +53,7 @@ public sealed class DynamicSoftRectClip : RectMask
         }
     }
 
-    /// <summary>A factor on the place and size that the shader gets.</summary>
+    /// <summary>A factor on the hole's position and size in the shader.</summary>
     public float scaleRate
     {
         get;
@@ -64,7 +66,7 @@ public sealed class DynamicSoftRectClip : RectMask
         }
     } = 1;
 
-    /// <summary>A circle takes the first number as its radius.</summary>
+    /// <summary>For a circular hole, x is the radius and y is ignored.</summary>
     public void SetClipSize(float x, float y)
     {
         if (m_CircleClip)
@@ -115,7 +117,7 @@ public sealed class DynamicSoftRectClip : RectMask
         m_MaskMat?.SetFloat("_ClipRectHeight", scaleRate * (m_CircleClip ? 2 * m_ClipRadius : m_ClipHeight));
     }
 
-    /// <summary>Moves the hole to a place of the screen.</summary>
+    /// <summary>Moves the hole to a screen position.</summary>
     public void UpdateClip(float x, float y)
     {
         if (m_MaskMat == null || !UIPointer.TryGetLocalPoint(new Vector2(x, y), Transform, out var place))
@@ -182,7 +184,7 @@ public sealed class DynamicSoftRectClip : RectMask
             m_MaskMat?.SetFloat("_CenterOffsetX", scaleRate * OutOfSight);
     }
 
-    // The shader gets its vertices in the space of the root canvas, and the middle of the hole in ours.
+    // The shader gets its vertices in the space of the root canvas, but the hole's middle in this object's space. The origin converts between them.
     protected override void OnLateUpdate()
     {
         if (Owner.GetComponentInParent<Canvas>()?.Root is { } root)

@@ -2,12 +2,13 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>On the content of a scroll view: the mask's left and top edges are soft only while something is cut there.</summary>
+/// <summary>Placed on the content of a scroll view. It makes the mask's left and top edges soft only while some content is cut off there.</summary>
 public sealed class SoftClipAutoBorder : Component
 {
     [Authored] public SoftRectMask2D? mSoftRectMask2D;
 
-    // How soft the edges are where something is cut. Authored, so that the copy of a list in use, whose edges may be hard just now, knows it too.
+    // The softness of the left and top edge where content is cut off. Authored, because in a copy of a scrolled list the mask's own edges may be hard
+    // at that moment.
     [Authored] private float m_Left;
     [Authored] private float m_Top;
 

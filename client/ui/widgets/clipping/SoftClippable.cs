@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Keeps its graphic, or that one's outline, registered with the soft mask above it.</summary>
+/// <summary>Registers the graphic on its object, or that graphic's outline, with the soft mask above it.</summary>
 public sealed class SoftClippable : Component
 {
     private SoftRectMask2D? m_ParentMask;
@@ -14,7 +14,7 @@ public sealed class SoftClippable : Component
         if (m_MaskableGraphic == null)
             return;
 
-        // Asked of the object: the graphic's own turn to be enabled may come after this one's.
+        // Not the graphic's IsActiveAndEnabled: both are on the same object, and the graphic may be enabled only after this component.
         bool isShown = IsActiveAndEnabled && m_MaskableGraphic is { IsDestroyed: false, Enabled: true };
         var mask = isShown ? m_MaskableGraphic.NearestMask as SoftRectMask2D : null;
         if (m_ParentMask != mask)

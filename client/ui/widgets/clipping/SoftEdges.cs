@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.UI;
 
-/// <summary>Over how many units a mask fades at each of its edges; 1 is a hard edge.</summary>
+/// <summary>The width over which a mask fades out at each edge, in interface units. A width of 1 is a hard edge.</summary>
 public readonly record struct SoftEdges(float Left, float Right, float Top, float Bottom)
 {
     public const float Hard = 1;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A rectangle mask whose edges fade, for the graphics below it that carry a <see cref="SoftClippable"/>.</summary>
+/// <summary>A rectangular mask with soft edges. It affects the graphics below it that have a <see cref="SoftClippable"/>.</summary>
 public sealed class SoftRectMask2D : RectMask
 {
     private static readonly List<(SoftEdges Edges, Material Material)> matList = [];
@@ -20,7 +20,7 @@ public sealed class SoftRectMask2D : RectMask
 
     private SoftEdges Edges => new(m_SoftClipL, m_SoftClipR, m_SoftClipT, m_SoftClipB);
 
-    /// <summary>Masks with the same edges share one. Null while the shader is missing.</summary>
+    /// <summary>The material for masks with these edges; masks with equal edges share it. Null while the shader is not loaded.</summary>
     public static Material? GetMaterial(SoftEdges edges)
     {
         foreach (var known in matList)
@@ -41,7 +41,7 @@ public sealed class SoftRectMask2D : RectMask
             Refresh();
     }
 
-    /// <summary>Takes over changed edges. Plain graphics follow with <see cref="RefreshClippable"/>.</summary>
+    /// <summary>Applies changed edges. Outlines change at once; for other graphics call <see cref="RefreshClippable"/> as well.</summary>
     public void Refresh()
     {
         m_Inited = true;
@@ -57,7 +57,7 @@ public sealed class SoftRectMask2D : RectMask
                 graphic.Material = m_MaskMat;
     }
 
-    /// <summary>A graphic with a material of its own keeps it.</summary>
+    /// <summary>A graphic that has its own material keeps it and is not masked softly.</summary>
     public void AddSoftClippable(MaskableGraphic? graphic)
     {
         if (!graphic.IsAlive() || m_MaskMat == null)
@@ -89,7 +89,8 @@ public sealed class SoftRectMask2D : RectMask
 
     protected override void OnCreated() => OnInit();
 
-    // Any of them, not only the last: edges may change twice in a row, and a copied graphic brings its original's material.
+    // Compares with all shared materials, not only this mask's current one: the edges may have changed twice, and a copied graphic still has the
+    // material of its original.
     private static bool IsShared(Material? material)
     {
         foreach (var known in matList)

@@ -4,17 +4,17 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// Lets a button move under the finger: it goes to one scale when pressed, to a second one when released, and back to rest.
-/// It hears of presses through the object's pointer listener, which the template must bring.
+/// Animates a button's size when it is pressed: it changes to one scale on the press, to a second one on the release, and then back to normal. The
+/// presses come from the object's <see cref="EventTriggerListener"/>, which the template must contain.
 /// </summary>
 public sealed class ButtonScaleForClick : Component
 {
     private const float ShortestPhase = 0.02f;
 
-    /// <summary>Gives a button that wakes its configured movement.</summary>
+    /// <summary>Called for each new button to set its scales and durations.</summary>
     public static Action<ButtonScaleForClick>? RefreshScaleAction;
 
-    /// <summary>Taken out of the button while that is pressed, so that it keeps its size.</summary>
+    /// <summary>Moved out of the button while it is pressed, so that this part keeps its size.</summary>
     [Authored] public SceneObject? m_child;
 
     [Authored] public UIScaleType _scaleType;
@@ -37,10 +37,13 @@ public sealed class ButtonScaleForClick : Component
     private bool m_IsHeld;
     private long m_HiddenInFrame = -1;
 
-    /// <summary>Where the lifted part stands among those of the button.</summary>
+    /// <summary>The position of <see cref="m_child"/> among the button's children.</summary>
     private int m_ChildIndex;
 
-    /// <summary>The button stays still. A movement that has begun goes on to its end, and a finger that holds the button lets go of it.</summary>
+    /// <summary>
+    /// Setting this to true stops the button from reacting to presses. An animation that has begun runs to its end, and a press that is still held
+    /// counts as released.
+    /// </summary>
     public bool IsInvaild
     {
         set
@@ -53,7 +56,7 @@ public sealed class ButtonScaleForClick : Component
 
     public RectTransform? rectTrans => Transform as RectTransform;
 
-    /// <summary>Takes the configured scales and durations; without any the button rests as it stands.</summary>
+    /// <summary>Reads scales and durations from the configuration. Without an entry the button keeps its size.</summary>
     public void RefreshParam()
     {
         if (UIButtonScaleManager.GetInstance().GetCfgUIButtonScaleInfoByType(_scaleType) is { } info)
@@ -67,7 +70,7 @@ public sealed class ButtonScaleForClick : Component
 
     public void OnPointerDown()
     {
-        // Who hears of the press first may have hidden the button.
+        // Another listener may have hidden the button in response to this press.
         if (m_IsInvalid || !IsActiveAndEnabled)
             return;
         if (m_child.IsAlive() && m_child.Transform.Parent == Transform)
@@ -87,7 +90,7 @@ public sealed class ButtonScaleForClick : Component
         (m_IsHeld, m_PointUp, m_PointLast) = (false, true, false);
     }
 
-    /// <summary>A click often closes the button's panel, which would stop the movement halfway.</summary>
+    /// <summary>A click often closes the button's panel, which would stop the animation halfway. So the button is reset afterwards.</summary>
     public void OnPointerClick() => Timers.After(m_timeSecond, ResetIfInactive, this);
 
     public void ResetIfInactive()
@@ -118,7 +121,7 @@ public sealed class ButtonScaleForClick : Component
 
     protected override void OnEnabled()
     {
-        // An item of a list that has just been filled again goes on with its movement.
+        // A list that is refilled hides its items and shows them again in the same frame. Such an item continues its animation.
         if (m_HiddenInFrame != Time.Frame || m_IsHeld && !EventSystem.FindPointersOn(Owner).IsHeld)
             m_IsHeld = m_PointUp = m_PointDown = m_PointLast = false;
         else if (m_IsHeld || m_PointUp || m_PointDown || m_PointLast)
@@ -153,7 +156,7 @@ public sealed class ButtonScaleForClick : Component
         m_child.Transform.SiblingIndex = m_ChildIndex;
     }
 
-    /// <summary>One step of a phase. False at its end, which puts the exact scale.</summary>
+    /// <summary>Advances one phase of the animation. Returns false when the phase is over; the exact end scale is then set.</summary>
     private bool Move(float duration, float speed, float end)
     {
         bool goesOn = m_CircleTimer <= duration;

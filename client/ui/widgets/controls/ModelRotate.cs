@@ -2,17 +2,17 @@ using Engine.Window;
 
 namespace Client.UI;
 
-/// <summary>Turns a model with a collider about its own upright axis while the player drags across it.</summary>
+/// <summary>Turns a 3D model around its vertical axis while the player drags on it. The model needs a collider.</summary>
 public sealed class ModelRotate : Component
 {
-    /// <summary>Degrees for each unit of the pointer's sideways axis.</summary>
+    /// <summary>Degrees of turn for each unit of horizontal pointer movement.</summary>
     [Authored] public float speed = 6;
 
     private bool onDrag;
     private bool enableDrag;
     private float m_Turn;
 
-    /// <summary>The speed of the last frame; 0 while nobody drags.</summary>
+    /// <summary>The turning speed in the last frame; 0 while nobody drags.</summary>
     public float zSpeed { get; private set; }
 
     protected override void OnColliderPressed()

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Opens a function of the game.</summary>
+/// <summary>Opens a feature of the game, given by its id, when clicked.</summary>
 public sealed class OpenFunctionButton : Component
 {
     [Authored] public int open_funcion_id;

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Opens a page of the rules.</summary>
+/// <summary>Opens a page of the game's rules when clicked.</summary>
 public sealed class RuleButton : Component
 {
     [Authored] public int rule_id;

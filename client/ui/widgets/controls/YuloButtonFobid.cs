@@ -5,7 +5,10 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Locks its button for some seconds after each click and counts them down behind the caption. Both belong to the scripts, also meanwhile.</summary>
+/// <summary>
+/// Locks its button for some seconds after each click and shows the remaining seconds after the caption. Scripts may lock the button and change the
+/// caption themselves at any time.
+/// </summary>
 public sealed class YuloButtonFobid : Component, IRaycastFilter
 {
     [Authored] public float m_ForbidTime = 5;
@@ -15,11 +18,11 @@ public sealed class YuloButtonFobid : Component, IRaycastFilter
     private IDisposable? m_Lock;
     private double m_EndTime;
 
-    /// <summary>The caption without the seconds, and with them as it was last written.</summary>
+    /// <summary>The caption without the seconds, and the text with seconds that was written last.</summary>
     private string m_Content = "", m_Written = "";
     private int m_WrittenSeconds;
 
-    /// <summary>The pointer goes through a locked button.</summary>
+    /// <summary>While the button is locked, the pointer hits what is behind it.</summary>
     public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? camera) => m_Lock == null;
 
     protected override void OnCreated()

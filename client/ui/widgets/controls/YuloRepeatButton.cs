@@ -3,18 +3,18 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// A button to hold: it tells once that it has been held long enough, and each release. On the button that records a voice
-/// message, sliding the finger down and up again marks the message as thrown away or kept.
+/// A button that is held down: it reports once when it has been held long enough, and reports each release. On the button that records voice
+/// messages, sliding the finger down marks the message as cancelled, and sliding it up again keeps it.
 /// </summary>
 public sealed class YuloRepeatButton : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler, IBeginDragHandler, IDragHandler
 {
-    /// <summary>Pixels of one drag step that count as a slide.</summary>
+    /// <summary>Movement in pixels between two drag events that counts as a slide.</summary>
     private const float SlideStep = 10;
 
-    /// <summary>Hears of slides: true for down, false for up.</summary>
+    /// <summary>Called on a slide: with true for down, false for up.</summary>
     public static Action<bool>? PushVoiceEvent;
 
-    /// <summary>Seconds of holding before the press counts.</summary>
+    /// <summary>Seconds until a held press is reported.</summary>
     [Authored] public float interval = 0.1f;
 
     [Authored] public readonly Signal onPress = new();
@@ -27,12 +27,15 @@ public sealed class YuloRepeatButton : Component, IPointerDownHandler, IPointerU
     private bool _startFingerFlag;
     private bool onclick_flag;
 
-    /// <summary>It was hidden under the finger: the release has been told, and what the finger still does counts for nothing.</summary>
+    /// <summary>
+    /// True when the button was hidden while a finger held it. The release has then been reported already, and further events of that finger are
+    /// ignored.
+    /// </summary>
     private bool m_IsCutOff;
 
     public void OnPointerDown(PointerEvent? e)
     {
-        // Who hears of the press first may have hidden the button, which then hears of no release.
+        // Another listener may have hidden the button in response to this press. A hidden button gets no release event.
         (isPointerDown, m_IsCutOff) = (IsActiveAndEnabled, false);
         recordTime = Time.Now;
         onclick_flag = false;
@@ -68,7 +71,7 @@ public sealed class YuloRepeatButton : Component, IPointerDownHandler, IPointerU
         _startTouchPos = e.Position.Y;
     }
 
-    // A hidden button hears of no release, and a recording would go on.
+    // A hidden button gets no release event, and a voice recording would never stop.
     protected override void OnDisabled()
     {
         if (!isPointerDown || !ApplicationSetting.is_playing)

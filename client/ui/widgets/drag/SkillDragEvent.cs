@@ -3,10 +3,10 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A swipe to the right or down on the skill button changes the special weapon, once for each swipe.</summary>
+/// <summary>Switches the special weapon when the player swipes right or down on the skill button, once per swipe.</summary>
 public sealed class SkillDragEvent : Component, IBeginDragHandler, IDragHandler
 {
-    /// <summary>Pixels of one drag step that count as a swipe.</summary>
+    /// <summary>Movement in pixels between two drag events that counts as a swipe.</summary>
     private const float SwipeStep = 10;
     private const int RightFlag = 1, DownFlag = 2;
 

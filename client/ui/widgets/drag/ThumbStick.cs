@@ -4,10 +4,10 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// What the sticks of the interface have in common: the base comes to where the finger presses, the knob follows the finger within a reach, and a
-/// marker shows the way. Whoever owns the stick decides what it moves.
+/// The behaviour that all joysticks of the interface share: the base moves under the finger, the knob follows the finger up to a certain distance,
+/// and a marker shows the direction. The owner of the stick decides what it controls.
 /// </summary>
-/// <param name="stickBase">Null for a stick that stays where it is.</param>
+/// <param name="stickBase">Null for a stick whose base does not move.</param>
 /// <param name="reach">How far the knob follows, in units of the interface.</param>
 public sealed class ThumbStick(SceneObject? stickBase, SceneObject? knob, float reach)
 {
@@ -16,29 +16,29 @@ public sealed class ThumbStick(SceneObject? stickBase, SceneObject? knob, float 
 
     public Action? Begun { get; init; }
 
-    /// <summary>Called for each step of the finger, after the knob has followed it.</summary>
+    /// <summary>Called for each movement of the finger, after the knob has moved.</summary>
     public Action? Moved { get; init; }
 
     public Action? Ended { get; init; }
 
-    /// <summary>Points to where the finger has gone, and is only seen meanwhile.</summary>
+    /// <summary>Points in the direction of the drag. It is only visible during one.</summary>
     public SceneObject? Marker { get; init; }
 
-    /// <summary>What comes to lie under the finger.</summary>
+    /// <summary>The part that is moved under the finger when the drag begins.</summary>
     public SceneObject? Grip { get; init; } = knob ?? stickBase;
 
-    /// <summary>A finger that leaves the reach pulls the base along, and the knob only moves sideways.</summary>
+    /// <summary>The knob only moves sideways. When the finger goes beyond the reach, the base follows it.</summary>
     public bool IsSlider { get; init; }
 
-    /// <summary>Only the way up and down counts.</summary>
+    /// <summary>Only vertical movement counts.</summary>
     public bool IsUpright { get; init; }
 
     public bool IsHeld => m_Drag.IsHeld;
 
-    /// <summary>The finger's way since the drag began, in units of the interface. That of a slider ends at its reach.</summary>
+    /// <summary>The movement of the finger since the drag began, in interface units. For a slider it is limited to the reach.</summary>
     public Vector2 Travel { get; private set; }
 
-    /// <summary>Lets the stick be dragged by this part.</summary>
+    /// <summary>Makes the stick react to drags on this object.</summary>
     public void ListenTo(SceneObject? part)
     {
         if (part.Listener() is not { } listener)

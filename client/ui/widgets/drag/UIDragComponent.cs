@@ -3,16 +3,19 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A floating widget that is dragged freely and then glides to the nearer side of the screen. There it stays when the screen changes.</summary>
+/// <summary>
+/// A floating widget that the player can drag anywhere. When released, it glides to the nearer side of the screen, and it stays at that side when the
+/// screen size changes.
+/// </summary>
 public sealed class UIDragComponent : Component
 {
-    /// <summary>Anchored at the middle of the left edge.</summary>
+    /// <summary>The object that is moved. It must be anchored at the middle of the left edge.</summary>
     [Authored] public RectTransform? mDragTarget;
 
-    /// <summary>Its insets narrow the width.</summary>
+    /// <summary>The panel around the widget. Its left and right insets reduce the available width.</summary>
     [Authored] public RectTransform? mPanelTran;
 
-    /// <summary>Its size stays inside the edges.</summary>
+    /// <summary>Its size is used to keep the widget completely on the screen.</summary>
     [Authored] public RectTransform? mSelfTran;
     [Authored] public bool mEnableKeepSide = true;
     [Authored] public float mTweenDuration = 0.2f;
@@ -22,12 +25,12 @@ public sealed class UIDragComponent : Component
     private EventTriggerListener mListnener = null!;
     private Tween? m_Tweener;
 
-    /// <summary>The room in which the widget was last put to rest; none before its first drag and during one.</summary>
+    /// <summary>The room for which the widget was placed last; null before the first drag and during a drag.</summary>
     private Room? m_RestsIn;
     private bool m_IsRight;
     private bool m_IsDragged;
 
-    /// <summary>What the widget may stand in, in units of the interface: from the left edge, and up and down from the middle.</summary>
+    /// <summary>The area in which the widget may be, in interface units: horizontally from the left edge, vertically from the middle.</summary>
     private readonly record struct Room(int Left, int Right, int Bottom, int Top, int Width);
 
     protected override void OnCreated()
@@ -55,7 +58,8 @@ public sealed class UIDragComponent : Component
 
     private void OnBeginDrag(PointerEvent? e)
     {
-        // The release that ends a drag is no click. Never unlocked: a plain click is not affected, and a drag that hiding cuts off has its release still to come.
+        // The release at the end of a drag must not count as a click. The lock is never removed: it doesn't affect plain clicks, and after a drag
+        // that was ended by hiding the widget, the release still follows.
         mListnener.SetLockClick(true);
         if (!IsActiveAndEnabled)
             return;
@@ -69,7 +73,7 @@ public sealed class UIDragComponent : Component
         if (e == null || AutoUIScale.s_UIScreenScale <= 0)
             return;
 
-        // Hidden for a moment under the finger, it has gone to rest.
+        // The widget was hidden for a moment during the drag, which ended it. The drag begins again.
         if (!m_IsDragged)
             OnBeginDrag(e);
         if (!m_IsDragged)

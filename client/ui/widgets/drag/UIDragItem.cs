@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A handle that takes a follower along with the pointer, and reports where that is on the screen.</summary>
+/// <summary>A handle that moves another object along with the pointer and reports the pointer's screen position.</summary>
 public sealed class UIDragItem : Component
 {
     public enum EDragType { EDragType_ALL = 0, EDragType_X = 1, EDragType_Y = 2 }
@@ -15,10 +15,10 @@ public sealed class UIDragItem : Component
 
     private bool m_IsDrag;
 
-    /// <summary>Where the pointer was last, from a beginning that was told to its end.</summary>
+    /// <summary>The last pointer position, while a drag that has been reported is going on.</summary>
     private Vector2? m_LastPointer;
 
-    /// <summary>The end came while the finger was still down.</summary>
+    /// <summary>True when the drag was ended by hiding the handle, while the finger was still down.</summary>
     private bool m_IsCutOff;
     private Action? m_BeginDragCallBack;
     private Action<float, float>? m_DragCallBack;
@@ -26,7 +26,7 @@ public sealed class UIDragItem : Component
     private Vector3 m_DragOffset;
     private Vector2 m_DragScreenOffset;
 
-    /// <summary>A change ends the drag that is under way.</summary>
+    /// <summary>Changing this ends the current drag.</summary>
     public bool isLock
     {
         get => m_IsLock;

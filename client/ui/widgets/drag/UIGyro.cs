@@ -3,7 +3,7 @@ using Engine.Device;
 
 namespace Client.UI;
 
-/// <summary>Moves its element against the tilt of the device, within bounds.</summary>
+/// <summary>Moves its element in the opposite direction when the player tilts the device, within bounds.</summary>
 public sealed class UIGyro : Component
 {
     private const float UnitsOfTilt = -200;
@@ -14,7 +14,7 @@ public sealed class UIGyro : Component
 
     private Vector3 mSrcPos;
 
-    /// <summary>The bounds are those of the element as it stood when it started. They move on with its anchor.</summary>
+    /// <summary>The anchor when the element started. The bounds are positions relative to it, so they move when the anchor moves.</summary>
     private Vector3 m_Anchor;
 
     protected override void OnStarted()
@@ -34,6 +34,6 @@ public sealed class UIGyro : Component
         Transform.AnchoredPlace = place - m_Anchor;
     }
 
-    // Templates may have the bounds the wrong way round, at which Math.Clamp throws.
+    // Not Math.Clamp, which throws when min is greater than max, as in some templates.
     private static float Within(float value, float min, float max) => value < min ? min : MathF.Min(value, max);
 }

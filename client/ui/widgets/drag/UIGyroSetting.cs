@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Keeps the settings of tilting elements as texts, for trying out values on a device.</summary>
+/// <summary>Lists the settings of the elements that react to tilting, so that a developer can try other values on a device.</summary>
 public sealed class UIGyroSetting : Component
 {
     [Authored] public List<UIGyro?> mGyros = [];

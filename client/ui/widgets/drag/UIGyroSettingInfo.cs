@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>The settings of one tilting element as texts, and a form in which a developer changes them.</summary>
+/// <summary>The settings of one <see cref="UIGyro"/> as texts, and a form in which a developer can change them.</summary>
 public sealed class UIGyroSettingInfo(UIGyro gyro)
 {
     private const float FormLeft = 100, ColumnWidth = 150, RowHeight = 100;
@@ -20,7 +20,7 @@ public sealed class UIGyroSettingInfo(UIGyro gyro)
 
     private RectTransform? m_Form;
 
-    /// <summary>Shows the form in a column of the element's canvas. Further calls change nothing.</summary>
+    /// <summary>Shows the form in the given column of the element's canvas. When it is already shown, nothing happens.</summary>
     public void OnGyroGUI(int index)
     {
         if (m_Form.IsAlive() || mGyro.OrNull()?.Owner.GetComponentInParent<Canvas>() is not { } canvas)
@@ -34,7 +34,7 @@ public sealed class UIGyroSettingInfo(UIGyro gyro)
         AddBox(5, "设置").Transform.Parent!.Owner.AddComponent<Button>().Clicked.Add(Apply);
     }
 
-    /// <summary>Gives the element what the texts say; nothing when one of them is no number.</summary>
+    /// <summary>Applies the texts to the element. If one of them is not a number, nothing changes.</summary>
     public void Apply()
     {
         try

@@ -3,18 +3,20 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A joystick inside a panel. Its base jumps under the finger, its knob follows within a ring, and a marker shows the way.</summary>
+/// <summary>
+/// A joystick inside a panel. Its base moves under the finger, its knob follows the finger within a ring, and a marker shows the direction.
+/// </summary>
 public sealed class UIRocker : Component
 {
     private const float ReachOfRingWidth = 0.8f;
 
-    /// <summary>What a full move of the keys counts as.</summary>
+    /// <summary>The distance that is reported when a movement key is fully pressed.</summary>
     private const float InputReach = 100;
 
-    /// <summary>The base.</summary>
+    /// <summary>The base of the joystick.</summary>
     [Authored] public SceneObject? m_MoveObj;
 
-    /// <summary>The knob.</summary>
+    /// <summary>The knob of the joystick.</summary>
     [Authored] public SceneObject? m_TouchObj;
     [Authored] public SceneObject? m_DirObj;
     [Authored] public YuloSprite? m_BgImage;
@@ -63,7 +65,7 @@ public sealed class UIRocker : Component
         listener.onUp_Pos = (_, press) => ReportPress(m_ClickUpCallBack, press);
     }
 
-    /// <summary>The keys may still be bound to it, and its script is gone.</summary>
+    /// <summary>The keyboard input may still refer to this joystick, but the script that set the callbacks is gone.</summary>
     protected override void OnDestroyed() => Init(null, null, null);
 
     private void TellPlace()

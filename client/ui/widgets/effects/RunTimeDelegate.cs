@@ -1,6 +1,8 @@
 namespace Client.UI;
 
-/// <summary>The widgets' way to sounds, scripts and effects. Filled at start-up; a widget that finds a slot empty skips the call.</summary>
+/// <summary>
+/// Functions by which the widgets play sounds and effects and call scripts. They are set at start-up; a widget skips the call when one is not set.
+/// </summary>
 public static class RunTimeDelegate
 {
     public static Action<int>? PlaySoundAction;

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>A placeholder of the start scene, which gives way to an effect of the interface once effects can be loaded.</summary>
+/// <summary>A placeholder in the start scene. It is replaced by an interface effect as soon as effects can be loaded.</summary>
 public sealed class StartUIFxReplace : Component
 {
     private static readonly List<StartUIFxReplace> s_StartUIFxReplaceList = [];

@@ -4,15 +4,15 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Holds one effect of the interface below its object: takes it from the pool by name, plays it and gives it back.</summary>
+/// <summary>Shows one interface effect as its child. It takes the effect from the pool by name and gives it back afterwards.</summary>
 public sealed class UIFxController : Component
 {
     public enum EPlayMode
     {
-        /// <summary>Plays when asked, and gives the effect back when disabled.</summary>
+        /// <summary>Plays when it is called, and returns the effect to the pool when disabled.</summary>
         Play = 1,
 
-        /// <summary>Plays whenever it is enabled, and keeps the effect.</summary>
+        /// <summary>Plays every time it is enabled, and keeps the effect when disabled.</summary>
         AutoPlay = 2,
     }
 
@@ -20,7 +20,7 @@ public sealed class UIFxController : Component
     [Authored] public EPlayMode m_PlayMode = EPlayMode.Play;
     [Authored] public MaskInteraction m_MaskInteraction;
 
-    /// <summary>Steps of sorting order above the canvas.</summary>
+    /// <summary>The effect's sorting order above the canvas.</summary>
     [Authored] private int m_Depth;
     [Authored] public float m_Scale = 1;
 
@@ -46,20 +46,20 @@ public sealed class UIFxController : Component
 
     public float duration => held?.duration ?? 0;
 
-    /// <summary>Nothing is to be seen, and nothing is on its way.</summary>
+    /// <summary>True when no effect is shown and none is loading.</summary>
     public bool IsEmpty => held is not { empty: false };
 
     private FxInstance? held => m_FxInstance.OrNull();
 
     private bool HoldsLoadedEffect => held?.particleObj != null && m_HeldName == m_FxName;
 
-    /// <summary>Plays the effect that the controller names. False when it names none.</summary>
-    /// <param name="isClear">Takes a fresh effect even when it holds this one.</param>
-    /// <param name="restart">Begins anew even when the effect has not ended.</param>
-    /// <param name="lasts">False for one that has its moment: it is left out while it is still being fetched.</param>
+    /// <summary>Plays the effect that is named in <see cref="m_FxName"/>. Returns false when the name is empty.</summary>
+    /// <param name="isClear">Takes a new effect from the pool even when this one is already loaded.</param>
+    /// <param name="restart">Restarts the effect even when it is still playing.</param>
+    /// <param name="lasts">False for an effect that only makes sense now: it is skipped when it must first be downloaded.</param>
     public bool Play(bool isClear, bool restart, bool lasts = true) => Begin(m_FxName, restart, reloads: isClear || !HoldsLoadedEffect, lasts);
 
-    /// <summary>Makes the effect the controller's own and plays it. False for an empty name.</summary>
+    /// <summary>Changes the effect's name and plays the effect. Returns false when the name is empty.</summary>
     public bool Play(string? fxName, bool restart, bool lasts = true)
         => Begin(fxName, restart, reloads: fxName != m_HeldName || IsEmpty, lasts);
 
@@ -82,14 +82,14 @@ public sealed class UIFxController : Component
         m_FxName = "";
     }
 
-    /// <summary>For effects that are loaded from now on.</summary>
+    /// <summary>Changes the sorting order of effects that are loaded from now on.</summary>
     public void SetDepth(int depth)
     {
         m_Depth = depth;
         m_ParticleGraphic.OrNull()?.SetDepth(depth);
     }
 
-    /// <summary>Also for the effect that shows.</summary>
+    /// <summary>Changes the sorting order, also that of the effect that is shown now.</summary>
     public void ChangeDepth(int depth)
     {
         SetDepth(depth);
@@ -104,7 +104,7 @@ public sealed class UIFxController : Component
         var instance = held;
         (m_FxInstance, m_HeldName, m_FxLoadComplete) = (null, "", false);
 
-        // The next user of the pool gets the effect as it was made.
+        // The effect goes back to the pool, so its sorting order and scales are restored first.
         m_ParticleGraphic?.ResetData();
         foreach (var (part, scale) in m_OwnScales)
             part.OrNull()?.LocalScale = scale;
@@ -193,7 +193,7 @@ public sealed class UIFxController : Component
     {
         m_FxLoadComplete = false;
 
-        // Particles begin as soon as they are active.
+        // A preloaded effect stays inactive, because particles start as soon as they are active.
         if (!m_IsPreloadFx)
             Show();
         OnLoadCompleteEvent?.Invoke();
@@ -204,11 +204,11 @@ public sealed class UIFxController : Component
         if (held is not { } instance)
             return;
 
-        // Active first, for the setting lists only renderers that are.
+        // The object must be active before the renderers are initialised: the effect's setting lists only active ones.
         instance.Owner.SetActive(true);
         instance.Play();
 
-        // The canvas may have been given another order since the start.
+        // The sorting order of the canvas may have changed since this component started.
         SetDepth(m_Depth);
         m_ParticleGraphic.OrNull()?.InitParticleSystem(m_MaskInteraction, instance.fx_setting);
     }

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>An invisible graphic that lifts the renderers of an effect above its canvas and puts them back afterwards.</summary>
+/// <summary>An invisible graphic that makes the renderers of an effect draw above its canvas, and restores their sorting order afterwards.</summary>
 public sealed class UIParticleGraphic : MaskableGraphic
 {
     private static readonly PropertyId s_MyClip = "_MyClip";
@@ -15,7 +15,7 @@ public sealed class UIParticleGraphic : MaskableGraphic
     private readonly List<(Renderer Renderer, int OwnOrder)> m_RendererList = [];
     private readonly List<ParticleSystem> m_ParticleRendererList = [];
 
-    /// <summary>Only particles that stand in the panel's template are clipped.</summary>
+    /// <summary>Set when the particles are part of the panel's template. Only those get a clip area.</summary>
     private bool m_HasPlacedParticles;
     private bool _isClip;
 
@@ -29,7 +29,7 @@ public sealed class UIParticleGraphic : MaskableGraphic
 
     public void SetDepth(int depth) => m_OrderInLayer = depth + (Canvas?.SortingOrder ?? 0);
 
-    /// <summary>Takes the renderers of a loaded effect.</summary>
+    /// <summary>Raises the renderers of a loaded effect.</summary>
     public void InitParticleSystem(MaskInteraction maskInteraction, FxSetting? setting)
     {
         ResetData();
@@ -41,7 +41,7 @@ public sealed class UIParticleGraphic : MaskableGraphic
         SetMaskInteraction(maskInteraction);
     }
 
-    /// <summary>Takes the renderers that stand at and below its own object.</summary>
+    /// <summary>Raises the renderers on this object and below it.</summary>
     public void InitParticleSystem(MaskInteraction maskInteraction)
     {
         ResetData();
@@ -73,7 +73,7 @@ public sealed class UIParticleGraphic : MaskableGraphic
         if (!m_HasPlacedParticles || _isClip)
             return;
 
-        // No area is ever given; shaders take the empty one for "show all".
+        // The clip area is always empty, which the shaders take for "no clipping".
         foreach (var (renderer, _) in m_RendererList)
             renderer.OrNull()?.Material?.SetVector(s_MyClip, Vector4.Zero);
         _isClip = true;

@@ -4,7 +4,10 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Lets a click end the animation of its object once that has played for a while. A clear sheet takes the clicks meanwhile.</summary>
+/// <summary>
+/// Lets the player skip the animation of its object with a click, once it has played for a while. An invisible image catches the clicks during the
+/// animation.
+/// </summary>
 public sealed class UISkipAnimation : Component
 {
     private const float MaskSize = 10000;

@@ -3,7 +3,9 @@ using Engine.Rendering;
 
 namespace Client.UI;
 
-/// <summary>Slides the main texture of up to two materials to and fro between turning points picked by chance, while a camera sees it.</summary>
+/// <summary>
+/// Moves the main texture of the first two materials back and forth while the object is visible. The points at which it turns round are random.
+/// </summary>
 public sealed class UVAnimationController : Component
 {
     private const string MainTexture = "_MainTex";
@@ -38,7 +40,7 @@ public sealed class UVAnimationController : Component
         renderer.GetOwnMaterial(1)?.SetTextureOffset(MainTexture, new Vector2(m_SecondCurX, m_SecondCurY));
     }
 
-    /// <summary>Without a range it slides on for ever.</summary>
+    /// <summary>Without a range (min equal to max) the texture moves in one direction for ever.</summary>
     private static void Slide(ref float offset, ref float speed, ref float turn, float min, float max)
     {
         if (min != max && speed > 0 && offset > turn)

@@ -4,7 +4,10 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Tells the materials of the particles below it where the nearest mask lies in the world. All users of those materials are cut.</summary>
+/// <summary>
+/// Clips the particles below it to the nearest mask, by writing the mask's world rectangle into their materials. The materials are shared, so all
+/// other users of them are clipped too.
+/// </summary>
 public sealed class YuloParticleAdapterResolution : Component
 {
     private static readonly PropertyId s_MinX = "_MinX", s_MinY = "_MinY", s_MaxX = "_MaxX", s_MaxY = "_MaxY";
@@ -14,7 +17,7 @@ public sealed class YuloParticleAdapterResolution : Component
 
     protected override void OnStarted() => m_Mask = Owner.GetComponentInParent<StencilMask>()?.Transform as RectTransform;
 
-    // The panel may still be on its way in, and the window may take another shape.
+    // Checked in every frame, because the panel may still be moving in, and the window size may change.
     protected override void OnLateUpdate()
     {
         if (!m_Mask.IsAlive())

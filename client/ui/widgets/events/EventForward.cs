@@ -2,17 +2,19 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Sends presses, clicks and drags of its object on to another one. The tutorial puts it on copies of widgets.</summary>
+/// <summary>
+/// Forwards the presses, clicks and drags on its object to another object. The tutorial adds it to the copies of widgets that it highlights.
+/// </summary>
 public sealed class EventForward : Component, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
 {
     [Authored] public SceneObject? Target;
 
-    /// <summary>Called when the target has taken a click or a drag.</summary>
+    /// <summary>Called when the target has handled a click or a drag.</summary>
     [Authored] public readonly Signal SuccessAction = new();
 
     private PointerEvent? m_Press;
 
-    // Long presses, and skills, begin with the press.
+    // Presses are forwarded too, because long presses and skills start with the press.
     public void OnPointerDown(PointerEvent? e)
     {
         m_Press = e;
@@ -34,7 +36,8 @@ public sealed class EventForward : Component, IPointerDownHandler, IPointerUpHan
 
     public void OnEndDrag(PointerEvent? e) => ForwardDrag<IEndDragHandler>(e, (target, data) => target.OnEndDrag(data));
 
-    // The tutorial takes its copy away as soon as the player drags or has pressed long enough. The target itself then hears how that goes on and ends.
+    // The tutorial removes its copy as soon as the player drags or has pressed long enough. The rest of the drag or press then goes directly to the
+    // target.
     protected override void OnDisabled()
     {
         if (m_Press is not { } press || !Target.IsAlive())

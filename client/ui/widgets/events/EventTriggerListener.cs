@@ -4,14 +4,14 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// Turns the raw pointer events of its object into those that scripts and widgets listen to: clicks and double clicks, long
-/// presses, drags. It is put on any object on demand, see <see cref="Get"/>.
+/// Turns the pointer events of its object into the events that scripts and widgets use: clicks, double clicks, long presses and drags. <see
+/// cref="Get"/> adds one to any object.
 /// </summary>
 public class EventTriggerListener : EventTrigger
 {
     private const double LongPressSeconds = 1;
 
-    /// <summary>A press held longer than this is no click any more.</summary>
+    /// <summary>A press that was held longer than this is not a click.</summary>
     private const double LongestClickSeconds = 1.35;
 
     private const int RepeatFrames = 5;
@@ -20,10 +20,10 @@ public class EventTriggerListener : EventTrigger
 
     public delegate void VectorDelegate(SceneObject go, Vector2 position);
 
-    /// <summary>Seconds between two clicks that make a double click, for all listeners.</summary>
+    /// <summary>The longest time in seconds between the two clicks of a double click, for all listeners.</summary>
     public static float s_DoubleClickInterval = 0.25f;
 
-    /// <summary>Before the release, where the press was taken away.</summary>
+    /// <summary>Sent before <see cref="onUp"/> when the press was cancelled instead of released.</summary>
     public Signal onAbort = new();
     public VectorDelegate? onBeginDrag_Pos;
     public Signal<PointerEvent?> onBeginDrag = new();
@@ -50,13 +50,15 @@ public class EventTriggerListener : EventTrigger
     public VoidDelegate? onUpdateSelect;
     public Signal<PointerEvent?> onPointerClick = new();
 
-    /// <summary>Free for the caller's own data.</summary>
+    /// <summary>Not used here; callers can store their own data in it.</summary>
     public object? param;
 
-    /// <summary>The release that ends a drag is no click.</summary>
+    /// <summary>True when the release that ends a drag must not count as a click.</summary>
     [Authored] public bool m_IsLockClick;
 
-    /// <summary>A double click is reported alone, so a single click waits until no second one can follow.</summary>
+    /// <summary>
+    /// When true, a double click doesn't also report a single click. For this, every single click is delayed until no second one can follow.
+    /// </summary>
     public bool m_EnableClickExclusion;
 
     private bool m_IsDragging;
@@ -71,7 +73,7 @@ public class EventTriggerListener : EventTrigger
 
     private static double Now => Time.UnscaledNow;
 
-    /// <summary>The object's listener, added when there is none.</summary>
+    /// <summary>Returns the object's listener, and adds one when it has none.</summary>
     public static EventTriggerListener Get(SceneObject go) => go.GetComponent<EventTriggerListener>() ?? go.AddComponent<EventTriggerListener>();
 
     public void SetLockClick(bool lockClick) => m_IsLockClick = lockClick;
@@ -97,7 +99,7 @@ public class EventTriggerListener : EventTrigger
 
     public override void OnPointerClick(PointerEvent? e)
     {
-        // Hiding has ended the drag for the listeners, but not for the finger.
+        // When the object was hidden during a drag, the drag has ended for the listeners, but the finger is still dragging.
         if (e == null || m_IsLockClick && (m_IsDragging || e.IsDragging && e.Pressed == Owner))
             return;
         if (m_IsLongPress && Now - e.ClickTime > LongestClickSeconds)
@@ -155,7 +157,8 @@ public class EventTriggerListener : EventTrigger
 
     protected override void OnEnabled()
     {
-        // A hidden object hears of no release. An item of a list that is just being filled again is still held, unless it goes to another place.
+        // A hidden object gets no release event, so a long press is ended here. An exception is a list item that was hidden only while the list was
+        // refilled and is still under the finger.
         if (EventSystem.FindPointersOn(Owner) is not (IsOver: true, IsHeld: true))
             LongPress(false);
     }

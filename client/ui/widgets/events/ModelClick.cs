@@ -1,11 +1,11 @@
 namespace Client.UI;
 
-/// <summary>Lets a 3D model with a collider be clicked. What lies in front of it on the interface takes the press itself.</summary>
+/// <summary>Reports clicks on a 3D model that has a collider. Clicks on interface elements in front of the model don't count.</summary>
 public sealed class ModelClick : Component
 {
     public Signal onClick = new();
 
-    /// <summary>The object's component, added when there is none.</summary>
+    /// <summary>Returns the object's component, and adds one when it has none.</summary>
     public static ModelClick Get(SceneObject go) => go.GetComponent<ModelClick>() ?? go.AddComponent<ModelClick>();
 
     protected override void OnColliderPressed()

@@ -2,22 +2,24 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Takes a click and then passes it on to the interface object underneath.</summary>
+/// <summary>Reports a click and then passes it on to the interface object underneath.</summary>
 public sealed class PastEvent : EventTrigger
 {
     private static readonly List<RayHit> s_Hits = [];
 
-    /// <summary>The components that have passed the present click on. Where several lie over each other, it must not come back to one of them.</summary>
+    /// <summary>
+    /// The components that have already passed on the current click. When several lie on top of each other, the click must not return to one of them.
+    /// </summary>
     private static readonly List<PastEvent> s_Passing = [];
 
     public Signal onClick = new();
 
-    /// <summary>The object's component, added when there is none.</summary>
+    /// <summary>Returns the object's component, and adds one when it has none.</summary>
     public static PastEvent Get(SceneObject go) => go.GetComponent<PastEvent>() ?? go.AddComponent<PastEvent>();
 
     public override void OnPointerClick(PointerEvent? e)
     {
-        // The tutorial's copy of this object may lie over it, and sends what it gets back to here.
+        // The tutorial may have put a copy over this object that forwards its clicks to the original, so the click can come back.
         if (s_Passing.Contains(this))
             return;
         onClick.Send();
@@ -33,7 +35,7 @@ public sealed class PastEvent : EventTrigger
             if (HandlerBelow(data) is not { } handler)
                 return;
 
-            // No submit event as well, because a button would take it for a second click.
+            // No submit event is sent, because a button would take it for a second click.
             EventSystem.Execute<IPointerClickHandler>(handler, data, (target, e) => target.OnPointerClick(e));
             EventSystem.Execute<IPointerUpHandler>(handler, data, (target, e) => target.OnPointerUp(e));
         }

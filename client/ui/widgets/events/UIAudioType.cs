@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>The kinds of sound that a widget can make.</summary>
+/// <summary>The sounds that a widget can play.</summary>
 public enum UIAudioType
 {
     None = 0,

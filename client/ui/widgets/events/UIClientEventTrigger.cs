@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Reports clicks on its object to the scripts, under a name that the panel's template gives.</summary>
+/// <summary>Reports clicks on its object to the scripts, under a name set in the panel's template.</summary>
 public sealed class UIClientEventTrigger : Component
 {
     [Authored] public string m_Event = "";

@@ -1,6 +1,9 @@
 namespace Client.UI;
 
-/// <summary>Plays the sound of a widget. It hears of the pointer through the object's listener, which the template must bring.</summary>
+/// <summary>
+/// Plays a sound when its widget is clicked, pressed, shown and so on. The pointer events come from the object's <see cref="EventTriggerListener"/>,
+/// which the template must contain.
+/// </summary>
 public sealed class UIPlaySound : Component
 {
     public enum Trigger { OnClick = 0, OnDown = 1, OnEnter = 2, OnExit = 3, OnUp = 4, OnEnable = 5, OnDisable = 6 }

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Makes the cameras of the interface known. Stands on the object above all panels.</summary>
+/// <summary>Makes the interface's cameras available to everyone. It is placed on the root object of all panels.</summary>
 public sealed class YuloCamera : Component
 {
     public static YuloCamera? instance;
@@ -13,13 +13,13 @@ public sealed class YuloCamera : Component
 
     [Authored] public Camera? mUICamera;
 
-    /// <summary>Takes the pictures that players share.</summary>
+    /// <summary>Renders the pictures that players share.</summary>
     [Authored] public Camera? mUIShareCamera;
 
     [Authored] public Canvas? m_MainCanvas;
     [Authored] public float m_OverlayCamScale = 0.0032963f;
 
-    /// <summary>Units of the world for one unit of the interface.</summary>
+    /// <summary>The size of one interface unit in the world.</summary>
     public static Vector3 rootCanvasScale
     {
         get

@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Shows the portrait that a player made, or one from the web. It keeps the last one asked for and shows it again when enabled.</summary>
+/// <summary>
+/// Shows a portrait that a player made, or a picture from the web. It remembers the last one requested and loads it again when it is enabled.
+/// </summary>
 public sealed class CustomRawImageController : Component
 {
     [Authored] private RawImage? m_RawImage;
@@ -15,7 +17,7 @@ public sealed class CustomRawImageController : Component
 
     private RawImage? rawImage => m_RawImage.IsAlive() ? m_RawImage : m_RawImage = GetComponent<RawImage>();
 
-    /// <summary>An empty portrait leaves the image hidden.</summary>
+    /// <summary>With an empty portrait id the image stays hidden.</summary>
     public void SetCustomHead(int role_id, string? portrait_id)
     {
         ClearRawImage();
@@ -67,7 +69,7 @@ public sealed class CustomRawImageController : Component
             SetAnchorHead(mHeadUrl);
     }
 
-    // Without a head of its own it leaves the image to others, who don't show theirs again.
+    // When this component shows no picture, another one may be using the image; that one would not show its picture again.
     protected override void OnDisabled()
     {
         if (mPortraitId.Length > 0 || mHeadUrl.Length > 0)

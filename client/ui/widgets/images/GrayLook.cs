@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Switches a picture between its colours and grey.</summary>
+/// <summary>Switches a picture between coloured and grey.</summary>
 public static class GrayLook
 {
     private const string GrayShader = ShaderNameConsts.UI_GraphicGray;
@@ -26,7 +26,7 @@ public static class GrayLook
         graphic.Material = CopyOf(shown, isGray);
     }
 
-    /// <summary>Always a new one: the present material may be shared with the template and its other copies.</summary>
+    /// <summary>Always creates a new material, because the present one may be shared with the template and its other copies.</summary>
     internal static Material CopyOf(Material? present, bool isGray)
     {
         var material = present?.HasProperty(s_PixelSnap) == true ? present.Copy() : new Material(GrayShader);

@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Shows a picture of the package by its name in the raw image on its object, and holds it. The one in sight stays until the next is there.</summary>
+/// <summary>
+/// Shows a texture of the game's resources, given by name, in the raw image on its object. The old picture stays visible until the new one is loaded.
+/// </summary>
 public sealed class RawImageController : Component
 {
     [Authored] public bool m_SetNativeSize;
@@ -14,7 +16,7 @@ public sealed class RawImageController : Component
     private string m_ShownName = "";
     private Texture? m_ShownTexture;
 
-    /// <summary>What is shown or loading.</summary>
+    /// <summary>The name of the picture that is shown or loading.</summary>
     public string CurrentImageName { get; private set; } = "";
 
     public void SetRawImage(string? folderName, string? resName) => SetRawImage(
@@ -85,7 +87,7 @@ public sealed class RawImageController : Component
         return m_RawImage;
     }
 
-    /// <summary>The raw image may have shown a player's own portrait meanwhile, or a picture from the web.</summary>
+    /// <summary>Another component may have shown a different picture in the image meanwhile, such as a player's portrait.</summary>
     private void ShowAgain()
     {
         if (CurrentImageName == m_ShownName && m_ShownTexture.IsAlive() && FindRawImage() is { } image && image.Texture != m_ShownTexture)

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A raw image without a texture would be a white box, so the two are switched together.</summary>
+/// <summary>Shows and hides the texture of a raw image. Without a texture, a raw image draws a white box, so it is disabled then.</summary>
 public static class RawImageExtensions
 {
     public static void Show(this RawImage image, Texture texture) => (image.Enabled, image.Texture) = (true, texture);

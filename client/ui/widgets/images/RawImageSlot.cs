@@ -4,8 +4,8 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// Stands beside a raw image whose pictures arrive late. It knows which one was asked for last, and it owns the downloaded one
-/// that is shown.
+/// Helps a raw image whose pictures are loaded with a delay. It ignores pictures that are no longer wanted, and owns the downloaded picture that is
+/// shown.
 /// </summary>
 public sealed class RawImageSlot : Component
 {
@@ -14,10 +14,10 @@ public sealed class RawImageSlot : Component
 
     public static RawImageSlot Of(RawImage image) => image.Owner.GetOrAddComponent<RawImageSlot>();
 
-    /// <summary>Makes all earlier requests stale and gives the number of the new one.</summary>
+    /// <summary>Starts a new request and returns its number. Pictures of earlier requests are then ignored.</summary>
     public int Ask() => ++m_Request;
 
-    /// <summary>Shows a picture that belongs to a cache, unless its request is stale.</summary>
+    /// <summary>Shows a picture that a cache owns. Does nothing and returns false when a newer request was made.</summary>
     public bool Show(int request, Texture texture)
     {
         if (request != m_Request || !this.IsAlive() || GetComponent<RawImage>() is not { } image)
@@ -27,7 +27,7 @@ public sealed class RawImageSlot : Component
         return true;
     }
 
-    /// <summary>Takes over a downloaded picture; a stale one is freed at once.</summary>
+    /// <summary>Shows a downloaded picture and owns it from now on. When a newer request was made, the picture is destroyed.</summary>
     public void ShowDownload(int request, Texture texture)
     {
         if (!Show(request, texture))

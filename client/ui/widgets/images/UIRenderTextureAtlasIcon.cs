@@ -4,12 +4,12 @@ using Solen.Common.IconAtlas;
 
 namespace Client.UI;
 
-/// <summary>An icon out of the atlas of its group. It holds its place in the atlas only while it is shown.</summary>
+/// <summary>An icon that is drawn from the shared atlas of its group. It occupies a place in the atlas only while it is shown.</summary>
 public class UIRenderTextureAtlasIcon : Component
 {
     public const string CommonGroup = "common";
 
-    /// <summary>Gives the atlas of a group.</summary>
+    /// <summary>Returns the atlas of a group.</summary>
     public static Func<string?, RenderTextureAtlas?>? s_OnLoadRenderTexAtlasEvent;
 
     [Authored] private string m_LastIcon = "";
@@ -49,14 +49,14 @@ public class UIRenderTextureAtlasIcon : Component
             Take();
     }
 
-    /// <summary>Has an icon drawn before it is shown, so that it is there at once.</summary>
+    /// <summary>Loads an icon into the atlas before it is shown, so that it appears without delay.</summary>
     public void Prepare(string? iconStr)
     {
         if (atlas is { } found && found.GetIconRes(iconStr, null, out _, out _))
             found.ReleaseIcon(iconStr);
     }
 
-    /// <summary>Back to the plain material; the icon stays.</summary>
+    /// <summary>Removes a special material; the icon stays.</summary>
     public void ClearIcon() => rawImage?.Material = null;
 
     public void SetRaycastTarget(bool flag) => rawImage?.RaycastTarget = flag;
@@ -101,7 +101,7 @@ public class UIRenderTextureAtlasIcon : Component
         }
     }
 
-    /// <summary>An image without a texture would be a white square.</summary>
+    /// <summary>Shows an empty part of the atlas, because an image without a texture would be a white square.</summary>
     private void ShowNothing() => Show(atlas?.GetTexture() ?? RenderTextureAtlas.clearedTexture, default);
 
     private void Show(Texture? texture, Rect uv)

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Shows a picture from the web while it is enabled. A download that fails changes nothing.</summary>
+/// <summary>Shows a picture from the web while it is enabled. When the download fails, the image stays as it is.</summary>
 public sealed class UIWebRawImage : Component
 {
     [Authored] private RawImage? mRawImage;
@@ -13,7 +13,7 @@ public sealed class UIWebRawImage : Component
 
     public void SetUrl(string? url)
     {
-        // Before the start, an address that equals the template's has not been loaded yet.
+        // Before OnStarted, the template's address has not been loaded yet, so an equal address is not skipped.
         if (string.IsNullOrEmpty(url) || (mInited && url == mUrl))
             return;
         (mUrl, mAutoLoad) = (url, true);

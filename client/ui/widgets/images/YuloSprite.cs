@@ -2,34 +2,35 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Sets the image on its object by the name of a sprite, which may be a loop of frames.</summary>
+/// <summary>Shows a sprite by name in the image on its object. The name may also stand for an animation of several sprites.</summary>
 public sealed class YuloSprite : Component
 {
     [Authored] private SpriteAsset? m_SpriteAtlas;
     [Authored] private string m_DynamicSpriteName = "";
 
-    /// <summary>Frames a second.</summary>
+    /// <summary>Animation frames per second.</summary>
     [Authored] private float m_AnimationSpeed = 5;
 
     private Image? m_Image;
     private float tempAnimationTime;
     private int m_DynamicSpriteIndex;
 
-    /// <summary>Null for a still sprite.</summary>
+    /// <summary>The sprites of the animation; null when a single sprite is shown.</summary>
     private List<Sprite?>? m_DynamicSpriteList;
 
     public Image? image => m_Image.IsAlive() ? m_Image : m_Image = GetComponent<Image>();
 
     public SpriteAsset? spriteAtlas { get => m_SpriteAtlas.OrNull(); set => m_SpriteAtlas = value; }
 
-    /// <summary>An unknown or empty name leaves the image without a sprite.</summary>
+    /// <summary>With an unknown or empty name the image has no sprite.</summary>
     public void SetSprite(string? spriteName)
     {
         if (image is not { } shown || spriteAtlas is not { } atlas)
             return;
         string? present = m_DynamicSpriteList != null ? m_DynamicSpriteName : shown.Sprite?.Name;
 
-        // Before its first showing the template's loop still waits, and must not take the place of what is set now.
+        // If this component was never enabled, the template's animation has not started. Its name is removed, so that it won't replace the sprite
+        // that is set now.
         if (m_DynamicSpriteList == null)
             m_DynamicSpriteName = "";
         if (!string.IsNullOrEmpty(spriteName) && spriteName == present)

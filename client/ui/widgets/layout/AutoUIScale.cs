@@ -5,24 +5,24 @@ using Engine.Window;
 namespace Client.UI;
 
 /// <summary>
-/// Fits the root canvas to the screen: the width of the design always fits, and squarer screens get more height. It also has the
-/// picture drawn with fewer pixels than the window has, when the graphics settings ask for that.
+/// Adapts the root canvas to the screen: the designed width always fits, and screens with a squarer shape get more height. It also makes the game
+/// render at a lower resolution than the window's when the graphics settings ask for it.
 /// </summary>
 [UpdateOrder(-100)]
 public sealed class AutoUIScale : Component
 {
     private const float DesignHeight = 1080;
 
-    /// <summary>On a folded screen the picture stays this many times as wide as the chosen height.</summary>
+    /// <summary>On the screen of a foldable phone the rendered width is at least this many times the chosen height.</summary>
     private const float FoldFactor = 1.5f;
 
-    /// <summary>Units of the interface for one pixel of the screen.</summary>
+    /// <summary>Interface units per screen pixel.</summary>
     public static float s_UIScreenScale = 1;
 
-    /// <summary>How much higher than designed the interface is.</summary>
+    /// <summary>The height of the interface divided by its designed height.</summary>
     public static float s_HeightScale = 1;
 
-    /// <summary>Screens squarer than this get a wider interface, with a margin at the side as if they had a notch.</summary>
+    /// <summary>Screens whose aspect ratio is below this get a wider interface, with a margin at the side as for a notch.</summary>
     public static float s_QuadrateScale;
     public static int s_QuadrateWidth = 100;
     public static int s_QuadrateWidthOffset = 100;
@@ -31,7 +31,7 @@ public sealed class AutoUIScale : Component
 
     [Authored] public CanvasScaler? m_Scaler;
 
-    /// <summary>This is the one that keeps the statics.</summary>
+    /// <summary>True for the component that sets the static fields.</summary>
     [Authored] public bool m_UpdateHeightScale = true;
 
     private int mWidth;
@@ -40,22 +40,24 @@ public sealed class AutoUIScale : Component
     private float mSrcResY = DesignHeight;
     private bool mInited;
 
-    /// <summary>Null until one is chosen: a window that is made larger then gets a larger picture.</summary>
+    /// <summary>The height to render at. Null until one is chosen; the resolution then follows the window's size.</summary>
     private int? m_TargetHeight;
     private bool m_ManualResolution;
     private bool m_ManualResDirty;
 
     public static AutoUIScale? instance => s_Instance.OrNull();
 
-    /// <summary>The height of the interface in its own units.</summary>
+    /// <summary>The height of the interface in interface units.</summary>
     public static float height => instance?.m_Scaler.OrNull()?.ReferenceResolution.Y ?? DesignHeight;
 
-    /// <summary>The pixels that the window really has.</summary>
+    /// <summary>The real size of the window in pixels.</summary>
     public int src_screen_width { get; private set; } = 1920;
 
     public int src_screen_height { get; private set; } = 1080;
 
-    /// <summary>The pixels that places on the screen are counted in. A window may be smaller than its display, and of another shape.</summary>
+    /// <summary>
+    /// The size of the screen in the pixels used for screen positions. A window can be smaller than the display and have another shape.
+    /// </summary>
     public static (int Width, int Height) Screen => ((int)Canvases.ScreenSize.X, (int)Canvases.ScreenSize.Y);
 
     public static void SetAdapterScaler(float scale, int width, int offset)
@@ -78,7 +80,7 @@ public sealed class AutoUIScale : Component
             width += s_QuadrateWidth;
         ScreenAdapterManager.GetInstance().SetQuadrateLiuHaipingOffset(isSquarish ? s_QuadrateWidthOffset : 0);
 
-        // Rounded first, so that an error in the last digit does not add a whole unit.
+        // Rounded to three digits first; otherwise a tiny rounding error could make the result one unit higher.
         m_Scaler.ReferenceResolution = new Vector2(width, (float)Math.Ceiling(Math.Round(width / aspect, 3)));
         if (!m_UpdateHeightScale)
             return;
@@ -86,7 +88,7 @@ public sealed class AutoUIScale : Component
         s_UIScreenScale = height / mHeight;
     }
 
-    /// <summary>Has the picture drawn so many pixels high, but never larger than the window.</summary>
+    /// <summary>Sets the height in pixels at which the game is rendered. It is limited to the window's height.</summary>
     public void SetScreenHeight(int target_height, bool check_fold)
     {
         if (target_height <= 0)
@@ -115,7 +117,7 @@ public sealed class AutoUIScale : Component
 
     protected override void OnUpdate()
     {
-        // A new resolution gets a frame to take effect.
+        // A changed resolution takes effect only in the next frame.
         if (m_ManualResDirty)
         {
             m_ManualResDirty = false;
@@ -130,7 +132,7 @@ public sealed class AutoUIScale : Component
         Log.Info($"{(wasManual ? "ManualResolutionReset" : "AutoUpdateHeightScale")} width = {Screen.Width}, height = {Screen.Height}, "
             + $"mWidth = {mWidth}, mHeight = {mHeight} ---------------- frame = {Time.Frame}, hash = {GetHashCode()}");
 
-        // Read again even if the new size is the one that was set here: the player may be dragging the window's edge at the same time.
+        // The size is read again even when this component has changed it, because the player may be resizing the window at the same time.
         ReadNativeSize();
         ApplyHeight(checkFold: !wasManual);
     }

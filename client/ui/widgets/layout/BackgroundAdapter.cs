@@ -3,15 +3,15 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Sizes a background when it shows, and again whenever the window takes another size.</summary>
+/// <summary>Sets the size of a background when it is shown and whenever the window size changes.</summary>
 public abstract class BackgroundAdapter : Component
 {
-    /// <summary>None for its own.</summary>
+    /// <summary>The rectangle to resize; the component's own when it is null.</summary>
     [Authored] public RectTransform? m_RectTran;
 
     private (Vector2 Screen, float HeightScale) m_Seen;
 
-    /// <summary>The size that it had before this changed it.</summary>
+    /// <summary>The size that the rectangle had before this component changed it.</summary>
     private Vector2? m_OwnSize;
 
     public void RefreshAdapter()
@@ -30,7 +30,7 @@ public abstract class BackgroundAdapter : Component
         }
     }
 
-    /// <summary>Null for the size that it has of its own.</summary>
+    /// <summary>The size for this aspect ratio; null to restore the original size.</summary>
     protected abstract Vector2? FindSize(float screenAspect);
 
     protected override void OnEnabled() => RefreshAdapter();

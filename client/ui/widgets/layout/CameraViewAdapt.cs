@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Keeps its camera's picture at 16:9 on squarer screens, with bars above and below.</summary>
+/// <summary>Keeps the camera's picture at 16:9 on squarer screens, with black bars above and below.</summary>
 public sealed class CameraViewAdapt : Component
 {
     private const float ratio = 1.7777778f;
@@ -13,7 +13,7 @@ public sealed class CameraViewAdapt : Component
 
     private float m_LastRatio;
 
-    /// <summary>Whether all of them do so.</summary>
+    /// <summary>Switches this behaviour on or off for all cameras that have the component.</summary>
     public static bool switchFlag
     {
         get => s_SwitchFlag;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Puts its children round a circle or along an arc. Angles are degrees from the right, growing against the clock.</summary>
+/// <summary>Arranges its children on a circle or an arc. Angles are in degrees, counterclockwise from the right.</summary>
 public sealed class CircleLayoutGroup : LayoutGroup
 {
     public enum LayoutMode { Hypodispersion, Sector }
@@ -12,13 +12,13 @@ public sealed class CircleLayoutGroup : LayoutGroup
     [Authored] public float radius;
     [Authored] public float initAngle;
 
-    /// <summary>Neighbours are a fixed length of arc apart.</summary>
+    /// <summary>When true, neighbours are always <see cref="keepRadLenVal"/> apart, measured along the arc.</summary>
     [Authored] public bool keepRadLen;
     [Authored] public float keepRadLenVal;
     [Authored] public float sectorAngle;
     [Authored] public bool sectorAlignCenter;
 
-    /// <summary>The angle grows from child to child.</summary>
+    /// <summary>Despite the name, true places the children counterclockwise: the angle grows from child to child.</summary>
     [Authored] public bool sectorClockwise = true;
 
     public override void CalculateInput(int axis)

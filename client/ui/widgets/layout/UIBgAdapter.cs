@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.UI;
 
-/// <summary>Lets a background grow, in its own shape, with a screen that is wider or higher than the design.</summary>
+/// <summary>Enlarges a background on screens that are wider or higher than designed. Its proportions stay.</summary>
 public sealed class UIBgAdapter : BackgroundAdapter
 {
     public enum EBgAdapterType { Width, Height, All }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.UI;
 
-/// <summary>Lets a picture grow once a wide screen would show more than its width.</summary>
+/// <summary>Enlarges a picture when the screen is wider than it. Its proportions stay.</summary>
 public sealed class UIBgWidthAdapter : BackgroundAdapter
 {
     [Authored] public float m_ResWidth = 1920;

@@ -3,17 +3,17 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// Draws a nested canvas some steps above the one around it. Masks do not reach into such a canvas by themselves, so it cuts
-/// its graphics to the masks above when asked.
+/// Draws a nested canvas some steps above its parent canvas. Masks don't affect nested canvases, so this component can also clip the canvas's
+/// graphics to the masks above.
 /// </summary>
 public sealed class UICanvasAddOrder : Component
 {
-    /// <summary>The cut follows its masks when they move further than this.</summary>
+    /// <summary>The clip area is updated when the masks move further than this.</summary>
     private const float EPSILON = 0.1f;
 
     [Authored] public int m_OrderInLayer;
 
-    /// <summary>Off for good once there is no mask above.</summary>
+    /// <summary>Whether to clip to the masks above. It becomes false when there is no mask.</summary>
     [Authored] public bool m_Maskable;
 
     private CanvasRenderer? m_CanvasRenderer;
@@ -63,7 +63,7 @@ public sealed class UICanvasAddOrder : Component
             m_CanvasRenderer = GetComponent<CanvasRenderer>();
     }
 
-    /// <summary>Scripts move elements and whole panels to others.</summary>
+    /// <summary>Scripts move elements, and even whole panels, to other parents.</summary>
     protected override void OnParentChanged() => Sort();
 
     private bool Sort()
@@ -104,7 +104,7 @@ public sealed class UICanvasAddOrder : Component
             ResetClipping();
     }
 
-    /// <summary>Something has been shown or added since the last cut.</summary>
+    /// <summary>True when a graphic was added or shown since the last clipping.</summary>
     private bool HasNewcomer()
     {
         if (!m_Maskable)

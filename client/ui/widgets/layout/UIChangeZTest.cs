@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Client.UI;
 
-/// <summary>Sets how materials compare their depth with what is drawn already.</summary>
+/// <summary>Sets the depth test of some materials.</summary>
 public sealed class UIChangeZTest : Component
 {
     private static readonly PropertyId s_DepthTest = "_DepthTest";

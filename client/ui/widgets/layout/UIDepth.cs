@@ -1,4 +1,4 @@
 namespace Client.UI;
 
-/// <summary>Marks an object of a template; it does nothing.</summary>
+/// <summary>Templates contain this component, but it does nothing.</summary>
 public sealed class UIDepth : Component;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Sorts the particles and meshes below it just above or below the canvas that they stand in.</summary>
+/// <summary>Sets the sorting order of the particles and meshes below it, relative to the canvas that contains them.</summary>
 public sealed class UIRenderOrder : Component
 {
     [Authored] public int m_OrderInLayer;
@@ -12,7 +12,7 @@ public sealed class UIRenderOrder : Component
 
     protected override void OnParentChanged() => Refresh();
 
-    /// <summary>Needed again after renderers were added.</summary>
+    /// <summary>Applies the sorting order. Call it again after adding renderers.</summary>
     public void Refresh()
     {
         if (Owner.GetComponentInParent<Canvas>() is { } canvas)

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Takes the size of a rectangle as its scale, so that an effect one unit large covers it.</summary>
+/// <summary>Sets its scale to the size of a rectangle, so that an effect of one unit covers the rectangle.</summary>
 public sealed class UISizeDeltaFitScale : Component
 {
     [Authored] public RectTransform? m_TargetTrans;

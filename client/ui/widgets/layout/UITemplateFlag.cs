@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Marks a template with a name that scripts read.</summary>
+/// <summary>Gives a template a name that scripts can read.</summary>
 public sealed class UITemplateFlag : Component
 {
     [Authored] public string flagName = "";

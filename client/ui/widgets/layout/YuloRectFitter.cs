@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Keeps another rectangle, mostly the background of a text, a margin larger than its own.</summary>
+/// <summary>Keeps another rectangle larger than its own by a margin, for example the background of a text.</summary>
 [NeedsTransform(typeof(RectTransform))]
 public sealed class YuloRectFitter : Component, ILayoutSelfController
 {
@@ -12,7 +12,7 @@ public sealed class YuloRectFitter : Component, ILayoutSelfController
     [Authored] public float m_OffSetX;
     [Authored] public float m_OffSetY;
 
-    /// <summary>0 for no minimum.</summary>
+    /// <summary>The minimum size; 0 for none.</summary>
     [Authored] public float m_MinWidth;
     [Authored] public float m_MinHeight;
 
@@ -53,7 +53,7 @@ public sealed class YuloRectFitter : Component, ILayoutSelfController
 
     public (float Offset, float Height) GetMinHeightAndOffset() => (m_OffSetY, m_MinHeight);
 
-    /// <summary>A negative number leaves its setting alone.</summary>
+    /// <summary>Sets margin and minimum size. A negative number leaves that value unchanged.</summary>
     public void SetMinWidthAndOffset(float offsetX, float width)
     {
         (m_OffSetX, m_MinWidth) = (offsetX < 0 ? m_OffSetX : offsetX, width < 0 ? m_MinWidth : width);

@@ -1,8 +1,8 @@
 namespace Client.UI;
 
 /// <summary>
-/// Which entries have an item, the pool, and entries that come and go. Scripts hear of items only when all stand in their places,
-/// because they may change the list again.
+/// Creates, reuses and removes the items of the list, and handles inserted and deleted entries. The scripts are called only when all items are in
+/// place, because they may change the list again.
 /// </summary>
 public partial class RecyclingList
 {
@@ -10,18 +10,18 @@ public partial class RecyclingList
 
     private readonly Stack<RecyclingListItem> unUseItem = [];
 
-    /// <summary>Have left their entries, of which the script has not heard yet.</summary>
+    /// <summary>Items that have left their entries, but the script has not been told yet.</summary>
     private readonly List<RecyclingListItem> m_Leaving = [];
 
-    /// <summary>Have come to their entries, with which the script has not filled them yet.</summary>
+    /// <summary>Items that have a new entry, but the script has not filled them yet.</summary>
     private readonly List<RecyclingListItem> m_Unfilled = [];
     private bool m_IsFilling;
     private int m_Passes;
 
-    /// <summary>The first line in view at the last pass.</summary>
+    /// <summary>The first visible line at the time of the last update.</summary>
     private int curScrollPerLineIndex = -1;
 
-    /// <summary>The line after the last that got items in that pass.</summary>
+    /// <summary>The line after the last one that got items in the last update.</summary>
     private int m_EndLine;
 
     public IReadOnlyList<RecyclingListItem> ShownItems => listItem;
@@ -30,15 +30,15 @@ public partial class RecyclingList
 
     protected virtual bool HasViewMoved => Math.Max(0, GetCurScrollPerLineIndex()) != curScrollPerLineIndex || HasViewGrown;
 
-    /// <summary>The window has become larger, and shows lines that have no items.</summary>
+    /// <summary>True when the visible area has become larger and now shows lines without items.</summary>
     protected virtual bool HasViewGrown => Math.Max(0, GetCurScrollPerLineIndex()) is var line && Math.Min(line + LinesInView(line), lineCount) > m_EndLine;
 
-    /// <summary>The entries that have items: a range of indices, ends excluded, and of those a range of columns.</summary>
+    /// <summary>The entries that have items: those from Start up to but without End, and of these only the given columns.</summary>
     protected readonly record struct Window(int Start, int End, int FirstColumn = 0, int EndColumn = int.MaxValue);
 
     public int GetChildInstanceCount() => listItem.Count + unUseItem.Count;
 
-    /// <summary>Fills the items that show again.</summary>
+    /// <summary>Has the script fill all existing items again.</summary>
     public virtual void ChangeAllItem()
     {
         foreach (var item in listItem)
@@ -46,7 +46,7 @@ public partial class RecyclingList
         FillItems();
     }
 
-    /// <summary>The new entries get their items when the list next moves by a line.</summary>
+    /// <summary>Adds entries at the end. They get their items when the list is next scrolled by a line.</summary>
     /// <param name="moveEnd">Has no effect.</param>
     public virtual void AddItem(int count, bool moveEnd)
     {
@@ -65,7 +65,7 @@ public partial class RecyclingList
         Shift(dataIndex, showsLast ? 1 : 0);
         SetSelectByIndex(m_CurSelIndex >= dataIndex ? m_CurSelIndex + 1 : m_CurSelIndex);
 
-        // Whatever the last entry shows: it may itself still be waiting for its item.
+        // Updates the visible items, even when the last entry is not among them: that entry may itself still be waiting for its item.
         ShowView();
     }
 
@@ -82,7 +82,7 @@ public partial class RecyclingList
         Shift(dataIndex, -1);
         SetSelectByIndex(m_CurSelIndex > dataIndex ? m_CurSelIndex - 1 : m_CurSelIndex);
 
-        // With an entry less, a list that stood at its end slides back by a line.
+        // When the list was scrolled to its end, it moves back by one line, because there is one entry less.
         int line = GetCurScrollPerLineIndex();
         SetUpdateRectItem(line > 0 && line + viewCount > lineCount ? line - 1 : line);
     }
@@ -93,7 +93,7 @@ public partial class RecyclingList
             m_Unfilled.Add(item);
     }
 
-    /// <summary>An item is about to leave its entry.</summary>
+    /// <summary>Called when an item is about to be removed from its entry.</summary>
     internal abstract void TellCleared(SceneObject item, int dataIndex);
 
     protected abstract RecyclingListItem ItemOf(SceneObject copy);
@@ -106,10 +106,10 @@ public partial class RecyclingList
 
     protected virtual void OnItemLeaving(RecyclingListItem item) { }
 
-    /// <summary>An entry in view has no item.</summary>
+    /// <summary>Called for each visible entry that has no item.</summary>
     protected virtual void Request(int index) => CreateItem(index);
 
-    /// <summary>Begins a pass: which entries keep their items, and which get one.</summary>
+    /// <summary>Called at the start of an update. Returns which entries keep their items and which get new ones.</summary>
     protected virtual (Window Kept, Window Made) BeginPass(int line) => BeginPass(line, line);
 
     protected (Window Kept, Window Made) BeginPass(int first, int line)
@@ -121,7 +121,7 @@ public partial class RecyclingList
 
     protected void ShowView() => SetUpdateRectItem(GetCurScrollPerLineIndex());
 
-    /// <summary>The pass: items that are out of the window go to the pool, then the entries in it get theirs.</summary>
+    /// <summary>Updates the items: those outside the window go to the pool, then the entries inside it get theirs.</summary>
     protected void SetUpdateRectItem(int line)
     {
         if (IsLayoutOld)
@@ -133,7 +133,7 @@ public partial class RecyclingList
             if (!Holds(kept, listItem[i].Index))
                 Release(listItem[i], isKept: true);
 
-        // A script that changes the list on hearing of it has begun a later pass, which has done all the rest.
+        // The script may change the list when it is told about removed items. That starts another update, which has then already done the rest.
         int pass = ++m_Passes;
         PoolLeaving();
         if (pass != m_Passes)
@@ -144,7 +144,7 @@ public partial class RecyclingList
         FillItems();
     }
 
-    /// <summary>Has the script fill the items that have come to an entry, also those that come while it does.</summary>
+    /// <summary>Has the script fill all items with new entries, including those that are added while it does so.</summary>
     protected void FillItems()
     {
         if (m_IsFilling)
@@ -169,7 +169,7 @@ public partial class RecyclingList
         }
     }
 
-    /// <summary>Tells the script of the items that have left their entries, and makes them ready for others.</summary>
+    /// <summary>Tells the script about the items that have left their entries, and puts them into the pool.</summary>
     protected void PoolLeaving()
     {
         while (m_Leaving.Count > 0)
@@ -177,7 +177,7 @@ public partial class RecyclingList
             var item = m_Leaving[0];
             m_Leaving.RemoveAt(0);
 
-            // A script that fails on hearing of it must not leave the item standing in the list.
+            // Even if the script throws an exception, the item must not stay visible in the list.
             try
             {
                 item.Clear();
@@ -210,7 +210,10 @@ public partial class RecyclingList
         item.Index = index;
     }
 
-    /// <summary>Gives all items to the pool, the last entry's first. So a list that is filled again gives each entry its old item, and a press on it goes on.</summary>
+    /// <summary>
+    /// Puts all items into the pool, last entry first. When the list is filled again, each entry thus gets its old item back, so a press on it
+    /// continues.
+    /// </summary>
     protected void RecycleAll()
     {
         listItem.Sort(static (one, other) => one.Index.CompareTo(other.Index));
@@ -242,7 +245,7 @@ public partial class RecyclingList
             item.Owner.Destroy();
     }
 
-    /// <summary>Moves the items from an entry on by a step, and fills them again.</summary>
+    /// <summary>Changes the entry numbers of all items from the given entry on, and has them filled again.</summary>
     private void Shift(int from, int step)
     {
         foreach (var item in listItem)

@@ -4,13 +4,13 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// What both kinds of list share: of any number of entries only those near the view have an item, a copy of one template.
-/// Items that leave the view wait in a pool for the next entry.
+/// The base of the scrolling lists. A list may have any number of entries, but only those near the visible area have an item (a copy of the
+/// template). An item that leaves the visible area is reused for another entry.
 /// </summary>
 [NeedsTransform(typeof(RectTransform))]
 public abstract partial class RecyclingList : Component
 {
-    /// <summary>The way that the list scrolls, numbered like the axes.</summary>
+    /// <summary>The scrolling direction. The numbers match the axes: 0 is x and 1 is y.</summary>
     public enum Arrangement { Horizontal, Vertical }
 
     public delegate void OnInitializeItem(SceneObject item, int dataIndex);
@@ -20,7 +20,9 @@ public abstract partial class RecyclingList : Component
     private const float m_MoveSpeed = 8;
     private const float SnapDistance = 0.01f;
 
-    /// <summary>Must overwrite all that the item shows: it has shown other entries before.</summary>
+    /// <summary>
+    /// Called to fill an item with an entry. It must set everything that the item shows, because the item has shown other entries before.
+    /// </summary>
     public OnInitializeItem? onInitializeItem;
     public OnDragNotification? onDragToScrollViewTop;
     public OnDragNotification? onDragToScrollViewEnd;
@@ -32,7 +34,7 @@ public abstract partial class RecyclingList : Component
     [Authored] public float cellWidthSpace;
     [Authored] public float cellHeightSpace;
 
-    /// <summary>How many lines have items at least; more where the window makes the view larger than designed.</summary>
+    /// <summary>The minimum number of lines that have items. There are more when the visible area is larger than designed.</summary>
     [Authored] public int viewCount = 5;
     [Authored] public ScrollView? scrollRect;
     [Authored] public RectTransform? content;
@@ -56,7 +58,7 @@ public abstract partial class RecyclingList : Component
 
     public Vector2 Gap => new(cellWidthSpace, cellHeightSpace);
 
-    /// <summary>The axis along which the lines follow each other.</summary>
+    /// <summary>The scrolling axis: 0 for x, 1 for y.</summary>
     public int Along => arrangement == Arrangement.Vertical ? 1 : 0;
 
     public int Across => 1 - Along;
@@ -65,7 +67,7 @@ public abstract partial class RecyclingList : Component
 
     protected Vector2 Pitch => Cell + Gap;
 
-    /// <summary>How far the view has gone right and down; negative while the content is pulled past its start.</summary>
+    /// <summary>How far the list is scrolled to the right and down; negative while the content is pulled beyond its start.</summary>
     protected Vector2 Scrolled
     {
         get => content.IsAlive() ? content.AnchoredPosition * new Vector2(-1, 1) : default;
@@ -74,13 +76,16 @@ public abstract partial class RecyclingList : Component
 
     public abstract Vector3 GetLocalPositionByIndex(int index);
 
-    /// <summary>The first line in view.</summary>
+    /// <summary>The first visible line.</summary>
     public abstract int GetCurScrollPerLineIndex();
 
-    /// <summary>Scripts give a filled list other cells, gaps and numbers in a line, and its items still stand by the old ones.</summary>
+    /// <summary>
+    /// True when a script has changed the cell size, gap or number of cells per line after the list was filled. The items are then still at their old
+    /// positions.
+    /// </summary>
     protected bool IsLayoutOld => dataCount > 0 && m_Layout != (Cell, Gap, PerLine);
 
-    /// <summary>How many lines the view can show from this one on, also when it begins in the middle of that.</summary>
+    /// <summary>How many lines can be visible from this one on, even when this line is partly scrolled out.</summary>
     protected virtual int LinesInView(int line) => CellsInView(Along);
 
     protected Vector2 ViewSize => scrollRect.OrNull()?.Viewport.Rect.Size ?? default;
@@ -113,7 +118,7 @@ public abstract partial class RecyclingList : Component
         PoolLeaving();
     }
 
-    /// <summary>Clears the list. The script hears of it at the next pass.</summary>
+    /// <summary>Empties the list. The script is told about the removed items at the next update.</summary>
     protected virtual void Empty()
     {
         Prepare();
@@ -135,14 +140,14 @@ public abstract partial class RecyclingList : Component
         if (hasArrived)
             (isAtStart ? onDragToScrollViewTop : onDragToScrollViewEnd)?.Invoke();
 
-        // Read after the script has heard of the end: it may have added entries or moved the list.
+        // Checked after calling the script, which may have added entries or scrolled the list.
         if (HasViewMoved)
             ShowView();
     }
 
     protected abstract void UpdateContentSize();
 
-    /// <summary>Puts content and items where they belong by now.</summary>
+    /// <summary>Updates the content's size and the positions of all items.</summary>
     protected void LayOut()
     {
         m_Layout = (Cell, Gap, PerLine);
@@ -165,7 +170,7 @@ public abstract partial class RecyclingList : Component
 
     protected virtual void OnPrepare() => goItemTemplate.OrNull()?.SetActive(false);
 
-    /// <summary>Runs once, at first use: scripts fill lists that have never been shown.</summary>
+    /// <summary>Runs once, on first use, because scripts also fill lists that have never been shown.</summary>
     protected void Prepare()
     {
         if (m_IsPrepared)
@@ -175,7 +180,9 @@ public abstract partial class RecyclingList : Component
         OnPrepare();
     }
 
-    /// <summary>The copy of a list that shows entries has brought their items along, of which it knows nothing.</summary>
+    /// <summary>
+    /// If this list was copied from one in use, the copy contains that list's items, which this one doesn't know. They are removed.
+    /// </summary>
     private void RemoveCopiedItems()
     {
         for (int i = (content.OrNull()?.ChildCount ?? 0) - 1; i >= 0; i--)
@@ -187,7 +194,7 @@ public abstract partial class RecyclingList : Component
         }
     }
 
-    /// <summary>Begins to follow the scroll view. False when the template lacks a part.</summary>
+    /// <summary>Starts to listen to the scroll view. Returns false when the template lacks a part.</summary>
     protected bool Connect()
     {
         if (!scrollRect.IsAlive() || !content.IsAlive() || !goItemTemplate.IsAlive())
@@ -217,23 +224,23 @@ public abstract partial class RecyclingList : Component
 
     protected static float Ease(float from, float to) => float.Lerp(from, to, Math.Clamp(Time.Delta * m_MoveSpeed, 0, 1));
 
-    /// <summary>An eased move is under way. Whoever drags the list ends it.</summary>
+    /// <summary>True while the list scrolls smoothly to a target. A drag by the player ends the movement.</summary>
     protected bool GoesOnMoving() => m_IsMove &= scrollRect.OrNull() is not { IsDragging: true };
 
-    /// <summary>One frame of an eased move, which ends close to its target.</summary>
+    /// <summary>Advances the smooth scrolling by one frame. It ends when the target is close.</summary>
     protected float StepMove(float from)
     {
         float next = Ease(from, m_MoveTargetPos);
 
-        // Far down a long list the last steps are too small for a float, and the position stops changing before the target.
+        // In a very long list the last steps are too small for a float, so the position stops changing before the target is reached.
         m_IsMove = MathF.Abs(next - m_MoveTargetPos) >= SnapDistance && (next != from || Time.Delta == 0);
         return m_IsMove ? next : m_MoveTargetPos;
     }
 
-    /// <summary>The length of so many cells with the gaps between them.</summary>
+    /// <summary>The length of this many cells, including the gaps between them.</summary>
     protected float SpanOf(int cells, int axis) => cells < 1 ? 0 : cells * Pitch[axis] - Gap[axis];
 
-    /// <summary>An entry's column and row, counted right and down.</summary>
+    /// <summary>The column and row of an entry, counted from the upper left.</summary>
     protected Vector2 CellOf(int index) => With(new Vector2(index % PerLine), Along, index / PerLine);
 
     protected int CellsInView(int axis) => Pitch[axis] > 0 ? (int)MathF.Ceiling(ViewSize[axis] / Pitch[axis]) + 1 : 0;

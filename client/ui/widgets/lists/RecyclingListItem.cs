@@ -4,15 +4,15 @@ using System.Runtime.InteropServices;
 
 namespace Client.UI;
 
-/// <summary>On each item of a list: knows its entry, and stands and is named accordingly.</summary>
+/// <summary>An item of a recycling list. It knows the number of its entry, which sets its position and name.</summary>
 public abstract class RecyclingListItem : Component
 {
-    /// <summary>Made once for all lists, so that scrolling over known entries allocates nothing.</summary>
+    /// <summary>The names for the entry numbers. They are kept so that scrolling doesn't allocate new strings.</summary>
     private static readonly Dictionary<int, string> s_Names = [];
 
     [Authored] public SceneObject? m_SelectObj;
 
-    /// <summary>Shows while the item is not selected.</summary>
+    /// <summary>Shown while the item is not selected.</summary>
     [Authored] public SceneObject? m_RejectObj;
 
     private RecyclingList? warpContent;
@@ -20,7 +20,7 @@ public abstract class RecyclingListItem : Component
 
     public RecyclingList WarpContent { set => warpContent = value; }
 
-    /// <summary>Setting it places the item and has it filled soon. -1 in the pool.</summary>
+    /// <summary>The number of the entry, or -1 in the pool. Setting it moves the item and requests that the script fill it.</summary>
     public int Index
     {
         get => index;

@@ -2,11 +2,11 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Makes the view of a list as wide as a whole number of cells, and tells the list how many those are.</summary>
+/// <summary>Makes the visible area of a list as wide as a whole number of cells, and sets that number as the list's cells per line.</summary>
 [NeedsTransform(typeof(RectTransform))]
 public sealed class UIAutoFixViewport : Component
 {
-    /// <summary>The room there is.</summary>
+    /// <summary>The rectangle that limits the width.</summary>
     [Authored] public RectTransform? ViewRoot;
     [Authored] public float ViewOffset;
     [Authored] public float AutoFitSizeOffset;
@@ -14,14 +14,14 @@ public sealed class UIAutoFixViewport : Component
 
     private int m_ViewSize;
 
-    /// <summary>Fits again in the next frame.</summary>
+    /// <summary>Makes the component fit the area again in the next frame.</summary>
     public void Reset()
     {
         WarpContent ??= Owner.GetComponentInChildren<UIWarpContent>(includeInactive: true);
         m_ViewSize = 0;
     }
 
-    /// <summary>False when not even one cell fits.</summary>
+    /// <summary>Calculates how many cells fit and how wide they are together. Returns false when not even one fits.</summary>
     public static bool CalculateFixMaxPerLine(float room, float cellSize, float cellSpaceSize, out int count, out float fitted)
     {
         float pitch = cellSize + cellSpaceSize;

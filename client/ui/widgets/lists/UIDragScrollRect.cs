@@ -2,10 +2,12 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Hands drags that begin on its object to the scroll view around it, where a control would otherwise swallow them.</summary>
+/// <summary>
+/// Passes drags that begin on its object to the scroll view around it. Without this, a control would receive the drag and the list would not scroll.
+/// </summary>
 public sealed class UIDragScrollRect : EventTrigger
 {
-    /// <summary>None for the nearest above, wherever the object is moved.</summary>
+    /// <summary>The scroll view that gets the drags. Null for the nearest one above the object, which can change when the object is moved.</summary>
     [Authored] public ScrollView? scrollRect;
 
     private ScrollView? m_Dragged;
@@ -35,7 +37,7 @@ public sealed class UIDragScrollRect : EventTrigger
 
     public override void OnScroll(PointerEvent? e) => Target?.OnScroll(e);
 
-    // An item that is refilled or dragged out of the view goes to the pool with the finger still on it. The view itself then follows that.
+    // A list item can go to the pool while a finger is still dragging on it. The drag is then handed over to the scroll view.
     protected override void OnDisabled()
     {
         if (!Owner.IsActive && m_Drag is { IsDragging: true } drag && m_Dragged is { IsActiveAndEnabled: true } view)

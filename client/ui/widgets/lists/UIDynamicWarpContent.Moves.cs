@@ -1,11 +1,11 @@
 namespace Client.UI;
 
-/// <summary>Scrolling that scripts ask for, in the normalized positions of the scroll view.</summary>
+/// <summary>The scrolling functions for scripts. They use the scroll view's normalized positions, from 0 to 1.</summary>
 public partial class UIDynamicWarpContent
 {
     private const float NearEnd = 0.1f;
 
-    // Normalized positions count from the left and from the bottom.
+    // The start of the list. Normalized positions count from the left and from the bottom.
     private float StartPosition => arrangement == Arrangement.Vertical ? 1 : 0;
 
     private float EndPosition => 1 - StartPosition;
@@ -18,7 +18,9 @@ public partial class UIDynamicWarpContent
 
     public void MoveToEnd(bool immediately) => Move(EndPosition, immediately);
 
-    /// <summary>Goes by the entry's number, but never so that the sizes of others keep it out of the view.</summary>
+    /// <summary>
+    /// Scrolls in proportion to the entry's number. As the entries differ in size, this is corrected so that the entry is always visible.
+    /// </summary>
     public void MoveTo(int index, bool immediately)
     {
         if (dataCount == 0)
@@ -31,7 +33,7 @@ public partial class UIDynamicWarpContent
         Move(float.Lerp(StartPosition, EndPosition, Range > 0 ? scrolled / Range : 0), immediately);
     }
 
-    /// <summary>Brings an entry of an upright list wholly into view, always at once.</summary>
+    /// <summary>Scrolls a vertical list at once, just far enough to make the entry completely visible.</summary>
     public void MoveToEx(int index)
     {
         ApplySizes();
@@ -58,7 +60,7 @@ public partial class UIDynamicWarpContent
 
     private void StepMove()
     {
-        // A content that fits the view can't scroll, so the move ends at once.
+        // If everything fits into the visible area, there is nothing to scroll, so the movement ends at once.
         m_IsMove = Range > 0;
         Jump(m_IsMove ? StepMove(scrollRect!.NormalizedPosition[Along]) : m_MoveTargetPos);
         if (HasViewMoved)

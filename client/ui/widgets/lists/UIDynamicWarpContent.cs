@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Client.UI;
 
-/// <summary>A recycling list of entries that differ in size, such as chat lines. The script is asked for each size once.</summary>
+/// <summary>A recycling list whose entries differ in size, such as a chat. The script is asked for the size of each entry once.</summary>
 public sealed partial class UIDynamicWarpContent : RecyclingList
 {
     public delegate void OnClearItem(int dataIndex);
@@ -13,16 +13,16 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
     public OnClearItem? onClearItem;
     public OnGetItemSize? onGetItemSize;
 
-    /// <summary>One for each entry; 0 until it has been asked for.</summary>
+    /// <summary>The size of each entry; 0 until the script has been asked for it.</summary>
     private readonly List<float> m_ItemSizeList = [];
     private bool m_NeedUpdateContentSize;
 
-    /// <summary>A list that holds <see cref="maxCell"/> entries drops its first for each new one.</summary>
+    /// <summary>When true, a list that already has <see cref="maxCell"/> entries loses its first entry for each new one.</summary>
     public bool maxRemoveFirstCell { get; set; }
 
     public int maxCell { get; set; } = 20;
 
-    /// <summary>In a grid all entries are as large as a cell.</summary>
+    /// <summary>True when entries can differ in size. With several entries per line all are as large as a cell.</summary>
     private bool HasSizes => PerLine == 1;
 
     private bool AreSizesNew => m_NeedUpdateContentSize || IsLayoutOld;
@@ -39,7 +39,9 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
         ShowView();
     }
 
-    /// <summary>Takes a new number of entries. A view at the end stays at the end, any other on its entries.</summary>
+    /// <summary>
+    /// Changes the number of entries. If the list was scrolled to its end, it stays at the end; otherwise the visible entries stay visible.
+    /// </summary>
     public void ChangeAllItem(int count)
     {
         if (!Connect())
@@ -50,7 +52,7 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
         if (dropsFirst)
             steady = steady.Entry > 0 ? (steady.Entry - 1, steady.Place) : (0, 0);
 
-        // A move that a script has begun goes on to where it was sent.
+        // If a script has started to scroll the list, that movement continues to its own target.
         if (wasAtEnd && !m_IsMove)
             m_MoveTargetPos = EndPosition;
 
@@ -60,7 +62,7 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
         LayOutAround(wasAtEnd, steady);
         ShowView();
 
-        // Now the script has told the sizes of what it has filled.
+        // Filling the items may have changed the sizes.
         if (m_NeedUpdateContentSize)
         {
             LayOutAround(wasAtEnd, steady);
@@ -68,7 +70,7 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
         }
     }
 
-    /// <summary>Asks for all sizes again, and fills the items that show.</summary>
+    /// <summary>Asks for the sizes of all entries again and has the script fill all items again.</summary>
     public override void ChangeAllItem()
     {
         SetWarpDataCount();
@@ -94,14 +96,14 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
 
     public void SetWarpClearItemEvent(OnClearItem? clearFunc) => onClearItem = clearFunc;
 
-    /// <summary>Forgets the sizes of all entries.</summary>
+    /// <summary>Forgets the sizes of all entries, so that the script is asked again.</summary>
     public void SetWarpDataCount()
     {
         m_ItemSizeList.Clear();
         AddItemSizeData(dataCount);
     }
 
-    /// <summary>Shows from the next frame on.</summary>
+    /// <summary>Sets the size of an entry. The list is updated in the next frame.</summary>
     public void SetItemSizeData(int index, int size)
     {
         if (!HasSlot(index) || m_ItemSizeList[index] == size)
@@ -117,14 +119,14 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
         if (m_ItemSizeList[index] != 0 || onGetItemSize == null)
             return m_ItemSizeList[index];
 
-        // The script may clear the list while it answers.
+        // The script may empty the list during this call.
         float size = onGetItemSize(index);
         if (HasSlot(index))
             m_ItemSizeList[index] = size;
         return size;
     }
 
-    /// <summary>Makes the list of sizes so long.</summary>
+    /// <summary>Sets the length of the list of sizes. New entries have no size yet.</summary>
     public void AddItemSizeData(int count)
     {
         int known = m_ItemSizeList.Count;
@@ -163,7 +165,7 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
         if (!HasSizes)
             return base.LinesInView(line);
 
-        // Of the first one only the last bit may still be in view.
+        // The first line may be almost completely scrolled out, so it isn't counted as filling any of the visible area.
         int next = line + 1;
         for (float end = 0; next < dataCount && end < ViewSize[Along]; next++)
             end += SizeOf(next) + Gap[Along];
@@ -188,7 +190,7 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
     {
         if (AreSizesNew)
         {
-            // A scroll view that is switched off would not tell that more fits in it.
+            // A disabled scroll view would not report that more entries are visible now.
             ApplySizes();
             ShowView();
         }
@@ -208,15 +210,19 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
         return start;
     }
 
-    /// <summary>Scripts tell sizes only when they fill what has come into view, which must not move what the player looks at.</summary>
+    /// <summary>
+    /// Applies changed sizes. The script reports sizes while it fills new items, and the entries that the player is looking at must not move then.
+    /// </summary>
     private void ApplySizes()
     {
-        // What fits is at both ends, so that counts which of them was asked for.
+        // When all entries fit, the list is both at its start and at its end. Then the last scrolling target decides.
         if (AreSizesNew)
             LayOutAround(Range > 0 ? IsMoveEnd() : m_MoveTargetPos == EndPosition, FindSteadyEntry());
     }
 
-    /// <summary>Keeps a view at the end there, and any other on its entries.</summary>
+    /// <summary>
+    /// Updates the positions. If the list was at its end it stays there; otherwise the given entry stays where it is on the screen.
+    /// </summary>
     private void LayOutAround(bool isAtEnd, (int Entry, float Place) steady)
     {
         m_NeedUpdateContentSize = false;
@@ -232,7 +238,10 @@ public sealed partial class UIDynamicWarpContent : RecyclingList
         }
     }
 
-    /// <summary>The first entry that begins in the view, or else the one that fills it, and how far from the view's start it begins.</summary>
+    /// <summary>
+    /// Finds the entry that must not move: the first one that begins in the visible area, or the one that fills it. Also returns how far from the
+    /// area's start it begins.
+    /// </summary>
     private (int Entry, float Place) FindSteadyEntry()
     {
         (int Entry, float Place) first = (int.MaxValue, 0), before = (-1, 0);

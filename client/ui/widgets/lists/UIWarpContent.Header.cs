@@ -3,16 +3,19 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Another panel, taken in above the first line. It is destroyed with the list, and loaded again when it is next opened.</summary>
+/// <summary>
+/// Handles the header: another panel that is shown inside the list, above the first line. It is destroyed together with the list and loaded again
+/// when needed.
+/// </summary>
 public partial class UIWarpContent
 {
-    /// <summary>Holds the header, at the top of the content.</summary>
+    /// <summary>The parent of the header, at the top of the content.</summary>
     [Authored] public RectTransform? m_SpecialShowNode;
 
     private UIWarpContentSpecialItem? m_UIWarpContentSpecialItem;
     private bool m_ShowSpecialNode;
 
-    /// <summary>The room that it takes before the entries.</summary>
+    /// <summary>The room that the header takes.</summary>
     private Vector2 Header => new(0, m_ShowSpecialNode && m_SpecialShowNode.IsAlive() ? m_SpecialShowNode.SizeDelta.Y : 0);
 
     public void SetSpecialShow(string key, SceneObject? panelObject)

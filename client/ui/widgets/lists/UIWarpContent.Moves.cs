@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Client.UI;
 
-/// <summary>Scrolling that scripts ask for, at once or eased. While a header shows, only <see cref="MoveToEx"/> acts.</summary>
+/// <summary>The scrolling functions for scripts, immediate or smooth. While the list has a header, only <see cref="MoveToEx"/> works.</summary>
 public partial class UIWarpContent
 {
-    /// <summary>Carries the normalized position.</summary>
+    /// <summary>Called with the scroll view's normalized position when the list comes to rest.</summary>
     public delegate void OnMoveStop(float x, float y);
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Below this speed, in units per second, the list counts as resting.</summary>
     private const float RestingSpeed = 10;
     private const float NearEnd = 0.1f;
 
@@ -22,19 +22,19 @@ public partial class UIWarpContent
         ? Vector2.Max(content.Rect.Size - Vector2.Max(rectTran.Rect.Size, scrollRect.OrNull()?.Viewport.Rect.Size ?? default), Vector2.Zero)
         : default;
 
-    /// <summary>The content's place, which is negative in a list that lies down.</summary>
+    /// <summary>The position of the content. In a horizontal list it is negative.</summary>
     public float GetCurMovePos() => content.OrNull()?.AnchoredPosition[Along] ?? 0;
 
     public bool IsMoveEnd() => scrollRect.IsAlive() && MathF.Abs(scrollRect.NormalizedPosition[Along] - Across) < NearEnd;
 
-    /// <summary>About half of the line before stays in view.</summary>
+    /// <summary>Scrolls to an entry. About half of the line before it stays visible.</summary>
     public void MoveTo(int index, bool immediately)
     {
         if (dataCount > 0)
             MoveOnBothAxes(CellOf(Math.Clamp(index, 0, dataCount - 1)) * Pitch - Vector2.Max(Cell - Gap, Vector2.Zero) / 2, immediately);
     }
 
-    /// <summary>No further than it takes to bring the entry into view.</summary>
+    /// <summary>Scrolls just far enough to make the entry visible.</summary>
     public void MoveToEx(int index, bool immediately)
     {
         if (dataCount == 0)
@@ -70,7 +70,7 @@ public partial class UIWarpContent
 
     private void Move(float target, bool immediately)
     {
-        // What is left of a fling would carry the list past the target.
+        // If the player has just flung the list, the remaining speed would carry it past the target.
         scrollRect.OrNull()?.StopMovement();
         m_MoveTargetPos = Math.Clamp(target, 0, Range[Along]);
         m_IsMove = !immediately;
@@ -82,7 +82,7 @@ public partial class UIWarpContent
 
     private void StepMove()
     {
-        // Entries may have gone since the move began.
+        // Entries may have been removed since the movement began.
         m_MoveTargetPos = MathF.Min(m_MoveTargetPos, Range[Along]);
         var scrolled = With(Scrolled, Along, StepMove(Scrolled[Along]));
         if (anotherDirViweLimit)

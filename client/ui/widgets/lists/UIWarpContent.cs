@@ -3,39 +3,45 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A recycling list on a grid of equal cells. It can spread the making of new items over frames, and frames the selected one.</summary>
+/// <summary>
+/// A recycling list with cells of equal size. It can create its items over several frames and shows a frame around the selected one.
+/// </summary>
 public sealed partial class UIWarpContent : RecyclingList
 {
     public delegate void OnClearItem(SceneObject item, int dataIndex);
 
-    /// <summary>New items of one list in a frame; below 1 all are made at once.</summary>
+    /// <summary>How many items each list may create per frame. Below 1, all are created at once.</summary>
     public static float s_create_count_frame = 1;
 
     public OnClearItem? onClearItem;
 
-    /// <summary>Lines that keep their items before the first one in view.</summary>
+    /// <summary>How many lines before the first visible one keep their items.</summary>
     [Authored] public int viewStartCount;
     [Authored] public bool createImmediately;
     [Authored] public SceneObject? selFrame;
     [Authored] public bool selFirstSibling;
 
-    /// <summary>As long as the entries, but no longer than the list.</summary>
+    /// <summary>A background that is as long as the entries, but at most as long as the list.</summary>
     [Authored] public SceneObject? bg;
 
-    /// <summary>Entries that do not fill the list stand in its middle: along it, and across it.</summary>
+    /// <summary>
+    /// Centres the entries when they don't fill the list. This one is for the scrolling direction, the next for the other direction.
+    /// </summary>
     [Authored] public bool m_Center;
     [Authored] public bool m_CenterLinePer;
 
-    /// <summary>No scrolling while all entries fit.</summary>
+    /// <summary>Switches scrolling off while all entries fit.</summary>
     [Authored] public bool m_VacantNoSlide;
 
     private readonly List<int> waitCreateList = [];
     private int curAnotherScrollPerLineIndex = -1;
 
-    /// <summary>The column after the last that got items in the last pass.</summary>
+    /// <summary>The column after the last one that got items in the last update.</summary>
     private int m_EndColumn;
 
-    /// <summary>For grids wider than the view: only the columns near it have items, at least so many.</summary>
+    /// <summary>
+    /// For grids that are wider than the visible area: only columns near it have items. <see cref="anotherViewCount"/> is their minimum number.
+    /// </summary>
     public bool anotherDirViweLimit { get; set; }
 
     public int anotherViewCount { get; set; }
@@ -45,7 +51,7 @@ public sealed partial class UIWarpContent : RecyclingList
     protected override bool HasViewGrown => base.HasViewGrown
         || anotherDirViweLimit && Math.Min(Math.Max(0, GetAntherScrollPerLineIndex()) + CellsInView(Across), PerLine) > m_EndColumn;
 
-    /// <summary>Off, the player can't drag the list.</summary>
+    /// <summary>When false, the player can't scroll the list.</summary>
     public bool IsDragAllowed
     {
         get;
@@ -56,7 +62,7 @@ public sealed partial class UIWarpContent : RecyclingList
         }
     } = true;
 
-    /// <summary>The room that all entries take, for centring.</summary>
+    /// <summary>The size that all entries take together, used to centre them.</summary>
     private Vector2 Total => With(new Vector2(SpanOf(Math.Min(PerLine, dataCount), Across)), Along, lineCount * Pitch[Along] + Header[Along]);
 
     public void Init(int count, bool keepPos)
@@ -106,10 +112,10 @@ public sealed partial class UIWarpContent : RecyclingList
         return new Vector3(place.X, -place.Y, 0);
     }
 
-    /// <summary>Negative while the view is in the header.</summary>
+    /// <summary>The first visible line; negative while the header is visible.</summary>
     public override int GetCurScrollPerLineIndex() => FirstInView(Along);
 
-    /// <summary>The first column in view.</summary>
+    /// <summary>The first visible column.</summary>
     public int GetAntherScrollPerLineIndex() => FirstInView(Across);
 
     internal override void TellCleared(SceneObject item, int dataIndex) => onClearItem?.Invoke(item, dataIndex);
@@ -130,7 +136,7 @@ public sealed partial class UIWarpContent : RecyclingList
         if (GoesOnMoving())
             StepMove();
         else if (HasViewGrown || IsLayoutOld)
-            ShowView(); // A scroll view that is switched off does not tell of it.
+            ShowView(); // A disabled scroll view doesn't report the change.
         WatchForRest();
     }
 
@@ -182,7 +188,7 @@ public sealed partial class UIWarpContent : RecyclingList
             waitCreateList.Add(index);
     }
 
-    // The pass that follows asks again for what is still missing.
+    // The update that follows requests the items that are still missing.
     protected override void OnEntryRemoved(int dataIndex) => waitCreateList.Clear();
 
     protected override void OnItemFilled(RecyclingListItem item)
@@ -191,7 +197,7 @@ public sealed partial class UIWarpContent : RecyclingList
             PutFrameOn(item);
     }
 
-    // The frame must neither show on the item's next entry nor be destroyed with the item.
+    // The frame is a child of the item. It must not be shown on the item's next entry, nor be destroyed with the item.
     protected override void OnItemLeaving(RecyclingListItem item)
     {
         if (!selFrame.IsAlive() || selFrame.Transform.Parent != item.Transform)
@@ -206,7 +212,7 @@ public sealed partial class UIWarpContent : RecyclingList
             return;
         bool rests = m_VacantNoSlide && SpanOf(lineCount, Along) + Header[Along] <= rectTran.Rect.Size[Along];
 
-        // Nothing would bring back what had been scrolled out of sight.
+        // The player could not scroll back, so the list is moved to its start first.
         if (rests)
             Scrolled = With(Scrolled, Along, 0);
         view.Enabled = IsDragAllowed && !rests;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>An item of a list with fixed cells. It can grow while selected, and take turns with its background.</summary>
+/// <summary>An item of a list with cells of equal size. It can be enlarged while selected, and alternate between several backgrounds.</summary>
 public sealed class UIWarpContentItem : RecyclingListItem
 {
     [Authored] public SceneObject? m_ChangeObj;

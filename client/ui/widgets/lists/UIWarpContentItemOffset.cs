@@ -2,21 +2,21 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Bends a list: moves a part of its item sideways on an arc, the more the further the item is from a centre line.</summary>
+/// <summary>Arranges a list along an arc: the further an item is from a centre line, the further a part of it is moved sideways.</summary>
 public sealed class UIWarpContentItemOffset : Component
 {
     public enum OffsetDirection { Left, Right }
 
     private const float LeastMove = 0.1f;
 
-    /// <summary>The list's content.</summary>
+    /// <summary>The content of the list.</summary>
     [Authored] public RectTransform? mStandardTran;
     [Authored] public float mCenterOffsetY;
 
     /// <summary>The radius of the arc.</summary>
     [Authored] public float mRange = 500;
 
-    /// <summary>What is moved.</summary>
+    /// <summary>The rectangle that is moved.</summary>
     [Authored] public RectTransform? mRootTran;
     [Authored] public RectTransform? mTran;
     [Authored] public OffsetDirection m_OffsetDir = OffsetDirection.Right;

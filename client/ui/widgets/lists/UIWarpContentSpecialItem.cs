@@ -2,24 +2,24 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Marks a panel that a list can take in as its header.</summary>
+/// <summary>Marks a panel that can be shown as the header of a list.</summary>
 public sealed class UIWarpContentSpecialItem : Component
 {
     [Authored] public string m_Key = "";
 
-    /// <summary>Its height is that of the header.</summary>
+    /// <summary>Its height becomes the header's height.</summary>
     [Authored] public RectTransform? m_ShowObj;
 
     private bool m_IsPutAway;
 
-    /// <summary>The list no longer shows the panel.</summary>
+    /// <summary>Hides the panel, because the list no longer shows it.</summary>
     internal void PutAway()
     {
         m_IsPutAway |= Owner.ActiveSelf;
         Owner.SetActive(false);
     }
 
-    /// <summary>Shows the panel again, unless somebody else had hidden it.</summary>
+    /// <summary>Shows the panel again if <see cref="PutAway"/> had hidden it.</summary>
     internal void TakeOut()
     {
         if (m_IsPutAway)

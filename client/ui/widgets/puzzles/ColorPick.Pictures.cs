@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-// The colours of the picker and the two pictures that it makes of them.
+// Calculates the picker's colours and draws its two pictures.
 public sealed partial class ColorPick
 {
     private const int FieldSize = 256;
@@ -15,7 +15,7 @@ public sealed partial class ColorPick
     private Sprite? m_SaturationSprite;
     private Texture2D? m_HueTexture;
 
-    /// <summary>From 0 to 1: red, magenta, blue, cyan, green, yellow, red.</summary>
+    /// <summary>The hue at a position from 0 to 1, in the order red, magenta, blue, cyan, green, yellow, red.</summary>
     public static Color GetHue(float y)
     {
         float place = Math.Clamp(y, 0, 1) * Segments;
@@ -23,7 +23,7 @@ public sealed partial class ColorPick
         return Color.Lerp(s_Hues[segment], s_Hues[segment + 1], place - segment);
     }
 
-    /// <summary>From white to the hue along x, and on to black along y.</summary>
+    /// <summary>The colour at a position of the field: from white to the hue along x, and darker to black along y.</summary>
     public static Color GetSaturation(Color hue, float x, float y) => (Color.Lerp(Color.White, hue, x) * (1 - y)).WithAlpha(1);
 
     protected override void OnDestroyed()
@@ -32,7 +32,7 @@ public sealed partial class ColorPick
         m_HueTexture?.Destroy();
     }
 
-    /// <summary>The place of a colour along the hues. Greys have none: light ones take magenta, dark ones red.</summary>
+    /// <summary>The position of a colour's hue, from 0 to 1. Greys have no hue: light ones return magenta's position, dark ones red's.</summary>
     private static float FindHue(Vector3 rgb, float brightness, float span)
     {
         float segments = span == 0 ? (brightness > 0.5f ? 1 : 0)
@@ -42,12 +42,12 @@ public sealed partial class ColorPick
         return YuloMath.Wrap01(segments / Segments);
     }
 
-    /// <summary>The angle of a direction, clockwise from the right, as a part of a full turn.</summary>
+    /// <summary>The angle of a direction, clockwise from the right, as a fraction of a full turn.</summary>
     private static float TurnOf(Vector2 direction) => YuloMath.Wrap01(-MathF.Atan2(direction.Y, direction.X) / MathF.Tau);
 
     private void UpdateStauration()
     {
-        // A picker that was never shown paints its field when it starts.
+        // A picker that has never been shown draws its field in OnStarted.
         if (!m_Saturation.IsAlive() || (m_SaturationSprite == null && !IsActiveAndEnabled))
             return;
         m_SaturationSprite ??= new Sprite(new Texture2D(FieldSize, FieldSize) { Wrap = TextureWrap.Clamp }) { Pivot = Vector2.Zero };

@@ -3,18 +3,21 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A colour picker: a ring or bar of hues, and a field of saturation and brightness. The template binds the presses on both to it.</summary>
+/// <summary>
+/// A colour picker: a ring or bar for the hue, and a field for saturation and brightness. The template connects the clicks on both to the methods of
+/// this class.
+/// </summary>
 public sealed partial class ColorPick : Component
 {
     public delegate void ColorDelegate(Color32 color);
 
     public ColorDelegate? onUpdateColor;
 
-    /// <summary>The hues are a ring, not an upright bar.</summary>
+    /// <summary>True when the hues are shown as a ring, false for a vertical bar.</summary>
     [Authored] public bool m_Annular;
     [Authored] public float m_HueWidth = 64, m_HueHeight = 64;
 
-    /// <summary>Of the ring, in pixels of its picture.</summary>
+    /// <summary>The outer and inner radius of the ring, in pixels of its picture.</summary>
     [Authored] public float m_Radius = 256, m_Inradius = 190;
     [Authored] public Image? m_Saturation;
     [Authored] public RawImage? m_Hue;
@@ -22,21 +25,21 @@ public sealed partial class ColorPick : Component
     [Authored] public RectTransform? m_StaurationPoint;
     [Authored] public RectTransform? m_HuePoint;
 
-    /// <summary>Reports the colour once at the start.</summary>
+    /// <summary>Reports the initial colour when the picker starts.</summary>
     [Authored] public bool m_AwakeDelegate = true;
 
     private bool m_NeedUpdateHueColor;
     private Color32 m_CurrentHue = new(255, 0, 0);
 
-    /// <summary>Where the hue's marker stands, from 0 to 1 along the hues.</summary>
+    /// <summary>The position of the hue's marker, from 0 to 1.</summary>
     private float m_HuePlace;
 
-    /// <summary>From the middle of the field.</summary>
+    /// <summary>The position of the marker in the field, measured from the field's middle.</summary>
     private Vector2 m_ClickPoint;
 
     public void SetUpdateColorEvent(ColorDelegate? updateColorEvent) => onUpdateColor = updateColorEvent;
 
-    /// <summary>Puts the markers back; the hue stays and nothing is reported.</summary>
+    /// <summary>Resets the markers only. The hue stays, and no colour is reported.</summary>
     public void Clear()
     {
         MarkHue(m_Annular ? 0 : 0.5f);
@@ -93,14 +96,14 @@ public sealed partial class ColorPick : Component
         OnHueDrag(sender);
     }
 
-    /// <summary>Follows only a press that landed on the hues.</summary>
+    /// <summary>Follows a drag only if it began on the hues.</summary>
     public void OnHueDrag(ColorPickClick? sender)
     {
         if (sender.IsAlive() && m_NeedUpdateHueColor)
             UpdateCurHueColor(sender.clickPoint);
     }
 
-    // A call that a template binds carries no component, so these take the sender from the picture.
+    // Calls from a template have no arguments, so the following methods find the clicked picture themselves.
     [Callable]
     public void OnStaurationClick() => OnStaurationClick(m_Saturation.OrNull()?.GetComponent<ColorPickClick>());
 
@@ -118,10 +121,10 @@ public sealed partial class ColorPick : Component
             UpdateColor();
     }
 
-    /// <summary>Units of the interface for a pixel of the ring's picture.</summary>
+    /// <summary>Interface units per pixel of the ring's picture.</summary>
     private Vector2 RingScale => m_Hue!.RectTransform.Rect.Size / (2 * m_Radius);
 
-    /// <summary>The pivot of a picture may be anywhere.</summary>
+    /// <summary>The position of a click relative to the picture's middle, wherever its pivot is.</summary>
     private static Vector2 FromMiddle(Graphic picture, Vector3 clickPoint) => clickPoint.XY() - picture.RectTransform.Rect.Center;
 
     private void ChooseHue(float place)

@@ -3,13 +3,13 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Stands on a picture of the colour picker and tells where in it the pointer presses and drags.</summary>
+/// <summary>Placed on a picture of the colour picker. It reports where the picture is clicked and dragged.</summary>
 public sealed class ColorPickClick : Component, IPointerDownHandler, IDragHandler
 {
     [Authored] public readonly Signal onClick = new();
     [Authored] public readonly Signal onDrag = new();
 
-    /// <summary>In the object's own space.</summary>
+    /// <summary>The position in the object's local space.</summary>
     public Vector3 clickPoint { get; set; }
 
     public void OnPointerDown(PointerEvent? e) => Tell(onClick, e);

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>One line of a line puzzle, made by its group.</summary>
+/// <summary>One line of a line puzzle. It is created by the <see cref="UIDragLineGroup"/>.</summary>
 [NeedsTransform(typeof(RectTransform))]
 public sealed class UIDragLine : Component
 {
@@ -15,9 +15,9 @@ public sealed class UIDragLine : Component
         set => (field, startPos) = (value, value?.trans.Position ?? startPos);
     }
 
-    /// <summary>None while the line follows the pointer.</summary>
+    /// <summary>The point at which the line ends; null while the line follows the pointer.</summary>
     public UIDragLinePoint? endDragLinePoint { get => field.OrNull(); set; }
 
-    /// <summary>Where the start point stood in the world when the line began.</summary>
+    /// <summary>The world position of the start point when the line was begun.</summary>
     public Vector3 startPos { get; private set; }
 }

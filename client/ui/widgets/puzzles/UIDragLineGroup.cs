@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A line puzzle: one stroke has to touch all its shown points. The lines of a stroke that fails are taken away.</summary>
+/// <summary>
+/// A puzzle in which the player connects points. One continuous drag must touch all visible points; if it fails, its lines are removed.
+/// </summary>
 public sealed class UIDragLineGroup : Component
 {
     private const float LineThickness = 5;
@@ -11,7 +13,7 @@ public sealed class UIDragLineGroup : Component
     [Authored] public SceneObject? m_LineTemplate;
     [Authored] private List<UIDragLinePoint?> m_DragLinePoints = [];
 
-    /// <summary>A stroke that has touched all points may close on its first one.</summary>
+    /// <summary>When true, the player may return to the first point after all points have been touched.</summary>
     [Authored] public bool CanLineFirst;
 
     public Action? m_BeginDragCallBack;
@@ -30,7 +32,7 @@ public sealed class UIDragLineGroup : Component
 
     public void SetDragLineEndEvent(Action<bool>? endCallBack) => m_EndDragCallBack = endCallBack;
 
-    /// <summary>The point takes the first free slot.</summary>
+    /// <summary>Adds a point, in place of a destroyed one if there is any.</summary>
     public void AddDragLinePoint(UIDragLinePoint? point)
     {
         if (!point.IsAlive())
@@ -55,7 +57,10 @@ public sealed class UIDragLineGroup : Component
         m_DragLines.Clear();
     }
 
-    /// <summary>The slots along the present stroke, the first one again when it is closed. Null outside a stroke and its end callback.</summary>
+    /// <summary>
+    /// The numbers of the points touched by the current drag, in order; when the drag has returned to the first point, that is included again. Null
+    /// when there is no drag.
+    /// </summary>
     public int[]? GetDragLineOrder()
     {
         if (m_CurStaDragLinePoint.OrNull() is not { } first)
@@ -66,7 +71,7 @@ public sealed class UIDragLineGroup : Component
         return [.. order];
     }
 
-    /// <summary>A line between two places of the world; none without a template.</summary>
+    /// <summary>Creates a line between two world positions; null when there is no template.</summary>
     public UIDragLine? CreateLine(Vector3 start, Vector3 end)
     {
         if (!m_LineTemplate.IsAlive())
@@ -85,7 +90,7 @@ public sealed class UIDragLineGroup : Component
         line.SizeDelta = new Vector2(MathF.Max(length, 1), LineThickness);
     }
 
-    /// <summary>Degrees from straight down, positive to the left.</summary>
+    /// <summary>The angle of a line in degrees from straight down, positive to the left.</summary>
     public float GetAngle(Vector3 start, Vector3 end)
     {
         float angle = Vectors.Angle((end - start).WithZ(0), -Vector3.UnitY);
@@ -119,7 +124,7 @@ public sealed class UIDragLineGroup : Component
         if (e == null && point != m_CurStaDragLinePoint || !m_Stroke.End(e))
             return;
 
-        // A stroke that was cut off by hiding its first point has failed.
+        // If the drag was cut off because its first point was hidden, it has failed.
         bool isSolved = e != null && IsSolved();
         try
         {
@@ -127,7 +132,7 @@ public sealed class UIDragLineGroup : Component
         }
         finally
         {
-            // Points whose lines stay can't be joined again.
+            // The lines of a solved puzzle stay, and points with lines can't be connected again.
             if (!isSolved)
                 ClearDragLines();
             (m_CurStaDragLinePoint, m_CurDragLine) = (null, null);

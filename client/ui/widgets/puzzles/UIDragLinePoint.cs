@@ -2,14 +2,14 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A point of a line puzzle. It passes a stroke that begins on it to its group.</summary>
+/// <summary>A point of a line puzzle. It reports the drags that begin on it to its group.</summary>
 public sealed class UIDragLinePoint : Component
 {
     [Authored] private UIDragLineGroup? m_DragLineGroup;
 
     private bool m_IsDrag;
 
-    /// <summary>Without one of its own it joins the group on its parent, which is made when needed.</summary>
+    /// <summary>The group of the point. When none is set, it is the one on the parent object, which is created if necessary.</summary>
     public UIDragLineGroup? dragLineGroup
     {
         get
@@ -25,10 +25,10 @@ public sealed class UIDragLinePoint : Component
         }
     }
 
-    /// <summary>The line that starts here.</summary>
+    /// <summary>The line that starts at this point.</summary>
     public UIDragLine? dragLine { get => field.OrNull(); set; }
 
-    /// <summary>Its slot in the group.</summary>
+    /// <summary>The number of the point in its group.</summary>
     public int index { get; set; } = -1;
 
     public Transform trans => Transform;

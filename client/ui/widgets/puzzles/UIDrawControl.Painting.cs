@@ -5,7 +5,7 @@ using Engine.Window;
 
 namespace Client.UI;
 
-// The brush, which follows the pointer wherever it is held down.
+// Draws on the board wherever the pointer is held down.
 public sealed partial class UIDrawControl
 {
     private const int SheetSize = 512;
@@ -20,7 +20,7 @@ public sealed partial class UIDrawControl
 
     private RenderTexture? m_RenderTex;
 
-    /// <summary>A pass cannot read the texture that it draws into, so two take turns.</summary>
+    /// <summary>The shader can't read the texture that it draws into, so two textures are used in turn.</summary>
     private RenderTexture? m_SpareTex;
     private Vector4? m_LastUV;
 
@@ -30,7 +30,7 @@ public sealed partial class UIDrawControl
 
     public void SetProperty(Color brushColor, float size) => (m_BrushColor, m_BrushSize) = (brushColor, size);
 
-    /// <summary>An empty board and a new attempt.</summary>
+    /// <summary>Empties the board for a new attempt.</summary>
     public void Clear()
     {
         ForgetAttempt();
@@ -38,7 +38,7 @@ public sealed partial class UIDrawControl
             Drawing.Copy(Texture2D.Clear, m_RenderTex, m_ClearMat);
     }
 
-    /// <summary>Gives back the memory of the painting. The board paints again once it is enabled anew.</summary>
+    /// <summary>Frees the textures. They are created again when the board is next enabled.</summary>
     public void Release()
     {
         ForgetAttempt();
@@ -80,7 +80,7 @@ public sealed partial class UIDrawControl
         if (m_RenderTex == null || m_BrushMat.OrNull() is not { } brush)
             return;
 
-        // Set at each step, for all boards of a template share the material.
+        // Set for every stroke, because all boards of a template share the material.
         brush.Color = m_BrushColor;
         brush.SetFloat(s_Size, m_BrushSize);
         brush.SetTexture(s_Tex, m_RenderTex);

@@ -4,21 +4,21 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// A board on which the player traces a shape. Invisible strips along the shape take the touches and tick off its check points;
-/// a touch on the error area spoils the attempt.
+/// A board on which the player traces a given shape. Invisible strips along the shape receive the touches, and each check point near a touch is
+/// marked as done. Touching the error area makes the attempt fail.
 /// </summary>
 public sealed partial class UIDrawControl : Component
 {
-    /// <summary>In the space of the board's picture.</summary>
+    /// <summary>The check points, in the local space of the board's picture.</summary>
     [Authored] private List<Vector2> m_Points = [];
 
-    /// <summary>How near a touch must come to a point, on each axis.</summary>
+    /// <summary>How near a touch must be to a check point, in x and in y.</summary>
     [Authored] public float m_CheckPointOffset = 10;
 
-    /// <summary>The width of the strips that are built next.</summary>
+    /// <summary>The width of the strips. It takes effect when the points are set.</summary>
     [Authored] public float m_CheckSize = 10;
 
-    /// <summary>So many points may stay untouched.</summary>
+    /// <summary>How many check points may remain untouched.</summary>
     [Authored] public int m_CheckSuccessNumOffset;
     [Authored] public RectTransform? m_CorrectArea;
     [Authored] public RectTransform? m_ErrorArea;
@@ -36,7 +36,7 @@ public sealed partial class UIDrawControl : Component
         ResetPoints();
     }
 
-    /// <summary>Lays a strip from each point to the next; three or more make a loop.</summary>
+    /// <summary>Creates a strip from each point to the next. Three or more points form a closed shape.</summary>
     public void ResetPoints()
     {
         foreach (var strip in m_UIPolygonList)
@@ -56,7 +56,7 @@ public sealed partial class UIDrawControl : Component
 
     public void OnDragCorrectArea(PointerEvent? e)
     {
-        // A drag stays with the object that was pressed, so the error area never hears of a stroke that strays onto it.
+        // Drag events go to the object on which the drag began. So the error area doesn't notice a drag that moves onto it, and it is checked here.
         if (m_ErrorArea.IsAlive() && e?.Entered.OrNull()?.GetComponentInParent<EventTriggerListener>()?.Owner == m_ErrorArea.Owner)
             m_IsTouchError = true;
         Check(e?.Position);

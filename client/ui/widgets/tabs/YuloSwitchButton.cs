@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A slider between 0 and 1 as a switch: a tap flips it, a drag slides it.</summary>
+/// <summary>An on/off switch, based on a slider from 0 to 1. The player can tap or slide it.</summary>
 public sealed class YuloSwitchButton : Slider, IPointerClickHandler
 {
     [Authored] public RectTransform? m_OpenRect;
@@ -21,7 +21,7 @@ public sealed class YuloSwitchButton : Slider, IPointerClickHandler
 
     public override void OnPointerDown(PointerEvent? e) => m_IsDrag = false;
 
-    /// <summary>Keeps the threshold of drags, so that a shaky tap is still a tap.</summary>
+    /// <summary>Does nothing, so that the drag threshold stays in effect and a tap with a shaky finger still counts as a tap.</summary>
     public override void OnPotentialDrag(PointerEvent? e) { }
 
     public override void OnDrag(PointerEvent? e)

@@ -2,12 +2,12 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>One tab of a row, with a selected and an unselected look, a red point and tag marks.</summary>
+/// <summary>One tab in a row of tabs. It has a selected and an unselected look, a red notification point and further marks.</summary>
 public sealed class YuloTab : Component
 {
     [Authored] private bool m_Selected;
 
-    /// <summary>Selecting it again tells again.</summary>
+    /// <summary>When true, clicking the selected tab reports the selection again.</summary>
     [Authored] private bool m_Repeatable;
     [Authored] private SceneObject? m_SelectObj;
     [Authored] private SceneObject? m_RejectObj;
@@ -35,7 +35,7 @@ public sealed class YuloTab : Component
 
     public RectTransform? rectTransform => Transform as RectTransform;
 
-    /// <summary>Without one of its own it joins the group on its parent, which is made when needed.</summary>
+    /// <summary>The group of the tab. When none is set, it is the one on the parent object, which is created if necessary.</summary>
     public YuloTabGroup? tabGroup
     {
         get
@@ -63,7 +63,7 @@ public sealed class YuloTab : Component
         }
     }
 
-    /// <summary>Shows the looks and, unless that is all, tells of a selection.</summary>
+    /// <summary>Updates the tab's look. With only_refresh false, a selected tab also reports its selection.</summary>
     public void Refresh(bool only_refresh)
     {
         activeObj?.SetActive(m_Selected);
@@ -90,7 +90,7 @@ public sealed class YuloTab : Component
         redPointObj?.SetActive(value);
     }
 
-    /// <summary>Shows one mark and hides the others.</summary>
+    /// <summary>Shows one of the tag marks and hides the others.</summary>
     public void SetTagActive(int index)
     {
         for (int i = 0; i < m_TagObjList.Count; i++)
@@ -109,7 +109,7 @@ public sealed class YuloTab : Component
             label.OrNull()?.Color = m_Selected ? group.m_activeColor : group.m_inactiveColor;
     }
 
-    /// <summary>Changes the selection without telling anybody.</summary>
+    /// <summary>Changes the selection without calling any listener.</summary>
     internal void Mark(bool isSelected)
     {
         if (m_Selected == isSelected)

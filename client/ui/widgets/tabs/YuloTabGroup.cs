@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Keeps one of its tabs selected and tells which. Stands on their parent.</summary>
+/// <summary>Keeps one of its tabs selected and reports which one. It is placed on the parent of the tabs.</summary>
 public sealed class YuloTabGroup : Component
 {
     public delegate void TabDelegate(int index);
@@ -11,12 +11,15 @@ public sealed class YuloTabGroup : Component
     [Authored] public Color m_activeColor = Color.White;
     [Authored] public Color m_inactiveColor = Color.White;
 
-    /// <summary>Tells of the selected tab once at the start.</summary>
+    /// <summary>When true, the selected tab is reported once at the start.</summary>
     [Authored] public bool m_AwakeDelegate = true;
 
     private List<YuloTab>? m_Tabs;
 
-    /// <summary>In the order of joining, without those that are gone. Those of the template join on first use, for a script may ask before they have started.</summary>
+    /// <summary>
+    /// The tabs in the order in which they were added. Destroyed tabs are removed here. The tabs of the template are added on first use, because a
+    /// script may need them before they have started.
+    /// </summary>
     public List<YuloTab> tabs
     {
         get
@@ -33,7 +36,7 @@ public sealed class YuloTabGroup : Component
 
     public int Count => tabs.Count;
 
-    /// <summary>-1 when none is selected.</summary>
+    /// <summary>The number of the selected tab, or -1 when none is selected.</summary>
     public int selectIndex => tabs.FindIndex(static tab => tab.selected);
 
     public void AddTab(YuloTab? tab)
@@ -41,7 +44,7 @@ public sealed class YuloTabGroup : Component
         if (!tab.IsAlive() || tabs.Contains(tab))
             return;
 
-        // A copy of the selected tab looks selected, too, and would take no click.
+        // A copy of the selected tab is marked as selected too, and would then ignore clicks.
         bool hasSelected = selectIndex >= 0;
         tabs.Add(tab);
         if (hasSelected)
@@ -50,7 +53,7 @@ public sealed class YuloTabGroup : Component
 
     public void ClearTabs() => tabs.Clear();
 
-    /// <summary>An index beyond the tabs leaves none selected.</summary>
+    /// <summary>A number beyond the last tab deselects all tabs.</summary>
     public void SetActiveTab(int tabIndex)
     {
         if (tabIndex < 0)
@@ -60,7 +63,7 @@ public sealed class YuloTabGroup : Component
         chosen?.selected = true;
     }
 
-    /// <summary>Tells of the tab even when it was selected.</summary>
+    /// <summary>Selects a tab. The selection is reported even if the tab was already selected.</summary>
     public void SetActiveTab(YuloTab? tab)
     {
         if (!tab.IsAlive())
@@ -92,7 +95,7 @@ public sealed class YuloTabGroup : Component
 
     private void SelectNoneBut(YuloTab? kept)
     {
-        // The pages that go may take tabs with them.
+        // Counted anew each time, because pages that are hidden here may destroy tabs.
         for (int i = 0; i < tabs.Count; i++)
             if (tabs[i] != kept)
                 tabs[i].Mark(isSelected: false);

@@ -2,12 +2,15 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A background that stays a margin wider than a label.</summary>
+/// <summary>A background that stays wider than a label by a margin.</summary>
 public sealed class AutoRichTextBg : Component
 {
     [Authored] public Label? text;
 
-    /// <summary>The label's width at which the margin is <see cref="addLength"/>; 0 for a margin that does not grow.</summary>
+    /// <summary>
+    /// The label width for which the margin is <see cref="addLength"/>; for other widths the margin changes in proportion. With 0 the margin is
+    /// always the same.
+    /// </summary>
     [Authored] public int initLength;
     [Authored] public int addLength;
     [Authored] public int minLength;

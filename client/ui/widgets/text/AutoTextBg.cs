@@ -2,7 +2,10 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A background that is as wide as its one line of text, up to a width at which the text wraps and it grows downwards.</summary>
+/// <summary>
+/// A background that fits its text. It grows in width with the text up to <see cref="MaxWidth"/>; then the text wraps and the background grows in
+/// height.
+/// </summary>
 public sealed class AutoTextBg : Component
 {
     [Authored] public int MaxWidth = 500;

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Has all labels of a font built once more, late in a frame in which the font's texture was rebuilt.</summary>
+/// <summary>Rebuilds all labels of a font at the end of a frame in which the font's texture was rebuilt.</summary>
 public sealed class DynamicFontTexRebuildTracker : Component
 {
     private static DynamicFontTexRebuildTracker? m_Instance;

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Gives the ornaments left and right of a title the room that the title leaves.</summary>
+/// <summary>Sizes the decorations on both sides of a title to fill the space that the title leaves.</summary>
 [NeedsTransform(typeof(RectTransform))]
 public sealed class UIDynamicTextLayout : Component
 {

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Exchanges the colour codes in its label's text for those of a table that scripts fill, so that a text reads on its ground.</summary>
+/// <summary>Replaces colour codes in its label's text, so that the text is readable on its background. Scripts define the replacements.</summary>
 public sealed class UITextColorReplace : Component
 {
     public enum EColorReplaceType { Dark, Light, Tips }
@@ -11,14 +11,14 @@ public sealed class UITextColorReplace : Component
     public const int MAX_COLOR_REPLACE = 5;
     public const EColorReplaceType DefaultReplaceType = EColorReplaceType.Light;
 
-    /// <summary>By code in either case, its replacement for each type.</summary>
+    /// <summary>For each colour code, its replacement for each type of background.</summary>
     private static readonly Dictionary<string, string?[]> ColorReplaceList = new(StringComparer.OrdinalIgnoreCase);
 
     [Authored] public EColorReplaceType replaceType = DefaultReplaceType;
 
     public static void ClearColorReplaceSet() => ColorReplaceList.Clear();
 
-    /// <summary>Codes are six digits without "#". A replacement of another length leaves its slot as it is.</summary>
+    /// <summary>Adds replacements for a colour code. Codes have six digits, without "#". A replacement of another length is ignored.</summary>
     public static bool AddColorReplace(string? code, string?[]? replacements)
     {
         if (code is not { Length: COLOR_CODE_LENGTH } || replacements == null)
@@ -51,7 +51,7 @@ public sealed class UITextColorReplace : Component
         label.onGetReplaceColor = OnGetReplaceColor;
         label.RefreshTextChange();
 
-        // Its links may have been coloured before the hook was there.
+        // The text's links may have been coloured before the function above was set, so the text is built again.
         (label as YuloRichText)?.ChangeOutputText(label.Text);
     }
 

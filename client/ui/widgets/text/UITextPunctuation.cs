@@ -2,7 +2,9 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Templates put this on labels. It only knows its label; rich texts mind their punctuation themselves.</summary>
+/// <summary>
+/// Templates contain this component on labels. It only finds its label; line breaks at punctuation are handled by <see cref="YuloRichText"/>.
+/// </summary>
 public sealed class UITextPunctuation : Component
 {
     [Authored] public Label? text;

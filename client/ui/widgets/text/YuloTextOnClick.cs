@@ -3,13 +3,13 @@ using Engine.Device;
 
 namespace Client.UI;
 
-/// <summary>Acts on clicks on the links of its rich text: web addresses open in the browser, all others go to the scripts.</summary>
+/// <summary>Handles clicks on the links of a rich text: web addresses are opened in the browser, all other links are passed to the scripts.</summary>
 public sealed class YuloTextOnClick : Component
 {
-    /// <summary>Links that begin so are the scripts' own, whatever follows.</summary>
+    /// <summary>Links that begin like this always go to the scripts, even if they contain a web address.</summary>
     private const string SDK_URL_STR = "2118,";
 
-    /// <summary>Takes the name of the link and the label's place on the screen.</summary>
+    /// <summary>Called with the name of the link and the label's position on the screen.</summary>
     public static Action<string, Vector3>? OnClickTextEventAction;
 
     private YuloRichText? richText;
@@ -19,7 +19,7 @@ public sealed class YuloTextOnClick : Component
         if (!richText.IsAlive() || !YuloCamera.uiCamera.IsAlive())
             return;
 
-        // Other players write links: the browser takes nothing but well-formed web addresses.
+        // Links may come from other players, so the browser only opens well-formed web addresses.
         if (!name.StartsWith(SDK_URL_STR, StringComparison.Ordinal) && name.Contains("http"))
             Browser.Open(name);
         else

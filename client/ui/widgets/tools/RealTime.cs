@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>The clock of widgets that go on while the game's time stands still.</summary>
+/// <summary>Real time, for widgets that continue while the game time is paused.</summary>
 public static class RealTime
 {
     public static float time => (float)Time.UnscaledNow;

@@ -4,26 +4,25 @@ using Engine.Rendering;
 namespace Client.UI;
 
 /// <summary>
-/// Where a point of the screen or of the scene lies on the interface, in the space in which the caller goes on with it. Nowhere without the
-/// camera of the interface.
+/// Converts positions on the screen or in the scene to positions on the interface. All methods return false when there is no interface camera.
 /// </summary>
 public static class UIPointer
 {
-    /// <summary>The place in the world, at the depth of an element.</summary>
+    /// <summary>The world position of a screen point, at the depth of the given element.</summary>
     public static bool TryGetWorldPoint(Vector2 screenPoint, Transform element, out Vector3 world)
     {
         world = YuloCamera.uiCamera.OrNull()?.ScreenToWorld(new Vector3(screenPoint, 0)).WithZ(element.Position.Z) ?? default;
         return YuloCamera.uiCamera.IsAlive();
     }
 
-    /// <summary>The same for a point of the scene. A camera sees none that lies behind it.</summary>
+    /// <summary>The same for a point in the scene. Returns false when the point is behind the camera.</summary>
     public static bool TryGetWorldPoint(Vector3 scenePoint, Camera? seenBy, Transform element, out Vector3 world)
     {
         world = default;
         return seenBy.OrNull()?.WorldToScreen(scenePoint) is { Z: > 0 } seen && TryGetWorldPoint(seen.XY(), element, out world);
     }
 
-    /// <summary>The point in the element's own space.</summary>
+    /// <summary>The screen point in the element's local space.</summary>
     public static bool TryGetLocalPoint(Vector2 screenPoint, Transform element, out Vector2 local)
     {
         bool isKnown = TryGetWorldPoint(screenPoint, element, out var world);
@@ -31,7 +30,7 @@ public static class UIPointer
         return isKnown;
     }
 
-    /// <summary>The local position with which the element stands there: the point in its parent's space, at its own depth.</summary>
+    /// <summary>The local position that would move the element to the screen point. The element keeps its depth.</summary>
     public static bool TryGetLocalPosition(Vector2 screenPoint, Transform element, out Vector3 position)
     {
         bool isKnown = TryGetWorldPoint(screenPoint, element, out var world);

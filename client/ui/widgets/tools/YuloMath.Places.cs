@@ -3,10 +3,10 @@ using Engine.Rendering;
 
 namespace Client.UI;
 
-/// <summary>Rectangles in pixels and in parts of a texture, distances on the screen, and places of the world on the interface.</summary>
+/// <summary>Calculations with rectangles, screen distances and positions.</summary>
 public static partial class YuloMath
 {
-    /// <summary>A rectangle in pixels from the upper left, as the part of a texture that counts from the lower left.</summary>
+    /// <summary>Converts a rectangle in pixels, measured from the upper left, to texture coordinates, measured from the lower left.</summary>
     public static Rect ConvertToTexCoords(Rect rect, int width, int height)
     {
         if (width == 0 || height == 0)
@@ -23,17 +23,19 @@ public static partial class YuloMath
     public static Rect MakePixelPerfect(Rect rect) =>
         Rect.FromMinMax(new(Round(rect.X), Round(rect.Y)), new(Round(rect.XMax), Round(rect.YMax)));
 
-    /// <summary>The same for a part of a texture.</summary>
+    /// <summary>The same for a rectangle in texture coordinates.</summary>
     public static Rect MakePixelPerfect(Rect rect, int width, int height) => ConvertToTexCoords(ConvertToPixels(rect, width, height, round: true), width, height);
 
-    /// <summary>How far content must move to lie in an area. The area grows to both sides for larger content.</summary>
+    /// <summary>
+    /// The movement that brings a rectangle into an area. When the rectangle is larger than the area, the area is enlarged on both sides first.
+    /// </summary>
     public static Vector2 ConstrainRect(Vector2 minRect, Vector2 maxRect, Vector2 minArea, Vector2 maxArea)
     {
         var excess = Vector2.Max(maxRect - minRect - (maxArea - minArea), Vector2.Zero);
         return Vector2.Max(minArea - excess - minRect, Vector2.Zero) - Vector2.Max(maxRect - maxArea - excess, Vector2.Zero);
     }
 
-    /// <summary>0 inside the four corners, else the way to the nearest edge.</summary>
+    /// <summary>Returns 0 when the point is inside the four corners, otherwise the distance to the nearest edge.</summary>
     public static float DistanceToRectangle(Vector2[] screenPoints, Vector2 mousePos)
     {
         float nearest = float.MaxValue;
@@ -57,7 +59,10 @@ public static partial class YuloMath
     public static float DistanceToRectangle(Vector3[] worldPoints, Vector2 mousePos, Camera cam) =>
         DistanceToRectangle(Array.ConvertAll(worldPoints, point => cam.WorldToScreen(point).XY()), mousePos);
 
-    /// <summary>A height for a screen of 96 dots to the inch, in whole pixels and even. A desktop counts with 96 itself.</summary>
+    /// <summary>
+    /// Converts a height to the resolution of the screen, rounded to an even number of pixels. The result is the same as the height at 96 dots per
+    /// inch.
+    /// </summary>
     public static int AdjustByDPI(float height)
     {
         const float PlainDotsPerInch = 96;
@@ -65,14 +70,14 @@ public static partial class YuloMath
         return pixels % 2 == 0 ? pixels : pixels + 1;
     }
 
-    /// <summary>Where a place in the world lies on the interface, in the space of an element's parent.</summary>
+    /// <summary>Converts a world position to an interface position, in the space of the element's parent.</summary>
     public static Vector3 WorldToLocalPoint(Vector3 worldPos, Camera worldCam, Camera uiCam, Transform? relativeTo)
     {
         var place = uiCam.ViewportToWorld(worldCam.WorldToViewport(worldPos));
         return relativeTo.OrNull()?.Parent is { } parent ? parent.InverseTransformPoint(place) : place;
     }
 
-    /// <summary>Puts an element over a place in the world. It keeps its depth.</summary>
+    /// <summary>Moves an element over a world position. Its depth doesn't change.</summary>
     public static void OverlayPosition(Transform trans, Vector3 worldPos, Camera worldCam, Camera myCam) =>
         trans.LocalPosition = WorldToLocalPoint(worldPos, worldCam, myCam, trans).WithZ(trans.LocalPosition.Z);
 

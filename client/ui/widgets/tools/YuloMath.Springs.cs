@@ -2,16 +2,18 @@ using System.Numerics;
 
 namespace Client.UI;
 
-/// <summary>Movement that slows down towards its end, counted in whole milliseconds so that it does not depend on the frames.</summary>
+/// <summary>
+/// Movements that slow down towards their end. They are calculated in whole milliseconds, so that the result doesn't depend on the frame rate.
+/// </summary>
 public static partial class YuloMath
 {
-    /// <summary>The way that a slowing movement makes in this frame; the speed is slowed with it.</summary>
+    /// <summary>The distance that a slowing movement covers in this frame. The speed is reduced accordingly.</summary>
     public static Vector3 SpringDampen(ref Vector3 velocity, float strength, float deltaTime)
     {
         float slowed = MathF.Max(0, 1 - strength * 0.001f);
         float total = MathF.Pow(slowed, Milliseconds(deltaTime));
 
-        // Without any slowing the formula would divide 0 by 0; its limit is the elapsed time.
+        // Without any slowing, the formula would divide 0 by 0. Its limit is the elapsed time.
         float way = slowed == 1 ? Milliseconds(deltaTime) : (total - 1) / MathF.Log(slowed);
         var moved = velocity * (way * 0.06f);
         velocity *= total;
@@ -26,7 +28,7 @@ public static partial class YuloMath
         return moved.XY();
     }
 
-    /// <summary>The part of the way, from 0 to 1, that a spring of such a strength makes in this frame.</summary>
+    /// <summary>The fraction of the distance, from 0 to 1, that a spring of this strength covers in this frame.</summary>
     public static float SpringLerp(float strength, float deltaTime) => SpringLerp(0, 1, strength, deltaTime);
 
     public static float SpringLerp(float from, float to, float strength, float deltaTime)

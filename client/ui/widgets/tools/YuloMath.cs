@@ -3,17 +3,17 @@ using System.Text;
 
 namespace Client.UI;
 
-/// <summary>Small sums of interface work: indices, angles, hexadecimal digits and colours.</summary>
+/// <summary>Small calculations for the interface: indices, angles, hexadecimal numbers and colours.</summary>
 public static partial class YuloMath
 {
     public static float Lerp(float from, float to, float factor) => from * (1 - factor) + to * factor;
 
     public static int ClampIndex(int val, int max) => val < 0 ? 0 : val < max ? val : max - 1;
 
-    /// <summary>The index that far round a ring of so many places.</summary>
+    /// <summary>Wraps an index around, so that it is always between 0 and max - 1.</summary>
     public static int RepeatIndex(int val, int max) => max < 1 ? 0 : (int)(((long)val % max + max) % max);
 
-    /// <summary>The same direction between -180 and 180 degrees.</summary>
+    /// <summary>The same angle expressed between -180 and 180 degrees.</summary>
     public static float WrapAngle(float angle) => angle switch
     {
         > 180 => angle - 360 * MathF.Ceiling((angle - 180) / 360),
@@ -23,7 +23,7 @@ public static partial class YuloMath
 
     public static float Wrap01(float val) => val - MathF.Floor(val);
 
-    /// <summary>15 for anything that is no digit.</summary>
+    /// <summary>The value of a hexadecimal digit; 15 for any other character.</summary>
     public static int HexToDecimal(char ch) => char.IsAsciiHexDigit(ch) ? Convert.ToInt32(ch.ToString(), 16) : 15;
 
     public static char DecimalToHexChar(int num) => num > 15 ? 'F' : (char)(num > 9 ? 'A' + num - 10 : '0' + num);
@@ -40,7 +40,7 @@ public static partial class YuloMath
 
     public static Color HexToColor(uint val) => Color32.FromPacked(val);
 
-    /// <summary>The lowest bits, with a blank before each whole byte.</summary>
+    /// <summary>The lowest bits as text, with a space between bytes.</summary>
     public static string IntToBinary(int val, int bits)
     {
         var text = new StringBuilder();
@@ -53,7 +53,7 @@ public static partial class YuloMath
         return text.ToString();
     }
 
-    /// <summary>Turns by no more than so many degrees.</summary>
+    /// <summary>Turns towards an angle by at most maxAngle degrees.</summary>
     public static float RotateTowards(float from, float to, float maxAngle)
     {
         float way = WrapAngle(to - from);
@@ -62,6 +62,6 @@ public static partial class YuloMath
 
     private static int Channel(float part) => Round(part * 255);
 
-    /// <summary>Halves go to the even neighbour.</summary>
+    /// <summary>Halves are rounded to the nearest even number.</summary>
     private static int Round(float number) => (int)MathF.Round(number);
 }

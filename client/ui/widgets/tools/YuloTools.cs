@@ -5,7 +5,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Makes and destroys objects of the interface and plays its short sounds.</summary>
+/// <summary>Creates and destroys interface objects and plays short interface sounds.</summary>
 public static class YuloTools
 {
     private const string SoundKey = "Sound";
@@ -17,7 +17,7 @@ public static class YuloTools
     private static float mLastTimestamp;
     private static AudioClip? mLastClip;
 
-    /// <summary>The player's volume for the sounds of the interface. Kept between runs.</summary>
+    /// <summary>The volume of interface sounds, as set by the player. It is saved on the device.</summary>
     public static float soundVolume
     {
         get => mGlobalVolume ??= PrefsUtils.Read(SoundKey, 1f);
@@ -30,8 +30,8 @@ public static class YuloTools
         }
     }
 
-    /// <summary>A new object at the parent's own place, on its layer.</summary>
-    /// <param name="parent">Without one the object stands alone.</param>
+    /// <summary>Creates an empty child object at the parent's position, on the parent's layer.</summary>
+    /// <param name="parent">When null, the new object has no parent.</param>
     public static SceneObject AddChild(SceneObject? parent)
     {
         if (!parent.IsAlive())
@@ -41,7 +41,7 @@ public static class YuloTools
         return child;
     }
 
-    /// <summary>A copy of a template, which keeps its place below the parent.</summary>
+    /// <summary>Copies a template below a parent. The copy keeps the template's local position.</summary>
     [return: NotNullIfNotNull(nameof(template))]
     public static SceneObject? AddChild(SceneObject? parent, SceneObject? template)
     {
@@ -54,7 +54,7 @@ public static class YuloTools
         return child;
     }
 
-    /// <summary>A new object with a component, named for it.</summary>
+    /// <summary>Creates a child object with a component. It is named after the component if no name is given.</summary>
     public static T AddChild<T>(SceneObject? parent, string? name = null) where T : Component, new()
     {
         var component = AddChild(parent).AddComponent<T>();
@@ -66,7 +66,7 @@ public static class YuloTools
 
     public static T? FindInParents<T>(Transform? trans) where T : class => trans.OrNull()?.Owner.GetComponentInParent<T>();
 
-    /// <summary>Destroys an object of the scene, also when its transform is given, or any other thing, at the end of the frame.</summary>
+    /// <summary>Destroys something at the end of the frame. For a transform, the whole object is destroyed.</summary>
     public static void Destroy(EngineObject? obj)
     {
         switch (obj.OrNull())
@@ -78,7 +78,7 @@ public static class YuloTools
         }
     }
 
-    /// <summary>The children are gone from their parent at once.</summary>
+    /// <summary>Destroys all children. They are removed from their parent at once.</summary>
     public static void DestroyChildren(Transform t)
     {
         while (t.ChildCount > 0)
@@ -91,7 +91,7 @@ public static class YuloTools
 
     public static string GetTypeName(EngineObject? obj) => WithoutPrefix(obj.OrNull()?.GetType().ToString() ?? "Null");
 
-    /// <summary>Plays a sound once. The same sound does not follow itself at once.</summary>
+    /// <summary>Plays a sound once. The same sound can't be repeated within a tenth of a second.</summary>
     /// <returns>The source that plays it, if any.</returns>
     public static AudioSource? PlaySound(AudioClip? clip, float volume = 1, float pitch = 1)
     {
@@ -111,7 +111,7 @@ public static class YuloTools
 
     private static string WithoutPrefix(string typeName)
     {
-        // Scripts know the classes of the widgets and of the engine without a namespace.
+        // Scripts expect the names of widget and engine classes without a namespace.
         foreach (string prefix in (ReadOnlySpan<string>)["Client.UI.Yulo", "Client.UI.", "Engine."])
             if (typeName.StartsWith(prefix, StringComparison.Ordinal))
                 return typeName[prefix.Length..];

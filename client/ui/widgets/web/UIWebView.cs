@@ -3,15 +3,15 @@ using Engine.Web;
 
 namespace Client.UI;
 
-/// <summary>Shows a web page in a panel, lays the windows that it opens over it, and hands what it posts to a script function.</summary>
+/// <summary>Shows a web page in a panel and the popup windows that the page opens. Messages from the page are passed to a script function.</summary>
 public sealed class UIWebView : Component
 {
     private const float PopupDepth = 0.1f;
 
-    /// <summary>Made at the first navigation when the template has none.</summary>
+    /// <summary>Created at the first navigation if the template has none.</summary>
     [Authored] private WebView? canvasWebView;
 
-    /// <summary>What was asked of a view that has not been shown yet, in order.</summary>
+    /// <summary>The requests made before the view was ready, in order.</summary>
     private readonly Queue<Action<WebPage>> m_Waiting = [];
     private string _luaFuncName = "";
     private WebPage? m_HeardPage;
@@ -49,7 +49,7 @@ public sealed class UIWebView : Component
         });
     }
 
-    /// <summary>Names the global script function that gets the page's messages. The page's own name for it is only logged.</summary>
+    /// <summary>Sets the global script function that receives the page's messages. The JavaScript name is only written to the log.</summary>
     public void SetRegisterFunction(string? jsFuncName, string? luaFuncName)
     {
         Log.Info("SetRegisterFunction " + jsFuncName);
@@ -87,7 +87,7 @@ public sealed class UIWebView : Component
         page.PopupRequested += OnPopup;
     }
 
-    /// <summary>The windows of the page before would cover the new one.</summary>
+    /// <summary>Popup windows of the previous page would cover the new one.</summary>
     private void ClosePopups()
     {
         foreach (var view in canvasWebView!.Owner.GetComponentsInChildren<WebView>(includeInactive: true))
@@ -118,7 +118,7 @@ public sealed class UIWebView : Component
         popup.Resolution = canvasWebView.Resolution;
         popup.Transform.LocalPosition = popup.Transform.LocalPosition.WithZ(PopupDepth);
 
-        // A view draws only text, through which the page below would show.
+        // A web view may have a transparent background, through which the page below would be visible.
         popup.Owner.AddComponent<Image>();
         page.CloseRequested += () =>
         {

@@ -3,7 +3,7 @@ using PBProto;
 
 namespace Client.UI;
 
-/// <summary>One slot of the pet panel. A tap calls its pet to the fight and has it cast its ultimate skill.</summary>
+/// <summary>One slot of the pet panel. Tapping it calls the pet into the fight, and has it cast its ultimate skill.</summary>
 public sealed class UIPetItem : Component
 {
     public enum EPetSlotType
@@ -13,7 +13,7 @@ public sealed class UIPetItem : Component
         Normal = 3,
     }
 
-    /// <summary>The markers ask the scripts, so they are not looked after in every frame.</summary>
+    /// <summary>The markers ask the scripts, so they aren't updated every frame.</summary>
     private const int FramesBetweenChecks = 10;
     private const int NotRefreshed = -1;
 
@@ -23,7 +23,7 @@ public sealed class UIPetItem : Component
     private EPetSlotType m_PetSlotType = EPetSlotType.Normal;
     private CfgPetSheet? m_CfgPetSheet;
 
-    /// <summary>The game times until which the pet is being prepared, and is dead.</summary>
+    /// <summary>The game times at which the pet is ready, and at which it comes back to life.</summary>
     private double m_PrepareCd, m_RespawnCd;
     private bool isWaitingForPlayerDismount;
 
@@ -49,7 +49,7 @@ public sealed class UIPetItem : Component
 
     private bool IsDead => m_PetID != 0 && CallLuaMethodManager.GetStackPetIsDead(m_PetID);
 
-    /// <param name="showSkill">True shows the fighting pet's skill button in place of the slot.</param>
+    /// <summary>Shows a pet in the slot.</summary>
     public void Refresh(int petID, int index, bool showSkill)
     {
         if (petID != m_PetID)
@@ -123,7 +123,7 @@ public sealed class UIPetItem : Component
         m_BuffMaskObj = this.Part("skill/Button/buff_mask");
         this.HiddenPart("pc_tip");
 
-        // It stays hidden until its first refresh, unless it is that refresh which creates it.
+        // The slot is hidden until its first refresh. It may also be created within that refresh, and is then already shown.
         if (m_Index == NotRefreshed)
             Owner.SetActive(false);
     }
@@ -184,7 +184,7 @@ public sealed class UIPetItem : Component
         if (m_Cooldown == null || User?.skillCDModule is not { } cooldowns)
             return;
 
-        // A pet without such a skill ends the wait that the one before it has left here.
+        // A pet without such a skill ends the cooldown that the slot has shown for the pet before it.
         bool isWaiting = UltimateSkillId is > 0 and var skillId
             && m_Cooldown.ShowWait(SkillSlotMgr.GetInstance().GetSkillDataBySkillID(m_PetID, skillId), cooldowns);
         if (isWaiting || !m_Cooldown.IsRunning)

@@ -1,9 +1,9 @@
 namespace Client.UI;
 
-/// <summary>The skill button of the player's pet: it shows the pet's face and health, and the pet casts.</summary>
+/// <summary>The skill button for the player's pet. It shows the pet's picture and health, and the pet casts the skill.</summary>
 public sealed class UIPetSkillBarItem : UISkillBarItem
 {
-    /// <summary>The icon is always the pet's, whatever the skill's is.</summary>
+    /// <summary>The icon is that of the pet, not of the skill.</summary>
     public override void SetIcon(string? iconName)
     {
         if (getEntity()?.GetSheetID() is { } sheetId and not 0)

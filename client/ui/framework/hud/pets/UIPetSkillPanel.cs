@@ -3,7 +3,7 @@ using static Solen.Common.ClientEvent.ClientEventID;
 
 namespace Client.UI;
 
-/// <summary>The three slots of pets in the skill bar. Which pets sit there is known to the scripts.</summary>
+/// <summary>The three pet slots in the skill bar. The scripts know which pets are in them.</summary>
 public sealed class UIPetSkillPanel : HudPanel
 {
     private const int maxPetCount = 3;
@@ -50,7 +50,9 @@ public sealed class UIPetSkillPanel : HudPanel
             m_UIPetList[i]?.Refresh(pets.ElementAtOrDefault(i), i, showSkill: false);
     }
 
-    /// <summary>A pet may come while the skills are hidden. Its place would be black when they show.</summary>
+    /// <summary>
+    /// Loads the pictures ahead, because a pet may be added while the skills are hidden. Without this its slot would first be black.
+    /// </summary>
     private void PreparePictures()
     {
         int[] pets = CallLuaMethodManager.GetEquipPetIDList() ?? [];

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>The shade and the seconds on a button whose skill recovers. It writes its text only when that changes.</summary>
+/// <summary>The shade and the seconds on a button while its skill cools down. The text is only set when it changes.</summary>
 internal sealed class CooldownDial(Image? shade, Label? seconds)
 {
     private const float SecondsPerMillisecond = 0.001f;
@@ -11,10 +11,10 @@ internal sealed class CooldownDial(Image? shade, Label? seconds)
     /// <summary>The cooldown that was shown last.</summary>
     private int m_CdId;
 
-    /// <summary>What is written, and in which form: none at first.</summary>
+    /// <summary>The number that is written, and whether it has a decimal place. Null at first.</summary>
     private (int Tenths, bool ShowsTenths)? m_Written;
 
-    /// <summary>A cooldown was being shown; whoever sees its end plays the effect.</summary>
+    /// <summary>True while a cooldown is shown. Whoever notices its end plays the effect.</summary>
     public bool IsRunning { get; private set; }
 
     public static float SecondsLeft(SkillCDModule cooldowns, int cdId) => MathF.Max(cooldowns.GetSkillCD(cdId) - (float)Time.Now, 0);
@@ -23,12 +23,12 @@ internal sealed class CooldownDial(Image? shade, Label? seconds)
     public static float PartLeft(SkillCDModule cooldowns, int cdId)
         => cooldowns.GetCDTotalTime(cdId) * SecondsPerMillisecond is > 0 and var total ? SecondsLeft(cooldowns, cdId) / total : 0;
 
-    /// <summary>Shows the wait for a slot's cooldown or its next use. False, and nothing is changed, when the slot is ready.</summary>
+    /// <summary>Shows the cooldown of a slot, or the time until its next use. If the slot is ready, returns false and changes nothing.</summary>
     public bool ShowWait(SkillSlot slot, SkillCDModule cooldowns)
     {
         int cdId = slot.GetCDId();
 
-        // The slot has another skill now. The cooldown of the former skill has not ended, so its effect must not be played.
+        // The slot has another skill now. The old skill's cooldown hasn't ended, so the effect for its end must not be played.
         if (cdId != m_CdId)
             Hide();
         m_CdId = cdId;
@@ -54,7 +54,7 @@ internal sealed class CooldownDial(Image? shade, Label? seconds)
         seconds?.Text = (tenths / 10f).ToString(showsTenths ? "0.0" : "#", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Empties shade and text; the end of the cooldown is still to be seen.</summary>
+    /// <summary>Empties the shade and the text. The end of the cooldown can still be noticed.</summary>
     public void Blank()
     {
         m_Written = null;

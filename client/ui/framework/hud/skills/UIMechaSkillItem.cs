@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>The button that turns the player into a mecha, with the time that is left of it. It wraps a skill button.</summary>
+/// <summary>The button that turns the player into a mecha, and shows how long that lasts. It contains a skill button.</summary>
 public sealed class UIMechaSkillItem : Component
 {
     public const int MECHA_BIANSHEN_SLOT = 200;

@@ -3,7 +3,7 @@ using Engine.Physics;
 
 namespace Client.UI;
 
-/// <summary>The marks on the ground while a skill is aimed: one for its range, one for its direction or place.</summary>
+/// <summary>The marks on the ground while a skill is aimed: one shows its range, the other its direction or target place.</summary>
 public partial class UISkillBarItem
 {
     private const float LeastGroundPitch = 45;
@@ -12,10 +12,10 @@ public partial class UISkillBarItem
     private FxInstance? m_RangeFx;
     private FxInstance? m_DirectionFx;
 
-    /// <summary>Lifting the finger now casts nothing.</summary>
+    /// <summary>True if the skill won't be cast when the finger is lifted now.</summary>
     private bool m_CancelCast;
 
-    /// <summary>The skill that the finger steers has begun.</summary>
+    /// <summary>True when the skill that the finger steers is running.</summary>
     private bool m_GuideRuns;
 
     private static Transform? CameraTransform => CameraControl.instance?.mainCamera.OrNull()?.Transform;
@@ -34,7 +34,7 @@ public partial class UISkillBarItem
 
     private static void LetMountLookAt(CharacterEntity? rider, Transform? target) => rider?.mountModule?.mountInstance?.SetLookAtTarget(target);
 
-    /// <summary>How a skill is aimed and cast. Talents can change that; the last entry that the player has a talent for counts.</summary>
+    /// <summary>How a skill is aimed and cast. Talents can change that; if the player has several of them, the last entry counts.</summary>
     private static CfgSkillCast? CastOf(CfgSkillSheet? skill)
     {
         static bool IsLearnt(CfgSkillCastTalent talent)
@@ -42,7 +42,7 @@ public partial class UISkillBarItem
         return skill?.talent_cast.FindLast(static cast => cast.talent.Exists(IsLearnt)) ?? skill?.cast;
     }
 
-    /// <summary>At the caster's feet, or for casters in the air on the ground that the camera looks at.</summary>
+    /// <summary>The place from which the skill is aimed: the caster, or, for casters in the air, the ground in the middle of the view.</summary>
     private static Vector3 AimAnchor(CharacterEntity caster, CfgSkillCast cast)
     {
         if (!cast.fx_ground || CameraTransform is not { } camera)
@@ -54,7 +54,7 @@ public partial class UISkillBarItem
         return Cast.Ray(ray, out var hit, GroundRayLength, ground) ? hit.Point + Vector3.UnitY * cast.group_height : caster.position;
     }
 
-    /// <summary>Up on the screen is away from the camera.</summary>
+    /// <summary>The direction in which the finger was dragged, relative to the camera. Without a drag it is the caster's.</summary>
     private Vector3 AimDirection(CharacterEntity caster)
     {
         var direction = m_JoyConDragDelta.IsCloseTo(Vector2.Zero)
@@ -78,7 +78,7 @@ public partial class UISkillBarItem
         m_DirectionFx = effects.GetFxInstance(isCancel ? cast.cancel_direction_fx : cast.cast_direction_fx, EFxType.EFx_User, lasts: true);
         m_DirectionFx?.AddLoadedCallback(mark => OnDirectionFxLoaded(mark, user, skill, cast));
 
-        // Without effects, or until this one has been fetched, the player aims all the same.
+        // The player can aim even if effects are switched off or this one is still being downloaded.
         if (m_DirectionFx is { particleObj: null, IsLoading: false })
             OnDirectionFxLoaded(m_DirectionFx, user, skill, cast);
 
@@ -105,7 +105,8 @@ public partial class UISkillBarItem
         if (cast.cast_type != ESkillCastType.ESkillCast_Position_Guide)
             return;
 
-        // The mark is loaded again when its look changes. The skill may run already then, or the press may only show its tips.
+        // The mark is also loaded again when it changes its look. The skill may then be running already, or the press may only have shown the skill's
+        // tips.
         if (!m_GuideRuns && m_Press < EPress.Tips)
             user.useSkillModule?.DirctionCastSkill(skill, Zk_Utils.Vector3ToAngle(Towards(point, user)), point, isBurstsShot: false, longPress: true);
         user.skillModule.m_SkillTargetPosition = point;
@@ -130,7 +131,7 @@ public partial class UISkillBarItem
         return (point, Towards(point, caster));
     }
 
-    /// <summary>Who aims at its own feet goes on facing as it does.</summary>
+    /// <summary>The direction from the caster to a point. If that is the caster's own place, it is the direction in which it faces.</summary>
     private static Vector3 Towards(Vector3 point, CharacterEntity caster)
     {
         var way = (point - caster.position).WithY(0).Normalized();
@@ -153,7 +154,7 @@ public partial class UISkillBarItem
 
     private void SteerGuidedSkill(SkillModule running, int skillId, Vector3 point)
     {
-        // Until the server has answered, an earlier skill may still run.
+        // The server may not have answered yet, and an earlier skill may still be running.
         bool isRunning = running.GetSkillLogicID() == skillId;
         if (m_GuideRuns && !isRunning)
         {
@@ -165,13 +166,13 @@ public partial class UISkillBarItem
         running.m_SkillTargetPosition = point;
     }
 
-    /// <summary>Without a mark, as after a quick tap, the skill goes the way that the caster faces.</summary>
+    /// <summary>Casts the aimed skill. Without a mark, as after a quick tap, it is cast in the direction in which the caster faces.</summary>
     private void CastAimed(CharacterEntity caster, UseSkillModule skills, CfgSkillSheet skill)
     {
         var (target, direction) = (caster.position, caster.forward);
         if (m_DirectionFx.IsAlive() && m_JoyConMaxDistance > 0 && m_AimedCast is { } cast && m_SkillData?.GetConfSkill() is { } aimed)
         {
-            // Not read from the mark, which stands where the caster was in the last frame.
+            // The aim is calculated again, because the mark was placed in the last frame, and the caster may have moved.
             (target, direction) = Aim(caster, aimed, cast);
         }
         else if (m_DirectionFx.OrNull() is { particleObj: not null } mark)

@@ -2,7 +2,9 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>What changes from frame to frame: cooldown, uses, the queued cast, and the badge of a skill that shares the slot.</summary>
+/// <summary>
+/// The parts that change from frame to frame: cooldown, remaining uses, the mark of a queued cast, and the badge of a second skill in the same slot.
+/// </summary>
 public partial class UISkillBarItem
 {
     private CooldownDial? m_Cooldown;
@@ -23,7 +25,7 @@ public partial class UISkillBarItem
     private Image? m_CoexistCdImg;
     private SceneObject? m_CoexistCanUseObj;
 
-    /// <summary>Ends the display of a cooldown, with its effect.</summary>
+    /// <summary>Hides the cooldown and plays the effect for its end.</summary>
     public void HideCDShow()
     {
         m_UIParticleController?.Play(FightSettingConfigManager.GetInstance().cdEndEffect, restart: true, lasts: false);
@@ -34,7 +36,7 @@ public partial class UISkillBarItem
         ? SkillRows.Of(user.buffModule.getCoexistSkill(m_SkillData.GetSlot()))
         : null;
 
-    /// <param name="endTime">The game time at which it goes.</param>
+    /// <summary>Shows a special effect on the button until a given time.</summary>
     public void ShowSpecEffect(float endTime) => SetSpecEffect(isShown: true, endTime);
 
     public void CloseSpecEffect() => SetSpecEffect(isShown: false, 0);
@@ -84,7 +86,7 @@ public partial class UISkillBarItem
             ShowFill(m_CD4Image, GetCD4ImageProcess());
     }
 
-    /// <summary>The badge fills up as its skill recovers, the other way round than the button's shade.</summary>
+    /// <summary>The badge of the second skill fills up while that cools down; the shade on the button does the opposite.</summary>
     private void UpdateCoexistSkill()
     {
         m_CoexistObj?.SetActive(m_CoexistSkillCfg != null);

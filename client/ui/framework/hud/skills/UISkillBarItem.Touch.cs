@@ -4,46 +4,49 @@ using PBProto;
 
 namespace Client.UI;
 
-/// <summary>From a press to a cast: a tap casts, a short hold begins to aim or to channel, a long still hold shows the skill's tips.</summary>
+/// <summary>
+/// What a touch does. A tap casts the skill. A short hold begins to aim it, or casts it for as long as the finger stays. A longer hold without moving
+/// the finger shows the skill's tips.
+/// </summary>
 public partial class UISkillBarItem
 {
     private enum EPress
     {
         None,
 
-        /// <summary>Still short enough for a tap.</summary>
+        /// <summary>The finger is down, and it may still be a tap.</summary>
         Down,
         Held,
         Aiming,
         Channelling,
 
-        /// <summary>The skill's tips are shown, until the finger lifts.</summary>
+        /// <summary>The tips of the skill are shown until the finger is lifted.</summary>
         Tips,
 
-        /// <summary>The tips are shown because the finger was held still while aiming. Lifting it casts nothing.</summary>
+        /// <summary>The tips are shown because the finger didn't move while aiming. Lifting it casts nothing.</summary>
         TipsOverAim,
     }
 
     private const float longPressTime = 0.1f;
 
-    /// <summary>The ring's picture points to the upper right.</summary>
+    /// <summary>The direction in which the ring's picture points, in degrees.</summary>
     private const float RingPictureAngle = 45;
 
     private SceneObject? m_JoyConObj;
     private SceneObject? m_JoyConTouch;
     private SceneObject? m_JoyConBg;
 
-    /// <summary>The drag, in units of the canvas, that aims at the skill's whole range.</summary>
+    /// <summary>The length of the drag, in units of the canvas, that aims at the skill's full range.</summary>
     private float m_JoyConMaxDistance;
     private Vector2 m_JoyConDragDelta;
     private double m_StartPressTime;
     private EPress m_Press;
 
-    /// <summary>The press is for aiming, and no longer leads to the tips.</summary>
+    /// <summary>True when the player has begun to aim, so that the tips aren't shown any more.</summary>
     private bool m_DragBegin;
     private int m_AimedSkillId;
 
-    /// <summary>How the aimed skill is cast; null once it is over.</summary>
+    /// <summary>How the aimed skill is cast; null when it has ended.</summary>
     private CfgSkillCast? m_AimedCast;
 
     public bool IsDragSkill() => m_Press is EPress.Aiming or EPress.TipsOverAim;
@@ -77,7 +80,7 @@ public partial class UISkillBarItem
         if (press >= EPress.Tips)
             CallLuaMethodManager.OnLongPressSkillEnd();
 
-        // A press that was aborted casts nothing when the finger lifts at last.
+        // If the press was aborted before, lifting the finger casts nothing.
         if (press != EPress.None && m_SkillData != null && getEntity() is { useSkillModule: { } skills } caster)
             Release(caster, skills, press);
         EndAim();
@@ -86,8 +89,8 @@ public partial class UISkillBarItem
     public void OnSkillClick() => m_ClickCallback?.Invoke();
 
     /// <summary>
-    /// Ends the press and the aim without a cast, for when the finger, the button, the skill or the caster goes away. A skill that runs only while
-    /// the finger holds the button ends, too.
+    /// Ends the press and the aim without a cast. Called when the finger is lost, or the button, the skill or the caster is gone. A skill that runs
+    /// only while the button is held ends too.
     /// </summary>
     public void AbortDragSkill()
     {
@@ -102,7 +105,7 @@ public partial class UISkillBarItem
             EndSteering(m_AimedSkillId);
     }
 
-    /// <summary>The skill that the finger was steering is over.</summary>
+    /// <summary>Called when the skill that the finger steers has ended.</summary>
     public void OnGuideEnd()
     {
         m_AimedCast = null;
@@ -110,7 +113,7 @@ public partial class UISkillBarItem
         LetMountLookAt(EntityManager.GetInstance().userEntity, null);
     }
 
-    /// <summary>Ends the aim when the button has got another skill meanwhile, or the caster has died.</summary>
+    /// <summary>Ends the aim if the button has another skill now, or the caster has died.</summary>
     private void DropOutdatedAim()
     {
         if (IsDragSkill() && (m_SkillData?.GetConfSkill()?.id != m_AimedSkillId || getEntity()?.IsDead() != false))
@@ -205,7 +208,7 @@ public partial class UISkillBarItem
                 TellOfAim(isAiming: false);
                 break;
             case ESkillCastType.ESkillCast_Position_Guide:
-                // This kind of skill runs since the aiming began, so lifting the finger ends it, also over the cancel area.
+                // This kind of skill has been running since the aiming began, so lifting the finger ends it, even over the cancel area.
                 EndSteering(skill.id);
                 break;
             default:
@@ -225,7 +228,7 @@ public partial class UISkillBarItem
         m_JoyConDragDelta = Vector2.Zero;
     }
 
-    /// <summary>Without the finger the skill ends, also one that has yet to begin.</summary>
+    /// <summary>Ends a steered skill when the finger is lifted, even if it hasn't begun yet.</summary>
     private void EndSteering(int skillId)
     {
         if (getEntity()?.useSkillModule is { } skills && skills.GetCacheSkillId() == skillId)

@@ -4,8 +4,8 @@ using PBProto;
 namespace Client.UI;
 
 /// <summary>
-/// One skill button: shows the slot that it is bound to and turns touches into casts. Whether a skill may be cast is never its
-/// decision, but that of the caster's module. Owned by the skill bar, the mecha item or a pet's slot.
+/// One skill button. It shows the skill of its slot and turns touches into casts. Whether a skill can be cast is decided by the caster's skill
+/// module. Owned by the skill bar, the mecha item or a pet's slot.
 /// </summary>
 public partial class UISkillBarItem : Component
 {
@@ -27,13 +27,13 @@ public partial class UISkillBarItem : Component
     private SceneObject? m_EnergyMask;
     private OnClick? m_ClickCallback;
 
-    /// <summary>A refresh has found a slot and an entity.</summary>
+    /// <summary>True when a refresh has found a slot and an entity.</summary>
     private bool m_IsActive;
 
-    /// <summary>The area that is pressed.</summary>
+    /// <summary>The object that is pressed.</summary>
     public SceneObject? skillBtnObj { get; private set; }
 
-    /// <summary>Whether buffs forbid a skill. Being turned to stone does not count: that is plain to see.</summary>
+    /// <summary>Whether buffs forbid a skill. Petrification doesn't count, because the player sees it anyway.</summary>
     public static bool IsForbidden(CfgSkillSheet? skill, CharacterEntity caster)
     {
         const int Petrified = 1 << (int)EBuffEffectType.EBuffEffect_Shihua;
@@ -49,7 +49,7 @@ public partial class UISkillBarItem : Component
         Refresh();
     }
 
-    /// <summary>Shows all that does not change from frame to frame. Without a slot the button hides.</summary>
+    /// <summary>Shows everything that doesn't change from frame to frame. A button without a slot is hidden.</summary>
     public void Refresh()
     {
         Owner.SetActive(m_SkillData != null);
@@ -76,7 +76,7 @@ public partial class UISkillBarItem : Component
         m_ForbidIcon2?.SetActive(isForbidden);
     }
 
-    /// <summary>Called on entering the game, before a refresh. A button has nothing to prepare.</summary>
+    /// <summary>Does nothing: called when the player enters the game, but a button has nothing to prepare.</summary>
     public void RefreshInit() { }
 
     public void SetClickCallback(OnClick? clickCallback) => m_ClickCallback = clickCallback;
@@ -112,13 +112,13 @@ public partial class UISkillBarItem : Component
         m_FxController?.Play(fxName, restart: true);
     }
 
-    /// <summary>Runs at the end of creation.</summary>
+    /// <summary>Called at the end of the creation, for derived buttons.</summary>
     protected virtual void InitComponent() { }
 
-    /// <summary>Whose cooldowns the button shows and who casts.</summary>
+    /// <summary>The entity that casts the skill, and whose cooldowns are shown.</summary>
     protected virtual CharacterEntity? getEntity() => EntityManager.GetInstance().userEntity;
 
-    /// <summary>What a variant shows in its fourth fill; below 0 hides it.</summary>
+    /// <summary>The value of the fourth fill image, which only derived buttons use. Below 0 it is hidden.</summary>
     protected virtual float GetCD4ImageProcess() => -1;
 
     protected override void OnCreated()
@@ -170,7 +170,7 @@ public partial class UISkillBarItem : Component
         UpdateTimers(slot, caster, cooldowns);
     }
 
-    /// <summary>The button goes away, perhaps under the finger.</summary>
+    /// <summary>Called when the button is hidden, perhaps while it is pressed.</summary>
     private void PutAway()
     {
         AbortDragSkill();

@@ -3,7 +3,7 @@ using PBProto;
 
 namespace Client.UI;
 
-/// <summary>The buttons that are no skill buttons: attack, jump, leap, auto-fight and the change of target.</summary>
+/// <summary>The buttons that don't belong to skill slots: attack, jump, leap, automatic fight and the change of target.</summary>
 public sealed partial class UISkillBarPanel
 {
     private SceneObject? m_AtkItem;
@@ -24,7 +24,7 @@ public sealed partial class UISkillBarPanel
     private SceneObject? m_SkillChangePlayer;
     private SceneObject? m_ArrowObj;
 
-    /// <summary>The attack, the skill that breaks free and the second roll share one place.</summary>
+    /// <summary>The attack button, the skill for breaking free and the second roll share one place. Shows the one that can be used.</summary>
     public void RefreshNormalAtk()
     {
         if (User is not { } user || m_SkillJiekongItem == null || m_SkillRoll2Item == null || m_AtkItem == null)
@@ -44,7 +44,7 @@ public sealed partial class UISkillBarPanel
         attackASprite = icon;
     }
 
-    /// <summary>Out of a fight the leap takes the jump's place, where scene and scripts allow it.</summary>
+    /// <summary>Outside a fight the leap replaces the jump, if the scene and the scripts allow it.</summary>
     public void ShowJumpAndQingGong()
     {
         if (User is not { } user)
@@ -116,7 +116,7 @@ public sealed partial class UISkillBarPanel
             CallLuaMethodManager.UserClickChangeTarget();
     }
 
-    /// <summary>A shortcut never aims, whatever the skill's kind.</summary>
+    /// <summary>Casts the skill of a slot by a keyboard shortcut, which never aims.</summary>
     private static void UseSkillBySlot(int slot)
     {
         if (User is not { useSkillModule: { } skills } user)

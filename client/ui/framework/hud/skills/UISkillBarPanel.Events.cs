@@ -4,7 +4,7 @@ using static Solen.Common.ClientEvent.ClientEventID;
 
 namespace Client.UI;
 
-/// <summary>What the bar listens to while it is shown. The keyboard's shortcuts are events too, which the scripts push.</summary>
+/// <summary>The events that the bar handles while it is shown. Keyboard shortcuts are events too, sent by the scripts.</summary>
 public sealed partial class UISkillBarPanel
 {
     private const int SwipedOneWay = 1;
@@ -85,12 +85,12 @@ public sealed partial class UISkillBarPanel
 
     private void OnFightModeChange()
     {
-        // Also where the scene keeps the fight group up.
+        // This is also needed if the scene always shows the fight buttons.
         ShowJumpAndQingGong();
         RefreshFightHudState();
     }
 
-    /// <summary>After a broken connection the player is a new entity, whose states no event has told.</summary>
+    /// <summary>After a lost connection the player is a new entity, and no event has told its states.</summary>
     private void OnUserBuilt()
     {
         ShowQingGongStage();
@@ -116,7 +116,7 @@ public sealed partial class UISkillBarPanel
         Array.Find(m_MainPlaces, place => place.Button?.GetSkillId() == skillId)?.Button?.PlayFx(request.GetParameter<string>(1));
     }
 
-    /// <summary>After a change of weapon the ring comes round by half a turn, the way that the finger swiped.</summary>
+    /// <summary>After a change of weapon the ring of skills turns by half a turn, in the direction of the player's swipe.</summary>
     private void TurnSkillRing()
     {
         int swipe = LoginManager.GetInstance().m_RightFlag;

@@ -3,12 +3,13 @@ using Engine.Animation;
 namespace Client.UI;
 
 /// <summary>
-/// The fight group comes up in a fight, where the scene asks for it, and for some seconds after a fight control was touched; otherwise, and
-/// for riders, the group with the flight controls shows. Each group's tween hides it when played forwards.
+/// Switches between two groups of buttons. The fight group is shown during a fight, where the scene asks for it, and for some seconds after one of
+/// its buttons was touched. Otherwise, and while riding, the group with the flight controls is shown. The tween of a group hides it when it plays
+/// forwards.
 /// </summary>
 public sealed partial class UISkillBarPanel
 {
-    /// <summary>A finger rests on a fight control. Scripts write it too.</summary>
+    /// <summary>True while a finger is on a fight button. Scripts also set it.</summary>
     public static bool s_PressHudFightArea;
 
     private TweenComponent? m_twn_hid;
@@ -20,7 +21,7 @@ public sealed partial class UISkillBarPanel
     private float m_RecoverHudStateTime;
     private SceneObject? m_CacelCastArea;
 
-    /// <summary>The buttons with which fingers are aiming. The cancel area belongs to the latest.</summary>
+    /// <summary>The buttons with which the player is aiming. The cancel area is for the latest one.</summary>
     private readonly List<UISkillBarItem> m_AimingButtons = [];
 
     public bool IsFightHudShow => m_FightHudShowState;
@@ -29,7 +30,7 @@ public sealed partial class UISkillBarPanel
 
     private static bool IsRiding => User is { mountModule.m_IsRide: true };
 
-    /// <summary>Without a touch there is nothing that keeps the fight group up.</summary>
+    /// <summary>True if nothing but a touch keeps the fight group open.</summary>
     private bool IsFightHudIdle => IsRiding || IsAtPeace && !m_AlwaysShowHudState;
 
     private bool IsFightHudForced => m_AlwaysShowHudState && m_FightHudShowState;
@@ -62,7 +63,7 @@ public sealed partial class UISkillBarPanel
         ClientEventManager.GetInstance().PushEventToLua(ClientEventID.CE_SkillBarPanel_State_Change);
     }
 
-    /// <summary>A fight control was touched.</summary>
+    /// <summary>Called when a fight button was touched: shows the fight group for some seconds.</summary>
     public void CheckSetFightHudState()
     {
         if (IsFightHudForced)
@@ -80,7 +81,7 @@ public sealed partial class UISkillBarPanel
             AutoFightRefreshFightHudState();
     }
 
-    /// <summary>Takes the fight group down unless something holds it up.</summary>
+    /// <summary>Hides the fight group unless there is a reason to show it.</summary>
     public void AutoFightRefreshFightHudState()
     {
         if (!IsFightHudForced && IsAtPeace && !IsDragSkill() && !s_PressHudFightArea && !m_CheckRecoverHudState)
@@ -124,7 +125,7 @@ public sealed partial class UISkillBarPanel
 
     private void UpdateFightHud()
     {
-        // Aims also end without an event: a steered skill does, and a button that goes away.
+        // Aiming can end without an event, as when a steered skill ends or a button is hidden.
         ForgetEndedAims();
         if (!m_CheckRecoverHudState || IsDragSkill())
             return;
@@ -162,7 +163,7 @@ public sealed partial class UISkillBarPanel
     {
         m_CacelCastArea?.SetActive(IsDragSkill());
 
-        // The fight may have ended while the player aimed, and the aim alone has kept the group up.
+        // The fight may have ended while the player was aiming. Then the group must be hidden after some seconds.
         if (!IsDragSkill() && m_FightHudShowState && !m_AlwaysShowHudState && !s_PressHudFightArea)
             StartRecoverTimer();
     }

@@ -4,7 +4,7 @@ using PBProto;
 
 namespace Client.UI;
 
-/// <summary>The flight skill's button, which is also the knob of a stick for up and down.</summary>
+/// <summary>The button of the flight skill, which is also a stick for flying up and down.</summary>
 public sealed partial class UISkillBarPanel
 {
     private SceneObject? m_FlyRoot;
@@ -14,7 +14,7 @@ public sealed partial class UISkillBarPanel
     private IDisposable? m_FlyDragHold;
     private bool m_CanShowFlyMsgCode = true;
 
-    /// <summary>This drag may still ask to take off.</summary>
+    /// <summary>True while this drag can still make the player take off.</summary>
     private bool m_CanUseJoystickFly;
 
     public void RefreshFlyJoystick()

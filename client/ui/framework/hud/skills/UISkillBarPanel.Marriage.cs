@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>The skills of a married player. The scripts cast them; with more than one, the button opens a choice.</summary>
+/// <summary>The skills of a married player, which the scripts cast. If there are several, the button opens a choice.</summary>
 public sealed partial class UISkillBarPanel
 {
     private const int m_MarrySkillCount = 3;

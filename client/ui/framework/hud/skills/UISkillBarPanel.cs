@@ -4,8 +4,8 @@ using PBProto;
 namespace Client.UI;
 
 /// <summary>
-/// The buttons at the right of the screen with which the player attacks, casts, rolls, jumps and flies. It keeps no data: every
-/// refresh reads the player and the slots again. Part of the main window.
+/// The buttons at the right of the screen for attacking, casting, rolling, jumping and flying. It stores no data about skills: each refresh reads the
+/// player and the slots again. Part of the main window.
 /// </summary>
 public sealed partial class UISkillBarPanel : HudPanel
 {
@@ -25,7 +25,7 @@ public sealed partial class UISkillBarPanel : HudPanel
     private const int PetSlot = 9999;
     private const int QiBaoSlot = 10000;
 
-    /// <summary>One of the four places in the ring, with what shows while it has no skill.</summary>
+    /// <summary>One of the four places in the ring, with what is shown there while it has no skill.</summary>
     private sealed record MainPlace(UISkillBarItem? Button, YuloSprite? StageFrame, SceneObject? Cover, Label? CoverText, SceneObject? Background);
 
     private MainPlace[] m_MainPlaces = [];
@@ -49,7 +49,7 @@ public sealed partial class UISkillBarPanel : HudPanel
     private UISkillBarItem?[] m_UITransformSkillItems = [];
     private UISkillBarItem? m_UITransformSkill9998;
 
-    /// <summary>Chooses between the normal layout and those of a transformed player and of a tank, and fills it.</summary>
+    /// <summary>Shows the normal buttons, or those of a transformed player or a tank, and updates them.</summary>
     public void RefreshSkill()
     {
         if (User is not { } user)
@@ -66,7 +66,7 @@ public sealed partial class UISkillBarPanel : HudPanel
         m_SkillChange?.SetActive(mayChangeTarget);
         m_SkillChangePlayer?.SetActive(mayChangeTarget);
 
-        // A button that is hidden under the finger hears of no release.
+        // A button that is hidden while it is pressed isn't told when the finger is lifted.
         if (!mayChangeTarget && s_PressHudFightArea)
             OnSkillAreaPressUp();
 
@@ -126,7 +126,7 @@ public sealed partial class UISkillBarPanel : HudPanel
         BindRow(m_UITankSkillItems, firstSlot: 0);
     }
 
-    /// <summary>The button that enters the tank fills with the action points.</summary>
+    /// <summary>Shows the action points as the progress of the button that enters the tank.</summary>
     public void UpdateTankSkill()
     {
         if (User is not { propertyModule: var properties } || m_UISkillBarRoot is not { ActiveSelf: true } || m_SkillTankItem is not { Owner.IsActive: true })
@@ -158,7 +158,7 @@ public sealed partial class UISkillBarPanel : HudPanel
         ShowQingGongStage();
     }
 
-    // No button that is hidden hears of the finger's release.
+    // Hidden buttons aren't told when the finger is lifted.
     protected override void OnClose()
     {
         if (s_PressHudFightArea)
@@ -172,7 +172,7 @@ public sealed partial class UISkillBarPanel : HudPanel
         UpdateTankSkill();
         UpdateFightHud();
 
-        // Cooldowns end and targets come and go without an event.
+        // Polled, because there is no event for the end of a cooldown or for a target that comes into range.
         if (Time.Frame % FramesBetweenAttackChecks == 0)
             RefreshNormalAtk();
     }
@@ -240,7 +240,7 @@ public sealed partial class UISkillBarPanel : HudPanel
 
     private void InitOtherLayouts()
     {
-        // Not searched by name: the normal layout has a button that is called the same.
+        // Found by its exact path, because the normal layout has a button with the same name.
         m_UITankSkillRoot = Transform.Find("tank_skill")?.Owner;
         m_UITankSkillItems = SkillButtons("tank_skill/item_skill_", m_TransfromSkillCount);
         m_SkillInTankItem = SkillButton("tank_skill/intank_skill");

@@ -9,7 +9,7 @@ public sealed class UISkillEnergy : Component
 
     public void SetEnergy(int energy, int maxEnergy)
     {
-        // Found here, for the row may be set before it has ever shown.
+        // The points are looked up here, because this may be called before the object was ever shown.
         m_EnergyPointList ??= FindPoints();
         for (int i = 0; i < ENERGY_MAX; i++)
         {

@@ -13,7 +13,7 @@ public sealed class UITankSkillItem : UISkillBarItem
             m_ProgressIcon.SetIcon(iconName);
     }
 
-    /// <summary>Below 0 hides the progress.</summary>
+    /// <summary>Sets the progress, which is hidden below 0.</summary>
     public void SetValidProgress(float progress)
     {
         m_ProgressSlider?.Owner.SetActive(progress >= 0);

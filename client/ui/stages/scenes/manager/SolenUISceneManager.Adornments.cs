@@ -3,7 +3,7 @@ using static Client.UI.ShowModels;
 
 namespace Client.UI;
 
-// What hangs on a figure. It goes back to the pool with the figure.
+// Attaches wings, treasures and other adornments to a player's model. They return to the pool together with it.
 public sealed partial class SolenUISceneManager
 {
     public static void OnPlayerAttachQiBao(ActorInstance? attachIns, int qibaoSkinId, int wingId)

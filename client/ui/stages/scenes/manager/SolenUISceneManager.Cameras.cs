@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Client.UI;
 
-// Choosing the row of the camera sheet, and fitting it to models of different sizes.
+// Chooses the row of the camera sheet for a model, and adapts it to the model's size.
 public sealed partial class SolenUISceneManager
 {
     private const float DesignAspect = 1920f / 1080;
 
     private string m_TempUIPanelName = "";
 
-    /// <summary>The next choice among several rows is made for this panel.</summary>
+    /// <summary>Names the panel for which the next camera row is chosen, in place of the current panel.</summary>
     public void SetTempUIPanelName(string? name) => m_TempUIPanelName = name ?? "";
 
-    /// <summary>The sheet's own row, which nobody may change.</summary>
+    /// <summary>Returns the row of the sheet itself, not a copy: callers must not change it.</summary>
     public CfgUISceneCameraInfo? GetCameraParams(ModleEntityType modleType, int cameraId, int occupation)
     {
         var rows = RowsOf(cameraId);
@@ -33,7 +33,7 @@ public sealed partial class SolenUISceneManager
         return scaled;
     }
 
-    /// <summary>A row whose camera stands where the whole model fits the picture.</summary>
+    /// <summary>Returns a copy of the row with the camera placed so that the whole model is in the picture.</summary>
     public CfgUISceneCameraInfo? GetCameraDynamicParam(ModleEntityType modleType, int cameraId, CfgAvatarControlInfo? controlInfo, float scale,
         string panelName)
     {
@@ -61,7 +61,7 @@ public sealed partial class SolenUISceneManager
     public void ChangeCameraPosParam(string? panelName, int modleType, int ui_scene_id, int occupation)
         => Single?.SetInstancePos(Choose(RowsOf(ui_scene_id), panelName, (ModleEntityType)modleType, occupation));
 
-    /// <summary>Places the local player's clone, in the player's own build again, as another panel wants it.</summary>
+    /// <summary>Places the local player's model as another panel wants it. The model gets the player's own body proportions back.</summary>
     public void SetSubPanelInstancePos(string? panelName)
     {
         if (string.IsNullOrEmpty(panelName) || ShowModels.User is not { } user || Stage is not { } stage || stage.GetEntityInstance() is not { } model)

@@ -5,15 +5,15 @@ using static Client.UI.ShowModels;
 
 namespace Client.UI;
 
-// The builders of everything that is not a player's figure.
+// Creates all models that are not players: creatures, pets, mounts, wings, weapons and treasures.
 public sealed partial class SolenUISceneManager
 {
-    /// <summary>The camera record that places the slots of stages with many models.</summary>
+    /// <summary>The row of the camera sheet for stages with several models.</summary>
     private const int SlotsCameraId = 5000;
 
     private static readonly Vector3 s_PlaceOfSmallThings = new(0, 0, -20);
 
-    /// <summary>A weapon on show. Null when its row lacks what the client needs.</summary>
+    /// <summary>Creates a weapon to be shown by itself. Null when its row has no client data.</summary>
     /// <param name="show_status">It plays its own clip instead of the occupation's.</param>
     public CharacterInstance? CreateWeaponInstance(int weaponId, int style, int gender, int camp, List<PBFashionShowData>? roleFashionShow,
         CfgShenbing? shenbing, int spec, ref List<string>? miniResList, bool show_status)

@@ -3,7 +3,8 @@ using static Client.UI.SolenUISceneManager.ModleEntityType;
 
 namespace Client.UI;
 
-// The model that was asked for last, and who builds it. The request outlives the call, so a stage that arrives later builds it by itself.
+// Keeps the last request for a model and creates the model from it. The request is kept so that the model can also be created when the stage finishes
+// loading only later.
 public sealed partial class SolenUISceneManager
 {
     public enum ModleEntityType
@@ -47,20 +48,20 @@ public sealed partial class SolenUISceneManager
     private EActorElementType m_ChangeColorElementType = NoElement;
     private Color m_ChangeElementColor = Color.White;
 
-    // Of figures.
+    // For players' models.
     private int m_WeaponId = None, m_OffWeaponId = None, m_OffStyle = None, m_WeaponType = None;
     private int m_occupation, m_Gender, m_Camp, m_SpecID, m_WingID, m_QiBaoID, m_WeaponSoul, m_MarryType, m_MarryNpcId;
     private List<int> m_DressIds = [], m_PartDressIdList = [];
     private bool m_CanRotate;
     private bool m_ShowWeapon = true;
 
-    // Of the figure that is revealed with its weapon.
+    // For the player's model that appears together with a new weapon.
     private float m_GodWeaponShowTime, showTime;
     private string m_Effect = "";
     private bool m_EffectStatue = true;
     private int m_Scene_camer_id;
 
-    // Of mounts and pets.
+    // For mounts and pets.
     private CfgMountClientInfo? m_MountClientInfo;
     private bool m_IgnoreInstanceSetPos;
     private int m_PetSkinIndex = 1;
@@ -96,7 +97,7 @@ public sealed partial class SolenUISceneManager
             return;
         go.Transform.LocalPosition = Vector3.Zero;
 
-        // The timer was for the figure that goes now.
+        // The timer belongs to the model that is removed now.
         showTime = 0;
         if (m_CurEntityEnum == Marry)
             CreateMarryShowEntityAndAttach(go);
@@ -131,7 +132,7 @@ public sealed partial class SolenUISceneManager
         _ => null,
     };
 
-    /// <summary>Hands a new model to the stage and answers its place there.</summary>
+    /// <summary>Puts a new model on the stage and returns its place there, or null when the stage has none for it.</summary>
     private static HeldModel? Put(UISceneBase stage, ActorInstance model, int slot)
     {
         if (slot == WholeStage)
@@ -141,7 +142,7 @@ public sealed partial class SolenUISceneManager
         return Settle(model, slot == WholeStage ? stage.Whole : stage.Slot(slot));
     }
 
-    /// <summary>A model that the stage had no place for goes back to the pool.</summary>
+    /// <summary>Finishes a model's placing. A model for which the stage had no place returns to the pool.</summary>
     private static HeldModel? Settle(ActorInstance model, HeldModel? place)
     {
         if (place?.Model != model)

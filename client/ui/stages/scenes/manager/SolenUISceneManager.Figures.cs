@@ -4,7 +4,7 @@ using static Client.UI.ShowModels;
 
 namespace Client.UI;
 
-// The builders of players' figures.
+// Creates the players' models.
 public sealed partial class SolenUISceneManager
 {
     private const int FigureCameraId = 1;
@@ -12,7 +12,7 @@ public sealed partial class SolenUISceneManager
 
     private List<PBFashionShowData> AskedOutfit => Outfit([.. m_DressIds, m_WeaponType]);
 
-    /// <summary>Scripts name only one dress for some figures, which have the default fashions beside it.</summary>
+    /// <summary>For some models the scripts name only one piece of clothing; the default fashions are added to it.</summary>
     private static List<PBFashionShowData> Completed(List<PBFashionShowData> outfit) => [.. outfit, .. PlayerInstanceUtils.DefaultsBeside(outfit)];
 
     private void CreateUserEntityAndAttach(UISceneBase stage)
@@ -25,7 +25,7 @@ public sealed partial class SolenUISceneManager
         LetTurn(stage, model, radius: 0.8f);
         PresentClone(stage, user, model, FigureScale(model));
 
-        // The clone wears its part dresses already.
+        // The player's copy already has its part dresses.
         Adorn(place, user.Gender, partDressIds: [], user.wingModule?.m_WingId ?? 0, EFxType.EFx_UserChibang, user.qiBaoModule?.qibaoSkinId ?? 0);
     }
 
@@ -80,7 +80,7 @@ public sealed partial class SolenUISceneManager
         m_AnimStr = m_EffectStatue ? ShowClipOf(client) ?? m_AnimStr : DefaultClip(user.Occupation, specId: 0);
         model.PlayAnimation(m_AnimStr);
 
-        // Without a delay nothing would ever reveal it.
+        // The timer shows the hidden model. Without a delay the timer would never run, so the model is visible at once.
         showTime = m_GodWeaponShowTime;
         model.Owner.SetActive(showTime <= 0);
     }

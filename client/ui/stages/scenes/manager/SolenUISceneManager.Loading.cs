@@ -1,9 +1,11 @@
 namespace Client.UI;
 
-// Loading a panel's stage, and the exchange of events with the scripts about it.
+// Loads the stage of a panel and exchanges the events about it with the scripts.
 public sealed partial class SolenUISceneManager
 {
-    /// <summary>True when a load has begun; false when the stage is there already or the panel has none.</summary>
+    /// <summary>
+    /// Shows a panel's stage or starts to load it. Returns true when loading has begun; false when the stage is already loaded or the panel has none.
+    /// </summary>
     public bool LoadUISceneBg(UIPanelInfo? info, bool waitLoadUIScene, bool showTransition)
     {
         if (info == null)
@@ -33,7 +35,7 @@ public sealed partial class SolenUISceneManager
         return true;
     }
 
-    /// <summary>Shows another stage behind the current panel, until that panel closes.</summary>
+    /// <summary>Shows a different stage behind the current panel until that panel closes.</summary>
     public void PreviewWardrobeScene(string? bgName)
     {
         if (string.IsNullOrEmpty(bgName) || bgName == m_CurBgName || m_Panels.FindLast(static panel => !panel.loadingUIScene) is not { } current)
@@ -52,7 +54,7 @@ public sealed partial class SolenUISceneManager
 
     private void PutInFront(UIPanelInfo panel)
     {
-        // One stage shows at a time, so a panel that still waits for another one gives way.
+        // Only one stage is visible at a time, so panels that are still waiting for another stage are closed.
         foreach (var waiting in m_Panels.FindAll(other => other != panel && other.loadingUIScene && other.realBgName != panel.realBgName))
             PanelCoreManager.GetInstance().ShowUIPanel(waiting.m_PanelName, active: false);
 
@@ -67,7 +69,7 @@ public sealed partial class SolenUISceneManager
         Find(m_CurBgName)?.Obj?.GetComponent<UIMultipleSceneBg>()?.PutBack();
     }
 
-    /// <summary>Gives the stage a place in the cache and answers whether it is there.</summary>
+    /// <summary>Returns true when the stage is loaded, and marks it as used last. A stage that is not in the cache yet gets an entry.</summary>
     public bool IsLoaded(string panelName)
     {
         var entry = Find(panelName);
@@ -112,13 +114,15 @@ public sealed partial class SolenUISceneManager
             entry.Obj = gObj;
         }
 
-        // The scripts may answer at once by showing the panel, which shows the stage.
+        // The scripts may show the panel from within this event, which also shows the stage.
         foreach (var waiting in m_Panels.FindAll(panel => panel.loadingUIScene && panel.realBgName == stageName))
             Tell(ClientEventID.CE_UISceneResLoadComplete, waiting.m_PanelName, gObj != null);
         ShowLate();
     }
 
-    /// <summary>Shows the current stage if it has come after its panel, and that can be seen: during a cutscene it can't.</summary>
+    /// <summary>
+    /// Shows the current stage when it finished loading after its panel had opened. Does nothing when the panel is not visible, as during a cutscene.
+    /// </summary>
     public void ShowLate()
     {
         if (Find(m_CurBgName) is not { isShown: false } || !PanelCoreManager.GetInstance().IsActiveAndEnabled(m_CurUIPanelName) || !ShowCurrent())
@@ -142,7 +146,7 @@ public sealed partial class SolenUISceneManager
         GiveKeptColor();
     }
 
-    /// <summary>The scripts may have chosen a colour before the stage was there.</summary>
+    /// <summary>Applies the colour that the scripts chose before the stage was loaded.</summary>
     private void GiveKeptColor()
     {
         if (m_ChangeColorElementType != NoElement)

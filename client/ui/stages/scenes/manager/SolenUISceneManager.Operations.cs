@@ -3,7 +3,7 @@ using Engine.Scripting;
 
 namespace Client.UI;
 
-// What scripts do with the active stage. Each operation does nothing on a stage of another kind.
+// The operations that scripts perform on the current stage. Each does nothing when the stage is of a kind that lacks the operation.
 public sealed partial class SolenUISceneManager
 {
     private UISceneBase? Stage => Active<UISceneBase>();

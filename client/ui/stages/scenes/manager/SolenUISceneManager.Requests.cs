@@ -3,7 +3,7 @@ using static Client.UI.SolenUISceneManager.ModleEntityType;
 
 namespace Client.UI;
 
-// The ways in which scripts ask for a model.
+// The calls by which scripts request a model.
 public sealed partial class SolenUISceneManager
 {
     public void Show3DModel(int entityEnum, int entityId, int attachFxId, bool isForce, int occupation, bool show_weapon, int gender, int camp)
@@ -155,11 +155,11 @@ public sealed partial class SolenUISceneManager
 
     public void ClearModel() => Active<UIMarrySceneBg>()?.DestroyEntityObj();
 
-    /// <summary>Without a stage the colour waits for the one that is loading.</summary>
+    /// <summary>Colours a part of the model. While the stage is loading, the colour is kept and applied afterwards.</summary>
     public void SetInstanceElementMatColor(EActorElementType elementType, Color color)
         => StageToColor(elementType, color)?.SetElementMatColor(elementType, color);
 
-    /// <summary>A colour that has to wait is given to the whole element.</summary>
+    /// <summary>As above, for one part of the element. A colour that was kept is applied to the whole element.</summary>
     public void SetInstanceElementMatColor(EActorElementType elementType, int part, Color color)
         => StageToColor(elementType, color)?.SetElementMatColorByPart(elementType, part, color);
 
@@ -177,7 +177,7 @@ public sealed partial class SolenUISceneManager
     private bool IsAskedFor(ModleEntityType kind, int id, int attachFxId, int slot)
         => (m_CurEntityEnum, m_CurEntityId, m_CurAttachFxId, m_OffIndex) == (kind, id, attachFxId, slot) && !LacksModel(slot);
 
-    /// <summary>The scripts may have cleared the stage since the model was built, and want it back.</summary>
+    /// <summary>The scripts may have cleared the stage since the model was created; then the same request has to create it again.</summary>
     private bool LacksModel(int slot) => Find(m_CurBgName)?.Obj?.GetComponent<UISceneBase>() is { } stage && ModelIn(stage, slot) == null;
 
     private void Ask(ModleEntityType kind, int id, int attachFxId, int slot)
@@ -186,7 +186,9 @@ public sealed partial class SolenUISceneManager
         ForgetColor();
     }
 
-    /// <summary>Notes which figure is asked for. Gender, camp and specialisation are reset, and set afterwards by those requests that name them.</summary>
+    /// <summary>
+    /// Stores a request for a player's model. Gender, camp and specialisation are reset; requests that have them set them afterwards.
+    /// </summary>
     private void AskFigure(ModleEntityType kind, int weaponId, int style, List<int>? dressIds, int weaponType)
     {
         (m_CurEntityEnum, m_OffWeaponId, m_OffStyle, m_DressIds, m_WeaponType) = (kind, weaponId, style, [.. dressIds ?? []], weaponType);

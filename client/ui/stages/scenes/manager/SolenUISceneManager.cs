@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Client.UI;
 
 /// <summary>
-/// Owns the stages that stand behind panels. It keeps the last few far above the world, shows and hides them as panels open and close,
-/// rests the main camera meanwhile, and builds the models that scripts ask for into the current one.
+/// Manages the stages: the 3D scenes behind panels. It keeps the most recently used ones loaded, far above the game world, shows and hides them as
+/// panels open and close, switches the main camera off meanwhile, and creates the models that scripts request on the current stage.
 /// </summary>
 public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager>
 {
@@ -14,10 +14,12 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
     private const string RootName = "UISceneRoot";
     private const float RootHeight = 2000;
 
-    /// <summary>The least recently used first.</summary>
+    /// <summary>The loaded and loading stages, the least recently used first.</summary>
     private readonly List<UIScene> mUISceneList = [];
 
-    /// <summary>The panels that have a stage behind them, the one asked for last at the end. Its stage is the current one.</summary>
+    /// <summary>
+    /// The panels that have a stage behind them, in the order in which they asked for it. The stage of the last one is the current stage.
+    /// </summary>
     private readonly List<UIPanelInfo> m_Panels = [];
 
     private SceneObject? mUISceneRoot;
@@ -42,7 +44,7 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
         isInited = true;
     }
 
-    /// <summary>Stages that stay loaded stay in the list.</summary>
+    /// <summary>Stages that are still loaded keep their entries.</summary>
     public override void Clear()
     {
         ClearObj();
@@ -53,11 +55,11 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
 
     public string GetCurBgName() => m_CurBgName;
 
-    /// <summary>The panels that wait for the same stage as this one and were asked for earlier.</summary>
+    /// <summary>The panels that wait for the same stage as this one and asked for it earlier.</summary>
     internal UIPanelInfo[] WaitingBefore(UIPanelInfo panel)
         => [.. m_Panels.TakeWhile(other => other != panel).Where(other => other.loadingUIScene && other.realBgName == panel.realBgName)];
 
-    /// <summary>Shows the stage behind a panel, or has the panel give it up, whichever it is by now. False when there is none.</summary>
+    /// <summary>With status true, shows the panel's stage; otherwise the panel gives up its stage. Returns false when it has none.</summary>
     public bool SetSceneActive(UIPanelInfo panel, bool status)
     {
         if (status)
@@ -74,10 +76,10 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
         return true;
     }
 
-    /// <summary>The panel's stage shows later, after a transition.</summary>
+    /// <summary>Marks the panel's stage as shown; a transition makes it visible later.</summary>
     public void SetSceneLogicActive(UIPanelInfo panel) => Find(panel.realBgName)?.isShown = true;
 
-    /// <summary>The current stage, if it is behind a panel.</summary>
+    /// <summary>The current stage, or null when no panel shows it.</summary>
     public SceneObject? GetActiveUIScene() => Find(m_CurBgName) is { isShown: true } entry ? entry.Obj : null;
 
     public SceneObject? GetMulPlayerUIScene(string? sceneName) => Find(sceneName)?.Obj;
@@ -86,7 +88,10 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
 
     public bool CheckUISceneLoadComplete(string? panelName) => Find(panelName) is not { Obj: null } entry || !HasPanel(entry);
 
-    /// <summary>The main camera and the scene's light rest while a stage is shown. A cutscene hides the stage, and needs the light.</summary>
+    /// <summary>
+    /// Switches the main camera and the scene's main light off while a stage is visible. A cutscene hides the stage and needs the light, so it stays
+    /// on.
+    /// </summary>
     public void SetTPCameraState()
     {
         bool showsWorld = !mUISceneList.Exists(static entry => entry.Obj is { ActiveSelf: true });
@@ -116,7 +121,7 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
     public void ClearMulPlayerByIndex(string? sceneName, int index)
         => GetMulPlayerUIScene(sceneName)?.GetComponent<UIMultipleSceneBg>()?.DestroyEntityObjByIndex(index);
 
-    /// <summary>Lets go of the stages that nobody shows and that are not preloaded.</summary>
+    /// <summary>Unloads the stages that no panel uses, except the preloaded ones.</summary>
     public void ClearObj()
     {
         if (mUISceneList.Count == 0 || Preloaded is not { } kept)
@@ -139,7 +144,7 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
 
     private bool HasPanel(UIScene entry) => m_Panels.Exists(panel => panel.realBgName == entry.panelName);
 
-    /// <summary>Shows one stage, which covers those of the panels below. False when it is not there.</summary>
+    /// <summary>Makes one stage visible and hides all others. Returns false when it is not loaded.</summary>
     private bool Reveal(UIScene? shown)
     {
         if (shown?.Obj == null)
@@ -163,13 +168,15 @@ public sealed partial class SolenUISceneManager : BaseSingle<SolenUISceneManager
                 continue;
             single.DestroyEntityObj();
 
-            // The request may already be that of the next panel, on another stage.
+            // The stored request may already be for the next panel, on another stage.
             if (entry.panelName == m_CurBgName)
                 ClearBaseData();
         }
     }
 
-    /// <summary>The panel in front is gone, and one that was open before it has its stage in the picture again. Its scripts put their models back.</summary>
+    /// <summary>
+    /// The frontmost panel has closed: shows the stage of the panel that was open before it. That panel's scripts request their models again.
+    /// </summary>
     private void GoBackTo(UIPanelInfo panel)
     {
         ClearBaseData();

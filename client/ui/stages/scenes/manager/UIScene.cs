@@ -1,17 +1,17 @@
 namespace Client.UI;
 
-/// <summary>One entry in the stage manager's cache.</summary>
+/// <summary>One stage in the cache of the stage manager.</summary>
 internal sealed class UIScene(string stageName)
 {
     public readonly string panelName = stageName;
 
-    /// <summary>The stage is behind a panel, though another stage or a transition may still cover it.</summary>
+    /// <summary>True when the stage belongs to an open panel, even if another stage or a transition still covers it.</summary>
     public bool isShown;
 
-    /// <summary>Null while the stage loads.</summary>
+    /// <summary>Null while the stage is loading.</summary>
     public SceneObject? Obj { get => field.OrNull(); set; }
 
-    /// <summary>Destroys the stage. Its models belong to the pool, so they go back first.</summary>
+    /// <summary>Destroys the stage. Its models are returned to the pool first.</summary>
     public void UISceneClear()
     {
         Obj?.GetComponent<IStage>()?.DestroyEntityObj();

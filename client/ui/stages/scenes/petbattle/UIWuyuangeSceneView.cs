@@ -1,6 +1,8 @@
 namespace Client.UI;
 
-/// <summary>A stage on which the player's fighting pets beat one enemy after another. It runs by itself while it is shown.</summary>
+/// <summary>
+/// A stage on which the player's fighting pets defeat one enemy after another. The fight runs by itself while the stage is visible.
+/// </summary>
 public sealed class UIWuyuangeSceneView : Component, IStage
 {
     public const int BattleFsmId = 120000;
@@ -10,7 +12,7 @@ public sealed class UIWuyuangeSceneView : Component, IStage
     [Authored] public List<UIWuyuangeSceneViewPetSlot> PetSlotList = [];
     [Authored] public UIWuyuangeSceneViewEnemySlot? EnemySlot;
 
-    /// <summary>Seconds from a death to the next enemy.</summary>
+    /// <summary>Seconds from an enemy's death until the next one appears.</summary>
     [Authored] public float RebornEnemyInternal = 7;
     [Authored] public List<int> RandomEnemyIdList = [];
 
@@ -62,7 +64,7 @@ public sealed class UIWuyuangeSceneView : Component, IStage
     {
         EnemySlot?.Create(RandomEnemyId);
 
-        // One that could not be made must not end the battle.
+        // When the enemy could not be created, another one is tried later.
         rebornEnemyTime = EnemySlot is { Alive: true } ? 0 : Time.Now + RebornEnemyInternal;
     }
 }

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>The stand of the enemy in the pet battle. Times are seconds; a time of 0 is nothing planned.</summary>
+/// <summary>The place of the enemy on the pet battle stage. Times are in seconds; 0 means that nothing is planned.</summary>
 public sealed class UIWuyuangeSceneViewEnemySlot : Component
 {
     [Authored] public string GetHitAnimationName = "gethit";
@@ -38,7 +38,7 @@ public sealed class UIWuyuangeSceneViewEnemySlot : Component
         Alive = true;
     }
 
-    /// <summary>Answers whether there was somebody to hit. Several hits within the delay give one flinch.</summary>
+    /// <summary>Counts a hit; returns false when there was no enemy to hit. Several hits during the delay play the hit animation only once.</summary>
     public bool PlayHadHit()
     {
         if (!Alive || m_ActorInstance.Model == null)

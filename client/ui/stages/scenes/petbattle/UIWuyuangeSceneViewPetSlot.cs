@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>The stand of one pet in the pet battle. Times are seconds.</summary>
+/// <summary>The place of one pet on the pet battle stage. Times are in seconds.</summary>
 public sealed class UIWuyuangeSceneViewPetSlot : Component
 {
     [Authored] public string AttckAnimationName = "attack01";
@@ -8,7 +8,7 @@ public sealed class UIWuyuangeSceneViewPetSlot : Component
     [Authored] public float MaxAttackInternal = 5;
     [Authored] public float MinAttackInternal = 3;
 
-    /// <summary>0 while no attack is planned.</summary>
+    /// <summary>The time of the next attack; 0 while none is planned.</summary>
     public double AttackTime;
 
     private readonly HeldModel m_ActorInstance = new();
@@ -37,7 +37,7 @@ public sealed class UIWuyuangeSceneViewPetSlot : Component
         (PetID, SkinIndex) = (0, 0);
     }
 
-    /// <summary>Plans the next attack when there is none, and answers whether the pet struck just now.</summary>
+    /// <summary>Attacks when it is time and plans the next attack. Returns true when the pet attacked just now.</summary>
     public bool AttackWhenDue()
     {
         if (Time.Now <= AttackTime)

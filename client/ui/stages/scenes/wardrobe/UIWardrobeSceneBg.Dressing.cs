@@ -2,7 +2,7 @@ using PBProto;
 
 namespace Client.UI;
 
-// The copy is a real entity, so each change goes to one of its modules.
+// Changes the clothes, wings, weapon and so on of the player's copy. The copy is a real entity, so every change goes through one of its modules.
 public sealed partial class UIWardrobeSceneBg
 {
     public void OnWardrobeShenbingChange(int id) => Copy?.ChangeWeapon(id, replayAni: true);

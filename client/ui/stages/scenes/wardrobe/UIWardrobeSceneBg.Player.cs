@@ -3,7 +3,7 @@ using PBProto;
 
 namespace Client.UI;
 
-// The player's copy, its mount and the pet.
+// The copy of the player that tries things on, with its mount and pet.
 public sealed partial class UIWardrobeSceneBg
 {
     private const EEntityType CopyType = EEntityType.Wardrobe_Player;
@@ -14,22 +14,22 @@ public sealed partial class UIWardrobeSceneBg
     private int m_CopyLife;
 
     /// <summary>
-    /// In the real scene the copy stands in the place of the player, who is hidden, and borrows the player's shadow map. The map is also held while
-    /// there is no copy, so that the hidden player casts no shadow.
+    /// Keeps the player's shadow map for this stage. In the real scene the copy stands where the hidden player stands and uses the player's shadow
+    /// map. The map is kept even while there is no copy, so that the hidden player casts no shadow.
     /// </summary>
     private IDisposable? m_ShadowMap;
 
-    /// <summary>Where the player was in the last frame, on ground that moves.</summary>
+    /// <summary>Where the player was in the last frame. It changes when the player stands on something that moves.</summary>
     private Vector3? m_CarriedPlace;
 
-    /// <summary>Null also when the registry has removed it, as a change of scene does.</summary>
+    /// <summary>Null also when the entity manager has removed the copy, as it does on a change of scene.</summary>
     public WardrobePlayerEntity? Copy => m_WardrobePlayerEntity?.life == m_CopyLife ? m_WardrobePlayerEntity : null;
 
     private CharacterInstance? CopyModel => Copy?.m_EntityDisplay.characterInstance;
 
     private CharacterInstance? RiddenMount => Copy is { isRiding: true } copy ? copy.mountModule?.mountInstance : null;
 
-    /// <summary>Answers the copy's entity id, or 0.</summary>
+    /// <summary>Creates the copy and returns its entity id, or 0.</summary>
     public int CreatePlayerEntity(int shenbingID, int[]? fashionIDs, int wingID, int qihaiID, int jianpoID, int headdress_id, int weaponSoul,
         int facedressId, int taildressId)
     {
@@ -58,7 +58,7 @@ public sealed partial class UIWardrobeSceneBg
 
     public void ReleasePlayerEntity()
     {
-        // The pivot must not go into the pool with the model.
+        // The pivot is a child of the model; it must not go into the pool with it.
         m_PivotTran.OrNull()?.SetParent(Transform, keepWorldPlace: true);
         if (Copy is { } copy)
             EntityManager.GetInstance().RemoveEntity(copy.entityID);
@@ -99,7 +99,7 @@ public sealed partial class UIWardrobeSceneBg
         Copy?.OnChangeShowState(disable: !active);
         Copy?.curInstance?.Owner.SetActive(active);
 
-        // A hidden rider has no mount, and gets another one when it is shown.
+        // Hiding the copy removes its mount; when the copy is shown again, it gets a new mount.
         if (RiddenMount != mount)
             PoseMount();
         ResetPivotTran();
@@ -120,7 +120,7 @@ public sealed partial class UIWardrobeSceneBg
         Copy?.trans?.LocalRotation = rotation;
     }
 
-    /// <summary>Lets the player turn the copy by a drag, or its mount while it rides.</summary>
+    /// <summary>Lets the player turn the copy by dragging. While the copy rides, the drag turns its mount.</summary>
     public void SetPlayerRotate(Vector3 center, float radius, float height)
     {
         if (CopyModel is not { } model)
@@ -131,7 +131,7 @@ public sealed partial class UIWardrobeSceneBg
         LetTurn(RiddenMount, center, radius, height);
     }
 
-    /// <summary>After a skill has carried the copy away.</summary>
+    /// <summary>Moves the copy back to its stand, after a skill has carried it away from there.</summary>
     public void ResetPlayerPos()
     {
         if (!m_IsRealScene && m_PlayerRoot != null)
@@ -165,7 +165,7 @@ public sealed partial class UIWardrobeSceneBg
     {
         FollowSceneLight();
 
-        // What carries the player carries also what stands in its place, and the camera.
+        // When the player stands on something that moves, such as a ship, the copy, the pet and the camera move along.
         Vector3? place = m_IsRealScene && ShowModels.User is { mInMobileGround: true, trans: { } user } ? user.Position : null;
         if (place - m_CarriedPlace is { } way && way != Vector3.Zero)
         {
@@ -183,7 +183,7 @@ public sealed partial class UIWardrobeSceneBg
         return Copy != null;
     }
 
-    /// <summary>Puts a model on the stand. Not in the real scene, where the stand is inactive and would hide the model.</summary>
+    /// <summary>Makes a model a child of the stand. Not in the real scene: there the stand is inactive and would hide the model.</summary>
     private void Adopt(ActorInstance? model)
     {
         if (!m_IsRealScene && m_PlayerRoot != null)

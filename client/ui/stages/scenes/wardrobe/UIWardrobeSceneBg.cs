@@ -6,8 +6,8 @@ using static Client.UI.SolenUISceneManager;
 namespace Client.UI;
 
 /// <summary>
-/// The stage of the wardrobe: a copy of the local player to dress, and a pet. They stand on the stage's own set, or in the real scene at
-/// the player's place, seen by a camera that circles them. The wardrobe panel's script drives it.
+/// The stage of the wardrobe: a copy of the local player that tries clothes on, and a pet. They are shown either on the stage's own set or in the
+/// game world, where the player stands; there a camera orbits them. The wardrobe panel's script controls the stage.
 /// </summary>
 public sealed partial class UIWardrobeSceneBg : Component, IStage
 {
@@ -20,14 +20,14 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
     private Tween? m_Tweener;
     private string? m_LightPath;
 
-    /// <summary>The circling camera takes the swipes.</summary>
+    /// <summary>Keeps swipes away from the main camera, because the orbiting camera uses them.</summary>
     private IDisposable? m_SwipeRest;
 
     public bool m_IsRealScene { get; private set; }
 
     public Camera? uiCamera => m_UICamera.OrNull();
 
-    /// <summary>Indoors there is no room for the circling camera, so the stage's own set is shown.</summary>
+    /// <summary>Indoors there is no room for the orbiting camera, so the stage's own set is used there.</summary>
     public void InitScene(bool isRealScene)
     {
         m_IsRealScene = isRealScene && ShowModels.User is not { is_indoors: true };
@@ -57,7 +57,7 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
         m_SwipeRest = null;
     }
 
-    /// <summary>The scene's own light rests while a stage is shown, so the real scene is lit by a copy of it.</summary>
+    /// <summary>The scene's own light is switched off while a stage is shown, so the game world is lit by a copy of it.</summary>
     public void InitLight(string? path)
     {
         m_LightPath = path;
@@ -108,7 +108,7 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
         m_SceneSimpleCamera = m_SceneCamera?.GetComponent<SimpleCamera>();
     }
 
-    // Also runs before the stage is destroyed.
+    // This is also called before the stage is destroyed.
     protected override void OnDisabled()
     {
         if (!ApplicationSetting.is_playing || SceneWorld.IsQuitting)
@@ -127,7 +127,7 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
         m_SwipeRest ??= JoystickInput.RestSwipes();
     }
 
-    /// <summary>When the lighting of the scene changes meanwhile, its new main light is on. It is switched off and copied like the one before.</summary>
+    /// <summary>When the lighting of the scene changes, a new main light is switched on. It is switched off and copied like the one before.</summary>
     private void FollowSceneLight()
     {
         if (!m_IsRealScene || SceneMainLight.light_tran is not { Owner.ActiveSelf: true })
@@ -145,7 +145,7 @@ public sealed partial class UIWardrobeSceneBg : Component, IStage
 
     private SceneObject CopyLight(Transform source)
     {
-        // Copied while off, so that the copy never takes the place of the scene's main light.
+        // The light is copied while it is off; otherwise the copy would register itself as the scene's main light.
         bool wasActive = source.Owner.ActiveSelf;
         source.Owner.SetActive(false);
         var copy = source.Owner.Copy(m_SceneRoot?.Transform);

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Lets the pointer hit its object only where the picture is not transparent.</summary>
+/// <summary>Makes the transparent parts of a picture ignore the pointer.</summary>
 public abstract class AlphaClickMask : Component, IRaycastFilter
 {
     private const float LeastAlpha = 0.1f;
@@ -23,7 +23,7 @@ public abstract class AlphaClickMask : Component, IRaycastFilter
         return texture.Sample(uv.X, uv.Y).A > LeastAlpha;
     }
 
-    /// <summary>From fractions of the rectangle to fractions of the texture.</summary>
+    /// <summary>Converts a position from fractions of the rectangle to fractions of the texture.</summary>
     protected virtual Vector2 ToTexture(Vector2 place) => place;
 
     protected override void OnStarted()

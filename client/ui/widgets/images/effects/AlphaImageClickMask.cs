@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A click mask for an image, whose sprite may be a part of an atlas.</summary>
+/// <summary>Makes the transparent parts of an image ignore the pointer. Its sprite may be part of an atlas.</summary>
 public sealed class AlphaImageClickMask : AlphaClickMask
 {
     protected override bool HasPicture => Picture != null;

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A click mask for a raw image. It takes the whole texture to be shown.</summary>
+/// <summary>Makes the transparent parts of a raw image ignore the pointer. It assumes that the image shows the whole texture.</summary>
 public sealed class AlphaTextureClickMask : AlphaClickMask
 {
     protected override bool HasPicture => GetComponent<RawImage>()?.Texture != null;

@@ -2,7 +2,9 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Tells a greying shader, in the fourth number of each texture place, on which side of the image it is to act more.</summary>
+/// <summary>
+/// Makes the grey effect stronger on one side of the image. The strength is passed to the shader in the fourth component of the texture coordinates.
+/// </summary>
 public sealed class GrayGradual : MeshEffect
 {
     public enum EGradual_Type { Left_Right, Right_Left, Top_Bottom, Bottom_Top }
@@ -23,7 +25,7 @@ public sealed class GrayGradual : MeshEffect
             vertices[i].Uv0.W = IsStrong(i) ? strong : normal;
     }
 
-    // Corners count from the lower left, clockwise.
+    // The corners are numbered clockwise from the lower left.
     private bool IsStrong(int corner) => m_Type switch
     {
         EGradual_Type.Left_Right => corner is 0 or 1,

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Mirrors a simple image.</summary>
+/// <summary>Mirrors an image. Works only on simple images, not on sliced or filled ones.</summary>
 public sealed class ImageMirror : MirrorEffect
 {
     protected override bool CanMirror => Graphic is Image { Type: ImageType.Simple };

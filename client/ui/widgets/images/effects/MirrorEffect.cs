@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Draws a picture into the left half, the lower half or the lower left quarter, and mirrors it into the rest.</summary>
+/// <summary>
+/// Draws a picture into the left half, the lower half or the lower left quarter of the rectangle, and its mirror images into the rest.
+/// </summary>
 public abstract class MirrorEffect : MeshEffect
 {
     public enum MirrorDir { Horizontal, Vertical, Quater }
@@ -17,7 +19,7 @@ public abstract class MirrorEffect : MeshEffect
 
     protected abstract bool CanMirror { get; }
 
-    /// <summary>In units of the canvas; null without a picture.</summary>
+    /// <summary>The size of the picture in canvas units; null when there is none.</summary>
     protected abstract Vector2? PictureSize { get; }
 
     private Vector2 Copies => new(m_Direction == MirrorDir.Vertical ? 1 : 2, m_Direction == MirrorDir.Horizontal ? 1 : 2);

@@ -3,10 +3,10 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Gives an image the shape of each new sprite that it shows.</summary>
+/// <summary>Adapts the image's size to the proportions of each new sprite.</summary>
 public sealed class SpriteSizeAdapter : Component
 {
-    /// <summary>The height stays and the width follows; otherwise the other way round.</summary>
+    /// <summary>When true, the height stays and the width is adapted; otherwise the width stays.</summary>
     [Authored] public bool baseHeight;
 
     private Image? m_Image;

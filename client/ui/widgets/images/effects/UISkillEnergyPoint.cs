@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>One pip of a skill's energy, full or empty.</summary>
+/// <summary>One point of a skill's energy display, shown as full or empty.</summary>
 public sealed class UISkillEnergyPoint : Component
 {
     private SceneObject? m_FullObject;
@@ -8,7 +8,7 @@ public sealed class UISkillEnergyPoint : Component
 
     public void SetFull(bool full)
     {
-        // Found here, for pips are set before their panel has ever shown.
+        // Searched here, because this is called before the panel has been shown for the first time.
         m_FullObject ??= ObjectCommonUtils.GetChild(Owner, "full", includeSelf: false);
         m_EmptyObject ??= ObjectCommonUtils.GetChild(Owner, "empty", includeSelf: false);
         m_FullObject.OrNull()?.SetActive(full);

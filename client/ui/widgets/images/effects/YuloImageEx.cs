@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace ExtendUI;
 
-/// <summary>An image that fills like a bar by cutting its slices, so that the borders keep their size while it grows.</summary>
+/// <summary>An image with a sliced sprite that fills like a progress bar. Its borders keep their size while the bar grows.</summary>
 public sealed class YuloImageEx : Image
 {
     [Authored] public bool m_SlicedClipMode;
@@ -36,7 +36,9 @@ public sealed class YuloImageEx : Image
         }
     }
 
-    /// <summary>Pulls the grid lines back to the end of the fill. A border loses a part of its picture; the middle is squeezed.</summary>
+    /// <summary>
+    /// Moves the grid lines that lie beyond the end of the fill back to it. A border is cut off there; the middle part is compressed.
+    /// </summary>
     private void Cut(Span<Vector2> places, Span<Vector2> uvs, int axis)
     {
         const int EndOfMiddle = 2;

@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>One place of a split-flap display: a stack of cards, one for each symbol, that only ever flips forward.</summary>
+/// <summary>
+/// One character of a split-flap display, like those in old railway stations: a stack of cards, one for each symbol. It can only flip forward.
+/// </summary>
 public sealed class FlipBase : Component
 {
     private const float Upright = 360;
@@ -13,21 +15,21 @@ public sealed class FlipBase : Component
 
     private static readonly string[] s_Digits = ["0", "1", "2", "3", "4", "5", "6", "7", "8", "9"];
 
-    /// <summary>The symbols in the order of flipping.</summary>
+    /// <summary>The symbols on the cards, in the order in which they appear.</summary>
     [Authored] public string[] contentText = [];
 
-    /// <summary>Has the halves "Up" and "Down", each with a "Text" and a "Shadow".</summary>
+    /// <summary>The card that is copied for each symbol. It has the halves "Up" and "Down", each with a "Text" and a "Shadow".</summary>
     [Authored] public SceneObject? cardTemplate;
 
-    /// <summary>Past this angle the next card comes to the front.</summary>
+    /// <summary>The angle at which the next card is drawn in front of the present one.</summary>
     [Authored] public float changeOrderAngle = 270;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     [Authored] public float flipNormalSpeed = 200;
     [Authored] public float flipFastSpeed = 600;
     [Authored] public bool isNormalSpeed = true;
 
-    /// <summary>How many flips follow each other.</summary>
+    /// <summary>How many cards are flipped one after another.</summary>
     [Authored] public int autoCountDownTimes;
 
     private Card[]? numberObjects;
@@ -39,7 +41,7 @@ public sealed class FlipBase : Component
 
     private sealed record Card(Transform Root, Transform? Up, Transform? Down, Image? UpShadow, Image? DownShadow);
 
-    // Made at first use: scripts set counters that have never been shown.
+    // Created on first use, because scripts also set displays that have never been shown.
     private Card[] Cards => numberObjects ??= MakeCards();
 
     private Card Next => Cards[(currentNumber + 1) % Cards.Length];
@@ -48,7 +50,7 @@ public sealed class FlipBase : Component
 
     public string GetCurrentText() => contentText.ElementAtOrDefault(currentNumber) ?? "";
 
-    /// <summary>Shows the first two digits of a number on two places, of which either may be missing.</summary>
+    /// <summary>Shows the first two digits of a number. Either display may be missing.</summary>
     public static void ShowNumber(FlipBase? high, FlipBase? low, int number, bool isForce = false, bool isLowFast = false)
     {
         while (number > 99)
@@ -84,14 +86,14 @@ public sealed class FlipBase : Component
 
     public void ChangeToCountText(string text, bool isFastSpeed) => ChangeToCountIndex(Array.IndexOf(contentText, text), isFastSpeed);
 
-    /// <summary>A running flip counts as the first step.</summary>
+    /// <summary>If a card is just being flipped, that flip counts as the first step.</summary>
     public void ChangeToCountIndex(int index, bool isFastSpeed)
     {
         if (index < 0 || index >= Cards.Length || index == currentNumber && !isCountDown)
             return;
         isNormalSpeed = !isFastSpeed;
 
-        // During a flip, the number that is just leaving comes again only after a whole round.
+        // The card that is flipped away at this moment appears again only after a whole round.
         autoCountDownTimes = YuloMath.RepeatIndex(index - currentNumber - 1, Cards.Length) + 1;
         currentCountDownTime = 0;
         StartCountDown();
@@ -154,12 +156,12 @@ public sealed class FlipBase : Component
         if (!cardTemplate.IsAlive())
             return [];
 
-        // A copy of a counter in use has brought that one's cards along.
+        // If this display was copied from one in use, the copy contains that one's cards.
         for (int i = Transform.ChildCount - 1; i >= 0; i--)
             if (Transform.GetChild(i).Owner is var old && old != cardTemplate && old.Name.StartsWith(CardPrefix, StringComparison.Ordinal))
                 old.Destroy();
 
-        // From the last to the first, which leaves the first in front.
+        // Created in reverse order, so that the first card is drawn in front.
         var cards = new Card[contentText.Length];
         for (int i = cards.Length - 1; i >= 0; i--)
         {

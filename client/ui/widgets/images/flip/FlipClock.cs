@@ -1,9 +1,9 @@
 namespace Client.UI;
 
-/// <summary>Shows the device's time of day on flaps.</summary>
+/// <summary>Shows the device's time on split-flap displays.</summary>
 public sealed class FlipClock : Component
 {
-    /// <summary>Seconds that the flaps may be behind before they hurry.</summary>
+    /// <summary>When the displayed seconds are further behind than this, they flip faster.</summary>
     private const int LongestLag = 3;
 
     [Authored] public FlipBase? hourHigh;

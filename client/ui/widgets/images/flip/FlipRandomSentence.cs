@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Sends each flap of a row to any symbol but its first, which is the blank.</summary>
+/// <summary>Sets each display of a row to a random symbol. The first symbol is left out, because it is blank.</summary>
 public sealed class FlipRandomSentence : Component
 {
     [Authored] public FlipBase?[] countText = [];

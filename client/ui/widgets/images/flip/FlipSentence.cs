@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Spells a text on a row of flaps, in capitals.</summary>
+/// <summary>Shows a text in capital letters on a row of split-flap displays.</summary>
 public sealed class FlipSentence : Component
 {
     [Authored] public FlipBase?[] countText = [];

@@ -1,6 +1,6 @@
 namespace Client.UI;
 
-/// <summary>Counts seconds on two flaps, from 0 to 99 and round again, also while it is hidden.</summary>
+/// <summary>Counts seconds from 0 to 99 and starts again at 0, on two split-flap displays. It keeps counting while it is hidden.</summary>
 public sealed class FlipTimer : Component
 {
     private const int Round = 100;
@@ -11,7 +11,7 @@ public sealed class FlipTimer : Component
 
     private double tick;
 
-    /// <summary>The game time up to which the seconds have been counted.</summary>
+    /// <summary>The game time at which <see cref="tick"/> was last updated.</summary>
     private double m_CountedUntil;
 
     [Callable]

@@ -1,6 +1,9 @@
 namespace Client.UI;
 
-/// <summary>Counts down on flaps, also while it is hidden. Their symbols must run downwards, since flaps only go forward.</summary>
+/// <summary>
+/// A countdown on split-flap displays. It keeps counting while it is hidden. The symbols must be ordered from high to low, because the displays only
+/// flip forward.
+/// </summary>
 public sealed class UIFlipCountdown : Component
 {
     [Authored] public FlipBase? hourHigh;
@@ -13,11 +16,11 @@ public sealed class UIFlipCountdown : Component
 
     private double m_CountdownTick;
 
-    /// <summary>The game time up to which the seconds have been taken off.</summary>
+    /// <summary>The game time at which the countdown was last updated.</summary>
     private double m_CountedUntil;
     private int m_Countdown = -1;
 
-    /// <summary>A negative number stops it at 0.</summary>
+    /// <summary>A negative number sets the countdown to 0 and stops it.</summary>
     public void ResetTimer(int second)
     {
         isStart = second >= 0;

@@ -4,17 +4,17 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Draws only the first glyphs of its label, and marks the corners of what shows.</summary>
+/// <summary>Draws only the first characters of its label, and places two objects at the corners of the visible part.</summary>
 public sealed class LimitVisibleCharacters : MeshEffect
 {
     private const int VerticesOfGlyph = 6;
 
     private static readonly List<UIVertex> s_Triangles = [];
 
-    /// <summary>Put at the upper left of what shows.</summary>
+    /// <summary>Placed at the upper left corner of the visible text.</summary>
     [Authored] public SceneObject? StartObject;
 
-    /// <summary>Put at its lower right.</summary>
+    /// <summary>Placed at the lower right corner of the visible text.</summary>
     [Authored] public SceneObject? TailObject;
 
     [Authored] private int m_VisibleCharacterCount;
@@ -31,7 +31,7 @@ public sealed class LimitVisibleCharacters : MeshEffect
         }
     }
 
-    /// <summary>Whether a glyph of the label, counted from 0, is drawn now.</summary>
+    /// <summary>True when the character with this number, counted from 0, is drawn at the moment.</summary>
     public bool Shows(int glyph) => !IsActiveAndEnabled || !IsLimited || glyph < m_VisibleCharacterCount;
 
     private bool IsLimited => Graphic is Label label && m_VisibleCharacterCount < Math.Min(label.Generator.VisibleCharacterCount, label.Text.Length);

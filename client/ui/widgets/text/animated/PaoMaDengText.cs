@@ -4,21 +4,21 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>A marquee: a text too wide for its mask leaves to the left, comes back from the right, rests, and goes again.</summary>
+/// <summary>Scrolls a text that is too wide for its mask: it moves out to the left, comes back in from the right, pauses and starts again.</summary>
 public sealed class PaoMaDengText : Component
 {
     private const int LinearEase = 1;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Speed in units per second.</summary>
     public static float s_MoveSpeed = 200;
 
-    /// <summary>Seconds of rest before each pass.</summary>
+    /// <summary>Seconds of pause before each round.</summary>
     public static float s_StayTime = 2;
 
     [Authored] public RectTransform? m_MaskRectTrans;
     [Authored] public Label? m_ShowText;
 
-    /// <summary>Above 0 these count instead of the common ones.</summary>
+    /// <summary>Speed and pause of this text; with 0 or less, the common values are used.</summary>
     [Authored] public float m_MoveSpeed = -1;
     [Authored] public float m_StayTime = -1;
 
@@ -53,7 +53,7 @@ public sealed class PaoMaDengText : Component
             m_ShowText.RectTransform.AnchoredPosition = start;
     }
 
-    /// <summary>The text stays where it is.</summary>
+    /// <summary>Stops the movement. The text stays where it is.</summary>
     public void Clear()
     {
         m_IsPlaying = false;
@@ -76,7 +76,7 @@ public sealed class PaoMaDengText : Component
 
     protected override void OnDisabled() => Clear();
 
-    // On first use: scripts set the text of marquees that have never been shown.
+    // Called on first use, because scripts also set texts that have never been shown.
     private void FindParts()
     {
         m_MaskRectTrans ??= Owner.GetComponentInChildren<RectTransform>(includeInactive: true);
@@ -92,7 +92,7 @@ public sealed class PaoMaDengText : Component
 
         while (label.IsAlive() && mask.IsAlive())
         {
-            // Measured for each pass, since the window may get another shape.
+            // Measured for each round, because the window size may change.
             float width = label.PreferredWidth, maskWidth = mask.Rect.Width;
             float show = LeftEdgeOf(mask, label) - LeftEdgeOf(label, width);
             Place(show);
@@ -103,7 +103,10 @@ public sealed class PaoMaDengText : Component
         m_IsPlaying = false;
     }
 
-    /// <summary>Where the text begins, from its label's pivot. A label that is sized to its text may not have its new size yet.</summary>
+    /// <summary>
+    /// The left edge of the text relative to the label's pivot. If the label's size follows its text, it may not have been updated yet, so the text
+    /// width is used.
+    /// </summary>
     private static float LeftEdgeOf(Label label, float textWidth)
     {
         var rect = label.RectTransform;
@@ -111,7 +114,7 @@ public sealed class PaoMaDengText : Component
         return label.GetComponent<ContentSizeFitter>() != null ? -rect.Pivot.X * textWidth : rect.Rect.X + side * (rect.Rect.Width - textWidth);
     }
 
-    /// <summary>Where the mask begins, in the space in which the label moves.</summary>
+    /// <summary>The left edge of the mask in the coordinates in which the label moves.</summary>
     private static float LeftEdgeOf(RectTransform mask, Label label)
     {
         var edge = new Vector3(mask.Rect.X, 0, 0);

@@ -3,25 +3,28 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Reveals its label glyph by glyph, each time it shows or is asked to, and tells the scripts when all is there.</summary>
+/// <summary>
+/// Shows the text of its label character by character, whenever it is enabled or a script asks for it, and tells the scripts when the whole text is
+/// visible.
+/// </summary>
 public sealed class Typewriter : Component
 {
     private const float DefaultInterval = 0.1f;
     private const string EndOfTyping = "CallMethodFromCS.CurContextPlayEnd";
 
-    /// <summary>Seconds for each glyph.</summary>
+    /// <summary>Seconds for each character.</summary>
     [Authored] public float delayBetweenSymbols = DefaultInterval;
 
-    /// <summary>0 is silent.</summary>
+    /// <summary>The sound that is played while typing; 0 for none.</summary>
     [Authored] public int audioID;
 
-    /// <summary>The least seconds between two sounds.</summary>
+    /// <summary>The minimum number of seconds between two sounds.</summary>
     [Authored] public float aduioPlayTime = 0.2f;
     [Authored] public readonly Signal onFinished = new();
 
     private float m_PlayInternal = DefaultInterval;
 
-    /// <summary>Asked for while hidden: counts for the typing that begins when it shows.</summary>
+    /// <summary>The speed requested while the label was hidden. It is used when the label is shown.</summary>
     private float m_WaitingInterval;
 
     public bool isFinished { get; private set; }
@@ -49,7 +52,7 @@ public sealed class Typewriter : Component
             limit.visibleCharacterCount = 0;
             yield return null;
 
-            // The limit is read back each frame: others raise it to skip to the end.
+            // The current limit is read in every frame, because others raise it to skip to the end.
             string counted = label.Text;
             int glyphs = label.CountGlyphs();
             while (limit.visibleCharacterCount < glyphs)

@@ -3,7 +3,9 @@ using Engine.Rendering;
 
 namespace R5.UI;
 
-/// <summary>Outlines that look the same share a material, so that they are drawn together. The materials are never released.</summary>
+/// <summary>
+/// The materials of the outlines. Outlines that look the same share one, so that they can be drawn together. The materials are never freed.
+/// </summary>
 public partial class Outline
 {
     private const float ColorTolerance = 0.01f;
@@ -19,7 +21,7 @@ public partial class Outline
 
     private static Shader? soft_shader => Shader.Find(ShaderNameConsts.UI_SoftClipOutline);
 
-    /// <summary>Null while the shader is missing.</summary>
+    /// <summary>Null while the shader is not loaded.</summary>
     public static Material? GetMaterial(int width, Color color, bool ztestAlways)
     {
         matList.RemoveAll(static known => !known.mat.IsAlive());

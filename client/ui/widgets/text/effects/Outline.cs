@@ -6,27 +6,30 @@ using Engine.UI;
 namespace R5.UI;
 
 /// <summary>
-/// A line around text, drawn in one pass: the shader looks around each point, within the bounds of the glyph that the vertices carry.
+/// Draws a line around a text. The shader looks for the character's shape around each pixel; the vertices tell it the area of the character in the
+/// font texture.
 /// </summary>
 public sealed partial class Outline : MeshEffect
 {
     private static readonly List<UIVertex> m_VetexList = [];
 
-    /// <summary>Colour and width show after <see cref="FreshMaterial"/>.</summary>
+    /// <summary>Changes of colour and width take effect after <see cref="FreshMaterial"/>.</summary>
     [Authored] public Color OutlineColor = Color.Black;
     [Authored] public int OutlineWidth = 1;
 
-    /// <summary>Widens each glyph by the line; otherwise the line is cut at the glyph's edge.</summary>
+    /// <summary>
+    /// Enlarges the drawn area of each character by the outline's width. When false, the outline is cut off at the character's edges.
+    /// </summary>
     [Authored] public bool m_UseNewPosUV;
     [Authored] public bool mZTestAlwaysShow;
 
     private Material? m_Mat;
     private bool m_Inited;
 
-    /// <summary>What the graphic got from this.</summary>
+    /// <summary>The material that this component has set on the graphic.</summary>
     private Material? m_Given;
 
-    /// <summary>The soft edges of the mask above, while there is one.</summary>
+    /// <summary>The soft edges of the mask above the text; null when there is none.</summary>
     private SoftEdges? m_SoftClip;
 
     public Material? mat => m_Mat = m_Mat.OrNull() ?? GetMaterial(OutlineWidth, OutlineColor, mZTestAlwaysShow);
@@ -37,7 +40,7 @@ public sealed partial class Outline : MeshEffect
             return;
         m_Inited = true;
 
-        // A copy brings its original's material. A text that was greyed out before it was first shown stays grey.
+        // A copied text has the material of its original, which is removed. A text that was made grey before it was first shown must stay grey.
         if (!GrayLook.IsOn(Graphic))
             Graphic?.Material = null;
         GiveMaterial();
@@ -84,7 +87,8 @@ public sealed partial class Outline : MeshEffect
 
     public override void ModifyMesh(VertexBuffer buffer)
     {
-        // The shader may have come after this woke. Without it, and when greyed out, widened glyphs would show their neighbours in the texture.
+        // The shader may have been loaded only after this component was enabled. Characters are enlarged only with the outline's own material: with
+        // another one, neighbouring characters of the font texture would become visible.
         if (m_Inited && Graphic?.Material == null)
             GiveMaterial();
         bool widens = m_UseNewPosUV && m_Given != null && Graphic?.Material == m_Given;
@@ -111,17 +115,18 @@ public sealed partial class Outline : MeshEffect
         GiveMaterial();
     }
 
-    // Also when the graphic is hidden as a whole: nobody would tell if this were switched off meanwhile.
+    // Also needed when the whole object is hidden: if this component is disabled while the object is hidden, there is no further event.
     protected override void OnDisabled()
     {
         base.OnDisabled();
         GiveMaterial();
     }
 
-    // The outline's shaders draw nothing without the bounds of the glyphs, and those are noted only while this is switched on.
+    // Sets the outline's material while the component is enabled, and a plain one otherwise. The outline's shader draws nothing without the data that
+    // <see cref="ModifyMesh"/> adds, and that is only called while the component is enabled.
     private void GiveMaterial()
     {
-        // Somebody else has given it another one, to grey it out.
+        // Somebody else has set another material, for example to make the text grey.
         if (Graphic?.Material is { } shown && shown != m_Given)
             return;
 
@@ -132,7 +137,7 @@ public sealed partial class Outline : MeshEffect
         Graphic?.Material = m_Given;
     }
 
-    // In texels, so that the outline stays as wide in a large window, where glyphs are drawn finer.
+    // Measured in font texture pixels, so that the outline keeps its width in a large window, where characters are drawn at a higher resolution.
     private static void NoteBounds(Span<UIVertex> triangle, float texelsPerUnit)
     {
         var least = new Vector4(_Min(UvOf(triangle[0]), UvOf(triangle[1]), UvOf(triangle[2])), 0, 0);
@@ -141,7 +146,7 @@ public sealed partial class Outline : MeshEffect
             (vertex.Uv0.Z, vertex.Uv1, vertex.Uv2) = (texelsPerUnit, least, most);
     }
 
-    /// <summary>Moves each corner outwards, and its place in the texture with it, so that the glyph keeps its size.</summary>
+    /// <summary>Moves each corner outwards, and its texture coordinates with it, so that the character keeps its size.</summary>
     private void Widen(Span<UIVertex> triangle)
     {
         Vector2 p = triangle[0].Position.XY(), q = triangle[1].Position.XY(), r = triangle[2].Position.XY();

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Fonts that a template brings, by name.</summary>
+/// <summary>The fonts of a template, found by name.</summary>
 public sealed class YuloFontsController : Component
 {
     [Authored] public List<Font?> mFonts = [];

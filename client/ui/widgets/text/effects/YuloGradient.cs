@@ -2,14 +2,16 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Colours a text from top to bottom. It counts on four vertices for each glyph, so it stands before an outline.</summary>
+/// <summary>
+/// Colours a text with a vertical gradient. It expects four vertices per character, so it must come before an outline on the object.
+/// </summary>
 public sealed class YuloGradient : MeshEffect
 {
     [Authored] public Color32 m_TopColor = Color32.White;
     [Authored] public Color32 m_BottomColor = new(0, 0, 0);
     [Authored] public bool m_UseTextAlpha;
 
-    /// <summary>Each glyph gets the whole gradient; otherwise one runs over all lines.</summary>
+    /// <summary>When true, each character shows the whole gradient; otherwise one gradient covers all lines.</summary>
     [Authored] public bool m_LineByLine = true;
 
     public Label? text => Graphic as Label;

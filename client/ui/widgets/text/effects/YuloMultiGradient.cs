@@ -2,7 +2,9 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Colours a text from left to right through any number of colours: its own, or a list that scripts have named.</summary>
+/// <summary>
+/// Colours a text with a horizontal gradient of any number of colours. They come from its own list or from a list that scripts have defined by name.
+/// </summary>
 public sealed class YuloMultiGradient : MeshEffect
 {
     private static readonly Color g_ErrorColor = Color.White;
@@ -10,7 +12,7 @@ public sealed class YuloMultiGradient : MeshEffect
 
     [Authored] public List<Color> m_ColorList = [];
 
-    /// <summary>Counts while the own list is empty.</summary>
+    /// <summary>The name of the list that is used while <see cref="m_ColorList"/> is empty.</summary>
     [Authored] public string m_DefaultColorName = "";
 
     private List<Color>? Colors => m_ColorList.Count > 0 ? m_ColorList : FindColors(m_DefaultColorName);
@@ -31,15 +33,15 @@ public sealed class YuloMultiGradient : MeshEffect
         if (colors is not { Count: > 1 })
             return colors is [var only] ? only : g_ErrorColor;
 
-        // One unit is added to the width, so that the right edge stays below 1, where the colours would begin again.
+        // One unit is added to the width so that the result stays below 1 at the right edge; at 1 the colours would start again.
         int segments = colors.Count - 1;
         float place = MathF.Abs((point - left) / (right - left + 1) + offset) * segments;
         int passed = Math.Max(0, (int)MathF.Ceiling(place) - 1);
         return Color.Lerp(colors[passed % segments], colors[passed % segments + 1], place - passed);
     }
 
-    /// <summary>Spreads colours over the whole width that some vertices take.</summary>
-    /// <param name="alpha">That of the text, which fades the colours with it.</param>
+    /// <summary>Colours vertices with a gradient over their whole width.</summary>
+    /// <param name="alpha">The alpha of the text; the colours are faded by it.</param>
     public static void Paint(Span<UIVertex> vertices, List<Color>? colors, float alpha)
     {
         float left = float.MaxValue, right = float.MinValue;
@@ -60,7 +62,7 @@ public sealed class YuloMultiGradient : MeshEffect
 
     public override void ModifyMesh(VertexBuffer buffer)
     {
-        // An outline or a limit that stands before this leaves three vertices for each triangle.
+        // An outline or a character limit before this component leaves three vertices per triangle instead of four per character.
         if (buffer.Count % 4 == 0 || buffer.Count == buffer.Indices.Length)
             Paint(buffer.Vertices, Colors, Graphic?.Color.A ?? 1);
     }

@@ -3,10 +3,10 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Gives a plain label a gradient while its text holds the markup for one. Rich texts do that themselves.</summary>
+/// <summary>Gives a plain label a gradient when its text contains the markup for one. Rich texts handle this markup themselves.</summary>
 public sealed class YuloMultiGradientSupport : Component
 {
-    /// <summary>The colours, then the text.</summary>
+    /// <summary>Matches the markup: first the colours, then the text.</summary>
     public static readonly Regex s_MultiGradientRegex = new(@"<color=#mult_([^>\n\s]*)>(.*?)(</color>)", RegexOptions.Singleline);
 
     private YuloMultiGradient? _multiGradient;
@@ -14,7 +14,9 @@ public sealed class YuloMultiGradientSupport : Component
     private string? _textString;
     private string _colorString = "";
 
-    /// <summary>Reads hexadecimal colours with ";" between them. It stops at the first bad one and keeps those before.</summary>
+    /// <summary>
+    /// Reads hexadecimal colours separated by ";". At the first invalid one it stops and returns false; the colours before it are kept.
+    /// </summary>
     public static bool TryParseColorString(string? colorString, List<Color>? colors)
     {
         if (colors == null)
@@ -62,7 +64,7 @@ public sealed class YuloMultiGradientSupport : Component
             _multiGradient.SetDefaultColorName(colors);
         bool isGood = colors.Length == 1 || TryParseColorString(colors, _multiGradient.m_ColorList);
 
-        // After a bad list the colours of the last good one are gone, so that one must be read again when it comes back.
+        // An invalid list has cleared the colours, so a valid list that comes next must be read even if it is the same as before.
         _colorString = isGood ? colors : "";
     }
 }

@@ -2,17 +2,17 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Steps the image of an emoji object through its frames.</summary>
+/// <summary>Plays the animation of an emoji.</summary>
 public sealed class UIDynamicEmoji : Component
 {
     public delegate void OnEmojiStopEvent();
 
-    /// <summary>A play with a duration has ended.</summary>
+    /// <summary>Called when an animation with a limited duration has ended.</summary>
     public OnEmojiStopEvent? onEmojiStopEvent;
 
     [Authored] public List<Sprite?> m_SpriteList = [];
 
-    /// <summary>Seconds for each frame.</summary>
+    /// <summary>Seconds for each animation frame.</summary>
     [Authored] public float m_TimeInterval = 0.1f;
 
     private Image? m_Image;

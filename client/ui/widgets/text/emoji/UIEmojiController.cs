@@ -1,13 +1,13 @@
 namespace Client.UI;
 
-/// <summary>Loads an emoji object by its name and plays it. The object is borrowed from the cache and goes back there.</summary>
+/// <summary>Loads an emoji by name and plays it. The emoji object comes from a cache and is returned to it.</summary>
 public sealed class UIEmojiController : Component
 {
     public enum EPlayMode
     {
         Play = 1,
 
-        /// <summary>Plays whenever it shows, and keeps its object while hidden.</summary>
+        /// <summary>Plays whenever it is enabled, and keeps its emoji while hidden.</summary>
         AutoPlay = 2,
     }
 
@@ -15,7 +15,7 @@ public sealed class UIEmojiController : Component
 
     private const string s_EmojiPath = "emoji/";
 
-    /// <summary>As a duration: keep the present one.</summary>
+    /// <summary>As a duration: don't change <see cref="m_Duration"/>.</summary>
     private const float KeepDuration = -1;
 
     public static EmojiLoadDelegate? EmojiLoadFun;
@@ -24,7 +24,7 @@ public sealed class UIEmojiController : Component
     [Authored] public string m_EmojiName = "";
     [Authored] public EPlayMode m_PlayMode = EPlayMode.Play;
 
-    /// <summary>Seconds; 0 plays without end.</summary>
+    /// <summary>Seconds; 0 to play without end.</summary>
     [Authored] public float m_Duration;
 
     private UIDynamicEmoji.OnEmojiStopEvent? m_OnEmojiStopEvent;
@@ -32,7 +32,7 @@ public sealed class UIEmojiController : Component
     private UIDynamicEmoji? m_UIDynamicEmoji;
     private string m_LoadedName = "";
 
-    /// <summary>Nobody has stopped the last play, whose emoji may still be loading.</summary>
+    /// <summary>True from Play until Stop. The emoji may still be loading.</summary>
     private bool m_IsWanted;
 
     public Transform rootTrans => Transform;
@@ -55,7 +55,7 @@ public sealed class UIEmojiController : Component
         }
         UnLoadEmojiRes();
 
-        // One for some seconds has its moment, and that passes without it while it is still being fetched.
+        // If the emoji must first be downloaded, one with a limited duration is not shown at all; only its end is reported after that time.
         if (m_Duration > 0 && !MiniClientResManager.GetInstance().CheckPrefabRes(s_EmojiPath + name, raisePriority: true))
             Timers.After(m_Duration, OnEmojiResLoadFail, this);
         else
@@ -75,7 +75,7 @@ public sealed class UIEmojiController : Component
         m_EmojiName = "";
     }
 
-    /// <summary>Also told when the emoji cannot be shown.</summary>
+    /// <summary>The callback is also called when the emoji can't be shown.</summary>
     public void SetEmojiStopEvent(UIDynamicEmoji.OnEmojiStopEvent? callback)
     {
         m_OnEmojiStopEvent = callback;
@@ -84,7 +84,7 @@ public sealed class UIEmojiController : Component
 
     public bool IsEmojiLoadComplete() => m_EmojiObject.IsAlive();
 
-    /// <returns>Whether the object was taken.</returns>
+    /// <returns>False when the emoji was no longer wanted. It is then back in the cache.</returns>
     public bool OnEmojiResLoaded(string name, SceneObject? emoji)
     {
         bool isAwaited = m_IsWanted && this.IsAlive();

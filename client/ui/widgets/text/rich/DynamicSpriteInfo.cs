@@ -6,11 +6,11 @@ namespace Client.UI;
 [Authored]
 public sealed class DynamicSpriteInfo
 {
-    /// <summary>The name that markups use.</summary>
+    /// <summary>The name by which texts refer to it.</summary>
     [Authored] public string m_Key = "";
     [Authored] public List<Sprite?> m_SpriteList = [];
 
-    /// <summary>Frames a second; 0 for the speed of the asset.</summary>
+    /// <summary>Animation frames per second; 0 to use the speed of the asset.</summary>
     [Authored] public float m_AnimationSpeed;
 
     public int FrameCount => m_SpriteList.Count;

@@ -4,16 +4,16 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>The sprites of one atlas that rich texts can show, still and animated, by name.</summary>
+/// <summary>The sprites of one atlas that rich texts can show, by name. They may be animated.</summary>
 public sealed class SpriteAsset() : Asset("")
 {
-    /// <summary>The size of the atlas in pixels; 0 for that of its texture.</summary>
+    /// <summary>The size of the atlas in pixels; 0 to use the size of its texture.</summary>
     [Authored] public int m_Width;
     [Authored] public int m_Height;
     [Authored] public List<Sprite?> m_SpriteList = [];
     [Authored] public List<DynamicSpriteInfo?> m_DynamicSpriteList = [];
 
-    /// <summary>Frames a second of animated sprites without a speed of their own.</summary>
+    /// <summary>The speed, in frames per second, of animated sprites that don't have their own.</summary>
     [Authored] public float m_AnimationSpeed = 5;
 
     private readonly Dictionary<string, Sprite> m_SpriteMaps = [];
@@ -29,7 +29,7 @@ public sealed class SpriteAsset() : Asset("")
 
     public DynamicSpriteInfo? GetDynamicSpriteInfo(string? name) => string.IsNullOrEmpty(name) ? null : dysprite_maps.GetValueOrDefault(name);
 
-    /// <summary>Empty for a missing sprite.</summary>
+    /// <summary>The texture area of a sprite; empty when there is no sprite.</summary>
     public Rect UvOf(Sprite? sprite)
     {
         if (!sprite.IsAlive())

@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Shows the sprites of the rich text above it, which hands it the mesh.</summary>
+/// <summary>Draws the sprites inside a rich text. The text is on the object above and provides the mesh.</summary>
 public sealed class SpriteGraphic : MaskableGraphic
 {
     [Authored] public SpriteAsset? m_spriteAsset;
@@ -23,12 +23,12 @@ public sealed class SpriteGraphic : MaskableGraphic
         UpdateMaterial();
     }
 
-    // Its rectangle says nothing about where the sprites are.
+    // Never hit by the pointer: its rectangle has nothing to do with where the sprites are.
     public override bool Raycast(Vector2 screenPoint, Camera? camera) => false;
 
     protected override void UpdateGeometry()
     {
-        // Anchors move it off the label's pivot whenever the label changes its size.
+        // When the label's size changes, the anchors move this object away from the label's pivot. It is moved back here.
         Transform.LocalPosition = Vector3.Zero;
         if (m_Mesh != null)
             Renderer.SetMesh(m_Mesh);

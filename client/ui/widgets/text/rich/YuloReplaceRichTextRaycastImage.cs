@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Takes the pointer in the place of the rich text above it, and only on its links.</summary>
+/// <summary>Receives the pointer events for the rich text above it, but only on the text's links.</summary>
 public sealed class YuloReplaceRichTextRaycastImage : Image
 {
     [Authored] public YuloRichText? m_RichText;

@@ -3,28 +3,33 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Best fit with sprites that follow the font, line breaks that respect punctuation and numbers, and centring.</summary>
+/// <summary>
+/// The layout of the text: the font size that fits, together with the sprites' sizes, line breaks that respect punctuation and numbers, and vertical
+/// alignment.
+/// </summary>
 public partial class YuloRichText
 {
     private enum ETextType { None, Text, Math }
 
-    /// <summary>What must not start a line.</summary>
+    /// <summary>Characters that must not be at the start of a line.</summary>
     [Authored] public string symbolArr = "!?.,()[]【】:;！%％？。，《》；：）（…—";
 
-    /// <summary>What belongs to a number, beside the digits.</summary>
+    /// <summary>Characters that belong to a number, besides the digits.</summary>
     [Authored] public string mathArr = "+-*/%.=^()[]{}";
 
-    /// <summary>The width for which line feeds were put into the output text.</summary>
+    /// <summary>The width of the label when line breaks were last inserted into the output text.</summary>
     private float? m_RefilledWidth;
 
-    /// <summary>Where to break the line when a break at this place would part punctuation from its word, or a number in two.</summary>
+    /// <summary>
+    /// Finds a better position for a line break, when a break at this place would separate punctuation from its word or split a number.
+    /// </summary>
     public int findValidNewLineStart(string text, int place)
     {
         int start = findValidNewLineStart(text, place, out var type);
         if (start <= 0)
             return start;
 
-        // A blank stays at the end of its line, and the halves of a character stay together.
+        // A space stays at the end of its line, and a character that consists of two chars is not split.
         if (type != ETextType.Math && text[start] != ' ')
             return char.IsLowSurrogate(text[start]) ? start - 1 : start;
         do
@@ -68,7 +73,7 @@ public partial class YuloRichText
         }
     }
 
-    // Line feeds have no vertices, so the records stay right.
+    // Inserts line breaks where the automatic ones are bad. Line breaks have no vertices, so the recorded vertex numbers stay correct.
     private void CheckRefillOutputText(in TextSettings settings)
     {
         for (int line = 1; line < Generator.LineCount;)
@@ -87,7 +92,7 @@ public partial class YuloRichText
         }
     }
 
-    /// <summary>-1 when the line may begin where it does.</summary>
+    /// <summary>Returns -1 when the line may begin at this place.</summary>
     private int FindBetterStart(string text, int place)
     {
         if (place <= 0 || place >= text.Length || !IsSymbol(text[place]) && !CheckIsMath(text[place]) || FollowsLineFeed(text, place))
@@ -104,7 +109,7 @@ public partial class YuloRichText
         return text[before] == '\n';
     }
 
-    /// <summary>Walks back over the run of punctuation or digits that a place belongs to.</summary>
+    /// <summary>Goes back over the sequence of punctuation or digits that contains this place.</summary>
     private int findValidNewLineStart(string text, int place, out ETextType type)
     {
         type = ETextType.None;
@@ -148,7 +153,9 @@ public partial class YuloRichText
 
     private bool CheckIsMath(char c) => char.IsAsciiDigit(c) || mathArr.Contains(c);
 
-    /// <summary>A tall sprite pushes its line down: moves the text back to where it would stand without.</summary>
+    /// <summary>
+    /// A sprite that is higher than the font moves its line down. This moves the text back to where it would be without the sprite.
+    /// </summary>
     private void CalcTextVerts(VertexBuffer stream)
     {
         if (stream.Count < QuadCorners)
@@ -162,7 +169,10 @@ public partial class YuloRichText
             vertex.Position.Y += offset;
     }
 
-    /// <summary>How far the middle of a glyph, named by one of its lower corners, is from a height above the label's lower edge.</summary>
+    /// <summary>
+    /// The vertical distance between the middle of a character and the target height, which is measured from the label's lower edge. The character is
+    /// given by one of its lower corners.
+    /// </summary>
     private float GetLayoutOffset(VertexBuffer stream, int corner, float target)
     {
         float middle = (stream[corner].Position.Y + stream[corner - 2].Position.Y) * 0.5f;

@@ -5,7 +5,7 @@ using System.Text.RegularExpressions;
 
 namespace Client.UI;
 
-/// <summary>From the source text to the output text and the records of sprites, links and gradients.</summary>
+/// <summary>Translates the source text, with its own markup, into the output text, and records where sprites, links and gradients are.</summary>
 public partial class YuloRichText
 {
     private const string s_QuadContains = "<quad=";
@@ -17,20 +17,24 @@ public partial class YuloRichText
     private static readonly Regex s_HrefRegex = new(@"<a href=([^>\n\s]+)>(.*?)(</a>)", RegexOptions.Singleline);
     private static readonly StringBuilder s_TextBuilder = new();
 
-    /// <summary>For each glyph of the text being built, its place in that text.</summary>
+    /// <summary>For each character that is drawn, its position in the text.</summary>
     private static readonly List<int> s_GlyphSources = [];
 
     private readonly List<SpriteTagInfo> m_spriteTagInfoList = [];
     private readonly List<HrefInfo> m_HrefInfos = [];
     private readonly List<MultiGradientInfo> m_MultiGradientInfo = [];
 
-    /// <summary>A sprite in the line: which glyph holds its room, its size, and its height in font sizes.</summary>
+    /// <summary>
+    /// A sprite inside the text: the number of the character that reserves its space, its size, and its height relative to the font size.
+    /// </summary>
     public readonly record struct SpriteTagInfo(string name, int index, Vector2 size, float rate);
 
-    /// <summary>A link: its vertices, the end excluded, and where it can be clicked in the label's space.</summary>
+    /// <summary>
+    /// A link: its vertices, from startIndex up to but without endIndex, and the areas in which it can be clicked, in the label's space.
+    /// </summary>
     public readonly record struct HrefInfo(int startIndex, int endIndex, string name, List<Rect> boxes);
 
-    /// <summary>A span of vertices that takes its own colours, or else those registered under a name.</summary>
+    /// <summary>A range of vertices with a gradient. The colours are given directly or by the name of a registered list.</summary>
     public readonly record struct MultiGradientInfo(int startIndex, int endIndex, string? defaultColorName, List<Color>? colors);
 
     public IReadOnlyList<SpriteTagInfo> Sprites => m_spriteTagInfoList;
@@ -39,8 +43,8 @@ public partial class YuloRichText
 
     public IReadOnlyList<MultiGradientInfo> Gradients => m_MultiGradientInfo;
 
-    /// <summary>Builds an output text and its records.</summary>
-    /// <param name="calcFontSize">What sprites are sized for; 0 for the label's font size.</param>
+    /// <summary>Builds the output text and records its sprites, links and gradients.</summary>
+    /// <param name="calcFontSize">The font size on which the sprites' sizes are based; 0 for the label's own.</param>
     public string GetOutputText(string text, int calcFontSize)
     {
         m_spriteTagInfoList.Clear();
@@ -54,7 +58,7 @@ public partial class YuloRichText
         var edits = FindSprites(output, fontSize);
         string shown = Apply(edits, output);
 
-        // The generator itself says what is a glyph, so that broken markup and paired characters shift no record.
+        // The positions come from the text generator itself, so that they are correct even with invalid markup or characters of two chars.
         LayoutGenerator.FindGlyphSources(shown, GetSettings(Vector2.Zero) with { RichText = true }, s_GlyphSources);
         foreach (var edit in edits)
             if (edit.Sprite is { } sprite)
@@ -65,13 +69,13 @@ public partial class YuloRichText
         return shown;
     }
 
-    /// <summary>Width by height; 1 for a sprite that is not known.</summary>
+    /// <summary>The width of a sprite divided by its height; 1 when the sprite is unknown.</summary>
     public float getSpriteAspectRatio(string? name) =>
         m_spriteAsset.OrNull()?.GetSprite(name) is { Rect: { Width: > 0, Height: > 0 } rect } ? rect.Width / rect.Height : 1;
 
     /// <summary>
-    /// Turns links into coloured text. The second text is as long as the first, with the ends of those colours blanked: a gradient
-    /// around a link must not end with the link.
+    /// Turns links into coloured text. The second text is the same with the closing colour tags of the links replaced by spaces: it is used to find
+    /// gradients, and a gradient around a link must not end where the link ends.
     /// </summary>
     private (string Output, string WithoutLinkEnds, List<(int Start, int End, string Name)> Links) MatchHrefText(string text)
     {
@@ -95,7 +99,7 @@ public partial class YuloRichText
         return (colored, output.ToString(), links);
     }
 
-    /// <summary>A sprite markup and what takes its place in the output.</summary>
+    /// <summary>The markup of a sprite and its replacement in the output text.</summary>
     private readonly record struct SpriteEdit(int Start, int End, string Replacement, SpriteTagInfo? Sprite);
 
     private List<SpriteEdit> FindSprites(string text, int fontSize)
@@ -155,7 +159,7 @@ public partial class YuloRichText
 
     private static int VerticesBefore(int place, List<SpriteEdit> edits) => QuadCorners * GlyphsBefore(place, edits);
 
-    /// <param name="place">In the text as it was before the edits.</param>
+    /// <param name="place">A position in the text before the edits.</param>
     private static int GlyphsBefore(int place, List<SpriteEdit> edits)
     {
         int moved = place;

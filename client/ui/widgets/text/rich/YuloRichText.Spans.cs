@@ -4,7 +4,7 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Where links can be clicked, and the colours of gradient spans.</summary>
+/// <summary>Clicks on links, and the colours of gradients.</summary>
 public partial class YuloRichText
 {
     [Authored] private readonly Signal<string> m_OnHrefClick = new();
@@ -12,10 +12,10 @@ public partial class YuloRichText
     private Signal<string>? m_ReplacedHrefClick;
     private EventTriggerListener? trigger;
 
-    /// <summary>Carries the name of the link.</summary>
+    /// <summary>Called with the name of the link that was clicked.</summary>
     public Signal<string> onHrefClick { get => m_ReplacedHrefClick ?? m_OnHrefClick; set => m_ReplacedHrefClick = value; }
 
-    /// <summary>The name of the link at a place of the screen, if any.</summary>
+    /// <summary>Returns the name of the link at a screen position, or null.</summary>
     public string? FindLink(Vector2 screenPoint, Camera? camera)
     {
         if (!RectTransform.TryGetLocalPoint(screenPoint, camera, out var place))
@@ -48,7 +48,7 @@ public partial class YuloRichText
             {
                 var glyph = Rect.FromMinMax(vertices[i + 3].Position.XY(), vertices[i + 1].Position.XY());
 
-                // A glyph that does not stand right of the one before begins a new line.
+                // A character that is not to the right of the one before it begins a new line.
                 if (glyph.X <= lastLeft)
                     link.boxes.Add(glyph);
                 else

@@ -4,10 +4,10 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>The sprites in the line: a second mesh, shown by the sprite graphic below the label.</summary>
+/// <summary>The sprites inside the text. They are drawn as a second mesh by the <see cref="SpriteGraphic"/> below the label.</summary>
 public partial class YuloRichText
 {
-    /// <summary>How far a sprite hangs below the base line, in font sizes.</summary>
+    /// <summary>How far a sprite reaches below the base line, relative to the font size.</summary>
     private const float s_Off = 0.1945f;
 
     private readonly List<InlineSpriteInfo> m_spriteInfoList = [];
@@ -18,7 +18,7 @@ public partial class YuloRichText
 
     private struct InlineSpriteInfo
     {
-        /// <summary>The lower left corner of the glyph that holds the room.</summary>
+        /// <summary>The lower left corner of the character that reserves the sprite's space.</summary>
         public Vector2 textpos;
         public SpriteTagInfo tag;
         public Sprite? shown;

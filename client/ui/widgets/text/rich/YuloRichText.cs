@@ -4,32 +4,32 @@ using Engine.UI;
 namespace Client.UI;
 
 /// <summary>
-/// A label that also shows sprites in the line, links and spans of several colours. From the text that scripts set it builds an
-/// output text for the generator, and records at which glyphs its own markups fall.
+/// A label that can also show sprites inside the text, clickable links and gradients. It translates the text that scripts set into an output text for
+/// the text generator, and records where sprites, links and gradients are.
 /// </summary>
 public partial class YuloRichText : Label, IPointerClickHandler
 {
     private const int QuadCorners = 4;
 
-    /// <summary>Six hexadecimal digits.</summary>
+    /// <summary>The colour of links, as six hexadecimal digits.</summary>
     public static string s_HrefColor = "16e249";
 
-    /// <summary>Its pointer listener gets the clicks that miss every link.</summary>
+    /// <summary>The pointer listener on this image receives the clicks that don't hit a link.</summary>
     [Authored] public Image? m_BgImage;
 
     [Authored] public bool m_CheckPunctuation = true;
 
-    /// <summary>Sprites that are taller than the font stand out above and below alike.</summary>
+    /// <summary>True to centre sprites that are higher than the font on the line, so that they stand out equally above and below.</summary>
     [Authored] public bool m_SpriteCenterAlignment;
 
-    /// <summary>The label sizes itself to its text, up to the two limits. A height of 0 is left alone.</summary>
+    /// <summary>When true, the label adapts its size to its text, up to the two limits. With a height limit of 0 the height doesn't change.</summary>
     [Authored] public bool m_Adaptive;
     [Authored] public float m_AdaptiveWidth;
     [Authored] public float m_AdaptiveHeight;
 
     private string m_OutputText = "";
 
-    /// <summary>The output text without the line feeds that were put into it since.</summary>
+    /// <summary>The output text without the line breaks that were inserted afterwards.</summary>
     private string m_UnbrokenText = "";
     private (string Source, int FontSize) m_BuiltFrom = ("", 0);
     private bool m_ChangePunctuation;
@@ -46,10 +46,10 @@ public partial class YuloRichText : Label, IPointerClickHandler
         }
     }
 
-    /// <summary>What the generator lays out.</summary>
+    /// <summary>The text that the text generator lays out.</summary>
     public string OutputText => ShownText;
 
-    /// <summary>As one line: its breaks depend on the room that it gets.</summary>
+    /// <summary>The width of the text as one line, because line breaks depend on the width that the label gets.</summary>
     public override float PreferredWidth
     {
         get
@@ -70,7 +70,10 @@ public partial class YuloRichText : Label, IPointerClickHandler
         }
     }
 
-    /// <summary>Of its rectangle. One that sizes itself does so only while it is shown; hidden, it tells the height that it will have.</summary>
+    /// <summary>
+    /// The height of the label. A label that adapts its size does so only while it is visible; for a hidden one, this is the height that it will
+    /// have.
+    /// </summary>
     public float Height => SizesItself && !Owner.IsActive ? AdaptiveSize.Y : RectTransform.SizeDelta.Y;
 
     private bool SizesItself => m_Adaptive && m_AdaptiveWidth != 0;
@@ -80,7 +83,7 @@ public partial class YuloRichText : Label, IPointerClickHandler
 
     private int ShownFontSize => BestFit ? m_BestFitFontSize : FontSize;
 
-    /// <summary>Shows another text with the next rebuild, while the source text stays.</summary>
+    /// <summary>Shows another text from the next rebuild on, without changing the source text.</summary>
     public void ChangeOutputText(string text)
     {
         m_BuiltFrom = (Text, FontSize);
@@ -113,7 +116,7 @@ public partial class YuloRichText : Label, IPointerClickHandler
     {
         base.OnDisabled();
 
-        // Another object draws them, which may stay when the label alone is switched off.
+        // The sprites are drawn by another object, which may stay visible when only this component is disabled.
         m_spriteInfoList.Clear();
         DrawSprite();
     }
@@ -122,7 +125,7 @@ public partial class YuloRichText : Label, IPointerClickHandler
     {
         if (m_ChangePunctuation)
         {
-            // The line breaks have moved, and the text may need another line.
+            // The line breaks have changed, so the text may need more lines than before.
             m_ChangePunctuation = false;
             AdaptiveShow();
             SetLayoutDirty();
@@ -151,7 +154,7 @@ public partial class YuloRichText : Label, IPointerClickHandler
         CalcMultiGradient(buffer);
     }
 
-    // Templates and hooks change the source without the setter, also on labels that have never been shown.
+    // Templates and callbacks can change the source text without calling the setter, even in labels that have never been shown.
     private void KeepOutputCurrent()
     {
         bool isBrokenForOtherRoom = !m_Adaptive && m_RefilledWidth is { } width && width != RectTransform.Rect.Width;
@@ -181,7 +184,7 @@ public partial class YuloRichText : Label, IPointerClickHandler
     private float AdaptiveHeightAt(float width) =>
         MathF.Min(m_AdaptiveHeight, LayoutGenerator.GetPreferredHeight(ShownText, GetSettings(new Vector2(width, 0))));
 
-    /// <summary>The vertices of a span, as far as the text had room for them.</summary>
+    /// <summary>The vertices of a range, as far as they exist: the text may have been cut off.</summary>
     private static Span<UIVertex> VerticesOf(VertexBuffer stream, int start, int end) =>
         stream.Vertices[Math.Min(start, stream.Count)..Math.Min(end, stream.Count)];
 }

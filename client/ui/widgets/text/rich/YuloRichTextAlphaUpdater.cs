@@ -4,12 +4,12 @@ using Engine.UI;
 
 namespace Client.UI;
 
-/// <summary>Lets colour markups that carry an alpha of their own fade with their label.</summary>
+/// <summary>Makes text colours that have their own alpha value fade together with the label.</summary>
 public sealed class YuloRichTextAlphaUpdater : Component
 {
     private const int m_ColorMax = 255;
 
-    /// <summary>Where the two alpha digits stand in a markup.</summary>
+    /// <summary>The position of the two alpha digits in the colour markup.</summary>
     private const int AlphaOffset = 14;
 
     private static readonly Regex m_RichColorReg = new("<color=#[a-f0-9]{8}>", RegexOptions.IgnoreCase);
@@ -37,7 +37,7 @@ public sealed class YuloRichTextAlphaUpdater : Component
         m_Text.SetTextSilently(text);
     }
 
-    /// <summary>The text with other alpha digits in the markup that begins at an index.</summary>
+    /// <summary>Replaces the alpha digits of the colour markup that begins at an index.</summary>
     public static string ReplaceAlpha(string text, int index, string alpha)
     {
         int at = index + AlphaOffset;
