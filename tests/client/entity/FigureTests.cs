@@ -96,6 +96,12 @@ public sealed class FigureTests : IDisposable
         Assert.Equal(2, ActorFixture.Shown(body));
         Ride(0, seconds: 0.05);
         Assert.Equal(1, ActorFixture.Shown(body));
+
+        // The own figure is shown until a new shape has loaded.
+        Ride(Horse, seconds: 0.05);
+        player.Transform2Npc(Fawn, 0, show_jump: false);
+        player.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
+        Assert.Equal("c0", body.GetCurPlayAnimationName());
     }
 
     [Fact]
