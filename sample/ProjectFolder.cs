@@ -1,6 +1,6 @@
 namespace Sample;
 
-/// <summary>Where the project stands on disk.</summary>
+/// <summary>Finds the project's folder on disk.</summary>
 public static class ProjectFolder
 {
     private const string Solution = "game.slnx";

@@ -10,7 +10,7 @@ using Sample.Server;
 
 namespace Sample;
 
-/// <summary>The content package of the sample game.</summary>
+/// <summary>Builds the content package of the sample game and tells where it is.</summary>
 public static class SampleContent
 {
     private const int FirstVersion = 10_000;
@@ -26,28 +26,28 @@ public static class SampleContent
         CompilingCode = [InProject("engine/navigation")],
     };
 
-    /// <summary>Lets the servers run on another game's sources and package. Call it before anything else asks for them.</summary>
+    /// <summary>Lets the servers use the sources and package of another game. Call this before anything else uses <see cref="Source"/>.</summary>
     public static void Use(string sources, string package) => Source = new(Path.GetFullPath(sources), Path.GetFullPath(package));
 
     private static string InProject(string path) => Path.Combine(ProjectFolder.Root, path);
 
-    /// <summary>Builds what has changed and makes it the package of this run.</summary>
+    /// <summary>Builds what has changed in the content and uses the package for this run.</summary>
     public static void Prepare()
     {
         if (!TryPrepare())
             throw new InvalidOperationException("The sample content has mistakes");
     }
 
-    /// <summary>The same for a person, who reads the mistakes at the console. False when there are any.</summary>
+    /// <summary>Does the same, but returns false if the content has mistakes. They are printed to the console.</summary>
     public static bool TryPrepare()
     {
         if (s_package == null)
         {
-            // A second try would use what is left of the first.
+            // A second attempt would use the unfinished package that the first one has left.
             if (s_hasFailed)
                 return false;
 
-            // Several games and scenes may start at once.
+            // Several games or tests may start at the same time.
             using var oneBuilder = new Mutex(initiallyOwned: false, $"Global\\content-{FileCRC32.Sum(Encoding.UTF8.GetBytes(Source.Package))}");
             s_hasFailed = BuildAlone(oneBuilder) != 0;
             if (s_hasFailed)
@@ -58,7 +58,9 @@ public static class SampleContent
         return true;
     }
 
-    /// <summary>Makes a copy in that folder the package of this run, so that a publisher can write into it beside others.</summary>
+    /// <summary>
+    /// Copies the package to another folder and uses the copy for this run, so that the publisher can write into it without affecting others.
+    /// </summary>
     public static void PrepareCopy(string folder)
     {
         Prepare();
@@ -74,7 +76,7 @@ public static class SampleContent
         }
         catch (AbandonedMutexException)
         {
-            // A builder was killed; the lock is ours all the same.
+            // Another process was killed while it was building. This process owns the lock now.
         }
 
         try
@@ -87,7 +89,7 @@ public static class SampleContent
         }
     }
 
-    /// <summary>What the package tells a client, but for the publisher's key.</summary>
+    /// <summary>The settings that a client gets with the package, without the publisher's key.</summary>
     public static PackageSettings Settings
     {
         get
@@ -105,7 +107,7 @@ public static class SampleContent
         }
     }
 
-    /// <summary>The version of the whole application. Other content has another one, so that clients install what was built anew.</summary>
+    /// <summary>The application's version. It is calculated from the content, so that clients install a package that was built again.</summary>
     public static string Version
     {
         get
@@ -115,7 +117,7 @@ public static class SampleContent
         }
     }
 
-    /// <summary>The package as its publisher puts it out.</summary>
+    /// <summary>Describes the package as it is published.</summary>
     public static Release Release
     {
         get
@@ -125,10 +127,10 @@ public static class SampleContent
         }
     }
 
-    /// <summary>The file of a bundle in the package.</summary>
+    /// <summary>Returns the path of a bundle file in the package.</summary>
     public static string PathOf(string bundle) => Path.Combine(Folders.Package, ContentBuilder.BundleFolder, bundle);
 
-    /// <summary>Opens a bundle with all that it needs, at once. For scenes that show one thing of the content.</summary>
+    /// <summary>Opens a bundle and all bundles that it needs. For scenes that show a single object of the content.</summary>
     public static Bundle Open(string bundle)
     {
         Prepare();

@@ -2,7 +2,7 @@ using PBProto;
 
 namespace Client.Scene;
 
-// The end of a scene change. <see cref="StepOrder"/> has the order of its steps.
+// The end of a scene change. StepOrder has the order of its steps.
 public sealed partial class GameSceneManager
 {
     private const float AreaTipSeconds = 3;

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>A number of one component, or the switch of an object, that a clip moves.</summary>
+/// <summary>A number of a component that an animation clip changes, or the active state of an object.</summary>
 internal sealed class AnimatedValue(SceneObject owner, ClipCurve curve, object target, NumberMember member)
 {
     public SceneObject Owner => owner;
@@ -24,7 +24,7 @@ internal sealed class AnimatedValue(SceneObject owner, ClipCurve curve, object t
         }
     }
 
-    /// <summary>Null when the object has no such component or the component no such number.</summary>
+    /// <summary>Returns null when the object has no such component, or the component no such number.</summary>
     public static AnimatedValue? Find(SceneObject owner, ClipCurve curve)
     {
         if (curve.Component == ClipCurve.SceneObject)

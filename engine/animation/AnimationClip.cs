@@ -1,8 +1,8 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// Movement as data: curves for places, rotations, scales and any number, colour or switch of a component below the object that plays it.
-/// One clip serves all who play it; its events are called on each of them.
+/// An animation as data. It contains curves for the positions, rotations and scales of objects, and for numbers, colours and switches of their
+/// components. All objects that play the clip share it; its events are called on each of them.
 /// </summary>
 public sealed class AnimationClip(string name = "") : Asset(name)
 {
@@ -11,33 +11,33 @@ public sealed class AnimationClip(string name = "") : Asset(name)
     private ClipTracks? _tracks;
     private float _length;
 
-    /// <summary>Seconds. That of the longest curve, unless it is set to something else.</summary>
+    /// <summary>The length in seconds. By default that of the longest curve.</summary>
     public float Length
     {
         get => _length > 0 ? _length : Tracks.Length;
         set => _length = value;
     }
 
-    /// <summary>Frames a second that the clip was made with.</summary>
+    /// <summary>The frames per second for which the clip was made.</summary>
     public float FrameRate { get; set; } = 30;
 
     public bool Loops { get; set; }
 
     /// <summary>
-    /// The curves of the playing object itself are steps that it takes, not places in its parent:
-    /// an animator walks them while it applies root motion and leaves them out otherwise.
+    /// When true, the curves for the playing object itself are movements from frame to frame instead of positions. An animator applies them only
+    /// while its ApplyRootMotion is set.
     /// </summary>
     public bool MovesRoot { get; set; }
 
     public IReadOnlyList<ClipCurve> Curves => _curves;
 
-    /// <summary>In the order of their time.</summary>
+    /// <summary>The events, ordered by time.</summary>
     public IReadOnlyList<ClipEvent> Events => _events;
 
     /// <summary>Sets a curve of the place of an object: "localPosition", "localRotation" (parts of a quaternion), "localEulerAngles" (degrees) or "localScale", each with ".x" and so on.</summary>
     public void SetCurve(string path, string property, Curve curve) => SetCurve(path, ClipCurve.Transform, property, curve);
 
-    /// <summary>Sets what a member of a component does during the clip, in place of an earlier curve for it.</summary>
+    /// <summary>Sets the curve for a member of a component. It replaces an existing one.</summary>
     public void SetCurve(string path, string component, string property, Curve curve)
     {
         _curves.RemoveAll(c => c.Path == path && c.Component == component && c.Property == property);
@@ -53,13 +53,13 @@ public sealed class AnimationClip(string name = "") : Asset(name)
         _tracks = null;
     }
 
-    /// <summary>Adds an event for everybody who plays this clip, from now on.</summary>
+    /// <summary>Adds an event. It is called for every object that plays this clip.</summary>
     public void AddEvent(ClipEvent e)
     {
         int at = _events.FindIndex(other => other.Time > e.Time);
         _events.Insert(at < 0 ? _events.Count : at, e);
     }
 
-    /// <summary>The curves in the form in which they are played. Another object after a change of the curves.</summary>
+    /// <summary>The curves in the form that is used for playing. After a change of the curves, this is a new object.</summary>
     internal ClipTracks Tracks => _tracks ??= ClipTracks.Build(_curves);
 }

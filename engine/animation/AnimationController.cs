@@ -1,9 +1,9 @@
 namespace Engine.Animation;
 
-/// <summary>What an <see cref="Animator"/> plays: layers of named states, as data that all animators share.</summary>
+/// <summary>The data that an <see cref="Animator"/> plays: layers of named states. Several animators can share it.</summary>
 public abstract class ControllerAsset(string name) : Asset(name)
 {
-    /// <summary>The layers and parameters, also when clips are replaced.</summary>
+    /// <summary>The controller with the layers and parameters. <see cref="ControllerOverrides"/> returns the one that it is based on.</summary>
     public abstract AnimationController Base { get; }
 
     /// <summary>The clip that a state plays, or null.</summary>
@@ -34,8 +34,8 @@ public sealed class AnimationController(string name = "") : ControllerAsset(name
 }
 
 /// <summary>
-/// Lies over a controller and puts other clips in place of those that its states bring along, by their names.
-/// A change counts at once, also for states that play. Only one that fades out because it has begun anew keeps its clip.
+/// A controller that plays other clips in the states of an existing one. The clips to replace are given by name. A change takes effect at once, also
+/// in a state that is playing. Only a state that is fading out because it was started again keeps its clip.
 /// </summary>
 public sealed class ControllerOverrides(ControllerAsset controller) : ControllerAsset(controller.Name)
 {
@@ -43,7 +43,10 @@ public sealed class ControllerOverrides(ControllerAsset controller) : Controller
 
     public override AnimationController Base { get; } = controller.Base;
 
-    /// <summary>The clip in place of a placeholder; null gives the placeholder back. Without a replacement the placeholder itself is read.</summary>
+    /// <summary>
+    /// The clip that replaces the one with this name. When there is no replacement, the original clip is returned. Set it to null to remove the
+    /// replacement.
+    /// </summary>
     public AnimationClip? this[string placeholder]
     {
         get => _clips.GetValueOrDefault(placeholder) ?? FindPlaceholder(placeholder);
@@ -71,20 +74,22 @@ public sealed class ControllerOverrides(ControllerAsset controller) : Controller
         => state.Clip != null && _clips.TryGetValue(state.PlaceholderName, out var clip) ? clip : state.Clip;
 }
 
-/// <summary>States that pose the object together with those of other layers: a later layer covers the earlier ones by its weight.</summary>
+/// <summary>
+/// A group of states, of which one plays at a time. The layers are combined: each layer covers the ones before it according to its weight.
+/// </summary>
 [Authored]
 public sealed class ControllerLayer
 {
     public string Name = "";
     public float Weight = 1;
 
-    /// <summary>The first one plays until another is asked for.</summary>
+    /// <summary>The states. The first one plays until another is requested.</summary>
     public List<ControllerState> States = [];
 
-    /// <summary>Paths of objects that the layer may move, with all below them. Empty: everything.</summary>
+    /// <summary>The objects that the layer may move, including everything below them. Empty for all objects.</summary>
     public List<string> Mask = [];
 
-    /// <summary>A parameter that the speed of this layer is multiplied with. Empty: none.</summary>
+    /// <summary>The name of a parameter by which the speed of this layer is multiplied. Empty for none.</summary>
     public string SpeedParameter = "";
 
     public ControllerState AddState(string name, AnimationClip? clip = null)
@@ -101,11 +106,14 @@ public sealed class ControllerState
     public string Name = "";
     public AnimationClip? Clip;
 
-    /// <summary>By this name another clip can take the place of the state's own, which may have to be called otherwise in a bundle. Empty: the clip's name.</summary>
+    /// <summary>
+    /// The name by which the state's clip can be replaced. Needed when the clip has a different name in its bundle. When empty, the clip's own name
+    /// is used.
+    /// </summary>
     public string Placeholder = "";
     public float Speed = 1;
 
-    /// <summary>Looked at in their order while the state plays.</summary>
+    /// <summary>The transitions from this state. They are checked in this order while the state plays.</summary>
     public List<ControllerTransition> Transitions = [];
 
     private int _hash;
@@ -115,16 +123,18 @@ public sealed class ControllerState
     public int Hash => _hash != 0 ? _hash : _hash = Animator.HashOf(Name);
 }
 
-/// <summary>Leads to another state of the layer when all its conditions hold.</summary>
+/// <summary>Changes to another state of the layer when all its conditions are met.</summary>
 [Authored]
 public sealed class ControllerTransition
 {
     public string To = "";
 
-    /// <summary>Seconds of the cross-fade.</summary>
+    /// <summary>The duration of the cross-fade in seconds.</summary>
     public float Seconds = 0.2f;
 
-    /// <summary>The part of the clip that must have been played first, 1 for all of it. Below 0: it need not.</summary>
+    /// <summary>
+    /// How much of the clip must have been played before the transition is allowed; 1 for the whole clip. Below 0 there is no such condition.
+    /// </summary>
     public float AfterPart = -1;
 
     public List<ControllerCondition> Conditions = [];
@@ -154,7 +164,7 @@ public sealed class ControllerCondition
     };
 }
 
-/// <summary>A number or switch (0 or 1) of each animator that plays the controller.</summary>
+/// <summary>A value that each animator has for itself. Switches are stored as 0 or 1.</summary>
 [Authored]
 public sealed class ControllerParameter
 {

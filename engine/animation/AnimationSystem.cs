@@ -1,6 +1,8 @@
 namespace Engine.Animation;
 
-/// <summary>The animation step of each frame: timelines first, then everything that is posed by clips, then what timelines pose on top.</summary>
+/// <summary>
+/// Runs all animations of a frame: first the timelines, then all components that play clips, and finally the poses that timelines add on top.
+/// </summary>
 public static class AnimationSystem
 {
     private static readonly List<PosedComponent?> s_components = [];
@@ -40,7 +42,7 @@ public static class AnimationSystem
             s_components[index] = null;
     }
 
-    /// <summary>Runs once, when all animators have posed their objects for the next time.</summary>
+    /// <summary>Runs an action once, after all animators have set their poses.</summary>
     internal static void Afterwards(Action action) => s_afterwards.Add(action);
 
     private static void Run()
@@ -77,7 +79,7 @@ public static class AnimationSystem
 
     private static void RunAfterwards()
     {
-        // What they ask for themselves comes in the next frame.
+        // Actions that are added by these actions run in the next frame.
         int count = s_afterwards.Count;
         for (int i = 0; i < count; i++)
         {

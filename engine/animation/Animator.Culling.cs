@@ -2,30 +2,30 @@ using Engine.Rendering;
 
 namespace Engine.Animation;
 
-// Saving work on what no camera sees.
+// Saves work for objects that no camera sees.
 public sealed partial class Animator
 {
-    // Models are put together from parts while they are shown.
+    // The renderers are searched again after this many frames, because models can get new parts while they are shown.
     private const int FramesBetweenSearches = 16;
 
     private readonly List<Renderer> _renderers = [];
     private long _searchedIn = -FramesBetweenSearches;
     private bool _isSeen = true;
 
-    // The first pose must stand before a camera can see the object.
+    // False until the first pose has been set. That must happen even while no camera sees the object.
     private bool _wasPosed;
 
-    /// <summary>No camera sees the object, and its clips stand still until one does.</summary>
+    /// <summary>True when the animation is stopped because no camera sees the object.</summary>
     public bool IsResting => !_isSeen && CullingMode == CullingMode.CullCompletely;
 
-    /// <summary>Also while no camera sees the object: it may stand still from then on.</summary>
+    /// <summary>Also works while no camera sees the object. Afterwards it may be stopped again.</summary>
     public override void Evaluate(float seconds = 0)
     {
         _wasPosed = false;
         base.Evaluate(seconds);
     }
 
-    /// <summary>Whether any camera saw a part of the object in the last frame. An object with nothing to see counts as seen.</summary>
+    /// <summary>True when a camera saw a part of the object in the last frame. Objects without renderers count as visible.</summary>
     private bool IsInView()
     {
         if (Time.Frame - _searchedIn >= FramesBetweenSearches)

@@ -55,14 +55,14 @@ public sealed partial class Animator
             TakeTransition(layer);
     }
 
-    /// <summary>The state goes now, so an event at the very place that it has reached counts too.</summary>
+    /// <summary>The state is removed now, so an event exactly at its current time must be included.</summary>
     private void CollectLast(LayerPlayback layer, in StatePlayback state)
     {
         if (layer.Weight > 0 && state.Clip is { } clip)
             ClipEvents.Collect(clip, state.TimeBefore, clip.Loops ? state.Time : Math.BitIncrement(state.Time), LastEvents);
     }
 
-    // The clip of a state can be replaced, and a clip can get other curves, while it plays.
+    // While a state plays, its clip can be replaced, and the clip's curves can change.
     private void Refresh(ref StatePlayback state)
     {
         var clip = (state.IsSucceeded ? state.Clip : _controller!.ClipOf(state.State)).OrNull();
@@ -120,7 +120,7 @@ public sealed partial class Animator
             return;
         }
 
-        // What a state does not move shows the layers below it.
+        // Begins with the pose of the layers below, which stays visible in everything that the state doesn't move.
         var mixed = t_layer ??= new Pose();
         var single = t_state ??= new Pose();
         mixed.CopyFrom(_pose);

@@ -2,29 +2,29 @@ using System.Numerics;
 
 namespace Engine.Animation;
 
-/// <summary>What an animator does while no camera sees its object. Content and settings give the numbers.</summary>
+/// <summary>What an animator does while no camera sees its object. The numbers are used in content and settings.</summary>
 public enum CullingMode
 {
     AlwaysAnimate = 0,
 
-    /// <summary>Time goes on, the pose does not.</summary>
+    /// <summary>The animation's time continues, but the object is not moved.</summary>
     CullPose = 1,
 
-    /// <summary>Everything stands still.</summary>
+    /// <summary>The animation is stopped.</summary>
     CullCompletely = 2,
 }
 
 /// <summary>
-/// Plays the states of a controller on its object and the bones below: one after the other or faded into each other, on several layers.
+/// Plays the states of a controller on its object and everything below it. States can follow each other or be cross-faded, on several layers.
 /// </summary>
 public sealed partial class Animator : PosedComponent, IReplayed
 {
     [Authored] private ControllerAsset? _controller;
 
-    /// <summary>1 is the speed of the clips; not below 0.</summary>
+    /// <summary>1 is the normal speed. Negative values count as 0.</summary>
     [Authored] public float Speed = 1;
 
-    /// <summary>Whether clips that walk carry the object along.</summary>
+    /// <summary>True to let clips with a walking movement move the object itself.</summary>
     [Authored] public bool ApplyRootMotion;
 
     [Authored] public CullingMode CullingMode;
@@ -34,8 +34,8 @@ public sealed partial class Animator : PosedComponent, IReplayed
     private float[] _parameters = [];
 
     /// <summary>
-    /// What is played. Without one the object keeps its last pose. Taking a controller away and giving the same one back goes on where it was;
-    /// another one begins with its first states.
+    /// The controller that is played. When it is null, the object keeps its last pose. If the same controller is set again later, the animation
+    /// continues; a different one begins with its first states.
     /// </summary>
     public ControllerAsset? Controller
     {
@@ -43,7 +43,7 @@ public sealed partial class Animator : PosedComponent, IReplayed
         set => _controller = value;
     }
 
-    /// <summary>The number by which states are compared.</summary>
+    /// <summary>The number by which state names are compared.</summary>
     public static int HashOf(string name)
     {
         uint hash = 2166136261;
@@ -72,14 +72,14 @@ public sealed partial class Animator : PosedComponent, IReplayed
             layer.Restart();
     }
 
-    /// <summary>Puts the object back to how it stood before any clip, finds all bones anew and begins with the first states.</summary>
+    /// <summary>Restores the object as it was before any clip, searches all bones again and starts from the first states.</summary>
     public void Rebind()
     {
         Tree.Release();
         _started = null;
     }
 
-    /// <summary>To be called when a part below was exchanged, added or taken away: the states go on and move what is there now.</summary>
+    /// <summary>Call this after parts of the model were added, replaced or removed. The animation continues with the new parts.</summary>
     public void FindTargetsAgain()
     {
         Tree.DropDeparted();
@@ -115,11 +115,11 @@ public sealed partial class Animator : PosedComponent, IReplayed
         return (uint)layer < (uint)layers.Length ? layers[layer] : null;
     }
 
-    /// <summary>Shows a state at once. False when the controller has none of that name.</summary>
-    /// <param name="time">Where to begin, in lengths of its clip.</param>
+    /// <summary>Switches to a state immediately. Returns false when the controller has no state with this name.</summary>
+    /// <param name="time">The start time as a multiple of the clip's length.</param>
     public bool Play(string state, int layer = 0, double time = 0) => Start(state, layer, time, 0);
 
-    /// <summary>Shows a state at once, some seconds into its clip.</summary>
+    /// <summary>Switches to a state immediately, starting at the given second of its clip.</summary>
     public bool PlayFrom(string state, float seconds, int layer = 0)
     {
         if (!Start(state, layer, 0, 0))
@@ -130,14 +130,14 @@ public sealed partial class Animator : PosedComponent, IReplayed
         return true;
     }
 
-    /// <summary>Fades to a state over a part of the length of the present one.</summary>
+    /// <summary>Cross-fades to a state. The duration is a fraction of the current clip's length.</summary>
     public bool CrossFade(string state, float part, int layer = 0, double time = 0)
     {
         float length = LayerAt(layer) is { Count: > 0 } playback ? LengthOf(playback.Current.State) : 0;
         return Start(state, layer, time, part * length);
     }
 
-    /// <summary>Fades to a state over some seconds.</summary>
+    /// <summary>Cross-fades to a state over the given number of seconds.</summary>
     public bool CrossFadeSeconds(string state, float seconds, int layer = 0, double time = 0) => Start(state, layer, time, seconds);
 
     private bool Start(string name, int layer, double time, float fadeSeconds)
@@ -165,10 +165,10 @@ public sealed partial class Animator : PosedComponent, IReplayed
 
     public bool HasState(string name, int layer = 0) => HasState(layer, HashOf(name));
 
-    /// <summary>Whether a state is still being faded in.</summary>
+    /// <summary>True while a cross-fade is in progress.</summary>
     public bool IsInTransition(int layer) => LayerAt(layer) is { IsFading: true };
 
-    /// <summary>The state that plays; during a cross-fade the one that comes.</summary>
+    /// <summary>The current state; during a cross-fade, the new one.</summary>
     public StateInfo GetState(int layer)
     {
         if (LayerAt(layer) is not { Count: > 0 } playback)
@@ -184,7 +184,7 @@ public sealed partial class Animator : PosedComponent, IReplayed
         return state.Speed > 0 ? length / state.Speed : length;
     }
 
-    /// <summary>Where root motion has brought the object, below its parent.</summary>
+    /// <summary>The position of the object relative to its parent, as changed by root motion.</summary>
     public Vector3 RootPosition
     {
         get => Transform.LocalPosition;

@@ -11,7 +11,7 @@ internal enum PoseChannels : byte
     Scale = 4,
 }
 
-/// <summary>The place of one object below its parent, as clips work it out.</summary>
+/// <summary>Position, rotation and scale of one object relative to its parent, calculated from clips.</summary>
 internal struct BonePose
 {
     public Vector4 Position;
@@ -35,7 +35,7 @@ internal struct BonePose
             Scale = other.Scale;
     }
 
-    /// <summary>Goes a part of the way to another pose, turning the short way.</summary>
+    /// <summary>Interpolates towards another pose. The rotation takes the shorter way.</summary>
     public void MoveTo(in BonePose other, float part)
     {
         Position += (other.Position - Position) * part;

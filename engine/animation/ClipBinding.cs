@@ -2,13 +2,15 @@ using System.Numerics;
 
 namespace Engine.Animation;
 
-/// <summary>Which bones and members of an object the tracks of a clip move; −1 where it has none.</summary>
+/// <summary>
+/// Connects the tracks of a clip to the bones and values of one object. The index is -1 where the object has no such bone or value.
+/// </summary>
 internal sealed record ClipBinding(ClipTracks Tracks, int[] Bones, int[] Values)
 {
     [ThreadStatic] private static KeyPlace[]? t_places;
 
-    /// <summary>Writes the clip at a time into a pose.</summary>
-    /// <param name="allowed">Bones that may be moved, or null for all.</param>
+    /// <summary>Writes the clip's values at a time into a pose.</summary>
+    /// <param name="allowed">Which bones may be moved, by index; null for all.</param>
     public void Sample(float time, Pose into, bool[]? allowed)
     {
         if (t_places == null || t_places.Length < Tracks.Grids.Length)

@@ -1,16 +1,16 @@
 namespace Engine.Animation;
 
-/// <summary>Finds the events of a clip that a step of its time goes past.</summary>
+/// <summary>Finds the events of a clip that lie between two points in time.</summary>
 internal static class ClipEvents
 {
     private const int MostRounds = 16;
 
-    /// <summary>Found and not yet called, by all that play. Main thread only.</summary>
+    /// <summary>The events that have been found but not called yet, for all objects. Only used on the main thread.</summary>
     public static readonly List<ClipEvent> Due = [];
 
-    /// <param name="into">Gets what is found.</param>
-    /// <param name="from">Where the step begins, in lengths of the clip. An event exactly there counts.</param>
-    /// <param name="to">Where it ends, also before the beginning. An event exactly there waits for the next step.</param>
+    /// <param name="into">The list to which the events are added.</param>
+    /// <param name="from">The start of the step, as a multiple of the clip's length. An event exactly at this time is included.</param>
+    /// <param name="to">The end of the step, before its start when the clip runs backwards. An event exactly here belongs to the next step.</param>
     public static void Collect(AnimationClip clip, double from, double to, List<ClipEvent> into)
     {
         if (clip.Events.Count == 0 || from == to || clip.Length <= 0)
@@ -21,7 +21,8 @@ internal static class ClipEvents
             return;
         }
 
-        // A step over several rounds calls the events of each, but an absurd speed must not stop the game.
+        // If the step covers several rounds of a looping clip, the events of each round are called. The number is limited so that an extreme speed
+        // can't freeze the game.
         int step = to > from ? 1 : -1;
         double first = Math.Floor(from), rounds = Math.Min(Math.Abs(Math.Floor(to) - first), MostRounds);
         for (int i = 0; i <= rounds; i++)

@@ -1,15 +1,15 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// Plays single clips on its object and what is below, without any states: doors, interface elements, simple creatures.
-/// It moves only what the playing clips move, and leaves everything where the last one has put it.
+/// Plays single clips on its object and everything below it, without a controller. Used for doors, interface elements and simple creatures. When a
+/// clip ends, everything stays where the clip has moved it.
 /// </summary>
 public sealed class ClipPlayer : PosedComponent, IReplayed
 {
     [Authored] private AnimationClip? _defaultClip;
     [Authored] private List<AnimationClip> _clips = [];
 
-    /// <summary>Plays the default clip whenever the component is enabled.</summary>
+    /// <summary>Plays the default clip every time the component is enabled.</summary>
     [Authored] public bool PlaysWhenEnabled;
 
     [ThreadStatic] private static Pose? t_mixed;
@@ -20,7 +20,7 @@ public sealed class ClipPlayer : PosedComponent, IReplayed
     private (ClipState State, float FadeSeconds)? _queued;
     private bool _hasTakenClips;
 
-    /// <summary>The clip that is played when no name is given. Setting one adds it.</summary>
+    /// <summary>The clip that is played when no name is given. Setting it also adds it to the clips.</summary>
     public AnimationClip? DefaultClip
     {
         get => _defaultClip;
@@ -32,7 +32,7 @@ public sealed class ClipPlayer : PosedComponent, IReplayed
         }
     }
 
-    /// <summary>The clips in the order in which they were added.</summary>
+    /// <summary>The clips, in the order in which they were added.</summary>
     public IReadOnlyList<ClipState> States
     {
         get
@@ -53,7 +53,7 @@ public sealed class ClipPlayer : PosedComponent, IReplayed
             AddClip(_defaultClip, _defaultClip.Name);
     }
 
-    /// <summary>The state of a clip, or null when the player has none of that name.</summary>
+    /// <summary>The state of a clip; null when the player has no clip with this name.</summary>
     public ClipState? this[string name] => Find(name);
 
     private ClipState? Find(string name)
@@ -67,7 +67,7 @@ public sealed class ClipPlayer : PosedComponent, IReplayed
 
     public AnimationClip? GetClip(string name) => Find(name)?.Clip;
 
-    /// <summary>Adds a clip, in place of an earlier one of the same name.</summary>
+    /// <summary>Adds a clip. It replaces an existing one with the same name.</summary>
     public void AddClip(AnimationClip clip, string name)
     {
         RemoveClip(name);
@@ -113,7 +113,7 @@ public sealed class ClipPlayer : PosedComponent, IReplayed
     /// <summary>Plays the default clip.</summary>
     public bool Play() => _defaultClip.IsAlive() && Play(_defaultClip.Name);
 
-    /// <summary>Plays a clip from where its state stands and stops all others. A clip that plays already just goes on.</summary>
+    /// <summary>Plays a clip from its current time and stops all others. If it is already playing, it simply continues.</summary>
     public bool Play(string name)
     {
         if (FindOrLog(name) is not { } state)
@@ -132,7 +132,7 @@ public sealed class ClipPlayer : PosedComponent, IReplayed
         return true;
     }
 
-    /// <summary>Fades to a clip, from its start, when the present one is about to end. At once when none plays.</summary>
+    /// <summary>Cross-fades to a clip when the current one is about to end. If nothing is playing, the clip starts at once.</summary>
     public bool QueueCrossFade(string name, float seconds = 0.3f)
     {
         if (FindOrLog(name) is not { } state)
@@ -166,7 +166,7 @@ public sealed class ClipPlayer : PosedComponent, IReplayed
         return state;
     }
 
-    /// <summary>Stops everything. The clips go back to their starts, the object stays as it is.</summary>
+    /// <summary>Stops all clips and sets them back to their start. The object keeps its pose.</summary>
     public void Stop()
     {
         _queued = null;
@@ -177,7 +177,7 @@ public sealed class ClipPlayer : PosedComponent, IReplayed
 
     internal override bool Advance(float delta)
     {
-        // What has ended was shown at its end in the last frame.
+        // Clips that have ended are removed only now, so that their last moment was shown in the frame before.
         for (int i = _shown.Count - 1; i >= 0; i--)
             if (!_shown[i].IsPlaying || !_shown[i].Clip.IsAlive())
                 _shown.RemoveAt(i);
@@ -239,7 +239,7 @@ public sealed class ClipPlayer : PosedComponent, IReplayed
         foreach (var state in _shown)
             state.CollectEvents(ClipEvents.Due);
 
-        // An event of another object may have begun a clip here that isn't in the pose yet.
+        // An event called for another object may have started a clip here, which isn't part of the calculated pose yet.
         for (int i = 0; i < _shown.Count; i++)
             if (!_shown[i].IsFresh)
                 Tree.ApplyValues(_pose, _shown[i].Binding!);

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>How a <see cref="ClipPlayer"/> plays one of its clips.</summary>
+/// <summary>The playback state of one clip of a <see cref="ClipPlayer"/>.</summary>
 public sealed class ClipState
 {
     private double _time;
@@ -17,10 +17,10 @@ public sealed class ClipState
 
     public float Length => Clip.Length;
 
-    /// <summary>1 is the speed of the clip; below 0 it runs backwards.</summary>
+    /// <summary>1 is the normal speed. With a negative speed the clip runs backwards.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Seconds into the clip. Goes on past the length when the clip loops.</summary>
+    /// <summary>The current time in seconds. For a looping clip it can be greater than the length.</summary>
     public float Time
     {
         get => (float)_time;
@@ -31,17 +31,17 @@ public sealed class ClipState
         }
     }
 
-    /// <summary>The time in lengths of the clip.</summary>
+    /// <summary>The current time as a fraction of the clip's length.</summary>
     public float NormalizedTime
     {
         get => Length > 0 ? (float)(_time / Length) : 0;
         set => Time = value * Length;
     }
 
-    /// <summary>False from the moment at which a clip that does not loop has come to its end, or to its start when it runs backwards.</summary>
+    /// <summary>Becomes false when a clip that doesn't loop has reached its end, or its start when it runs backwards.</summary>
     public bool IsPlaying { get; internal set; }
 
-    /// <summary>Stands where playing ended by itself; the next play begins anew.</summary>
+    /// <summary>True when the clip has ended by itself. It then starts from the beginning when it is next played.</summary>
     internal bool HasEnded { get; private set; }
 
     internal ClipBinding? Binding;
@@ -51,7 +51,7 @@ public sealed class ClipState
 
     internal float FadePart => FadeSeconds <= 0 ? 1 : Math.Clamp(Faded / FadeSeconds, 0, 1);
 
-    /// <summary>The moment of the clip that is shown.</summary>
+    /// <summary>The time within the clip that is shown.</summary>
     internal float ShownTime
     {
         get
@@ -103,7 +103,7 @@ public sealed class ClipState
     {
         if (Length <= 0)
             return;
-        // The last step includes the event at the very end.
+        // The last step must include an event at the very end of the clip.
         double to = _time / Length;
         if (HasEnded)
             to = Speed < 0 ? -1 : 2;

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Engine.Animation;
 
 /// <summary>
-/// The curves of a clip laid out for playing: the parts of a vector stand together, and curves with keys at the same times share the search for the time.
-/// Never changed after it is built, so any thread may read it.
+/// The curves of a clip, arranged for fast playing: the components of a vector are stored together, and curves with keys at the same times share one
+/// search. It never changes after it is built, so it can be read on any thread.
 /// </summary>
 internal sealed class ClipTracks
 {
-    /// <summary>The key times that several curves share.</summary>
+    /// <summary>The lists of key times. Each can be shared by several curves.</summary>
     public required float[][] Grids { get; init; }
 
     public required TransformTrack[] Transforms { get; init; }
@@ -30,7 +30,7 @@ internal sealed class ClipTracks
         };
     }
 
-    /// <summary>Where a time lies on each grid, for <see cref="VectorKeys.At"/>.</summary>
+    /// <summary>Finds the position of a time in each list of key times, for use with <see cref="VectorKeys.At"/>.</summary>
     public void Locate(float time, Span<KeyPlace> places)
     {
         for (int i = 0; i < Grids.Length; i++)
@@ -38,7 +38,7 @@ internal sealed class ClipTracks
     }
 }
 
-/// <summary>Collects the distinct lists of key times of a clip.</summary>
+/// <summary>Collects the different lists of key times in a clip.</summary>
 internal sealed class KeyGrids
 {
     private readonly List<float[]> _grids = [];
@@ -55,12 +55,12 @@ internal sealed class KeyGrids
     public float[][] ToArray() => [.. _grids];
 }
 
-/// <summary>A time between two keys, with the weights of their values and slopes.</summary>
+/// <summary>A point in time between two keys, with the weights for interpolating their values and slopes.</summary>
 internal readonly struct KeyPlace(int key, Vector4 weights)
 {
     public readonly int Key = key;
 
-    /// <summary>First value, first slope, second value, second slope.</summary>
+    /// <summary>The weights of the first value, the first slope, the second value and the second slope.</summary>
     public readonly Vector4 Weights = weights;
 
     public static KeyPlace Find(float[] times, float time)

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>A component that <see cref="Replay"/> sets back.</summary>
+/// <summary>A component that <see cref="Replay"/> can reset to its start.</summary>
 internal interface IReplayed
 {
     void ReplayFromStart();

@@ -1,27 +1,27 @@
 namespace Engine.Animation;
 
-/// <summary>A state that plays on a layer, alone or while another one fades in over it.</summary>
+/// <summary>A state that is playing on a layer. During a cross-fade there are several.</summary>
 internal struct StatePlayback
 {
     public ControllerState State;
     public AnimationClip? Clip;
     public ClipBinding? Binding;
 
-    /// <summary>In lengths of the clip; goes on past 1.</summary>
+    /// <summary>The time as a multiple of the clip's length. It can be greater than 1.</summary>
     public double Time, TimeBefore;
 
-    /// <summary>Seconds over which this state fades in over the ones before it, and how many have gone.</summary>
+    /// <summary>The duration of this state's fade-in in seconds, and how much of it has passed.</summary>
     public float FadeSeconds, Faded;
 
-    /// <summary>Its first frame shows the time that it begins at.</summary>
+    /// <summary>True until the state's first frame, which shows its start time.</summary>
     public bool IsFresh;
 
-    /// <summary>The same state has begun anew, maybe with another clip. This one fades out with the clip that it has.</summary>
+    /// <summary>True when the same state was started again, possibly with another clip. This one then fades out with its old clip.</summary>
     public bool IsSucceeded;
 
     public readonly float FadePart => FadeSeconds <= 0 ? 1 : Math.Clamp(Faded / FadeSeconds, 0, 1);
 
-    /// <summary>Seconds into the clip for a time in lengths. A clip that does not loop stands at its end.</summary>
+    /// <summary>Converts the time to seconds within the clip. A clip that doesn't loop stays at its end.</summary>
     public readonly float ClipTime(double time)
     {
         if (Clip == null)
@@ -31,10 +31,10 @@ internal struct StatePlayback
     }
 }
 
-/// <summary>What one layer of an animator plays now. The last state is the one that counts; those before it fade out.</summary>
+/// <summary>The states that are playing on one layer. The last one is the current state; the ones before it are fading out.</summary>
 internal sealed class LayerPlayback(ControllerLayer layer)
 {
-    // A cross-fade may begin while others still run. Of more than four states the oldest hardly shows and is dropped.
+    // A cross-fade can begin while others are still in progress. With more than four states, the oldest is hardly visible and is removed.
     private const int MostStates = 4;
 
     private readonly StatePlayback[] _states = new StatePlayback[MostStates];
@@ -43,7 +43,7 @@ internal sealed class LayerPlayback(ControllerLayer layer)
     public int Count { get; private set; }
     public float Weight { get; set; } = layer.Weight;
 
-    /// <summary>Which bones the layer may move; null for all.</summary>
+    /// <summary>Which bones the layer may move, by index; null for all.</summary>
     public bool[]? Allowed { get; private set; }
 
     public bool IsFading => Count > 1;
@@ -61,7 +61,7 @@ internal sealed class LayerPlayback(ControllerLayer layer)
         _states[Count++] = new StatePlayback { State = state, Time = time, TimeBefore = time, FadeSeconds = Count == 1 ? 0 : fadeSeconds, IsFresh = true };
     }
 
-    /// <summary>How many of the first states the later ones have covered.</summary>
+    /// <summary>The number of states that are completely covered by a later one.</summary>
     public int CoveredCount
     {
         get
@@ -80,7 +80,7 @@ internal sealed class LayerPlayback(ControllerLayer layer)
         _states.AsSpan(Count).Clear();
     }
 
-    /// <summary>The states go on, and look for what they move in the next frame.</summary>
+    /// <summary>Makes all states search for their bones again in the next frame.</summary>
     public void Unbind()
     {
         Allowed = null;
@@ -88,7 +88,7 @@ internal sealed class LayerPlayback(ControllerLayer layer)
             state.Binding = null;
     }
 
-    /// <summary>Back to the first state and the weight that the controller gives.</summary>
+    /// <summary>Restores the first state and the original weight.</summary>
     public void Restart()
     {
         Weight = layer.Weight;
@@ -96,7 +96,7 @@ internal sealed class LayerPlayback(ControllerLayer layer)
             Play(layer.States[0], 0, 0);
     }
 
-    /// <summary>Works the mask out for bones that were bound since the last call.</summary>
+    /// <summary>Calculates the mask again when new bones have been added.</summary>
     public void RefreshMask(PosedTree tree)
     {
         if (layer.Mask.Count > 0 && Allowed?.Length != tree.BoneCount)

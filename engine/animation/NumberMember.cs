@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Engine.Animation;
 
 /// <summary>
-/// Reads and writes a number, switch or part of a vector or colour of any class by name: public properties and authored fields.
-/// Compiled once for each class and name.
+/// Reads and writes a number, a switch, or one component of a vector or colour, given by name. It works with public properties and authored fields of
+/// any class. The access code is compiled once for each class and name.
 /// </summary>
 public sealed class NumberMember
 {
@@ -30,7 +30,9 @@ public sealed class NumberMember
 
     public void Set(object target, float value) => _set(target, value);
 
-    /// <summary>The member of an object, with a part after a dot: "Alpha", "Colour.r". Null when there is none that holds a number.</summary>
+    /// <summary>
+    /// Finds a member by name. A component of a vector or colour follows after a dot, as in "Colour.r". Returns null when there is no such number.
+    /// </summary>
     public static NumberMember? Find(object target, string name)
     {
         if (target is INamedNumbers numbers)
@@ -40,7 +42,9 @@ public sealed class NumberMember
         return Find(target.GetType(), name);
     }
 
-    /// <summary>Whether objects of a class can have such a member. Those with names of their own can have any.</summary>
+    /// <summary>
+    /// True when objects of this class can have such a member. For classes that implement <see cref="INamedNumbers"/> any name is possible.
+    /// </summary>
     public static bool IsIn(Type type, string name) => type.IsAssignableTo(typeof(INamedNumbers)) || Find(type, name) != null;
 
     private static NumberMember? Find(Type type, string name)
@@ -113,10 +117,10 @@ public sealed class NumberMember
         : Expression.Convert(value, type);
 }
 
-/// <summary>A component with numbers that have names of their own, such as the blend shapes of a mesh.</summary>
+/// <summary>A component whose numbers have their own names, such as the blend shapes of a mesh.</summary>
 public interface INamedNumbers
 {
-    /// <summary>−1 when there is none of that name.</summary>
+    /// <summary>Returns -1 when there is no number with this name.</summary>
     int IndexOfNumber(string name);
 
     float GetNumber(int index);

@@ -1,17 +1,19 @@
 namespace Engine.Animation;
 
-/// <summary>Stands on a path and turns along it. Clips, code or its own speed move it.</summary>
+/// <summary>
+/// Keeps its object on a path and turns it in the path's direction. It moves with its own speed, or when a clip or code sets its position.
+/// </summary>
 public sealed class PathCart : Component
 {
     [Authored] public SmoothPath? Path;
     [Authored] public PathUnit Unit = PathUnit.Distance;
 
-    /// <summary>Units of the path a second; 0 when something else moves the cart.</summary>
+    /// <summary>Path units per second; 0 when something else sets the position.</summary>
     [Authored] public float Speed;
 
     [Authored] private float _position;
 
-    /// <summary>Along the path. The cart goes there at once.</summary>
+    /// <summary>The position along the path. Setting it moves the object at once.</summary>
     public float Position
     {
         get => _position;

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>Where clips put everything that they move below one object: bones, and numbers of components.</summary>
+/// <summary>The result of playing clips on one object: the places of its bones and the values of its components.</summary>
 internal sealed class Pose
 {
     private BonePose[] _bones = [];
@@ -23,7 +23,7 @@ internal sealed class Pose
         values.CopyTo(_values);
     }
 
-    /// <summary>Goes a part of the way to another pose of the same object.</summary>
+    /// <summary>Interpolates towards another pose of the same object.</summary>
     public void MoveTo(Pose other, float part)
     {
         if (part <= 0)

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine.Animation;
 
-/// <summary>A component that poses its object by clips. The animation step of the frame takes all of them on together.</summary>
+/// <summary>The base of the components that play clips. <see cref="AnimationSystem"/> updates all of them together.</summary>
 public abstract class PosedComponent : Component
 {
     private PosedTree? _tree;
 
-    /// <summary>Events from the last step of what the present frame has dropped. They are called with those of what still plays.</summary>
+    /// <summary>The last events of the states or clips that were removed in this frame. They are called together with the other events.</summary>
     private protected readonly List<ClipEvent> LastEvents = [];
 
     internal PosedTree Tree => _tree ??= new PosedTree(Owner);
@@ -16,22 +16,26 @@ public abstract class PosedComponent : Component
 
     protected internal override void OnDisabled() => AnimationSystem.Remove(this);
 
-    /// <summary>Moves the clocks. On the main thread. False when there is nothing to pose in this frame.</summary>
+    /// <summary>Advances the time. Runs on the main thread. Returns false when there is nothing to show in this frame.</summary>
     internal abstract bool Advance(float delta);
 
-    /// <summary>Works the pose out and applies it to the bones. On any thread, if the tree fits.</summary>
+    /// <summary>Calculates the pose and applies it to the bones. Can run on any thread if <see cref="PosedTree.FitsAnyThread"/> is true.</summary>
     internal abstract void Pose();
 
-    /// <summary>Sets the members of components, walks and calls events. On the main thread.</summary>
+    /// <summary>Sets the values of components, applies root motion and calls events. Runs on the main thread.</summary>
     internal abstract void Finish();
 
-    /// <summary>Where a bone stands in relation to this object before any clip has moved it.</summary>
+    /// <summary>The place of a bone relative to this object, without any animation.</summary>
     public (Vector3 Position, Quaternion Rotation) AtRest(Transform bone) => Tree.AtRest(bone);
 
-    /// <summary>For who is about to move a bone by hand: clips that are first played afterwards must not take that place for the bone's own.</summary>
+    /// <summary>
+    /// Call this before moving a bone by code. Otherwise the new place would be taken for the bone's original place when a clip first moves the bone.
+    /// </summary>
     public void RememberRest(Transform bone) => Tree.Remember(bone);
 
-    /// <summary>Takes the animation on by some seconds at once and shows it; 0 shows what was asked for since the last frame.</summary>
+    /// <summary>
+    /// Advances the animation by some seconds and shows the result immediately. With 0 it shows the changes made since the last frame.
+    /// </summary>
     public virtual void Evaluate(float seconds = 0)
     {
         if (!Advance(seconds))
@@ -40,7 +44,7 @@ public abstract class PosedComponent : Component
         Finish();
     }
 
-    /// <summary>Where the events begin that this object finds from now on.</summary>
+    /// <summary>Returns the index at which this object's events begin.</summary>
     private protected int BeginEvents()
     {
         int from = ClipEvents.Due.Count;
@@ -51,7 +55,7 @@ public abstract class PosedComponent : Component
 
     private protected void CallEvents(List<ClipEvent> events, int from)
     {
-        // What is called may evaluate this or another object, which uses the end of the same list.
+        // The called method may evaluate this or another object, which uses the end of the same list.
         int to = events.Count;
         for (int i = from; i < to && this.IsAlive(); i++)
             Owner.CallMethod(events[i].Method, events[i].Argument);

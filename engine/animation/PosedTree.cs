@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Animation;
 
 /// <summary>
-/// An object and what clips move on it and below: found by name when a clip is first played, with the values that everything had before.
-/// What no playing clip moves goes back to those values.
+/// The bones and values of an object that clips can move. They are searched by name when a clip is first played, and their original values are
+/// stored. Whatever no playing clip moves returns to its original value.
 /// </summary>
 internal sealed class PosedTree(SceneObject root)
 {
@@ -16,7 +16,7 @@ internal sealed class PosedTree(SceneObject root)
     private readonly List<float> _restValues = [];
     private readonly Dictionary<ClipTracks, ClipBinding> _bindings = [];
 
-    /// <summary>False while something is moved whose place may only be set on the main thread.</summary>
+    /// <summary>False when one of the bones may only be moved on the main thread.</summary>
     public bool FitsAnyThread { get; private set; } = true;
 
     public int BoneCount => _bones.Count;
@@ -24,14 +24,14 @@ internal sealed class PosedTree(SceneObject root)
     public ReadOnlySpan<BonePose> RestBones => CollectionsMarshal.AsSpan(_restBones);
     public ReadOnlySpan<float> RestValues => CollectionsMarshal.AsSpan(_restValues);
 
-    /// <summary>The bone's path below the root, for masks.</summary>
+    /// <summary>True when the bone is at or below a path. Used for masks.</summary>
     public bool IsBelow(int bone, string path)
     {
         var top = path.Length == 0 ? root.Transform : root.Transform.Find(path);
         return top != null && _bones[bone].IsBelow(top);
     }
 
-    /// <summary>Finds what a clip moves. Tracks for objects or members that are not there are left out.</summary>
+    /// <summary>Finds the bones and values that a clip moves. Tracks for missing objects or members are ignored.</summary>
     public ClipBinding Bind(AnimationClip clip)
     {
         var tracks = clip.Tracks;
@@ -58,7 +58,7 @@ internal sealed class PosedTree(SceneObject root)
         return index;
     }
 
-    /// <summary>Takes the bone's present place as the one before any clip, unless a clip has moved it already. Answers its number.</summary>
+    /// <summary>Stores the bone's current place as its original one, unless the bone is already known. Returns its index.</summary>
     public int Remember(Transform bone)
     {
         int index = _bones.IndexOf(bone);
@@ -86,7 +86,7 @@ internal sealed class PosedTree(SceneObject root)
         return _values.Count - 1;
     }
 
-    /// <summary>Where something below the root stands in relation to it before any clip.</summary>
+    /// <summary>The original place of an object relative to the root, before any clip moved it.</summary>
     public (Vector3 Position, Quaternion Rotation) AtRest(Transform part)
     {
         var (position, rotation) = (Vector3.Zero, Quaternion.Identity);
@@ -101,7 +101,7 @@ internal sealed class PosedTree(SceneObject root)
         return (position, rotation);
     }
 
-    /// <summary>The pose in which the bones stand now. The values are those from before any clip.</summary>
+    /// <summary>Reads the current places of the bones. The values are the original ones.</summary>
     public void Read(Pose pose)
     {
         pose.CopyFrom(RestBones, RestValues);
@@ -111,9 +111,8 @@ internal sealed class PosedTree(SceneObject root)
     }
 
     /// <summary>
-    /// Puts all bones to their places. On any thread if <see cref="FitsAnyThread"/>: other trees are posed meanwhile, also some above or below this one.
-    /// So nothing may happen here but writing local places and marking what stands below as stale (see <see cref="Transform.WentStale"/>);
-    /// no world place may be read.
+    /// Moves all bones. When <see cref="FitsAnyThread"/> is true, this runs on several threads at once, also for trees above or below this one. So it
+    /// may only write local places and mark what is below as outdated (see <see cref="Transform.WentStale"/>); it must not read any world position.
     /// </summary>
     public void ApplyBones(Pose pose)
     {
@@ -122,14 +121,14 @@ internal sealed class PosedTree(SceneObject root)
             Apply(_bones[i], bones[i], _channels[i]);
     }
 
-    /// <summary>Sets all members. On the main thread: their components may do anything about it.</summary>
+    /// <summary>Sets the values of all components. Runs on the main thread, because the components may react in any way.</summary>
     public void ApplyValues(ReadOnlySpan<float> values)
     {
         for (int i = 0; i < values.Length && i < _values.Count; i++)
             _values[i].Set(values[i]);
     }
 
-    /// <summary>Puts only those bones to their places that one clip moves.</summary>
+    /// <summary>Moves only the bones that belong to one clip.</summary>
     public void ApplyBones(Pose pose, ClipBinding binding)
     {
         var bones = pose.Bones;
@@ -138,7 +137,7 @@ internal sealed class PosedTree(SceneObject root)
                 Apply(_bones[bone], bones[bone], binding.Tracks.Transforms[i].Channels);
     }
 
-    /// <summary>Sets only those members that one clip moves.</summary>
+    /// <summary>Sets only the values that belong to one clip.</summary>
     public void ApplyValues(Pose pose, ClipBinding binding)
     {
         foreach (int value in binding.Values)
@@ -156,7 +155,10 @@ internal sealed class PosedTree(SceneObject root)
             bone.LocalScale = pose.Scale.AsVector3();
     }
 
-    /// <summary>Lets go of what has left the tree, with its members as they were before any clip. Clips must be bound anew.</summary>
+    /// <summary>
+    /// Removes the bones and values that are no longer below the root, after restoring their original values. The clips must be bound again
+    /// afterwards.
+    /// </summary>
     public void DropDeparted()
     {
         for (int i = _bones.Count - 1; i >= 0; i--)
@@ -181,7 +183,7 @@ internal sealed class PosedTree(SceneObject root)
 
     private bool Holds(Transform part) => part.IsAlive() && part.IsBelow(root.Transform);
 
-    /// <summary>Puts everything back to where it was before any clip, and forgets it.</summary>
+    /// <summary>Restores all original places and values and removes all bones.</summary>
     public void Release()
     {
         for (int i = 0; i < _bones.Count; i++)

@@ -1,14 +1,19 @@
 namespace Engine.Animation;
 
-/// <summary>Makes an object that is used again begin as a fresh copy would. Showing it alone lets its animations go on where they were.</summary>
+/// <summary>
+/// Resets the animations of an object that is used again, so that it behaves like a new copy. Without this, its animations would continue where they
+/// had stopped.
+/// </summary>
 public static class Replay
 {
     private static readonly Stack<List<IReplayed>> s_lists = [];
 
-    /// <summary>Sets the animators, clip players and tweens at and below an object back; what plays by itself plays again.</summary>
+    /// <summary>
+    /// Resets the animators, clip players and tweens of an object and everything below it. Those that start by themselves start again.
+    /// </summary>
     public static void FromStart(SceneObject root)
     {
-        // What a rewound tween calls may replay another object.
+        // A tween's event may call this method for another object, so each call uses its own list.
         var found = s_lists.TryPop(out var spare) ? spare : [];
         root.GetComponentsInChildren(found, includeInactive: true);
         foreach (var part in found)

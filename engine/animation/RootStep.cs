@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Animation;
 
-/// <summary>How far a clip carries its object during a step of time, seen from where the object stood.</summary>
+/// <summary>How far and in which direction a clip moves its object during a step of time, relative to the object's direction before.</summary>
 internal readonly record struct RootStep(Vector3 Move, Quaternion Turn)
 {
     public static RootStep None => new(Vector3.Zero, Quaternion.Identity);
@@ -12,7 +12,7 @@ internal readonly record struct RootStep(Vector3 Move, Quaternion Turn)
     public static RootStep Mix(in RootStep a, in RootStep b, float part)
         => new(Vector3.Lerp(a.Move, b.Move, part), Quaternion.Slerp(a.Turn, b.Turn, part));
 
-    /// <summary>The step that a state has taken since the last frame.</summary>
+    /// <summary>The movement of a state since the last frame.</summary>
     public static RootStep Of(in StatePlayback state)
     {
         if (state.Clip is not { MovesRoot: true } clip || state.Time == state.TimeBefore)

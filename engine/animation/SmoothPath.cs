@@ -2,35 +2,35 @@ using System.Numerics;
 
 namespace Engine.Animation;
 
-/// <summary>In what a position along a path is given.</summary>
+/// <summary>The unit in which a position along a path is given.</summary>
 public enum PathUnit
 {
-    /// <summary>1.5 lies half-way between the second and the third waypoint.</summary>
+    /// <summary>Waypoint numbers, starting at 0: 1.5 is halfway between the second and the third waypoint.</summary>
     Waypoints,
 
-    /// <summary>Metres from the first waypoint.</summary>
+    /// <summary>Metres from the first waypoint along the path.</summary>
     Distance,
 
-    /// <summary>0 for the start, 1 for the end.</summary>
+    /// <summary>From 0 at the start to 1 at the end.</summary>
     Normalized,
 }
 
-/// <summary>A smooth line through waypoints, in the space of its object.</summary>
+/// <summary>A smooth curve through waypoints, which are relative to the object.</summary>
 public sealed class SmoothPath : Component
 {
     private const int StepsBetweenWaypoints = 16;
 
     [Authored] private List<PathWaypoint> _waypoints = [];
 
-    /// <summary>The last waypoint leads back to the first one.</summary>
+    /// <summary>True when the path continues from the last waypoint to the first.</summary>
     [Authored] public bool Loops;
 
-    // The length of the path up to each step between the waypoints.
+    // The distance from the start, for StepsBetweenWaypoints points between each two waypoints.
     private float[] _lengths = [];
 
     public int WaypointCount => _waypoints.Count;
 
-    /// <summary>Metres, without the scale of the object.</summary>
+    /// <summary>The length in metres, without the object's scale.</summary>
     public float Length => Lengths.Length == 0 ? 0 : Lengths[^1];
 
     private int PartCount => _waypoints.Count < 2 ? 0 : Loops ? _waypoints.Count : _waypoints.Count - 1;
@@ -43,7 +43,7 @@ public sealed class SmoothPath : Component
         _lengths = [];
     }
 
-    /// <summary>Brings a position onto the path: round and round when it loops, else to its nearer end.</summary>
+    /// <summary>Limits a position to the path. On a looping path it wraps around.</summary>
     public float Normalize(float position, PathUnit unit)
     {
         float most = unit switch
@@ -60,7 +60,7 @@ public sealed class SmoothPath : Component
     /// <summary>The place in the world.</summary>
     public Vector3 PositionAt(float position, PathUnit unit = PathUnit.Distance) => Transform.TransformPoint(LocalAt(ToWaypoints(position, unit)));
 
-    /// <summary>Looks along the path, upright but for the roll of the waypoints.</summary>
+    /// <summary>The rotation that looks along the path. Its up direction is vertical except for the roll of the waypoints.</summary>
     public Quaternion RotationAt(float position, PathUnit unit = PathUnit.Distance)
     {
         if (_waypoints.Count == 0)
@@ -132,6 +132,6 @@ public sealed class PathWaypoint
 {
     public Vector3 Position;
 
-    /// <summary>Degrees about the direction of the path.</summary>
+    /// <summary>Rotation around the direction of the path, in degrees.</summary>
     public float Roll;
 }

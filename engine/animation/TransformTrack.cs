@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Animation;
 
-/// <summary>What one object's place does during a clip. Parts without a curve stay as they are.</summary>
+/// <summary>The movement of one object during a clip. Components without a curve don't change.</summary>
 internal sealed class TransformTrack
 {
     private static readonly string[] s_parts = ["x", "y", "z", "w"];
@@ -12,7 +12,7 @@ internal sealed class TransformTrack
     public VectorKeys? Rotation { get; private init; }
     public VectorKeys? Scale { get; private init; }
 
-    /// <summary>1 for each part that has a curve, 0 for the others.</summary>
+    /// <summary>Which components have a curve: 1 for those that have one, 0 for the others.</summary>
     public Vector4 PositionParts { get; private init; }
     public Vector4 ScaleParts { get; private init; }
 
@@ -46,7 +46,8 @@ internal sealed class TransformTrack
     private static Vector4 PartsOf(Curve?[] parts)
         => new(parts[0] == null ? 0 : 1, parts[1] == null ? 0 : 1, parts[2] == null ? 0 : 1, 0);
 
-    // Angles turn evenly where the parts of a quaternion would not: follow them closely enough that nobody sees a difference.
+    // Converts curves of angles to curves of quaternions. These would run differently between the keys, so keys are added at least every 30th of a
+    // second.
     private static Curve?[] FromAngles(Curve?[] angles)
     {
         const float LongestStep = 1 / 30f;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Animation;
 
-/// <summary>What a <see cref="TweenAnimation"/> changes. Content and scripts give the numbers.</summary>
+/// <summary>What a <see cref="TweenAnimation"/> changes. The numbers are used in content and scripts.</summary>
 public enum TweenKind
 {
     None = 0,
@@ -12,28 +12,28 @@ public enum TweenKind
     LocalRotate = 4,
     Scale = 5,
 
-    /// <summary>The colour of the first component that has one.</summary>
+    /// <summary>The colour of the first component that has a colour.</summary>
     Color = 6,
 
     /// <summary>The transparency of the first component that has one.</summary>
     Fade = 7,
 }
 
-/// <summary>Brings one property of its object from what it is to an end value.</summary>
+/// <summary>Changes one property of its object gradually from its current value to an end value.</summary>
 public sealed class TweenAnimation : TweenComponent
 {
     private static readonly string[] s_colorParts = ["Color.R", "Color.G", "Color.B", "Color.A"];
 
     [Authored] public TweenKind Kind = TweenKind.LocalMove;
 
-    /// <summary>A place, Euler degrees or a scale.</summary>
+    /// <summary>The final position, rotation (in degrees) or scale.</summary>
     [Authored] public Vector3 EndValue;
 
     [Authored] public Color EndColor = Engine.Color.White;
 
     [Authored] public float EndAlpha = 1;
 
-    /// <summary>The end value is added to what the object has.</summary>
+    /// <summary>True when the end value is added to the current value.</summary>
     [Authored] public bool IsRelative;
 
     private Vector4 _start;
@@ -88,7 +88,7 @@ public sealed class TweenAnimation : TweenComponent
         _start = new Vector4(StartAngle(angles.X, EndValue.X), StartAngle(angles.Y, EndValue.Y), StartAngle(angles.Z, EndValue.Z), 0);
     }
 
-    // Angles are read back from 0 to 360. On its way to 30, an object that reads 330 stands at −30.
+    // Angles are read as 0 to 360 degrees. An object at 330 degrees that turns to 30 starts at -30, so that it takes the short way.
     private static float StartAngle(float angle, float end)
     {
         const float Rounding = 0.01f;
@@ -108,14 +108,14 @@ public sealed class TweenAnimation : TweenComponent
         }
     }
 
-    /// <param name="anchor">From where the start counts; the end counts from the parent.</param>
+    /// <param name="anchor">The point from which the start position is measured; the end position is measured from the parent.</param>
     private Vector3 Place(float part, Vector3 anchor = default)
     {
         var start = anchor + _start.AsVector3();
         return start + (IsRelative ? _end : _end - start) * part;
     }
 
-    // The angles themselves are mixed, so the end value says which way round it goes, and how often.
+    // The angles are interpolated, not the rotations. So the end value also determines the direction and the number of turns.
     private Quaternion Rotation(float part) => IsRelative
         ? _startRotation * Rotations.FromEuler(_end * part)
         : Rotations.FromEuler(Place(part));

@@ -1,30 +1,31 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// A tween that content has set up on an object: made when it is first used, then played forwards and backwards, set back and made anew.
+/// The base of the tweens that are part of a template. The tween is created when it is first used. It can then be played forwards and backwards,
+/// reset and created again.
 /// </summary>
 public abstract class TweenComponent : Component, IReplayed
 {
     private static readonly HashSet<TweenComponent> s_all = [];
 
-    /// <summary>The text by which tweens are found and played together.</summary>
+    /// <summary>A text by which several tweens can be found and played together.</summary>
     [Authored] public string Id = "";
 
-    /// <summary>Seconds before it starts. Counts from the next time the tween is made.</summary>
+    /// <summary>Seconds before the movement starts. A change takes effect when the tween is next created.</summary>
     [Authored] public float Delay;
 
     [Authored] public float Duration = 1;
 
-    /// <summary>A number of the family in <see cref="Engine.Ease"/>.</summary>
+    /// <summary>One of the constants in <see cref="Engine.Ease"/>.</summary>
     [Authored] public int Ease = Engine.Ease.OutQuad;
 
-    /// <summary>In place of <see cref="Ease"/> when there is one.</summary>
+    /// <summary>Used instead of <see cref="Ease"/> when it is set.</summary>
     [Authored] public Curve? EaseCurve;
 
-    /// <summary>How often it is played; below 0 without end.</summary>
+    /// <summary>The number of repetitions; negative for endless.</summary>
     [Authored] public int Rounds = 1;
 
-    /// <summary>Every second round runs back.</summary>
+    /// <summary>When true, every second round runs backwards.</summary>
     [Authored] public bool GoesBack;
 
     [Authored] public bool PlaysOnStart;
@@ -32,31 +33,31 @@ public abstract class TweenComponent : Component, IReplayed
     [Authored] public readonly Signal WhenStarted = new();
     [Authored] public readonly Signal WhenStepped = new();
 
-    /// <summary>At the end of playing forwards, never backwards.</summary>
+    /// <summary>Sent when the tween reaches its end while playing forwards.</summary>
     [Authored] public readonly Signal WhenCompleted = new();
 
-    /// <summary>When it stands at its start again.</summary>
+    /// <summary>Sent when the tween is back at its start.</summary>
     [Authored] public readonly Signal WhenRewound = new();
 
     private bool _isKilled;
     private bool _hasStarted;
 
-    /// <summary>The present tween; null before the first use and after a kill.</summary>
+    /// <summary>The current tween; null before the first use and after <see cref="Kill"/>.</summary>
     public Tween? Tween { get; private set; }
 
-    /// <summary>Whether there is something that it can move.</summary>
+    /// <summary>True when there is something that the tween can change.</summary>
     public abstract bool IsValid { get; }
 
-    /// <summary>The component that it changes, by which others end its tween.</summary>
+    /// <summary>The component that the tween changes. Others can stop the tween through it.</summary>
     private protected virtual Component Moved => Transform;
 
-    /// <summary>Notes where the object stands when the tween starts to move it.</summary>
+    /// <summary>Stores the object's values at the moment when the tween starts.</summary>
     private protected abstract void TakeStart();
 
-    /// <param name="part">0 for the start, 1 for the end.</param>
+    /// <param name="part">0 for the start value, 1 for the end value.</param>
     private protected abstract void Move(float part);
 
-    /// <summary>Makes the tween anew from the present settings, standing still. One that runs already is left alone.</summary>
+    /// <summary>Creates the tween from the current settings, paused. A tween that is already running continues.</summary>
     public void CreateTween()
     {
         if (!IsValid)
@@ -64,7 +65,7 @@ public abstract class TweenComponent : Component, IReplayed
         s_all.Add(this);
         OweSomething();
         _isKilled = false;
-        // One that still runs keeps the start that it has, and its successor takes its own.
+        // Each created tween has its own start values, so that an older one that is still running keeps its own.
         bool knowsStart = false;
         Tween? tween = null;
         tween = Tweens.Float(0, 1, Duration, MoveIfStarted).Delay(Delay).Repeat(Rounds, GoesBack).For(Moved)
@@ -93,7 +94,7 @@ public abstract class TweenComponent : Component, IReplayed
                 return;
             }
 
-            // A tween that is completed silently during its delay has not called Start.
+            // If the tween is completed silently during its delay, Start is not called, so the start values are stored here.
             if (tween is { HasStarted: true })
                 TakeStartOnce();
             if (knowsStart)
@@ -111,17 +112,17 @@ public abstract class TweenComponent : Component, IReplayed
         }
     }
 
-    /// <summary>Goes on the way it went.</summary>
+    /// <summary>Continues in the current direction.</summary>
     public void Play() => Made?.Resume();
 
     public void PlayForwards() => Made?.PlayForwards();
 
     public void PlayBackwards() => Made?.PlayBackwards();
 
-    /// <summary>Plays from the start; that is where the object stood when the tween first moved it.</summary>
+    /// <summary>Plays from the start, that is from where the object was when the tween first moved it.</summary>
     public void Restart() => Made?.Restart();
 
-    /// <summary>Plays from where the object stands now.</summary>
+    /// <summary>Plays from the object's current position.</summary>
     public void RestartFromHere()
     {
         Kill();
@@ -129,14 +130,14 @@ public abstract class TweenComponent : Component, IReplayed
         Tween?.PlayForwards();
     }
 
-    /// <summary>Puts the object back to the start and stands still.</summary>
+    /// <summary>Moves the object back to the start and stops.</summary>
     public void Rewind() => Tween?.Rewind();
 
     public void Pause() => Tween?.Pause();
 
     public void Complete() => Made?.Complete();
 
-    /// <summary>Ends the tween where it is, without telling anybody.</summary>
+    /// <summary>Ends the tween at its current position, without sending an event.</summary>
     public void Kill()
     {
         Tween?.Kill();
@@ -144,7 +145,7 @@ public abstract class TweenComponent : Component, IReplayed
         _isKilled = true;
     }
 
-    /// <summary>Restarts every tween of the scene with this id, but none that was killed.</summary>
+    /// <summary>Restarts all tweens in the scene that have this id, except those that were killed.</summary>
     public static void RestartAll(string id)
     {
         foreach (var component in s_all.ToArray())
@@ -154,7 +155,7 @@ public abstract class TweenComponent : Component, IReplayed
 
     void IReplayed.ReplayFromStart()
     {
-        // One that has not started yet will do so by itself.
+        // A tween that has not started yet will start by itself.
         if (PlaysOnStart && _hasStarted)
             Restart();
         else

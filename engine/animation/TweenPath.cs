@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Engine.Animation;
 
-/// <summary>Moves its object from where it stands along waypoints, at the same speed all the way.</summary>
+/// <summary>Moves its object from its current position through waypoints at constant speed.</summary>
 public sealed class TweenPath : TweenComponent
 {
-    /// <summary>Places in the world, or below the parent.</summary>
+    /// <summary>The positions, in the world or, when <see cref="IsLocal"/> is true, relative to the parent.</summary>
     [Authored] public List<Vector3> Waypoints = [];
 
     [Authored] public bool IsLocal;
 
     private PolylinePath? _path;
 
-    /// <summary>Where the object stood; below the parent it counts from the anchor.</summary>
+    /// <summary>The start position. For a local path it is relative to the anchor.</summary>
     private Vector3 _start;
     private Vector3 _anchor;
 

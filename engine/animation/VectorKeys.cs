@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Animation;
 
-/// <summary>Keys of up to four numbers that move together, such as the parts of a rotation.</summary>
+/// <summary>The keys of up to four numbers that belong together, such as the components of a rotation.</summary>
 internal sealed class VectorKeys
 {
-    // For each key: value, slope before, slope after.
+    // Three entries for each key: its value, the slope before it and the slope after it.
     private readonly Vector4[] _keys;
     private readonly bool _holds;
 
@@ -17,7 +17,7 @@ internal sealed class VectorKeys
             _holds |= !float.IsFinite(key.X + key.Y + key.Z + key.W);
     }
 
-    /// <summary>Which list of key times of the clip these keys have.</summary>
+    /// <summary>The index of the clip's list of key times that these keys use.</summary>
     public int Grid { get; }
 
     public Vector4 At(in KeyPlace place)
@@ -31,7 +31,7 @@ internal sealed class VectorKeys
         return keys[0] * w.X + keys[2] * w.Y + keys[3] * w.Z + keys[4] * w.W;
     }
 
-    // An infinite slope holds the first value until the second key is reached.
+    // With an infinite slope, the value doesn't change until the next key is reached.
     private static Vector4 WithHolds(ReadOnlySpan<Vector4> keys, Vector4 w)
     {
         var result = Vector4.Zero;
@@ -45,8 +45,10 @@ internal sealed class VectorKeys
         return result;
     }
 
-    /// <summary>Puts curves together. Where one has a key and another has none, the other gets one that does not change its form.</summary>
-    /// <param name="parts">Four curves; a missing one stands still at the value in <paramref name="missing"/>.</param>
+    /// <summary>
+    /// Combines several curves. Where only some of them have a key, the others get an additional key that doesn't change their shape.
+    /// </summary>
+    /// <param name="parts">Four curves. For a missing one, the value in <paramref name="missing"/> is used.</param>
     public static VectorKeys Join(ReadOnlySpan<Curve?> parts, Vector4 missing, bool isRotation, KeyGrids grids)
     {
         float[] times = TimesOf(parts);
@@ -77,7 +79,8 @@ internal sealed class VectorKeys
         return times.Count == 0 ? [0] : [.. times];
     }
 
-    // A rotation and its negative are the same: neighbours get the same sign, and the slopes between two that had not are straight.
+    // A quaternion and its negative are the same rotation. Neighbouring keys get the same sign, and where the sign was changed, the slope between the
+    // two keys becomes a straight line.
     private static void TakeShortWays(float[] times, Vector4[] keys)
     {
         bool wasTurned = false;

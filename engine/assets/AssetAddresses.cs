@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Assets;
 
-/// <summary>Remembers in which bundle an asset lies, so that others can refer to it when they are written.</summary>
+/// <summary>Stores for each loaded asset from which bundle it comes, so that references to it can be written.</summary>
 public static class AssetAddresses
 {
     private static readonly ConditionalWeakTable<EngineObject, AssetAddress> s_addresses = [];

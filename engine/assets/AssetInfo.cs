@@ -1,10 +1,13 @@
 namespace Engine.Assets;
 
-/// <summary>What a bundle's index tells about one of its assets.</summary>
-/// <param name="ClassName">Where the kind alone doesn't tell the class, otherwise empty.</param>
+/// <summary>The information about an asset in the index of its bundle.</summary>
+/// <param name="ClassName">Only set when the kind alone doesn't determine the class.</param>
 public sealed record AssetInfo(string Kind, string ClassName, string Name)
 {
-    /// <summary>Whether the asset can be given to a field of a type. A component stands for the template that has it.</summary>
+    /// <summary>
+    /// True when the asset can be assigned to a field of this type. For a component, this is the case when the asset is a template, because the
+    /// component can be on it.
+    /// </summary>
     public bool CanBe(Type wanted)
     {
         var made = ClassName.Length > 0 ? ContentClasses.Find(ClassName) : AssetKinds.Find(Kind)?.Type;

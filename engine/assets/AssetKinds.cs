@@ -1,6 +1,6 @@
 namespace Engine.Assets;
 
-/// <summary>All kinds of assets, by name and by the class of their assets.</summary>
+/// <summary>The list of all asset kinds.</summary>
 public static class AssetKinds
 {
     private static readonly AssetKind[] s_kinds =
@@ -28,12 +28,12 @@ public static class AssetKinds
 
     public static AssetKind? Find(string name) => s_byName.GetValueOrDefault(name);
 
-    /// <summary>The kind of assets of a class, or null.</summary>
+    /// <summary>The kind for assets of this class, or null.</summary>
     public static AssetKind? Of(Type assetType) => Array.Find(s_kinds, k => k.Type.IsAssignableFrom(assetType));
 
     /// <summary>
-    /// An object of the asset's own: a copy of a template in the scene, a material or data to be changed at will.
-    /// Textures, sounds, clips and the like are shared by all, so these are answered themselves.
+    /// Returns an object that the caller may change: a copy of a template in the scene, of a material or of a data asset. Textures, sounds, clips and
+    /// the like are shared by everyone, so the original is returned.
     /// </summary>
     public static EngineObject Copy(EngineObject original) => Of(original).Copy(original);
 

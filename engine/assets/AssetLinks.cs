@@ -1,19 +1,21 @@
 namespace Engine.Assets;
 
-/// <summary>Finds what the data of one asset refers to, and tells the log about values that don't fit.</summary>
+/// <summary>Finds the objects to which the data of an asset refers, and logs values that don't fit.</summary>
 internal sealed class AssetLinks(Bundle? bundle, string assetName)
 {
     private readonly List<string> _fields = [];
 
-    /// <summary>The tree being built, for references inside it. Components stand as in the data, null where one is missing.</summary>
+    /// <summary>
+    /// The object tree that is being created, for references within it. The components are in the order of the data; a missing one is null.
+    /// </summary>
     public List<(SceneObject Object, List<Component?> Components)>? Tree { get; set; }
 
-    /// <summary>What is being filled at the moment, for messages.</summary>
+    /// <summary>What is being loaded at the moment, for log messages.</summary>
     public string Place { get; set; } = $"\"{assetName}\"";
 
     public string Asset => bundle == null ? $"\"{assetName}\"" : $"\"{assetName}\" of {bundle}";
 
-    /// <summary>The asset at an address, or null with a line in the log.</summary>
+    /// <summary>Returns the asset at an address. When there is none, it logs an error and returns null.</summary>
     public EngineObject? FindAsset(AssetAddress address, Type wanted)
     {
         var from = address.Bundle.Length == 0 ? bundle : OpenBundles.Find(address.Bundle);

@@ -6,8 +6,8 @@ using System.Text;
 namespace Engine.Assets;
 
 /// <summary>
-/// Reads the data of one asset. Every count is checked against the bytes that are left, so broken data ends in a
-/// <see cref="BrokenDataException"/> and never in a huge allocation.
+/// Reads the data of an asset. Every count is checked against the number of remaining bytes. So damaged data causes a <see
+/// cref="BrokenDataException"/> and never the allocation of a huge array.
 /// </summary>
 public sealed class AssetReader
 {
@@ -60,7 +60,7 @@ public sealed class AssetReader
         return value == (int)value ? (int)value : throw new BrokenDataException($"{value} is no 32-bit number");
     }
 
-    /// <summary>How many things follow, each of them at least so many bytes long.</summary>
+    /// <summary>Reads a count and checks that this many elements, of at least the given size, can follow.</summary>
     public int ReadCount(int bytesEach = 1)
     {
         int count = ReadInt();
@@ -95,14 +95,14 @@ public sealed class AssetReader
         return items;
     }
 
-    /// <summary>Fills the span with what <see cref="AssetWriter.WriteRaw"/> wrote.</summary>
+    /// <summary>Reads data that was written with <see cref="AssetWriter.WriteRaw"/>.</summary>
     public void ReadRaw<T>(Span<T> into) where T : unmanaged
     {
         var bytes = MemoryMarshal.AsBytes(into);
         Take(bytes.Length).CopyTo(bytes);
     }
 
-    /// <summary>The data itself, without a copy.</summary>
+    /// <summary>Returns a part of the data without copying it.</summary>
     internal ReadOnlyMemory<byte> ReadMemory(int count)
     {
         int from = _at;
@@ -110,10 +110,10 @@ public sealed class AssetReader
         return _data.Slice(from, count);
     }
 
-    /// <summary>One vector or other plain struct.</summary>
+    /// <summary>Reads a single struct, such as a vector.</summary>
     public T Read<T>() where T : unmanaged => MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
 
-    /// <summary>The other asset itself; null when it is missing, which the log then tells.</summary>
+    /// <summary>Returns the referenced asset. When it is missing, an error is logged and the result is null.</summary>
     public T? ReadReference<T>() where T : EngineObject
     {
         if (ReadAddress() is not { } address)

@@ -1,6 +1,6 @@
 namespace Engine.Assets;
 
-/// <summary>The place of one asset in an open bundle. It is read when it is first needed, and stays the same object from then on.</summary>
+/// <summary>One asset of an open bundle. The asset is loaded when it is first needed and is the same object from then on.</summary>
 internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entry)
 {
     private const int DeepestReferences = 100;
@@ -17,7 +17,7 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
 
     public AssetKind? Kind { get; } = AssetKinds.Find(entry.Info.Kind);
 
-    /// <summary>The complete asset; null while it isn't and when it has failed.</summary>
+    /// <summary>The asset; null until it is completely loaded, and when loading has failed.</summary>
     public EngineObject? Asset
     {
         get
@@ -29,16 +29,16 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
 
     public int Length => entry.Length;
 
-    /// <summary>One of its steps is under way, further up in the calls.</summary>
+    /// <summary>True while one of its loading steps is running further up in the call stack.</summary>
     public bool IsRunning { get; private set; }
 
-    /// <summary>The asset is complete, or has failed.</summary>
+    /// <summary>True when the asset is completely loaded or has failed to load.</summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>The data could not be read or decoded.</summary>
+    /// <summary>True when the data could not be read or decoded.</summary>
     public bool IsBroken => _failure != null;
 
-    /// <summary>Reads and decodes the data as far as any thread can.</summary>
+    /// <summary>Reads and decodes the data, as far as this is possible on any thread.</summary>
     public void Prepare()
     {
         lock (_gate)
@@ -56,14 +56,16 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
         }
     }
 
-    /// <summary>What the kind made of the data ahead of building; null when the data is broken or the asset built.</summary>
+    /// <summary>Returns the decoded data; null when the data is damaged or the asset has already been created.</summary>
     public object? ReadPrepared()
     {
         Prepare();
         return _prepared;
     }
 
-    /// <summary>The asset as soon as it exists; what is still missing from it follows before the next frame is drawn or the load ends.</summary>
+    /// <summary>
+    /// Returns the asset even if it isn't completely loaded yet. It is completed before the next frame is drawn or the current load ends.
+    /// </summary>
     public EngineObject? Reach()
     {
         WakeUp();
@@ -83,7 +85,7 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
         return _asset;
     }
 
-    /// <summary>One short step of the work on the main thread. False when there is nothing more to do.</summary>
+    /// <summary>Runs one short loading step on the main thread. Returns false when nothing is left to do.</summary>
     public bool Step()
     {
         WakeUp();
@@ -137,7 +139,9 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
 
     private string Describe() => $"{entry.Info.Kind} \"{entry.Info.Name}\" of {bundle}";
 
-    /// <summary>Lets go of the asset unless somebody else holds it. False when there is none.</summary>
+    /// <summary>
+    /// Keeps only a weak reference to the asset, so that it is freed if nobody else uses it. Returns false when there is no loaded asset.
+    /// </summary>
     public bool Rest()
     {
         if (!IsDone || _asset == null)
@@ -147,7 +151,7 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
         return true;
     }
 
-    /// <summary>Takes the asset back after a rest. If it is gone, it will be read anew.</summary>
+    /// <summary>Restores the reference after <see cref="Rest"/>. If the asset has been freed, it will be loaded again.</summary>
     public void WakeUp()
     {
         if (_resting == null)
@@ -156,10 +160,10 @@ internal sealed class AssetSlot(Bundle bundle, BundleFile file, BundleEntry entr
         _resting = null;
     }
 
-    /// <summary>The bundle closes: what has begun comes to its end, and nothing new begins.</summary>
+    /// <summary>Called when the bundle is closed. Loading that has already begun is finished, but none begins any more.</summary>
     public void Close()
     {
-        // Or a sweep that is under way would give it back as one to be read anew.
+        // Otherwise a sweep that is still running would later mark the asset as not loaded.
         WakeUp();
         while (_steps != null && Step())
         {

@@ -1,8 +1,8 @@
 namespace Engine.Assets;
 
 /// <summary>
-/// Frees all assets that nobody refers to any more, those of open bundles too; these are read anew when they are needed again.
-/// Takes some frames and doesn't hold them up.
+/// Frees all loaded assets that nobody uses any more, also those of open bundles. They are loaded again when they are needed. The sweep takes several
+/// frames and doesn't slow them down.
 /// </summary>
 public sealed class AssetSweep : IOperation
 {
@@ -20,7 +20,7 @@ public sealed class AssetSweep : IOperation
 
     public float Progress => IsDone ? 1 : 0.5f;
 
-    /// <summary>Begins a sweep, or answers the one that is under way.</summary>
+    /// <summary>Starts a sweep, or returns the one that is already running.</summary>
     public static AssetSweep Start()
     {
         if (s_running != null)
@@ -30,7 +30,7 @@ public sealed class AssetSweep : IOperation
         return s_running;
     }
 
-    // The bundles hold their assets only weakly while memory is collected, so those that somebody uses stay.
+    // During the garbage collection, the bundles only have weak references to their assets. So only those remain that somebody else uses.
     private void LetGo()
     {
         foreach (var bundle in OpenBundles.All)
@@ -45,14 +45,14 @@ public sealed class AssetSweep : IOperation
         long before = LastCollection();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
 
-        // A collection beside the running game tells nobody when it is over.
+        // There is no notification when a background collection is finished, so this is checked repeatedly.
         for (int patience = 0; patience < 200 && LastCollection() == before; patience++)
             Thread.Sleep(10);
         GC.WaitForPendingFinalizers();
         MainThread.Post(Finish);
     }
 
-    // While there is little to collect it is done at once instead of beside the game.
+    // The runtime may decide to run a blocking collection instead of a background one, so both are checked.
     private static long LastCollection() => Math.Max(GC.GetGCMemoryInfo(GCKind.Background).Index, GC.GetGCMemoryInfo(GCKind.FullBlocking).Index);
 
     private void Finish()

@@ -1,8 +1,8 @@
 namespace Engine.Assets;
 
 /// <summary>
-/// The assets that are being built on the main thread. Each frame gives them a little time; whoever needs one at once
-/// finishes the work on the spot.
+/// The queue of assets that are being created on the main thread. Each frame spends a little time on it. When an asset is needed at once, the work is
+/// completed immediately.
 /// </summary>
 internal static class AssetWork
 {
@@ -19,7 +19,7 @@ internal static class AssetWork
         s_waiting.Enqueue(slot);
     }
 
-    /// <summary>A number that <see cref="IsPast"/> tells to be past once everything added until now is done.</summary>
+    /// <summary>Identifies the work that is in the queue now. <see cref="IsPast"/> tells when all of it is done.</summary>
     public static long Ticket => s_added;
 
     public static bool IsPast(long ticket) => s_finished >= ticket;
@@ -46,7 +46,7 @@ internal static class AssetWork
         return true;
     }
 
-    /// <summary>Finishes all that waits. What is being built by a caller further up is left to it.</summary>
+    /// <summary>Completes everything in the queue, except an asset whose creation has led to this call.</summary>
     public static void Finish()
     {
         var callers = s_current is { IsRunning: true } ? s_current : null;

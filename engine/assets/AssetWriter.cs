@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Engine.Assets;
 
-/// <summary>Writes the data of one asset. <see cref="AssetReader"/> reads the same things in the same order.</summary>
+/// <summary>Writes the data of an asset. <see cref="AssetReader"/> reads the values in the same order.</summary>
 public sealed class AssetWriter
 {
     private readonly ArrayBufferWriter<byte> _bytes = new(256);
@@ -14,7 +14,7 @@ public sealed class AssetWriter
     private readonly string _bundle;
     private readonly Func<EngineObject, AssetAddress> _takeAlong;
 
-    /// <param name="takeAlong">Finds a place for an asset that is referred to and lies in no bundle yet.</param>
+    /// <param name="takeAlong">Called for a referenced asset that isn't in a bundle yet. Returns the address under which it is added.</param>
     internal AssetWriter(string bundle, Func<EngineObject, AssetAddress> takeAlong)
     {
         _bundle = bundle;
@@ -23,7 +23,7 @@ public sealed class AssetWriter
 
     internal ReadOnlyMemory<byte> Written => _bytes.WrittenMemory;
 
-    /// <summary>The other bundles that the asset refers to.</summary>
+    /// <summary>The other bundles to which the asset refers.</summary>
     internal IEnumerable<string> Dependencies => _addresses.Keys.Select(a => a.Bundle).Where(b => b.Length > 0).Distinct();
 
     public void Write(bool value) => Write((byte)(value ? 1 : 0));
@@ -34,7 +34,7 @@ public sealed class AssetWriter
         _bytes.Advance(1);
     }
 
-    /// <summary>Small numbers take little room.</summary>
+    /// <summary>Small numbers need fewer bytes.</summary>
     public void Write(long value)
     {
         ulong left = (ulong)(value << 1 ^ value >> 63);
@@ -65,7 +65,7 @@ public sealed class AssetWriter
         _bytes.Advance(length);
     }
 
-    /// <summary>A text that is likely to come again, such as the name of a class; it is stored once.</summary>
+    /// <summary>Writes a text that is likely to occur several times, such as a class name. It is stored only once.</summary>
     public void WriteName(string name)
     {
         if (_names.TryGetValue(name, out int known))
@@ -78,17 +78,17 @@ public sealed class AssetWriter
         _names[name] = _names.Count + 1;
     }
 
-    /// <summary>Numbers, vectors or other plain structs, as they lie in memory.</summary>
+    /// <summary>Writes numbers, vectors or other structs as they are in memory.</summary>
     public void WriteArray<T>(ReadOnlySpan<T> items) where T : unmanaged
     {
         Write(items.Length);
         WriteRaw(items);
     }
 
-    /// <summary>The same without their count, for readers that know it.</summary>
+    /// <summary>The same without the count, when the reader knows it.</summary>
     public void WriteRaw<T>(ReadOnlySpan<T> items) where T : unmanaged => _bytes.Write(MemoryMarshal.AsBytes(items));
 
-    /// <summary>A reference to another asset. One that lies in no bundle yet comes along in this one.</summary>
+    /// <summary>Writes a reference to another asset. If that isn't in a bundle yet, it is added to this one.</summary>
     public void WriteReference(EngineObject? asset) => WriteAddress(AddressOf(asset));
 
     internal AssetAddress? AddressOf(EngineObject? asset) => asset == null ? null : AssetAddresses.Find(asset) ?? _takeAlong(asset);

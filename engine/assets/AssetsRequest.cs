@@ -1,6 +1,6 @@
 namespace Engine.Assets;
 
-/// <summary>The assets of a bundle that are being loaded over several frames.</summary>
+/// <summary>All assets of a bundle that are being loaded over several frames.</summary>
 public sealed class AssetsRequest : IOperation
 {
     private readonly Bundle _bundle;
@@ -38,7 +38,7 @@ public sealed class AssetsRequest : IOperation
             if (_handedOver < _bundle.AssetCount || _bundle.Slots.Any(s => !s.IsDone))
                 return false;
 
-            // What these assets refer to may still be half built.
+            // Assets in other bundles that these refer to may still be incomplete.
             if (_ticket < 0)
                 _ticket = AssetWork.Ticket;
             if (!AssetWork.IsPast(_ticket))
@@ -50,6 +50,6 @@ public sealed class AssetsRequest : IOperation
 
     public float Progress => IsDone ? 1 : _bundle.Slots.Count(s => s.IsDone) / (float)Math.Max(1, _bundle.AssetCount);
 
-    /// <summary>All assets in order, null where one couldn't be loaded. Empty until the request is done.</summary>
+    /// <summary>All assets in order; null for one that couldn't be loaded. The array is empty until the request is done.</summary>
     public EngineObject?[] Assets => IsDone && _assets != null ? _assets : [];
 }

@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Engine.Assets;
 
-/// <summary>Fills the authored fields of an object from data by name, and reads them back for writing.</summary>
+/// <summary>Sets the authored fields of an object from data, and reads them for writing. The fields are identified by name.</summary>
 internal static class AuthoredFields
 {
-    /// <summary>A value that doesn't fit is logged with its place, and its field keeps its default.</summary>
+    /// <summary>A value that doesn't fit is logged, and the field keeps its default value.</summary>
     public static void Fill(object target, DataRecord record, AssetLinks links)
     {
         var rules = AuthoredClass.Of(target.GetType());
@@ -38,7 +38,7 @@ internal static class AuthoredFields
 
     private static bool IsFilledInPlace(FieldInfo field) => field.IsInitOnly || typeof(IFilledInPlace).IsAssignableFrom(field.FieldType);
 
-    /// <summary>All authored values of an object.</summary>
+    /// <summary>Reads all authored fields of an object.</summary>
     public static DataRecord Read(object source, Func<EngineObject, DataValue> refer, string className = "")
     {
         var record = new DataRecord { ClassName = className };

@@ -1,4 +1,4 @@
 namespace Engine.Assets;
 
-/// <summary>The bytes of a bundle or asset are not what they should be.</summary>
+/// <summary>Thrown when the data of a bundle or asset is damaged.</summary>
 public sealed class BrokenDataException(string message) : Exception(message);

@@ -3,8 +3,8 @@ using Engine.Device;
 namespace Engine.Assets;
 
 /// <summary>
-/// The application's own resources: one bundle in its package, whose assets are named by paths such as "Camera/dialog".
-/// Only what is asked for is read. Names ignore case.
+/// The resources that belong to the application itself. They are in one bundle of the installation and have paths as names, such as "Camera/dialog".
+/// Only the requested ones are loaded. Upper and lower case are equal.
 /// </summary>
 public static class BuiltIn
 {
@@ -12,7 +12,7 @@ public static class BuiltIn
 
     private static Bundle? s_bundle;
 
-    /// <summary>The resource, or null when there is none of this name and kind.</summary>
+    /// <summary>Returns the resource with this name and type, or null.</summary>
     public static T? Load<T>(string path) where T : EngineObject
     {
         string file = Path.Combine(Folders.Package, BundleName);

@@ -1,8 +1,8 @@
 namespace Engine.Assets;
 
 /// <summary>
-/// An open bundle: one file of ordered assets, of which the first is the main one. Assets are read when they are needed and
-/// are the same objects for everyone. Opening a file that is open gives the same bundle, to be closed as often as it was opened.
+/// An open bundle: a file with several assets, of which the first is the main one. Assets are loaded when they are needed, and everyone gets the same
+/// objects. Opening an open file again returns the same bundle. It must then be closed as many times as it was opened.
 /// </summary>
 public sealed class Bundle
 {
@@ -19,10 +19,10 @@ public sealed class Bundle
         _byName = new(() => _slots.ToLookup(s => s.Info.Name, StringComparer.OrdinalIgnoreCase));
     }
 
-    /// <summary>Relative to the package; other bundles refer to it by this name.</summary>
+    /// <summary>The path relative to the installation. Other bundles refer to it by this name.</summary>
     public string Name => _file.Name;
 
-    /// <summary>The file it was opened from, empty for a bundle in memory.</summary>
+    /// <summary>The path of the file; empty for a bundle in memory.</summary>
     public string Path { get; }
 
     public bool IsOpen => _openings > 0;
@@ -31,12 +31,15 @@ public sealed class Bundle
 
     public IEnumerable<string> AssetNames => _slots.Select(s => s.Info.Name);
 
-    /// <summary>One of the assets that were read so far is broken.</summary>
+    /// <summary>True when one of the assets loaded so far is damaged.</summary>
     public bool HasBrokenAssets => Array.Exists(_slots, static slot => slot.IsBroken);
 
     internal IReadOnlyList<AssetSlot> Slots => _slots;
 
-    /// <summary>Opens a file at once. Null, with a line in the log, when it is missing or broken. The case of its name doesn't matter.</summary>
+    /// <summary>
+    /// Opens a file at once. When the file is missing or damaged, an error is logged and the result is null. Upper and lower case in the path are
+    /// equal.
+    /// </summary>
     public static Bundle? Open(string path)
     {
         path = FilePaths.FindIgnoringCase(path);
@@ -45,12 +48,12 @@ public sealed class Bundle
         return TryRead(() => BundleFile.Open(path), path, path) is { } bundle ? bundle.Join() : null;
     }
 
-    /// <summary>Opens a bundle from memory, such as a downloaded one.</summary>
+    /// <summary>Opens a bundle from its content in memory, for example after a download.</summary>
     public static Bundle? Open(byte[] content) => TryRead(() => BundleFile.Open(content), "", "a bundle in memory") is { } bundle ? bundle.Join() : null;
 
     /// <summary>
-    /// Reads the first asset of a kind that refers to no other, such as a navigation mesh, without opening the bundle for anybody else.
-    /// Any thread may call it, and the asset is the caller's own. Null when there is none.
+    /// Reads the first asset of a type without opening the bundle for others. This only works for assets without references, such as a navigation
+    /// mesh. It can be called on any thread, and the asset isn't shared. Null when there is none.
     /// </summary>
     public static T? ReadAlone<T>(string path) where T : Asset
     {
@@ -58,10 +61,10 @@ public sealed class Bundle
         return new Bundle(file, path).FindSlot(new AssetAddress("", ""), typeof(T))?.ReadPrepared() as T;
     }
 
-    /// <summary>The open bundle of a name.</summary>
+    /// <summary>Returns the open bundle with this name.</summary>
     public static Bundle? FindOpen(string name) => OpenBundles.Find(name);
 
-    /// <summary>Opens a file in the background and decodes what it holds, so that loading the assets then takes little time.</summary>
+    /// <summary>Opens a file and decodes its assets in the background, so that loading them afterwards is fast.</summary>
     public static BundleRequest OpenAsync(string path) => new(path);
 
     internal static Bundle? TryRead(Func<BundleFile> open, string path, string what)
@@ -91,7 +94,7 @@ public sealed class Bundle
 
     internal void Discard() => _file.Dispose();
 
-    /// <summary>All assets in order; null stands where one couldn't be loaded.</summary>
+    /// <summary>Loads all assets. An asset that couldn't be loaded is null.</summary>
     public EngineObject?[] LoadAll()
     {
         foreach (var slot in _slots)
@@ -102,10 +105,12 @@ public sealed class Bundle
         return Array.ConvertAll(_slots, s => s.Asset);
     }
 
-    /// <summary>Loads all assets a little in each frame.</summary>
+    /// <summary>Loads all assets over several frames.</summary>
     public AssetsRequest LoadAllAsync() => new(this);
 
-    /// <summary>The first asset that has the name, in any case, and is a T. An empty name fits all.</summary>
+    /// <summary>
+    /// Loads the first asset with this name and type. With an empty name, the first asset of the type. Upper and lower case are equal.
+    /// </summary>
     public T? Load<T>(string name = "") where T : EngineObject
     {
         if (FindSlot(new AssetAddress("", name), typeof(T)) is not { } slot)
@@ -117,7 +122,7 @@ public sealed class Bundle
         return slot.Asset as T;
     }
 
-    /// <summary>The data of a template instead of the template itself, for tools that make content.</summary>
+    /// <summary>Returns the data of a template instead of the template, for content tools.</summary>
     public TreeData? ReadTemplateData(string name) => FindSlot(new AssetAddress("", name), typeof(SceneObject))?.ReadPrepared() as TreeData;
 
     internal AssetSlot? FindSlot(AssetAddress address, Type wanted)
@@ -128,8 +133,8 @@ public sealed class Bundle
         return null;
     }
 
-    /// <summary>Closes the bundle. References into it stop resolving.</summary>
-    /// <param name="withAssets">Destroys what was loaded from it too. Copies of its templates stay, without what they showed.</param>
+    /// <summary>Closes the bundle. Assets in other bundles can no longer find its assets.</summary>
+    /// <param name="withAssets">Also destroys all assets loaded from the bundle. Copies of its templates remain, but lose what they showed.</param>
     public void Close(bool withAssets)
     {
         if (!IsOpen || --_openings > 0)
@@ -145,7 +150,7 @@ public sealed class Bundle
         _file.Dispose();
     }
 
-    /// <summary>Closes every bundle, however often it was opened, and ends the openings that are under way.</summary>
+    /// <summary>Closes all bundles, no matter how many times they were opened, and cancels all openings in progress.</summary>
     public static void CloseAll(bool withAssets)
     {
         BundleRequest.DropAll();

@@ -4,14 +4,14 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Engine.Assets;
 
-/// <summary>One asset as the index of a bundle lists it.</summary>
-/// <param name="Stored">Bytes in the file.</param>
-/// <param name="Length">Bytes once unpacked; the same where packing didn't pay.</param>
+/// <summary>An asset in the index of a bundle file.</summary>
+/// <param name="Stored">The size in the file.</param>
+/// <param name="Length">The size after decompression. It is the same when the asset isn't compressed.</param>
 internal readonly record struct BundleEntry(AssetInfo Info, long Offset, int Stored, int Length);
 
 /// <summary>
-/// The file of a bundle: sixteen bytes of header, the packed index, then the assets in order, each packed where that pays.
-/// Everything it says about itself is checked before anything is allocated for it. Any thread may read.
+/// The file of a bundle. It consists of a header of 16 bytes, the compressed index and the assets, each compressed if that makes it smaller. All
+/// sizes in the file are checked before memory is allocated. It can be read on any thread.
 /// </summary>
 internal sealed class BundleFile : IDisposable
 {
@@ -19,7 +19,7 @@ internal sealed class BundleFile : IDisposable
     internal const ulong Mark = 0x31_65_6c_64_6e_75_62_89; // "bundle1" after a byte that no text begins with
     private const int LargestIndex = 64 << 20;
 
-    // The packing can't make more than this of one byte.
+    // The compression can't produce more bytes than this from one byte.
     private const int MostFromOneByte = 1032;
 
     private readonly SafeFileHandle? _file;
@@ -33,7 +33,7 @@ internal sealed class BundleFile : IDisposable
         ReadIndex(length);
     }
 
-    /// <summary>Relative to the package, as other bundles refer to it.</summary>
+    /// <summary>The path relative to the installation. Other bundles refer to it by this name.</summary>
     public string Name { get; private set; } = "";
 
     public string[] Dependencies { get; private set; } = [];
@@ -136,7 +136,7 @@ internal sealed class BundleFile : IDisposable
 
     public void Dispose() => _file?.Dispose();
 
-    /// <summary>The bytes of one asset, for whoever unpacks them.</summary>
+    /// <summary>The stored bytes of one asset, as the input of the decompression.</summary>
     private sealed class FilePart(BundleFile file, long offset, int length) : Stream
     {
         private int _at;

@@ -1,11 +1,11 @@
 namespace Engine.Assets;
 
-/// <summary>Lists every bundle of a package with all bundles that it needs. Names ignore case.</summary>
+/// <summary>The list of all bundles of an installation and the bundles that each of them needs. Upper and lower case are equal.</summary>
 public sealed class BundleManifest : Asset
 {
     private readonly Dictionary<string, string[]> _needs;
 
-    /// <param name="direct">For each bundle the ones that it refers to itself.</param>
+    /// <param name="direct">For each bundle, the bundles to which it refers itself.</param>
     public BundleManifest(string name, IReadOnlyDictionary<string, string[]> direct) : base(name)
     {
         var ignoringCase = new Dictionary<string, string[]>(direct, StringComparer.OrdinalIgnoreCase);
@@ -17,8 +17,8 @@ public sealed class BundleManifest : Asset
     public IReadOnlyCollection<string> Bundles => _needs.Keys;
 
     /// <summary>
-    /// All bundles that a bundle needs, direct and indirect, each once and never itself: first its own in the order in which
-    /// it refers to them, then theirs. Empty for an unknown bundle.
+    /// Returns all bundles that a bundle needs, directly or indirectly. First come those to which it refers itself, in their order, then the ones
+    /// that these need. Each appears once. Empty for an unknown bundle.
     /// </summary>
     public string[] GetAllDependencies(string bundle) => _needs.GetValueOrDefault(bundle) ?? [];
 

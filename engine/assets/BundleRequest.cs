@@ -1,9 +1,9 @@
 namespace Engine.Assets;
 
-/// <summary>A bundle that is being opened in the background. Many can be under way at once.</summary>
+/// <summary>A bundle that is being opened in the background. Several can be opened at the same time.</summary>
 public sealed class BundleRequest : IOperation
 {
-    // Leaves a core to the game itself.
+    // Uses all processor cores but one, which is left to the game.
     private static readonly TaskScheduler s_scheduler =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount - 1)).ConcurrentScheduler;
 
@@ -26,10 +26,10 @@ public sealed class BundleRequest : IOperation
 
     public float Progress => IsDone ? 1 : _progress;
 
-    /// <summary>The open bundle; null while it isn't done and when it couldn't be opened.</summary>
+    /// <summary>The open bundle; null until the request is done, and when the bundle couldn't be opened.</summary>
     public Bundle? Bundle { get; private set; }
 
-    /// <summary>Nobody waits for the bundle any more: it is closed as soon as it is open.</summary>
+    /// <summary>Cancels the request. If the bundle is already open, it is closed.</summary>
     public void Drop()
     {
         if (_dropped)
@@ -39,7 +39,7 @@ public sealed class BundleRequest : IOperation
         Bundle = null;
     }
 
-    /// <summary>Drops all openings that are under way and waits for those that read just now.</summary>
+    /// <summary>Cancels all requests and waits for those that are just reading.</summary>
     internal static void DropAll()
     {
         foreach (var request in s_underWay)

@@ -3,11 +3,12 @@ using System.IO.Compression;
 
 namespace Engine.Assets;
 
-/// <summary>Collects assets in order, the main asset first, and writes them as a bundle.</summary>
-/// <param name="name">Relative to the package; other bundles refer to it by this name.</param>
+/// <summary>Collects assets and writes them as a bundle. The first one added is the main asset.</summary>
+/// <param name="name">The path relative to the installation. Other bundles refer to it by this name.</param>
 public sealed class BundleWriter(string name)
 {
-    // Below this gain, unpacking would cost more than reading.
+    // An asset is only stored compressed when its size is below this fraction of the original. Otherwise decompressing would take longer than it
+    // saves.
     private const double WorthPacking = 0.92;
     private const int FewestPacked = 256;
 
@@ -16,22 +17,23 @@ public sealed class BundleWriter(string name)
 
     public string Name { get; } = name;
 
-    /// <summary>Whether assets are packed where that pays.</summary>
+    /// <summary>True to compress the assets that become smaller by it.</summary>
     public bool Packs { get; init; } = true;
 
     public IEnumerable<AssetInfo> Assets => _assets.Select(a => a.Info);
 
-    /// <summary>The bundles that the assets refer to, in that order. Known once the bundle is written.</summary>
+    /// <summary>The bundles to which the assets refer, in order of the references. Only known after the bundle has been written.</summary>
     public IReadOnlyList<string> Dependencies { get; private set; } = [];
 
-    /// <summary>Adds an asset. From now on others can refer to it, also in other bundles.</summary>
+    /// <summary>Adds an asset. From now on, assets in this and other bundles can refer to it.</summary>
     public void Add(EngineObject asset)
     {
         var kind = AssetKinds.Of(asset);
         AssetAddresses.Set(asset, Add(kind.Name, kind.ClassNameOf(asset), asset.Name, to => kind.WriteAsset(asset, to)));
     }
 
-    // Its own name may be taken or empty; nobody looks for it by name.
+    // Adds an asset that is only needed because another one refers to it. It gets a new name if its own is empty or already used; nobody looks it up
+    // by name.
     private AssetAddress TakeAlong(EngineObject asset)
     {
         var kind = AssetKinds.Of(asset);
@@ -42,13 +44,13 @@ public sealed class BundleWriter(string name)
         return AssetAddresses.Find(asset)!;
     }
 
-    /// <summary>Adds a template that exists as data only.</summary>
+    /// <summary>Adds a template of which only the data exists.</summary>
     public AssetAddress AddTemplate(string assetName, TreeData tree) => Add("template", "", assetName, tree.Write);
 
-    /// <summary>Adds a data asset that exists as data only. The record names its class.</summary>
+    /// <summary>Adds a data asset of which only the data exists. The record contains the name of its class.</summary>
     public AssetAddress AddData(string assetName, DataRecord data) => Add("data", data.ClassName, assetName, to => to.Write(data));
 
-    // Assets are found by their names in any case, so names that differ only in that are the same.
+    // Names are compared without regard to upper and lower case.
     private static (string, string) KeyOf(string kind, string assetName) => (kind, assetName.ToUpperInvariant());
 
     private AssetAddress Add(string kind, string className, string assetName, Action<AssetWriter> write)

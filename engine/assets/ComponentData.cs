@@ -1,4 +1,4 @@
 namespace Engine.Assets;
 
-/// <param name="ClassName">With its name space.</param>
+/// <param name="ClassName">The full name, including the namespace.</param>
 public sealed record ComponentData(string ClassName, bool Enabled, DataRecord Fields);

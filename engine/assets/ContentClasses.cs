@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Engine.Assets;
 
 /// <summary>
-/// The classes that content may name: components, assets made of data, and nested records of the assemblies listed here. A class is
-/// looked up when it is first named, so nothing is scanned at the start of the program.
+/// The classes whose names may appear in content: components, data assets and nested records of the registered assemblies. A class is looked up when
+/// its name first appears, so that nothing has to be searched at start-up.
 /// </summary>
 public static class ContentClasses
 {
@@ -12,7 +12,7 @@ public static class ContentClasses
     private static readonly Dictionary<string, Type?> s_byFullName = [];
     private static ILookup<string, Type>? s_byShortName;
 
-    /// <summary>Lets content name the classes of an assembly.</summary>
+    /// <summary>Registers an assembly, so that content can use its classes.</summary>
     public static void Add(Assembly assembly)
     {
         lock (s_byFullName)
@@ -27,10 +27,10 @@ public static class ContentClasses
 
     public static IReadOnlyList<Assembly> Assemblies => s_assemblies;
 
-    /// <summary>Every class that content may name. For tools: it looks through all assemblies.</summary>
+    /// <summary>All classes whose names may appear in content. Only for tools, because it searches all assemblies.</summary>
     public static IEnumerable<Type> All => s_assemblies.SelectMany(a => a.GetTypes()).Where(IsContent);
 
-    /// <summary>The class of a full name, or null when there is none that content may name.</summary>
+    /// <summary>Returns the class with this full name, or null when content may not use it.</summary>
     public static Type? Find(string fullName)
     {
         lock (s_byFullName)
@@ -42,7 +42,7 @@ public static class ContentClasses
         }
     }
 
-    /// <summary>All classes of a short name, for tools. The first question looks through all assemblies.</summary>
+    /// <summary>Returns all classes with this short name, for tools. The first call searches all assemblies.</summary>
     public static IEnumerable<Type> FindByShortName(string name)
     {
         lock (s_byFullName)
@@ -52,7 +52,7 @@ public static class ContentClasses
         }
     }
 
-    /// <summary>A new object of a class whose constructor needs nothing.</summary>
+    /// <summary>Creates an object of a class that has a constructor without required parameters.</summary>
     internal static object Create(Type type)
     {
         const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;

@@ -1,6 +1,6 @@
 namespace Engine.Assets;
 
-/// <summary>What a stored value is. The numbers stand in the bundles.</summary>
+/// <summary>The type of a stored value. The numbers are stored in the bundles.</summary>
 public enum DataKind : byte
 {
     None,
@@ -9,16 +9,16 @@ public enum DataKind : byte
     Float,
     Text,
 
-    /// <summary>A few numbers that belong together: a vector, colour or rotation.</summary>
+    /// <summary>Several numbers that belong together, such as a vector, a colour or a rotation.</summary>
     Numbers,
     Curve,
     List,
     Record,
     Asset,
 
-    /// <summary>An object of the same tree.</summary>
+    /// <summary>An object in the same tree.</summary>
     Object,
 
-    /// <summary>A component of the same tree.</summary>
+    /// <summary>A component in the same tree.</summary>
     Component,
 }

@@ -1,9 +1,9 @@
 namespace Engine.Assets;
 
-/// <summary>Values by the names of the fields they are for.</summary>
+/// <summary>Values with the names of their fields.</summary>
 public sealed class DataRecord
 {
-    /// <summary>The class of the record where it isn't the one that the field declares, otherwise empty.</summary>
+    /// <summary>The class of the record; empty when it is the one with which the field is declared.</summary>
     public string ClassName { get; init; } = "";
 
     public List<(string Name, DataValue Value)> Fields { get; } = [];

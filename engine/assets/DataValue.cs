@@ -1,6 +1,6 @@
 namespace Engine.Assets;
 
-/// <summary>One value of an authored field as it stands in a bundle, before it is fitted to the field's type.</summary>
+/// <summary>A value of an authored field as it is stored in a bundle, before it is converted to the field's type.</summary>
 public readonly struct DataValue
 {
     private readonly long _bits;
@@ -27,10 +27,10 @@ public readonly struct DataValue
 
     public static DataValue Of(CallArgument argument) => CallArgumentField.ToValue(argument);
 
-    /// <summary>The object at a place in its tree.</summary>
+    /// <summary>A reference to the object with this index in its tree.</summary>
     public static DataValue OfObject(int index) => new(DataKind.Object, index);
 
-    /// <summary>A component by the place of its object and its own place there; the transform has place 0.</summary>
+    /// <summary>A reference to a component, given by the index of its object and its own index there. The transform has index 0.</summary>
     public static DataValue OfComponent(int objectIndex, int index) => new(DataKind.Component, (long)objectIndex << 32 | (uint)index);
 
     public bool AsBool => _bits != 0;

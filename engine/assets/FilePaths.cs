@@ -1,9 +1,9 @@
 namespace Engine.Assets;
 
-/// <summary>Finds files whose names were written in another case than on the disk.</summary>
+/// <summary>Finds files regardless of upper and lower case in their paths.</summary>
 public static class FilePaths
 {
-    /// <summary>The whole path as it is on the disk, or as it was given when nothing fits.</summary>
+    /// <summary>Returns the path as it is spelled on the disk. When there is no such file, the given path is returned.</summary>
     public static string FindIgnoringCase(string path)
     {
         if (path.Length == 0)

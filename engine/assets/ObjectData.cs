@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine.Assets;
 
-/// <summary>One object of a stored tree: its place, and the fields of its components.</summary>
+/// <summary>The data of one object in a stored tree: its position, rotation and scale, and the fields of its components.</summary>
 public sealed class ObjectData
 {
     internal const int FewestBytes = 8;
 
     public string Name { get; set; } = "";
 
-    /// <summary>The place of the parent in the tree, -1 for a root.</summary>
+    /// <summary>The index of the parent in the tree; -1 for a root.</summary>
     public int Parent { get; set; } = -1;
 
     public bool Active { get; set; } = true;
@@ -19,7 +19,7 @@ public sealed class ObjectData
     public Quaternion Rotation { get; set; } = Quaternion.Identity;
     public Vector3 Scale { get; set; } = Vector3.One;
 
-    /// <summary>The transform always stands first.</summary>
+    /// <summary>The components. The first one is always the transform.</summary>
     public List<ComponentData> Components { get; } = [];
 
     internal bool IsPlaced => Position != Vector3.Zero || Rotation != Quaternion.Identity || Scale != Vector3.One;

@@ -1,6 +1,6 @@
 namespace Engine.Assets;
 
-/// <summary>The bundles that are open, by name. Main thread only.</summary>
+/// <summary>The list of all open bundles. Only used on the main thread.</summary>
 internal static class OpenBundles
 {
     private static readonly List<Bundle> s_all = [];
@@ -24,7 +24,7 @@ internal static class OpenBundles
         if (s_byName.GetValueOrDefault(bundle.Name) != bundle)
             return;
 
-        // The same bundle may be open from another folder too.
+        // A bundle with the same name from another folder may be open too.
         if (s_all.FindLast(b => b.Name.Equals(bundle.Name, StringComparison.OrdinalIgnoreCase)) is { } other)
             s_byName[bundle.Name] = other;
         else

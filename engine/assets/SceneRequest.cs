@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Engine.Assets;
 
-/// <summary>A scene on its way. Scenes that are asked for at the same time come one after the other.</summary>
+/// <summary>A scene that is being loaded. Several requests are processed one after the other.</summary>
 public sealed class SceneRequest : IOperation
 {
     private readonly string _name;
@@ -15,10 +15,10 @@ public sealed class SceneRequest : IOperation
 
     public float Progress { get; private set; }
 
-    /// <summary>There was no such scene, or it was given up; the present one stays.</summary>
+    /// <summary>True when there is no such scene or the request was cancelled. The current scene then stays.</summary>
     public bool HasFailed { get; private set; }
 
-    /// <summary>Gives up a load that isn't done: its bundles may then be closed.</summary>
+    /// <summary>Cancels a request that isn't done yet. Afterwards its bundles can be closed.</summary>
     public void Cancel()
     {
         if (IsDone)
@@ -56,7 +56,7 @@ public sealed class SceneRequest : IOperation
         }
         finally
         {
-            // The load was stopped half-way, or the building failed.
+            // The loading was cancelled or has failed.
             if (!IsDone)
             {
                 foreach (var root in builder.Roots)

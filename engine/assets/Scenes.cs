@@ -1,23 +1,23 @@
 namespace Engine.Assets;
 
-/// <summary>Puts scenes in place of each other. A scene is found by its name in the open bundles; "empty" is built in.</summary>
+/// <summary>Changes from one scene to another. A scene is found by its name in the open bundles. The scene "empty" always exists.</summary>
 public static class Scenes
 {
     public const string Empty = "empty";
 
     private static Routine? s_last;
 
-    /// <summary>The scene that stands now.</summary>
+    /// <summary>The name of the current scene.</summary>
     public static string Current { get; internal set; } = Empty;
 
-    /// <summary>The old scene is gone and the new one awake.</summary>
+    /// <summary>Called when the old scene has been destroyed and the new one is active.</summary>
     public static event Action<string>? Changed;
 
     public static bool IsLoaded(string name) => Current.Equals(name, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>
-    /// Builds a scene out of sight over some frames, then destroys the present one and wakes it, within one frame. Objects that
-    /// survive scene changes stay. When there is no such scene the present one stays too, and the request tells.
+    /// Creates a scene invisibly over several frames. Then the current scene is destroyed and the new one shown within a single frame. Objects that
+    /// survive scene changes remain. If there is no such scene, the current one stays and the request has failed.
     /// </summary>
     public static SceneRequest LoadAsync(string name)
     {
@@ -42,7 +42,7 @@ public static class Scenes
         }
         catch (Exception exception)
         {
-            // The new scene stands, whatever its listeners make of it.
+            // The scene change is complete, even if a listener has failed.
             Log.Exception(exception, $"a listener to the change to scene {name} failed");
         }
     }

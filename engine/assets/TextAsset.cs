@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine.Assets;
 
-/// <summary>A text or any other bytes, as they are.</summary>
+/// <summary>A text, or any other data, without processing.</summary>
 public sealed class TextAsset(string name, byte[] bytes) : Asset(name)
 {
     private string? _text;
@@ -13,6 +13,6 @@ public sealed class TextAsset(string name, byte[] bytes) : Asset(name)
 
     public byte[] Bytes { get; } = bytes;
 
-    /// <summary>The bytes as UTF-8, without a byte order mark.</summary>
+    /// <summary>The data as UTF-8 text, without a byte order mark.</summary>
     public string Text => _text ??= Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
 }

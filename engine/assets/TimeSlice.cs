@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Engine.Assets;
 
-/// <summary>The share of one frame that building assets may take.</summary>
+/// <summary>The part of a frame's time that may be spent on creating assets.</summary>
 internal readonly struct TimeSlice()
 {
     private const int Milliseconds = 2;

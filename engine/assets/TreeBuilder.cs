@@ -1,8 +1,8 @@
 namespace Engine.Assets;
 
 /// <summary>
-/// Makes objects from the data of a tree, one step after the other. All objects exist before the first field is filled,
-/// so that fields can refer to any of them.
+/// Creates an object tree from its data, step by step. All objects are created before the first field is set, so that fields can refer to any of
+/// them.
 /// </summary>
 internal sealed class TreeBuilder
 {
@@ -10,7 +10,7 @@ internal sealed class TreeBuilder
     private readonly AssetLinks _links;
     private readonly List<(SceneObject Object, List<Component?> Components)> _made;
 
-    /// <summary>Looks up classes and their fields, which any thread can do ahead.</summary>
+    /// <summary>Prepares the classes that the tree uses. This can be done in advance on any thread.</summary>
     public static void WarmUp(TreeData tree)
     {
         TreeWarmUp.Run();
@@ -28,10 +28,10 @@ internal sealed class TreeBuilder
         links.Tree = _made;
     }
 
-    /// <summary>The first objects of the trees.</summary>
+    /// <summary>The root objects of the trees.</summary>
     public List<SceneObject> Roots { get; } = [];
 
-    /// <summary>Each step makes or fills one object.</summary>
+    /// <summary>Each step creates one object or sets its fields.</summary>
     public IEnumerable<SceneObject> Build(bool asTemplate)
     {
         foreach (var data in _tree.Objects)

@@ -1,12 +1,12 @@
 namespace Engine.Assets;
 
-/// <summary>The data of a tree of objects, or of several trees side by side (a scene). Parents stand before their children.</summary>
+/// <summary>The data of an object tree, or of several trees in the case of a scene. Every parent comes before its children.</summary>
 public sealed class TreeData
 {
     public List<ObjectData> Objects { get; } = [];
 
-    /// <summary>The data of trees that belong together. The assets that they refer to must lie in bundles.</summary>
-    /// <param name="whole">The first object of each.</param>
+    /// <summary>Creates the data of trees that belong together. All assets to which they refer must be in bundles.</summary>
+    /// <param name="whole">The root objects of the trees.</param>
     public static TreeData Of(params ReadOnlySpan<SceneObject> whole)
         => Of(whole, static asset => AssetAddresses.Find(asset) ?? throw new InvalidOperationException($"{asset} is referred to but lies in no bundle"));
 

@@ -1,8 +1,8 @@
 namespace Engine.Assets;
 
 /// <summary>
-/// Builds a small tree once, on a thread that has time. Otherwise the first tree of the game would hold up its frame while
-/// the code that builds trees is compiled.
+/// Creates a small object tree once, on a background thread. This compiles the code for creating trees, which would otherwise delay the frame in
+/// which the game creates its first tree.
 /// </summary>
 internal sealed class TreeWarmUp : Component
 {

@@ -1,15 +1,12 @@
 namespace Engine.Audio;
 
-/// <summary>
-/// A sound that can be played. Short ones lie decompressed in memory; long ones stay compressed and are decoded while
-/// they play.
-/// </summary>
+/// <summary>A sound. Short sounds are kept decompressed in memory; long ones stay compressed and are decoded while they play.</summary>
 public sealed class AudioClip : Asset
 {
     private readonly short[]? _samples;
     private readonly byte[]? _compressed;
 
-    /// <summary>A clip from samples between -1 and 1, the channels side by side.</summary>
+    /// <summary>Creates a clip from samples between -1 and 1. For two channels, the samples alternate between left and right.</summary>
     public AudioClip(string name, ReadOnlySpan<float> samples, int channels, int frequency) : this(name, ToShorts(samples), channels, frequency)
     {
     }
@@ -35,27 +32,27 @@ public sealed class AudioClip : Asset
 
     internal byte[]? Compressed => _compressed;
 
-    /// <summary>1 or 2.</summary>
+    /// <summary>1 for mono, 2 for stereo.</summary>
     public int Channels { get; }
 
-    /// <summary>Frames a second.</summary>
+    /// <summary>The number of frames per second.</summary>
     public int Frequency { get; }
 
-    /// <summary>A frame is one sample for each channel.</summary>
+    /// <summary>The number of frames. A frame consists of one sample for each channel.</summary>
     public int Frames { get; }
 
-    /// <summary>Length in seconds.</summary>
+    /// <summary>The length in seconds.</summary>
     public float Length => (float)Frames / Frequency;
 
-    /// <summary>Whether the samples lie in memory and can be read.</summary>
+    /// <summary>True when the samples are in memory and can be read.</summary>
     public bool IsDecompressed => _samples is not null;
 
     /// <summary>Reads a sound file (wav or ogg). Throws <see cref="InvalidDataException"/> for anything else.</summary>
     public static AudioClip Read(string name, byte[] file) => SoundFile.Read(name, file);
 
     /// <summary>
-    /// Copies samples from a frame on, the channels side by side, and answers how many were there. Always 0 for a clip that
-    /// is not decompressed.
+    /// Copies samples, starting at a frame, and returns how many were copied. With two channels they alternate between left and right. For a
+    /// compressed clip the result is always 0.
     /// </summary>
     public int ReadSamples(Span<float> into, int fromFrame)
     {

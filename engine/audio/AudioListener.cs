@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine.Audio;
 
-/// <summary>The ears of the player. One is active at a time: the one enabled first.</summary>
+/// <summary>The position from which the player hears the sounds. If several listeners are enabled, the one enabled first is used.</summary>
 public sealed class AudioListener : Component
 {
     private static readonly List<AudioListener> s_enabled = [];
 
-    /// <summary>Null when nobody listens; then only sounds without a place are heard.</summary>
+    /// <summary>Null when there is no listener. Then only sounds without a position are heard.</summary>
     public static AudioListener? Active
     {
         get
@@ -18,14 +18,14 @@ public sealed class AudioListener : Component
         }
     }
 
-    /// <summary>Holds all sounds but those that ignore it.</summary>
+    /// <summary>Pauses all sounds except those with <see cref="AudioSource.IgnoresListenerPause"/>.</summary>
     public static bool Paused
     {
         get => VoiceMix.IsPaused;
         set => VoiceMix.IsPaused = value;
     }
 
-    /// <summary>Volume of everything, 0 to 1.</summary>
+    /// <summary>The volume of all sounds, from 0 to 1.</summary>
     public static float Volume
     {
         get => VoiceMix.Volume;
@@ -36,7 +36,7 @@ public sealed class AudioListener : Component
 
     protected internal override void OnDisabled() => s_enabled.Remove(this);
 
-    /// <summary>How loud a sound at a place is in the left and the right ear, its distance left aside.</summary>
+    /// <summary>The relative volume of a sound in the left and right ear, without regard to its distance.</summary>
     internal Vector2 Balance(Vector3 place)
     {
         Vector3 seen = Transform.InverseTransformPoint(place);

@@ -1,6 +1,9 @@
 namespace Engine.Audio;
 
-/// <summary>The groups through which a game's sounds run, with named snapshots of their levels and named parameters.</summary>
+/// <summary>
+/// The volume groups of a game's sounds. Snapshots are named sets of volumes; parameters are names by which the game sets the volume of single
+/// groups.
+/// </summary>
 public sealed class AudioMixer : Asset
 {
     [Authored]
@@ -20,12 +23,14 @@ public sealed class AudioMixer : Asset
     {
     }
 
-    /// <summary>The snapshot whose levels the groups have or move to; null for their own.</summary>
+    /// <summary>The snapshot to which the groups were set last; null when they have their own volumes.</summary>
     public MixerSnapshot? Current { get; private set; }
 
     public MixerGroup? FindGroup(string name) => Groups.Find(group => group.Name == name);
 
-    /// <summary>Sets the level of a group in decibels; from then on snapshots leave it alone. False when no parameter has the name.</summary>
+    /// <summary>
+    /// Sets the volume of a group in decibels. From then on, snapshots no longer change it. Returns false when there is no such parameter.
+    /// </summary>
     public bool SetParameter(string name, float decibels)
     {
         if (FindParameter(name) is not { } group)
@@ -34,7 +39,9 @@ public sealed class AudioMixer : Asset
         return true;
     }
 
-    /// <summary>Moves all groups to the levels of a snapshot within some seconds. False, and no change, for an unknown name.</summary>
+    /// <summary>
+    /// Changes the volumes of all groups gradually to those of a snapshot. Returns false and changes nothing when there is no such snapshot.
+    /// </summary>
     public bool ChangeTo(string snapshot, float seconds)
     {
         if (Snapshots.Find(known => known.Name == snapshot) is not { } found)
@@ -45,7 +52,7 @@ public sealed class AudioMixer : Asset
         return true;
     }
 
-    /// <summary>Moves all groups back to their own levels.</summary>
+    /// <summary>Changes all groups gradually back to their own volumes.</summary>
     public void LeaveSnapshot(float seconds)
     {
         Current = null;

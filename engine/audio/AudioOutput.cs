@@ -1,8 +1,8 @@
 namespace Engine.Audio;
 
 /// <summary>
-/// Drives the mix: by the sound device, by a clock when there is none, or by the frames of the game for films and tests.
-/// Starts by itself with the first sound.
+/// Requests the mixed sound, at the speed of the sound device, of a clock when there is no device, or of the game's frames for videos and tests. It
+/// starts automatically with the first sound.
 /// </summary>
 public static class AudioOutput
 {
@@ -10,13 +10,13 @@ public static class AudioOutput
     private static IDisposable? s_driver;
     private static FrameDriver? s_frames;
 
-    /// <summary>Frames a second of everything that is mixed.</summary>
+    /// <summary>Samples per second and channel of the mixed sound.</summary>
     public const int Frequency = VoiceMix.Frequency;
 
-    /// <summary>Whether a sound device plays what is mixed.</summary>
+    /// <summary>True when the sound is played on a sound device.</summary>
     public static bool IsHeard => s_driver is SoundDevice;
 
-    /// <summary>Whether the frames of the game set the pace, and not the time that passes.</summary>
+    /// <summary>True when the speed depends on the game's frames instead of real time.</summary>
     public static bool FollowsFrames => s_frames is not null;
 
     static AudioOutput() => FrameLoop.Register(FramePhase.EndOfFrame, 101, "sounds that have ended", VoiceMix.Tidy);
@@ -42,8 +42,8 @@ public static class AudioOutput
     }
 
     /// <summary>
-    /// From now on each frame of the game mixes as much sound as the frame is long, and hands it to the listener: left and
-    /// right samples side by side.
+    /// From now on, each frame of the game produces as much sound as the frame is long, and passes it to the listener. The samples alternate between
+    /// left and right.
     /// </summary>
     public static void FollowFrames(Action<ReadOnlySpan<float>>? listener = null)
     {

@@ -3,14 +3,13 @@ using System.Numerics;
 namespace Engine.Audio;
 
 /// <summary>
-/// Plays sounds at the place of its object, or everywhere alike. Fields may be changed while it plays; the change is
-/// heard with the next frame.
+/// Plays sounds, either at the position of its object or equally loud everywhere. Changes of its fields take effect in the next frame.
 /// </summary>
 public sealed class AudioSource : Component
 {
     private static readonly List<AudioSource> s_sounding = [];
 
-    /// <summary>Sounds played once, each with a volume of its own.</summary>
+    /// <summary>The sounds started with <see cref="PlayOnce"/>, each with its own volume.</summary>
     private readonly List<(Voice Voice, float Volume)> _once = [];
     private Voice? _voice;
     private int _startFrame;
@@ -21,7 +20,7 @@ public sealed class AudioSource : Component
     [Authored]
     public float Volume = 1;
 
-    /// <summary>Speed, and with it the height of the sound.</summary>
+    /// <summary>The playback speed, which also changes the pitch.</summary>
     [Authored]
     public float Pitch = 1;
 
@@ -34,7 +33,7 @@ public sealed class AudioSource : Component
     [Authored]
     public bool PlayOnStart = true;
 
-    /// <summary>0: heard everywhere alike. 1: heard from the place of the object.</summary>
+    /// <summary>At 0 the sound is equally loud everywhere; at 1 it comes from the object's position.</summary>
     [Authored]
     public float SpatialBlend;
 
@@ -50,7 +49,9 @@ public sealed class AudioSource : Component
     [Authored]
     public bool IgnoresListenerPause;
 
-    /// <summary>Smaller is more important. Told to those who choose between sounds; the mix itself plays all.</summary>
+    /// <summary>
+    /// The lower the number, the more important the sound. For game code that limits the number of sounds; here all sounds are played.
+    /// </summary>
     [Authored]
     public int Priority = 128;
 
@@ -59,12 +60,12 @@ public sealed class AudioSource : Component
 
     static AudioSource() => FrameLoop.Register(FramePhase.LateUpdate, 1000, "places of sounds", UpdateAll);
 
-    /// <summary>False while paused. A listener that is paused changes nothing here.</summary>
+    /// <summary>False during a pause of this source, but not during a pause of the listener.</summary>
     public bool IsPlaying => _voice is { HasEnded: false, IsPaused: false } || _once.Exists(static once => !once.Voice.HasEnded);
 
     public bool IsPaused => _voice is { HasEnded: false, IsPaused: true };
 
-    /// <summary>The frame of the clip that is played next. Set while nothing plays, it is where playing will start.</summary>
+    /// <summary>The frame of the clip that is played next. If nothing is playing, the next playback starts at the frame that is set here.</summary>
     public int SampleFrame
     {
         get => _voice is { HasEnded: false } voice ? (int)voice.Source.ShownPosition : _startFrame;
@@ -77,14 +78,14 @@ public sealed class AudioSource : Component
         }
     }
 
-    /// <summary>The place in the clip in seconds.</summary>
+    /// <summary>The position in the clip in seconds.</summary>
     public float PlayTime
     {
         get => Clip is { } clip ? (float)SampleFrame / clip.Frequency : 0;
         set => SampleFrame = Clip is { } clip ? (int)(value * clip.Frequency) : 0;
     }
 
-    /// <summary>Plays the clip from its start, also when it is playing or paused.</summary>
+    /// <summary>Plays the clip from the start, even if it is already playing.</summary>
     public void Play()
     {
         int start = _voice is null || _voice.HasEnded ? _startFrame : 0;
@@ -95,7 +96,7 @@ public sealed class AudioSource : Component
         _startFrame = 0;
     }
 
-    /// <summary>Plays a clip once beside whatever else this source plays.</summary>
+    /// <summary>Plays a clip once, in addition to everything else that this source plays.</summary>
     public void PlayOnce(AudioClip clip, float volume = 1)
     {
         if (!IsActiveAndEnabled || !clip.IsAlive())
@@ -112,7 +113,7 @@ public sealed class AudioSource : Component
             voice.IsPaused = true;
     }
 
-    /// <summary>Goes on where it was paused.</summary>
+    /// <summary>Continues after a pause.</summary>
     public void Resume()
     {
         if (_voice is { } voice)
@@ -137,7 +138,7 @@ public sealed class AudioSource : Component
 
     protected internal override void OnDisabled() => Stop();
 
-    /// <summary>Plays samples that come from elsewhere, such as the sound of a video, as if they were the clip.</summary>
+    /// <summary>Plays samples from another source, such as the sound of a video, in place of the clip.</summary>
     internal Voice Play(SampleSource source, bool paused)
     {
         Stop(_voice);
@@ -206,7 +207,7 @@ public sealed class AudioSource : Component
         if (AudioListener.Active is not { } listener)
             return new VoiceGains(everywhere, 0, 0, everywhere);
 
-        // Both channels of a sound with a place come from that one place.
+        // When a stereo sound has a position, both channels come from that position.
         Vector3 place = Transform.Position;
         Vector2 ears = listener.Balance(place) * (volume * blend * Nearness(Vector3.Distance(place, listener.Transform.Position)) / 2);
         return new VoiceGains(everywhere + ears.X, ears.Y, ears.X, everywhere + ears.Y);

@@ -2,7 +2,7 @@ using NVorbis;
 
 namespace Engine.Audio;
 
-/// <summary>Plays a clip that stays compressed; the decoding thread keeps a little ahead of the mix.</summary>
+/// <summary>Plays a compressed clip. The decoding thread decodes the next half second in advance.</summary>
 internal sealed class DecodingSource : SampleSource
 {
     private const double SecondsAhead = 0.5;
@@ -16,7 +16,7 @@ internal sealed class DecodingSource : SampleSource
     private volatile Run _run;
     private volatile bool _closed;
 
-    /// <summary>What is decoded from one starting place; a jump begins a new one.</summary>
+    /// <summary>The samples decoded without interruption from one starting point. A jump to another position creates a new run.</summary>
     private sealed record Run(SampleQueue Queue, long Start);
 
     public DecodingSource(byte[] file, AudioClip clip, bool loop, int fromFrame) : base(clip.Channels, clip.Frequency)
@@ -67,7 +67,7 @@ internal sealed class DecodingSource : SampleSource
         DecodingThread.Wake();
     }
 
-    /// <summary>Decodes until enough lies ready. False when the source is done with.</summary>
+    /// <summary>Decodes until the queue is full. Returns false when the source has been closed.</summary>
     public bool Fill()
     {
         if (_closed)
@@ -103,13 +103,13 @@ internal sealed class DecodingSource : SampleSource
             return;
         try
         {
-            // The reader can only jump once it has seen the end of the file, which asking for the length brings about.
+            // The reader can only jump when it knows the end of the file. Asking for the length makes it read that.
             _ = _reader!.TotalSamples;
             _reader.SeekTo(Math.Min(frame, _frames - 1));
         }
         catch (Exception e) when (e is InvalidDataException or ArgumentException or InvalidOperationException)
         {
-            // The reader refuses to jump in files whose pages are not counted as it expects. Decoding up to the place always works.
+            // In some files the reader can't jump. Then everything before the position is decoded, which always works.
             Reopen();
             for (long left = frame * _reader!.Channels; left > 0;)
             {
@@ -142,7 +142,7 @@ internal sealed class DecodingSource : SampleSource
             run.Queue.Write(Narrow(_block.AsSpan(0, count), _reader.Channels));
     }
 
-    // Of more than two channels the first two are heard.
+    // If there are more than two channels, only the first two are used.
     private ReadOnlySpan<float> Narrow(Span<float> samples, int channels)
     {
         if (channels == Channels)

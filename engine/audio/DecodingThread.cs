@@ -1,6 +1,6 @@
 namespace Engine.Audio;
 
-/// <summary>The one thread that decodes all compressed sounds that play. It sleeps while none does.</summary>
+/// <summary>A single thread that decodes all compressed sounds that are playing. It sleeps when there are none.</summary>
 internal static class DecodingThread
 {
     private static readonly Lock s_gate = new();

@@ -1,11 +1,11 @@
 namespace Engine.Audio;
 
-/// <summary>How a sound gets quieter between its nearest and its farthest distance.</summary>
+/// <summary>How the volume decreases between the minimum and the maximum distance.</summary>
 public enum DistanceRolloff
 {
-    /// <summary>Halves with each doubling of the distance, and is never quite gone.</summary>
+    /// <summary>The volume halves whenever the distance doubles. The sound never disappears completely.</summary>
     Natural,
 
-    /// <summary>Evenly down to nothing.</summary>
+    /// <summary>The volume decreases evenly to zero.</summary>
     Linear,
 }

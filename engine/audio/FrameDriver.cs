@@ -1,6 +1,6 @@
 namespace Engine.Audio;
 
-/// <summary>Mixes in step with the frames of the game.</summary>
+/// <summary>Produces sound frame by frame, see <see cref="AudioOutput.FollowFrames"/>.</summary>
 internal sealed class FrameDriver(Action<ReadOnlySpan<float>>? listener) : IDisposable
 {
     private readonly float[] _buffer = new float[VoiceMix.Frequency * 2];

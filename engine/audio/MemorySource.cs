@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Audio;
 
-/// <summary>Reads a decompressed clip.</summary>
+/// <summary>Provides the samples of a decompressed clip.</summary>
 internal sealed class MemorySource(short[] samples, int channels, int frequency) : SampleSource(channels, frequency)
 {
     private const float Scale = 1 / 32768f;

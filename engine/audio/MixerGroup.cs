@@ -1,8 +1,8 @@
 namespace Engine.Audio;
 
 /// <summary>
-/// Sounds that are turned up and down together. A group sounds through the one above it. Its level comes from the mixer's
-/// snapshots, or from the game once it has set the group's own parameter.
+/// A group of sounds with a common volume. The volume of the group above is applied as well. The volume is set by the mixer's snapshots, until the
+/// game sets the group's parameter.
 /// </summary>
 public sealed class MixerGroup : Asset
 {
@@ -22,7 +22,7 @@ public sealed class MixerGroup : Asset
     [Authored]
     public MixerGroup? Above;
 
-    /// <summary>Level in decibels while no snapshot says otherwise.</summary>
+    /// <summary>The volume in decibels when no snapshot sets another.</summary>
     [Authored]
     public float Volume;
 
@@ -40,7 +40,7 @@ public sealed class MixerGroup : Asset
         _glide = new VolumeGlide((_glide ?? VolumeGlide.Steady(Volume)).At(now), level, now, (long)(Math.Max(seconds, 0) * VoiceMix.Frequency));
     }
 
-    /// <summary>From now on the snapshots no longer change the level.</summary>
+    /// <summary>Sets the volume permanently. Snapshots no longer change it.</summary>
     internal void Hold(float level) => _set = VolumeGlide.Steady(level);
 
     private float LevelAt(long time) => (_set ?? _glide)?.At(time) ?? Volume;

@@ -1,6 +1,6 @@
 namespace Engine.Audio;
 
-/// <summary>The level in decibels that a snapshot gives to a group.</summary>
+/// <summary>The volume of a group in a snapshot, in decibels.</summary>
 [Authored]
 public sealed class MixerLevel
 {

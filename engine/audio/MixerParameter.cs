@@ -1,6 +1,6 @@
 namespace Engine.Audio;
 
-/// <summary>A name under which the game may set the level of a group.</summary>
+/// <summary>A name by which the game can set the volume of a group.</summary>
 [Authored]
 public sealed class MixerParameter
 {

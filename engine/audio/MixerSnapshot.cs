@@ -1,6 +1,6 @@
 namespace Engine.Audio;
 
-/// <summary>A named set of group levels. Groups that it does not name have their own volume.</summary>
+/// <summary>A named set of group volumes. Groups that aren't listed have their own volume.</summary>
 [Authored]
 public sealed class MixerSnapshot
 {

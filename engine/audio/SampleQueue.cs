@@ -1,6 +1,6 @@
 namespace Engine.Audio;
 
-/// <summary>Samples on their way from one writing thread to the mix.</summary>
+/// <summary>Passes samples from one writing thread to the sound mixer.</summary>
 internal sealed class SampleQueue(int channels, int capacity)
 {
     private readonly float[] _samples = new float[capacity * channels];
@@ -13,14 +13,14 @@ internal sealed class SampleQueue(int channels, int capacity)
 
     public int Free => capacity - Waiting;
 
-    /// <summary>Set by the writer when nothing more will come.</summary>
+    /// <summary>Set by the writing thread after the last sample.</summary>
     public bool IsComplete
     {
         get => _isComplete;
         set => _isComplete = value;
     }
 
-    /// <summary>Writes whole frames; the caller has looked that there is room.</summary>
+    /// <summary>Writes whole frames. The caller must check that there is enough room.</summary>
     public void Write(ReadOnlySpan<float> samples)
     {
         int at = (int)(_written % capacity) * channels;

@@ -1,8 +1,8 @@
 namespace Engine.Audio;
 
 /// <summary>
-/// Where a voice gets its samples from. Read by the mix only; the game's thread may set <see cref="Loop"/> and ask for
-/// another place.
+/// Provides the samples of a <see cref="Voice"/>. Only the sound mixer reads them. The game's thread may set <see cref="Loop"/> and request another
+/// position.
 /// </summary>
 internal abstract class SampleSource(int channels, int frequency)
 {
@@ -17,25 +17,25 @@ internal abstract class SampleSource(int channels, int frequency)
     /// <summary>The frame that is read next, counted from the start of the clip.</summary>
     public abstract long Position { get; set; }
 
-    /// <summary>Whether nothing more will come after what <see cref="Peek"/> gives now.</summary>
+    /// <summary>True when nothing follows after the samples that <see cref="Peek"/> returns now.</summary>
     public abstract bool IsAtEnd { get; }
 
-    /// <summary>Copies the next frames without moving on, and answers how many there are at the moment.</summary>
+    /// <summary>Copies the next frames without advancing, and returns how many are available now.</summary>
     public abstract int Peek(Span<float> into);
 
     public abstract void Advance(int frames);
 
-    /// <summary>Waits a moment for a source that is filled by another thread. False when there is nothing to wait for.</summary>
+    /// <summary>Waits a moment for more samples from another thread. Returns false when waiting is useless.</summary>
     public virtual bool WaitForMore() => false;
 
     public virtual void Close()
     {
     }
 
-    /// <summary>Goes on from another frame, at the next block.</summary>
+    /// <summary>Requests that playback continues at another frame.</summary>
     public void AskFor(long frame) => Interlocked.Exchange(ref _wanted, frame);
 
-    /// <summary>The place asked for, or else the one read next.</summary>
+    /// <summary>The requested position, if there is one, otherwise the position that is read next.</summary>
     public long ShownPosition => Interlocked.Read(ref _wanted) is >= 0 and var wanted ? wanted : Position;
 
     public void TakeWantedPlace()

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Engine.Audio;
 
-/// <summary>Lets all sounds run at the right speed where there is no sound device.</summary>
+/// <summary>Plays all sounds at the right speed without output, for computers without a sound device.</summary>
 internal sealed class SilentDriver : IDisposable
 {
     private readonly float[] _unheard = new float[VoiceMix.BlockFrames * 2];

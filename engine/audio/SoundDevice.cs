@@ -5,7 +5,9 @@ using static SDL.SDL3;
 
 namespace Engine.Audio;
 
-/// <summary>The desktop's sound device. It asks for samples on a thread of its own, a few milliseconds before they are heard.</summary>
+/// <summary>
+/// Plays the sound on the computer's sound device. The device requests samples on its own thread, a few milliseconds before they are heard.
+/// </summary>
 internal sealed unsafe class SoundDevice : IDisposable
 {
     private static readonly float[] s_block = new float[VoiceMix.BlockFrames * 2];
@@ -18,7 +20,7 @@ internal sealed unsafe class SoundDevice : IDisposable
         SDL_ResumeAudioStreamDevice(_stream);
     }
 
-    /// <summary>Null when there is no device that plays.</summary>
+    /// <summary>Returns null when there is no usable sound device.</summary>
     public static SoundDevice? TryOpen()
     {
         if (!MayHaveDevice())
@@ -45,7 +47,7 @@ internal sealed unsafe class SoundDevice : IDisposable
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
-    // Where there is no card at all, the system's sound library fills the error stream with complaints when it is asked.
+    // If the computer has no sound device at all, the system's sound library would write many messages to the error output. So this is checked first.
     private static bool MayHaveDevice()
     {
         string sockets = Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") ?? "";
@@ -63,7 +65,7 @@ internal sealed unsafe class SoundDevice : IDisposable
         return null;
     }
 
-    // The device's thread must not call into a runtime that is going down.
+    // The device's thread must not call any code while the program is ending.
     private static void OnExit(object? sender, EventArgs e) => AudioOutput.Stop();
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

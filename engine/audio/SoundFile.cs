@@ -3,10 +3,10 @@ using NVorbis;
 
 namespace Engine.Audio;
 
-/// <summary>Reads wav and ogg files. Content may come from anywhere: nothing a file says about itself is believed unchecked.</summary>
+/// <summary>Reads wav and ogg files. Files may come from any source, so all their sizes and values are checked.</summary>
 internal static class SoundFile
 {
-    /// <summary>Longer ogg files stay compressed: a minute of stereo takes 11 MB decompressed.</summary>
+    /// <summary>Longer ogg files, in seconds, stay compressed in memory. A minute of stereo sound takes 11 MB when decompressed.</summary>
     private const double LongestDecompressed = 10;
 
     public static AudioClip Read(string name, byte[] file)

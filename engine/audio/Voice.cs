@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.Audio;
 
 /// <summary>
-/// One sound that plays. The game's thread sets how it shall be heard; the mix alone reads its samples and says when it
-/// has ended.
+/// One sound that is playing. The game's thread sets its volume and speed. Only the sound mixer reads the samples and decides when the sound has
+/// ended.
 /// </summary>
 internal sealed class Voice(SampleSource source)
 {
@@ -13,7 +13,7 @@ internal sealed class Voice(SampleSource source)
     private readonly Lock _gainsGate = new();
     private VoiceGains _gains;
 
-    // Only the mix touches these: the place between two frames, and the gains that the last block ended with.
+    // The following three are only used by the mixer. This is the position between two frames of the source.
     private double _fraction;
     private VoiceGains _heard;
     private bool _begun;
@@ -36,10 +36,10 @@ internal sealed class Voice(SampleSource source)
         }
     }
 
-    /// <summary>Fades out within a block, so that it does not click, and ends.</summary>
+    /// <summary>Fades the sound out within the next block, so that there is no click, and then ends it.</summary>
     public void Stop() => _stopping = true;
 
-    /// <summary>Adds the next frames to a block. The two halves of the work space hold one channel each.</summary>
+    /// <summary>Adds the next frames of this sound to the mixed sound.</summary>
     public void Mix(Span<float> left, Span<float> right, long time, float volume, bool allPaused, VoiceWorkspace work)
     {
         Source.TakeWantedPlace();
@@ -71,7 +71,7 @@ internal sealed class Voice(SampleSource source)
             return _gains;
     }
 
-    // Brings the next frames to the mix's frequency, one channel beside the other, and moves the source on.
+    // Reads the next frames, converts them to the mixer's frequency and advances the source.
     private int Read(int frames, double step, VoiceWorkspace work, bool audible)
     {
         int channels = Source.Channels;
@@ -82,7 +82,8 @@ internal sealed class Voice(SampleSource source)
             given = Source.Peek(raw);
         bool ends = given < needed && Source.IsAtEnd;
 
-        // Each frame is blended with the next one: the last frame of a sound with silence, the last one decoded so far not before more has come.
+        // Each frame is interpolated with the next one. At the end of the sound, the last frame is interpolated with silence. If the next frame just
+        // isn't decoded yet, the last frame must wait.
         int usable = ends ? given : given - 1;
         if (ends)
             raw.Slice(given * channels, channels).Clear();
@@ -98,7 +99,7 @@ internal sealed class Voice(SampleSource source)
         return heard;
     }
 
-    // Places are counted in 32.32 fixed point: turning a double into a whole number for each sample would take most of the time.
+    // Positions are stored as integers with 32 fractional bits. Converting a floating-point number for each sample would take most of the time.
     private void Resample(ReadOnlySpan<float> raw, int channels, int frames, double step, VoiceWorkspace work)
     {
         Span<float> first = work.First.AsSpan(0, frames);
@@ -140,7 +141,7 @@ internal sealed class Voice(SampleSource source)
         Blend(work.Second.AsSpan(0, frames), right, _heard.SecondToRight, target.SecondToRight, length);
     }
 
-    // The volume glides over the block: a step in it would be heard as a click.
+    // The volume changes gradually over the block, because a sudden change would be heard as a click.
     private static void Blend(ReadOnlySpan<float> from, Span<float> into, float start, float end, int length)
     {
         if (start == 0 && end == 0)

@@ -1,20 +1,20 @@
 namespace Engine.Audio;
 
 /// <summary>
-/// Mixes all voices into stereo. Called by whatever drives the sound: the sound device, a clock when there is none, or
-/// the frames of a film or test. Allocates nothing.
+/// The sound mixer: it adds up all playing sounds to one stereo sound. It is called by the sound device, or by what replaces it (see <see
+/// cref="AudioOutput"/>). It never allocates memory.
 /// </summary>
 internal static class VoiceMix
 {
     public const int Frequency = 48_000;
 
-    /// <summary>10 ms.</summary>
+    /// <summary>The length of a block: 10 ms.</summary>
     public const int BlockFrames = Frequency / 100;
 
-    /// <summary>A millisecond.</summary>
+    /// <summary>When the sound is too loud, its volume is reduced within this time: 1 ms.</summary>
     private const int FramesOfTurningDown = Frequency / 1000;
 
-    /// <summary>What a block gives back of the loudness that was taken: all of it comes back within a quarter of a second.</summary>
+    /// <summary>How much the volume recovers in each block after it was reduced. It is completely restored after a quarter of a second.</summary>
     private const float Recovery = 0.04f;
 
     private static readonly Lock s_gate = new();
@@ -28,10 +28,13 @@ internal static class VoiceMix
     public static volatile float Volume = 1;
     public static volatile bool IsPaused;
 
-    /// <summary>When the mix runs faster than time, it waits for what other threads decode instead of leaving gaps.</summary>
+    /// <summary>
+    /// When sound is produced faster than real time, the mixer must wait for samples that other threads are still decoding. Otherwise there would be
+    /// gaps.
+    /// </summary>
     public static volatile bool WaitsForSources;
 
-    /// <summary>Frames mixed since the start.</summary>
+    /// <summary>The number of frames mixed since the start.</summary>
     public static long Time => Volatile.Read(ref s_time);
 
     public static void Add(Voice voice)
@@ -40,7 +43,7 @@ internal static class VoiceMix
             s_voices = [.. s_voices, voice];
     }
 
-    /// <summary>Lets go of ended voices.</summary>
+    /// <summary>Removes the sounds that have ended.</summary>
     public static void Tidy()
     {
         if (!Array.Exists(s_voices, static voice => voice.HasEnded))
@@ -54,7 +57,7 @@ internal static class VoiceMix
         }
     }
 
-    /// <summary>Fills a buffer with left and right samples side by side.</summary>
+    /// <summary>Fills a buffer with samples that alternate between left and right.</summary>
     public static void Render(Span<float> stereo)
     {
         while (stereo.Length >= 2)
@@ -78,7 +81,7 @@ internal static class VoiceMix
         Volatile.Write(ref s_time, s_time + left.Length);
     }
 
-    // More than there is room for is turned down as a whole. Cut off at the top it would rattle.
+    // If the sum of all sounds is too loud, the volume of the whole is reduced. Just cutting off the values would sound distorted.
     private static void Join(ReadOnlySpan<float> left, ReadOnlySpan<float> right, Span<float> stereo)
     {
         float gain = s_gain, target = Math.Min(Math.Min(gain + Recovery, 1), 1 / Math.Max(Loudest(left), Loudest(right)));
@@ -95,7 +98,7 @@ internal static class VoiceMix
 
     private static float Loudest(ReadOnlySpan<float> samples)
     {
-        // Of broken samples none counts: a gain that is no number would silence everything from then on.
+        // Invalid samples (NaN) are ignored. Otherwise the volume would become NaN too, and everything would be silent from then on.
         float loudest = 0;
         foreach (float sample in samples)
             loudest = float.MaxNumber(loudest, Math.Abs(sample));

@@ -1,6 +1,6 @@
 namespace Engine.Audio;
 
-/// <summary>Room in which the mix works on one voice after the other.</summary>
+/// <summary>Buffers that the mixer uses for one sound after the other.</summary>
 internal sealed class VoiceWorkspace
 {
     public const float FastestPitch = 8;

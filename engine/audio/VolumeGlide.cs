@@ -1,9 +1,9 @@
 namespace Engine.Audio;
 
-/// <summary>A level in decibels that moves evenly from one value to another, counted in frames of the mix.</summary>
+/// <summary>A volume in decibels that changes gradually from one value to another. Times are counted in frames.</summary>
 internal sealed record VolumeGlide(float From, float To, long Start, long Length)
 {
-    /// <summary>At this level and below nothing is heard.</summary>
+    /// <summary>At this volume and below, the sound is muted.</summary>
     public const float Silence = -80;
 
     public static VolumeGlide Steady(float level) => new(level, level, 0, 0);

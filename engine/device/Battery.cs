@@ -1,14 +1,14 @@
 namespace Engine.Device;
 
-/// <summary>The state of the machine's battery.</summary>
+/// <summary>The state of the computer's battery.</summary>
 public static class Battery
 {
     private const string Supplies = "/sys/class/power_supply";
 
-    // Looked for once: a machine without a battery is asked many times a second, and that must cost nothing.
+    // Searched only once, because the battery is queried many times a second.
     private static readonly Lazy<string?> s_folder = new(FindFolder);
 
-    /// <summary>Charge from 0 to 1; negative when the machine has no battery.</summary>
+    /// <summary>The charge from 0 to 1; negative when there is no battery.</summary>
     public static float Level => Read("capacity") is { } text && int.TryParse(text, out int percent) ? Math.Clamp(percent / 100f, 0, 1) : -1;
 
     public static BatteryState State => Read("status") switch

@@ -4,13 +4,13 @@ using Engine.Web;
 
 namespace Engine.Device;
 
-/// <summary>Shows web pages in the player's own browser.</summary>
+/// <summary>Opens web pages in the player's browser.</summary>
 public static class Browser
 {
-    /// <summary>Replaces the opening itself, for tests and for players who start the game without a desktop.</summary>
+    /// <summary>Replaces the browser, for tests and for computers without a desktop.</summary>
     public static Action<string>? Opener { get; set; }
 
-    /// <summary>Opens a web address. Anything but http and https is refused: addresses come from servers and scripts.</summary>
+    /// <summary>Opens a web address. Only http and https are allowed, because addresses may come from servers and scripts.</summary>
     public static bool Open(string address)
     {
         if (!WebAddress.IsOnTheWeb(address, out Uri? uri))
@@ -25,7 +25,7 @@ public static class Browser
         }
         catch (Exception e) when (e is Win32Exception or IOException or InvalidOperationException)
         {
-            // The rest of the address may say who the player is.
+            // Only the host is logged, because the rest of the address may identify the player.
             Log.Exception(e, $"opening a page of {uri.Host} in the browser");
             return false;
         }

@@ -1,13 +1,13 @@
 namespace Engine.Device;
 
 /// <summary>
-/// The text last copied. Shared with other programs while a window is open; without one it holds for this program only.
+/// The text on the clipboard. While the game has a window, this is the clipboard of the desktop; otherwise the text is only known to this program.
 /// </summary>
 public static class Clipboard
 {
     private static string s_own = "";
 
-    /// <summary>Set by the window, which alone can reach the desktop's clipboard.</summary>
+    /// <summary>The functions for the desktop's clipboard. They are set by the window, which is needed for access.</summary>
     public static (Func<string> Read, Action<string> Write)? Desktop { get; set; }
 
     public static string Text

@@ -4,12 +4,12 @@ using System.Runtime.CompilerServices;
 namespace Engine.Device;
 
 /// <summary>
-/// Compiles methods and what they call. Generic code is compiled for each structure that it works with, as in a list of them, and only the
-/// calls tell for which.
+/// Compiles methods and everything that they call. The calls must be followed because generic code is compiled separately for each struct type, and
+/// only a call shows which types are used.
 /// </summary>
 internal sealed class CodePreparation
 {
-    // Generic code may call itself with ever larger types.
+    // Limits the depth, because a generic method may call itself with ever more complex types.
     private const int MostSteps = 12;
 
     private readonly HashSet<MethodBase> _known = [];
@@ -34,11 +34,11 @@ internal sealed class CodePreparation
         }
         catch (Exception)
         {
-            // It names something that this machine lacks.
+            // The method refers to something that doesn't exist on this computer.
         }
     }
 
-    /// <summary>The runtime's own code does, except where it works with structures of the program's choice.</summary>
+    /// <summary>The runtime's own methods are already compiled, except generic ones that are used with the program's structs.</summary>
     private static bool ComesCompiled(MethodBase method)
         => method.DeclaringType?.Namespace?.StartsWith(nameof(System), StringComparison.Ordinal) == true && !Array.Exists(ChosenTypes(method), type => type.IsValueType);
 
@@ -58,14 +58,14 @@ internal sealed class CodePreparation
     {
         try
         {
-            // The runtime passes over a method that only fills an interface, such as the steps of a routine, until it has an address.
+            // The runtime skips methods that only implement an interface, such as the steps of an iterator, until their address is requested.
             if (method.IsFinal)
                 method.MethodHandle.GetFunctionPointer();
             RuntimeHelpers.PrepareMethod(method.MethodHandle, Array.ConvertAll(ChosenTypes(method), type => type.TypeHandle));
         }
         catch (Exception)
         {
-            // Its body is the runtime's own, or nothing that this machine can run. Whoever needs it will hear of it.
+            // The method has no compilable body, or can't run on this computer. Whoever calls it will get the exception.
         }
     }
 }

@@ -5,8 +5,8 @@ using Engine.Physics;
 namespace Engine.Device;
 
 /// <summary>
-/// Lets other threads compile code before the game's thread needs it, which would otherwise stop a frame at the first blow of a fight
-/// or the first step into a new place.
+/// Compiles code in the background before the game needs it. Otherwise the compilation would delay single frames, for example at the first hit in a
+/// fight.
 /// </summary>
 public static class CodeWarmUp
 {
@@ -15,8 +15,8 @@ public static class CodeWarmUp
     private static bool s_started;
 
     /// <summary>
-    /// Begins with what the last run of the program has used, in the order in which it was needed. The runtime keeps the list in the
-    /// temporary folder and renews it at each orderly end. To be called first thing, as soon as the product has its identifier.
+    /// Compiles the methods that were used in the last run of the program, in the order in which they were needed. The runtime stores this list in
+    /// the temporary folder and renews it when the program ends normally. Call this as early as possible, but after the product's identifier is set.
     /// </summary>
     public static void Start()
     {
@@ -26,8 +26,8 @@ public static class CodeWarmUp
     }
 
     /// <summary>
-    /// Goes on with the physics library, all that is left of some assemblies, and what they call. To be called when the start is over. Does
-    /// nothing unless the program has called <see cref="Start"/>.
+    /// Compiles the physics library, the remaining methods of the given assemblies, and everything that these call. Call this when the start-up is
+    /// complete. Does nothing if <see cref="Start"/> was not called.
     /// </summary>
     public static void PrepareRest(params Assembly[] assemblies)
     {
@@ -39,7 +39,7 @@ public static class CodeWarmUp
 
     private static void PrepareAll(Assembly[] assemblies)
     {
-        // The player's own body is the first, and comes with the first step into the world.
+        // The physics library comes first, because it is needed as soon as the player enters the world.
         Guarded.Run("rehearsing bodies", BodyRehearsal.Run);
         new CodePreparation().Run(
             from assembly in assemblies

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Engine.Device;
 
-/// <summary>What is known of the machine. Read once on first use; a fact that the system hides answers a neutral value.</summary>
+/// <summary>Information about the computer. It is read once, when it is first needed. What can't be determined has a neutral value.</summary>
 public static class DeviceFacts
 {
     private static readonly Lazy<string> s_processor = new(() => FromProcessorList("model name") ?? FromProcessorList("Hardware") ?? "Unknown processor");
@@ -18,30 +18,30 @@ public static class DeviceFacts
 
     public static string Model => s_model.Value;
 
-    /// <summary>The kind of device, as reports name it.</summary>
+    /// <summary>The kind of device, as used in reports.</summary>
     public static string Kind => "Desktop";
 
     public static string OperatingSystem => RuntimeInformation.OSDescription;
 
-    /// <summary>The processor's name as its maker sells it.</summary>
+    /// <summary>The name of the processor.</summary>
     public static string Processor => s_processor.Value;
 
-    /// <summary>Highest clock in MHz, 0 when unknown.</summary>
+    /// <summary>The maximum frequency of the processor in MHz; 0 when unknown.</summary>
     public static int ProcessorFrequency => s_frequency.Value;
 
-    /// <summary>Memory in MiB.</summary>
+    /// <summary>The size of the memory in MiB.</summary>
     public static int Memory => s_memory.Value;
 
-    /// <summary>Memory that programs may still take, in MiB.</summary>
+    /// <summary>The memory that is still available, in MiB.</summary>
     public static int FreeMemory => (int)(MemoryLine("MemAvailable") / 1024);
 
-    /// <summary>The same text on every start on this machine and for this user, and no key to either.</summary>
+    /// <summary>A text that is always the same for this user on this computer. Neither can be identified from it.</summary>
     public static string UniqueId => s_uniqueId.Value;
 
-    /// <summary>Filled in by the drawing once it runs.</summary>
+    /// <summary>Set by the renderer when it starts.</summary>
     public static GraphicsFacts Graphics { get; set; } = new();
 
-    /// <summary>Hottest reading of the processor in degrees Celsius, null when there is no sensor.</summary>
+    /// <summary>The highest temperature reported by the computer's sensors, in degrees Celsius; null when there is no sensor.</summary>
     public static float? Temperature
     {
         get
@@ -63,7 +63,7 @@ public static class DeviceFacts
         return float.TryParse(FromProcessorList("cpu MHz"), CultureInfo.InvariantCulture, out float megahertz) ? (int)megahertz : 0;
     }
 
-    // The machine's own id stays private: only a digest of it, mixed with user and product, leaves this class.
+    // The id of the computer must stay private, so only a hash of it together with the user and the product is used.
     private static string MakeUniqueId()
     {
         string machine = ReadLine("/etc/machine-id") ?? Environment.MachineName;

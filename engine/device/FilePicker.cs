@@ -3,13 +3,13 @@ using System.Diagnostics;
 
 namespace Engine.Device;
 
-/// <summary>Lets the player choose a file in the desktop's own dialog, while the game goes on.</summary>
+/// <summary>Lets the player choose a file in a dialog of the desktop. The game continues meanwhile.</summary>
 public static class FilePicker
 {
-    /// <summary>Replaces the dialog: takes its title and name patterns, answers a path or null.</summary>
+    /// <summary>Replaces the dialog. The function gets the title and the file name patterns, and returns a path or null.</summary>
     public static Func<string, string[], string?>? Chooser { get; set; }
 
-    /// <summary>Answers on the main thread, with null when the player chose none or the desktop has no dialog.</summary>
+    /// <summary>Shows the dialog. The answer is called on the main thread, with null when no file was chosen or there is no dialog.</summary>
     public static void Choose(string title, string[] patterns, Action<string?> answer) => Task.Run(() =>
     {
         string? file = null;

@@ -1,8 +1,8 @@
 namespace Engine.Device;
 
 /// <summary>
-/// The folders an application may count on: the read-only package it was installed with, its own lasting data and its
-/// cache. Defaults follow the desktop's customs; the start of the program may set others.
+/// The folders of the application: the read-only folder in which it is installed, the folder for its permanent data and the one for temporary data.
+/// They have the usual locations by default; the program can set others at start-up.
 /// </summary>
 public static class Folders
 {
@@ -26,7 +26,7 @@ public static class Folders
         set => s_temporary = WithoutEndSlash(value);
     }
 
-    /// <summary>Where pictures go that the player wants to find again outside the game.</summary>
+    /// <summary>The folder for pictures that the player wants to find outside the game.</summary>
     public static string Pictures
     {
         get => s_pictures ??= Environment.GetFolderPath(Environment.SpecialFolder.MyPictures) is { Length: > 0 } known
@@ -36,8 +36,8 @@ public static class Folders
     }
 
     /// <summary>
-    /// The path of a file in a folder, by a name that a server, a list or an archive gave; null when the name leads out
-    /// of the folder.
+    /// Returns the path of a file in a folder. The name may come from a server, a list or an archive. When it leads out of the folder, the result is
+    /// null.
     /// </summary>
     public static string? PathInside(string folder, string? name)
     {
@@ -49,14 +49,14 @@ public static class Folders
         return path.StartsWith(root + '/', StringComparison.Ordinal) ? path : null;
     }
 
-    /// <summary>The same for a name that must be a plain one: null also when it holds a separator or "..".</summary>
+    /// <summary>The same for names that must not contain a path: the result is also null when the name contains a separator or "..".</summary>
     public static string? FileInside(string folder, string? name) =>
         name == null || name.AsSpan().ContainsAny('/', '\\') || name.Contains("..", StringComparison.Ordinal) ? null : PathInside(folder, name);
 
-    /// <summary>Whether a full path leads into one of the application's own folders: package, lasting data or cache.</summary>
+    /// <summary>True when a path is in one of the application's own folders.</summary>
     public static bool IsOwn(string path) => (PathInside(Package, path) ?? PathInside(Persistent, path) ?? PathInside(Temporary, path)) != null;
 
-    /// <summary>Free bytes for new files in a folder, -1 when the system does not tell.</summary>
+    /// <summary>The free space on the disk of a folder, in bytes; -1 when it is unknown.</summary>
     public static long FreeBytes(string folder)
     {
         try

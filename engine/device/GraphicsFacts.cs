@@ -1,6 +1,6 @@
 namespace Engine.Device;
 
-/// <summary>What the drawing learned of the graphics device.</summary>
+/// <summary>Information about the graphics device.</summary>
 public sealed record GraphicsFacts
 {
     public string Name { get; init; } = "";
@@ -9,6 +9,6 @@ public sealed record GraphicsFacts
     public int Id { get; init; }
     public int VendorId { get; init; }
 
-    /// <summary>Memory in MiB, 0 when unknown.</summary>
+    /// <summary>The memory in MiB; 0 when unknown.</summary>
     public int Memory { get; init; }
 }

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine.Device;
 
-/// <summary>How the device is held. A desktop lies still.</summary>
+/// <summary>The orientation of the device. A desktop computer always has the same.</summary>
 public static class Gyroscope
 {
     public static bool Enabled { get; set; }
 
-    /// <summary>Wanted seconds between two readings.</summary>
+    /// <summary>The requested time between two readings, in seconds.</summary>
     public static float Interval { get; set; } = 1 / 60f;
 
     public static Quaternion Attitude => Quaternion.Identity;

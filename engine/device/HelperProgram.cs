@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Engine.Device;
 
-/// <summary>A program that works for the game, which talks to it through pipes. Its life ends with this object's.</summary>
+/// <summary>A separate program that does some work for the game and communicates through pipes. It is ended when this object is disposed.</summary>
 internal abstract class HelperProgram : IDisposable
 {
     private const int LongestComplaint = 500;
@@ -12,7 +12,7 @@ internal abstract class HelperProgram : IDisposable
     private readonly Process _process;
     private readonly StringBuilder _complaints = new();
 
-    /// <summary>Throws an <see cref="InvalidDataException"/> when the program isn't there.</summary>
+    /// <summary>Throws an <see cref="InvalidDataException"/> when the program isn't installed.</summary>
     protected HelperProgram(ProcessStartInfo start)
     {
         start.RedirectStandardOutput = start.RedirectStandardError = start.RedirectStandardInput = true;
@@ -32,7 +32,7 @@ internal abstract class HelperProgram : IDisposable
 
     protected Stream Input => _process.StandardInput.BaseStream;
 
-    /// <summary>What went wrong, once the output has ended; null when nothing did.</summary>
+    /// <summary>Waits for the end of the program and returns its error message; null when it was successful.</summary>
     public string? Failure()
     {
         _process.WaitForExit();
@@ -42,14 +42,14 @@ internal abstract class HelperProgram : IDisposable
             return _complaints.Length > 0 ? _complaints.ToString() : $"the program ended with {_process.ExitCode}";
     }
 
-    /// <summary>May be called from any thread, and more than once.</summary>
+    /// <summary>Can be called on any thread and more than once.</summary>
     public void Dispose()
     {
         End();
         _process.Dispose();
     }
 
-    /// <summary>The time that it has had from the processor; 0 when it has ended.</summary>
+    /// <summary>The processor time that the program has used; 0 when it has ended.</summary>
     protected TimeSpan WorkedFor()
     {
         try
@@ -70,7 +70,7 @@ internal abstract class HelperProgram : IDisposable
         }
         catch (InvalidOperationException)
         {
-            // It has ended by itself.
+            // The program has already ended.
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Engine.Device;
 
-/// <summary>An object of the platform that takes some calls as mere notices: they need no answer and nothing happens.</summary>
+/// <summary>An object of the platform that accepts calls of some methods although it doesn't have them. They do nothing.</summary>
 public interface IPlatformNotices
 {
     bool Takes(string method);

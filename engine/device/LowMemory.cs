@@ -1,11 +1,11 @@
 namespace Engine.Device;
 
-/// <summary>Tells on the main thread when the machine runs out of memory, and again as long as it stays so.</summary>
+/// <summary>Reports on the main thread that the computer is running out of memory. This is repeated as long as the memory stays low.</summary>
 public static class LowMemory
 {
     private const int SecondsBetweenLooks = 5;
 
-    /// <summary>The part of the machine's memory that must stay free.</summary>
+    /// <summary>The fraction of the computer's memory that must be free.</summary>
     private const double LeastFree = 0.04;
 
     private static System.Threading.Timer? s_timer;
@@ -27,6 +27,6 @@ public static class LowMemory
             Notify();
     }
 
-    /// <summary>Passes a warning of the system on. Any thread.</summary>
+    /// <summary>Reports low memory, for example after a warning from the system. Can be called on any thread.</summary>
     public static void Notify() => MainThread.Post(static () => s_noticed?.Invoke());
 }

@@ -4,12 +4,12 @@ using System.Reflection.Emit;
 
 namespace Engine.Device;
 
-/// <summary>Reads in a method's compiled code which methods it calls.</summary>
+/// <summary>Finds the methods that a method calls, by reading its compiled code.</summary>
 internal static class MethodCalls
 {
     private const byte LongCode = 0xFE;
 
-    // The code of an operation has one byte, or two of which the first is LongCode.
+    // The operand types of the instructions. An instruction has a code of one byte, or of two bytes that begin with LongCode.
     private static readonly OperandType[] s_ofShort = new OperandType[256], s_ofLong = new OperandType[256];
 
     static MethodCalls()

@@ -2,7 +2,7 @@ using System.Net.NetworkInformation;
 
 namespace Engine.Device;
 
-/// <summary>Tells whether and how the machine is connected. Cheap to ask every frame, from any thread.</summary>
+/// <summary>Tells whether and how the computer is connected to a network. It can be queried in every frame and on any thread.</summary>
 public static class Network
 {
     private const long MillisecondsBetweenLooks = 2000;
@@ -10,7 +10,7 @@ public static class Network
     private static long s_nextLook = long.MinValue;
     private static NetworkKind s_seen;
 
-    /// <summary>Answered in place of the truth while set, for trying out what the game does without a network.</summary>
+    /// <summary>When set, this is returned instead of the real state, to test the game without a network.</summary>
     public static NetworkKind? Pretended { get; set; }
 
     public static NetworkKind Kind
@@ -47,13 +47,13 @@ public static class Network
         }
         catch (NetworkInformationException e)
         {
-            // A system that does not list its cards says nothing about whether they work.
+            // If the system can't list its network devices, a connection is assumed.
             Log.Exception(e, "reading the network cards");
             return NetworkKind.Local;
         }
     }
 
-    // Tunnels and some virtual cards never say "up"; an address of their own shows that they are in use.
+    // Tunnels and some virtual devices never report that they are up. They count as connected when they have an address.
     private static bool IsUp(NetworkInterface card) =>
         card.OperationalStatus == OperationalStatus.Up
         || (card.OperationalStatus == OperationalStatus.Unknown && card.GetIPProperties().UnicastAddresses.Count > 0);

@@ -1,6 +1,6 @@
 namespace Engine.Device;
 
-/// <summary>How the machine reaches the network.</summary>
+/// <summary>The kind of network connection.</summary>
 public enum NetworkKind
 {
     None = 0,

@@ -1,8 +1,8 @@
 namespace Engine.Device;
 
 /// <summary>
-/// Answers which files the package holds, in any case of their names. The package never changes while the program runs, so its folder is read
-/// once; after that thousands of questions at start-up cost a look-up each.
+/// The list of files in the installation folder. Upper and lower case are equal. The folder is only read once, because it doesn't change while the
+/// program runs and there are thousands of queries at start-up.
 /// </summary>
 public static class PackageFiles
 {
@@ -11,10 +11,10 @@ public static class PackageFiles
     private static string[] s_sorted = [];
     private static HashSet<string> s_names = [];
 
-    /// <summary>Whether the package holds a file, by its path relative to the package folder.</summary>
+    /// <summary>True when the installation contains this file. The path is relative to the installation folder.</summary>
     public static bool Has(string path) => !string.IsNullOrEmpty(path) && Names().Contains(Plain(path));
 
-    /// <summary>All files below a folder of the package, as paths relative to the package, in a fixed order.</summary>
+    /// <summary>All files below a folder of the installation, sorted. The paths are relative to the installation folder.</summary>
     public static string[] Under(string folder)
     {
         string start = Plain(folder);
@@ -24,7 +24,7 @@ public static class PackageFiles
             : [.. s_sorted.Where(name => name.Length > start.Length && name[start.Length] == '/' && name.StartsWith(start, StringComparison.OrdinalIgnoreCase))];
     }
 
-    /// <summary>Reads the folder anew at the next question. For tools that write packages.</summary>
+    /// <summary>Makes the next query read the folder again. For tools that write installations.</summary>
     public static void Forget()
     {
         lock (s_gate)

@@ -1,6 +1,6 @@
 namespace Engine.Device;
 
-/// <summary>What the system lets the program do. A desktop user's programs may do what the user may, so all is granted.</summary>
+/// <summary>The permissions of the program. On a desktop everything is allowed.</summary>
 public static class Permissions
 {
     public static bool Has(string permission) => true;

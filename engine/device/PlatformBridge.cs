@@ -1,17 +1,17 @@
 namespace Engine.Device;
 
 /// <summary>
-/// Reaches what the platform around the game offers: classes and methods by name with plain values, and the platform's
-/// later answers as text messages to a named object. Which classes there are is up to the platform's side.
+/// The connection to the platform on which the game runs. The game calls the platform's classes and methods by name; the platform sends texts to
+/// scene objects by name. The platform decides which classes exist.
 /// </summary>
 public static class PlatformBridge
 {
     private static readonly Dictionary<string, PlatformClass> s_classes = [];
 
-    /// <summary>What hosts the game on this platform; set by the platform's side when it starts.</summary>
+    /// <summary>The platform's main object. The platform sets it at start-up.</summary>
     public static PlatformObject? Activity { get; set; }
 
-    /// <summary>Offers a class under a name. Its own public members can then be called.</summary>
+    /// <summary>Makes a class available under a name. The game can then call its public members.</summary>
     public static void Offer(string className, Type type) => s_classes[className] = new PlatformClass(className, type);
 
     public static PlatformObject Create(string className, params object?[] arguments) => new(Find(className).Create(arguments));
@@ -24,7 +24,7 @@ public static class PlatformBridge
     public static T ReadStatic<T>(string className, string field) => PlatformClass.As<T>(Find(className).ReadStatic(field), field);
 
     /// <summary>
-    /// Hands a text to a callable method of a named object, on the main thread at the start of the next frame. Any thread.
+    /// Calls a method of the scene object with this name, on the main thread at the start of the next frame. Can be called on any thread.
     /// </summary>
     public static void Send(string objectName, string method, string text) => MainThread.Post(() => Deliver(objectName, method, text));
 

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine.Device;
 
-/// <summary>The members of one class on the platform's side, found by name and number of arguments.</summary>
+/// <summary>Calls the members of a platform class by their name and arguments.</summary>
 internal sealed class PlatformClass(string name, Type type)
 {
     private static readonly ConcurrentDictionary<Type, PlatformClass> s_known = new();
@@ -14,7 +14,7 @@ internal sealed class PlatformClass(string name, Type type)
 
     public static PlatformClass Of(Type type) => s_known.GetOrAdd(type, static type => new PlatformClass(type.Name, type));
 
-    /// <summary>The result in the form asked for; a text may be absent, a number or truth may not.</summary>
+    /// <summary>Converts a result to the requested type. A text or object may be null, a number or bool may not.</summary>
     public static T As<T>(object? value, string member)
     {
         if (value is T right)

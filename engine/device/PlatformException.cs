@@ -1,4 +1,6 @@
 namespace Engine.Device;
 
-/// <summary>A call to the platform that did not work: nothing of that name, other arguments, or an error inside it.</summary>
+/// <summary>
+/// Thrown when a call to the platform fails: there is no such member, the arguments don't fit, or the member has thrown an exception.
+/// </summary>
 public sealed class PlatformException(string message, Exception? cause = null) : Exception(message, cause);

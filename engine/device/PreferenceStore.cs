@@ -5,13 +5,13 @@ using System.Text.Json;
 namespace Engine.Device;
 
 /// <summary>
-/// Named numbers and texts in one small file. A complete new file takes the place of the old one in a single step, so a
-/// kill at any moment loses at most what was being saved; a copy of the last one helps when the machine itself went down.
-/// Programs that run at the same time share the file: each saves only what it has changed, one after the other.
+/// Stores numbers and texts by name in a small file. To save, a complete new file is written and then replaces the old one, so the file is never
+/// incomplete, even if the program is killed. The previous file is kept in case the computer crashes. Several running programs can share the file:
+/// each only saves its own changes.
 /// </summary>
 public sealed class PreferenceStore(string file)
 {
-    /// <summary>How long a save waits for that of another program, which takes a few milliseconds.</summary>
+    /// <summary>How long a save waits for another program that is saving. Normally that only takes a few milliseconds.</summary>
     private static readonly TimeSpan s_longestWait = TimeSpan.FromSeconds(2);
 
     private readonly Lock _gate = new();
@@ -22,7 +22,7 @@ public sealed class PreferenceStore(string file)
     private string Previous => file + ".old";
     private string Copying => file + ".copy";
 
-    /// <summary>The value under a key, or the fallback when there is none of this kind.</summary>
+    /// <summary>Returns the value with this key, or the fallback when there is none of this type.</summary>
     public T Read<T>(string key, T fallback) where T : notnull
     {
         lock (_gate)
@@ -48,14 +48,14 @@ public sealed class PreferenceStore(string file)
                 _changed.Add(key);
     }
 
-    /// <summary>Takes over what another program has saved. What was changed here and not saved yet stays.</summary>
+    /// <summary>Reads the file again, to get the changes of other programs. Unsaved changes of this program are kept.</summary>
     public void Renew()
     {
         lock (_gate)
             _values = Merge();
     }
 
-    /// <summary>Writes what has changed to disk, now. False when the disk refuses; the values stay in memory then.</summary>
+    /// <summary>Writes the changes to the file. Returns false when that fails; the changes then stay in memory.</summary>
     public bool Save()
     {
         lock (_gate)
@@ -70,7 +70,7 @@ public sealed class PreferenceStore(string file)
                 File.WriteAllBytes(Newer, Encode(_values));
                 if (File.Exists(file))
                 {
-                    // Another program may be reading the last copy, and must not find half of one.
+                    // Copied in two steps, so that another program never reads an incomplete copy.
                     File.Copy(file, Copying, overwrite: true);
                     File.Move(Copying, Previous, overwrite: true);
                 }
@@ -86,7 +86,7 @@ public sealed class PreferenceStore(string file)
         }
     }
 
-    /// <summary>A program that hangs while it saves must not hang the others.</summary>
+    /// <summary>The waiting time is limited, in case another program hangs while it is saving.</summary>
     private ProgramTurn AwaitTurn()
     {
         var turn = new ProgramTurn(file + ".lock");
@@ -108,7 +108,9 @@ public sealed class PreferenceStore(string file)
 
     private Dictionary<string, object> Values() => _values ??= Load(file) ?? Load(Previous) ?? [];
 
-    /// <summary>The file's values with this program's changes; only this program's where the file is gone or damaged.</summary>
+    /// <summary>
+    /// Returns the values of the file with the changes of this program. If the file is missing or damaged, returns only the values in memory.
+    /// </summary>
     private Dictionary<string, object> Merge()
     {
         var own = Values();
@@ -138,8 +140,8 @@ public sealed class PreferenceStore(string file)
         }
     }
 
-    // Each kind has a list of its own, so that the whole number 1 and the float 1 come back as what they were.
-    // Floats are kept as texts because JSON has no word for infinity.
+    // Each type has its own section, so that the integer 1 and the float 1 can be distinguished. Floats are stored as texts, because JSON can't
+    // represent infinity.
     private static byte[] Encode(Dictionary<string, object> values)
     {
         using var buffer = new MemoryStream();

@@ -1,6 +1,6 @@
 namespace Engine.Device;
 
-/// <summary>The player's stored choices on this device: whole numbers, floats and texts by key. Any thread.</summary>
+/// <summary>The player's settings that are stored on this computer: integers, floats and texts by key. Can be used on any thread.</summary>
 public static class Preferences
 {
     private static PreferenceStore? s_store;
@@ -8,7 +8,7 @@ public static class Preferences
 
     static Preferences() => AppDomain.CurrentDomain.ProcessExit += (_, _) => s_store?.Save();
 
-    /// <summary>The store in the persistent folder; follows the folder when a test or the start-up moves it.</summary>
+    /// <summary>The file in the folder for permanent data. When a test or the start-up changes that folder, another file is used.</summary>
     private static PreferenceStore Store
     {
         get
@@ -37,9 +37,9 @@ public static class Preferences
 
     public static bool Has(string key) => Store.Has(key);
 
-    /// <summary>Takes over what another program on the same folder has saved.</summary>
+    /// <summary>Reads the changes that other programs have saved.</summary>
     public static void Renew() => Store.Renew();
 
-    /// <summary>Writes to disk at once. Unsaved changes are also written when the program quits in good order.</summary>
+    /// <summary>Saves the changes immediately. They are also saved when the program ends normally.</summary>
     public static bool Save() => Store.Save();
 }

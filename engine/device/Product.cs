@@ -1,19 +1,19 @@
 namespace Engine.Device;
 
-/// <summary>What the running program calls itself. Set once, first thing, by the program's entry point.</summary>
+/// <summary>Name and version of the running program. They are set once at the beginning of the program.</summary>
 public static class Product
 {
     public static string Name { get; set; } = "Game";
 
-    /// <summary>A dotted name unique to the program; its folders are named after it.</summary>
+    /// <summary>A unique name with dots, after which the program's folders are named.</summary>
     public static string Identifier { get; set; } = "game.desktop";
 
-    /// <summary>Three whole numbers with dots between them.</summary>
+    /// <summary>Three integers separated by dots.</summary>
     public static string Version { get; set; } = "1.0.0";
 
-    /// <summary>Whether aids for developers, such as keys that change the speed, are at hand.</summary>
+    /// <summary>True when tools for developers are available, such as keys that change the game speed.</summary>
     public static bool IsDebugBuild { get; set; }
 
-    /// <summary>The version of the engine, as reports name it.</summary>
+    /// <summary>The version of the engine, as used in reports.</summary>
     public static string EngineVersion => typeof(Product).Assembly.GetName().Version!.ToString(3);
 }

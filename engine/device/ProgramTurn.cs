@@ -1,16 +1,19 @@
 namespace Engine.Device;
 
 /// <summary>
-/// A turn that one program at a time has, by a file that it holds open. The system ends the turn of a program that was killed.
+/// A lock between several running programs. The program that has it keeps a file open. If the program is killed, the system releases the lock.
 /// </summary>
 public sealed class ProgramTurn(string file) : IDisposable
 {
-    /// <summary>What the systems answer when another program holds the file.</summary>
+    /// <summary>The error codes that the operating systems return when another program has the file open.</summary>
     private const int HeldOnUnix = 11, HeldOnWindows = unchecked((int)0x80070020);
 
     private FileStream? _held;
 
-    /// <summary>False while another program has the turn. Where the file can't be opened for any other reason, nobody waits.</summary>
+    /// <summary>
+    /// Returns false while another program has the lock. If the file can't be opened for another reason, the result is true, because waiting would be
+    /// useless.
+    /// </summary>
     public bool TryTake()
     {
         try

@@ -1,6 +1,8 @@
 namespace Engine.Device;
 
-/// <summary>Reads files of "name = value" lines. A line that begins with # is a comment; of two equal names the later holds.</summary>
+/// <summary>
+/// Reads files with lines of the form "name = value". Lines that begin with # are comments. If a name appears twice, the later value is used.
+/// </summary>
 public static class SettingsFile
 {
     public static Dictionary<string, string> Read(string path)

@@ -1,6 +1,6 @@
 namespace Engine.Device;
 
-/// <summary>Shakes the device in the player's hand; a desktop has nothing to shake.</summary>
+/// <summary>Makes the device vibrate. A desktop computer can't do that.</summary>
 public static class Vibration
 {
     public static bool IsPresent => false;

@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Runs a step whose failure is logged and must not take the steps after it along.</summary>
+/// <summary>Runs an action and logs its exception, so that the following code runs in any case.</summary>
 public static class Guarded
 {
-    /// <param name="what">What is being done, for the log.</param>
-    /// <returns>False when the step threw.</returns>
+    /// <param name="what">What the action does, for the log message.</param>
+    /// <returns>False when the action has thrown an exception.</returns>
     public static bool Run(string what, Action step) => Run(what, step, static run => run(), nameSubject: false);
 
-    /// <summary>Allocates nothing with a static lambda. The log names the subject's class.</summary>
+    /// <summary>Doesn't allocate memory if the lambda is static. The log message contains the class of the subject.</summary>
     public static bool Run<T>(string what, T subject, Action<T> step) where T : notnull => Run(what, subject, step, nameSubject: true);
 
     private static bool Run<T>(string what, T subject, Action<T> step, bool nameSubject) where T : notnull

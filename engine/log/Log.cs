@@ -9,27 +9,28 @@ public enum LogLevel
     Error,
 }
 
-/// <param name="Exception">What was thrown, with its stack trace, if that is what the line is about.</param>
+/// <param name="Exception">The exception that the line reports, if there is one.</param>
 public readonly record struct LogLine(LogLevel Level, string Text, DateTime Time, Exception? Exception = null)
 {
     public override string ToString() => $"{Time:HH:mm:ss.fff} {Level,-7} {Text}";
 }
 
 /// <summary>
-/// The log, written from any thread. Lines go to the standard error stream at once and to listeners on the main thread.
+/// The log. It can be written on any thread. Lines are immediately written to the standard error stream, and passed to the listeners on the main
+/// thread.
 /// </summary>
 public static class Log
 {
     private static readonly ConcurrentQueue<LogLine> s_waiting = new();
     private static readonly ConcurrentDictionary<string, bool> s_saidOnce = new();
 
-    /// <summary>Called on the main thread, at the start of the next frame.</summary>
+    /// <summary>Called for each line on the main thread, at the start of the next frame.</summary>
     public static event Action<LogLine>? Line;
 
-    /// <summary>Called at once, on the thread that wrote the line. A listener must not throw and not log.</summary>
+    /// <summary>Called for each line immediately, on the thread that writes it. A listener must not throw exceptions or write to the log.</summary>
     public static event Action<LogLine>? Written;
 
-    /// <summary>Lines below this level are not written to the standard error stream. Listeners get all.</summary>
+    /// <summary>Lines below this level are not written to the standard error stream. Listeners receive all lines.</summary>
     public static LogLevel ConsoleLevel { get; set; } = LogLevel.Info;
 
     public static void Info(string text) => Write(LogLevel.Info, text);
@@ -40,7 +41,7 @@ public static class Log
 
     public static void Exception(Exception exception, string whatWasBeingDone) => Write(LogLevel.Error, $"{whatWasBeingDone}: {exception}", exception);
 
-    /// <summary>Writes a line only the first time it is said, for what would otherwise repeat each frame.</summary>
+    /// <summary>Writes a line only once, for messages that would otherwise be repeated in every frame.</summary>
     public static void Once(LogLevel level, string text)
     {
         if (s_saidOnce.TryAdd(text, true))
@@ -59,7 +60,7 @@ public static class Log
 
     internal static void Deliver()
     {
-        // A listener that logs must not keep this loop going for ever.
+        // Only the lines that are waiting now are delivered. Otherwise a listener that writes to the log would cause an endless loop.
         for (int left = s_waiting.Count; left > 0 && s_waiting.TryDequeue(out var line); left--)
             Tell(line);
     }

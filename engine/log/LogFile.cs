@@ -3,15 +3,15 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Keeps the log in a file while it is open. The file has a largest size: when it is full, it makes room and what it held
-/// stands beside it as "NAME.old". Owned by the program's entry.
+/// Writes the log to a file. When the file has reached its maximum size, its content is moved to a second file, "NAME.old". The program's entry point
+/// creates this object.
 /// </summary>
 public sealed class LogFile : IDisposable
 {
-    /// <summary>Bytes.</summary>
+    /// <summary>The maximum size in bytes.</summary>
     private const long LargestSize = 4 << 20;
 
-    /// <summary>An error that comes back is written so often, and from then on each time that it has come twice as often.</summary>
+    /// <summary>How many times a repeated warning or error is written in full. After that it is only written when its number has doubled.</summary>
     private const int MostAlike = 10;
 
     private const int MostKinds = 10_000;
@@ -22,7 +22,7 @@ public sealed class LogFile : IDisposable
     private readonly Dictionary<int, int> _counts = [];
     private bool _isClosed;
 
-    /// <summary>Begins the file anew. While another running game writes into it, this one gets a file with a number.</summary>
+    /// <summary>Starts a new file. If another running game is writing to the same file, a number is added to the name.</summary>
     public LogFile(string path)
     {
         _file = OpenFree(path);
@@ -54,7 +54,7 @@ public sealed class LogFile : IDisposable
             }
             catch (IOException) when (game < MostGames)
             {
-                // Another game has it.
+                // Another running game uses this file.
             }
         }
     }
@@ -99,7 +99,7 @@ public sealed class LogFile : IDisposable
         _file.SetLength(0);
     }
 
-    /// <summary>How often a line has come that differs at most in its numbers.</summary>
+    /// <summary>Counts how many times a line has appeared. Lines that differ only in their numbers count as equal.</summary>
     private int Count(string text)
     {
         var kind = new HashCode();

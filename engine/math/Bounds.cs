@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A box along the axes, by its middle and half its size.</summary>
+/// <summary>A box with edges parallel to the axes, given by its centre and half its size.</summary>
 public record struct Bounds(Vector3 Center, Vector3 Extents)
 {
     public readonly Vector3 Min => Center - Extents;
@@ -10,7 +10,7 @@ public record struct Bounds(Vector3 Center, Vector3 Extents)
 
     public static Bounds FromMinMax(Vector3 min, Vector3 max) => new((min + max) * 0.5f, (max - min) * 0.5f);
 
-    /// <summary>The smallest box around all points; an empty one at the origin when there are none.</summary>
+    /// <summary>The smallest box that contains all points. Without points it is an empty box at the origin.</summary>
     public static Bounds Around(ReadOnlySpan<Vector3> points)
     {
         if (points.IsEmpty)
@@ -28,7 +28,7 @@ public record struct Bounds(Vector3 Center, Vector3 Extents)
 
     public readonly bool Contains(Vector3 point) => Vector3.Abs(point - Center) is var away && away.X <= Extents.X && away.Y <= Extents.Y && away.Z <= Extents.Z;
 
-    /// <summary>The box around this one after it was moved, turned and stretched.</summary>
+    /// <summary>The box that contains this one after a transformation.</summary>
     public readonly Bounds Transformed(in Matrix4x4 matrix)
     {
         var extents = Vector3.Abs(new Vector3(matrix.M11, matrix.M12, matrix.M13)) * Extents.X

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A colour of four parts, each normally from 0 to 1.</summary>
+/// <summary>A colour with four components, normally from 0 to 1.</summary>
 public record struct Color(float R, float G, float B, float A = 1)
 {
     public static Color White => new(1, 1, 1);

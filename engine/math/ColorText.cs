@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>Colours as people write them in markup: "#RGB", "#RGBA", "#RRGGBB", "#RRGGBBAA" or a plain name.</summary>
+/// <summary>Reads colours from text: "#RGB", "#RGBA", "#RRGGBB", "#RRGGBBAA" or a name.</summary>
 public static class ColorText
 {
     private static readonly Dictionary<string, Color32> s_names = new(StringComparer.OrdinalIgnoreCase)

@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>One point of a curve with the slopes on both sides. An infinite slope holds the value until the next key.</summary>
+/// <summary>A point of a curve, with the slopes before and after it. With an infinite slope, the value doesn't change until the next key.</summary>
 public record struct CurveKey(float Time, float Value, float InSlope = 0, float OutSlope = 0);
 
 public enum CurveWrap
 {
-    /// <summary>The first and last values hold outside the keys.</summary>
+    /// <summary>Before the first and after the last key, the curve has their values.</summary>
     Clamp,
     Loop,
     PingPong,
 }
 
-/// <summary>A smooth curve (cubic Hermite) through keys, sorted by time. Never changed after it is made, so copies may share it.</summary>
+/// <summary>A smooth curve through keys (a cubic Hermite spline). It never changes after it is created, so it can be shared.</summary>
 public sealed class Curve
 {
     private readonly CurveKey[] _keys;
@@ -37,11 +37,13 @@ public sealed class Curve
         return new Curve(new CurveKey(fromTime, from, slope, slope), new CurveKey(toTime, to, slope, slope));
     }
 
-    /// <summary>Rises from 0 to 1 with flat ends.</summary>
+    /// <summary>A curve that starts and ends horizontally.</summary>
     public static Curve EaseInOut(float fromTime = 0, float from = 0, float toTime = 1, float to = 1)
         => new(new CurveKey(fromTime, from), new CurveKey(toTime, to));
 
-    /// <summary>Smooth through points in the order of their time, never past a neighbour where the direction turns.</summary>
+    /// <summary>
+    /// A smooth curve through points, which must be sorted by time. At the highest and lowest points it is horizontal, so it never goes beyond them.
+    /// </summary>
     public static Curve Through(params ReadOnlySpan<(float Time, float Value)> points)
     {
         var keys = new CurveKey[points.Length];
@@ -85,7 +87,10 @@ public sealed class Curve
         return low;
     }
 
-    /// <summary>A key that could be added at a time without changing the form of the curve. Outside the keys the value holds.</summary>
+    /// <summary>
+    /// Returns a key that could be inserted at this time without changing the shape of the curve. Before the first and after the last key, the value
+    /// is constant.
+    /// </summary>
     public CurveKey KeyAt(float time)
     {
         if (_keys.Length == 0)

@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The game's chance. Main thread only; set the seed to make a run repeatable.</summary>
+/// <summary>Random numbers for the game. Only for the main thread. Set the seed to get the same numbers in every run.</summary>
 public static class GameRandom
 {
     private static Random s_random = new();
 
     public static void Seed(int seed) => s_random = new Random(seed);
 
-    /// <summary>From low up to high, high included.</summary>
+    /// <summary>A number from low to high, including high.</summary>
     public static float Range(float low, float high) => low + (high - low) * s_random.NextSingle();
 
-    /// <summary>From low up to high, high excluded. Low when there is nothing between.</summary>
+    /// <summary>An integer from low to high, excluding high. Returns low when high isn't greater.</summary>
     public static int Range(int low, int high) => high <= low ? low : s_random.Next(low, high);
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>A number from 0 to 1.</summary>
     public static float Value => s_random.NextSingle();
 
     public static Vector3 InsideUnitSphere

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Straight lines through points, asked by distance from the start.</summary>
+/// <summary>A path of straight lines through points. Positions on it are given by the distance from the start.</summary>
 public sealed class PolylinePath
 {
     private readonly Vector3[] _points;

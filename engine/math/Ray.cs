@@ -2,12 +2,15 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A half line from a place along a unit direction.</summary>
+/// <summary>A ray, given by its origin and a direction of length 1.</summary>
 public record struct Ray(Vector3 Origin, Vector3 Direction)
 {
     public readonly Vector3 At(float distance) => Origin + Direction * distance;
 
-    /// <summary>Whether it meets the plane through a point, from either side. The distance is negative for a plane behind the origin.</summary>
+    /// <summary>
+    /// True when the ray hits the plane through a point, from either side. For a plane behind the origin, the distance is negative and the result is
+    /// false.
+    /// </summary>
     public readonly bool HitsPlane(Vector3 point, Vector3 normal, out float distance)
     {
         float towards = Vector3.Dot(Direction, normal);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A rectangle by its lower left corner and its size.</summary>
+/// <summary>A rectangle, given by its lower left corner and its size.</summary>
 public record struct Rect(float X, float Y, float Width, float Height)
 {
     public Rect(Vector2 min, Vector2 size) : this(min.X, min.Y, size.X, size.Y)
@@ -18,12 +18,12 @@ public record struct Rect(float X, float Y, float Width, float Height)
     public readonly float XMax => X + Width;
     public readonly float YMax => Y + Height;
 
-    /// <summary>The lower and left edges belong to the rectangle, the upper and right ones do not.</summary>
+    /// <summary>Points on the lower and left edges are inside the rectangle, those on the upper and right edges are not.</summary>
     public readonly bool Contains(Vector2 p) => p.X >= X && p.X < XMax && p.Y >= Y && p.Y < YMax;
 
     public readonly bool Overlaps(Rect other) => other.XMax > X && other.X < XMax && other.YMax > Y && other.Y < YMax;
 
-    /// <summary>What both share; the size is never negative.</summary>
+    /// <summary>The common area of two rectangles. Its size is never negative.</summary>
     public readonly Rect Intersect(Rect other)
     {
         var min = Vector2.Max(Min, other.Min);

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Rotations in the game's left-handed world: yaw 0 looks along +Z and grows clockwise seen from above, positive pitch looks down.
-/// Euler angles are degrees, applied about z, then x, then y.
+/// Rotations in the game's left-handed coordinate system. Yaw 0 looks along +Z and increases clockwise as seen from above; a positive pitch looks
+/// down. Euler angles are in degrees and applied in the order z, x, y.
 /// </summary>
 public static class Rotations
 {
@@ -13,7 +13,7 @@ public static class Rotations
 
     public static Quaternion FromEuler(Vector3 degrees) => FromEuler(degrees.X, degrees.Y, degrees.Z);
 
-    /// <summary>Each angle from 0 up to 360.</summary>
+    /// <summary>Each angle is between 0 and 360 degrees, excluding 360.</summary>
     public static Vector3 ToEuler(Quaternion q)
     {
         float square = q.LengthSquared();
@@ -25,7 +25,7 @@ public static class Rotations
         var right = Vector3.Transform(Vector3.UnitX, q);
         if (MathF.Abs(forward.Y) > 0.999999f)
         {
-            // Straight up or down yaw and roll turn about the same axis: all of it counts as yaw.
+            // When looking straight up or down, yaw and roll rotate around the same axis. Everything is then counted as yaw.
             float turn = MathF.Atan2(-right.Z, right.X);
             return new Vector3(forward.Y > 0 ? 270 : 90, Angles.Positive(Angles.ToDegrees(turn)), 0);
         }
@@ -40,7 +40,10 @@ public static class Rotations
             Angles.Positive(Angles.ToDegrees(roll)));
     }
 
-    /// <summary>Turns +Z to the direction and +Y as near to up as it goes. The zero vector gives no rotation.</summary>
+    /// <summary>
+    /// The rotation that turns +Z to the forward direction and +Y as close to the up direction as possible. For a zero vector the result is no
+    /// rotation.
+    /// </summary>
     public static Quaternion Look(Vector3 forward, Vector3 up)
     {
         var z = forward.Normalized();
@@ -66,7 +69,7 @@ public static class Rotations
         return unit == Vector3.Zero ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(unit, Angles.ToRadians(degrees));
     }
 
-    /// <summary>The shortest turn that takes one direction to another. Level directions that are opposite turn about the vertical.</summary>
+    /// <summary>The shortest rotation from one direction to another. Opposite horizontal directions are rotated around the vertical axis.</summary>
     public static Quaternion FromTo(Vector3 from, Vector3 to)
     {
         Vector3 a = from.Normalized(), b = to.Normalized();
@@ -77,15 +80,15 @@ public static class Rotations
         return cosine >= 0 ? Quaternion.Identity : About(Vectors.ProjectOnPlane(MathF.Abs(a.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY, a), 180);
     }
 
-    /// <summary>The opposite turn. A quaternion of zeros gives zeros instead of not-a-number.</summary>
+    /// <summary>The opposite rotation. For a quaternion of zeros the result is also zeros, not NaN.</summary>
     public static Quaternion Inverse(Quaternion q) => q.LengthSquared() < 1e-12f ? default : Quaternion.Inverse(q);
 
-    /// <summary>The same turn at length 1; no turn for a quaternion of zeros.</summary>
+    /// <summary>Normalises a quaternion. For a quaternion of zeros the result is no rotation.</summary>
     public static Quaternion Unit(Quaternion q) => q.LengthSquared() < 1e-12f ? Quaternion.Identity : Quaternion.Normalize(q);
 
     public static bool IsCloseTo(this Quaternion a, Quaternion b) => Quaternion.Dot(a, b) > 0.999999f;
 
-    /// <summary>Degrees between two rotations.</summary>
+    /// <summary>The angle between two rotations in degrees.</summary>
     public static float Angle(Quaternion a, Quaternion b)
     {
         float dot = MathF.Min(MathF.Abs(Quaternion.Dot(a, b)), 1);

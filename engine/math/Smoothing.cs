@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Smooth damp: following a goal like a critically damped spring. The caller keeps the velocity from frame to frame.</summary>
+/// <summary>Follows a moving target smoothly, like a critically damped spring. The caller stores the velocity between the frames.</summary>
 public static class Smoothing
 {
     private const float ShortestTime = 1e-4f;
 
-    /// <summary>One step towards the goal, never past it.</summary>
-    /// <param name="smoothTime">Seconds by which it trails a goal that moves evenly.</param>
-    /// <param name="delta">Seconds that this step takes.</param>
+    /// <summary>Moves one step towards the target, but never beyond it.</summary>
+    /// <param name="smoothTime">The delay, in seconds, with which the result follows a target that moves at constant speed.</param>
+    /// <param name="delta">The duration of the step in seconds.</param>
     public static float Damp(float current, float goal, ref float velocity, float smoothTime, float delta, float maxSpeed = float.PositiveInfinity)
     {
         var speed = new Vector3(velocity, 0, 0);

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Vector rules that game code relies on, with their fixed thresholds.</summary>
+/// <summary>Vector functions for the game. Their tolerances are fixed because game code depends on them.</summary>
 public static class Vectors
 {
-    /// <summary>Unit length, or zero when the length is 1e-5 or less.</summary>
+    /// <summary>The vector with length 1; zero when its length is 1e-5 or less.</summary>
     public static Vector3 Normalized(this Vector3 v)
     {
         float length = v.Length();
@@ -18,26 +18,26 @@ public static class Vectors
         return length > 1e-5f ? v / length : Vector2.Zero;
     }
 
-    /// <summary>Equal for the game: the squared difference is below 1e-10.</summary>
+    /// <summary>True when the squared distance is below 1e-10, which the game treats as equal.</summary>
     public static bool IsCloseTo(this Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < 1e-10f;
 
     public static bool IsCloseTo(this Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < 1e-10f;
 
-    /// <summary>Degrees between two vectors, 0 when the product of their lengths is below 1e-15.</summary>
+    /// <summary>The angle between two vectors in degrees; 0 when the product of their lengths is below 1e-15.</summary>
     public static float Angle(Vector3 a, Vector3 b)
     {
         float lengths = MathF.Sqrt(a.LengthSquared() * b.LengthSquared());
         return lengths < 1e-15f ? 0 : Angles.ToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(a, b) / lengths, -1, 1)));
     }
 
-    /// <summary>The angle with a sign: positive when the turn from a to b is clockwise seen against the axis.</summary>
+    /// <summary>The angle with a sign. It is positive when the rotation from a to b is clockwise, looking against the axis.</summary>
     public static float SignedAngle(Vector3 a, Vector3 b, Vector3 axis)
     {
         float side = Vector3.Dot(axis, Vector3.Cross(a, b));
         return side < 0 ? -Angle(a, b) : Angle(a, b);
     }
 
-    /// <summary>Goes towards a target by at most a distance and never past it.</summary>
+    /// <summary>Moves towards a target by at most the given distance, but never beyond it.</summary>
     public static Vector3 MoveTowards(Vector3 from, Vector3 to, float maxDistance)
     {
         var way = to - from;
@@ -45,12 +45,12 @@ public static class Vectors
         return length <= maxDistance || length < float.Epsilon ? to : from + way / length * maxDistance;
     }
 
-    /// <summary>The same direction, no longer than a length.</summary>
+    /// <summary>The same direction with a limited length.</summary>
     public static Vector3 ClampLength(this Vector3 v, float most) => v.LengthSquared() > most * most ? v * (most / v.Length()) : v;
 
     public static Vector2 ClampLength(this Vector2 v, float most) => v.LengthSquared() > most * most ? v * (most / v.Length()) : v;
 
-    /// <summary>Turns evenly from one direction to the other while the length changes evenly; t is held between 0 and 1.</summary>
+    /// <summary>Interpolates direction and length of two vectors. t is limited to 0 to 1.</summary>
     public static Vector3 Slerp(Vector3 from, Vector3 to, float t)
     {
         t = Math.Clamp(t, 0, 1);

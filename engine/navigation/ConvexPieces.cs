@@ -3,10 +3,10 @@ using Clipper2Lib;
 
 namespace Engine.Navigation;
 
-/// <summary>Cuts outlines with holes into few convex polygons.</summary>
+/// <summary>Divides areas, which may have holes, into as few convex polygons as possible.</summary>
 internal static class ConvexPieces
 {
-    // Places are kept to a tenth of a millimetre.
+    // The number of decimals to which positions in metres are rounded.
     public const int Decimals = 4;
 
     private const double SmallestArea = 1e-4;
@@ -19,7 +19,9 @@ internal static class ConvexPieces
         return path;
     }
 
-    /// <summary>The polygons go counter-clockwise. Empty when nothing but slivers is left.</summary>
+    /// <summary>
+    /// The corners of the polygons are in counterclockwise order. The result is empty when only extremely thin pieces would remain.
+    /// </summary>
     public static List<Vector2[]> Of(PathsD outlines)
     {
         var result = Clipper.Triangulate(outlines, Decimals, out PathsD triangles, true);
@@ -56,7 +58,7 @@ internal static class ConvexPieces
         return [.. pieces.Where(p => p != null).Select(p => p!.Select(c => places[c]).ToArray())];
     }
 
-    /// <summary>Takes inner edges out, the longest first, wherever what remains bulges nowhere inwards.</summary>
+    /// <summary>Combines neighbouring pieces when the result is still convex. The longest common edges are removed first.</summary>
     private static void Merge(List<List<int>?> pieces, List<Vector2> places)
     {
         var owner = new Dictionary<(int, int), int>();
@@ -88,7 +90,7 @@ internal static class ConvexPieces
             owner[(piece[i], piece[(i + 1) % piece.Count])] = number;
     }
 
-    // The first holds the edge a to b, the second the same edge from b to a.
+    // Combines two pieces with a common edge: the first one has it from a to b, the second one from b to a.
     private static List<int>? Joined(List<int> first, List<int> second, int a, int b)
     {
         var joined = new List<int>(first.Count + second.Count - 2);

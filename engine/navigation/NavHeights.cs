@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Navigation;
 
-/// <summary>The height of the ground within one polygon: a plane, or a small grid where the ground is uneven.</summary>
+/// <summary>The heights of the ground within one polygon, as a grid. Only needed where the ground isn't flat.</summary>
 internal sealed class NavHeights(Vector2 start, float step, int width, float[] values)
 {
     public Vector2 Start { get; } = start;

@@ -3,10 +3,11 @@ using Clipper2Lib;
 
 namespace Engine.Navigation;
 
-// Carving: every polygon of the built mesh remembers itself whole, and is cut anew when an obstacle over it comes or goes.
+// Removes the areas of obstacles from the mesh. For every original polygon, the remaining pieces are stored. They are calculated again when an
+// obstacle on the polygon appears or disappears.
 public sealed partial class NavMesh
 {
-    /// <summary>What an obstacle takes away: an outline on the map from one height to another.</summary>
+    /// <summary>The area that an obstacle removes: an outline and a range of heights.</summary>
     internal sealed class Cut(Vector2[] outline, float low, float high)
     {
         public readonly PathD Outline = ConvexPieces.Path(outline);
@@ -50,7 +51,7 @@ public sealed partial class NavMesh
         return cut.High > height - _stepHeight && cut.Low < height + _agentHeight;
     }
 
-    /// <summary>Brings the polygons in line with the obstacles. The first question after a change pays for it.</summary>
+    /// <summary>Updates the polygons after obstacles have changed. This happens at the next query.</summary>
     private void CarveStale()
     {
         if (_stale.Count == 0)

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine.Navigation;
 
-// Where a way begins and ends when it is asked for from the air, or to a spot that an obstacle has carved out.
+// Finds the start and end of a path when a position is in the air, or on ground that an obstacle covers.
 public sealed partial class NavMesh
 {
     private const float EndReachAside = 4;
     private const float EndReachDown = 200;
 
-    /// <summary>The highest ground straight below a place, or else the nearest one a little beside that.</summary>
+    /// <summary>Finds the highest ground directly below a position. If there is none, the nearest ground a little to the side is used.</summary>
     public bool Below(Vector3 position, int areas, out Vector3 below)
     {
         CarveStale();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Navigation;
 
-// Leaps: ways from one place of the mesh to another that the ground itself does not give.
+// Leaps: connections between two places of the mesh that aren't connected by ground.
 public sealed partial class NavMesh
 {
     internal readonly record struct Leap(Vector3 From, Vector3 To);
@@ -19,7 +19,7 @@ public sealed partial class NavMesh
 
     internal void Remove(Leap leap) => _leapsChanged |= _leaps.Remove(leap);
 
-    /// <summary>Hangs every leap on the polygons that lie under its ends now.</summary>
+    /// <summary>Assigns each leap to the polygons that are at its two ends now.</summary>
     private void PlaceLeaps()
     {
         _leapsChanged = false;

@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Navigation;
 
-// Paths over the mesh: an A* search from polygon to polygon, then the way through them is pulled straight.
+// Finds paths on the mesh. An A* search finds the polygons to go through; then the shortest line through them is calculated.
 public sealed partial class NavMesh
 {
-    // A portal is seen edge-on from within this distance of its line, in metres.
+    // When the eye is closer than this to the line of a portal, in metres, the portal counts as seen from the side.
     private const float EdgeOn = 1e-3f;
 
-    // No way is shorter than the straight line. One that is longer than this times it is looked for from the goal too.
+    // If a path is longer than the straight distance by this factor, another search is made from the target.
     private const float Roundabout = 1.05f;
 
     private readonly List<NavPolygon> _heap = [];
@@ -17,7 +17,9 @@ public sealed partial class NavMesh
     private readonly List<Vector3> _otherWay = [];
     private int _searchNumber;
 
-    /// <summary>Fills in the shortest way; false when there is none at all. An end in the air counts as the ground below it.</summary>
+    /// <summary>
+    /// Finds the shortest path. Returns false when one of the ends isn't on the mesh. A position in the air counts as the ground below it.
+    /// </summary>
     public bool FindPath(Vector3 from, Vector3 to, int areas, NavPath path)
     {
         CarveStale();
@@ -55,8 +57,8 @@ public sealed partial class NavMesh
     }
 
     /// <summary>
-    /// The search comes into each polygon by one way only, which may be the wrong one for what lies behind it. From the goal
-    /// it seldom errs at the same place, so the shorter of both ways counts.
+    /// The search enters each polygon by only one way, which may not be the best one for the rest of the path. A search from the target rarely has
+    /// the same problem at the same place, so the shorter of the two paths is used.
     /// </summary>
     private void TryFromGoal(NavPolygon first, Vector3 start, NavPolygon last, Vector3 goal, int areas, List<Vector3> corners)
     {
@@ -86,7 +88,7 @@ public sealed partial class NavMesh
         return length;
     }
 
-    /// <summary>The search may lead around the corner of a polygon that nothing stands in. Where the straight way is free it is taken.</summary>
+    /// <summary>The path may go around the corner of a polygon although nothing is in the way. Such corners are removed.</summary>
     private void SkipNeedlessTurns(List<Vector3> corners, int areas)
     {
         for (int i = 0; i + 2 < corners.Count;)
@@ -109,7 +111,10 @@ public sealed partial class NavMesh
             && MathF.Abs(polygon.HeightAt(to.X, to.Z) - to.Y) <= _agentHeight;
     }
 
-    /// <summary>The goal's polygon, or the one that comes nearest to the goal. Leaps lead one way, so backwards there are none.</summary>
+    /// <summary>
+    /// Returns the target's polygon or, if it can't be reached, the one that comes nearest to it. Leaps are ignored in a backward search, because
+    /// they only lead in one direction.
+    /// </summary>
     private NavPolygon Search(NavPolygon first, Vector3 start, NavPolygon last, Vector3 goal, int areas, bool isBackwards)
     {
         int number = ++_searchNumber;
@@ -146,7 +151,7 @@ public sealed partial class NavMesh
                     cost += Vector3.Distance(view.Eye, turn) + Vector3.Distance(turn, entry);
                 }
 
-                // The estimate never falls along a way, or the way could lead back into itself.
+                // The estimate must never decrease along a path. Otherwise a path could lead back into itself.
                 float estimate = MathF.Max(cost + Vector3.Distance(entry, goal), at.Estimate);
                 if (next.Search == number && next.Estimate <= estimate + 1e-3f)
                     continue;
@@ -156,13 +161,13 @@ public sealed partial class NavMesh
         return nearest;
     }
 
-    /// <summary>Where the straight way to the goal would go through a portal, or the end that comes nearest to it.</summary>
+    /// <summary>The point where the straight line to the target passes the portal, or the end of the portal that is nearest to it.</summary>
     private static Vector3 Crossing(Vector3 from, Vector3 goal, in NavPortal portal)
     {
         Vector2 way = Flat.Of(goal - from), side = Flat.Of(portal.Left - portal.Right);
         float across = Flat.Cross(way, side);
 
-        // Where the goal lies on this side of the portal, the shortest way there counts.
+        // If the target isn't behind the portal, the nearest point of the portal is used.
         float along = across > 1e-6f
             ? Flat.Cross(Flat.Of(from - portal.Right), way) / -across
             : Flat.Along(Flat.Of(portal.Right), Flat.Of(portal.Left), Flat.Of(from));
@@ -228,7 +233,7 @@ public sealed partial class NavMesh
         polygon.HeapPlace = place;
     }
 
-    /// <summary>The funnel algorithm: looks from corner to corner through as many portals as can be seen at once.</summary>
+    /// <summary>The funnel algorithm: from each corner, it goes through as many portals as possible in a straight line.</summary>
     private void PullStraight(Vector3 start, int areas, List<Vector3> corners)
     {
         corners.Add(start);
@@ -250,7 +255,7 @@ public sealed partial class NavMesh
                     (right, rightAt) = (nextRight, i);
                 else
                 {
-                    // The right side crosses the left one: the way turns at the left corner.
+                    // The right side has crossed the left side, so the path turns at the left corner.
                     AddCorner(corners, left);
                     i = leftAt;
                     (eye, right, rightAt) = (left, left, leftAt);
@@ -280,7 +285,7 @@ public sealed partial class NavMesh
     }
 
     /// <summary>
-    /// A portal that lies on one line with the eye has no left and right: it is passed at its nearer end, or where the eye is.
+    /// When the eye is on the line of a portal, left and right can't be distinguished. The portal is then passed at the point nearest to the eye.
     /// </summary>
     private static (Vector3 Left, Vector3 Right) SeenFrom(Vector3 eye, (Vector3 Left, Vector3 Right) portal)
     {

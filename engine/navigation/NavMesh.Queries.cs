@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Navigation;
 
-// Places on the mesh: the nearest one, the nearest edge, and how far a straight way leads.
+// Finds the nearest position on the mesh and the nearest edge, and checks how far one can go in a straight line.
 public sealed partial class NavMesh
 {
     private const int MostSteps = 4096;
@@ -10,9 +10,7 @@ public sealed partial class NavMesh
     private readonly List<NavPolygon> _flood = [];
     private int _floodNumber;
 
-    /// <summary>
-    /// The nearest place on the mesh. A spot above or below the mesh keeps its x and z, however the ground slopes.
-    /// </summary>
+    /// <summary>Finds the nearest position on the mesh. If the mesh is directly above or below the given position, only the height changes.</summary>
     public bool Nearest(Vector3 position, float radius, int areas, out Vector3 nearest)
     {
         CarveStale();
@@ -70,7 +68,7 @@ public sealed partial class NavMesh
         return false;
     }
 
-    /// <summary>Goes straight from one place towards another and stops at the first edge; true when one stopped it.</summary>
+    /// <summary>Goes from one position straight towards another. Returns true when an edge of the mesh stops it.</summary>
     public bool Ray(Vector3 from, Vector3 to, int areas, out NavHit hit)
     {
         CarveStale();
@@ -86,7 +84,7 @@ public sealed partial class NavMesh
         return stopped;
     }
 
-    /// <summary>At a corner many polygons meet: the one that the way leads into counts.</summary>
+    /// <summary>At a corner several polygons meet. The one in the direction of the movement is used.</summary>
     private NavPolygon? FindStart(Vector3 from, Vector3 to, float radius, int areas, out Vector3 start)
     {
         Vector3 ahead = from + new Vector3(to.X - from.X, 0, to.Z - from.Z).Normalized() * 0.01f;
@@ -95,13 +93,13 @@ public sealed partial class NavMesh
         return FindNearest(from, radius, areas, out start);
     }
 
-    /// <summary>From polygon to polygon along a line; true when it met an edge without a way on.</summary>
+    /// <summary>Follows a line from polygon to polygon. Returns true when it reaches an edge of the mesh.</summary>
     private static bool GoStraight(NavPolygon polygon, Vector3 from, Vector3 to, int areas, out NavPolygon last, out int edge, out float reached)
     {
         Vector2 origin = Flat.Of(from), way = Flat.Of(to) - origin;
         reached = 0;
 
-        // A goal on an edge is reached, whatever lies behind it.
+        // If the end of the line is exactly on an edge, it counts as reached.
         float end = 1 - 0.002f / MathF.Max(way.Length(), 0.004f);
         for (int step = 0; step < MostSteps; step++)
         {
@@ -123,10 +121,11 @@ public sealed partial class NavMesh
 
     private static Vector3 InwardNormal(Vector3 a, Vector3 b) => new Vector3(a.Z - b.Z, 0, b.X - a.X).Normalized();
 
-    /// <summary>Where a line from inside a polygon crosses its rim on the way out.</summary>
+    /// <summary>Finds the edge at which a line from inside a polygon leaves it.</summary>
     private static bool Leaves(NavPolygon polygon, Vector2 origin, Vector2 way, float reached, out int edge, out float leave, out float along)
     {
-        // Edges on one line are crossed at the same moment; the way out is the one on which the crossing lies.
+        // When several edges are on the same line, the line crosses all of them at the same time. The edge that really contains the crossing point is
+        // used.
         const float Hair = 1e-3f;
         float beside = float.MaxValue;
         (edge, leave, along) = (-1, float.MaxValue, 0);
@@ -154,7 +153,7 @@ public sealed partial class NavMesh
         return null;
     }
 
-    /// <summary>The nearest place where the mesh ends, with the direction back onto the mesh.</summary>
+    /// <summary>Finds the nearest edge of the mesh, with the direction back onto the mesh.</summary>
     public bool NearestEdge(Vector3 position, int areas, out NavHit hit)
     {
         CarveStale();
@@ -162,7 +161,7 @@ public sealed partial class NavMesh
         if (FindNearest(position, _agentHeight, areas, out Vector3 start) is not { } first)
             return false;
 
-        // From polygon to polygon as long as there may be something nearer behind the next portal.
+        // Continues to neighbouring polygons as long as a nearer edge may be found there.
         int number = ++_floodNumber;
         float best = float.MaxValue;
         Vector2 centre = Flat.Of(start);
@@ -214,6 +213,6 @@ public sealed partial class NavMesh
     }
 }
 
-/// <summary>An edge of the mesh that was found or that stopped something.</summary>
-/// <param name="Normal">From the edge onto the mesh; zero when nothing was hit.</param>
+/// <summary>An edge of the mesh that was found or has stopped a movement.</summary>
+/// <param name="Normal">The direction from the edge onto the mesh; zero when nothing was hit.</param>
 public readonly record struct NavHit(Vector3 Point, Vector3 Normal, float Distance);

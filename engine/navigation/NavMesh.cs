@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Engine.Navigation;
 
 /// <summary>
-/// The ground of a scene on which characters find their way: convex polygons, found by place through a grid,
-/// linked where their edges touch. Obstacles cut pieces out while they stand.
+/// A navigation mesh: the ground of a scene on which characters can walk. It consists of convex polygons that are connected where their edges touch.
+/// A grid is used to find the polygons at a position. The areas of obstacles are removed while the obstacles exist.
 /// </summary>
 public sealed partial class NavMesh : Asset
 {
     private const float CellSize = 8;
 
-    // Edges that run this close along each other belong together.
+    // The largest distance between two edges that are treated as touching.
     private const float Seam = 0.03f;
     private const float ShortestPortal = 0.02f;
 
@@ -18,7 +18,7 @@ public sealed partial class NavMesh : Asset
     private readonly Ground[] _ground;
     private readonly float _agentHeight, _stepHeight;
 
-    /// <summary>A polygon as it was built, and what obstacles leave of it.</summary>
+    /// <summary>An original polygon and the pieces that obstacles have left of it.</summary>
     private sealed class Ground(NavPolygon whole)
     {
         public readonly NavPolygon Whole = whole;
@@ -35,16 +35,16 @@ public sealed partial class NavMesh : Asset
             Add(polygon);
     }
 
-    /// <summary>Whom it was built for.</summary>
+    /// <summary>The size of the characters for which the mesh was built.</summary>
     internal NavAgent Agent { get; }
 
-    /// <summary>As they were built, whatever is carved now.</summary>
+    /// <summary>The original polygons, without regard to obstacles.</summary>
     internal IEnumerable<NavPolygon> WholePolygons => _ground.Select(g => g.Whole);
 
-    /// <summary>How many polygons it has now.</summary>
+    /// <summary>The current number of polygons.</summary>
     public int PolygonCount => _ground.Sum(g => g.Pieces.Length);
 
-    /// <summary>The corners of each polygon, for showing the mesh.</summary>
+    /// <summary>The corners of each polygon, for displaying the mesh.</summary>
     public IEnumerable<Vector3[]> Outlines()
     {
         CarveStale();
@@ -53,7 +53,7 @@ public sealed partial class NavMesh : Asset
 
     private void Add(NavPolygon polygon)
     {
-        // Linked before it is entered into the cells, or it would find itself as a neighbour.
+        // The polygon is connected before it is added to the cells, because otherwise it would find itself as a neighbour.
         foreach (NavPolygon other in Near(polygon.Min - new Vector2(Seam), polygon.Max + new Vector2(Seam)))
             Link(polygon, other);
 
@@ -81,7 +81,7 @@ public sealed partial class NavMesh : Asset
 
     private static ((int X, int Z) From, (int X, int Z) To) CellsOf(Vector2 min, Vector2 max) => ((CellOf(min.X), CellOf(min.Y)), (CellOf(max.X), CellOf(max.Y)));
 
-    // A loop with "<=" up to the greatest integer would never end.
+    // With the largest integer as the end, a loop with "<=" would never stop.
     private static int CellOf(float place) => Math.Min((int)MathF.Floor(place / CellSize), int.MaxValue - 1);
 
     private List<NavPolygon> Near(Vector2 min, Vector2 max)
@@ -104,7 +104,7 @@ public sealed partial class NavMesh : Asset
                 LinkEdges(one, i, other, j);
     }
 
-    /// <summary>Makes a portal both ways where two edges run along each other in opposite directions at the same height.</summary>
+    /// <summary>Connects two polygons in both directions if two of their edges touch and run in opposite directions at the same height.</summary>
     private void LinkEdges(NavPolygon one, int i, NavPolygon other, int j)
     {
         Vector3 a = one.Corners[i], b = one.Corners[(i + 1) % one.Corners.Length];
@@ -122,7 +122,7 @@ public sealed partial class NavMesh : Asset
         if (end - start < ShortestPortal)
             return;
 
-        // Only the shared part has to fit, seen at its two ends.
+        // The edges must only be close to each other at both ends of the part that they share.
         float sideC = Flat.Cross(way, toC), sideD = Flat.Cross(way, toD), slant = (sideC - sideD) / (alongC - alongD);
         if (MathF.Abs(sideD + slant * (start - alongD)) > Seam || MathF.Abs(sideD + slant * (end - alongD)) > Seam)
             return;
@@ -149,5 +149,5 @@ public sealed partial class NavMesh : Asset
     }
 }
 
-/// <summary>The size of those who walk on a mesh, and how high they step.</summary>
+/// <summary>The size of the characters for which a mesh is built, and the height of their steps.</summary>
 internal readonly record struct NavAgent(float Radius, float Height, float Step);

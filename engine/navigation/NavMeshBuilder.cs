@@ -4,8 +4,8 @@ using Engine.Physics;
 namespace Engine.Navigation;
 
 /// <summary>
-/// Makes a navigation mesh from the solid triangles of a scene. Used while content is built:
-/// add the ground and what stands on it, mark areas, then build.
+/// Creates a navigation mesh from the triangles of a scene. This is used by content tools: add the ground and everything on it, mark areas, then call
+/// <see cref="Build"/>.
 /// </summary>
 public sealed class NavMeshBuilder(NavBuildSettings settings)
 {
@@ -20,10 +20,10 @@ public sealed class NavMeshBuilder(NavBuildSettings settings)
         }
     }
 
-    /// <summary>What solid matter encloses, as a stretch of the triangles.</summary>
+    /// <summary>The triangles of a closed shape. Its inside is solid.</summary>
     internal readonly record struct Solid(int FirstTriangle, int Count, Box Bounds);
 
-    /// <summary>Everything that was added, as the tiles read it.</summary>
+    /// <summary>Everything that has been added, for use by the tiles.</summary>
     internal sealed record Scene(Vector3[] Vertices, int[] Indices, int[] Areas, Mark[] Marks, Solid[] Solids)
     {
         public TriangleTree Ground { get; } = new(Vertices, Indices);
@@ -45,8 +45,8 @@ public sealed class NavMeshBuilder(NavBuildSettings settings)
     private readonly List<Mark> _marks = [];
     private readonly List<Solid> _solids = [];
 
-    /// <summary>Adds triangles in world space. Their front must look up where they are to be walked on.</summary>
-    /// <param name="area">An index of <see cref="NavAreas"/>, or <see cref="NavAreas.Blocked"/> for what only stands in the way.</param>
+    /// <summary>Adds triangles in world coordinates. The front of walkable triangles must face upwards.</summary>
+    /// <param name="area">An index of <see cref="NavAreas"/>, or <see cref="NavAreas.Blocked"/> for obstacles.</param>
     public void AddTriangles(ReadOnlySpan<Vector3> vertices, ReadOnlySpan<int> indices, int area = 0)
     {
         int first = _vertices.Count;
@@ -57,7 +57,7 @@ public sealed class NavMeshBuilder(NavBuildSettings settings)
             _areas.Add(area);
     }
 
-    /// <summary>Adds a collider of the scene, where it stands now. Nobody walks inside a box, a ball or a capsule.</summary>
+    /// <summary>Adds a collider of the scene at its current position. The inside of boxes, spheres and capsules isn't walkable.</summary>
     public void AddCollider(Collider collider, int area = 0)
     {
         var (vertices, indices) = ColliderTriangles.Of(collider);
@@ -67,8 +67,8 @@ public sealed class NavMeshBuilder(NavBuildSettings settings)
     }
 
     /// <summary>
-    /// Adds everything in a tree that stands there for good: colliders that are no triggers and belong to no body or
-    /// character, and all marks. Triggers count when they are marked, such as water.
+    /// Adds all permanent colliders and marks of an object tree. Triggers, and colliders of moving bodies and characters, are ignored. A trigger with
+    /// a mark is added, for example water.
     /// </summary>
     public void AddTree(SceneObject root)
     {
@@ -90,15 +90,15 @@ public sealed class NavMeshBuilder(NavBuildSettings settings)
                 AddMark(mark.Transform.Position, mark.Size * mark.Transform.LossyScale, mark.Transform.EulerAngles.Y, mark.AreaIndex);
     }
 
-    /// <summary>Gives the ground within a box another area, or takes it from the mesh. Later marks win.</summary>
-    /// <param name="yaw">Degrees about the vertical, clockwise from above.</param>
+    /// <summary>Sets the area of the ground inside a box, or removes the ground from the mesh. Later marks replace earlier ones.</summary>
+    /// <param name="yaw">The rotation around the vertical axis in degrees, clockwise as seen from above.</param>
     public void AddMark(Vector3 centre, Vector3 size, float yaw, int area)
     {
         var (sine, cosine) = MathF.SinCos(Angles.ToRadians(yaw));
         _marks.Add(new Mark(centre, Vector3.Abs(size) * 0.5f, sine, cosine, area));
     }
 
-    /// <summary>The finished mesh, to be put into a bundle and used by a <see cref="SceneNavigation"/>.</summary>
+    /// <summary>Creates the mesh. It can be stored in a bundle and used with a <see cref="SceneNavigation"/>.</summary>
     public NavMesh Build()
     {
         var scene = new Scene([.. _vertices], [.. _indices], [.. _areas], [.. _marks], [.. _solids]);
@@ -123,10 +123,12 @@ public sealed class NavMeshBuilder(NavBuildSettings settings)
         return new NavMesh(WithoutIslets(polygons, agent), agent);
     }
 
-    /// <summary>Tops of walls, treetops and gaps among rocks lead nowhere. A way that began on one would end there.</summary>
+    /// <summary>
+    /// Removes small separate areas, such as the tops of walls and trees. They lead nowhere, and a path that started there would also end there.
+    /// </summary>
     private List<NavPolygon> WithoutIslets(List<NavPolygon> polygons, NavAgent agent)
     {
-        // Links them. The finished mesh does so again.
+        // Creating the mesh connects the polygons. It is only used for that here.
         _ = new NavMesh(polygons, agent);
         var kept = new List<NavPolygon>();
         var seen = new HashSet<NavPolygon>();

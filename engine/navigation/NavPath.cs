@@ -4,21 +4,21 @@ namespace Engine.Navigation;
 
 public enum NavPathStatus
 {
-    /// <summary>One of the two ends is off the mesh.</summary>
+    /// <summary>One of the two ends isn't on the mesh.</summary>
     None,
 
-    /// <summary>Leads to the place nearest to the goal that can be reached.</summary>
+    /// <summary>The target can't be reached. The path leads to the nearest reachable place.</summary>
     Partial,
     Complete,
 }
 
-/// <summary>The answer to a path question. Keep one and use it again: then asking allocates nothing.</summary>
+/// <summary>The result of a path search. The object can be used again for other searches, so that no memory is allocated.</summary>
 public sealed class NavPath
 {
     internal readonly List<Vector3> Points = [];
 
     public NavPathStatus Status { get; internal set; }
 
-    /// <summary>Start, every place where the way turns, and end.</summary>
+    /// <summary>The start, all points at which the path turns, and the end.</summary>
     public IReadOnlyList<Vector3> Corners => Points;
 }

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Navigation;
 
-/// <summary>A convex piece of walkable ground and the ways out of it.</summary>
+/// <summary>A convex piece of walkable ground, with its connections to other pieces.</summary>
 internal sealed class NavPolygon
 {
-    /// <summary>Counter-clockwise on the map, so that the inside is always on the left.</summary>
+    /// <summary>In counterclockwise order as seen from above, so that the inside is always on the left.</summary>
     public readonly Vector3[] Corners;
     public readonly int Area;
     public readonly Vector2 Min, Max;
@@ -13,10 +13,10 @@ internal sealed class NavPolygon
     private readonly NavHeights? _heights;
     private readonly Vector3 _slope;
 
-    /// <summary>Sorted by edge, and along each edge.</summary>
+    /// <summary>Sorted by edge and by the position on the edge.</summary>
     public readonly List<NavPortal> Portals = [];
 
-    /// <summary>What the path search notes here; only good while <see cref="Search"/> is its number.</summary>
+    /// <summary>Temporary data of the path search. It is only valid when <see cref="Search"/> is the number of the current search.</summary>
     public int Search;
     public float Cost, Estimate;
     public Vector3 Entry;
@@ -25,7 +25,7 @@ internal sealed class NavPolygon
     public int FromPortal;
     public int HeapPlace;
 
-    /// <summary>The last flood that came by here.</summary>
+    /// <summary>The number of the last edge search that has visited this polygon.</summary>
     public int Flood;
 
     public NavPolygon(Vector3[] corners, int area, NavHeights? heights)
@@ -45,7 +45,7 @@ internal sealed class NavPolygon
 
     public float HeightAt(float x, float z) => _heights?.At(x, z) ?? _slope.X * x + _slope.Y * z + _slope.Z;
 
-    /// <summary>Square metres, as seen on the map.</summary>
+    /// <summary>The area in square metres, as seen from above.</summary>
     public float SurfaceSize
     {
         get
@@ -59,7 +59,7 @@ internal sealed class NavPolygon
 
     public bool Allows(int areas) => (areas & 1 << Area) != 0;
 
-    /// <summary>With a hair's breadth of tolerance, so that no spot lies between two neighbours.</summary>
+    /// <summary>Has a small tolerance, so that there are no gaps between neighbouring polygons.</summary>
     public bool Contains(float x, float z)
     {
         const float Tolerance = 2e-5f;
@@ -78,7 +78,7 @@ internal sealed class NavPolygon
         return true;
     }
 
-    /// <summary>The place on the rim nearest to a spot outside, as seen on the map.</summary>
+    /// <summary>The point on the polygon's edge that is nearest to a position outside, as seen from above.</summary>
     public Vector3 NearestOnRim(Vector3 spot)
     {
         Vector2 p = Flat.Of(spot), best = default;
@@ -94,7 +94,7 @@ internal sealed class NavPolygon
         return new Vector3(best.X, HeightAt(best.X, best.Y), best.Y);
     }
 
-    // Height = X·x + Y·z + Z.
+    // The result describes the plane by the formula height = X * x + Y * z + Z.
     private static Vector3 PlaneThrough(Vector3[] corners)
     {
         Vector3 normal = default, middle = default;
@@ -113,8 +113,8 @@ internal sealed class NavPolygon
 }
 
 /// <summary>
-/// The part of an edge through which one polygon leads into another, left and right as seen going through.
-/// A leap belongs to no edge: it goes from its left place to its right one.
+/// The part of an edge through which one polygon is connected to another. Left and right are as seen when going through it. A leap doesn't belong to
+/// an edge; it goes from the left point to the right one.
 /// </summary>
 internal readonly record struct NavPortal(NavPolygon To, int Edge, float Start, float End, Vector3 Left, Vector3 Right)
 {

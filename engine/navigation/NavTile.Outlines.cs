@@ -5,19 +5,19 @@ using Engine.Physics;
 
 namespace Engine.Navigation;
 
-// From regions of cells to polygons: the outlines are straightened piece by piece, each piece the same way for both
-// regions that share it, and then cut into convex parts.
+// Converts the regions of cells to polygons. The outlines are simplified section by section. Two regions that share a section must get the same
+// result for it. Then the outlines are divided into convex polygons.
 internal sealed partial class NavTile
 {
-    // How far a straightened outline may leave the cells, in cells.
+    // The largest distance between a simplified outline and the original one, in cells.
     private const float Slack = 1.2f;
 
     private const int BeyondTile = -1;
 
-    /// <summary>One side of a cell on the rim of its region, walked with the region on the left.</summary>
+    /// <summary>One side of a cell at the border of its region. The region is on the left.</summary>
     private readonly record struct RimStep((int X, int Z) From, (int X, int Z) To, int Beyond);
 
-    /// <summary>Places where three regions or more meet, with each of them.</summary>
+    /// <summary>The points at which three or more regions meet, together with each of these regions.</summary>
     private readonly HashSet<((int X, int Z) Place, int Region)> _junctions = [];
 
     private List<NavPolygon> OutlineRegions(int regions)
@@ -84,7 +84,9 @@ internal sealed partial class NavTile
         }
     }
 
-    /// <summary>Puts the steps in order. Where the rim touches itself it turns left, so that cells that only share a corner stay apart.</summary>
+    /// <summary>
+    /// Connects the sides to closed outlines. Where an outline touches itself it turns left, so that cells that only share a corner stay separate.
+    /// </summary>
     private static IEnumerable<List<RimStep>> Loops(List<RimStep> rim)
     {
         var waiting = new Dictionary<(int, int), List<RimStep>>();
@@ -131,13 +133,13 @@ internal sealed partial class NavTile
 
     private List<(int X, int Z)> Straighten(List<RimStep> loop, int region)
     {
-        // Where regions meet there must be a corner, for all of them have one there.
+        // The points where regions meet must remain corners, because the other regions have a corner there too.
         var fixedSteps = new List<int>();
         for (int i = 0; i < loop.Count; i++)
             if (_junctions.Contains((loop[i].From, region)))
                 fixedSteps.Add(i);
 
-        // A rim with one neighbour all around begins at two corners that both sides find.
+        // An outline with only one neighbour has no such points. It gets two fixed corners that both regions find in the same way.
         if (fixedSteps.Count == 0)
         {
             fixedSteps.Add(Enumerable.Range(0, loop.Count).MinBy(i => loop[i].From));
@@ -154,7 +156,7 @@ internal sealed partial class NavTile
             for (int j = 0; j <= length; j++)
                 line[j] = loop[(from + j) % loop.Count].From;
 
-            // The two sides walk a shared line in opposite directions, and must find the same corners.
+            // The two regions go along a common section in opposite directions, but must get the same corners.
             bool isBackwards = IsBackwards(line);
             if (isBackwards)
                 Array.Reverse(line);
@@ -166,13 +168,13 @@ internal sealed partial class NavTile
             corners.AddRange(bends.SkipLast(1));
         }
 
-        // A narrow strip can become a line there and back. It has no room, and the triangulation would never end over it.
+        // A very narrow region can shrink to a line that goes there and back. It has no area, and the triangulation would never finish.
         for (int tip = FindTip(corners); tip >= 0; tip = FindTip(corners))
             corners.RemoveAt(tip);
         return corners;
     }
 
-    /// <summary>A corner at which the outline turns back on itself, or stands still; -1 without one.</summary>
+    /// <summary>Finds a corner at which the outline turns back on itself or two corners are equal. Returns -1 when there is none.</summary>
     private static int FindTip(List<(int X, int Z)> corners)
     {
         for (int i = 0; i < corners.Count; i++)
@@ -193,7 +195,7 @@ internal sealed partial class NavTile
         return false;
     }
 
-    // The Douglas-Peucker algorithm: the point farthest from the straight line becomes a corner, and both halves go on from there.
+    // The Douglas-Peucker algorithm: the point farthest from the straight line becomes a corner, and both halves are processed in the same way.
     private static void AddBends((int X, int Z)[] line, int from, int to, List<(int X, int Z)> corners)
     {
         int bend = -1;
@@ -214,10 +216,10 @@ internal sealed partial class NavTile
         AddBends(line, bend, to, corners);
     }
 
-    /// <summary>Tells the exact height of the ground anywhere in a region.</summary>
+    /// <summary>Finds the exact height of the ground within a region.</summary>
     private sealed class RegionFloor
     {
-        // Ground that a plane fits this well needs no grid of heights.
+        // When the ground deviates less than this from a plane, no grid of heights is stored.
         private const float Flatness = 0.04f;
         private const float GridStep = 1;
 
@@ -252,7 +254,8 @@ internal sealed partial class NavTile
             return isFlat ? plane : new NavPolygon(places, area, new NavHeights(plane.Min, GridStep, width, heights));
         }
 
-        // Neighbours meet at the rim, and a narrow polygon holds no point of the grid at all.
+        // The edges are checked separately, because neighbouring polygons must fit together there, and because a narrow polygon may not contain any
+        // grid point.
         private bool IsRimFlat(NavPolygon plane)
         {
             for (int i = 0; i < plane.Corners.Length; i++)
@@ -271,12 +274,12 @@ internal sealed partial class NavTile
 
         private float HeightAt(Vector2 place)
         {
-            // The cell knows its highest point only; the triangles know the rest.
+            // The cell only stores its highest point. The exact height is found from the triangles.
             float rough = NearestFloor((int)MathF.Floor((place.X - _tile._startX) / _tile._cell), (int)MathF.Floor((place.Y - _tile._startZ) / _tile._cell));
             return Ground(place, rough + 0.05f, 0.05f + _tile._climb, otherwise: rough);
         }
 
-        // The grid reaches past the rim, where the ground mostly goes on as it was.
+        // The grid extends beyond the polygon's edge. There the ground is assumed to continue in a similar way.
         private float HeightBeyond(Vector2 place, Vector3 rim)
         {
             float height = HeightAt(Flat.Of(rim)), reach = MathF.Min(Vector2.Distance(place, Flat.Of(rim)), 2 * GridStep) + 0.1f;

@@ -5,19 +5,21 @@ using Engine.Physics;
 namespace Engine.Navigation;
 
 /// <summary>
-/// Builds one square of a navigation mesh. The ground is looked at in small cells: those with room above and a way to
-/// their neighbours form regions, whose outlines become polygons.
+/// Creates one square tile of a navigation mesh. The ground is divided into small cells. Cells with enough room above them are connected to regions,
+/// and the outlines of the regions become polygons.
 /// </summary>
 internal sealed partial class NavTile
 {
-    /// <summary>Solid matter in one column of cells, from bottom to top.</summary>
+    /// <summary>Solid matter in a column of cells, from its bottom to its top.</summary>
     private struct Span
     {
         public float Bottom, Top;
         public int Area, Above;
     }
 
-    /// <summary>A place to stand, and the places that one step leads to (+x, +z, −x, −z).</summary>
+    /// <summary>
+    /// A place where a character can stand, and the neighbouring places that can be reached in one step (in the directions +x, +z, -x, -z).
+    /// </summary>
     private struct Cell
     {
         public int X, Z;
@@ -47,12 +49,12 @@ internal sealed partial class NavTile
         (_settings, _scene) = (settings, scene);
         _cell = settings.CellSize;
 
-        // The mesh also keeps its distance from what stands just outside the tile, so a border around it is looked at too.
+        // The mesh must also keep its distance from obstacles just outside the tile, so the tile includes a border.
         _border = (int)MathF.Ceiling(settings.AgentRadius / _cell) + 2;
         _width = settings.TileCells + 2 * _border;
         (_startX, _startZ) = (x - _border * _cell, z - _border * _cell);
 
-        // On a steep slope the next cell lies higher than any step.
+        // On a steep slope, the height difference between two cells can be greater than a step.
         _climb = MathF.Max(settings.StepHeight, MathF.Tan(Angles.ToRadians(settings.SteepestSlope)) * _cell * 1.5f);
         _firstSpan = new int[_width * _width];
         _firstCell = new int[_width * _width + 1];
@@ -99,7 +101,7 @@ internal sealed partial class NavTile
         return normal.Y >= MathF.Cos(Angles.ToRadians(_settings.SteepestSlope)) ? _scene.Areas[triangle] : NavAreas.Blocked;
     }
 
-    /// <summary>A convex solid takes up everything between its lowest and highest surface in each column.</summary>
+    /// <summary>A convex solid fills everything between its lowest and its highest surface in each column.</summary>
     private void Fill(NavMeshBuilder.Solid solid)
     {
         var columns = new Dictionary<int, (float Bottom, float Top, int Area)>();
@@ -107,7 +109,8 @@ internal sealed partial class NavTile
         {
             Vector3 a = _scene.Vertices[_scene.Indices[i * 3]], b = _scene.Vertices[_scene.Indices[i * 3 + 1]], c = _scene.Vertices[_scene.Indices[i * 3 + 2]];
 
-            // What lies above and below an upright side says all. The side alone would also fill the column that it only touches.
+            // Vertical sides are skipped, because the surfaces above and below contain all information. A side would also fill the neighbouring
+            // column that it only touches.
             if (MathF.Abs(Vector3.Normalize(Vector3.Cross(b - a, c - a)).Y) < 1e-3f)
                 continue;
             Cover(a, b, c, AreaOf(a, b, c, i), (column, bottom, top, area) =>
@@ -121,7 +124,7 @@ internal sealed partial class NavTile
             AddSpan(column, bottom, top, area);
     }
 
-    /// <summary>Tells for each column how low and high a triangle reaches in it.</summary>
+    /// <summary>Calls a function for each column that a triangle touches, with its lowest and highest point there.</summary>
     private void Cover(Vector3 a, Vector3 b, Vector3 c, int area, Action<int, float, float, int> add)
     {
         Span<Vector3> triangle = [a, b, c], row = stackalloc Vector3[8], cell = stackalloc Vector3[10], half = stackalloc Vector3[10];
@@ -153,7 +156,7 @@ internal sealed partial class NavTile
         }
     }
 
-    /// <summary>The part of a convex polygon on one side of a plane across an axis.</summary>
+    /// <summary>Cuts off the part of a convex polygon that is on the wrong side of a plane. The plane is perpendicular to an axis.</summary>
     private static int Clip(ReadOnlySpan<Vector3> polygon, Span<Vector3> result, int axis, float plane, bool above)
     {
         int count = 0;
@@ -169,7 +172,7 @@ internal sealed partial class NavTile
         return count;
     }
 
-    /// <summary>Matter that touches what is there already becomes one with it; the higher surface gives the area.</summary>
+    /// <summary>Adds solid matter to a column. It is merged with matter that it touches. The area is taken from the higher surface.</summary>
     private void AddSpan(int column, float bottom, float top, int area)
     {
         const float Touching = 0.02f, SameSurface = 0.1f;
@@ -217,7 +220,7 @@ internal sealed partial class NavTile
                 Span span = _spans[at];
                 float ceiling = span.Above == None ? float.MaxValue : _spans[span.Above].Bottom;
 
-                // A kerb is no wall: what is low enough to step on belongs to the ground below it.
+                // A low obstacle such as a kerb can be stepped on, so it gets the area of the ground below it.
                 int area = span.Area == NavAreas.Blocked && span.Top - lastTop <= _settings.StepHeight ? lastArea : span.Area;
                 (lastTop, lastArea) = (span.Top, span.Area);
                 if (area == NavAreas.Blocked || ceiling - span.Top < _settings.AgentHeight)
@@ -266,7 +269,9 @@ internal sealed partial class NavTile
         return None;
     }
 
-    /// <summary>Takes away what lies closer to a wall or drop than the agent is wide. Distances count 2 for a cell and 3 across a corner.</summary>
+    /// <summary>
+    /// Removes the cells that are too close to a wall or drop for the radius of the character. A distance of 1 cell counts 2, a diagonal one 3.
+    /// </summary>
     private void KeepDistance()
     {
         Span<Cell> cells = CollectionsMarshal.AsSpan(_cells);
@@ -287,7 +292,7 @@ internal sealed partial class NavTile
             Near(cells, i, 1, 2);
         }
 
-        // A wall begins somewhere within its cell, half a cell behind the cell's edge on average.
+        // A wall starts somewhere within its cell, on average half a cell behind the cell's edge.
         for (int i = 0; i < cells.Length; i++)
             if ((cells[i].Distance * 0.5f + 1) * _cell < _settings.AgentRadius)
                 cells[i].Area = NavAreas.Blocked;
@@ -295,8 +300,8 @@ internal sealed partial class NavTile
     }
 
     /// <summary>
-    /// What walls leave of a gap can be a single row of cells although the agent needs more room. So a cell only stays
-    /// if it has company both along and across.
+    /// A narrow gap may be left with a single row of cells, although the character needs more room. So a cell is only kept if it also has neighbours
+    /// in both directions.
     /// </summary>
     private void CloseNarrowGaps(Span<Cell> cells)
     {
@@ -319,7 +324,7 @@ internal sealed partial class NavTile
 
     private static bool IsOpen(Span<Cell> cells, int at) => at != None && cells[at].Area != NavAreas.Blocked;
 
-    // Beyond the border nothing was looked at, so nothing there counts as a wall.
+    // Nothing is known about the ground outside the border, so its outer edge doesn't count as a wall.
     private bool IsAtRim(in Cell cell) => cell.X == 0 || cell.Z == 0 || cell.X == _width - 1 || cell.Z == _width - 1;
 
     private static void Near(Span<Cell> cells, int at, int side, int then)
@@ -348,7 +353,10 @@ internal sealed partial class NavTile
         }
     }
 
-    /// <summary>Numbers connected cells of one area from 1 on; no region lies above itself. Only the tile's inside gets one.</summary>
+    /// <summary>
+    /// Assigns a number from 1 on to each group of connected cells with the same area. A region never contains two cells above each other. Cells in
+    /// the border get no region.
+    /// </summary>
     private int FindRegions()
     {
         Span<Cell> cells = CollectionsMarshal.AsSpan(_cells);

@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Engine.Navigation;
 
 /// <summary>
-/// What can be seen through the portals behind which a search has come: everything between two corners, from the last
-/// place where the way had to turn.
+/// The view through the portals that a path search has passed: from the last point at which the path had to turn, everything between two corners is
+/// visible.
 /// </summary>
-/// <param name="Cost">Metres from the start to the eye.</param>
+/// <param name="Cost">The length of the path from the start to the eye, in metres.</param>
 internal readonly record struct NavView(Vector3 Eye, Vector3 Left, Vector3 Right, float Cost)
 {
     public NavView Through(in NavPortal portal)
@@ -30,14 +30,14 @@ internal readonly record struct NavView(Vector3 Eye, Vector3 Left, Vector3 Right
         };
     }
 
-    /// <summary>The first corner on the way to a place, or the eye itself where the way there is straight.</summary>
+    /// <summary>Returns the first corner at which the path to a position turns, or the eye itself if the position is visible.</summary>
     public Vector3 TurnTowards(Vector3 goal)
     {
         if (Left == Right)
             return Eye;
         bool isLeft = Flat.Side(Eye, Left, goal) > 0, isRight = Flat.Side(Eye, Right, goal) < 0;
 
-        // What lies behind the eye is on both sides.
+        // A position behind the eye is outside on both sides. The shorter way is used.
         if (isLeft && isRight)
             isLeft = Vector3.Distance(Eye, Left) + Vector3.Distance(Left, goal) < Vector3.Distance(Eye, Right) + Vector3.Distance(Right, goal);
         return isLeft ? Left : isRight ? Right : Eye;

@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Engine.Navigation;
 
-/// <summary>
-/// Answers every question about walkable ground from the mesh of the present scene. Without a mesh nothing is walkable.
-/// </summary>
+/// <summary>Answers questions about walkable ground, using the navigation mesh of the current scene. Without a mesh, nothing is walkable.</summary>
 public static class Navigation
 {
     private static readonly List<NavigationObstacle> s_obstacles = [];
@@ -14,13 +12,13 @@ public static class Navigation
     {
         FrameLoop.WorldEmptied += static () => Use(null);
 
-        // After the updates have moved everything, and before anything is drawn.
+        // Runs after everything has been moved by the updates, and before the frame is drawn.
         FrameLoop.Register(FramePhase.LateUpdate, -100, "navigation obstacles", UpdateObstacles);
     }
 
     public static NavMesh? Mesh { get; private set; }
 
-    /// <summary>Puts the mesh of a scene in place; null when the scene has none.</summary>
+    /// <summary>Sets the navigation mesh of the scene; null when the scene has none.</summary>
     public static void Use(NavMesh? mesh)
     {
         foreach (NavigationObstacle obstacle in s_obstacles)
@@ -32,14 +30,14 @@ public static class Navigation
             link.UpdateEnds();
     }
 
-    /// <summary>The nearest walkable place within a radius. Straight above or below the mesh x and z stay as they are.</summary>
+    /// <summary>Finds the nearest walkable position within a radius. Directly above or below the mesh, only the height changes.</summary>
     public static bool Nearest(Vector3 position, float radius, int areas, out Vector3 nearest)
     {
         nearest = position;
         return Mesh != null && Mesh.Nearest(position, radius, areas, out nearest);
     }
 
-    /// <summary>Fills in the way from one place to another; false when one of the two is off the mesh.</summary>
+    /// <summary>Finds a path. Returns false when one of the positions isn't on the mesh.</summary>
     public static bool FindPath(Vector3 from, Vector3 to, int areas, NavPath path)
     {
         if (Mesh != null)
@@ -49,14 +47,14 @@ public static class Navigation
         return false;
     }
 
-    /// <summary>The nearest place where walkable ground ends.</summary>
+    /// <summary>Finds the nearest edge of the walkable ground.</summary>
     public static bool NearestEdge(Vector3 position, int areas, out NavHit hit)
     {
         hit = default;
         return Mesh != null && Mesh.NearestEdge(position, areas, out hit);
     }
 
-    /// <summary>Goes straight over the mesh; true when an edge stopped it before the goal.</summary>
+    /// <summary>Goes straight over the mesh. Returns true when an edge stops the movement before the target.</summary>
     public static bool Ray(Vector3 from, Vector3 to, int areas, out NavHit hit)
     {
         hit = new NavHit(from, default, 0);

@@ -1,7 +1,8 @@
 namespace Engine.Navigation;
 
 /// <summary>
-/// A way between two places that no ground connects: a ladder, a jump, a lift. Paths that use it have both places as corners.
+/// A connection between two places that have no ground between them, such as a ladder, a jump or a lift. A path that uses it contains both places as
+/// corners.
 /// </summary>
 public sealed class NavigationLink : Component
 {
@@ -54,7 +55,7 @@ public sealed class NavigationLink : Component
         Disconnect();
     }
 
-    /// <summary>Takes the present places of both ends. They are not followed by themselves.</summary>
+    /// <summary>Updates the connection after one of the ends has moved. This doesn't happen automatically.</summary>
     public void UpdateEnds()
     {
         Disconnect();

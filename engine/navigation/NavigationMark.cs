@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Engine.Navigation;
 
 /// <summary>
-/// Tells the builder of the navigation mesh what kind of ground something is. On an object with a collider it speaks for
-/// that collider, unless it has a size: then it speaks for all ground inside its box.
+/// Sets the area of ground for the navigation mesh. Without a size, it affects the collider on the same object; with a size, all ground inside that
+/// box.
 /// </summary>
 public sealed class NavigationMark : Component
 {
     [Authored] private string _area = "Walkable";
     [Authored] private Vector3 _size;
 
-    /// <summary>A name of <see cref="NavAreas"/>; any other takes the ground from the mesh.</summary>
+    /// <summary>A name from <see cref="NavAreas"/>. With any other name, the ground is removed from the mesh.</summary>
     public string Area
     {
         get => _area;

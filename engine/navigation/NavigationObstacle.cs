@@ -9,8 +9,8 @@ public enum ObstacleShape
 }
 
 /// <summary>
-/// Takes the ground it stands on out of the navigation mesh. While it moves the ground is free; once it has stood
-/// for a moment it carves again.
+/// Removes the ground under it from the navigation mesh. While it moves, the ground is free. It is removed again when the obstacle has stopped for a
+/// moment.
 /// </summary>
 public sealed class NavigationObstacle : Component
 {
@@ -42,14 +42,14 @@ public sealed class NavigationObstacle : Component
         set => Change(ref _centre, value);
     }
 
-    /// <summary>Of a box.</summary>
+    /// <summary>The size of a box.</summary>
     public Vector3 Size
     {
         get => _size;
         set => Change(ref _size, value);
     }
 
-    /// <summary>Of an upright capsule.</summary>
+    /// <summary>The radius of a vertical capsule.</summary>
     public float Radius
     {
         get => _radius;
@@ -68,14 +68,14 @@ public sealed class NavigationObstacle : Component
         set => Change(ref _carving, value);
     }
 
-    /// <summary>It counts as moving once it is farther than this from where it carved.</summary>
+    /// <summary>The obstacle counts as moving when it is further than this from the place where it has removed the ground.</summary>
     public float MoveThreshold
     {
         get => _moveThreshold;
         set => _moveThreshold = value;
     }
 
-    /// <summary>Seconds it must stand still before it carves again.</summary>
+    /// <summary>The seconds for which the obstacle must stand still before the ground is removed again.</summary>
     public float TimeToStationary
     {
         get => _timeToStationary;
@@ -103,7 +103,7 @@ public sealed class NavigationObstacle : Component
         StopCarving();
     }
 
-    /// <summary>Carves at the present place at once.</summary>
+    /// <summary>Removes the ground at the current position immediately.</summary>
     internal void Begin()
     {
         StopCarving();
@@ -151,7 +151,7 @@ public sealed class NavigationObstacle : Component
         {
             float half = _height * scale.Y * 0.5f;
 
-            // The corners lie a little outside, so that the sides touch the circle.
+            // The corners are slightly outside the circle, so that the sides touch it.
             float reach = (_radius * MathF.Max(scale.X, scale.Z) + agentRadius) / MathF.Cos(MathF.PI / CapsuleCorners);
             var round = new Vector2[CapsuleCorners];
             for (int i = 0; i < round.Length; i++)

@@ -1,6 +1,6 @@
 namespace Engine.Navigation;
 
-/// <summary>Brings the navigation mesh of a scene: in use while this is there.</summary>
+/// <summary>Contains the navigation mesh of a scene. The mesh is used while this component is enabled.</summary>
 public sealed class SceneNavigation : Component
 {
     [Authored] private NavMesh? _mesh;
@@ -20,7 +20,7 @@ public sealed class SceneNavigation : Component
 
     protected internal override void OnDisabled()
     {
-        // Another scene may have brought its own already. The mesh itself may be gone by now, if its bundle went first.
+        // Another scene may already have set its own mesh. Compared by reference, because this mesh may have been destroyed together with its bundle.
         if (ReferenceEquals(Navigation.Mesh, _mesh))
             Navigation.Use(null);
     }

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Base of what scenes use but do not own: meshes, textures, clips and data. Shared by all that refer to it.
-/// One that nobody refers to any more is destroyed once memory is collected.
+/// The base of everything that scenes use but don't own, such as meshes, textures, clips and data. Assets are shared. An asset that nobody refers to
+/// any more is destroyed by the garbage collection.
 /// </summary>
 public abstract class Asset : EngineObject
 {
@@ -10,14 +10,14 @@ public abstract class Asset : EngineObject
     {
     }
 
-    // The collector has its own thread; what the asset holds on a device must be given back on the main one.
-    // Its parts stay: others may still use them, and those that nobody uses are collected by themselves.
+    // The finalizer runs on its own thread, but the asset may hold resources of a device, which can only be freed on the main thread. Its parts are
+    // not destroyed, because others may still use them.
     ~Asset() => MainThread.Post(DestroyAlone);
 
-    /// <summary>Other assets that go with this one when it is destroyed on purpose.</summary>
+    /// <summary>Other assets that are destroyed together with this one by <see cref="Destroy"/>.</summary>
     protected virtual IEnumerable<Asset> Parts => [];
 
-    /// <summary>Frees the asset and its parts at once. Further calls do nothing.</summary>
+    /// <summary>Frees the asset and its parts. Further calls do nothing.</summary>
     public void Destroy()
     {
         DestroyAlone();
@@ -34,7 +34,7 @@ public abstract class Asset : EngineObject
         OnDestroyed();
     }
 
-    /// <summary>Gives back what the asset holds outside managed memory; never another asset that someone else may hold.</summary>
+    /// <summary>Frees what the asset holds outside the managed memory. It must not destroy other assets, because someone else may use them.</summary>
     protected virtual void OnDestroyed()
     {
     }

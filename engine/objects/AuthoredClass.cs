@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// What is authored in a class: its fields marked <see cref="AuthoredAttribute"/>, or all public ones when the class itself is marked.
-/// Makes new instances and copies fields with code compiled once for each class.
+/// The authored fields of a class: those marked with <see cref="AuthoredAttribute"/>, or all public ones when the class itself is marked. The code
+/// that creates and copies objects is compiled once for each class.
 /// </summary>
 public sealed class AuthoredClass
 {
@@ -27,10 +27,10 @@ public sealed class AuthoredClass
 
     public Type Type { get; }
 
-    /// <summary>Base class first, then in the order of the source.</summary>
+    /// <summary>The fields of the base class come first, followed by the others in the order of the source code.</summary>
     public IReadOnlyList<FieldInfo> Fields { get; }
 
-    /// <summary>The name of a field in data. A field behind a property goes by the name of the property.</summary>
+    /// <summary>The name of a field in data. For a field that was generated for a property, this is the property's name.</summary>
     public static string NameOf(FieldInfo field) => field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
 
     public FieldInfo? FindField(string name) => _byName.GetValueOrDefault(name);
@@ -47,17 +47,17 @@ public sealed class AuthoredClass
 
     internal Component Create() => (Component)_create.Value();
 
-    /// <summary>Compiles ahead what copying needs. Any thread may do it.</summary>
+    /// <summary>Compiles the code for copying in advance. Can be called on any thread.</summary>
     internal void WarmUp()
     {
         _ = _create.Value;
         _ = _copy.Value;
     }
 
-    /// <summary>A new instance of a nested record.</summary>
+    /// <summary>Creates an object of a nested record class.</summary>
     public object CreateRecord() => _create.Value();
 
-    /// <summary>Takes the authored values over. References into a tree that is being copied point into the copy.</summary>
+    /// <summary>Copies the values of the authored fields. References to objects in a tree that is being copied are changed to the copies.</summary>
     public void CopyFields(object from, object to) => _copy.Value?.Invoke(from, to);
 
     private static List<FieldInfo> FieldsOf(Type type)
@@ -95,7 +95,7 @@ public sealed class AuthoredClass
         if (!Type.IsValueType)
             steps.Add(Expression.Assign(typedTo, Expression.Convert(to, Type)));
 
-        // A struct is written where it lies, or the values would go to a copy.
+        // A struct must be changed in place. Otherwise the values would be written to a temporary copy.
         Expression target = Type.IsValueType ? Expression.Unbox(to, Type) : typedTo;
         foreach (var field in Fields)
             steps.Add(CopyField(field, Expression.Field(typedFrom, field), Expression.Field(target, field)));
@@ -113,7 +113,7 @@ public sealed class AuthoredClass
     }
 }
 
-/// <summary>An authored object that always exists on its component and takes over the content of another one.</summary>
+/// <summary>An authored object that its owner creates. When the owner is copied, the content is copied into the existing object.</summary>
 public interface IFilledInPlace
 {
     void FillFrom(object other);

@@ -3,10 +3,10 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>How values of authored fields are copied, by their type.</summary>
+/// <summary>Copies the values of authored fields, depending on their type.</summary>
 internal static class AuthoredValues
 {
-    /// <summary>Values that a copy may simply share.</summary>
+    /// <summary>True for values that a copy can share with the original.</summary>
     public static bool IsPlain(Type type)
         => type == typeof(string)
         || typeof(Asset).IsAssignableFrom(type)
@@ -20,7 +20,7 @@ internal static class AuthoredValues
     };
 }
 
-/// <summary>The rules for one type, worked out once.</summary>
+/// <summary>The copying function for one type. It is selected once.</summary>
 internal static class AuthoredValue<T>
 {
     private static readonly Func<T, T> s_copy = ChooseCopy();
@@ -75,7 +75,7 @@ internal static class AuthoredValue<T>
 
     private static T CopyRecord(T from)
     {
-        // The class of the value counts, not that of the field.
+        // A record may have a more specific class than the field is declared with.
         var rules = AuthoredClass.Of(from!.GetType());
         object copy = rules.CreateRecord();
         rules.CopyFields(from, copy);

@@ -9,7 +9,7 @@ public enum CallArgumentKind : byte
     Text,
 }
 
-/// <summary>The one argument that a call by name may carry.</summary>
+/// <summary>The argument of a method that is called by name.</summary>
 public readonly struct CallArgument
 {
     private readonly double _number;

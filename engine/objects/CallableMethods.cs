@@ -3,12 +3,12 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Calls methods of components by name. Only methods marked <see cref="CallableAttribute"/> can be reached.</summary>
+/// <summary>Calls methods of components by name. Only methods marked with <see cref="CallableAttribute"/> can be called.</summary>
 public static class CallableMethods
 {
     private delegate void Caller(Component target, in CallArgument argument);
 
-    // Compiled at its first call: of the many methods that a class may offer most are never called.
+    // A callable method. It is compiled at its first call, because most callable methods are never called.
     private sealed class Entry(MethodInfo method)
     {
         public CallArgumentKind Kind { get; } = KindOf(method);
@@ -18,7 +18,7 @@ public static class CallableMethods
 
     private static readonly Dictionary<Type, Dictionary<string, List<Entry>>> s_classes = [];
 
-    /// <summary>False when the component has no callable method of that name and kind of argument.</summary>
+    /// <summary>Returns false when the component has no callable method with this name and type of argument.</summary>
     public static bool Call(Component target, string method, in CallArgument argument)
     {
         if (!ClassOf(target.GetType()).TryGetValue(method, out var entries))
@@ -36,7 +36,7 @@ public static class CallableMethods
         return true;
     }
 
-    // A method without argument takes any call; numbers fit each other.
+    // Finds the method that fits best. A method without parameters accepts any argument. Int and float are interchangeable.
     private static Entry? Choose(List<Entry> entries, CallArgumentKind kind)
     {
         Entry? fitting = null;

@@ -2,29 +2,29 @@ using Engine.Physics;
 
 namespace Engine;
 
-// What bodies, triggers and the pointer tell the components of their objects.
+// The callbacks for physics and for clicks on colliders.
 public abstract partial class Component
 {
-    /// <summary>Something solid came into a trigger. Both objects are told, each of the other one's collider.</summary>
+    /// <summary>Called when an object enters a trigger. Both objects are informed, each with the collider of the other.</summary>
     protected internal virtual void OnTriggerEnter(Collider other) { }
 
-    /// <summary>Each fixed step while it stays there.</summary>
+    /// <summary>Called in each fixed step while the object is inside.</summary>
     protected internal virtual void OnTriggerStay(Collider other) { }
 
-    /// <summary>It left, or one of the two was switched off or destroyed.</summary>
+    /// <summary>Called when the object leaves the trigger, or when one of the two is switched off or destroyed.</summary>
     protected internal virtual void OnTriggerExit(Collider other) { }
 
-    /// <summary>A body began to touch something solid. Both objects are told.</summary>
+    /// <summary>Called when a body starts to touch something solid. Both objects are informed.</summary>
     protected internal virtual void OnCollisionEnter(Collision collision) { }
 
-    /// <summary>Each fixed step while they touch.</summary>
+    /// <summary>Called in each fixed step while they touch.</summary>
     protected internal virtual void OnCollisionStay(Collision collision) { }
 
     protected internal virtual void OnCollisionExit(Collision collision) { }
 
-    /// <summary>A finger or the mouse went down on a collider of this object.</summary>
+    /// <summary>Called when a finger or the mouse is pressed on a collider of this object.</summary>
     protected internal virtual void OnColliderPressed() { }
 
-    /// <summary>Each frame while it stays down, wherever it has moved.</summary>
+    /// <summary>Called in each frame while the press is held, even when the pointer has moved away.</summary>
     protected internal virtual void OnColliderHeld() { }
 }

@@ -1,11 +1,11 @@
 namespace Engine;
 
-// What the drawing tells the components of an object that has a renderer.
+// The callbacks for the visibility of an object with a renderer.
 public abstract partial class Component
 {
-    /// <summary>Some camera drew the object in this frame and none did in the one before.</summary>
+    /// <summary>Called when a camera draws the object and none did in the frame before.</summary>
     protected internal virtual void OnBecameVisible() { }
 
-    /// <summary>No camera draws the object any more.</summary>
+    /// <summary>Called when no camera draws the object any more.</summary>
     protected internal virtual void OnBecameInvisible() { }
 }

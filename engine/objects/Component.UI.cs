@@ -2,6 +2,6 @@ namespace Engine;
 
 public abstract partial class Component
 {
-    /// <summary>The size or the pivot of the object's rectangle is another one now.</summary>
+    /// <summary>Called when the size or pivot of the object's rectangle has changed.</summary>
     protected internal virtual void OnRectChanged() { }
 }

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// A behaviour or property of a scene object, which owns it. Override only the callbacks you need: others are never called.
+/// The base of everything that gives scene objects properties and behaviour. Derived classes override the callbacks that they need.
 /// </summary>
 public abstract partial class Component : EngineObject
 {
@@ -20,12 +20,12 @@ public abstract partial class Component : EngineObject
 
     protected Component() => Class = ComponentClass.Of(GetType());
 
-    /// <summary>The object that this component belongs to.</summary>
+    /// <summary>The object to which this component belongs.</summary>
     public SceneObject Owner { get; internal set; } = null!;
 
     public Transform Transform => Owner.Transform;
 
-    /// <summary>A component goes by the name of its object.</summary>
+    /// <summary>The name of the object.</summary>
     public override string Name
     {
         get => Owner?.Name ?? "";
@@ -36,7 +36,7 @@ public abstract partial class Component : EngineObject
         }
     }
 
-    /// <summary>The component's own switch; it works only while its object is active too.</summary>
+    /// <summary>The component works only when this is true and its object is active.</summary>
     public bool Enabled
     {
         get => _enabled;
@@ -53,7 +53,9 @@ public abstract partial class Component : EngineObject
 
     internal bool WasCreated => _created;
 
-    /// <summary>Brings the component in line with its switch and its object: creates it on first activation, enables or disables it.</summary>
+    /// <summary>
+    /// Updates the component's state after it or its object was switched on or off. The first time it becomes active, OnCreated is called.
+    /// </summary>
     internal void Sync()
     {
         if (IsDestroyed || _isGoing || Owner == null)
@@ -66,7 +68,7 @@ public abstract partial class Component : EngineObject
             Guard(static c => c.OnCreated(), nameof(OnCreated));
         }
 
-        // The created callback may have switched something off again.
+        // OnCreated may have switched the component or its object off.
         bool wanted = !IsDestroyed && _enabled && Owner.IsActive && !Owner.IsTemplate;
         if (wanted == _running)
             return;
@@ -86,7 +88,7 @@ public abstract partial class Component : EngineObject
 
     internal void DestroyAsPartOfOwner()
     {
-        // A callback on the way may destroy this one or its object again.
+        // A callback further up may destroy this component or its object again.
         if (IsDestroyed || _isGoing)
             return;
         _isGoing = true;
@@ -107,7 +109,7 @@ public abstract partial class Component : EngineObject
     /// <summary>Removes this component from its object at the end of the frame.</summary>
     public void Destroy() => SceneWorld.DestroyLater(this);
 
-    /// <summary>Removes this component from its object at once.</summary>
+    /// <summary>Removes this component from its object immediately.</summary>
     public void DestroyNow()
     {
         if (IsDestroyed)
@@ -136,35 +138,39 @@ public abstract partial class Component : EngineObject
     internal void LogFailure(Exception exception, string callback)
         => Log.Exception(exception, $"{Owner?.Path}: {GetType().Name}.{callback}");
 
-    /// <summary>Starts a routine that runs at once up to its first wait. It ends with this component or when the object goes inactive.</summary>
+    /// <summary>
+    /// Starts a routine, which immediately runs until its first wait. It ends when this component is destroyed or the object becomes inactive.
+    /// </summary>
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(steps, this);
 
     public void StopRoutine(Routine? routine) => routine?.Stop();
 
     public void StopAllRoutines() => Routines.StopAll(this);
 
-    /// <summary>It has taken what it must give back at its end, also if it is never created until then.</summary>
+    /// <summary>
+    /// Call this when the component holds something that it must release. OnDestroyed is then called even if the component never becomes active.
+    /// </summary>
     protected void OweSomething() => _owesSomething = true;
 
     public T? GetComponent<T>() where T : class => Owner.GetComponent<T>();
 
-    /// <summary>First activation, inside the call that adds the component or activates the object.</summary>
+    /// <summary>Called when the component becomes active for the first time, within the call that adds it or activates its object.</summary>
     protected internal virtual void OnCreated() { }
     protected internal virtual void OnEnabled() { }
     protected internal virtual void OnDisabled() { }
 
-    /// <summary>Once, before the first frame callback.</summary>
+    /// <summary>Called once, before the first update.</summary>
     protected internal virtual void OnStarted() { }
     protected internal virtual void OnFixedUpdate() { }
     protected internal virtual void OnUpdate() { }
 
-    /// <summary>After animation has posed everything.</summary>
+    /// <summary>Called after all animations have been updated.</summary>
     protected internal virtual void OnLateUpdate() { }
 
-    /// <summary>Only if the component was ever created, or owes something.</summary>
+    /// <summary>Called only if OnCreated has been called, or <see cref="OweSomething"/>.</summary>
     protected internal virtual void OnDestroyed() { }
 
-    /// <summary>A direct or indirect parent of the object is another one now.</summary>
+    /// <summary>Called when the object, or one above it, has got another parent.</summary>
     protected internal virtual void OnParentChanged() { }
     protected internal virtual void OnFocusChanged(bool focused) { }
     protected internal virtual void OnPauseChanged(bool paused) { }

@@ -27,10 +27,10 @@ internal enum Callbacks
     BecameInvisible = 1 << 18,
 }
 
-/// <summary>What the frame loop knows about a component class: its order and which callbacks it overrides.</summary>
+/// <summary>Information about a component class for the frame loop: the order of its calls and the callbacks that it overrides.</summary>
 internal sealed class ComponentClass
 {
-    /// <summary>The order in which components are called: by their class, then by age.</summary>
+    /// <summary>The order in which components are called: by the order of their class, then by age.</summary>
     public static readonly Comparison<Component> CallOrder = static (a, b) =>
         a.Class.Order != b.Class.Order ? a.Class.Order.CompareTo(b.Class.Order) : a.InstanceId.CompareTo(b.InstanceId);
 
@@ -62,7 +62,7 @@ internal sealed class ComponentClass
     public int Order { get; }
     public Callbacks Overridden { get; }
 
-    /// <summary>The kind of transform that the component needs, null for any.</summary>
+    /// <summary>The kind of transform that the component needs; null for any.</summary>
     public Type? TransformType { get; }
 
     private ComponentClass(Type type)

@@ -3,8 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Engine;
 
 /// <summary>
-/// Base of everything that has a name and can be destroyed: scene objects, components and assets.
-/// A destroyed object may still be referenced; ask <see cref="Life.IsAlive"/> before using a kept reference.
+/// The base of everything that has a name and can be destroyed: scene objects, components and assets. There can still be references to a destroyed
+/// object, so check <see cref="Life.IsAlive"/> before using a stored reference.
 /// </summary>
 public abstract class EngineObject
 {
@@ -14,7 +14,7 @@ public abstract class EngineObject
 
     public virtual string Name { get; set; }
 
-    /// <summary>Unique in this process and never reused.</summary>
+    /// <summary>A unique number. It is never used again while the program runs.</summary>
     public int InstanceId { get; } = Interlocked.Increment(ref s_lastInstanceId);
 
     public bool IsDestroyed { get; protected private set; }
@@ -26,9 +26,9 @@ public abstract class EngineObject
 
 public static class Life
 {
-    /// <summary>False for null and for anything destroyed.</summary>
+    /// <summary>False when the object is null or destroyed.</summary>
     public static bool IsAlive([NotNullWhen(true)] this EngineObject? o) => o is { IsDestroyed: false };
 
-    /// <summary>The object itself while it lives, otherwise null, so that `?.` and `??` see destroyed things as missing.</summary>
+    /// <summary>Returns null when the object is destroyed, so that the operators `?.` and `??` can be used.</summary>
     public static T? OrNull<T>(this T? o) where T : EngineObject => o is { IsDestroyed: false } ? o : null;
 }

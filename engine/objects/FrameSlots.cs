@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Where a component stands in the three update lists, so that it leaves them without a search. −1 is "not in the list".</summary>
+/// <summary>
+/// The index of a component in each of the three update lists, so that it can be removed without a search. -1 means that it isn't in the list.
+/// </summary>
 internal struct FrameSlots
 {
     private int _fixed, _update, _late;

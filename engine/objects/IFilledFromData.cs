@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A component that must work something out once its authored fields were filled from stored data.</summary>
+/// <summary>A component that needs a call after its authored fields have been set from stored data.</summary>
 public interface IFilledFromData
 {
     void OnFilled();

@@ -1,15 +1,15 @@
 namespace Engine;
 
-// Switching objects on and off, with everything below them.
+// Activates and deactivates objects together with everything below them.
 public sealed partial class SceneObject
 {
     private bool _activeSelf = true;
     private static readonly Stack<List<Component>> s_spareLists = new();
 
-    /// <summary>The object's own switch.</summary>
+    /// <summary>Whether the object itself is switched on. It is only active when all its parents are too.</summary>
     public bool ActiveSelf => _activeSelf;
 
-    /// <summary>Active itself and below active parents only.</summary>
+    /// <summary>True when this object and all its parents are switched on.</summary>
     public bool IsActive { get; private set; }
 
     public void SetActive(bool active)
@@ -21,12 +21,12 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// Works out anew whether this tree is active. The whole tree has its new state before the first callback runs,
-    /// and each callback is called only if the state still holds when its turn comes.
+    /// Updates the active state of this object and everything below it. All states are changed before the first callback is called. A callback is
+    /// only called if the state hasn't changed again before its turn.
     /// </summary>
     internal void RefreshActive()
     {
-        // What is being built or about to go never wakes; what is about to go can still be switched off.
+        // Objects that are still being built, or are about to be destroyed, must not be activated. They can still be deactivated.
         if (_heldBack && !IsActive)
             return;
         bool parentActive = Transform.Parent?.Owner.IsActive ?? true;
@@ -39,8 +39,8 @@ public sealed partial class SceneObject
     }
 
     /// <summary>
-    /// Wakes everything on and below this object at once. For an enabled callback that works with what stands below it, which otherwise wakes
-    /// only after that callback.
+    /// Enables all components on and below this object immediately. Call this in an OnEnabled callback that uses child objects, because they would
+    /// only be enabled after the callback.
     /// </summary>
     public void WakeTree()
     {

@@ -1,9 +1,9 @@
 namespace Engine;
 
-// Building a scene from data: its trees are put together out of sight and then wake at once.
+// Creates objects for a scene that is being loaded. They stay invisible until all of them are complete.
 public sealed partial class SceneObject
 {
-    /// <summary>The root of a tree that belongs to no scene and sleeps until it is released.</summary>
+    /// <summary>Creates a root object that isn't part of the scene and inactive until <see cref="Release"/> is called.</summary>
     internal static SceneObject NewHeldBack(string name, Transform transform) => new(transform, name);
 
     private SceneObject(Transform transform, string name) : base(name)
@@ -14,7 +14,7 @@ public sealed partial class SceneObject
         _components.Add(transform);
     }
 
-    /// <summary>Joins the scene and wakes with everything below.</summary>
+    /// <summary>Adds the object to the scene and activates it with everything below it.</summary>
     internal void Release()
     {
         Transform.AttachFirst(null);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-// Adding and finding components. The transform always stands first.
+// Adds and finds components. The first component is always the transform.
 public sealed partial class SceneObject
 {
     private readonly List<Component> _components = [];
@@ -11,7 +11,7 @@ public sealed partial class SceneObject
 
     public T AddComponent<T>() where T : Component, new() => (T)Add(new T());
 
-    /// <summary>Adds a component of a class that is known only at run time.</summary>
+    /// <summary>Adds a component of a class that is only known at run time.</summary>
     public Component AddComponent(Type type)
     {
         if (!typeof(Component).IsAssignableFrom(type) || type.IsAbstract)
@@ -21,7 +21,7 @@ public sealed partial class SceneObject
 
     public T GetOrAddComponent<T>() where T : Component, new() => GetComponent<T>() ?? AddComponent<T>();
 
-    /// <summary>Gives the object a transform of this kind unless it has one.</summary>
+    /// <summary>Replaces the object's transform if it isn't of this type.</summary>
     public void EnsureTransform<T>() where T : Transform, new()
     {
         if (Transform is not T)
@@ -40,7 +40,7 @@ public sealed partial class SceneObject
         return component;
     }
 
-    // Place, parent and children stay. Whoever kept the old transform sees it as destroyed.
+    // Place, parent and children stay the same. The old transform counts as destroyed.
     private void ReplaceTransform(Transform transform)
     {
         var old = Transform;
@@ -54,7 +54,7 @@ public sealed partial class SceneObject
 
     internal void RemoveComponent(Component component) => _components.Remove(component);
 
-    /// <summary>The first component of a class, base class or interface.</summary>
+    /// <summary>The first component of this class, a class derived from it, or with this interface.</summary>
     public T? GetComponent<T>() where T : class
     {
         foreach (var component in _components)
@@ -71,7 +71,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>Adds all components of a kind to the list, in order.</summary>
+    /// <summary>Adds all components of this type to the list, in their order.</summary>
     public void GetComponents<T>(List<T> into) where T : class
     {
         foreach (var component in _components)
@@ -79,7 +79,7 @@ public sealed partial class SceneObject
                 into.Add(found);
     }
 
-    /// <summary>The first of a kind on this object or below, depth first.</summary>
+    /// <summary>Finds the first component of this type on this object and below it. Each child is searched completely before the next one.</summary>
     public T? GetComponentInChildren<T>(bool includeInactive = false) where T : class
     {
         if (GetComponent<T>() is { } own)
@@ -90,7 +90,9 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>Adds all of a kind on this object and below to the list, depth first.</summary>
+    /// <summary>
+    /// Adds all components of this type on this object and below it to the list. Each child is searched completely before the next one.
+    /// </summary>
     public void GetComponentsInChildren<T>(List<T> into, bool includeInactive = false) where T : class
     {
         GetComponents(into);
@@ -98,7 +100,7 @@ public sealed partial class SceneObject
             Searched(i, includeInactive)?.GetComponentsInChildren(into, includeInactive);
     }
 
-    // Only a child's own switch counts, so that a search finds the same while the object that it starts from is hidden.
+    // Only the child's own state counts, not that of its parents. So the result is the same when the object from which the search starts is inactive.
     private SceneObject? Searched(int index, bool includeInactive)
         => Transform.GetChild(index).Owner is var child && (includeInactive || child.ActiveSelf || child.IsTemplate) ? child : null;
 
@@ -109,7 +111,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>The nearest of a kind on this object or above.</summary>
+    /// <summary>Finds the nearest component of this type on this object or above it.</summary>
     public T? GetComponentInParent<T>() where T : class
     {
         for (var at = Transform; at != null; at = at.Parent)
@@ -118,8 +120,8 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>Calls a method that is marked as callable on every component that has it. Nothing happens when none has.</summary>
-    /// <returns>Whether any component had the method.</returns>
+    /// <summary>Calls a method marked with <see cref="CallableAttribute"/> on all components that have it.</summary>
+    /// <returns>True when at least one component has the method.</returns>
     public bool CallMethod(string method, CallArgument argument = default)
     {
         bool any = false;

@@ -1,15 +1,15 @@
 namespace Engine;
 
-// Copying whole trees.
+// Copies objects together with everything below them.
 public sealed partial class SceneObject
 {
     private bool _heldBack;
 
     /// <summary>
-    /// Copies this object and all below it. Authored fields go along, and references into the tree point into the copy;
-    /// everything else starts as in a new component. The copy is called "NAME(Clone)" until it is renamed.
+    /// Copies this object and everything below it. Only authored fields are copied; everything else is as in a new component. References to objects
+    /// within the tree are changed to the copies. The copy is named "NAME(Clone)".
     /// </summary>
-    /// <param name="keepWorldPlace">Whether the copy stands where the original stands, or keeps its local place below the new parent.</param>
+    /// <param name="keepWorldPlace">When true, the copy has the world position of the original; otherwise the same position relative to its new parent.</param>
     public SceneObject Copy(Transform? parent = null, bool keepWorldPlace = false)
     {
         ObjectDisposedException.ThrowIf(IsDestroyed, this);

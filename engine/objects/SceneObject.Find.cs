@@ -4,8 +4,8 @@ namespace Engine;
 public sealed partial class SceneObject
 {
     /// <summary>
-    /// The first active object of a name, or at a slash path such as "Canvas/Top". The path may begin anywhere in the scene;
-    /// with a leading slash it begins at a root.
+    /// Finds the first active object with a name or path, such as "Canvas/Top". The path can begin at any object in the scene; with a leading slash
+    /// it begins at a root object.
     /// </summary>
     public static SceneObject? Find(string path)
     {
@@ -48,10 +48,10 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>The first active object that carries a tag.</summary>
+    /// <summary>The first active object with this tag.</summary>
     public static SceneObject? FindWithTag(string tag) => FindComponents<Transform>().Find(found => found.Owner.Tag == tag)?.Owner;
 
-    /// <summary>The first component of a kind on an active object.</summary>
+    /// <summary>The first component of this type on an active object.</summary>
     public static T? FindComponent<T>() where T : class
     {
         var roots = SceneWorld.RootList;
@@ -61,7 +61,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>All components of a kind on active objects.</summary>
+    /// <summary>All components of this type on active objects.</summary>
     public static List<T> FindComponents<T>(bool includeInactive = false) where T : class
     {
         var found = new List<T>();

@@ -1,24 +1,24 @@
 namespace Engine;
 
 /// <summary>
-/// A named thing in the scene: a place (its transform), a layer, a switch and components that give it looks and behaviour.
-/// Templates are the same kind of object, kept outside every scene: they are only ever copied.
+/// An object in the scene. It has a name, a place (its transform), a layer, and components that give it its look and behaviour. Templates are objects
+/// too, but they aren't part of a scene and are only copied.
 /// </summary>
 public sealed partial class SceneObject : EngineObject
 {
-    /// <summary>The tag of an object that was given none.</summary>
+    /// <summary>The tag of objects that don't have one.</summary>
     public const string Untagged = "Untagged";
 
     private int _layer;
     private bool _isGoing;
     internal SceneObject? CopyTarget;
 
-    /// <summary>A new active object, at the root of the scene or below a parent.</summary>
+    /// <summary>Creates an active object at the root of the scene or below a parent.</summary>
     public SceneObject(string name = "", Transform? parent = null) : this(name, parent, new Transform(), isTemplate: false)
     {
     }
 
-    /// <summary>The same with a transform of a special kind (interface elements have their own).</summary>
+    /// <summary>The same with a special kind of transform. Interface elements have their own.</summary>
     public SceneObject(string name, Transform? parent, Transform transform) : this(name, parent, transform, isTemplate: false)
     {
     }
@@ -34,17 +34,19 @@ public sealed partial class SceneObject : EngineObject
         transform.Sync();
     }
 
-    /// <summary>The root of a new template. Everything made below it belongs to the template and is never created, updated or drawn.</summary>
+    /// <summary>
+    /// Creates the root of a template. Everything below it belongs to the template; its components are never created, updated or drawn.
+    /// </summary>
     public static SceneObject NewTemplate(string name, Transform? transform = null) => new(name, null, transform ?? new Transform(), isTemplate: true);
 
     public bool IsTemplate { get; }
 
     public Transform Transform { get; private set; }
 
-    /// <summary>Free text by which content marks objects.</summary>
+    /// <summary>A text with which content can mark objects.</summary>
     public string Tag { get; set => field = string.IsNullOrEmpty(value) ? Untagged : value; } = Untagged;
 
-    /// <summary>0 to 31; cameras, lights and casts choose by it.</summary>
+    /// <summary>From 0 to 31. Cameras, lights and physics queries select objects by their layer.</summary>
     public int Layer
     {
         get => _layer;
@@ -66,31 +68,31 @@ public sealed partial class SceneObject : EngineObject
             Transform.GetChild(i).Owner.SetLayerOfTree(layer);
     }
 
-    /// <summary>The names from the root to this object, for messages.</summary>
+    /// <summary>The names from the root to this object, for log messages.</summary>
     public string Path => Transform?.Parent is { } parent ? parent.Owner.Path + "/" + Name : Name;
 
-    /// <summary>True on a root that stays when another scene is loaded in place of the present one.</summary>
+    /// <summary>True for a root object that remains when another scene is loaded.</summary>
     public bool SurvivesSceneChange { get; private set; }
 
-    /// <summary>Keeps this object, with the tree it stands in, when another scene takes the place of this one.</summary>
+    /// <summary>Keeps this object, together with its whole tree, when another scene is loaded.</summary>
     public void SurviveSceneChange() => Transform.Root.Owner.SurvivesSceneChange = true;
 
-    /// <summary>It, or one above it, will be destroyed at the end of this frame.</summary>
+    /// <summary>True when this object, or one above it, will be destroyed at the end of the frame.</summary>
     public bool IsLeaving => Transform.Root.Owner.WaitsForDestroy;
 
-    /// <summary>Leaves its parent now; it and all below are destroyed at the end of the frame.</summary>
+    /// <summary>Removes the object from its parent immediately, and destroys it with everything below it at the end of the frame.</summary>
     public void Destroy()
     {
         if (IsDestroyed || WaitsForDestroy)
             return;
         SceneWorld.DestroyLater(this);
 
-        // Leaving an inactive parent must not wake what is about to go.
+        // When the object is removed from an inactive parent, it must not become active.
         _heldBack = true;
         Transform.SetParent(null, keepWorldPlace: true);
     }
 
-    /// <summary>Destroys this object, its components and all below it at once.</summary>
+    /// <summary>Destroys this object, its components and everything below it immediately.</summary>
     public void DestroyNow()
     {
         if (IsDestroyed || _isGoing)
@@ -101,7 +103,7 @@ public sealed partial class SceneObject : EngineObject
         Transform.Leave();
     }
 
-    // Everything below is told that it stops before anything is told that it is gone.
+    // All components are disabled before the first one is destroyed.
     private void SwitchOffTree()
     {
         _heldBack = false;
@@ -111,7 +113,7 @@ public sealed partial class SceneObject : EngineObject
 
     private void DestroyTree()
     {
-        // A callback on the way may ask for the same again.
+        // A callback further up may try to destroy the object again.
         if (IsDestroyed || _isGoing)
             return;
         _isGoing = true;

@@ -1,8 +1,6 @@
 namespace Engine;
 
-/// <summary>
-/// The one world of scene objects: its roots, its update lists and what waits to be destroyed. The frame loop drives it.
-/// </summary>
+/// <summary>Contains all scene objects, the lists of components to update, and the objects to be destroyed. The frame loop calls it.</summary>
 public static class SceneWorld
 {
     private static readonly UpdateList s_fixedUpdates = new(0, nameof(Component.OnFixedUpdate), static c => c.OnFixedUpdate());
@@ -13,7 +11,7 @@ public static class SceneWorld
     private static readonly List<EngineObject> s_toDestroy = [];
     private static readonly List<Transform> s_roots = [];
 
-    /// <summary>Set when the application begins to close, before any callback of the closing runs.</summary>
+    /// <summary>True as soon as the application begins to close, before any callback is called for it.</summary>
     public static bool IsQuitting { get; private set; }
 
     public static IReadOnlyList<Transform> Roots => s_roots;
@@ -69,7 +67,7 @@ public static class SceneWorld
 
     private static void StartOne(Component component)
     {
-        // An earlier start may have switched this one off; it waits until it is enabled again.
+        // The OnStarted of another component may have disabled this one. It is then started when it is enabled again.
         if (component.Started || !component.IsActiveAndEnabled)
             return;
         component.Started = true;
@@ -91,7 +89,7 @@ public static class SceneWorld
 
     internal static void RunLateUpdates()
     {
-        // What the updates made is placed by its late update before it is first drawn.
+        // Objects created during the updates get their OnStarted and late update before they are drawn for the first time.
         RunStarts();
         s_lateUpdates.Run();
     }
@@ -117,7 +115,7 @@ public static class SceneWorld
         s_toDestroy.Clear();
     }
 
-    /// <summary>Calls something on every component of the world, also below inactive objects.</summary>
+    /// <summary>Calls an action for every component, including those on inactive objects.</summary>
     public static void ForEachComponent(Action<Component> action)
     {
         var all = new List<Component>();
@@ -138,7 +136,7 @@ public static class SceneWorld
             c.Guard(call, name);
     });
 
-    /// <summary>Tells every component that the application closes, then destroys the world.</summary>
+    /// <summary>Calls OnQuit on all components, then destroys all objects.</summary>
     internal static void Quit()
     {
         IsQuitting = true;
@@ -146,7 +144,7 @@ public static class SceneWorld
         Clear();
     }
 
-    /// <summary>Destroys everything and forgets what waits. The next object begins a fresh world.</summary>
+    /// <summary>Destroys all objects and clears all lists. Afterwards new objects can be created.</summary>
     public static void Clear()
     {
         DestroyRoots();
@@ -157,7 +155,8 @@ public static class SceneWorld
         s_lateUpdates.Clear();
     }
 
-    // Objects that go may make new ones, which go in the next round; some would do so for ever.
+    // Objects may create new ones when they are destroyed. These are destroyed in the next round. The number of rounds is limited, because some might
+    // do so for ever.
     private static void DestroyRoots()
     {
         for (int round = 0; s_roots.Count > 0 && round < 10; round++)

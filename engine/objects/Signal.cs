@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A call that content binds to a signal: a callable method of a component, with a fixed argument.</summary>
+/// <summary>A method call that content connects to a signal: a callable method of a component, with a fixed argument.</summary>
 [Authored]
 public sealed class BoundCall
 {
@@ -9,15 +9,15 @@ public sealed class BoundCall
     public CallArgument Argument;
 }
 
-/// <summary>Takes calls that content binds.</summary>
+/// <summary>An object to which content can connect method calls.</summary>
 internal interface IHoldsBoundCalls
 {
     List<BoundCall> Bound { get; }
 }
 
 /// <summary>
-/// Something that others can listen to, called in the order in which they joined. Calls bound by content come first and go along
-/// with copies; listeners added by code do not. Listeners may join and leave during a call.
+/// An event. Its listeners are called in the order in which they were added. Calls connected by content come first and are copied together with the
+/// component; listeners added by code are not. Listeners can be added and removed while the event is being sent.
 /// </summary>
 public abstract class SignalBase<TListener> : IFilledInPlace, IHoldsBoundCalls where TListener : Delegate
 {
@@ -25,7 +25,7 @@ public abstract class SignalBase<TListener> : IFilledInPlace, IHoldsBoundCalls w
     private int _count;
     private int _depth;
 
-    /// <summary>What content has bound.</summary>
+    /// <summary>The calls connected by content.</summary>
     public List<BoundCall> Bound { get; } = [];
 
     void IFilledInPlace.FillFrom(object other)
@@ -66,14 +66,14 @@ public abstract class SignalBase<TListener> : IFilledInPlace, IHoldsBoundCalls w
         }
     }
 
-    /// <summary>Removes the listeners added by code. Calls bound by content stay.</summary>
+    /// <summary>Removes the listeners added by code. The calls connected by content remain.</summary>
     public void RemoveAll()
     {
         Array.Clear(_listeners, 0, _count);
         CloseHoles();
     }
 
-    // During a call the places stay, so that nobody is skipped or called twice.
+    // While the event is being sent, removed listeners leave gaps, so that no other listener is skipped or called twice.
     private void CloseHoles()
     {
         if (_depth > 0)

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The place of an object: position, rotation and scale below its parent. World values are current whenever they are read.
+/// The place of an object: its position, rotation and scale relative to its parent. World values are always up to date when they are read.
 /// </summary>
 public class Transform : Component
 {
@@ -17,7 +17,8 @@ public class Transform : Component
     private int _version;
     private int _seenVersion;
 
-    // While this is set, it is set on everything below too. So marking a tree ends early where nobody has read since the last change.
+    // True when the world values must be calculated again. They are then outdated for all children as well, so a change doesn't need to mark the
+    // children again.
     private bool _stale = true;
 
     public Transform? Parent
@@ -34,7 +35,9 @@ public class Transform : Component
 
     private List<Transform>? Siblings => _parent?._children ?? (Owner.IsTemplate ? null : SceneWorld.RootList);
 
-    /// <summary>Place among the children of the parent, or among the roots. Later siblings draw on top in the interface.</summary>
+    /// <summary>
+    /// The position among the children of the parent, or among the root objects. In the interface, later siblings are drawn on top.
+    /// </summary>
     public int SiblingIndex
     {
         get => Siblings?.IndexOf(this) ?? 0;
@@ -52,8 +55,8 @@ public class Transform : Component
 
     public void SetAsLastSibling() => SiblingIndex = int.MaxValue;
 
-    /// <summary>Moves the object below another parent, or to the root of the scene.</summary>
-    /// <param name="keepWorldPlace">True: it stays where it is in the world. False: its local values stay as they are.</param>
+    /// <summary>Moves the object to another parent, or to the root of the scene.</summary>
+    /// <param name="keepWorldPlace">When true, the object doesn't move in the world; otherwise its local values don't change.</param>
     public void SetParent(Transform? parent, bool keepWorldPlace)
     {
         if (parent == _parent || IsDestroyed)
@@ -88,8 +91,8 @@ public class Transform : Component
     private static bool IsFlat(Transform? transform) => transform != null && !Matrix4x4.Invert(transform.LocalToWorld, out _);
 
     /// <summary>
-    /// The local place below a new parent that keeps this where it is. In a tree that is shrunk to nothing the world tells no place, so this
-    /// compares what lies between and the nearest transform above both. Without one, the local place stays.
+    /// Finds the local place below a new parent so that the object doesn't move. This is used when a parent has a scale of 0, because no world
+    /// position can be calculated then. Instead, both are compared with the nearest common parent. If there is none, the local place doesn't change.
     /// </summary>
     private (Vector3 Position, Quaternion Rotation, Vector3 Scale) FindPlaceBelow(Transform? parent)
     {
@@ -108,7 +111,7 @@ public class Transform : Component
     private Matrix4x4 PlaceIn(Transform above) =>
         this == above ? Matrix4x4.Identity : Placement(LocalPosition, _localRotation, _localScale) * _parent!.PlaceIn(above);
 
-    /// <summary>Below the other one, or the same.</summary>
+    /// <summary>True when this transform is the other one or below it.</summary>
     public bool IsBelow(Transform other)
     {
         for (var at = this; at != null; at = at._parent)
@@ -125,7 +128,7 @@ public class Transform : Component
         parent?.OnChildrenChanged();
     }
 
-    /// <summary>Stands in the place of another transform from now on.</summary>
+    /// <summary>Replaces another transform of the same object.</summary>
     internal void TakeOver(Transform old)
     {
         _parent = old._parent;
@@ -148,7 +151,7 @@ public class Transform : Component
         }
     }
 
-    /// <summary>Goes from its parent for good.</summary>
+    /// <summary>Removes the object from its parent permanently.</summary>
     internal void Leave()
     {
         var parent = _parent;
@@ -174,12 +177,12 @@ public class Transform : Component
             _children[i].TellParentChanged();
     }
 
-    /// <summary>The transform stands below its new parent; its local values are still those from before.</summary>
+    /// <summary>Called when the transform has its new parent, but still its old local values.</summary>
     protected virtual void OnParentSet()
     {
     }
 
-    /// <summary>A child came, went or changed its place in the order.</summary>
+    /// <summary>Called when a child was added, removed or moved to another position in the order.</summary>
     protected virtual void OnChildrenChanged()
     {
     }
@@ -201,10 +204,10 @@ public class Transform : Component
         }
     }
 
-    /// <summary>What the object hangs on, below its parent. That of an interface element moves when the window changes its shape.</summary>
+    /// <summary>The point to which the object is attached, relative to its parent. For interface elements it changes with the window size.</summary>
     public virtual Vector3 Anchor => Vector3.Zero;
 
-    /// <summary>The local position as seen from the anchor. Whoever brings an object back to its place remembers this one.</summary>
+    /// <summary>The local position relative to the anchor. To restore an object's place later, store this value.</summary>
     public Vector3 AnchoredPlace
     {
         get => LocalPosition - Anchor;
@@ -235,7 +238,7 @@ public class Transform : Component
         }
     }
 
-    /// <summary>Degrees about x, y and z, each from 0 up to 360.</summary>
+    /// <summary>The rotation as angles around x, y and z in degrees, from 0 to 360.</summary>
     public Vector3 LocalEulerAngles
     {
         get => Rotations.ToEuler(_localRotation);
@@ -264,7 +267,7 @@ public class Transform : Component
         set => Rotation = Rotations.FromEuler(value);
     }
 
-    /// <summary>The scale in the world along the object's own axes; exact while no parent is both turned and stretched.</summary>
+    /// <summary>The scale in the world along the object's own axes. It isn't exact when a parent is both rotated and scaled unevenly.</summary>
     public Vector3 LossyScale => _parent == null ? _localScale : ScaleFrom(LocalToWorld, Rotation);
 
     public Vector3 Forward
@@ -277,12 +280,12 @@ public class Transform : Component
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
-    /// <summary>Turns so that the forward axis points at a place.</summary>
+    /// <summary>Rotates the object so that its forward axis points to a position.</summary>
     public void LookAt(Vector3 target) => LookAt(target, Vector3.UnitY);
 
     public void LookAt(Vector3 target, Vector3 up) => Rotation = Rotations.Look(target - Position, up);
 
-    /// <summary>Turns by Euler degrees, about the object's own axes or those of the world.</summary>
+    /// <summary>Rotates by angles in degrees, around the object's own axes or those of the world.</summary>
     public void Rotate(Vector3 degrees, bool inWorld = false)
     {
         var turn = Rotations.FromEuler(degrees);
@@ -304,7 +307,7 @@ public class Transform : Component
         LocalScale = _parent == null ? scale : Vectors.DivideOrZero(scale, _parent.LossyScale);
     }
 
-    /// <summary>Row vectors: world = local × matrix.</summary>
+    /// <summary>The matrix is used with row vectors: world position = local position * matrix.</summary>
     public Matrix4x4 LocalToWorld
     {
         get
@@ -320,12 +323,12 @@ public class Transform : Component
 
     public Vector3 InverseTransformPoint(Vector3 world) => Vector3.Transform(world, WorldToLocal);
 
-    /// <summary>Turns a direction into the world; its length stays.</summary>
+    /// <summary>Converts a direction to world coordinates. Its length doesn't change.</summary>
     public Vector3 TransformDirection(Vector3 local) => Vector3.Transform(local, Rotation);
 
     public Vector3 InverseTransformDirection(Vector3 world) => Vector3.Transform(world, Rotations.Inverse(Rotation));
 
-    /// <summary>Another number whenever the world place has changed since the last read of it.</summary>
+    /// <summary>This number changes whenever the world position, rotation or scale has changed since it was last read.</summary>
     public int Version
     {
         get
@@ -336,19 +339,19 @@ public class Transform : Component
     }
 
     /// <summary>
-    /// The first change of the world place since it was last read. Comes on whatever thread poses the object, for one change perhaps on two at once:
-    /// listeners only note it, under a lock, and read the place later on the main thread.
+    /// Called when the world place changes for the first time since it was last read. This can happen on any thread that moves the object, even on
+    /// two at once. Listeners must only store the information, under a lock, and read the place later on the main thread.
     /// </summary>
     internal event Action? WentStale;
 
-    /// <summary>Set by any change of the world place, also through a parent. The reader clears it.</summary>
+    /// <summary>True after any change of the world place, including changes of a parent. The reader must reset it.</summary>
     public bool HasChanged
     {
         get => Version != _seenVersion;
         set => _seenVersion = value ? Version - 1 : Version;
     }
 
-    /// <summary>The child at a slash path, inactive ones too.</summary>
+    /// <summary>Finds a child by its path, including inactive ones.</summary>
     public Transform? Find(string path)
     {
         var at = this;
@@ -372,7 +375,7 @@ public class Transform : Component
         return null;
     }
 
-    /// <summary>The first one of a name below this, depth first, inactive ones too.</summary>
+    /// <summary>Finds the first object with this name below this one, including inactive ones.</summary>
     public Transform? FindDescendant(string name)
     {
         foreach (var child in _children)
@@ -385,7 +388,7 @@ public class Transform : Component
         return null;
     }
 
-    /// <summary>Local position 0, no rotation, scale 1.</summary>
+    /// <summary>Sets the local position to 0, the rotation to none and the scale to 1.</summary>
     public void ResetLocal()
     {
         LocalPosition = Vector3.Zero;
@@ -402,23 +405,23 @@ public class Transform : Component
         _localScale = other._localScale;
     }
 
-    /// <summary>For transforms that work out their local position from other values: called before it is read.</summary>
+    /// <summary>Called before the local position is read, for transforms that calculate it from other values.</summary>
     protected virtual void RefreshLocal()
     {
     }
 
-    /// <summary>The local position was written from outside.</summary>
+    /// <summary>Called when other code has set the local position.</summary>
     protected virtual void OnLocalPositionSet()
     {
     }
 
-    /// <summary>The local position as it was last written or stored.</summary>
+    /// <summary>The local position as it was last set or stored.</summary>
     protected Vector3 StoredLocalPosition => _localPosition;
 
-    /// <summary>Sets the worked-out local position without counting as a write from outside.</summary>
+    /// <summary>Stores a calculated local position. This doesn't call <see cref="OnLocalPositionSet"/>.</summary>
     protected void StoreLocalPosition(Vector3 position) => _localPosition = position;
 
-    /// <summary>The world place of this and everything below must be worked out again.</summary>
+    /// <summary>Marks the world values of this transform and everything below it as outdated.</summary>
     protected void MarkStale()
     {
         if (_stale)

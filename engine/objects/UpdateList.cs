@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The components that take one frame callback, in the order of their class and then by age.
-/// Joining and leaving is cheap at any time, also while the list runs; joiners take part from the next run.
+/// The components with one of the update callbacks, sorted by the order of their class and by age. Components can be added and removed at any time,
+/// even while the list is running. Added ones are called from the next run on.
 /// </summary>
 internal sealed class UpdateList(int slot, string callback, Action<Component> call)
 {
@@ -65,7 +65,7 @@ internal sealed class UpdateList(int slot, string callback, Action<Component> ca
 
     private void RunFrom(ref int i)
     {
-        // The class's callback is called directly for the common list: a delegate in between would cost as much as the call.
+        // For the most common list the method is called directly, because calling it through a delegate would take twice as long.
         if (slot == 1)
         {
             for (; i < _count; i++)
@@ -103,7 +103,7 @@ internal sealed class UpdateList(int slot, string callback, Action<Component> ca
         if (total > _items.Length)
             Array.Resize(ref _items, Math.Max(total, _items.Length * 2));
 
-        // Merged from the end, so that nothing is overwritten before it has moved.
+        // Merged from the end, so that no entry is overwritten before it has been moved.
         int old = _count - 1, joining = _joining.Count - 1;
         for (int to = total - 1; joining >= 0; to--)
         {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.Physics;
 
 /// <summary>
-/// Sends rays, balls and boxes through the world. What already touches the start is not met, and neither are triangles from behind.
-/// A NaN or infinite number meets nothing.
+/// Moves rays, spheres and boxes through the world and finds the colliders that they hit. Colliders that already overlap the start are ignored, and
+/// so is the back of triangles. When a number is NaN or infinite, nothing is hit.
 /// </summary>
 public static class Cast
 {
@@ -12,27 +12,27 @@ public static class Cast
 
     private const float Longest = 1e7f;
 
-    /// <summary>The nearest collider on a ray.</summary>
+    /// <summary>Finds the nearest collider on a ray.</summary>
     public static bool Ray(Vector3 origin, Vector3 direction, out CastHit hit, float length = float.PositiveInfinity, int layers = AllLayers, TriggerRule triggers = default)
         => Nearest(new Moving { Origin = origin, Direction = direction, Layers = layers }, length, triggers, out hit);
 
     public static bool Ray(Ray ray, out CastHit hit, float length = float.PositiveInfinity, int layers = AllLayers, TriggerRule triggers = default)
         => Ray(ray.Origin, ray.Direction, out hit, length, layers, triggers);
 
-    /// <summary>The nearest collider that a moving ball meets.</summary>
+    /// <summary>Finds the nearest collider that a moving sphere hits.</summary>
     public static bool Sphere(Vector3 origin, float radius, Vector3 direction, out CastHit hit, float length = float.PositiveInfinity, int layers = AllLayers, TriggerRule triggers = default)
         => Nearest(new Moving { Origin = origin, Direction = direction, Radius = radius, Layers = layers }, length, triggers, out hit);
 
-    /// <summary>The nearest collider that a moving box meets.</summary>
+    /// <summary>Finds the nearest collider that a moving box hits.</summary>
     public static bool Box(Vector3 centre, Vector3 halfSize, Quaternion rotation, Vector3 direction, out CastHit hit, float length = float.PositiveInfinity,
         int layers = AllLayers, TriggerRule triggers = default)
         => Nearest(new Moving { Origin = centre, Direction = direction, IsBox = true, HalfSize = Vector3.Abs(halfSize), Rotation = rotation, Layers = layers }, length, triggers, out hit);
 
-    /// <summary>Every collider on a ray, once each and in no order, added to a list.</summary>
+    /// <summary>Adds every collider on a ray to a list. Each appears once; they are not sorted.</summary>
     public static int RayAll(Vector3 origin, Vector3 direction, List<CastHit> hits, float length = float.PositiveInfinity, int layers = AllLayers, TriggerRule triggers = default)
         => All(new Moving { Origin = origin, Direction = direction, Layers = layers }, length, triggers, hits);
 
-    /// <summary>A ray that does not see the body it comes from, nor triggers, characters and what bodies pass.</summary>
+    /// <summary>A ray that ignores the body from which it comes, triggers, characters and the layers that bodies pass through.</summary>
     internal static bool RayPast(Body? own, Vector3 origin, Vector3 direction, float length, out CastHit hit)
         => Nearest(new Moving { Origin = origin, Direction = direction, Layers = AllLayers & ~PhysicsWorld.LayersBodiesPass, Own = own }, length, TriggerRule.Ignore, out hit);
 
@@ -72,7 +72,7 @@ public static class Cast
 
     internal static bool HitsTriggers(TriggerRule rule) => rule == TriggerRule.Hit || rule == TriggerRule.AsWorldSays && PhysicsWorld.CastsHitTriggers;
 
-    /// <summary>A ray, ball or box on its way.</summary>
+    /// <summary>The ray, sphere or box that is moving.</summary>
     private struct Moving
     {
         public Vector3 Origin, Direction, HalfSize;
@@ -114,7 +114,7 @@ public static class Cast
             Collider = collider,
         };
 
-        // The corner that lies deepest, or the middle of the edge or side that does.
+        // Returns the corner of the box that touches the surface, or the middle of the edge or side that does.
         private readonly Vector3 TowardsContact(Vector3 normal)
         {
             Vector3 own = Vector3.Transform(normal, Quaternion.Conjugate(Rotation)), deepest = default;

@@ -2,15 +2,15 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>Where a cast met a collider.</summary>
+/// <summary>The place where a ray or shape has hit a collider.</summary>
 public readonly struct CastHit
 {
     public Vector3 Point { get; internal init; }
 
-    /// <summary>Away from the surface that was met.</summary>
+    /// <summary>The direction away from the hit surface.</summary>
     public Vector3 Normal { get; internal init; }
 
-    /// <summary>How far the ray, ball or box went.</summary>
+    /// <summary>The distance that the ray or shape has moved.</summary>
     public float Distance { get; internal init; }
 
     public Collider Collider { get; internal init; }
@@ -21,10 +21,10 @@ public readonly struct CastHit
     public string Tag => Collider.Owner.Tag;
 }
 
-/// <summary>Whether a cast meets triggers.</summary>
+/// <summary>Whether triggers can be hit.</summary>
 public enum TriggerRule
 {
-    /// <summary>As <see cref="PhysicsWorld.CastsHitTriggers"/> says.</summary>
+    /// <summary>Use the setting <see cref="PhysicsWorld.CastsHitTriggers"/>.</summary>
     AsWorldSays,
     Ignore,
     Hit,

@@ -5,8 +5,8 @@ using Engine.Window;
 namespace Engine.Physics;
 
 /// <summary>
-/// Tells things in the world that a finger or the mouse went down on their collider, and each frame while it stays down.
-/// What the interface covers is not left out: who listens decides.
+/// Informs objects when a finger or the mouse is pressed on their collider, and in each frame while the press is held. This also happens when an
+/// interface element covers the object; the object's components must check that themselves.
 /// </summary>
 internal static class ColliderPointer
 {
@@ -31,7 +31,9 @@ internal static class ColliderPointer
             PhysicsCallbacks.Tell(s_pressed.Owner, Callbacks.ColliderHeld, s_pressed);
     }
 
-    /// <summary>The nearest collider seen by the camera in front. A camera that fills its picture hides those behind it.</summary>
+    /// <summary>
+    /// Finds the nearest collider in the picture of the frontmost camera. A camera that fills its whole picture hides the cameras behind it.
+    /// </summary>
     private static Collider? Find(System.Numerics.Vector2 place)
     {
         for (int i = Camera.Active.Count - 1; i >= 0; i--)

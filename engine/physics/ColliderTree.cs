@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Engine.Physics;
 
 /// <summary>
-/// All colliders of one kind in a dynamic bounding volume hierarchy (BVH): a tree of boxes that stays balanced while they come, go and
-/// move. Boxes are a little larger than their colliders, so that small motions change nothing here.
+/// Contains all colliders of one kind in a bounding volume hierarchy (BVH). This is a tree of boxes that is kept balanced when colliders are added,
+/// removed and moved. The boxes are slightly larger than their colliders, so that small movements don't change the tree.
 /// </summary>
 internal sealed class ColliderTree
 {
@@ -73,7 +73,9 @@ internal sealed class ColliderTree
         }
     }
 
-    /// <summary>Visits what a moving box may meet, near ones first. The visitor shortens <paramref name="length"/> on a hit.</summary>
+    /// <summary>
+    /// Visits the colliders that a moving box may hit, near ones first. When the visitor finds a hit, it reduces <paramref name="length"/>.
+    /// </summary>
     [SkipLocalsInit]
     public void Sweep<TVisitor>(Vector3 origin, Vector3 direction, Vector3 reach, ref TVisitor visitor, ref float length)
         where TVisitor : struct, IColliderVisitor, allows ref struct
@@ -234,7 +236,9 @@ internal sealed class ColliderTree
         node.Height = 1 + Math.Max(_nodes[node.Left].Height, _nodes[node.Right].Height);
     }
 
-    /// <summary>Lifts the higher child when it outgrows the other by more than one; returns what stands here now.</summary>
+    /// <summary>
+    /// If one child is higher than the other by more than one level, it takes the place of its parent. Returns the node that is now at this place.
+    /// </summary>
     private int Balance(int at)
     {
         ref Node node = ref _nodes[at];

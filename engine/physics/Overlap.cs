@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>Finds the colliders that share space with a box standing still.</summary>
+/// <summary>Finds the colliders that overlap a box.</summary>
 public static class Overlap
 {
     public static int Box(Vector3 centre, Vector3 halfSize, Quaternion rotation, List<Collider> found, int layers = Cast.AllLayers, TriggerRule triggers = default)

@@ -1,6 +1,6 @@
 namespace Engine.Physics;
 
-/// <summary>Calls the trigger and collision callbacks of an object's components; one that throws does not keep the others from hearing.</summary>
+/// <summary>Calls the trigger and collision callbacks of an object's components. When one throws an exception, the others are still called.</summary>
 internal static class PhysicsCallbacks
 {
     public static bool Wants(SceneObject o, Callbacks callback)

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>Knows every collider that is switched on and keeps each at its present place. Main thread only, except <see cref="RefreshLater"/>.</summary>
+/// <summary>
+/// Contains all enabled colliders and keeps their positions up to date. Only for the main thread, except <see cref="RefreshLater"/>.
+/// </summary>
 public static class PhysicsWorld
 {
     private static readonly ColliderTree s_solids = new();
@@ -15,19 +17,19 @@ public static class PhysicsWorld
         FrameLoop.Register(FramePhase.Update, -20, "pointer on colliders", ColliderPointer.Run);
     }
 
-    /// <summary>Metres per second, each second.</summary>
+    /// <summary>The acceleration in metres per second squared.</summary>
     public static Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
 
-    /// <summary>What casts do with triggers when they don't say.</summary>
+    /// <summary>Whether queries hit triggers when they don't specify it.</summary>
     public static bool CastsHitTriggers { get; set; } = true;
 
-    /// <summary>A mask of the layers whose colliders do not stop a character controller. Casts still meet them.</summary>
+    /// <summary>The layers whose colliders don't stop a character controller. Queries still hit them.</summary>
     public static int LayersCharactersPass { get; set; }
 
-    /// <summary>A mask of the layers whose colliders neither stop a body nor carry its wheels.</summary>
+    /// <summary>The layers whose colliders neither stop a body nor support its wheels.</summary>
     public static int LayersBodiesPass { get; set; }
 
-    /// <summary>A mask of the layers whose characters stop a body. All others let it through.</summary>
+    /// <summary>The layers whose characters stop a body. Bodies pass through all other characters.</summary>
     public static int LayersOfSolidCharacters { get; set; }
 
     internal static ColliderTree Solids
@@ -66,7 +68,10 @@ public static class PhysicsWorld
         Triggers.NoteChange(collider);
     }
 
-    /// <summary>Notes a collider whose place must be read again before the next cast. On any thread, but never while the main thread reads.</summary>
+    /// <summary>
+    /// Marks a collider whose position must be updated before the next query. Can be called on any thread, but not while the main thread is running
+    /// queries.
+    /// </summary>
     internal static void RefreshLater(Collider collider)
     {
         lock (s_changed)

@@ -1,8 +1,8 @@
 namespace Engine.Physics;
 
 /// <summary>
-/// Notices colliders, solid ones and other triggers, that enter, stay in and leave triggers. Only what changed since the last step is looked at,
-/// so resting crowds cost nothing; an object that is placed inside counts like one that walked in.
+/// Finds the colliders that enter and leave triggers. Only colliders that have changed since the last step are checked, so resting objects take no
+/// time. An object that is placed inside a trigger counts as entering it.
 /// </summary>
 internal static class Triggers
 {
@@ -21,7 +21,7 @@ internal static class Triggers
 
     public static void Run()
     {
-        // Asking for a tree brings every moved collider up to date and notes its change.
+        // Reading these properties updates all moved colliders and registers their changes.
         ColliderTree solids = PhysicsWorld.Solids, zones = PhysicsWorld.TriggerZones;
 
         for (int i = 0; i < s_changed.Count; i++)
@@ -47,7 +47,7 @@ internal static class Triggers
         {
             Tell(one, other, callback);
 
-            // Staying begins with the step after the one in which it entered.
+            // OnTriggerStay is called from the next step on.
             if (callback == Callbacks.TriggerEnter
                 && (PhysicsCallbacks.Wants(one.Owner, Callbacks.TriggerStay) || PhysicsCallbacks.Wants(other.Owner, Callbacks.TriggerStay)))
                 s_staying.Add((one, other));

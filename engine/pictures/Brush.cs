@@ -3,18 +3,20 @@ using SkiaSharp;
 
 namespace Engine.Pictures;
 
-/// <summary>How a shape is coloured: plain or with a run of colours, filled or as a line, sharp or soft.</summary>
+/// <summary>The colour or gradient of a shape. The shape can be filled or drawn as a line, with a sharp or soft edge.</summary>
 public sealed record Brush
 {
     public Color Color { get; init; } = Color.White;
 
-    /// <summary>Above 0: the outline is drawn this wide instead of filling the shape.</summary>
+    /// <summary>When above 0, only the outline is drawn, with this width.</summary>
     public float LineWidth { get; init; }
 
-    /// <summary>Softens the edge by about this many pixels.</summary>
+    /// <summary>The width of the soft edge in pixels.</summary>
     public float Softness { get; init; }
 
-    /// <summary>Colours from <see cref="From"/> to <see cref="To"/>, evenly spread; with <see cref="Radial"/> from the centre outwards.</summary>
+    /// <summary>
+    /// The colours of a gradient from <see cref="From"/> to <see cref="To"/>. When <see cref="Radial"/> is true, it goes from the centre outwards.
+    /// </summary>
     public Color[]? Run { get; init; }
     public Vector2 From { get; init; }
     public Vector2 To { get; init; }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Pictures;
 
-/// <summary>One font file as the font library sees it: which characters it has, how wide they are and what they look like.</summary>
+/// <summary>A font file: it provides the available characters, their widths and their pictures.</summary>
 public sealed class FontFace : IDisposable
 {
     private const float MeasureSize = 1000;
@@ -24,7 +24,7 @@ public sealed class FontFace : IDisposable
         Descent = metrics.Descent / MeasureSize;
     }
 
-    /// <summary>Reads a face from a file; a collection holds several. Null when there is none.</summary>
+    /// <summary>Reads a font from a file, which can contain several fonts. Returns null when there is none.</summary>
     public static FontFace? Read(string path, int index = 0) => File.Exists(path) ? Wrap(SKTypeface.FromFile(path, index)) : null;
 
     public static FontFace? Read(ReadOnlySpan<byte> file, int index = 0)
@@ -35,23 +35,23 @@ public sealed class FontFace : IDisposable
 
     private static FontFace? Wrap(SKTypeface? typeface) => typeface == null ? null : new FontFace(typeface);
 
-    /// <summary>From the base line to the top of a line, in font sizes.</summary>
+    /// <summary>The distance from the base line to the top of a line, relative to the font size.</summary>
     public float Ascent { get; }
 
-    /// <summary>From the base line down, in font sizes.</summary>
+    /// <summary>The distance from the base line to the bottom of a line, relative to the font size.</summary>
     public float Descent { get; }
 
     public bool IsBold => _typeface.IsBold;
 
-    /// <summary>0 when the face lacks the character.</summary>
+    /// <summary>Returns 0 when the font doesn't have the character.</summary>
     public ushort FindGlyph(int codePoint) => _measure.GetGlyph(codePoint);
 
     public float Advance(ushort glyph) => _measure.GetGlyphWidths([glyph])[0] / MeasureSize;
 
-    /// <summary>Draws a glyph as coverage.</summary>
-    /// <param name="shift">Part of a pixel by which it stands further right.</param>
-    /// <param name="left">From the pen to the left edge of the picture, in pixels.</param>
-    /// <param name="top">From the base line up to the upper edge of the picture.</param>
+    /// <summary>Draws a glyph. The result contains the opacity of each pixel.</summary>
+    /// <param name="shift">Moves the glyph to the right by a fraction of a pixel.</param>
+    /// <param name="left">The distance from the text position to the left edge of the picture, in pixels.</param>
+    /// <param name="top">The distance from the base line to the upper edge of the picture, in pixels.</param>
     public unsafe byte[] Draw(ushort glyph, float size, bool bold, bool italic, float shift, out int width, out int height, out int left, out int top)
     {
         _draw.Size = size;

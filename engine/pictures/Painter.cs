@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Pictures;
 
-/// <summary>Draws shapes and pictures into a new picture. Places are pixels from the upper left.</summary>
+/// <summary>Draws shapes into a new picture. Positions are in pixels from the upper left.</summary>
 public sealed class Painter : IDisposable
 {
     private readonly SKSurface _surface;
@@ -26,7 +26,9 @@ public sealed class Painter : IDisposable
         return this;
     }
 
-    /// <summary>Draws what follows only inside the shape, moved and turned as given, until the answer is disposed.</summary>
+    /// <summary>
+    /// Moves, rotates and scales everything that is drawn until the returned object is disposed. With a clip shape, only the part inside it is drawn.
+    /// </summary>
     public IDisposable Within(Shape? clip = null, Vector2 move = default, float degrees = 0, float scale = 1)
     {
         int depth = Canvas.Save();

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Engine.Pictures;
 
-/// <summary>Pixels in memory, row by row from the top, with plain (not premultiplied) alpha.</summary>
+/// <summary>A picture in memory. The pixels are stored in rows from top to bottom. The colours are not multiplied by their alpha.</summary>
 public sealed class Picture
 {
-    /// <summary>Larger pictures than this, on either side, are refused: no device could show them.</summary>
+    /// <summary>The largest width and height. No graphics device could show larger pictures.</summary>
     public const int LargestSide = 16384;
 
     private const int MostPixelsToShrink = 4096 * 4096;
@@ -26,8 +26,8 @@ public sealed class Picture
 
     public ref Color32 this[int x, int y] => ref Pixels[y * Width + x];
 
-    /// <summary>Reads a PNG, JPEG or WebP file. Null when the bytes are none of these or broken.</summary>
-    /// <param name="largestSide">A larger picture is made smaller. What could only be read by holding far too much in memory is refused.</param>
+    /// <summary>Reads a PNG, JPEG or WebP file. Returns null when the data has another format or is damaged.</summary>
+    /// <param name="largestSide">A larger picture is reduced to this size. If too much memory would be needed for that, the result is null.</param>
     public static Picture? Decode(ReadOnlySpan<byte> file, int largestSide = LargestSide)
     {
         using var data = SKData.CreateCopy(file);
@@ -39,7 +39,7 @@ public sealed class Picture
         if (longest <= largestSide)
             return Read(codec, codec.Info.Size);
 
-        // Some kinds of files can be made smaller while they are read.
+        // Some file formats can be read at a reduced size.
         var size = codec.GetScaledDimensions((float)largestSide / longest);
         return (long)size.Width * size.Height <= MostPixelsToShrink ? Read(codec, size)?.Shrink(largestSide) : null;
     }
@@ -77,10 +77,10 @@ public sealed class Picture
 
     public byte[] EncodePng() => Encode(SKEncodedImageFormat.Png, 100);
 
-    /// <param name="quality">1 to 100.</param>
+    /// <param name="quality">From 1 to 100.</param>
     public byte[] EncodeJpeg(int quality) => Encode(SKEncodedImageFormat.Jpeg, quality);
 
-    /// <summary>The average colour of a part, for checks of what a picture shows.</summary>
+    /// <summary>The average colour of an area, for tests.</summary>
     public Color Average(int x, int y, int width, int height)
     {
         var sum = Color.Clear;

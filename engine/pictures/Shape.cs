@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine.Pictures;
 
-/// <summary>An outline to fill or to draw along. Places are pixels from the upper left.</summary>
+/// <summary>A shape that can be filled or drawn as a line. Positions are in pixels from the upper left.</summary>
 public sealed class Shape
 {
     private readonly SKPathBuilder _path = new();

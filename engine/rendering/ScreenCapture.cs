@@ -2,10 +2,10 @@ using Engine.Pictures;
 
 namespace Engine.Rendering;
 
-/// <summary>Takes the picture of the whole screen.</summary>
+/// <summary>Takes a picture of the screen.</summary>
 public static class ScreenCapture
 {
-    /// <summary>Call it after drawing, as in an end-of-frame routine.</summary>
+    /// <summary>Call this after the frame has been drawn, for example in a routine that waits for the end of the frame.</summary>
     public static Picture Take()
     {
         var picture = Drawing.Screen.ToPicture();

@@ -3,7 +3,9 @@ using static Engine.Scripting.LuaApi;
 
 namespace Engine.Scripting;
 
-/// <summary>A call of a script into the host, as the generated bindings see it. Arguments count from 1.</summary>
+/// <summary>
+/// A call from a script to a host method. The generated bindings use it to read arguments, which are numbered from 1, and to return results.
+/// </summary>
 [EditorBrowsable(EditorBrowsableState.Never)]
 public readonly ref struct HostCall
 {
@@ -16,7 +18,7 @@ public readonly ref struct HostCall
     {
         _state = state;
         _caller = ScriptThread.Running;
-        // A script routine has a stack of its own; calls back into scripts must go on it.
+        // A script routine has its own stack. If the host calls back into scripts now, it must use the stack of the caller.
         ScriptThread.Running = state;
     }
 
@@ -54,7 +56,7 @@ public readonly ref struct HostCall
 
     public void Push<T>(T value) => ScriptValues.Push(_state, value);
 
-    /// <summary>Ends the call with the values pushed last as its results.</summary>
+    /// <summary>Ends the call. The last values that were pushed are its results.</summary>
     public int End(int results)
     {
         ScriptThread.Running = _caller;
@@ -67,7 +69,7 @@ public readonly ref struct HostCall
 
     public int NoForm(string operation) => Fail($"invalid arguments to method: {operation}");
 
-    /// <summary>Hands an exception over to the script, which raises it on its side.</summary>
+    /// <summary>Returns an exception to the script, where the wrapper in prelude.lua raises it as a script error.</summary>
     public int Fail(Exception exception, string operation, bool hasForms) => exception switch
     {
         ScriptArgumentException when hasForms => NoForm(operation),
@@ -86,7 +88,7 @@ public readonly ref struct HostCall
 }
 
 /// <summary>
-/// The last parameter of a host operation that takes any further values. They can be passed on to a script function unread.
+/// The last parameter of a host method that accepts any number of further values. They can be passed on to a script function without being converted.
 /// </summary>
 public readonly ref struct ScriptArguments
 {
@@ -101,10 +103,10 @@ public readonly ref struct ScriptArguments
 
     public int Count => Math.Max(0, lua_gettop(_state) - _first + 1);
 
-    /// <summary>Calls a global script function with these values; its first result becomes the operation's own.</summary>
+    /// <summary>Calls a global script function with these values. Its first result becomes the result of the host method.</summary>
     public ScriptResults PassTo(string function, bool wantsResult) =>
         new(ScriptState.Open.Call(function).PassOn(_first, wantsResult ? 1 : 0));
 }
 
-/// <summary>The result of a host operation that leaves so many values of its own on the script's stack.</summary>
+/// <summary>The result of a host method that has itself pushed this many values onto the script's stack.</summary>
 public readonly record struct ScriptResults(int Count);

@@ -3,9 +3,9 @@ using System.Runtime.InteropServices;
 namespace Engine.Scripting;
 
 /// <summary>
-/// The script library compiles hot scripts into memory that must lie within 1 GB of itself. In a process as full as ours the
-/// system may load it into a gap between other mappings, where no such memory is free; it then tries again and again, and
-/// scripts run a thousand times slower. So the gaps are filled for the moment in which the library is loaded.
+/// Loads the script library at an address with enough free memory nearby. LuaJIT compiles often-used scripts into memory that must lie within 1 GB of
+/// the library. In a large process the system may load it where no such memory is free. Then it keeps trying in vain and scripts run a thousand times
+/// slower. To prevent this, the small gaps in memory are filled while the library is loaded.
 /// </summary>
 internal static partial class LibraryPlace
 {
@@ -36,7 +36,7 @@ internal static partial class LibraryPlace
         }
     }
 
-    /// <summary>The system takes the highest gap that fits: once it goes below the free room, none is left above.</summary>
+    /// <summary>The system uses the highest gap that fits. When it returns an address below the reserved room, all gaps above are filled.</summary>
     private static void Fill(List<(nint Start, nint Size)> fillings, nint size, nint above)
     {
         while (true)

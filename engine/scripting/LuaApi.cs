@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Scripting;
 
 /// <summary>
-/// The functions of the script library that the host uses. Those without a transition for the collector neither allocate
-/// nor call back, so a host finalizer can never start inside them.
+/// The functions of LuaJIT that the host calls. Those with SuppressGCTransition are faster, but mustn't call back into the host. They allocate no
+/// memory for scripts, so no finalizer of a host object can run inside them.
 /// </summary>
 internal static unsafe partial class LuaApi
 {
@@ -16,7 +16,9 @@ internal static unsafe partial class LuaApi
     private const int LoadNow = 2;
     private const int LoadGlobal = 0x100;
 
-    /// <summary>The native script modules take their script functions from the process, so the library is opened for all.</summary>
+    /// <summary>
+    /// The native script modules look for LuaJIT's functions in the whole process, so the library is loaded with its functions visible to all.
+    /// </summary>
     public static void ShareLibrary()
     {
         nint library = 0;
@@ -40,7 +42,7 @@ internal static unsafe partial class LuaApi
     [DllImport(Library)]
     public static extern int luaL_loadbuffer(nint state, byte* text, nint length, byte* name);
 
-    /// <summary>Pushes "file:line: " of a running function, or an empty text.</summary>
+    /// <summary>Pushes "file:line: " of the function at this level of the call stack, or an empty string.</summary>
     [DllImport(Library)]
     public static extern void luaL_where(nint state, int level);
 
@@ -128,7 +130,7 @@ internal static unsafe partial class LuaApi
     public static void Pop(nint state, int count = 1) => lua_settop(state, -count - 1);
 }
 
-/// <summary>The kinds of script values, as the script library numbers them.</summary>
+/// <summary>The types of script values, with LuaJIT's numbers.</summary>
 public enum ScriptKind
 {
     Missing = -1,

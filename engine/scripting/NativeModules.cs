@@ -3,7 +3,7 @@ using static Engine.Scripting.LuaApi;
 
 namespace Engine.Scripting;
 
-/// <summary>The script modules that come as native libraries of the system.</summary>
+/// <summary>Opens script modules that are native libraries of the system.</summary>
 internal static class NativeModules
 {
     private static readonly Dictionary<string, (string Library, string Opener)> s_modules = new()
@@ -36,7 +36,7 @@ internal static class NativeModules
         lua_pushcclosure(state, NativeLibrary.GetExport(NativeLibrary.Load(library), opener), 0);
     }
 
-    /// <summary>Moves the value on top of the stack into one of the tables of "package".</summary>
+    /// <summary>Moves the value on top of the stack into a table inside the global table "package".</summary>
     private static void Store(nint state, string table, string name)
     {
         ScriptValues.PushText(state, "package");

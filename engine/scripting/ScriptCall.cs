@@ -3,18 +3,19 @@ using static Engine.Scripting.LuaApi;
 namespace Engine.Scripting;
 
 /// <summary>
-/// One call into a script function: add the arguments in order, then run it. Every begun call must be run.
-/// The call of a missing or released function takes its arguments, does nothing and answers the zero value.
+/// One call of a script function: add the arguments in order with <see cref="With{T}(T)"/>, then run it. A call that was begun must also be run. If
+/// the function is missing or released, the call does nothing and returns the default value.
 /// </summary>
 public readonly unsafe struct ScriptCall
 {
-    // Each level takes native stack, which must end in an error and not in a crash.
+    // Nested calls between host and scripts use up the native stack. Above this depth they fail with a script error; without the limit the process
+    // would crash.
     private const int DeepestCall = 180;
 
     private readonly nint _state;
     private readonly int _first;
 
-    /// <summary>For a function that lies on top of the script state's stack, above the handler that turns an error into a text with its trace.</summary>
+    /// <summary>The function must be on top of the stack, directly above the handler that adds the stack trace to errors.</summary>
     internal ScriptCall(nint state)
     {
         _state = state;
@@ -30,7 +31,7 @@ public readonly unsafe struct ScriptCall
         return this;
     }
 
-    /// <summary>Passes bytes as a script string.</summary>
+    /// <summary>Adds bytes as a script string.</summary>
     public ScriptCall With(ReadOnlySpan<byte> bytes)
     {
         if (_state != 0)
@@ -47,7 +48,7 @@ public readonly unsafe struct ScriptCall
         ScriptState.CloseIfAsked();
     }
 
-    /// <summary>Runs the call and reads its first result; a missing one is the zero value.</summary>
+    /// <summary>Runs the call and returns its first result, or the default value if there is none.</summary>
     public T? Run<T>()
     {
         if (_state == 0)
@@ -68,7 +69,7 @@ public readonly unsafe struct ScriptCall
         }
     }
 
-    /// <summary>Runs the call and keeps its result for the life of the state.</summary>
+    /// <summary>Runs the call and keeps its result until the state is closed.</summary>
     public KeptValue RunAndKeep()
     {
         Execute(1);
@@ -77,7 +78,7 @@ public readonly unsafe struct ScriptCall
         return new KeptValue(reference);
     }
 
-    /// <summary>Passes values of the calling script on as they are and leaves the results on the stack.</summary>
+    /// <summary>Passes on values of the calling script without converting them, and leaves the results on the stack.</summary>
     internal int PassOn(int first, int results)
     {
         if (_state == 0)

@@ -4,11 +4,11 @@ using static Engine.Scripting.LuaApi;
 
 namespace Engine.Scripting;
 
-/// <summary>All classes marked for scripts. Each assembly enters its own when it is loaded, by generated code.</summary>
+/// <summary>All classes that scripts can use. When an assembly is loaded, generated code adds its classes here.</summary>
 [EditorBrowsable(EditorBrowsableState.Never)]
 public static class ScriptClasses
 {
-    // Assemblies are loaded on any thread.
+    // Assemblies can be loaded on any thread.
     internal static readonly ConcurrentDictionary<Type, ScriptClass> All = [];
 
     internal static volatile int Count;
@@ -22,21 +22,21 @@ public static class ScriptClasses
 
 internal sealed record ScriptClass(string Name, Type Type, Action<ScriptClassBinder> Bind);
 
-/// <summary>Takes the members of one class from its generated binding.</summary>
+/// <summary>Receives the members of one class from its generated binding.</summary>
 [EditorBrowsable(EditorBrowsableState.Never)]
 public readonly ref struct ScriptClassBinder
 {
     private readonly nint _state;
     private readonly int _calls;
 
-    /// <summary>Above the given place lie four tables: host functions, their numbers of results, readers and writers.</summary>
+    /// <summary>The stack holds four tables from this place on: host methods, their numbers of results, getters and setters.</summary>
     internal ScriptClassBinder(nint state, int calls)
     {
         _state = state;
         _calls = calls;
     }
 
-    /// <summary>The number of results is 0, 1, or 2 for any more.</summary>
+    /// <summary>The number of results is 0, 1, or 2 for two and more.</summary>
     public void Operation(string name, nint function, int results)
     {
         Set(_calls, name, function);

@@ -1,6 +1,8 @@
 namespace Engine.Scripting;
 
-/// <summary>Finds script files for the state, by default in search directories. A game derives from it to read packed scripts.</summary>
+/// <summary>
+/// Finds and reads script files. This class looks in search directories; a game can derive a class that reads scripts from packages.
+/// </summary>
 public class ScriptFileLoader
 {
     private readonly List<string> _directories = [];
@@ -8,7 +10,7 @@ public class ScriptFileLoader
     /// <summary>Directories are searched in the order in which they were added.</summary>
     public void AddSearchDirectory(string directory) => _directories.Add(directory);
 
-    /// <summary>The file's bytes, or null when there is none. Folders in a module's name are parted by "/" or ".".</summary>
+    /// <summary>Returns the file's bytes, or null when it doesn't exist. Folders in the name are separated by "/" or ".".</summary>
     public virtual byte[]? ReadFile(string name) => ReadFromDirectories(name);
 
     protected byte[]? ReadFromDirectories(string name)
@@ -19,7 +21,7 @@ public class ScriptFileLoader
         foreach (string directory in _directories)
         {
             string path = Path.GetFullPath(Path.Combine(directory, file));
-            // A script must not read what lies outside its folders.
+            // Scripts must not read files outside their directories.
             if (path.StartsWith(Path.GetFullPath(directory).TrimEnd('/') + "/", StringComparison.Ordinal) && File.Exists(path))
                 return File.ReadAllBytes(path);
         }

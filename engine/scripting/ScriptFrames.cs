@@ -1,6 +1,6 @@
 namespace Engine.Scripting;
 
-/// <summary>Raises the scripts' frame events and moves their routines on, as long as its state is open.</summary>
+/// <summary>Runs the frame events and routines of scripts in each frame, until the script state is closed.</summary>
 public sealed class ScriptFrames : Component
 {
     public ScriptState? State { get; set; }

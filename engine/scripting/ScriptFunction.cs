@@ -3,8 +3,8 @@ using static Engine.Scripting.LuaApi;
 namespace Engine.Scripting;
 
 /// <summary>
-/// A script function that the host keeps. Whoever stores it calls it with <c>function.Call().With(1).Run()</c> and may
-/// <see cref="Release"/> it; a released function, or one of a closed state, does nothing. A forgotten one is released by itself.
+/// A script function that the host can keep and call: <c>function.Call().With(1).Run()</c>. Calling it does nothing after <see cref="Release"/> or
+/// when the script state is closed. If it isn't released, that happens when the garbage collector frees it.
 /// </summary>
 public sealed class ScriptFunction
 {

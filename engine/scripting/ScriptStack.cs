@@ -2,13 +2,13 @@ using static Engine.Scripting.LuaApi;
 
 namespace Engine.Scripting;
 
-/// <summary>A script value that the host keeps for the whole life of the state: a field's name or a table's class.</summary>
+/// <summary>A script value that the host keeps until the state is closed, such as the name of a field or the metatable of a class.</summary>
 public readonly record struct KeptValue(int Reference);
 
 /// <summary>
-/// The bare stack of the script that calls, for host operations that build or read large tables and have no time for the
-/// general conversions. A host operation takes it as a parameter, to which the script passes nothing. What is pushed must be
-/// set into a table, taken off, or counted as a result. Before going into nested tables, ask for room.
+/// Direct access to the stack of the calling script, for host methods that build or read large tables quickly. A host method gets it as a parameter,
+/// for which the script passes nothing. Every pushed value must be stored in a table, popped, or counted as a result. Call <see cref="EnsureRoom"/>
+/// before handling nested tables.
 /// </summary>
 public readonly unsafe ref struct ScriptStack
 {
@@ -30,13 +30,13 @@ public readonly unsafe ref struct ScriptStack
 
     public void Push(KeptValue value) => lua_rawgeti(_state, RegistryIndex, value.Reference);
 
-    /// <summary>Takes the key and the value above it and sets them in the table below.</summary>
+    /// <summary>Pops a key and its value (on top) and stores them in the table below.</summary>
     public void SetField() => lua_rawset(_state, -3);
 
-    /// <summary>Takes the value on top and sets it in the table below. Items count from 1.</summary>
+    /// <summary>Pops the value on top and stores it in the table below. Items are numbered from 1.</summary>
     public void SetItem(int item) => lua_rawseti(_state, -2, item);
 
-    /// <summary>Gives the table on top its class.</summary>
+    /// <summary>Sets the metatable of the table on top.</summary>
     public void SetClass(KeptValue metatable)
     {
         Push(metatable);
@@ -51,7 +51,7 @@ public readonly unsafe ref struct ScriptStack
         return Kind;
     }
 
-    /// <summary>Pushes the key and then that field of the table on top, ready to be set again.</summary>
+    /// <summary>Pushes the key and then that field of the table on top. After a change, <see cref="SetField"/> can store it again.</summary>
     public ScriptKind OpenField(KeptValue key)
     {
         Push(key);
@@ -68,19 +68,19 @@ public readonly unsafe ref struct ScriptStack
 
     public ScriptKind Kind => lua_type(_state, -1);
 
-    /// <summary>The number of items of the table on top.</summary>
+    /// <summary>The number of items in the table on top.</summary>
     public int Length => (int)lua_objlen(_state, -1);
 
-    /// <summary>Reads the value on top; throws when it is of another kind.</summary>
+    /// <summary>Reads the value on top. Throws if it has another type.</summary>
     public T? Read<T>() => ScriptValues.Read<T>(_state, -1);
 
-    /// <summary>The bytes of the string on top, valid until it is taken off.</summary>
+    /// <summary>The bytes of the string on top. They are valid until it is popped.</summary>
     public ReadOnlySpan<byte> ReadSpan() => ScriptValues.ReadSpan(_state, -1);
 
     public void Pop() => LuaApi.Pop(_state);
 }
 
-/// <summary>A table that a script passes to a host operation, to be read field by field.</summary>
+/// <summary>A table that a script passes to a host method, which reads its fields one by one.</summary>
 public readonly ref struct ScriptTable
 {
     private readonly nint _state;
@@ -94,7 +94,7 @@ public readonly ref struct ScriptTable
         _index = index;
     }
 
-    /// <summary>Puts the table on top of the stack.</summary>
+    /// <summary>Pushes the table onto the stack.</summary>
     public ScriptStack Push()
     {
         lua_pushvalue(_state, _index);

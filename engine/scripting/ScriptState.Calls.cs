@@ -10,8 +10,8 @@ public sealed unsafe partial class ScriptState
     private readonly int _explain;
 
     /// <summary>
-    /// Begins a call of a global function. All before the last dot names a table in tables; the function is read from the last
-    /// one without metamethods. A missing function is logged the first time, and the call does nothing.
+    /// Begins a call of a global script function, such as "Game.OnInitOK". The parts before the last dot are nested tables. They are read without
+    /// metamethods. If the function is missing, the call does nothing, and the first time this is logged.
     /// </summary>
     public ScriptCall Call(string name)
     {
@@ -24,7 +24,7 @@ public sealed unsafe partial class ScriptState
         return default;
     }
 
-    /// <summary>A reference to the global function as it is now, or null. Later replacements of the function do not reach it.</summary>
+    /// <summary>Returns the global function as it is now, or null. If scripts replace it later, this still refers to the old one.</summary>
     public ScriptFunction? Function(string name)
     {
         nint state = Begin();
@@ -34,12 +34,12 @@ public sealed unsafe partial class ScriptState
         return function;
     }
 
-    /// <summary>Keeps a text as a script string for the life of the state.</summary>
+    /// <summary>Keeps a text as a script string until the state is closed.</summary>
     public KeptValue KeepText(string text) => new(Keep(text));
 
     /// <summary>
-    /// The lines of the scripts that are calling the host right now, the innermost first, such as "Logic/Panels:12 &lt; UI/BagPanel:7".
-    /// Empty when none are.
+    /// Returns where in the scripts the host is being called from, the innermost line first, such as "Logic/Panels:12 &lt; UI/BagPanel:7". Empty when
+    /// no script is running.
     /// </summary>
     public string CallingLines(int most)
     {
@@ -48,7 +48,7 @@ public sealed unsafe partial class ScriptState
         nint state = ScriptThread.Running;
         List<string> lines = [];
 
-        // The innermost function is the host operation's own shell.
+        // Level 1 is the wrapper around the host method, not a line of the script.
         for (int level = 2; level < 2 + most; level++)
         {
             luaL_where(state, level);
@@ -66,7 +66,7 @@ public sealed unsafe partial class ScriptState
         return new ScriptCall(state);
     }
 
-    /// <summary>Pushes what explains errors; it stands below the called function.</summary>
+    /// <summary>Pushes the handler that adds the stack trace to errors. It must lie below the called function.</summary>
     private nint Begin()
     {
         if (IsClosed)
@@ -76,10 +76,10 @@ public sealed unsafe partial class ScriptState
         return state;
     }
 
-    /// <summary>Pushes one value: the function, or something else when there is none.</summary>
+    /// <summary>Pushes one value: the function, or something else if there is no such function.</summary>
     private bool PushByName(nint state, string name)
     {
-        // The names are kept as script strings. The tables are walked at each call, because scripts may replace functions at any time.
+        // The names are kept as script strings. The function itself is looked up for each call, because scripts may replace functions at any time.
         ref var steps = ref CollectionsMarshal.GetValueRefOrAddDefault(_names, name, out bool known);
         if (!known)
             steps = Array.ConvertAll(name.Split('.'), Keep);

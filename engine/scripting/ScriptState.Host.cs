@@ -13,24 +13,24 @@ public sealed unsafe partial class ScriptState
     private int _boundCount;
     private readonly int _debug;
 
-    /// <summary>The host type that scripts know under the full name, or null.</summary>
+    /// <summary>Returns the host type that scripts know by this full name, or null.</summary>
     public static Type? FindType(string name) => ScriptClasses.All.Values.FirstOrDefault(known => known.Name == name)?.Type;
 
-    /// <summary>Opens one of the native script modules and keeps it for "require".</summary>
+    /// <summary>Opens a native script module. Scripts then get it by "require".</summary>
     public void OpenModule(string name)
     {
         NativeModules.Open(ScriptThread.Running, name);
         Kept(_guardModule).With(name).Run();
     }
 
-    /// <summary>Lets scripts require a module that is opened at that moment.</summary>
+    /// <summary>Registers a native script module that is opened when a script first requires it.</summary>
     public void PreloadModule(string name)
     {
         NativeModules.Preload(ScriptThread.Running, name);
         Kept(_guardPreload).With(name).Run();
     }
 
-    /// <summary>Gives scripts the whole debug library, for a debugger. It reaches past all limits set to scripts.</summary>
+    /// <summary>Gives scripts the complete debug library, for a debugger. With it, scripts can get around all restrictions.</summary>
     public void OpenDebugLibrary()
     {
         nint state = ScriptThread.Running;
@@ -64,7 +64,7 @@ public sealed unsafe partial class ScriptState
         lua_rawset(_main, -3);
     }
 
-    /// <summary>Run before scripts are loaded, since an assembly that came late may have brought further classes.</summary>
+    /// <summary>Called before scripts are loaded, because an assembly that was loaded later may have added classes.</summary>
     private void BindClasses()
     {
         _boundCount = ScriptClasses.Count;
@@ -82,7 +82,7 @@ public sealed unsafe partial class ScriptState
 
     private int ObjectClassOf(Type type) => ClassOf(type).Objects;
 
-    /// <summary>A class without a binding of its own has that of its nearest bound ancestor.</summary>
+    /// <summary>A class without its own binding uses that of its nearest base class that has one.</summary>
     private BoundClass ClassOf(Type type)
     {
         if (_nearestClass.TryGetValue(type, out var nearest))
@@ -141,7 +141,7 @@ public sealed unsafe partial class ScriptState
         }
     }
 
-    /// <summary>Answers the text of a script file and the name of its chunk, or nothing.</summary>
+    /// <summary>Returns the text of a script file and its chunk name, or nothing when there is no such file.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static int ReadFile(nint state)
     {

@@ -13,7 +13,7 @@ public sealed unsafe partial class ScriptState
     private readonly Stack<int> _freeSlots = [];
     private readonly ConcurrentQueue<int> _forgottenFunctions = new();
 
-    /// <summary>Pushes the script's value for the object: the same one as long as any script holds it.</summary>
+    /// <summary>Pushes the script value that stands for a host object. It is the same value as long as any script holds it.</summary>
     internal void PushHostObject(nint state, object value)
     {
         lua_rawgeti(state, RegistryIndex, _objects);
@@ -26,7 +26,7 @@ public sealed unsafe partial class ScriptState
                 return;
             }
             Pop(state);
-            // The old value is dead; its finalizer, which may run inside the next lines, must not take the slot away.
+            // The old script value was collected, but its finalizer may run only during the next lines. Because of this 0 it won't free the slot.
             CollectionsMarshal.AsSpan(_slots)[slot].Content = 0;
         }
         else
@@ -35,7 +35,7 @@ public sealed unsafe partial class ScriptState
         }
         nint content = lua_newuserdata(state, sizeof(int));
         *(int*)content = slot;
-        // The address tells this value from others of its kind.
+        // The address identifies the script value that currently belongs to the slot.
         CollectionsMarshal.AsSpan(_slots)[slot].Content = content;
         lua_rawgeti(state, RegistryIndex, ObjectClassOf(value.GetType()));
         lua_setmetatable(state, -2);
@@ -53,12 +53,12 @@ public sealed unsafe partial class ScriptState
         return (uint)slot < (uint)_slots.Count && _slots[slot].Content == content ? _slots[slot].Value : null;
     }
 
-    /// <summary>Takes the function on top of the stack.</summary>
+    /// <summary>Pops the function on top of the stack and keeps it.</summary>
     internal ScriptFunction TakeFunction(nint state) => new(this, luaL_ref(state, RegistryIndex));
 
     internal void ReleaseNow(int function) => luaL_unref(ScriptThread.Running, RegistryIndex, function);
 
-    /// <summary>For the collector's thread, which must not touch the state.</summary>
+    /// <summary>Called on the garbage collector's thread, which must not use the script state.</summary>
     internal void ReleaseLater(int function) => _forgottenFunctions.Enqueue(function);
 
     private void ReleaseForgottenFunctions()
@@ -79,7 +79,7 @@ public sealed unsafe partial class ScriptState
         return slot;
     }
 
-    /// <summary>The finalizer of host objects in scripts.</summary>
+    /// <summary>The finalizer for host objects in scripts.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static int ReleaseHostObject(nint state)
     {

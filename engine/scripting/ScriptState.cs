@@ -3,12 +3,12 @@ using static Engine.Scripting.LuaApi;
 namespace Engine.Scripting;
 
 /// <summary>
-/// The one script state of the process. It is used on the main thread only and closed last.
-/// <para>To offer a class to scripts, mark it <see cref="ScriptClassAttribute"/>: its public members are bound by generated code.</para>
+/// Runs the game's scripts. There is only one script state in the process. It is used only on the main thread and is closed last.
+/// <para>To let scripts use a class, mark it with <see cref="ScriptClassAttribute"/>.</para>
 /// <para>To call a script function by its global name: <c>state.Call("Game.OnInitOK").Run()</c> or
-/// <c>int answer = state.Call("Game.Add").With(1).With(2f).Run&lt;int&gt;()</c>. A missing function is logged and answers the zero value.</para>
-/// <para>To keep a function that a script hands over, take a <see cref="ScriptFunction"/> parameter; see there.</para>
-/// <para>A script error reaches the caller as a <see cref="ScriptException"/>; an exception of a host operation reaches the script as an error.</para>
+/// <c>int answer = state.Call("Game.Add").With(1).With(2f).Run&lt;int&gt;()</c>. If the function is missing, that is logged and the result is the default value.</para>
+/// <para>To receive a function from a script and call it later, use a parameter of type <see cref="ScriptFunction"/>.</para>
+/// <para>A script error reaches the host as a <see cref="ScriptException"/>. An exception in a host method reaches the script as an error.</para>
 /// </summary>
 public sealed unsafe partial class ScriptState : IDisposable
 {
@@ -58,22 +58,24 @@ public sealed unsafe partial class ScriptState : IDisposable
         BindClasses();
     }
 
-    /// <summary>The open state; calls into a closed one end here and never touch it.</summary>
+    /// <summary>The open state. Throws when there is none.</summary>
     internal static ScriptState Open => s_open ?? throw new ScriptException("the script state is closed");
 
-    /// <summary>Runs a script file that the loader finds, each time anew.</summary>
+    /// <summary>Runs a script file, even if it has run before.</summary>
     public void RunFile(string name) => BindNewClasses().Kept(_runFile).With(name).Run();
 
-    /// <summary>Requires a module: its file runs the first time only.</summary>
+    /// <summary>Runs a module's file if it hasn't run yet.</summary>
     public void Require(string name) => BindNewClasses().Kept(_require).With(name).Run();
 
-    /// <summary>Runs a text under the name that its errors show.</summary>
+    /// <summary>Runs a script text. Its errors show the given name.</summary>
     public void RunText(string text, string chunkName) => BindNewClasses().Kept(_runText).With(text).With(chunkName).With("t").Run();
 
-    /// <summary>Runs a text or a compiled chunk. A compiled one must come from the game's own content: it can reach any memory.</summary>
+    /// <summary>
+    /// Runs a script text or a compiled script. Compiled scripts must come from the game's own files, because they can access any memory.
+    /// </summary>
     public void RunChunk(ReadOnlySpan<byte> chunk, string chunkName) => BindNewClasses().Kept(_runText).With(chunk).With(chunkName).With("bt").Run();
 
-    /// <summary>Sets a global of the scripts.</summary>
+    /// <summary>Sets a global variable for scripts.</summary>
     public void SetGlobal<T>(string name, T value)
     {
         nint state = ScriptThread.Running;
@@ -82,7 +84,7 @@ public sealed unsafe partial class ScriptState : IDisposable
         lua_rawset(state, GlobalsIndex);
     }
 
-    /// <summary>One full collection.</summary>
+    /// <summary>Runs a full garbage collection of the scripts' memory.</summary>
     public void Collect()
     {
         const int collect = 2;
@@ -90,7 +92,7 @@ public sealed unsafe partial class ScriptState : IDisposable
             lua_gc(_main, collect, 0);
     }
 
-    /// <summary>Raises the scripts' frame event and resumes script routines. Errors are logged, handler by handler.</summary>
+    /// <summary>Raises the scripts' update event and continues their routines. Errors are logged for each handler separately.</summary>
     public void Update(double gameTime)
     {
         ReleaseForgottenFunctions();
@@ -103,10 +105,10 @@ public sealed unsafe partial class ScriptState : IDisposable
 
     public bool IsClosed { get; private set; }
 
-    /// <summary>A script runs and waits for what the host is doing now.</summary>
+    /// <summary>True while a script is calling the host and waits for it to return.</summary>
     public static bool IsRunning => ScriptThread.Depth > 0;
 
-    /// <summary>Closes the state. Asked from within a script, it closes when the outermost call has come back.</summary>
+    /// <summary>Closes the state. When a script itself calls this, the state closes after the outermost call has returned.</summary>
     public void Dispose()
     {
         if (IsClosed)
@@ -119,7 +121,7 @@ public sealed unsafe partial class ScriptState : IDisposable
     {
         if (ScriptThread.Depth != 0 || s_open is not { IsClosed: true } closing)
             return;
-        // Finalizers of script values still run inside the closing and find their state open.
+        // lua_close still runs finalizers of script values, and they need the open state.
         lua_close(closing._main);
         s_open = null;
         ScriptThread.Running = 0;
@@ -141,7 +143,7 @@ public sealed unsafe partial class ScriptState : IDisposable
             throw new ScriptException(ScriptValues.ReadText(_main, -1)!);
     }
 
-    /// <summary>Keeps a field of the table on top of the stack.</summary>
+    /// <summary>Keeps a field of the table on top of the stack and returns the reference to it.</summary>
     private int TakeField(string name)
     {
         ScriptValues.PushText(_main, name);
@@ -157,8 +159,8 @@ public sealed unsafe partial class ScriptState : IDisposable
 }
 
 /// <summary>
-/// Which of the state's threads runs: the main one, or the script routine that called the host last.
-/// It stands alone in a class without initializers, so that reading it costs nothing.
+/// Which script thread is running: the main one, or the routine that called the host last. A separate class without static initializers, because
+/// reading fields of such a class is faster.
 /// </summary>
 internal static class ScriptThread
 {

@@ -3,10 +3,10 @@ using static Engine.Scripting.LuaApi;
 
 namespace Engine.Scripting;
 
-/// <summary>Finds mistakes in the form of scripts without running them. For tools: it needs no open script state.</summary>
+/// <summary>Finds syntax errors in scripts without running them. For tools; it needs no open script state.</summary>
 public static unsafe class ScriptSyntax
 {
-    /// <summary>The first line that does not compile, and why; null for a sound script.</summary>
+    /// <summary>Returns the line and description of the first syntax error, or null if there is none.</summary>
     public static (int Line, string What)? FindMistake(ReadOnlySpan<byte> script)
     {
         ShareLibrary();
@@ -19,7 +19,7 @@ public static unsafe class ScriptSyntax
             if (outcome == Ok)
                 return null;
 
-            // "script:11: '<eof>' expected near 'function'"
+            // The message looks like this: "script:11: '<eof>' expected near 'function'".
             nint length;
             byte* reason = lua_tolstring(state, -1, &length);
             string[] parts = Encoding.UTF8.GetString(reason, (int)length).Split(':', 3);

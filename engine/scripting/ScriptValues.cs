@@ -9,9 +9,9 @@ using static Engine.Scripting.LuaApi;
 namespace Engine.Scripting;
 
 /// <summary>
-/// Carries values between host and scripts. Numbers, enumerations and booleans are plain; 64-bit integers are a kind of
-/// their own; byte buffers are script strings; arrays and lists are tables counted from 1; vectors have x, y and z; script
-/// functions stay references; every other object is handed over as itself.
+/// Converts values between host and scripts. Numbers, enumerations and booleans are plain script values, 64-bit integers have their own type, and
+/// byte arrays are script strings. Arrays and lists are tables numbered from 1, vectors have x, y and z, and script functions are kept by reference.
+/// Every other object is passed as a host object.
 /// </summary>
 internal static unsafe class ScriptValues
 {
@@ -24,7 +24,7 @@ internal static unsafe class ScriptValues
 
     public static void Push<T>(nint state, T value)
     {
-        // The compiler keeps only the line of the type at hand.
+        // The JIT compiler creates a version of this method for each value type and keeps only the branch for that type.
         if (typeof(T) == typeof(int))
             lua_pushnumber(state, (int)(object)value!);
         else if (typeof(T) == typeof(bool))
@@ -110,7 +110,9 @@ internal static unsafe class ScriptValues
         }
     }
 
-    /// <summary>Reads what a script function answered. Nothing or nil is the zero value; numbers and texts turn into each other.</summary>
+    /// <summary>
+    /// Reads the result of a script function. Nothing or nil gives the default value. Numbers and strings are converted into each other if needed.
+    /// </summary>
     public static T? ReadResult<T>(nint state, int index)
     {
         var kind = lua_type(state, index);
@@ -127,7 +129,7 @@ internal static unsafe class ScriptValues
         return Read<T>(state, index);
     }
 
-    /// <summary>Reads a value of exactly the wanted kind and throws <see cref="ScriptArgumentException"/> for any other.</summary>
+    /// <summary>Reads a value that must have the given type. Throws <see cref="ScriptArgumentException"/> for any other.</summary>
     public static T? Read<T>(nint state, int index)
     {
         if (typeof(T) == typeof(int) || typeof(T) == typeof(float) || typeof(T) == typeof(double) || typeof(T) == typeof(uint))
@@ -167,7 +169,7 @@ internal static unsafe class ScriptValues
     public static bool ReadBool(nint state, int index) =>
         lua_type(state, index) == ScriptKind.Boolean ? lua_toboolean(state, index) != 0 : throw Wrong(state, index, "boolean");
 
-    /// <summary>Scripts cannot make native values of their own, so what is of this kind holds a 64-bit integer.</summary>
+    /// <summary>Scripts can't create native values of other types, so every native value holds a 64-bit integer.</summary>
     public static long ReadLong(nint state, int index) =>
         lua_type(state, index) == ScriptKind.LongInteger ? *(long*)lua_topointer(state, index) : (long)ReadNumber(state, index);
 
@@ -179,7 +181,8 @@ internal static unsafe class ScriptValues
         if (bytes.Length is 0 or > LongestName)
             return Encoding.UTF8.GetString(bytes);
 
-        // Scripts pass the same names again and again, and a script string stays at its place.
+        // Scripts pass the same names again and again, and a script string never moves in memory. So its address leads to the text that was read last
+        // time.
         ref string? recent = ref s_recentNames[(int)((nint)Unsafe.AsPointer(ref Unsafe.AsRef(in bytes[0])) >> 4) & (s_recentNames.Length - 1)];
         if (recent != null && Ascii.Equals(bytes, recent))
             return recent;
@@ -193,7 +196,7 @@ internal static unsafe class ScriptValues
     public static byte[]? ReadBytes(nint state, int index) =>
         lua_type(state, index) == ScriptKind.Nil ? null : ReadSpan(state, index).ToArray();
 
-    /// <summary>The bytes of a script string in place, valid while the string stays on the stack; none for nil.</summary>
+    /// <summary>Returns the bytes of a script string without copying them. They are valid while the string is on the stack. Empty for nil.</summary>
     public static ReadOnlySpan<byte> ReadSpan(nint state, int index)
     {
         var kind = lua_type(state, index);
@@ -289,7 +292,7 @@ internal static unsafe class ScriptValues
 
     private static T Number<T>(double value)
     {
-        // Through 64 bits, so that a colour above the signed range keeps its bits.
+        // Converting by way of a 64-bit integer keeps all bits of colours above the range of a signed 32-bit integer.
         if (typeof(T) == typeof(int))
             return (T)(object)(int)(long)value;
         if (typeof(T) == typeof(uint))
@@ -375,8 +378,9 @@ internal static unsafe class ScriptValues
     }
 
     /// <summary>
-    /// Tables in tables need more slots than a host function begins with. Close to the end of the script's stack, asking for
-    /// them is an error, which must come up in a script function and not in the host. A table that holds itself ends here too.
+    /// Makes sure that the stack has room for nested tables, which need more places than a host function starts with. If the script's stack is full,
+    /// LuaJIT raises an error. That must happen inside a script function, not in the host, so one is called. This also stops at tables that contain
+    /// themselves.
     /// </summary>
     public static void MakeRoom(nint state)
     {

@@ -1,6 +1,6 @@
--- Runs first in every script state. It takes away what reaches the machine, sets up modules, frame events, routines and
--- vectors, and hands the host the few functions that it calls. No script error may cross a host function, so a host function
--- that fails returns the mark "failed" with the reason, and the wrappers made here raise it on the script's side.
+-- Runs first in every script state. It removes functions that give access to the machine, sets up modules, frame events, routines and vectors, and
+-- returns the functions that the host calls. Script errors must not pass through host functions. So a host function that fails returns the mark
+-- "failed" and the reason, and the wrappers below raise the error in the script.
 local host, failed = ...
 
 local ffi = require "ffi"
@@ -9,12 +9,12 @@ local error, find, format, loadstring, pairs, rawget, rawset, select, setmetatab
 local traceback, load = debug.traceback, load
 local create, resume, status, yield = coroutine.create, coroutine.resume, coroutine.status, coroutine.yield
 
--- The library is kept from scripts, yet it must stay alive: the state's closing reads its tables.
+-- Scripts can't reach the ffi library, but it must stay in memory: closing the state still reads its tables.
 local core = { ffi = ffi, long = ffi.typeof "int64_t", ulong = ffi.typeof "uint64_t" }
 
 -- Errors ----------------------------------------------------------------------------------------------------------------
 
--- An error that went through the host and back has its trace already: that of the innermost call shows all callers.
+-- Adds the stack trace to an error. An error that has passed through the host already has one, and that one shows all callers.
 local function explain(reason)
   if type(reason) ~= "string" then reason = tostring(reason) end
   if find(reason, "\nstack traceback:\n", 1, true) then return reason end
@@ -22,7 +22,7 @@ local function explain(reason)
 end
 core.explain = explain
 
--- Each call makes sure of a hundred free places on the stack.
+-- Calling this makes sure that the stack has a hundred free places.
 core.reserve = loadstring("local " .. ("_,"):rep(99) .. "_")
 
 local function raise(reason)
@@ -30,7 +30,7 @@ local function raise(reason)
   error(reason, 3)
 end
 
--- Each wrapper is compiled for itself, so that the compiler can treat its function as a constant.
+-- Each wrapper is compiled from text, so that the compiler can treat its host function as a constant.
 local wrapper_text = {
   [0] = "local call, failed, raise = ... return function(...) local r, e = call(...) if r == failed then raise(e) end end",
   [1] = "local call, failed, raise = ... return function(...) local r, e = call(...) if r == failed then raise(e) end return r end",
@@ -50,8 +50,8 @@ end
 
 -- Classes and objects of the host ---------------------------------------------------------------------------------------
 
--- calls: operation name to host function, with its greatest number of results (2 for more than one) in "results".
--- readers and writers: properties and fields; they take the object, or nil for those of the class.
+-- calls: the host function for each method name; "results" holds its number of results (2 for two or more).
+-- readers and writers: getters and setters of properties and fields. They take the object, or nil for static ones.
 function core.class(name, calls, results, readers, writers, base)
   local class, wrapped_readers, wrapped_writers = {}, {}, {}
   local base_class, base_object = base and base.class, base and base.object
@@ -108,7 +108,7 @@ function core.class(name, calls, results, readers, writers, base)
     error(format("%s has no member '%s' that can be set", name, tostring(key)), 2)
   end
 
-  -- "LuaFramework.PanelManager" stands in the table LuaFramework.
+  -- A name such as "LuaFramework.PanelManager" puts the class into the global table LuaFramework.
   local place, last = _G, name
   for part, rest in name:gmatch "([^.]+)%.()" do
     if rawget(place, part) == nil then rawset(place, part, {}) end
@@ -119,7 +119,7 @@ function core.class(name, calls, results, readers, writers, base)
   return { class = class, object = object }
 end
 
--- Host objects by slot: one script value for one host object, as long as a script holds it.
+-- The script values of host objects, by slot number. They are weak, so that values that no script uses can be collected.
 core.objects = setmetatable({}, { __mode = "v" })
 
 -- Vectors ---------------------------------------------------------------------------------------------------------------
@@ -144,7 +144,7 @@ core.vector = vector
 
 -- Frame events ----------------------------------------------------------------------------------------------------------
 
--- A handler added while the event runs is called from the next frame on; a removed one is not called any more.
+-- A handler that is added while the event runs is first called in the next frame. One that is removed isn't called any more.
 local function frame_event(name)
   local handlers, event = {}, {}
 
@@ -202,7 +202,7 @@ local function step(routine, ...)
   end
 end
 
--- Runs the function at once up to its first wait, then on in later frames.
+-- Runs the function until its first wait, and continues it in later frames.
 function StartRoutine(func, ...)
   local routine = { thread = create(func), due = 0 }
   step(routine, ...)
@@ -225,7 +225,7 @@ function core.update(time)
     local routine = routines[i]
     if not routine.stopped and routine.due <= now then step(routine) end
   end
-  -- Routines started by the steps above stand behind the counted ones and stay.
+  -- Routines that were started during the steps above are at the end of the list and stay there.
   for i = 1, #routines do
     local routine = routines[i]
     routines[i] = nil
@@ -270,7 +270,7 @@ end
 core.run_file = dofile
 core.require = require
 
--- Mode "t" takes no compiled chunk.
+-- With mode "t" compiled scripts are refused.
 function core.run_text(text, chunk, mode)
   local func, reason = load(text, chunk, mode)
   if not func then error(reason, 0) end
@@ -285,7 +285,8 @@ end
 
 -- Compiling ------------------------------------------------------------------------------------------------------------
 
--- Compiled code gets its whole memory at once. Without memory near the library, trying for it would cost more than it gains.
+-- Reserves all memory for compiled code at once. If there is no free memory near the library, compiling is switched off, because trying again and
+-- again would cost more than it saves.
 require "jit.opt".start("sizemcode=512", "maxmcode=512")
 for _ = 1, 1000 do end
 if not require "jit.util".traceinfo(1) then
@@ -295,14 +296,14 @@ end
 
 -- What scripts may reach ------------------------------------------------------------------------------------------------
 
--- Compiled chunks come only from the host's own files: a hand-made one could write anywhere in memory.
+-- Only the host may load compiled scripts: a manipulated one could write anywhere in memory.
 function _G.loadstring(text, chunk) return load(text, chunk, "t") end
 function _G.load(text, chunk, _, env)
   if env == nil then return load(text, chunk, "t") end
   return load(text, chunk, "t", env)
 end
 
--- The metatables of native objects say what their memory is and run when it is freed, so scripts see only a copy.
+-- The metatables of native objects describe their memory and contain their finalizers, so scripts get only a copy without these.
 local getmetatable = getmetatable
 function _G.getmetatable(value)
   local found = getmetatable(value)
@@ -314,7 +315,7 @@ function _G.getmetatable(value)
   return copy
 end
 
--- What calls back into scripts does so on the machine's stack, whose end the script library does not watch.
+-- Functions that call back into scripts use the native stack, and LuaJIT doesn't check whether that is full.
 local has_room = host.room
 local function guarded(func)
   return function(...)
@@ -330,7 +331,7 @@ local registry = debug.getregistry()
 local function guard(name, module)
   if name == "lpeg" then module.match = guarded(module.match) end
 
-  -- A socket that takes over a descriptor would reach every file and connection of the process.
+  -- With setfd a socket could take over any open file or connection of the process.
   if name == "socket.core" then
     for _, class in pairs { "tcp{master}", "tcp{client}", "tcp{server}", "udp{connected}", "udp{unconnected}" } do registry[class].__index.setfd = nil end
   end
@@ -348,7 +349,7 @@ core.debug = debug
 local getinfo = debug.getinfo
 debug = { traceback = traceback }
 
--- Without the functions themselves, since some of those on the stack belong to the host.
+-- Leaves out the function itself, because some functions on the stack belong to the host.
 function debug.getinfo(of, what)
   if type(of) == "number" then of = of + 1 end
   local info = getinfo(of, what)

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// The family of easing curves by number, as content, settings and scripts name them: 0 unset (eases out), 1 linear,
-/// then sine, quad, cubic, quart, quint, expo, circ, elastic, back and bounce, each as in, out and in-out.
+/// Easing curves, each with the number that content, settings and scripts use: 0 is unset (eases out), 1 is linear. Then follow sine, quad, cubic,
+/// quart, quint, expo, circ, elastic, back and bounce, each in the forms in, out and in-out.
 /// </summary>
 public static class Ease
 {
@@ -20,7 +20,7 @@ public static class Ease
 
     private const float Overshoot = 1.70158f;
 
-    /// <summary>From 0 to 1 over the duration; back and elastic go past on the way.</summary>
+    /// <summary>Returns the progress from 0 to 1 for a time within the duration. Elastic and back curves go beyond this range on the way.</summary>
     public static float Evaluate(int ease, float elapsed, float duration)
         => Evaluate(ease, duration <= 0 ? 1 : elapsed / duration);
 
@@ -57,7 +57,7 @@ public static class Ease
         _ => 1 - Bounce(1 - t),
     };
 
-    // In their two-sided forms, "back" overshoots further and "elastic" swings more slowly.
+    // In the in-out forms, "back" goes further beyond and "elastic" swings more slowly.
     private static float InOutHalf(int family, float t) => family switch
     {
         InBack => t * t * ((Overshoot * 1.525f + 1) * t - Overshoot * 1.525f),

@@ -1,18 +1,16 @@
 namespace Engine;
 
-/// <summary>
-/// Runs one frame after the other. Each area of the engine hooks its work into a phase here, once.
-/// </summary>
+/// <summary>Runs the frames of the game. Each part of the engine registers its work for a phase once.</summary>
 public static class FrameLoop
 {
     private sealed record Step(int Order, string Name, Action Run);
 
     private static readonly List<Step>[] s_phases = MakePhases();
 
-    /// <summary>The world was emptied. Areas forget here what they kept of it.</summary>
+    /// <summary>Called after all objects of the world were destroyed. Parts of the engine then drop what they still hold of it.</summary>
     public static event Action? WorldEmptied;
 
-    /// <summary>Adds work to a phase. Smaller orders run first; the engine's own step of a phase has order 0.</summary>
+    /// <summary>Adds work to a phase. Steps with a smaller order run first; the engine's own steps have order 0.</summary>
     public static void Register(FramePhase phase, int order, string name, Action run)
     {
         var steps = s_phases[(int)phase];
@@ -23,7 +21,7 @@ public static class FrameLoop
     }
 
     /// <summary>Runs one frame.</summary>
-    /// <param name="elapsed">Seconds since the last frame; tests and films give a fixed one.</param>
+    /// <param name="elapsed">Seconds since the last frame. Tests and recordings pass a fixed number.</param>
     public static void RunFrame(double elapsed)
     {
         FrameMeter.BeginFrame();
@@ -62,7 +60,7 @@ public static class FrameLoop
                 Log.Exception(exception, $"the frame's step \"{step.Name}\" failed");
             }
 
-            // An area that was first used in this step may have registered ahead of it; the step must not run twice for that.
+            // The step may have caused other steps to be registered before it. It must not run twice because of that.
             while (!ReferenceEquals(steps[i], step))
                 i++;
         }
@@ -88,22 +86,22 @@ public static class FrameLoop
         return phases;
     }
 
-    /// <summary>Focus came or went, the application was paused or goes on.</summary>
+    /// <summary>Tells all components that the application got or lost the focus.</summary>
     public static void NotifyFocus(bool focused) => SceneWorld.NotifyFocus(focused);
 
     public static void NotifyPause(bool paused) => SceneWorld.NotifyPause(paused);
 
-    /// <summary>Closes the world: every component is told, then everything is destroyed.</summary>
+    /// <summary>Closes the world: tells all components, then destroys everything.</summary>
     public static void Quit()
     {
         SceneWorld.Quit();
         Forget();
     }
 
-    /// <summary>A fresh world on the calling thread, as at the start of the program.</summary>
+    /// <summary>Replaces the world by an empty one, as at the start of the program. The calling thread becomes its main thread.</summary>
     public static void Reset()
     {
-        // What was posted, and what that posts, belongs to the world that ends.
+        // Actions that were posted to the main thread still belong to the old world, and so do the actions that these post.
         const int Rounds = 4;
         for (int round = 0; round < Rounds; round++)
             MainThread.RunPosted();
@@ -111,7 +109,7 @@ public static class FrameLoop
         Forget();
         SceneWorld.Reopen();
 
-        // Its last log lines, too, are for those who listened to it.
+        // The old world's last log lines still go to its listeners.
         Log.Deliver();
     }
 

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>What the last frame cost.</summary>
+/// <summary>Measures the last frame.</summary>
 public static class FrameMeter
 {
     private static long s_start;
@@ -11,7 +11,7 @@ public static class FrameMeter
 
     public static double Milliseconds { get; private set; }
 
-    /// <summary>Bytes allocated on the game's thread.</summary>
+    /// <summary>Bytes allocated on the main thread.</summary>
     public static long BytesAllocated { get; private set; }
 
     public static int DrawCalls { get; private set; }

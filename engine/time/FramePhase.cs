@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// <summary>The parts of a frame, in their order.</summary>
+/// <summary>The phases of a frame, in this order.</summary>
 public enum FramePhase
 {
     Input,
     MainThreadQueue,
 
-    /// <summary>Once for each fixed step: components, then bodies and triggers.</summary>
+    /// <summary>Runs once for each fixed step, followed by <see cref="FixedPhysics"/>.</summary>
     FixedUpdate,
     FixedPhysics,
     TweensAndTimers,
     Update,
     Routines,
 
-    /// <summary>Clips and timelines pose everything.</summary>
+    /// <summary>Animation clips and timelines move objects.</summary>
     Animation,
     LateUpdate,
     CanvasRebuild,

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Held while the player only waits for something to load, behind a screen that hides the world: frames then follow each other sooner,
-/// and building assets may take more of each.
+/// Switched on while the player waits for something to load behind a screen that hides the world. Frames then follow each other without pauses, and
+/// loading may take a larger part of each frame.
 /// </summary>
 public static class Haste
 {
@@ -10,7 +10,7 @@ public static class Haste
 
     public static bool IsOn => s_haste.Current;
 
-    /// <summary>`using var haste = Haste.Hold();` hurries until the hold is disposed.</summary>
+    /// <summary>Switches it on until the returned object is disposed: `using var haste = Haste.Hold();`.</summary>
     public static IDisposable Hold() => s_haste.Hold(true);
 
     internal static void ReleaseAll() => s_haste.ReleaseAll();

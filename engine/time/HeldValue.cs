@@ -1,11 +1,11 @@
 namespace Engine;
 
 /// <summary>
-/// A switch with several writers: each holds its wish for as long as it needs, the latest one counts,
-/// and without any the neutral value does.
+/// A value that several parts of the program can set at the same time, each for as long as it needs. The latest request counts. Without any request
+/// the neutral value is used.
 /// </summary>
-/// <param name="changed">Called after each request that comes or goes.</param>
-/// <param name="join">Makes one value of two, where all wishes count and not only the latest.</param>
+/// <param name="changed">Called after a request was added or removed.</param>
+/// <param name="join">Combines two values into one. With it, all requests count and not only the latest.</param>
 public sealed class HeldValue<T>(T neutral, Action? changed = null, Func<T, T, T>? join = null)
 {
     private readonly List<Request> _requests = [];
@@ -23,10 +23,10 @@ public sealed class HeldValue<T>(T neutral, Action? changed = null, Func<T, T, T
         }
     }
 
-    /// <summary>Whether anybody holds it.</summary>
+    /// <summary>True while there is at least one request.</summary>
     public bool IsHeld => _requests.Count > 0;
 
-    /// <summary>Holds a value until the answer is disposed.</summary>
+    /// <summary>Sets the value until the returned object is disposed.</summary>
     public IDisposable Hold(T value)
     {
         var request = new Request(this, value);

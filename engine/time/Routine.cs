@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>A running routine: an iterator that the frame loop takes on step by step. Made by <see cref="Routines.Start"/>.</summary>
+/// <summary>A running routine: an iterator that the frame loop continues step by step. Started by <see cref="Routines.Start"/>.</summary>
 public sealed class Routine
 {
     private static readonly IEnumerator s_noSteps = Array.Empty<object>().GetEnumerator();
@@ -22,7 +22,7 @@ public sealed class Routine
 
     internal Component? Owner { get; }
 
-    /// <summary>Ended by itself, or stopped.</summary>
+    /// <summary>True when the routine has ended or was stopped.</summary>
     public bool IsDone { get; private set; }
 
     internal bool WaitsForEndOfFrame => _wait is WaitForEndOfFrame;
@@ -36,7 +36,7 @@ public sealed class Routine
             LeaveSteps();
     }
 
-    /// <summary>Goes on if what it waits for is over.</summary>
+    /// <summary>Continues the routine if what it waits for is over.</summary>
     internal void Resume()
     {
         if (IsDone || _stepping || !TryEndWait())
@@ -62,7 +62,7 @@ public sealed class Routine
     private void LogFailure(Exception exception)
         => Log.Exception(exception, $"{Owner?.Owner?.Path ?? "a global routine"}: the routine {_steps.GetType().Name} failed");
 
-    // A routine that began to wait in this frame goes on in the next one at the earliest.
+    // A routine that started to wait in this frame continues in the next one at the earliest.
     private bool IsWaitOver() => _wait switch
     {
         WaitForEndOfFrame => true,
@@ -95,7 +95,7 @@ public sealed class Routine
         _waitedForBy = null;
     }
 
-    /// <summary>One step of the innermost iterator. True when the next one can follow at once.</summary>
+    /// <summary>Runs the innermost iterator to its next yield. Returns true when the routine can continue at once.</summary>
     private bool Advance()
     {
         if (!_steps.MoveNext())
@@ -133,7 +133,7 @@ public sealed class Routine
         }
     }
 
-    // Disposing runs the `finally` blocks that the routine has entered.
+    // Disposing the iterators runs the finally blocks that they are in.
     private void LeaveSteps()
     {
         try
@@ -147,7 +147,7 @@ public sealed class Routine
             Log.Exception(exception, "a routine failed while it was stopped");
         }
 
-        // Who keeps an ended routine must not keep all that it has worked with.
+        // Code may keep a reference to a routine that has ended. It must not keep everything that the routine used in memory.
         _outer.Clear();
         _steps = s_noSteps;
         _wait = null;

@@ -2,14 +2,12 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>
-/// Runs all routines, in the order in which they were started. A routine runs at once up to its first wait, inside the call that starts it.
-/// </summary>
+/// <summary>Runs all routines, in the order in which they were started. <see cref="Start"/> itself runs a routine until its first wait.</summary>
 public static class Routines
 {
     private static readonly List<Routine> s_routines = [];
 
-    /// <summary>Starts a routine of a component, or a global one that only ends by itself or when it is stopped.</summary>
+    /// <summary>Starts a routine. It ends with its component if one is given; otherwise it runs until it ends by itself or is stopped.</summary>
     public static Routine Start(IEnumerator steps, Component? owner = null)
     {
         var routine = new Routine(steps, owner);
@@ -19,7 +17,7 @@ public static class Routines
             routine.Stop();
             return routine;
         }
-        // Listed before its first step, which may already switch off or destroy the owner.
+        // The routine is added before its first step, because that may already disable or destroy the owner.
         s_routines.Add(routine);
         if (owner != null)
             owner.RoutineCount++;
@@ -29,7 +27,7 @@ public static class Routines
 
     internal static void RunFrame()
     {
-        // Routines started by others in this frame have had their first step already.
+        // Routines that others start in this frame have already run their first step.
         int count = s_routines.Count;
         for (int i = 0; i < count && i < s_routines.Count; i++)
             if (!s_routines[i].WaitsForEndOfFrame)

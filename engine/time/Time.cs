@@ -2,34 +2,34 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>The clocks of the game, in seconds. The frame loop moves them; all but the real one stand still within a frame.</summary>
+/// <summary>The clocks of the game, in seconds. They change only between frames, except <see cref="RealSinceStart"/>.</summary>
 public static class Time
 {
-    /// <summary>A frame that took longer counts as this long for the game, so that nothing jumps after a stall.</summary>
+    /// <summary>Game time never advances more than this in one frame, so that nothing jumps after a delay.</summary>
     public const float LongestFrame = 1 / 3f;
 
-    // With a step of 0 a frame would run fixed steps for ever.
+    // With a step of 0, a frame would run fixed steps without end.
     private const double ShortestStep = 0.001;
 
     private static readonly long s_start = Stopwatch.GetTimestamp();
 
-    /// <summary>The game's own time. Slows down and stands still with <see cref="TimeScale"/>.</summary>
+    /// <summary>The game time. <see cref="TimeScale"/> can slow it down or stop it.</summary>
     public static double Now { get; private set; }
 
-    /// <summary>What the last frame added to <see cref="Now"/>. Within a fixed step: the length of the step.</summary>
+    /// <summary>By how much the last frame advanced <see cref="Now"/>. Within a fixed step, the length of that step.</summary>
     public static float Delta { get; private set; }
 
-    /// <summary>Like <see cref="Delta"/>, without the jitter of single frames.</summary>
+    /// <summary>Like <see cref="Delta"/>, but averaged over several frames.</summary>
     public static float SmoothDelta { get; private set; }
 
     public static double UnscaledNow { get; private set; }
 
     public static float UnscaledDelta { get; private set; }
 
-    /// <summary>Moves on within a frame too.</summary>
+    /// <summary>Also advances within a frame.</summary>
     public static double RealSinceStart => Stopwatch.GetElapsedTime(s_start).TotalSeconds;
 
-    /// <summary>The length of one fixed step.</summary>
+    /// <summary>The length of a fixed step.</summary>
     public static double FixedStep
     {
         get;
@@ -38,7 +38,7 @@ public static class Time
 
     public static double FixedNow { get; private set; }
 
-    /// <summary>Above 0 from the first frame on, one more each frame.</summary>
+    /// <summary>The number of the frame. It starts above 0 and grows by one each frame.</summary>
     public static long Frame { get; private set; } = 1;
 
     internal static void BeginFrame(double elapsed)
@@ -51,7 +51,10 @@ public static class Time
         SmoothDelta = SmoothDelta == 0 ? Delta : SmoothDelta + (Delta - SmoothDelta) * 0.2f;
     }
 
-    /// <summary>Whether game time has run ahead of the fixed steps. Then the clocks show the step until <see cref="EndFixedSteps"/>.</summary>
+    /// <summary>
+    /// Begins the next fixed step if game time has advanced far enough, and returns whether it did. <see cref="Delta"/> is then the length of the
+    /// step until <see cref="EndFixedSteps"/>.
+    /// </summary>
     internal static bool TryBeginFixedStep()
     {
         if (FixedNow + FixedStep > Now)

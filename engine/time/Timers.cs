@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A call that comes later, once or again and again, in game time. Made by <see cref="Timers"/>.</summary>
+/// <summary>A call that is made later, once or repeatedly, in game time. Created by <see cref="Timers"/>.</summary>
 public sealed class Timer
 {
     internal Timer(Delegate callback, object? owner)
@@ -16,15 +16,15 @@ public sealed class Timer
     internal double EndsAt { get; init; } = double.PositiveInfinity;
     internal Action? Ended { get; init; }
 
-    /// <summary>False once it was cancelled or has made its last call.</summary>
+    /// <summary>False after the timer was cancelled or has made its last call.</summary>
     public bool IsRunning { get => field && Owner is not EngineObject { IsDestroyed: true }; internal set; } = true;
 
     public void Cancel() => IsRunning = false;
 }
 
 /// <summary>
-/// All timers, in scaled game time. Timers with an owner can be cancelled together without touching those of others;
-/// when the owner is an object or component they end with it.
+/// Manages all timers. They run in game time, which <see cref="TimeScale"/> can slow down or stop. All timers of one owner can be cancelled together.
+/// If the owner is an object or component, its timers end when it is destroyed.
 /// </summary>
 public static class Timers
 {
@@ -32,20 +32,20 @@ public static class Timers
     private static readonly List<(Timer Timer, double Time)> s_due = [];
     private static long s_order;
 
-    /// <summary>Calls once after some seconds.</summary>
+    /// <summary>Calls the action once after this many seconds.</summary>
     public static Timer After(double seconds, Action action, object? owner = null)
         => Queue(new Timer(action, owner), Time.Now + seconds);
 
-    /// <summary>Calls again and again with the seconds since the timer was made.</summary>
+    /// <summary>Calls the action repeatedly, with the seconds since the timer was created.</summary>
     /// <param name="delay">Seconds until the first call.</param>
-    /// <param name="life">Seconds until the timer ends by itself; then <paramref name="ended"/> is called.</param>
+    /// <param name="life">Seconds until the timer ends. It then calls <paramref name="ended"/>.</param>
     public static Timer Every(double interval, Action<float> step, double delay = 0, double life = double.PositiveInfinity, Action? ended = null, object? owner = null)
     {
         var timer = new Timer(step, owner) { Interval = Math.Max(interval, 0), EndsAt = Time.Now + delay + life, Ended = ended };
         return Queue(timer, Time.Now + delay);
     }
 
-    /// <summary>Cancels every timer with this callback.</summary>
+    /// <summary>Cancels all timers with this callback.</summary>
     public static void Cancel(Delegate callback)
     {
         foreach (var (timer, _) in s_queue.UnorderedItems)
@@ -56,7 +56,7 @@ public static class Timers
                 timer.Cancel();
     }
 
-    /// <summary>Cancels every timer of an owner.</summary>
+    /// <summary>Cancels all timers of an owner.</summary>
     public static void CancelAll(object owner)
     {
         foreach (var (timer, _) in s_queue.UnorderedItems)
@@ -78,7 +78,7 @@ public static class Timers
 
     internal static void Run()
     {
-        // Timers made by the calls themselves wait for the next frame, even with no delay.
+        // The timers that are due are collected first. So timers that are created by these calls wait for the next frame, even without a delay.
         while (s_queue.TryPeek(out var timer, out var due) && due.Time <= Time.Now)
         {
             s_queue.Dequeue();
@@ -121,7 +121,7 @@ public static class Timers
 
     private static Timer Queue(Timer timer, double time)
     {
-        // Not-a-number would stand first in the queue for ever, and all others behind it.
+        // A NaN would stay at the front of the queue forever and block all other timers.
         s_queue.Enqueue(timer, (double.IsNaN(time) ? Time.Now : time, ++s_order));
         return timer;
     }

@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// A value on its way over time. It starts by itself with the next frame and can be turned round, set back and played again until it is killed.
-/// Made by <see cref="Tweens"/>.
+/// Changes a value over time. It starts automatically in the next frame. Until it is killed, it can be reversed, rewound and played again. Created by
+/// <see cref="Tweens"/>.
 /// </summary>
 public abstract class Tween
 {
-    /// <summary>So many rounds never end.</summary>
+    /// <summary>For <see cref="Repeat"/>: never ends.</summary>
     public const int Endless = -1;
 
     private readonly float _duration;
@@ -24,17 +24,17 @@ public abstract class Tween
 
     private float EndsAt => _rounds == Endless ? float.PositiveInfinity : _delay + _duration * _rounds;
 
-    /// <summary>What the tween belongs to, for <see cref="Tweens.KillAll(object)"/> and <see cref="Tweens.CompleteAll"/>.</summary>
+    /// <summary>The object that the tween belongs to, for <see cref="Tweens.KillAll(object)"/> and <see cref="Tweens.CompleteAll"/>.</summary>
     public object? Target { get; private set; }
 
     public bool IsPlaying { get; private set; } = true;
 
     public bool IsKilled { get; private set; }
 
-    /// <summary>Stands at its end after playing forwards.</summary>
+    /// <summary>True when the tween has played forwards to its end.</summary>
     public bool IsComplete { get; private set; }
 
-    /// <summary>It has left its start; the delay is over.</summary>
+    /// <summary>True when the delay is over and the tween has begun to change its value.</summary>
     internal bool HasStarted { get; private set; }
 
     internal bool IsListed { get; set; }
@@ -45,7 +45,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>A number of the family in <see cref="Engine.Ease"/>.</summary>
+    /// <summary>Sets the easing curve by its number in <see cref="Engine.Ease"/>.</summary>
     public Tween Ease(int kind)
     {
         _ease = kind;
@@ -59,15 +59,15 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>Goes on while game time stands still.</summary>
+    /// <summary>Makes the tween ignore <see cref="TimeScale"/>, so that it also runs while the game time stands still.</summary>
     public Tween Unscaled()
     {
         _unscaled = true;
         return this;
     }
 
-    /// <summary>Plays several rounds, or <see cref="Endless"/>.</summary>
-    /// <param name="goesBack">Every second round runs from the end to the start.</param>
+    /// <summary>Plays the tween several times, or without end for <see cref="Endless"/>.</summary>
+    /// <param name="goesBack">Every second time the tween runs backwards.</param>
     public Tween Repeat(int rounds, bool goesBack = false)
     {
         _rounds = rounds < 0 ? Endless : Math.Max(rounds, 1);
@@ -81,7 +81,7 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>After the delay, before the first step.</summary>
+    /// <summary>Called after the delay, before the value changes for the first time.</summary>
     public Tween OnStart(Action action)
     {
         _onStart += action;
@@ -94,29 +94,29 @@ public abstract class Tween
         return this;
     }
 
-    /// <summary>At the end of playing forwards, never backwards. Can be added while the tween runs.</summary>
+    /// <summary>Called when the tween reaches its end while playing forwards. Can also be added while the tween is running.</summary>
     public Tween OnComplete(Action action)
     {
         _onComplete += action;
         return this;
     }
 
-    /// <summary>When it stands at its start again, after playing backwards or by <see cref="Rewind"/>.</summary>
+    /// <summary>Called when the tween is back at its start, after playing backwards or <see cref="Rewind"/>.</summary>
     public Tween OnRewind(Action action)
     {
         _onRewind += action;
         return this;
     }
 
-    /// <summary>Ends it where it is, without telling anybody. It can't be used again.</summary>
+    /// <summary>Stops the tween where it is, without calling any of its actions. It can't be used again.</summary>
     public void Kill()
     {
         IsKilled = true;
         IsPlaying = false;
     }
 
-    /// <summary>Jumps to the end. An endless one ends its present round.</summary>
-    /// <param name="tells">Whether those who listen are told.</param>
+    /// <summary>Jumps to the end. An endless tween ends its current round.</summary>
+    /// <param name="tells">Whether the tween's actions are called.</param>
     public void Complete(bool tells = true)
     {
         if (IsKilled || IsComplete)
@@ -139,13 +139,13 @@ public abstract class Tween
 
     public void Pause() => IsPlaying = false;
 
-    /// <summary>Goes on after a pause, the way it went.</summary>
+    /// <summary>Continues after a pause, in the same direction.</summary>
     public void Resume() => Play(_forward);
 
-    /// <summary>Goes on from here towards the end.</summary>
+    /// <summary>Plays from here to the end.</summary>
     public void PlayForwards() => Play(forward: true);
 
-    /// <summary>Goes back from here towards the start.</summary>
+    /// <summary>Plays from here back to the start.</summary>
     public void PlayBackwards() => Play(forward: false);
 
     public void Restart()
@@ -154,7 +154,7 @@ public abstract class Tween
         Play(forward: true);
     }
 
-    /// <summary>Stands still at the start.</summary>
+    /// <summary>Goes back to the start and stops there.</summary>
     public void Rewind()
     {
         bool hadLeft = HasStarted && _elapsed > _delay;
@@ -182,14 +182,14 @@ public abstract class Tween
         IsPlaying = forward || HasStarted;
         if (!forward)
         {
-            // The delay belongs to the way out, not to the way back.
+            // The delay only counts when playing forwards.
             _elapsed = Math.Max(_elapsed, _delay);
             IsComplete = false;
         }
         Tweens.Join(this);
     }
 
-    /// <summary>Takes the tween on by one frame. False when it has nothing more to do.</summary>
+    /// <summary>Advances the tween by one frame. Returns false when it has nothing more to do.</summary>
     internal bool Advance()
     {
         if (!IsPlaying)
@@ -235,7 +235,7 @@ public abstract class Tween
             _onStep?.Invoke();
     }
 
-    /// <summary>Within the present round, from 0 to 1.</summary>
+    /// <summary>The progress within the current round, from 0 to 1.</summary>
     private float Position
     {
         get

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Starts tweens and takes them on each frame.</summary>
+/// <summary>Creates tweens and advances them in each frame.</summary>
 public static class Tweens
 {
     private static readonly List<Tween> s_running = [];
@@ -16,7 +16,7 @@ public static class Tweens
     public static Tween Colour(Color from, Color to, float seconds, Action<Color> set)
         => Start(new Tween<Color>(from, to, seconds, static (a, b, t) => a + (b + a * -1) * t, set));
 
-    /// <summary>Along straight lines through the points, at the same speed all the way.</summary>
+    /// <summary>Moves a point along straight lines through the given points, at a constant speed.</summary>
     public static Tween Path(IReadOnlyList<Vector3> points, float seconds, Action<Vector3> set)
     {
         var path = new PolylinePath(points);
@@ -39,7 +39,7 @@ public static class Tweens
 
     internal static void Run()
     {
-        // Tweens started by the callbacks of others begin with the next frame.
+        // Tweens that are started by these callbacks begin in the next frame.
         int count = s_running.Count, kept = 0;
         for (int i = 0; i < count; i++)
         {
@@ -66,7 +66,7 @@ public static class Tweens
         }
     }
 
-    /// <summary>Kills the tweens that were made for a target.</summary>
+    /// <summary>Kills all tweens of a target (see <see cref="Tween.For"/>).</summary>
     public static void KillAll(object target)
     {
         foreach (var tween in s_running)
@@ -74,8 +74,8 @@ public static class Tweens
                 tween.Kill();
     }
 
-    /// <summary>Brings the running tweens of a target to their end.</summary>
-    /// <param name="tells">Whether those who listen to them are told.</param>
+    /// <summary>Lets all running tweens of a target jump to their end.</summary>
+    /// <param name="tells">Whether the tweens' actions are called.</param>
     public static void CompleteAll(object target, bool tells = true)
     {
         for (int i = s_running.Count - 1; i >= 0; i--)

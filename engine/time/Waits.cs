@@ -1,18 +1,18 @@
 namespace Engine;
 
-/// <summary>What a routine can wait for with `yield return`. Null waits for the next frame.</summary>
+/// <summary>Something that a routine can wait for with `yield return`. Yielding null waits for the next frame.</summary>
 public abstract class Wait
 {
-    /// <summary>Called when the routine begins to wait.</summary>
+    /// <summary>Called when the routine starts to wait.</summary>
     internal virtual void Begin()
     {
     }
 
-    /// <summary>Asked once a frame.</summary>
+    /// <summary>Checked once per frame.</summary>
     protected internal abstract bool IsOver { get; }
 }
 
-/// <summary>Waits for seconds of game time. One object can be kept and yielded again and again by one routine.</summary>
+/// <summary>Waits this many seconds of game time. A routine can keep one of these and yield it repeatedly.</summary>
 public sealed class WaitForSeconds(double seconds) : Wait
 {
     private double _until;
@@ -22,13 +22,13 @@ public sealed class WaitForSeconds(double seconds) : Wait
     protected internal override bool IsOver => Time.Now >= _until;
 }
 
-/// <summary>Waits until something is true, looked at once a frame.</summary>
+/// <summary>Waits until a condition is true. The condition is checked once per frame.</summary>
 public sealed class WaitUntil(Func<bool> condition) : Wait
 {
     protected internal override bool IsOver => condition();
 }
 
-/// <summary>Goes on after this frame has been drawn.</summary>
+/// <summary>Waits until this frame has been drawn.</summary>
 public sealed class WaitForEndOfFrame : Wait
 {
     public static readonly WaitForEndOfFrame Instance = new();
@@ -36,7 +36,7 @@ public sealed class WaitForEndOfFrame : Wait
     protected internal override bool IsOver => true;
 }
 
-/// <summary>Something under way that a routine can wait for and a bar can show.</summary>
+/// <summary>Work that takes a while, such as loading. Routines can wait for it and progress bars can show it.</summary>
 public interface IOperation
 {
     bool IsDone { get; }

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Threads that help the main thread with work of one frame that falls into many equal and independent parts.
-/// They sleep in between, and asking them allocates nothing.
+/// Threads that help the main thread with work that can be split into independent parts. They sleep while there is none. Using them allocates no
+/// memory.
 /// </summary>
 public static class Workers
 {
@@ -11,11 +11,14 @@ public static class Workers
     private static Action<int>? s_part;
     private static int s_count, s_next, s_inside, s_isOpen;
 
-    /// <summary>Most helpers that take part; 0 does everything on the calling thread.</summary>
+    /// <summary>The greatest number of threads that help. With 0 everything runs on the calling thread.</summary>
     public static int Limit { get; set; } = int.MaxValue;
 
-    /// <summary>Calls for 0 up to count, on any thread and in any order, and comes back when all are done. Main thread only.</summary>
-    /// <param name="worthWaking">So many calls are worth waking one more helper for.</param>
+    /// <summary>
+    /// Calls the action once for each number from 0 to count - 1, on several threads and in any order. Returns when all calls are done. Only for the
+    /// main thread.
+    /// </summary>
+    /// <param name="worthWaking">One more thread is used for each time that there are this many calls.</param>
     public static void Run(int count, Action<int> part, int worthWaking = 1)
     {
         int helpers = Math.Min(Math.Min(s_helpers, Limit), (count - 1) / worthWaking);
@@ -33,7 +36,7 @@ public static class Workers
         s_wake.Release(helpers);
         TakeParts();
 
-        // No further worker can join now; only those that have already joined must be waited for.
+        // From here on no further thread can join. Only those that have joined must be waited for.
         Interlocked.Exchange(ref s_isOpen, 0);
         var spin = new SpinWait();
         while (Volatile.Read(ref s_inside) > 0)

@@ -3,10 +3,10 @@ using Engine.Rendering;
 
 namespace Engine.UI;
 
-// Between places on the screen and the rectangle. Without a camera the screen's pixels are the world.
+// Converts between screen positions and the rectangle. Without a camera, world units are screen pixels.
 public sealed partial class RectTransform
 {
-    /// <summary>Where the line of sight through a place of the screen meets the plane of the rectangle.</summary>
+    /// <summary>Finds the place in the world where the line of sight through a screen position meets the plane of the rectangle.</summary>
     public bool TryGetWorldPoint(Vector2 screenPoint, Camera? camera, out Vector3 world)
     {
         if (!camera.IsAlive())
@@ -28,7 +28,7 @@ public sealed partial class RectTransform
         return distance >= 0 || camera.Orthographic;
     }
 
-    /// <summary>A place of the screen in the rectangle's local space.</summary>
+    /// <summary>Converts a screen position to the rectangle's local space.</summary>
     public bool TryGetLocalPoint(Vector2 screenPoint, Camera? camera, out Vector2 local)
     {
         bool found = TryGetWorldPoint(screenPoint, camera, out var world);
@@ -39,6 +39,6 @@ public sealed partial class RectTransform
     public bool ContainsScreenPoint(Vector2 screenPoint, Camera? camera)
         => TryGetLocalPoint(screenPoint, camera, out var local) && _rect.Contains(local);
 
-    /// <summary>Where a place of the world is seen on the screen.</summary>
+    /// <summary>Returns the screen position at which a place in the world is seen.</summary>
     public static Vector2 ToScreenPoint(Camera? camera, Vector3 world) => camera.IsAlive() ? camera.WorldToScreen(world).XY() : world.XY();
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// The place of an interface element: a rectangle that hangs on its parent's rectangle by anchors and follows when that one changes.
-/// Anchors and pivot are fractions of a rectangle, (0, 0) its lower left corner.
+/// The position and size of an interface element. Anchors attach its rectangle to that of its parent, so that it follows when the parent's rectangle
+/// changes. Anchors and pivot are fractions of a rectangle; (0, 0) is its lower left corner.
 /// </summary>
 public sealed partial class RectTransform : Transform, IFilledFromData
 {
@@ -20,13 +20,13 @@ public sealed partial class RectTransform : Transform, IFilledFromData
     [Authored] private Vector2 _sizeDelta = new(100);
     private Rect _rect = new(-50, -50, 100, 100);
 
-    // What stands on this object, so that drawing finds it without a search.
+    // Components on this object that drawing needs often, so that it needn't search for them.
     internal Canvas? Canvas;
     internal CanvasGroup? Group;
     internal CanvasRenderer? Renderer;
     internal StencilMask? Mask;
 
-    /// <summary>A new interface object.</summary>
+    /// <summary>Creates a new interface object.</summary>
     public static RectTransform New(string name, Transform? parent = null)
     {
         var made = new SceneObject(name, parent, new RectTransform());
@@ -37,7 +37,7 @@ public sealed partial class RectTransform : Transform, IFilledFromData
 
     public RectTransform? ParentRect => Parent as RectTransform;
 
-    /// <summary>The own rectangle in local units; the pivot is its (0, 0).</summary>
+    /// <summary>The rectangle in local units. The pivot is at (0, 0).</summary>
     public Rect Rect => _rect;
 
     public Vector2 AnchorMin
@@ -58,21 +58,23 @@ public sealed partial class RectTransform : Transform, IFilledFromData
         set => Set(ref _pivot, value);
     }
 
-    /// <summary>Where the pivot stands, seen from the anchors.</summary>
+    /// <summary>The position of the pivot relative to the anchors.</summary>
     public Vector2 AnchoredPosition
     {
         get => _anchoredPosition;
         set => Set(ref _anchoredPosition, value);
     }
 
-    /// <summary>How much larger the rectangle is than the span of its anchors; its size when the anchors are one point.</summary>
+    /// <summary>
+    /// How much larger the rectangle is than the area between its anchors. If the anchors are a single point, this is the rectangle's size.
+    /// </summary>
     public Vector2 SizeDelta
     {
         get => _sizeDelta;
         set => Set(ref _sizeDelta, value);
     }
 
-    /// <summary>The lower left corner, seen from the lower left anchor.</summary>
+    /// <summary>The position of the lower left corner relative to the lower left anchor.</summary>
     public Vector2 OffsetMin
     {
         get => _anchoredPosition - _sizeDelta * _pivot;
@@ -85,7 +87,7 @@ public sealed partial class RectTransform : Transform, IFilledFromData
         }
     }
 
-    /// <summary>The upper right corner, seen from the upper right anchor.</summary>
+    /// <summary>The position of the upper right corner relative to the upper right anchor.</summary>
     public Vector2 OffsetMax
     {
         get => _anchoredPosition + _sizeDelta * (Vector2.One - _pivot);
@@ -98,7 +100,7 @@ public sealed partial class RectTransform : Transform, IFilledFromData
         }
     }
 
-    /// <summary>Fills the parent up to the given margins.</summary>
+    /// <summary>Makes the rectangle fill its parent, except for these margins.</summary>
     public void Stretch(float left = 0, float bottom = 0, float right = 0, float top = 0)
     {
         _anchorMin = Vector2.Zero;
@@ -108,7 +110,7 @@ public sealed partial class RectTransform : Transform, IFilledFromData
         Apply();
     }
 
-    /// <summary>Sets anchors, pivot, position and size in one go; anchors and pivot are the same point.</summary>
+    /// <summary>Sets anchors, pivot, position and size together. Both anchors and the pivot get the same value.</summary>
     public void Place(Vector2 anchor, Vector2 position, Vector2 size) => Place(anchor, anchor, position, size);
 
     public void Place(Vector2 anchor, Vector2 pivot, Vector2 position, Vector2 size)
@@ -120,7 +122,7 @@ public sealed partial class RectTransform : Transform, IFilledFromData
         Apply();
     }
 
-    /// <summary>Gives the rectangle a size along an axis (0 across, 1 up) whatever its anchors are.</summary>
+    /// <summary>Sets the size along one axis (0 horizontal, 1 vertical), whatever the anchors are.</summary>
     public void SetSize(int axis, float size)
     {
         float span = (ParentRect?._rect.Size ?? Vector2.Zero)[axis] * (_anchorMax[axis] - _anchorMin[axis]);
@@ -129,7 +131,10 @@ public sealed partial class RectTransform : Transform, IFilledFromData
         SizeDelta = delta;
     }
 
-    /// <summary>Hangs the rectangle on the lower or left edge of its parent (upper or right with fromEnd) at a distance and with a size.</summary>
+    /// <summary>
+    /// Attaches the rectangle to one edge of its parent, with a distance and a size: for axis 0 to the left edge, for axis 1 to the lower one. With
+    /// fromEnd it is the right or the upper edge.
+    /// </summary>
     public void SetInset(int axis, float inset, float size, bool fromEnd = false)
     {
         _anchorMin[axis] = _anchorMax[axis] = fromEnd ? 1 : 0;
@@ -138,7 +143,7 @@ public sealed partial class RectTransform : Transform, IFilledFromData
         Apply();
     }
 
-    /// <summary>The corners in the world: lower left, upper left, upper right, lower right.</summary>
+    /// <summary>Returns the corners in the world: lower left, upper left, upper right, lower right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
         var matrix = LocalToWorld;
@@ -156,7 +161,7 @@ public sealed partial class RectTransform : Transform, IFilledFromData
         Apply();
     }
 
-    /// <summary>Works the place out anew, also of all below that follow, then tells the components.</summary>
+    /// <summary>Recalculates the rectangle and those of all children that depend on it, then notifies the components.</summary>
     private void Apply()
     {
         Refit();
@@ -186,10 +191,10 @@ public sealed partial class RectTransform : Transform, IFilledFromData
 
     public override Vector3 Anchor => new(AnchorPoint(ParentRect?._rect ?? default), 0);
 
-    /// <summary>The place from which the anchored position counts, in the parent's local space.</summary>
+    /// <summary>The place in the parent's local space from which <see cref="AnchoredPosition"/> is measured.</summary>
     private Vector2 AnchorPoint(Rect parent) => parent.Min + parent.Size * (_anchorMin + (_anchorMax - _anchorMin) * _pivot);
 
-    // A callback may change further rectangles: they join the end of the list that is being told.
+    // The callbacks may change further rectangles. These are added to the end of the list and notified in the same loop.
     private static void TellChanged()
     {
         if (s_telling)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>A corner of an interface mesh, in the local space of its element.</summary>
+/// <summary>A vertex of an interface mesh, in the local space of its element.</summary>
 public struct UIVertex
 {
     public Vector3 Position;

@@ -3,7 +3,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine.UI;
 
-/// <summary>The mesh of a graphic while it is built: the graphic writes it, then each mesh effect may rewrite it, in component order.</summary>
+/// <summary>
+/// The mesh of an interface element while it is built. The graphic writes it first; then each mesh effect on the object may change it, in the order
+/// of the components.
+/// </summary>
 public sealed class VertexBuffer
 {
     private readonly List<UIVertex> _vertices = [];
@@ -17,7 +20,7 @@ public sealed class VertexBuffer
         set => _vertices[index] = value;
     }
 
-    /// <summary>All vertices, to be read and written in place. Valid until the next vertex is added.</summary>
+    /// <summary>All vertices, for reading and writing. Valid until the next vertex is added.</summary>
     public Span<UIVertex> Vertices => CollectionsMarshal.AsSpan(_vertices);
 
     public ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(_indices);
@@ -39,14 +42,14 @@ public sealed class VertexBuffer
         _indices.Add(c);
     }
 
-    /// <summary>Four vertices and the triangles 0-1-2 and 2-3-0 of them.</summary>
+    /// <summary>Adds four vertices and the two triangles 0-1-2 and 2-3-0.</summary>
     public void AddQuad(ReadOnlySpan<UIVertex> corners)
     {
         _vertices.AddRange(corners[..4]);
         AddQuadTriangles(_vertices.Count - 4);
     }
 
-    /// <summary>An upright rectangle: lower left, upper left, upper right, lower right.</summary>
+    /// <summary>Adds a rectangle with its corners in the order lower left, upper left, upper right, lower right.</summary>
     public void AddQuad(Vector2 min, Vector2 max, Color32 color, Vector2 uvMin, Vector2 uvMax)
     {
         Add(new Vector3(min, 0), color, uvMin);
@@ -62,7 +65,7 @@ public sealed class VertexBuffer
         AddTriangle(first + 2, first + 3, first);
     }
 
-    /// <summary>Fills the list with three vertices for each triangle, six for each quad.</summary>
+    /// <summary>Fills the list with three vertices for each triangle.</summary>
     public void GetTriangleStream(List<UIVertex> into)
     {
         into.Clear();
@@ -70,7 +73,7 @@ public sealed class VertexBuffer
             into.Add(_vertices[index]);
     }
 
-    /// <summary>Adds vertices that come three for each triangle.</summary>
+    /// <summary>Adds triangles that are given as three vertices each.</summary>
     public void AddTriangleStream(IReadOnlyList<UIVertex> triangles)
     {
         for (int i = 0; i < triangles.Count; i++)

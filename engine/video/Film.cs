@@ -2,13 +2,15 @@ using Engine.Audio;
 
 namespace Engine.Video;
 
-/// <summary>A film decoded from one point in time on: its pictures, its sound and the clock that keeps them together.</summary>
+/// <summary>A film that is being decoded from a certain time on: its pictures, its sound and the clock that keeps both together.</summary>
 internal sealed class Film(string address, VideoFacts facts, double start) : IDisposable
 {
-    /// <summary>How far the pictures may run ahead of the sound that is heard.</summary>
+    /// <summary>How far the pictures may be ahead of the sound or behind it, in seconds.</summary>
     private const double Tolerance = 0.08;
 
-    /// <summary>A film whose pictures are later than this stands still, so that its player can tell that the decoder hangs.</summary>
+    /// <summary>
+    /// If the next picture is later than this (in seconds), the film's clock stops. The player can then notice that the decoder hangs.
+    /// </summary>
     private const double LongestDelay = 1;
 
     private readonly FilmSound? _sound = facts.HasSound ? new FilmSound(address, start) : null;
@@ -17,17 +19,17 @@ internal sealed class Film(string address, VideoFacts facts, double start) : IDi
 
     public SampleSource? Sound => _sound;
 
-    /// <summary>The time in the film that is shown.</summary>
+    /// <summary>The current time within the film.</summary>
     public double Time { get; private set; } = start;
 
     public string? Failure => Pictures.Failure;
 
-    /// <summary>Whether the first picture is there and playing can begin without a gap.</summary>
+    /// <summary>True when the first picture has been decoded and the film can start without a pause.</summary>
     public bool IsReady => (Pictures.HasPicture || Pictures.IsAtEnd) && (_sound is null || _sound.IsReady);
 
     public bool IsOver => Pictures.IsAtEnd && Time >= Pictures.NextDue;
 
-    /// <summary>Moves on. The pictures wait for the sound, because an ear hears what an eye forgives.</summary>
+    /// <summary>Advances the film's clock. The pictures follow the sound, because gaps in sound are more noticeable than late pictures.</summary>
     public void Advance(double seconds, bool soundPlays)
     {
         Time += seconds;

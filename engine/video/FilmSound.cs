@@ -4,7 +4,7 @@ using Engine.Audio;
 
 namespace Engine.Video;
 
-/// <summary>The sound of a film from a point in time on, decoded a little ahead of the mix.</summary>
+/// <summary>The sound of a film from a certain time on. It is decoded slightly ahead of what is heard.</summary>
 internal sealed class FilmSound : SampleSource
 {
     private const int BlockFrames = 2048;
@@ -23,13 +23,13 @@ internal sealed class FilmSound : SampleSource
         new Thread(Run) { IsBackground = true, Name = "Film sound" }.Start();
     }
 
-    /// <summary>Whether playing can begin without a gap.</summary>
+    /// <summary>True when the sound can start without a pause.</summary>
     public bool IsReady => _queue.IsComplete || _queue.Waiting >= BlockFrames;
 
-    /// <summary>Whether everything has been heard.</summary>
+    /// <summary>True when everything has been played.</summary>
     public bool IsOver => _queue.IsComplete && _queue.Waiting == 0;
 
-    /// <summary>The time in the film that is heard.</summary>
+    /// <summary>The time in the film whose sound is being played now.</summary>
     public double Heard => _start + (double)_queue.ReadFrames / Frequency;
 
     public override long Position
@@ -37,7 +37,7 @@ internal sealed class FilmSound : SampleSource
         get => (long)(_start * Frequency) + _queue.ReadFrames;
         set
         {
-            // A film jumps as a whole, with a new sound for the new place.
+            // Does nothing. To jump, the whole film is opened again at another time.
         }
     }
 

@@ -3,13 +3,13 @@ using System.Text.Json;
 
 namespace Engine.Video;
 
-/// <summary>What a film says about itself.</summary>
+/// <summary>The properties of a film: size, frame rate, length and whether it has sound.</summary>
 internal sealed record VideoFacts(int Width, int Height, double FrameRate, double Length, bool HasSound)
 {
     private const int LargestSide = 1920;
     private const double HighestRate = 60;
 
-    /// <summary>Reads the head of a film. Throws <see cref="InvalidDataException"/> when there is none that can be shown.</summary>
+    /// <summary>Reads the properties of a film. Throws <see cref="InvalidDataException"/> if it can't be shown.</summary>
     public static VideoFacts Read(string address, Action<VideoProgram> started)
     {
         using var program = new VideoProgram("ffprobe", ["-print_format", "json", "-show_streams", "-show_format"], address, []);
@@ -43,7 +43,7 @@ internal sealed record VideoFacts(int Width, int Height, double FrameRate, doubl
 
     private static int Even(double size) => Math.Max(2, (int)Math.Round(size / 2) * 2);
 
-    // Phones store films as the sensor saw them and note how the phone was held.
+    // Phones store films as the camera's sensor recorded them and note how the phone was turned.
     private static bool LiesOnItsSide(JsonElement picture)
     {
         if (picture.TryGetProperty("side_data_list", out JsonElement notes))

@@ -1,17 +1,17 @@
 namespace Engine.Video;
 
-/// <summary>How a film fills a target of another shape.</summary>
+/// <summary>How a film is scaled if its target has another shape.</summary>
 public enum VideoFit
 {
-    /// <summary>Pixel by pixel, in the middle.</summary>
+    /// <summary>Not scaled, in the middle of the target.</summary>
     None = 0,
     Vertically = 1,
     Horizontally = 2,
 
-    /// <summary>Whole, with free edges.</summary>
+    /// <summary>The whole film is visible, with empty areas at two sides.</summary>
     Inside = 3,
 
-    /// <summary>Without free edges; what stands over is cut.</summary>
+    /// <summary>The film fills the whole target, and what doesn't fit is cut off.</summary>
     Outside = 4,
     Stretch = 5,
 }

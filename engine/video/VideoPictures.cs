@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Video;
 
 /// <summary>
-/// Decodes the pictures of a film from a point in time on, on a thread of its own that stays a few pictures ahead.
-/// Pictures come row by row from below.
+/// Decodes the pictures of a film from a certain time on. A separate thread keeps a few pictures ready in advance. The rows of a picture start at the
+/// bottom.
 /// </summary>
 internal sealed class VideoPictures : IDisposable
 {
@@ -32,7 +32,7 @@ internal sealed class VideoPictures : IDisposable
 
     public double Start { get; }
 
-    /// <summary>Why there are no pictures, if so.</summary>
+    /// <summary>Why there are no pictures, or null.</summary>
     public string? Failure => _failure;
 
     public bool HasPicture
@@ -44,14 +44,15 @@ internal sealed class VideoPictures : IDisposable
         }
     }
 
-    /// <summary>Whether every picture has been taken.</summary>
+    /// <summary>True when all pictures have been taken.</summary>
     public bool IsAtEnd => _isComplete && !HasPicture;
 
-    /// <summary>When the picture after the last taken one is due.</summary>
+    /// <summary>The time in the film at which the next picture must be shown.</summary>
     public double NextDue => Start + _taken / _facts.FrameRate;
 
     /// <summary>
-    /// The newest picture that is due at a time, or null when there is none since the last call. Give it back after use.
+    /// Returns the latest picture that should be visible at this time, or null if there is no new one since the last call. Return it with <see
+    /// cref="GiveBack"/> after use.
     /// </summary>
     public Color32[]? Take(double time)
     {
@@ -111,7 +112,7 @@ internal sealed class VideoPictures : IDisposable
             int count = ReadAll(program.Output);
             if (!_closed && program.Failure() is { } failure)
             {
-                // What could be decoded is shown; a film that breaks off ends there.
+                // If a film is damaged, the pictures before the damaged part are still shown.
                 if (count == 0)
                     _failure = failure;
                 Log.Warning($"The film {_address} is damaged: {failure}");

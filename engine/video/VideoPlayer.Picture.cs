@@ -2,23 +2,29 @@ using Engine.Rendering;
 
 namespace Engine.Video;
 
-/// <summary>Where the pictures go: into a texture of the film's own size, and from there into a target of any shape.</summary>
+/// <summary>
+/// The part that shows the pictures. They go into a texture with the film's own size, and from there into <see cref="Target"/>, which can have any
+/// size.
+/// </summary>
 public sealed partial class VideoPlayer
 {
     private Texture2D? _frame;
     private bool _hasPicture;
 
-    /// <summary>Gets every picture too, fitted as <see cref="Fit"/> says.</summary>
+    /// <summary>If set, every picture is also copied into this texture, scaled according to <see cref="Fit"/>.</summary>
     [Authored]
     public RenderTexture? Target;
 
     [Authored]
     public VideoFit Fit = VideoFit.Inside;
 
-    /// <summary>The present picture; null before the first decoded one and after stopping.</summary>
+    /// <summary>The current picture. Null before the first one is decoded and after stopping.</summary>
     public Texture2D? Picture => _hasPicture ? _frame : null;
 
-    /// <summary>Shows a change of target or fit at once, also while no new pictures come.</summary>
+    /// <summary>
+    /// Copies the current picture into the target again. Call this after changing the target or the fit, so that it is visible even while no new
+    /// pictures arrive.
+    /// </summary>
     public void Redraw()
     {
         if (Picture is { } picture && Target.IsAlive())
@@ -47,7 +53,7 @@ public sealed partial class VideoPlayer
         Drawing.Copy(picture, target, null, part);
     }
 
-    // In parts of the target; what lies outside of it is cut.
+    // Returns the area that the film covers, as fractions of the target. What lies outside of the target is cut off.
     private Rect Place(float width, float height, float targetWidth, float targetHeight)
     {
         float across = targetWidth / width, up = targetHeight / height;

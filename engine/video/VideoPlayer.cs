@@ -3,12 +3,12 @@ using Engine.Audio;
 namespace Engine.Video;
 
 /// <summary>
-/// Plays a film with its sound. The decoding runs beside the game; the main thread only hands over finished pictures, and
-/// none is shown before the first decoded one.
+/// Plays a film with its sound. It is decoded in separate processes, so the main thread only has to copy finished pictures. Nothing is shown until
+/// the first picture is decoded.
 /// </summary>
 public sealed partial class VideoPlayer : Component
 {
-    /// <summary>A film that repeats is opened anew this long before its end, so that no gap is seen.</summary>
+    /// <summary>When a film repeats, it is opened again this many seconds before its end, so that there is no pause.</summary>
     private const double OpenAgainBefore = 1;
 
     private Task<VideoFacts>? _reading;
@@ -22,7 +22,7 @@ public sealed partial class VideoPlayer : Component
     private bool _showsOne;
     private float _directVolume = 1;
 
-    /// <summary>A path, a "file://" address or a web address.</summary>
+    /// <summary>A file path, a "file://" address or a web address.</summary>
     [Authored]
     public string Address = "";
 
@@ -35,33 +35,33 @@ public sealed partial class VideoPlayer : Component
     [Authored]
     public VideoSound SoundMode = VideoSound.Direct;
 
-    /// <summary>The source through which the sound goes in the mode <see cref="VideoSound.Source"/>.</summary>
+    /// <summary>The audio source that plays the sound if the mode is <see cref="VideoSound.Source"/>.</summary>
     [Authored]
     public AudioSource? SoundSource;
 
-    /// <summary>The film cannot be shown; with the reason.</summary>
+    /// <summary>Called with the reason when the film can't be shown.</summary>
     public event Action<string>? Failed;
 
-    /// <summary>The first picture is there.</summary>
+    /// <summary>Called when the first picture is visible.</summary>
     public event Action? Prepared;
 
-    /// <summary>The end was reached, also when the film then begins again.</summary>
+    /// <summary>Called at the end of the film, even if it then starts again.</summary>
     public event Action? EndReached;
 
     public bool IsPrepared { get; private set; }
 
-    /// <summary>False while preparing, while paused and after the end.</summary>
+    /// <summary>False while the film is prepared or paused and after its end.</summary>
     public bool IsPlaying => IsPrepared && _wantsToPlay && !IsPaused;
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>Length in seconds, 0 before the film is prepared.</summary>
+    /// <summary>The length in seconds. 0 until the film is prepared.</summary>
     public double Length => _facts?.Length ?? 0;
 
-    /// <summary>Pictures a second, 0 before the film is prepared.</summary>
+    /// <summary>Pictures per second. 0 until the film is prepared.</summary>
     public double FrameRate => _facts?.FrameRate ?? 0;
 
-    /// <summary>Volume in the mode <see cref="VideoSound.Direct"/>.</summary>
+    /// <summary>The volume if the mode is <see cref="VideoSound.Direct"/>.</summary>
     public float DirectVolume
     {
         get => _directVolume;
@@ -73,7 +73,7 @@ public sealed partial class VideoPlayer : Component
         }
     }
 
-    /// <summary>The place in the film in seconds. Setting it shows the picture there as soon as it is decoded, also while paused.</summary>
+    /// <summary>The current time within the film in seconds. Setting it jumps to that time and shows the picture there, even while paused.</summary>
     public double PlayTime
     {
         get => Math.Min(_film?.Time ?? 0, Length > 0 ? Length : double.MaxValue);
@@ -84,7 +84,7 @@ public sealed partial class VideoPlayer : Component
         }
     }
 
-    /// <summary>Opens the film and decodes its first picture, without playing.</summary>
+    /// <summary>Opens the film and shows its first picture without playing it.</summary>
     public void Prepare()
     {
         if (!IsActiveAndEnabled || _reading is not null || (_film is not null && _opened == Address))
@@ -95,7 +95,7 @@ public sealed partial class VideoPlayer : Component
         _reading = Task.Run(() => VideoFacts.Read(address, program => _reader = program));
     }
 
-    /// <summary>Plays, or goes on after a pause; after the end it begins again.</summary>
+    /// <summary>Plays the film or continues after a pause. After its end it starts again.</summary>
     public void Play()
     {
         Prepare();
@@ -112,7 +112,7 @@ public sealed partial class VideoPlayer : Component
         HoldSound(true);
     }
 
-    /// <summary>Ends playing and closes the film.</summary>
+    /// <summary>Stops playing and closes the film.</summary>
     public void Stop()
     {
         Close();
@@ -121,7 +121,7 @@ public sealed partial class VideoPlayer : Component
 
     protected internal override void OnEnabled()
     {
-        // Also what was asked for while this was hidden.
+        // Also continues what was requested while the object was hidden.
         if (Address.Length == 0)
             return;
         if (IsPaused)
@@ -169,7 +169,7 @@ public sealed partial class VideoPlayer : Component
         _showsOne = true;
     }
 
-    // After opening and after a jump: the picture of that place, and only then the sound.
+    // Called after opening the film and after a jump. Shows the picture at that time first and then starts the sound.
     private void ShowFirst(Film film)
     {
         if (!film.IsReady)
@@ -264,7 +264,7 @@ public sealed partial class VideoPlayer : Component
         IsPrepared = _hasPicture = false;
     }
 
-    // Films of the game itself and tests run faster or slower than time: each frame gets the picture that belongs to it.
+    // When the game records itself or runs in a test, game time doesn't pass at normal speed. Each frame then waits for its picture.
     private static void WaitForPicture(Film film)
     {
         for (int i = 0; i < 2000 && !film.IsReady && film.Failure is null && !film.Pictures.IsAtEnd; i++)

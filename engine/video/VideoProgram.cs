@@ -4,10 +4,10 @@ using Engine.Web;
 
 namespace Engine.Video;
 
-/// <summary>Runs the external decoder. Its answers come through a pipe; it ends when the pipe is closed.</summary>
+/// <summary>Runs an external program that decodes films. Its output is read through a pipe, and it ends when the pipe is closed.</summary>
 internal sealed class VideoProgram : HelperProgram
 {
-    /// <summary>Starts the program on a film, with arguments before and after the film's address.</summary>
+    /// <summary>Starts the program for a film, with arguments before and after the film's address.</summary>
     public VideoProgram(string program, string[] before, string address, string[] after)
         : base(new ProcessStartInfo(program, ["-v", "error", .. before, .. InputOf(address), .. after])) => Input.Close();
 

@@ -1,13 +1,13 @@
 namespace Engine.Video;
 
-/// <summary>Where the sound of a film goes.</summary>
+/// <summary>How the sound of a film is played.</summary>
 public enum VideoSound
 {
     None = 0,
 
-    /// <summary>Through a sound source, with its place, group and volume.</summary>
+    /// <summary>Through an audio source, with its position, group and volume.</summary>
     Source = 1,
 
-    /// <summary>Straight into the mix.</summary>
+    /// <summary>Directly, without a position in the world.</summary>
     Direct = 2,
 }

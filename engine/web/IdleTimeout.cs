@@ -1,9 +1,11 @@
 namespace Engine.Web;
 
-/// <summary>How long a transfer may stand still, counted anew from each sign of life, and the caller's own way to abort it.</summary>
+/// <summary>
+/// Cancels a transfer when no data has arrived for a while, or when the caller aborts it. The time starts again with each piece of data.
+/// </summary>
 internal sealed class IdleTimeout : IDisposable
 {
-    /// <summary>How long when nobody says otherwise.</summary>
+    /// <summary>The default time limit.</summary>
     public const double UsualSeconds = 10;
 
     private readonly CancellationTokenSource _limit;
@@ -23,7 +25,7 @@ internal sealed class IdleTimeout : IDisposable
 
     public void Renew() => _limit.CancelAfter(_span);
 
-    /// <summary>Between two reads the caller may take its time.</summary>
+    /// <summary>Stops counting, because the caller may take its time between two reads.</summary>
     public void Rest() => _limit.CancelAfter(Timeout.InfiniteTimeSpan);
 
     public void Dispose() => _limit.Dispose();

@@ -3,10 +3,12 @@ using System.Net.Sockets;
 
 namespace Engine.Web;
 
-/// <summary>The one client through which all requests go, so that they share connections, and its errors in our words.</summary>
+/// <summary>
+/// The HTTP client that all requests share, so that they can reuse connections. It also converts errors to <see cref="WebFailure"/>.
+/// </summary>
 internal static class WebClient
 {
-    // Time limits belong to each request, which knows how long its caller wants to wait.
+    // Without a time limit, because each request has its own.
     private static readonly HttpClient s_client = new(new SocketsHttpHandler
     {
         AutomaticDecompression = DecompressionMethods.None,
@@ -16,11 +18,11 @@ internal static class WebClient
     })
     { Timeout = Timeout.InfiniteTimeSpan };
 
-    /// <summary>Sends and answers as soon as the headers are there.</summary>
+    /// <summary>Sends a request. Returns as soon as the headers of the answer have arrived.</summary>
     public static Task<HttpResponseMessage> Send(HttpRequestMessage message, CancellationToken cancel) =>
         s_client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancel);
 
-    /// <summary>What an exception of a transfer means to the caller.</summary>
+    /// <summary>Converts an exception during a transfer to the error that the caller gets.</summary>
     public static WebFailure Explain(Exception exception, bool aborted) => exception switch
     {
         WebFailure failure => failure,

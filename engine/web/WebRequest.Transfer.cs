@@ -3,7 +3,7 @@ using Engine.Pictures;
 
 namespace Engine.Web;
 
-/// <summary>The part that runs beside the game: sending, receiving and storing.</summary>
+/// <summary>The part that sends the request and receives the answer, on other threads than the game.</summary>
 public sealed partial class WebRequest
 {
     private async Task Run()
@@ -25,7 +25,7 @@ public sealed partial class WebRequest
         End(failure);
     }
 
-    // The flag goes up last: whoever sees it sees the whole result.
+    // The flag is set last, so that other threads that see it also see the complete result.
     private void End(WebFailure? failure)
     {
         if (failure is not null)
@@ -78,7 +78,7 @@ public sealed partial class WebRequest
 
     private Task Receive(Stream source) => _targetFile is null ? ReceiveIntoMemory(source) : ReceiveIntoFile(source, _targetFile);
 
-    /// <summary>To be called with each sign of life: 0 bytes for the headers.</summary>
+    /// <summary>Called whenever data has arrived, and with 0 for the headers. Checks the size limit and restarts the time limit.</summary>
     private void NoteReceived(int count)
     {
         if (Math.Max(Interlocked.Add(ref _received, count), ExpectedBytes) > LargestSize)
@@ -91,7 +91,8 @@ public sealed partial class WebRequest
     {
         NoteReceived(0);
 
-        // A stated length is only believed as far as bytes have come: a server that lies must not cost memory.
+        // The length that the server announces isn't trusted at once. The buffer only grows as data really arrives, so that a false length can't use
+        // up the memory.
         byte[] buffer = new byte[Math.Clamp(ExpectedBytes, 512, 1024 * 1024)];
         int length = 0;
         while (true)

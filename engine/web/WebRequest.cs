@@ -4,12 +4,12 @@ using Engine.Pictures;
 namespace Engine.Web;
 
 /// <summary>
-/// One request whose caller looks every frame whether it has ended, or lets a routine wait for it. The transfer runs
-/// beside the game. Local files are read the same way as web addresses.
+/// A web request that runs in the background. The caller checks in each frame whether it is done, or lets a routine wait for it. Local files can be
+/// read in the same way.
 /// </summary>
 public sealed partial class WebRequest : IOperation, IDisposable
 {
-    /// <summary>What an answer may hold when nobody says otherwise: enough for a picture or a list of files.</summary>
+    /// <summary>The default for <see cref="LargestSize"/>. It is enough for a picture or a list of files.</summary>
     internal const long UsualLargestSize = 64L << 20;
 
     private const int BlockSize = 64 * 1024;
@@ -39,14 +39,16 @@ public sealed partial class WebRequest : IOperation, IDisposable
 
     public static WebRequest Get(string address, double timeout = 0) => new(HttpMethod.Get, address) { Timeout = timeout };
 
-    /// <summary>Fetches a PNG, JPEG or WebP file and decodes it beside the game. Anything else ends as a <see cref="WebOutcome.DataError"/>.</summary>
-    /// <param name="largestSide">In pixels; a larger picture is made smaller.</param>
+    /// <summary>
+    /// Downloads a PNG, JPEG or WebP picture and decodes it in the background. Any other content results in <see cref="WebOutcome.DataError"/>.
+    /// </summary>
+    /// <param name="largestSide">In pixels. Larger pictures are reduced to this size.</param>
     public static WebRequest GetPicture(string address, double timeout = 0, int largestSide = Picture.LargestSide)
         => new(HttpMethod.Get, address) { Timeout = timeout, _largestSide = largestSide };
 
     /// <summary>
-    /// Fetches straight into a file, holding no more than one block in memory. The file appears when it is complete;
-    /// a transfer that fails leaves an older file as it was.
+    /// Downloads directly into a file, with little memory. The file appears only when it is complete. If the download fails, an existing file stays
+    /// as it was.
     /// </summary>
     public static WebRequest Download(string address, string file, double timeout = 0) =>
         new(HttpMethod.Get, address, targetFile: file) { Timeout = timeout };
@@ -72,13 +74,13 @@ public sealed partial class WebRequest : IOperation, IDisposable
         return new WebRequest(HttpMethod.Post, address, form) { Timeout = timeout };
     }
 
-    /// <summary>Seconds from sending until the whole answer must be there; 0 gives it as long as bytes keep coming.</summary>
+    /// <summary>Within how many seconds the whole answer must arrive. With 0 the request may take any time, as long as data keeps arriving.</summary>
     public double Timeout { get; set; }
 
-    /// <summary>Seconds without a byte after which a request without a <see cref="Timeout"/> is given up.</summary>
+    /// <summary>A request without a <see cref="Timeout"/> fails when no data has arrived for this many seconds.</summary>
     public double LongestSilence { get; set; } = IdleTimeout.UsualSeconds;
 
-    /// <summary>Bytes. A longer answer is refused, as soon as the server states its length or sends more.</summary>
+    /// <summary>The greatest size of the answer in bytes. The request fails as soon as the server announces or sends more.</summary>
     public long LargestSize { get; set; } = UsualLargestSize;
 
     public string Address => _address;
@@ -89,21 +91,18 @@ public sealed partial class WebRequest : IOperation, IDisposable
 
     public bool Succeeded => Outcome == WebOutcome.Success;
 
-    /// <summary>Why the request failed; null while it runs and after a success.</summary>
+    /// <summary>The reason for the failure. Null while the request is running and after success.</summary>
     public string? Error { get; private set; }
 
-    /// <summary>The server's status, 0 before there is one. A local file that is missing gives 404.</summary>
+    /// <summary>The HTTP status, or 0 before there is one. A missing local file gives 404.</summary>
     public int Status { get; private set; }
 
     public long ReceivedBytes => Interlocked.Read(ref _received);
 
-    /// <summary>Length of the answer as the server stated it, -1 when it did not.</summary>
+    /// <summary>The length of the answer as announced by the server, or -1.</summary>
     public long ExpectedBytes => Interlocked.Read(ref _expected);
 
-    /// <summary>
-    /// From 0 to 1. Grows with everything that arrives, also when the length is unknown, so that a caller can tell a slow
-    /// transfer from one that stands still.
-    /// </summary>
+    /// <summary>From 0 to 1. It also grows if the length is unknown, so that callers can tell a slow transfer from one that has stopped.</summary>
     public float Progress
     {
         get
@@ -115,12 +114,12 @@ public sealed partial class WebRequest : IOperation, IDisposable
         }
     }
 
-    /// <summary>The answer's bytes once it is there, also those of an error page; empty before and for downloads to a file.</summary>
+    /// <summary>The bytes of the complete answer, also those of an error page. Empty until then, and for downloads into a file.</summary>
     public byte[] Bytes => _isDone ? _bytes : [];
 
     public string Text => _text ??= _isDone ? WithoutMark(_bytes) : "";
 
-    /// <summary>What <see cref="GetPicture"/> has fetched; null before it is there and after a failure.</summary>
+    /// <summary>The picture from <see cref="GetPicture"/>. Null until it has arrived and after a failure.</summary>
     public Picture? Picture => _isDone ? _picture : null;
 
     public WebRequest SetHeader(string name, string value)
@@ -129,7 +128,7 @@ public sealed partial class WebRequest : IOperation, IDisposable
         return this;
     }
 
-    /// <summary>Starts the transfer; once only.</summary>
+    /// <summary>Starts the request. Can only be called once.</summary>
     public WebRequest Send()
     {
         if (_sent)
@@ -140,14 +139,14 @@ public sealed partial class WebRequest : IOperation, IDisposable
         return this;
     }
 
-    /// <summary>Blocks until the request has ended. Only for start-up steps that cannot go on without the answer.</summary>
+    /// <summary>Blocks the thread until the request has ended. Only for starting the program, when nothing can continue without the answer.</summary>
     public WebRequest WaitUntilDone()
     {
         _ended.Wait();
         return this;
     }
 
-    /// <summary>Ends a running request; what it had received is dropped.</summary>
+    /// <summary>Aborts the request and drops what it has received.</summary>
     public void Abort()
     {
         if (_isDone || _aborted)

@@ -4,8 +4,8 @@ using System.Net.Http.Headers;
 namespace Engine.Web;
 
 /// <summary>
-/// The body of an answer, read block by block on a worker thread of the caller. A server that stays silent for longer
-/// than the given time-out ends the transfer, and so does one that sends more than the caller takes. Every failure is a <see cref="WebFailure"/>.
+/// A stream that reads the body of an answer, for use on a worker thread. It fails if the server sends nothing for longer than the given time or
+/// sends more than <see cref="LargestSize"/>. Every error is a <see cref="WebFailure"/>.
 /// </summary>
 public sealed class WebStream : Stream
 {
@@ -23,13 +23,15 @@ public sealed class WebStream : Stream
         BodyLength = length;
     }
 
-    /// <summary>Where in the whole resource this body begins. 0 although more was asked for when the server gives no ranges.</summary>
+    /// <summary>
+    /// The position of this body within the whole file. It is 0 if the server can't send parts, even if a later start was requested.
+    /// </summary>
     public long Start { get; }
 
-    /// <summary>Length of this body as the server stated it, -1 when it did not.</summary>
+    /// <summary>The length of this body as announced by the server, or -1.</summary>
     public long BodyLength { get; }
 
-    /// <summary>Bytes of this body. Reading beyond them is refused.</summary>
+    /// <summary>The greatest size of this body in bytes. Reading more than this fails.</summary>
     public long LargestSize { get; set; } = WebRequest.UsualLargestSize;
 
     public override bool CanRead => true;
@@ -47,8 +49,8 @@ public sealed class WebStream : Stream
     }
 
     /// <summary>
-    /// Asks for a resource, from a given byte on, and returns when its headers are there. The token aborts this call and
-    /// every later read, from any thread.
+    /// Requests a file, starting from a given byte. Returns when the headers have arrived. The token can abort this call and all later reads from any
+    /// thread.
     /// </summary>
     public static WebStream Open(string address, long from = 0, double idleTimeout = IdleTimeout.UsualSeconds, CancellationToken abort = default)
     {
@@ -66,7 +68,7 @@ public sealed class WebStream : Stream
     }
 
     /// <summary>
-    /// Sends a body of any length that is written while it travels, and returns when the answer's headers are there.
+    /// Sends a body that is written while it is being sent, so it can have any length. Returns when the headers of the answer have arrived.
     /// </summary>
     public static WebStream Post(string address, string contentType, Action<Stream> write, double idleTimeout = IdleTimeout.UsualSeconds, CancellationToken abort = default)
     {
@@ -149,7 +151,7 @@ public sealed class WebStream : Stream
         HttpResponseMessage answer = WebClient.Send(message, limit.Token).GetAwaiter().GetResult();
         try
         {
-            // Asked for what lies behind the last byte: nothing is left, which is an answer and no error.
+            // The request started exactly at the end of the file. This means that nothing is left to read, which isn't an error.
             if (answer.StatusCode == HttpStatusCode.RequestedRangeNotSatisfiable && answer.Content.Headers.ContentRange?.Length == from)
                 return new WebStream(Null, limit, from, 0, answer);
             if (!answer.IsSuccessStatusCode)

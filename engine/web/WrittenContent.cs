@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Engine.Web;
 
-/// <summary>A request body that its sender writes while it travels, so that it never stands in memory as a whole.</summary>
+/// <summary>A request body that is written while it is being sent, so that it is never completely in memory.</summary>
 internal sealed class WrittenContent(Action<Stream> write, IdleTimeout idleTimeout) : HttpContent
 {
     protected override Task SerializeToStreamAsync(Stream stream, TransportContext? context)

@@ -1,8 +1,8 @@
 namespace Engine.Window;
 
 /// <summary>
-/// The mouse cursor. While anybody holds the lock it is hidden and stays where it is, and <see cref="Input.MouseMove"/> knows no edge.
-/// A window without the focus gives the mouse free until the focus is back.
+/// The mouse cursor. While it is locked, it is hidden and stays where it is, and <see cref="Input.MouseMove"/> isn't limited by the edges of the
+/// screen. When the window loses the focus, the cursor is free until the focus returns.
 /// </summary>
 public static class Cursor
 {
@@ -12,6 +12,6 @@ public static class Cursor
 
     public static bool IsLocked => s_locked.Current;
 
-    /// <summary>Locks and hides the cursor until the answer is disposed.</summary>
+    /// <summary>Locks and hides the cursor until the returned object is disposed.</summary>
     public static IDisposable Lock() => s_locked.Hold(true);
 }

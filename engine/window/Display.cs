@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Engine.Window;
 
-/// <summary>The main display on which the window stands. Without any display it answers as one of the window's size.</summary>
+/// <summary>The main display. Without a display, all values are those of the window.</summary>
 public static unsafe class Display
 {
     private const float DotsPerInchAtScaleOne = 96;
@@ -22,11 +22,11 @@ public static unsafe class Display
         }
     }
 
-    /// <summary>A window is not turned: it only stands or lies by its shape.</summary>
+    /// <summary>Desktop windows aren't rotated, so this only compares the window's width and height.</summary>
     public static ScreenOrientation Orientation
         => GameWindow.Current is { } window && window.Height > window.Width ? ScreenOrientation.Portrait : ScreenOrientation.LandscapeLeft;
 
-    /// <summary>While set, the display does not go dark by itself.</summary>
+    /// <summary>While true, the display doesn't switch itself off.</summary>
     public static bool StaysAwake
     {
         get => s_staysAwake;
@@ -42,7 +42,7 @@ public static unsafe class Display
         }
     }
 
-    /// <summary>The sizes that a full screen can have, each once, from small to large.</summary>
+    /// <summary>Returns all sizes that are possible in full-screen mode, from small to large.</summary>
     public static (int Width, int Height)[] Resolutions()
     {
         var sizes = new SortedSet<(int, int)> { (Width, Height) };

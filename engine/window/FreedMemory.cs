@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Window;
 
 /// <summary>
-/// Lets the system's allocator keep what native libraries free. A software renderer takes and frees some megabytes for each draw; given
-/// back to the system each time, that alone would cost a third of a frame.
+/// Tells the system's memory allocator to keep memory that native libraries have freed. A software renderer allocates and frees several megabytes for
+/// each draw. Returning them to the system each time would take a third of the frame's time.
 /// </summary>
 internal static partial class FreedMemory
 {
@@ -23,7 +23,7 @@ internal static partial class FreedMemory
         }
         catch (EntryPointNotFoundException)
         {
-            // Only the GNU C library has this option. Others need none.
+            // Only the GNU C library has this function. Others don't need it.
         }
     }
 

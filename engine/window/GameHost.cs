@@ -3,10 +3,12 @@ using Engine.Rendering;
 
 namespace Engine.Window;
 
-/// <summary>Runs the frame loop in the open window, in real time or with a fixed frame time.</summary>
+/// <summary>Runs the frame loop in the open window, in real time.</summary>
 public static class GameHost
 {
-    /// <summary>Frames a second while the player waits for a load: each step of it then costs the least time.</summary>
+    /// <summary>
+    /// The frame rate while the player waits for something to load. Loading then spends the least time on waiting for the next frame.
+    /// </summary>
     private const int HastyFrameRate = 120;
 
     private static readonly Action s_readEvents = () =>
@@ -18,13 +20,13 @@ public static class GameHost
     private static readonly Action s_present = () => Present(late: false);
     private static volatile bool s_quits;
 
-    /// <summary>Frames a second to aim at; 0 or less runs as fast as it goes.</summary>
+    /// <summary>The desired frames per second. With 0 or less, frames follow each other without waiting.</summary>
     public static int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>Ends the program after this frame, in good order.</summary>
+    /// <summary>Ends the program properly after this frame.</summary>
     public static void Quit() => s_quits = true;
 
-    /// <summary>Begins a fresh world that reads the window's input and shows its pictures there.</summary>
+    /// <summary>Starts a new, empty world that gets its input from the window and is drawn there.</summary>
     public static void Prepare()
     {
         s_quits = false;
@@ -33,7 +35,7 @@ public static class GameHost
 
         FrameLoop.Register(FramePhase.Draw, -1000, "presenting the last picture", s_presentLast);
 
-        // Last of the frame, so that routines of its end still find the picture.
+        // Runs last in a frame, because end-of-frame routines may still read or change the picture.
         FrameLoop.Register(FramePhase.EndOfFrame, 1000, "presenting", s_present);
         Drawing.Start();
         if (GameWindow.Current is not { } window)
@@ -44,7 +46,7 @@ public static class GameHost
         window.PauseChanged += FrameLoop.NotifyPause;
     }
 
-    /// <summary>Runs frames in real time until the condition fails, then closes the world.</summary>
+    /// <summary>Runs frames in real time while the condition is true, then closes the world.</summary>
     public static void Run(Func<bool> goOn)
     {
         long last = Stopwatch.GetTimestamp();

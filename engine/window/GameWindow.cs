@@ -6,8 +6,8 @@ using static SDL.SDL3;
 namespace Engine.Window;
 
 /// <summary>
-/// The one window of the game with its OpenGL 3.3 context; without a display it is a picture in memory that behaves the same.
-/// Everything here runs on the thread that opened it.
+/// The game's only window, with its OpenGL 3.3 context. Without a display, it is a picture in memory that behaves in the same way. Only the thread
+/// that opened the window may use it.
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
@@ -51,19 +51,21 @@ public sealed unsafe class GameWindow : IDisposable
 
     private readonly int _thread = Environment.CurrentManagedThreadId;
 
-    /// <summary>The open window, if any.</summary>
+    /// <summary>The open window, or null.</summary>
     public static GameWindow? Current { get; private set; }
 
-    /// <summary>There is a window, and this thread is the one that may use it. Frames that run elsewhere have no picture.</summary>
+    /// <summary>True if a window is open and belongs to the current thread. Frames on other threads aren't drawn.</summary>
     public static bool IsOpenHere => Current?._thread == Environment.CurrentManagedThreadId;
 
-    /// <summary>Size of the picture in pixels. All places on the screen count in these.</summary>
+    /// <summary>The width of the picture in pixels. All screen positions use these pixels.</summary>
     public int Width { get; private set; }
 
-    /// <summary>Size of the picture in pixels.</summary>
+    /// <summary>The height of the picture in pixels.</summary>
     public int Height { get; private set; }
 
-    /// <summary>Size of the window's own surface, over which the picture is stretched. The same unless <see cref="SetPictureSize"/> chose another.</summary>
+    /// <summary>
+    /// The size of the window's surface, to which the picture is scaled. It differs from the picture's size only after <see cref="SetPictureSize"/>.
+    /// </summary>
     public int SurfaceWidth { get; private set; }
 
     public int SurfaceHeight { get; private set; }
@@ -72,20 +74,20 @@ public sealed unsafe class GameWindow : IDisposable
 
     public bool HasFocus { get; private set; }
 
-    /// <summary>The user or the system asked the program to end; the program decides.</summary>
+    /// <summary>True when the user or the system wants to close the program. The program decides whether to do it.</summary>
     public bool CloseRequested { get; private set; }
 
-    /// <summary>The last moment at which anything can be read back that was sent to the window's graphics device.</summary>
+    /// <summary>Called before the window closes. This is the last chance to read data back from the graphics device.</summary>
     internal static event Action? Closing;
 
     public event Action<int, int>? Resized;
 
     public event Action<bool>? FocusChanged;
 
-    /// <summary>The window was put away, or is back.</summary>
+    /// <summary>Called when the window was minimised (true) or restored (false).</summary>
     public event Action<bool>? PauseChanged;
 
-    /// <summary>A full screen takes the display for itself, in place of covering the desktop with a window.</summary>
+    /// <summary>In full-screen mode, true uses the display exclusively. False covers the desktop with a window.</summary>
     public bool IsExclusive
     {
         get => SDL_GetWindowFullscreenMode(_window) != null;
@@ -109,8 +111,8 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     /// <summary>
-    /// The picture of a frame is shown just before the next one is drawn. Set for a software renderer, which draws while the game works on its
-    /// next frame.
+    /// When true, the picture of a frame is shown just before the next one is drawn. Used for software renderers, which draw while the game already
+    /// calculates the next frame.
     /// </summary>
     public bool PresentsLate { get; set; }
 
@@ -128,7 +130,7 @@ public sealed unsafe class GameWindow : IDisposable
         ReadSize();
     }
 
-    /// <summary>Draws with fewer pixels than the window has, to spare the device. Holds until the window gets another size.</summary>
+    /// <summary>Draws the picture with fewer pixels than the window has, which is faster. This is reset when the window's size changes.</summary>
     public void SetPictureSize(int width, int height)
     {
         if (width < 1 || height < 1 || width == Width && height == Height)
@@ -138,10 +140,10 @@ public sealed unsafe class GameWindow : IDisposable
         TellSize();
     }
 
-    /// <summary>The address of an OpenGL function of this window's context, or 0.</summary>
+    /// <summary>Returns the address of an OpenGL function, or 0 if it doesn't exist.</summary>
     public nint FindGraphicsFunction(string name) => SDL_GL_GetProcAddress(name);
 
-    /// <summary>Reads what happened since the last call and starts the next frame of <see cref="Input"/>.</summary>
+    /// <summary>Handles all events since the last call and starts the next frame of <see cref="Input"/>.</summary>
     public void ReadEvents()
     {
         HoldMouse(Cursor.IsLocked && HasFocus);
@@ -151,14 +153,17 @@ public sealed unsafe class GameWindow : IDisposable
         Input.NextFrame();
     }
 
-    /// <summary>Shows the finished picture.</summary>
+    /// <summary>Shows the finished picture in the window.</summary>
     public void Present()
     {
         if (!IsOffScreen)
             SDL_GL_SwapWindow(_window);
     }
 
-    /// <summary>Lets the keyboard and the system's input method write text; the area (pixels from the lower left) is where the caret stands.</summary>
+    /// <summary>
+    /// Starts text input with the keyboard and the system's input method. The area shows the system where the caret is, in pixels from the lower left
+    /// corner.
+    /// </summary>
     public void StartTextInput(Vector2 corner, Vector2 size)
     {
         SDL_Rect area;
@@ -192,7 +197,8 @@ public sealed unsafe class GameWindow : IDisposable
     {
         FreedMemory.Keep();
 
-        // The Mesa drivers then take calls on a thread of their own. Without the second one they tell the user about it at each start.
+        // With the first setting, Mesa drivers handle calls on a separate thread. Without the second one, they would print a message about this at
+        // each start.
         SDL_setenv_unsafe("mesa_glthread"u8, "true"u8, 0);
         SDL_setenv_unsafe("MESA_DEBUG"u8, "silent"u8, 0);
         if (!offScreen && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) && SDL_GetCurrentVideoDriver() != "dummy")
@@ -204,7 +210,7 @@ public sealed unsafe class GameWindow : IDisposable
             throw new WindowException("Neither a display nor drawing in memory is available");
     }
 
-    /// <summary>A window that is larger than the display could not be reached everywhere.</summary>
+    /// <summary>A window must not be larger than the display, because parts of it couldn't be reached.</summary>
     private static (int Width, int Height) FitOnScreen(int width, int height)
     {
         SDL_Rect free;
@@ -227,12 +233,12 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void TellSize()
     {
-        // Places count from the lower left corner, and a drag across the change would leap.
+        // Screen positions are measured from the lower left corner, so they change with the size. A drag that continued would jump.
         Input.FeedReleasePointers();
         Resized?.Invoke(Width, Height);
     }
 
-    /// <summary>Pixels of the picture for one of the system's units, in which it tells places.</summary>
+    /// <summary>How many pixels of the picture correspond to one of the units that the system uses for positions.</summary>
     private Vector2 PixelsPerUnit => new Vector2(Width, Height) / new Vector2(SurfaceWidth, SurfaceHeight) * _pixelsPerUnit;
 
     private Vector2 Place(float x, float y)
@@ -281,7 +287,7 @@ public sealed unsafe class GameWindow : IDisposable
             return;
         _holdsMouse = holds;
 
-        // While the mouse was held, the system went on moving its hidden cursor. It reappears where it was before.
+        // While the cursor was locked, the system kept moving the hidden cursor. This puts it back to where it was.
         if (!holds)
             SDL_WarpMouseInWindow(_window, Input.MousePosition.X / PixelsPerUnit.X, (Height - Input.MousePosition.Y) / PixelsPerUnit.Y);
         SDL_SetWindowRelativeMouseMode(_window, holds);
@@ -351,7 +357,7 @@ public sealed unsafe class GameWindow : IDisposable
         _ => TouchPhase.Cancelled
     };
 
-    // The library counts left, middle, right; the game left, right, middle.
+    // SDL counts the buttons as left, middle, right; the game as left, right, middle.
     private static int ButtonNumber(byte button) => button switch { 1 => 0, 2 => 2, 3 => 1, _ => button - 1 };
 
     private static KeyModifiers Modifiers(SDL_Keymod mod) =>

@@ -4,19 +4,20 @@ using Engine.UI;
 namespace Engine.Window;
 
 /// <summary>
-/// Makes swipes and pinches of the touches, after the interface has seen them and before the updates. The wheel is a pinch too, except over
-/// the interface. Whether a finger over the interface counts is left to the listener. A new world begins without listeners.
+/// Recognises swipes and pinches. This happens after the interface has handled the touches and before the updates. Turning the mouse wheel also
+/// counts as a pinch, unless the pointer is over the interface. Listeners must check themselves whether a finger is over the interface. All listeners
+/// are removed when the world is closed.
 /// </summary>
 public static class Gestures
 {
-    /// <summary>How far the fingers of a pinch would move for one notch of the wheel.</summary>
+    /// <summary>How many pixels of a pinch one step of the mouse wheel corresponds to.</summary>
     public const float PixelsPerNotch = 26;
 
     private const float SwipeThreshold = 4;
     private const float PinchThreshold = 12;
 
-    // Notches that follow each other this closely are one pinch. What is left of their way is spread over this time, fast first: a view that
-    // is zoomed glides, and doesn't hop.
+    // Wheel steps that follow each other within this time belong to the same pinch. The movement is spread over this time and slows down towards the
+    // end, so that zooming is smooth.
     private const double WheelRestSeconds = 0.35;
 
     private static readonly List<Gesture> s_swipes = [];
@@ -33,22 +34,24 @@ public static class Gestures
     public static event Action<Gesture>? TouchDown;
     public static event Action<Gesture>? SwipeStart;
 
-    /// <summary>In each frame in which a swiping finger moved.</summary>
+    /// <summary>Called in each frame in which a swiping finger has moved.</summary>
     public static event Action<Gesture>? Swipe;
 
-    /// <summary>Follows every start, and also the end of every pinch.</summary>
+    /// <summary>Called at the end of each swipe, and also at the end of each pinch.</summary>
     public static event Action<Gesture>? SwipeEnd;
 
-    /// <summary>The fingers come together, or the wheel turns towards the user.</summary>
+    /// <summary>Called when two fingers move closer together or the wheel is turned towards the user.</summary>
     public static event Action<Gesture>? PinchIn;
 
     public static event Action<Gesture>? PinchOut;
     public static event Action<Gesture>? PinchEnd;
 
-    /// <summary>Switched off, what is going on ends and nothing begins.</summary>
+    /// <summary>When false, current gestures end and no new ones begin.</summary>
     public static bool IsOn { get; set; } = true;
 
-    /// <summary>The wheel of this frame as pixels of a pinch, positive for apart. For parts of the interface that are zoomed themselves.</summary>
+    /// <summary>
+    /// The movement of the wheel in this frame, as pixels of a pinch. Positive values zoom in. For interface elements that handle zooming themselves.
+    /// </summary>
     public static float WheelPinch => Input.Wheel.Y * PixelsPerNotch;
 
     private static bool FingersPinch => s_pinch is { Finger: not Gesture.WheelFinger };
@@ -119,7 +122,7 @@ public static class Gestures
         s_swipes.Clear();
     }
 
-    // A thumb on a stick and a finger that turns the view are two swipes, however their distance changes.
+    // Two fingers that use controls, for example a joystick and the camera, never start a pinch, even if their distance changes.
     private static bool BeginsPinch(in Touch first, in Touch second)
         => MathF.Abs(Vector2.Distance(first.Position, second.Position) - Vector2.Distance(first.StartPosition, second.StartPosition)) >= PinchThreshold
         && !EventSystem.IsFingerOnControl(first.Finger) && !EventSystem.IsFingerOnControl(second.Finger);
@@ -165,7 +168,7 @@ public static class Gestures
         s_wheelWay = 0;
         Tell(PinchEnd, pinch);
 
-        // A drag that goes on while the wheel is turned has its own end to come.
+        // If a swipe continues while the wheel is turned, it gets its own end later.
         if (s_swipes.Count == 0)
             Tell(SwipeEnd, pinch);
     }

@@ -2,25 +2,25 @@ using System.Numerics;
 
 namespace Engine.Window;
 
-// Keys and buttons by their codes, and the axes made of them.
+// The part for keys and buttons by their key codes, and for axes.
 public static partial class Input
 {
     private const float AxisUnitsPerPixel = 0.03f;
 
-    // A code and the place of its key have the same name.
+    // A key code and the corresponding key have the same name.
     private static readonly Dictionary<KeyCode, Key> s_keysByCode = Enum.GetValues<KeyCode>()
         .ToDictionary(code => code, code => Enum.TryParse(code.ToString(), out Key key) ? key : Key.None);
 
-    /// <summary>Any key or mouse button is held.</summary>
+    /// <summary>True while any key or mouse button is held.</summary>
     public static bool IsAnythingDown => s_down.AsSpan().Contains(true) || s_mouseDown.AsSpan().Contains(true);
 
-    /// <summary>The mouse's movement of this frame in the units that cameras turn by; goes on while the cursor is locked.</summary>
+    /// <summary>The mouse movement of this frame, in the units for turning cameras. It also works while the cursor is locked.</summary>
     public static Vector2 MouseAxes => MouseMove * AxisUnitsPerPixel;
 
-    /// <summary>The arrow keys and W, A, S, D: x to the right and y forward, each −1, 0 or 1.</summary>
+    /// <summary>The direction of the arrow keys and W, A, S, D: x to the right and y forward, each -1, 0 or 1.</summary>
     public static Vector2 MoveAxes => new(Held(Key.Right, Key.D) - Held(Key.Left, Key.A), Held(Key.Up, Key.W) - Held(Key.Down, Key.S));
 
-    /// <summary>False for a number that is no code.</summary>
+    /// <summary>Returns false for a number that isn't a key code.</summary>
     public static bool IsDown(KeyCode code) => Read(code, s_down, s_mouseDown);
 
     public static bool WentDown(KeyCode code) => Read(code, s_wentDown, s_mouseWentDown);

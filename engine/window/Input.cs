@@ -4,9 +4,9 @@ using System.Runtime.InteropServices;
 namespace Engine.Window;
 
 /// <summary>
-/// Keyboard, mouse and fingers as they stand in this frame. Places are pixels from the lower left corner. The first finger leads the mouse
-/// with its left button, so that whoever only asks for the mouse works on a touch screen too.
-/// The window feeds it; tests and recorded runs feed it through the same methods, and the next frame sees what was fed.
+/// The state of keyboard, mouse and fingers in this frame. Positions are in pixels from the lower left corner. The first finger also moves the mouse
+/// and presses its left button, so that code which only handles the mouse works on touch screens too. The window reports its events through the Feed
+/// methods. Tests and recorded runs use the same methods. Their input becomes visible in the next frame.
 /// </summary>
 public static partial class Input
 {
@@ -28,36 +28,36 @@ public static partial class Input
     private const int FirstFinger = 0;
     private const long MouseSource = long.MinValue;
 
-    // With Control held the mouse is one of two fingers; the other one rests here beside the press.
+    // While Control is held, the mouse acts as one of two fingers, to simulate a pinch. The other finger stays next to the place of the press.
     private const long RestingSource = MouseSource + 1;
     private static readonly Vector2 s_restingFinger = new(-150, 0);
 
-    // A new world begins with nothing held, also when the old one ended in the middle of a press.
+    // A new world starts with no keys or buttons held, even if some were held when the old one ended.
     static Input() => FrameLoop.WorldEmptied += LetGo;
 
     private enum Kind { Key, MouseMove, LockedMouseMove, MouseButton, Wheel, Touch, Typing, ReleasePointers, ReleaseAll }
 
     private record struct Fed(Kind Kind, int Code, bool Down, Vector2 Place, long Source, TypingEvent Typing, TouchPhase Phase);
 
-    /// <summary>Where the mouse is.</summary>
+    /// <summary>The position of the mouse.</summary>
     public static Vector2 MousePosition { get; private set; }
 
-    /// <summary>The mouse was last moved by a finger, and so points at nothing by itself.</summary>
+    /// <summary>True when a finger has moved the mouse last. The mouse then doesn't point at anything itself.</summary>
     internal static bool IsMouseLed { get; private set; }
 
-    /// <summary>How far the mouse moved since the last frame.</summary>
+    /// <summary>How far the mouse has moved since the last frame.</summary>
     public static Vector2 MouseMove { get; private set; }
 
-    /// <summary>Wheel notches in this frame; y grows when turned away from the user.</summary>
+    /// <summary>How many steps the wheel has turned in this frame. y is positive when it is turned away from the user.</summary>
     public static Vector2 Wheel { get; private set; }
 
-    /// <summary>Any key or mouse button went down in this frame.</summary>
+    /// <summary>True if any key or mouse button went down in this frame.</summary>
     public static bool AnythingWentDown { get; private set; }
 
-    /// <summary>All fingers of this frame, also those that were just lifted.</summary>
+    /// <summary>All fingers in this frame, including those that were just lifted.</summary>
     public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(s_touches);
 
-    /// <summary>Keys and text in typing order, for text fields.</summary>
+    /// <summary>Typed keys and text in their order, for text fields.</summary>
     public static ReadOnlySpan<TypingEvent> Typing => CollectionsMarshal.AsSpan(s_typing);
 
     public static KeyModifiers Modifiers =>
@@ -72,7 +72,7 @@ public static partial class Input
 
     public static bool WentUp(Key key) => s_wentUp[(int)key];
 
-    /// <summary>Button 0 is left, 1 right, 2 middle, then the side buttons.</summary>
+    /// <summary>Button 0 is left, 1 right and 2 middle. The side buttons follow.</summary>
     public static bool IsMouseDown(int button) => s_mouseDown[button];
 
     public static bool MouseWentDown(int button) => s_mouseWentDown[button];
@@ -98,7 +98,7 @@ public static partial class Input
 
     public static void FeedMouseMove(Vector2 place) => s_fed.Add(new Fed(Kind.MouseMove, 0, false, place, 0, default, default));
 
-    /// <summary>The mouse moved by some pixels while the cursor is locked in its place.</summary>
+    /// <summary>Reports a mouse movement in pixels while the cursor is locked.</summary>
     public static void FeedLockedMouseMove(Vector2 move) => s_fed.Add(new Fed(Kind.LockedMouseMove, 0, false, move, 0, default, default));
 
     public static void FeedMouseButton(int button, bool down, Vector2 place)
@@ -109,20 +109,22 @@ public static partial class Input
 
     public static void FeedWheel(Vector2 notches) => s_fed.Add(new Fed(Kind.Wheel, 0, false, notches, 0, default, default));
 
-    /// <summary>A finger of the touch screen; source is the device's own number for it.</summary>
+    /// <summary>Reports a finger on the touch screen. The source is the device's own number for the finger.</summary>
     public static void FeedTouch(long source, TouchPhase phase, Vector2 place) =>
         s_fed.Add(new Fed(Kind.Touch, 0, false, place, source, default, phase));
 
-    /// <summary>Lets go of everything, as when the window loses the keyboard: the releases will never arrive.</summary>
+    /// <summary>
+    /// Releases all keys, buttons and fingers, for example when the window loses the focus. The program doesn't hear of their real release then.
+    /// </summary>
     public static void FeedReleaseAll() => s_fed.Add(new Fed(Kind.ReleaseAll, 0, false, default, 0, default, default));
 
     /// <summary>
-    /// Takes away all fingers and the mouse, as when the window gets another shape or something else comes up: what they hold lies elsewhere then.
-    /// Every control hears of a release that is no click.
+    /// Releases all fingers and the mouse, for example when the window's size changes or another panel appears. Controls are notified, but this
+    /// doesn't count as a click.
     /// </summary>
     public static void FeedReleasePointers() => s_fed.Add(new Fed(Kind.ReleasePointers, 0, false, default, 0, default, default));
 
-    /// <summary>Moves to the next frame: forgets what was true for one frame only and takes in what was fed since.</summary>
+    /// <summary>Starts the next frame: clears what was only true for one frame and reads the input since then.</summary>
     public static void NextFrame()
     {
         Array.Clear(s_wentDown);
@@ -158,7 +160,8 @@ public static partial class Input
         }
     }
 
-    // False leaves this and all later events for the next frame: a tap shorter than a frame is still seen going down, then up.
+    // Returns false if this event and all later ones must wait for the next frame. So even a very short tap is first seen as pressed and then as
+    // released.
     private static bool TakeIn(in Fed fed)
     {
         switch (fed.Kind)
@@ -249,7 +252,7 @@ public static partial class Input
         if (index < 0 || s_touches[index].Finger != FirstFinger)
             return true;
 
-        // A finger comes from nowhere: on its way there the mouse did not move.
+        // A new finger puts the mouse in another place, but that doesn't count as a movement.
         if (fed.Phase == TouchPhase.Began)
             MousePosition = fed.Place;
         PlaceMouse(fed.Place, isLed: true);

@@ -1,6 +1,8 @@
 namespace Engine.Window;
 
-/// <summary>A key by its place on the keyboard, whatever letter the user's layout prints on it. Numbers are those of the USB keyboard page.</summary>
+/// <summary>
+/// A key by its position on the keyboard, independent of the keyboard layout. The numbers are those of the USB standard for keyboards.
+/// </summary>
 public enum Key
 {
     None = 0,
@@ -15,6 +17,6 @@ public enum Key
     Menu = 101,
     LeftControl = 224, LeftShift, LeftAlt, LeftSuper, RightControl, RightShift, RightAlt, RightSuper,
 
-    /// <summary>The system's "back" key of phones.</summary>
+    /// <summary>The "back" button of phones.</summary>
     Back = 282
 }

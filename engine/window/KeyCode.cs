@@ -1,7 +1,7 @@
 namespace Engine.Window;
 
 /// <summary>
-/// A key or mouse button by the number that key bindings and scripts use. Keys with a character have the code of that character.
+/// A key or mouse button by the number that key bindings and scripts use. For keys that type a character, it is the character's code.
 /// </summary>
 public enum KeyCode
 {
@@ -18,6 +18,6 @@ public enum KeyCode
     NumLock = 300, CapsLock, ScrollLock, RightShift, LeftShift, RightControl, LeftControl, RightAlt, LeftAlt, RightSuper, LeftSuper,
     PrintScreen = 316, Menu = 319,
 
-    /// <summary>Left, right, middle, then the side buttons.</summary>
+    /// <summary>Left, right and middle mouse button, then the side buttons.</summary>
     Mouse0 = 323, Mouse1, Mouse2, Mouse3, Mouse4
 }

@@ -1,4 +1,4 @@
 namespace Engine.Window;
 
-/// <summary>Which way up the device is held. Scripts know the numbers.</summary>
+/// <summary>How the device is held. Scripts use these numbers.</summary>
 public enum ScreenOrientation { Portrait = 1, PortraitUpsideDown, LandscapeLeft, LandscapeRight }

@@ -4,7 +4,10 @@ namespace Engine.Window;
 
 public enum TouchPhase { Began, Moved, Still, Ended, Cancelled }
 
-/// <summary>One finger on the screen in this frame. The left mouse button is a finger too, as a rule number 0. Places are pixels from the lower left corner.</summary>
+/// <summary>
+/// A finger on the screen in this frame. The left mouse button counts as a finger too, usually with number 0. Positions are in pixels from the lower
+/// left corner.
+/// </summary>
 public struct Touch
 {
     public int Finger;

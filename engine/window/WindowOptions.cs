@@ -1,6 +1,6 @@
 namespace Engine.Window;
 
-/// <summary>How the game window opens.</summary>
+/// <summary>Settings for opening the game's window.</summary>
 public sealed record WindowOptions
 {
     public string Title { get; init; } = "";
@@ -8,9 +8,9 @@ public sealed record WindowOptions
     public int Height { get; init; } = 720;
     public bool FullScreen { get; init; }
 
-    /// <summary>Wait for the screen before each picture is shown.</summary>
+    /// <summary>Whether to wait for the display's next refresh before a picture is shown.</summary>
     public bool WaitForScreen { get; init; } = true;
 
-    /// <summary>Draw without any display. Also chosen by itself when there is none.</summary>
+    /// <summary>Draws without a display. This also happens automatically if there is none.</summary>
     public bool OffScreen { get; init; }
 }

@@ -5,10 +5,10 @@ using Sample.Server;
 
 namespace Sample;
 
-/// <summary>Runs the client on the sample content, beside the sample's servers.</summary>
+/// <summary>Runs the client with the sample content, together with the sample's servers.</summary>
 public static class Game
 {
-    /// <summary>Plays in a window until the player closes it. Servers that already run on this machine are used.</summary>
+    /// <summary>Runs the game in a window until the player closes it. Uses servers that already run on this computer.</summary>
     public static int Run()
     {
         if (!SampleContent.TryPrepare())

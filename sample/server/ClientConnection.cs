@@ -5,7 +5,10 @@ using Client.Config;
 
 namespace Sample.Server;
 
-/// <summary>One client's socket: takes its messages one by one and sends it the server's, in the form that the switches ask for.</summary>
+/// <summary>
+/// The connection to one client. It reads the client's messages one by one and sends those of the server. <see cref="ServerSwitches"/> can change how
+/// it sends them, for tests.
+/// </summary>
 public sealed class ClientConnection(Socket socket, GameServer server) : IDisposable
 {
     private const int Header = 8;
@@ -19,10 +22,10 @@ public sealed class ClientConnection(Socket socket, GameServer server) : IDispos
     private int _waitingFrames;
     private bool _isSending;
 
-    /// <summary>Whose it is; null until the login succeeded.</summary>
+    /// <summary>The client's account. Null until the login has succeeded.</summary>
     public Account? Account { get; set; }
 
-    /// <summary>Who stands in the world through this connection.</summary>
+    /// <summary>The player who is in the world through this connection.</summary>
     public Player? Player { get; set; }
 
     public async Task Receive()
@@ -58,28 +61,28 @@ public sealed class ClientConnection(Socket socket, GameServer server) : IDispos
 
     public void Send(int id, ReadOnlySpan<byte> body) => SendFrame(Header + body.Length, id, body);
 
-    /// <summary>Sends a frame that may lie about its length.</summary>
+    /// <summary>Sends a frame with a length that may be wrong.</summary>
     public void SendFrame(int length, int id, ReadOnlySpan<byte> body)
     {
         lock (_lock)
             Append(length, id, body);
     }
 
-    /// <summary>Sends the beginning of a message and closes before its end.</summary>
+    /// <summary>Sends the first part of a message and closes the connection before its end.</summary>
     public void SendHalf()
     {
         SendFrame(100, 1, new byte[10]);
         socket.Shutdown(SocketShutdown.Send);
     }
 
-    /// <summary>Ends the connection in good order; the end of receiving then disposes of it.</summary>
+    /// <summary>Closes the connection properly. The receiving loop then ends and disposes of it.</summary>
     public void Close()
     {
         if (socket.Connected)
             socket.Shutdown(SocketShutdown.Both);
     }
 
-    /// <summary>Breaks the connection off, as a failing network does.</summary>
+    /// <summary>Interrupts the connection like a network failure.</summary>
     public void Reset()
     {
         socket.LingerState = new LingerOption(true, 0);

@@ -2,7 +2,7 @@ using System.Buffers.Binary;
 
 namespace Sample.Server;
 
-/// <summary>Finds the scrambled frames of a client in what its socket receives.</summary>
+/// <summary>Separates the received bytes of a client into messages and decrypts them.</summary>
 public sealed class FrameCutter(string key)
 {
     private const int Header = 13;
@@ -14,7 +14,7 @@ public sealed class FrameCutter(string key)
     private int _start;
     private int _end;
 
-    /// <summary>Where the socket shall put its next bytes.</summary>
+    /// <summary>The memory into which the socket must write the next bytes.</summary>
     public Memory<byte> FreeSpace
     {
         get
@@ -28,8 +28,8 @@ public sealed class FrameCutter(string key)
 
     public void Add(int count) => _end += count;
 
-    /// <summary>The next whole message; its body is good until the next call.</summary>
-    /// <exception cref="InvalidDataException">No client of this game sends such bytes.</exception>
+    /// <summary>Returns the next complete message. Its body is valid until the next call.</summary>
+    /// <exception cref="InvalidDataException">The bytes don't come from a client of this game.</exception>
     public bool TryTake(out int id, out ReadOnlySpan<byte> body)
     {
         id = 0;

@@ -9,8 +9,8 @@ namespace Sample.Server;
 public delegate void Answer<in T>(ClientConnection client, T request);
 
 /// <summary>
-/// A small game server to play and to test on. It has one port for the login and one for the world, and listens to this machine only.
-/// Each service and module of the server registers what it answers; answers run one at a time.
+/// A small game server for playing and testing. It has one port for the login and one for the world, and only accepts connections from this computer.
+/// Each service and module registers the messages that it answers. Only one of them runs at a time.
 /// </summary>
 public sealed class GameServer : IDisposable
 {
@@ -58,10 +58,10 @@ public sealed class GameServer : IDisposable
 
     public int ScenePort => ((IPEndPoint)_scene.LocalEndpoint).Port;
 
-    /// <summary>How many messages have come from clients.</summary>
+    /// <summary>How many messages clients have sent.</summary>
     public long ReceivedMessages { get; private set; }
 
-    /// <summary>The clients that are connected now.</summary>
+    /// <summary>The clients that are currently connected.</summary>
     public ClientConnection[] Clients
     {
         get
@@ -71,11 +71,11 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>Hears what a person at the server would like to know.</summary>
+    /// <summary>Called with messages for the person who runs the server.</summary>
     public event Action<string>? Reported;
 
     /// <summary>Starts a server that runs until it is disposed.</summary>
-    /// <exception cref="SocketException">Somebody else has one of its ports.</exception>
+    /// <exception cref="SocketException">One of its ports is already used.</exception>
     public static GameServer Start(ServerSettings settings)
     {
         var server = new GameServer(settings);
@@ -95,7 +95,9 @@ public sealed class GameServer : IDisposable
         return server;
     }
 
-    /// <summary>Null when somebody else has the ports: most likely a server that was started by hand, which serves as well.</summary>
+    /// <summary>
+    /// Returns null if the ports are already used. Usually this means that another server was started by hand, which can be used instead.
+    /// </summary>
     public static GameServer? StartUnlessRunning(ServerSettings settings)
     {
         try
@@ -119,7 +121,10 @@ public sealed class GameServer : IDisposable
 
     public T Module<T>() where T : ServerModule => Modules.OfType<T>().Single();
 
-    /// <summary>Keeps the server's threads out until it is disposed: for several steps that belong together, or for looking into a scene.</summary>
+    /// <summary>
+    /// Stops the server's threads until the returned object is disposed. For several steps that belong together, or for looking at the state of a
+    /// scene.
+    /// </summary>
     public Lock.Scope Hold() => _lock.EnterScope();
 
     internal void ForEachModule(Action<ServerModule> action)

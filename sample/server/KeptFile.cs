@@ -3,13 +3,13 @@ using Client.Config;
 
 namespace Sample.Server;
 
-/// <summary>A file in which the server keeps something between its starts.</summary>
+/// <summary>Reads and writes files in which the server stores data between its runs.</summary>
 internal static class KeptFile
 {
     private static readonly JsonSerializerOptions s_strict = new() { RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
 
-    /// <summary>A file that cannot be read is set aside, never written over.</summary>
-    /// <returns>Null when nothing is kept.</returns>
+    /// <summary>Reads the data. If the file can't be read, it is renamed, so that it is never overwritten.</summary>
+    /// <returns>Null if nothing is stored.</returns>
     public static TLive? Read<TKept, TLive>(string path, Func<TKept, TLive> restore) where TKept : class where TLive : class
     {
         if (!File.Exists(path))
@@ -27,7 +27,7 @@ internal static class KeptFile
         }
     }
 
-    /// <summary>Nobody finds the file half written.</summary>
+    /// <summary>Writes the data. A new file replaces the old one only when it is complete.</summary>
     public static void Write<T>(string path, T kept, GameServer server)
     {
         try

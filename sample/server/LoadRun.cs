@@ -4,7 +4,7 @@ using Engine;
 
 namespace Sample.Server;
 
-/// <summary>Lets many players log in to one server and walk about there, and tells how both sides fared.</summary>
+/// <summary>A load test: many players log in to a server and walk around. It prints how well the server and the clients performed.</summary>
 public static class LoadRun
 {
     private const double WalkSeconds = 20;
@@ -12,7 +12,7 @@ public static class LoadRun
     private const double MeasuredSeconds = 10;
     private const double FrameTime = 1 / 60.0;
 
-    /// <summary>0 when every player got into the world and none was lost.</summary>
+    /// <summary>Returns 0 if all players got into the world and none lost the connection.</summary>
     public static int Run(int players, TextWriter output)
     {
         var settings = ServerSettings.Read() with { LoginPort = 0, ScenePort = 0 };
@@ -51,7 +51,7 @@ public static class LoadRun
         return server.World.PlayerCount == players && RobotClient.m_LoginErrorCount == 0 ? 0 : 1;
     }
 
-    /// <summary>Runs frames in real time and gives the milliseconds that each took.</summary>
+    /// <summary>Runs frames in real time and returns how many milliseconds each one took.</summary>
     private static List<double> RunFrames(Func<bool> goOn)
     {
         List<double> milliseconds = [];

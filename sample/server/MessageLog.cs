@@ -2,7 +2,9 @@ using Client.Config;
 
 namespace Sample.Server;
 
-/// <summary>The latest messages that came from players in the world, whether the server answers them or not. Any thread may ask.</summary>
+/// <summary>
+/// Stores the latest messages from players in the world, including those that the server doesn't answer. It can be used from any thread.
+/// </summary>
 public sealed class MessageLog
 {
     private const int MostKept = 65536;
@@ -10,7 +12,7 @@ public sealed class MessageLog
     private readonly Queue<(int Id, Player From, byte[] Body)> _messages = [];
     private readonly Lock _lock = new();
 
-    /// <summary>Those of one id, the oldest first; without a player those of all.</summary>
+    /// <summary>Returns the messages with this id, the oldest first. Without a player, the messages of all players are returned.</summary>
     public List<T> Of<T>(Enum id, Player? from = null) where T : WireRecord, new() => Bodies(id, from).ConvertAll(body => WireRecord.Decode<T>(body));
 
     public int Count(Enum id, Player? from = null) => Bodies(id, from).Count;

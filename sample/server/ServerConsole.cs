@@ -3,7 +3,7 @@ using Tools.Builder.Text;
 
 namespace Sample.Server;
 
-/// <summary>Runs the server for a person, who can make it misbehave by typed commands.</summary>
+/// <summary>Runs the server in a console. Commands can make it misbehave, to test the client.</summary>
 public sealed class ServerConsole(GameServer server, TextWriter output)
 {
     private const string Help = """
@@ -92,7 +92,7 @@ public sealed class ServerConsole(GameServer server, TextWriter output)
             output.WriteLine("There is no such command. Type help for the commands.");
     }
 
-    /// <summary>What a help says about a command, for whoever has left out a word of it.</summary>
+    /// <summary>Returns the line of a help text that describes a command. Shown when a part of the command is missing.</summary>
     internal static string? LineAbout(string command, string help) => Array.Find(help.Split('\n'), line => line.Split(' ')[0] == command);
 
     private static int? Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : null;

@@ -4,8 +4,8 @@ using PBProto;
 namespace Sample.Server;
 
 /// <summary>
-/// The server's side of one family of messages. Every class derived from this one is found and made when a server starts, so a new
-/// family is one new file in "modules". All its methods run one at a time, under the server's lock.
+/// Handles one group of messages on the server. When a server starts, it creates an object of every class that is derived from this one. So a new
+/// group only needs a new file in "modules". All methods run one at a time, under the server's lock.
 /// </summary>
 public abstract class ServerModule(GameServer server)
 {
@@ -13,25 +13,25 @@ public abstract class ServerModule(GameServer server)
 
     protected WorldService World => server.World;
 
-    /// <summary>The lines that the console's help shows for <see cref="Command"/>.</summary>
+    /// <summary>The lines in the console's help that describe this module's commands.</summary>
     public virtual string Help => "";
 
-    /// <summary>A player has come into the world; its first scene follows.</summary>
+    /// <summary>Called when a player has entered the world. The first scene follows.</summary>
     public virtual void OnEntered(Player player) { }
 
-    /// <summary>A player is about to be sent to a scene with this notice.</summary>
+    /// <summary>Called before a player is sent to a scene with this message.</summary>
     public virtual void OnSwitching(Player player, PBMsgSceneSwitchSceneNotify notice) { }
 
-    /// <summary>A player's client has loaded its scene.</summary>
+    /// <summary>Called when a player's client has loaded its scene.</summary>
     public virtual void OnReady(Player player) { }
 
-    /// <summary>The world's clock has moved on.</summary>
+    /// <summary>Called when the world's clock has advanced.</summary>
     public virtual void Advance(float seconds) { }
 
-    /// <summary>Does a line typed at the console; false when it is not this module's.</summary>
+    /// <summary>Runs a command from the console. Returns false if it doesn't belong to this module.</summary>
     public virtual bool Command(string[] words, TextWriter output) => false;
 
-    /// <summary>Answers a message. It is heard only from clients that stand in the world.</summary>
+    /// <summary>Registers the answer to a message. Only messages from clients in the world are handled.</summary>
     protected void On<T>(Enum id, Action<Player, T> answer) where T : WireRecord, new()
         => server.On<T>(id, (client, message) =>
         {

@@ -4,34 +4,34 @@ using Engine.Device;
 
 namespace Sample.Server;
 
-/// <summary>What the game server, the client and the load test must agree on. Read from "server.settings".</summary>
+/// <summary>The settings that the game server, the client and the load test share. They are read from "server.settings".</summary>
 public sealed record ServerSettings
 {
-    /// <summary>0 lets the system choose a free port.</summary>
+    /// <summary>With 0 the system chooses a free port.</summary>
     public int LoginPort { get; init; }
 
     public int ScenePort { get; init; }
 
-    /// <summary>The publisher's web server.</summary>
+    /// <summary>The port of the publisher's web server.</summary>
     public int PublishPort { get; init; }
 
-    /// <summary>The scene in which new roles stand after they entered the world.</summary>
+    /// <summary>The scene in which new characters start.</summary>
     public int Scene { get; init; }
 
-    /// <summary>Where accounts and roles are kept between starts; without a file the server forgets them.</summary>
+    /// <summary>The file in which accounts and characters are stored. Without it, they are lost when the server ends.</summary>
     public string? AccountFile { get; init; }
 
-    /// <summary>The same for what players have built in the homeland.</summary>
+    /// <summary>The file in which the buildings of the homeland are stored.</summary>
     public string? HomelandFile { get; init; }
 
     public required string MessageKey { get; init; }
 
     public required string RobotPassword { get; init; }
 
-    /// <summary>For packages whose files are scrambled.</summary>
+    /// <summary>The key for packages with encrypted files.</summary>
     public required string ResourceKey { get; init; }
 
-    /// <summary>The settings of a server that a person plays on: it keeps accounts and the homeland among the user's data.</summary>
+    /// <summary>Returns the settings for a server to play on. It stores accounts and the homeland in the user's data folder.</summary>
     public static ServerSettings ReadForPlay()
     {
         string data = Path.Combine(
@@ -56,7 +56,7 @@ public sealed record ServerSettings
         int Number(string name) => int.Parse(values[name], CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Makes this program's client speak with such a server.</summary>
+    /// <summary>Sets the client's build settings so that it can communicate with a server that uses these settings.</summary>
     public void ApplyToClient()
     {
         BuildSettings.MessageKey = MessageKey;

@@ -1,32 +1,32 @@
 namespace Sample.Server;
 
-/// <summary>How the server holds still for tests, and how it misbehaves so that the client can be seen to cope.</summary>
+/// <summary>Switches for tests. They keep the world from changing, or make the server misbehave to test the client.</summary>
 public sealed class ServerSwitches
 {
-    /// <summary>Scenes that are opened from now on get neither creatures nor bots.</summary>
+    /// <summary>New scenes get no creatures and no bots.</summary>
     public bool KeepsScenesEmpty { get; set; }
 
-    /// <summary>The world moves on only by <see cref="WorldService.Advance"/>.</summary>
+    /// <summary>The world's clock only advances when <see cref="WorldService.Advance"/> is called.</summary>
     public bool StopsClock { get; set; }
 
-    /// <summary>Whoever enters the world stands at the start of this scene, wherever he was before.</summary>
+    /// <summary>All players start in this scene, wherever they were before.</summary>
     public int? StartScene { get; set; }
 
-    /// <summary>Nobody is led away who runs into a portal.</summary>
+    /// <summary>Portals don't move players to other scenes.</summary>
     public bool ClosesPortals { get; set; }
 
-    /// <summary>Answers no heartbeat.</summary>
+    /// <summary>Heartbeats aren't answered.</summary>
     public bool IgnoresHeartbeats { get; set; }
 
-    /// <summary>Takes every message and answers none.</summary>
+    /// <summary>No message is answered.</summary>
     public bool IgnoresEverything { get; set; }
 
-    /// <summary>Seconds after which each piece of the homeland's land is sent; infinite ones are never sent.</summary>
+    /// <summary>Returns after how many seconds each piece of the homeland's land is sent. With infinity, it is never sent.</summary>
     public Func<double>? LandDelay { get; set; }
 
-    /// <summary>Sends each byte by itself.</summary>
+    /// <summary>Sends each byte separately.</summary>
     public bool SingleBytes { get; set; }
 
-    /// <summary>Waits with sending until so many messages have come together.</summary>
+    /// <summary>Waits until this many messages can be sent together.</summary>
     public int FramesAtOnce { get; set; } = 1;
 }

@@ -4,7 +4,7 @@ using PBProto;
 
 namespace Sample.Server;
 
-/// <summary>A recording of a player who walks in circles, for players of a load test to repeat.</summary>
+/// <summary>Creates a recording of a player who walks in circles. The players in a load test replay it.</summary>
 public static class WalkRecording
 {
     private const int MovesPerSecond = 5;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Sample.Theme;
 
-/// <summary>The few colours of the game: ink, paper, jade and gold, with cinnabar for what matters.</summary>
+/// <summary>The colours of the game's interface: ink, paper, jade and gold, and red for important things.</summary>
 public static class ThemeColors
 {
     public static readonly Color Ink = Hex(0x171c22);
@@ -21,11 +21,11 @@ public static class ThemeColors
     public static readonly Color CinnabarDeep = Hex(0x7c211a);
     public static readonly Color Azure = Hex(0x3b6fa8);
 
-    /// <summary>Text on paper.</summary>
+    /// <summary>For text on paper.</summary>
     public static readonly Color TextDark = Hex(0x2f2820);
     public static readonly Color TextFaded = Hex(0x7d6f5a);
 
-    /// <summary>Text on ink and jade.</summary>
+    /// <summary>For text on ink and jade.</summary>
     public static readonly Color TextLight = Hex(0xf7eed8);
 
     private static Color Hex(uint rgb) => Color32.FromPacked(rgb << 8 | 255);

@@ -4,14 +4,16 @@ using Engine.UI;
 
 namespace Sample.Theme;
 
-/// <summary>Makes the controls of the game, dressed in its theme. Places count from the upper left of the parent, down and to the right.</summary>
+/// <summary>
+/// Creates the controls of the game in its design. Positions are measured from the upper left corner of the parent, to the right and down.
+/// </summary>
 public static class ThemeControls
 {
     private static readonly Vector2 s_upperLeft = new(0, 1);
 
     private static readonly ControlColors s_colors = new()
     {
-        // A tint can only darken, so what is pointed at shows in full colour and the rest a little below.
+        // Colours can only darken a picture. So the control under the pointer has its full brightness, and the others are slightly darker.
         Normal = new Color(0.95f, 0.945f, 0.93f),
         Highlighted = Color.White,
         Pressed = new Color(0.79f, 0.78f, 0.75f),
@@ -47,10 +49,10 @@ public static class ThemeControls
         return label;
     }
 
-    /// <summary>A window with its title on a plaque that sits on the upper edge.</summary>
+    /// <summary>Creates a window. Its title is on a plate at the upper edge.</summary>
     public static RectTransform Window(Transform parent, string title, float x, float y, float width, float height, string frame = "panel-paper")
     {
-        // The frame's picture has room for its shadow.
+        // The frame's picture includes space for a shadow.
         const float Shadow = 10;
         var window = Picture(parent, frame, x - Shadow, y - Shadow, width + 2 * Shadow, height + 2 * Shadow);
         window.Owner.Name = title;
@@ -123,7 +125,7 @@ public static class ThemeControls
         return slider;
     }
 
-    /// <summary>A bar that only shows a value.</summary>
+    /// <summary>Creates a bar that only shows a value.</summary>
     public static Slider Bar(Transform parent, string look, float x, float y, float width, float height, float value)
     {
         var track = Picture(parent, "bar-track", x, y, width, height);
@@ -162,7 +164,7 @@ public static class ThemeControls
         return field;
     }
 
-    /// <summary>A view of a content that is as wide as itself, with a scrollbar at its right.</summary>
+    /// <summary>Creates a scroll view with a scrollbar on its right. The content has the same width as the view.</summary>
     public static ScrollView Scroll(Transform parent, float x, float y, float width, float height, float contentHeight)
     {
         const float BarRoom = 16;
@@ -247,7 +249,7 @@ public static class ThemeControls
         toggle.Mark = chosen;
     }
 
-    /// <summary>A thin dark edge, so that a text reads on any ground.</summary>
+    /// <summary>Adds a thin dark outline, so that the text is readable on any background.</summary>
     public static void AddOutline(Label label)
     {
         var outline = label.Owner.AddComponent<R5.UI.Outline>();

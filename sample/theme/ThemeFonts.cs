@@ -3,12 +3,14 @@ using Engine.UI;
 
 namespace Sample.Theme;
 
-/// <summary>The two fonts of the game: a plain one for reading, one with serifs for titles. Both hold Latin and Chinese.</summary>
+/// <summary>
+/// The two fonts of the game: a plain one for normal text, and one with serifs for titles. Both contain Latin and Chinese characters.
+/// </summary>
 public static class ThemeFonts
 {
     private const string Folder = "/usr/share/fonts/opentype/noto/";
 
-    // The collections hold one face for each region; this one writes the forms of the mainland.
+    // Each font file contains a face for every region. This is the number of the one for simplified Chinese.
     private const int SimplifiedChinese = 2;
 
     private static Font? s_text;

@@ -4,7 +4,7 @@ using Engine.Pictures;
 
 namespace Sample.Theme;
 
-/// <summary>Panels, plaques and buttons.</summary>
+/// <summary>Draws panels, plates and buttons.</summary>
 internal static class ThemeFrames
 {
     public static void Draw(ThemePainter theme)
@@ -29,7 +29,7 @@ internal static class ThemeFrames
 
     public static Color Mix(Color a, Color b, float part) => Color.Lerp(a, b, part);
 
-    /// <summary>A rectangle whose corners curve inwards, as on old tablets.</summary>
+    /// <summary>A rectangle whose corners curve inwards.</summary>
     public static Shape Tablet(float x, float y, float width, float height, float notch)
     {
         float right = x + width, bottom = y + height;
@@ -59,7 +59,7 @@ internal static class ThemeFrames
         InnerLine(p, Margin + 7.5f, size - Margin - 7.5f, inner.WithAlpha(0.85f));
     }
 
-    // A thin line all around that winds into a small fret in each corner.
+    // A thin line along the edges, with a small ornament in each corner.
     private static void InnerLine(Painter p, float from, float to, Color color)
     {
         const float Fret = 13;
@@ -88,7 +88,7 @@ internal static class ThemeFrames
         p.Draw(Shape.Rectangle(1, 1, 46, 46, 5), Brush.Line(line, 1));
     }
 
-    // A bright line around something that is to be noticed.
+    // A bright line that draws attention to something.
     private static void Mark(Painter p)
     {
         p.Draw(Shape.Rectangle(5, 5, 38, 38, 7), Brush.Line(ThemeColors.Gold.WithAlpha(0.35f), 7));
@@ -110,7 +110,7 @@ internal static class ThemeFrames
         p.Draw(Tablet(6.5f, 6, 59, 34, 5), Brush.Line(light.WithAlpha(0.38f), 0.8f));
     }
 
-    // A band of ink with pointed ends, between two lines of gold.
+    // A dark band with pointed ends between two golden lines.
     private static void TitlePlaque(Painter p)
     {
         const float Left = 6, Right = 154, Top = 8, Bottom = 42, Middle = 25;

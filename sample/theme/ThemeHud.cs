@@ -4,11 +4,11 @@ using Engine.UI;
 
 namespace Sample.Theme;
 
-/// <summary>The parts of the interface that stay on the screen while the game is played.</summary>
+/// <summary>Creates the parts of the interface that are visible during the game.</summary>
 public static class ThemeHud
 {
-    /// <summary>Seal, name and bars of a hero.</summary>
-    /// <returns>The bar of life.</returns>
+    /// <summary>Creates the frame with a hero's symbol, name and bars.</summary>
+    /// <returns>The health bar.</returns>
     public static Slider Hero(Transform parent, float x, float y, string sign, string name, string title, float life, float spirit)
     {
         var head = ThemeControls.Box(parent, name, x, y, 370, 76);
@@ -33,8 +33,8 @@ public static class ThemeHud
         return purse;
     }
 
-    /// <summary>A round button for a skill.</summary>
-    /// <returns>The shade that turns away while the skill recovers.</returns>
+    /// <summary>Creates a round button for a skill.</summary>
+    /// <returns>The shadow that covers the icon until the skill can be used again.</returns>
     public static Image Skill(Transform parent, string icon, float x, float y, float size, float recovering, string key)
     {
         var frame = ThemeControls.Picture(parent, "skill", x, y, size, size);
@@ -54,7 +54,9 @@ public static class ThemeHud
         return shade;
     }
 
-    /// <summary>What stands above someone's head, on a canvas in the world: a name, a title and a bar. One unit is a centimetre.</summary>
+    /// <summary>
+    /// Creates a name plate above a character, on a canvas in the world: a name, a title and a health bar. One unit is a centimetre.
+    /// </summary>
     public static Canvas NamePlate(Transform above, float height, string name, string title, Color color, float life)
     {
         var rect = RectTransform.New(name, above);

@@ -4,7 +4,7 @@ using Engine.Pictures;
 
 namespace Sample.Theme;
 
-/// <summary>The rims, sticks, bars and markers of the HUD.</summary>
+/// <summary>Draws the round frames, joysticks, bars and markers of the game's main interface.</summary>
 internal static class ThemeHudParts
 {
     private static readonly Color s_aim = new(0.55f, 0.88f, 1), s_cancel = new(1, 0.36f, 0.28f);
@@ -63,7 +63,7 @@ internal static class ThemeHudParts
         }
     }
 
-    // The way of the knob that leads up and down.
+    // The track for the control that moves up and down.
     private static void Track(Painter p)
     {
         var track = Shape.Rectangle(4, 4, 44, 162, 22);

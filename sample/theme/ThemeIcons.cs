@@ -4,7 +4,7 @@ using Engine.Pictures;
 
 namespace Sample.Theme;
 
-/// <summary>Icons of 48 by 48 units.</summary>
+/// <summary>Draws the icons. Each has a size of 48 × 48 units.</summary>
 internal static class ThemeIcons
 {
     private static readonly Brush s_metal = Brush.Vertical(4, 44, Color.White, new Color(0.78f, 0.84f, 0.86f), new Color(0.45f, 0.53f, 0.57f));

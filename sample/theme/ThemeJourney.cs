@@ -5,7 +5,7 @@ using Engine.Rendering;
 
 namespace Sample.Theme;
 
-/// <summary>The painting that players see first: evening over a mountain lake, a boat on its way, a pavilion above the mist.</summary>
+/// <summary>Paints the first picture that players see: a mountain lake in the evening, with a boat and a pavilion above the mist.</summary>
 public static class ThemeJourney
 {
     private const int Width = 1600;
@@ -53,7 +53,7 @@ public static class ThemeJourney
         var shape = new Shape().MoveTo(0, Shore + 20);
         for (int x = 0; x <= Width; x += 4)
         {
-            // The valley with the sun stays open; the sides rise.
+            // The mountains are low in the middle, where the sun is, and higher at the sides.
             float side = MathF.Min(1, MathF.Abs(x - s_sun.X) / 620f);
             float peaks = MathF.Abs(MathF.Sin(x / 170f + shift[0])) * 0.55f + MathF.Abs(MathF.Sin(x / 74f + shift[1])) * 0.28f + MathF.Abs(MathF.Sin(x / 23f + shift[2])) * 0.09f;
             shape.LineTo(x, ground - peaks * height * (0.28f + 0.95f * side * side) + random.NextSingle() * 1.6f);
@@ -101,7 +101,7 @@ public static class ThemeJourney
         => p.Draw(new Shape().MoveTo(Width, 470).LineTo(1500, 474).LineTo(1440, 486).LineTo(1330, 484).LineTo(1300, 500).LineTo(1286, 560).LineTo(1240, 600).LineTo(1228, 660)
             .LineTo(1150, 706).LineTo(1110, 742).LineTo(1180, 772).LineTo(1400, 800).LineTo(Width, 812).Close(), Brush.Vertical(470, 810, new Color(0.09f, 0.17f, 0.19f), s_dark));
 
-    /// <summary>Three roofs, each smaller, with their corners turned up.</summary>
+    /// <summary>Three roofs, each smaller than the one below, with corners that point upwards.</summary>
     private static void Pavilion(Painter p, Vector2 at)
     {
         using var place = p.Within(move: at);
@@ -120,7 +120,7 @@ public static class ThemeJourney
         p.Draw(Shape.Circle(0, -232, 5), wood);
     }
 
-    /// <summary>A branch reaches in from the left, with flat clouds of needles.</summary>
+    /// <summary>A branch from the left with flat groups of needles.</summary>
     private static void Pine(Painter p, Random random)
     {
         p.Draw(new Shape().MoveTo(-10, 250).CurveTo(120, 240, 180, 300).CurveTo(250, 350, 372, 330).CurveTo(250, 368, 168, 322).CurveTo(100, 276, -10, 290).Close(), s_dark);

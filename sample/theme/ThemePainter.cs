@@ -6,7 +6,7 @@ using Engine.UI;
 
 namespace Sample.Theme;
 
-/// <summary>Draws sprites at twice their size on the canvas and packs them into one texture.</summary>
+/// <summary>Draws sprites with two pixels per canvas unit and packs them into one texture.</summary>
 internal sealed class ThemePainter
 {
     private const int Density = 2;
@@ -15,11 +15,11 @@ internal sealed class ThemePainter
 
     private readonly List<(string Name, Picture Picture, Vector4 Border)> _pictures = [];
 
-    /// <summary>Draws a sprite; sizes and places are canvas units from the upper left.</summary>
-    /// <param name="border">What keeps its size when the sprite is stretched.</param>
+    /// <summary>Draws a sprite. Sizes and positions are in canvas units from the upper left corner.</summary>
+    /// <param name="border">The width of the borders that keep their size when the sprite is stretched.</param>
     public void Add(string name, int width, int height, float border, Action<Painter> draw) => Add(name, width, height, new Vector4(border), draw);
 
-    /// <param name="border">Left, bottom, right, top.</param>
+    /// <param name="border">The borders in the order left, bottom, right, top.</param>
     public void Add(string name, int width, int height, Vector4 border, Action<Painter> draw)
     {
         using var painter = new Painter(width * Density, height * Density);
@@ -52,7 +52,7 @@ internal sealed class ThemePainter
             { Border = p.Border, PixelsPerUnit = 100 * Density })], "theme");
     }
 
-    // Pictures count their rows from the top, textures from below.
+    // The rows of pictures start at the top, those of textures at the bottom.
     private static void Copy(Picture picture, Texture2D texture, int x, int y)
     {
         for (int row = 0; row < picture.Height; row++)

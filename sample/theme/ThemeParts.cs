@@ -4,7 +4,7 @@ using Engine.Pictures;
 
 namespace Sample.Theme;
 
-/// <summary>What controls are made of: tracks, handles, marks, slots and ornaments.</summary>
+/// <summary>Draws the parts of controls: tracks, handles, marks, slots and ornaments.</summary>
 internal static class ThemeParts
 {
     public static void Draw(ThemePainter theme)
@@ -63,7 +63,7 @@ internal static class ThemeParts
         p.Draw(ThemeFrames.Tablet(3, 3, 24, 24, 4), Brush.Line(ThemeColors.GoldDeep, 1.5f));
     }
 
-    // A stroke of the brush, thin at its start and full at its turn.
+    // A tick like a brush stroke: thin at the start and wide at the corner.
     private static void CheckMark(Painter p)
     {
         var stroke = new Shape().MoveTo(7, 14).CurveTo(10, 14.5f, 12.6f, 18.5f).CurveTo(17, 9, 25.5f, 4.5f).CurveTo(18.5f, 12.5f, 13.6f, 24.5f).CurveTo(11, 18.5f, 7, 14).Close();
@@ -128,7 +128,7 @@ internal static class ThemeParts
         p.Draw(Shape.Rectangle(6.5f, 6.5f, 39, 39, 4.5f), Brush.Line(ThemeColors.Paper.WithAlpha(0.9f), 1.5f));
     }
 
-    // A folding fan, open: a window for masks.
+    // An open folding fan, used as the shape of a mask.
     private static void Fan(Painter p)
     {
         var shape = new Shape();
@@ -150,7 +150,7 @@ internal static class ThemeParts
             shape.LineTo(place.X, place.Y);
     }
 
-    // Rolling lines, as clouds are drawn on robes.
+    // Curved lines that look like clouds on Chinese robes.
     private static void Cloud(Painter p)
     {
         var brush = Brush.Line(Color.White, 2.2f);

@@ -5,16 +5,16 @@ using Engine.Rendering;
 
 namespace Sample.Theme;
 
-/// <summary>Landscapes in ink, painted by code, to stand behind panels.</summary>
+/// <summary>Paints landscapes in ink that are shown behind panels.</summary>
 public static class ThemeScenery
 {
-    /// <summary>Twice as wide as a usual window, for what has to fill any.</summary>
+    /// <summary>Twice as wide as a normal window, for pictures that must fill every window.</summary>
     public const int WidestScreen = 2560;
 
     private const int Screen = 1280;
     private const int Height = 720;
 
-    /// <summary>Mountains in the mist below a low sun. A wider picture shows more at both sides.</summary>
+    /// <summary>Mountains in the fog with a low sun. A wider picture shows more at both sides.</summary>
     public static Texture2D Mountains(int width = Screen)
     {
         int left = (width - Screen) / 2;
@@ -39,7 +39,7 @@ public static class ThemeScenery
         return ToTexture(painter.ToPicture());
     }
 
-    /// <summary>A full moon with its glow.</summary>
+    /// <summary>A full moon with a soft glow.</summary>
     public static Texture2D Moon()
     {
         const int Size = 256;

@@ -4,7 +4,10 @@ using Engine.Pictures;
 
 namespace Sample.Theme;
 
-/// <summary>Round icons of skills and moves: a glowing sign on a disc in the skill's colour. Signs are drawn around (0, 0), up to 20 units out.</summary>
+/// <summary>
+/// Draws the round icons of skills: a glowing symbol on a disc in the skill's colour. The symbols are centred at (0, 0) and have a radius of up to 20
+/// units.
+/// </summary>
 internal static class ThemeSkillIcons
 {
     private const int Size = 72;

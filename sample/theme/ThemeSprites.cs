@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Sample.Theme;
 
-/// <summary>All pictures of the interface by name, drawn when they are first asked for.</summary>
+/// <summary>All pictures of the interface by name. They are drawn when they are first needed.</summary>
 public static class ThemeSprites
 {
     private static SpriteAtlas? s_atlas;

@@ -6,10 +6,10 @@ using Engine.UI;
 
 namespace Sample.Theme;
 
-/// <summary>A camera for the interface and the canvas before it.</summary>
+/// <summary>Creates a camera for the interface and a canvas in front of it.</summary>
 public sealed class ThemeStage
 {
-    /// <summary>The screen for which the game's interface is drawn.</summary>
+    /// <summary>The screen size for which the interface is designed.</summary>
     public static readonly Vector2 DesignSize = new(1280, 720);
 
     private const float PlaneDistance = 100;
@@ -49,7 +49,7 @@ public sealed class ThemeStage
 
     public RectTransform Root => (RectTransform)Canvas.Transform;
 
-    /// <summary>Fills the canvas with painted mountains, behind all that is added later.</summary>
+    /// <summary>Fills the canvas with a painting of mountains, behind everything that is added later.</summary>
     public void AddScenery()
     {
         var scenery = RectTransform.New("Scenery", Root);

@@ -2,13 +2,13 @@ using static Client.Homeland.ChunkConst;
 
 namespace Sample.World;
 
-/// <summary>The homeland's blocks: a level yard with a path and a patch of soil, among wooded hills.</summary>
+/// <summary>The homeland's land made of blocks: a flat yard with a path and a field, surrounded by hills with trees.</summary>
 public sealed class BlockLand
 {
     public const int Size = 128;
     public const int Rows = Size / ChunkWidth;
 
-    /// <summary>The height at which one stands in the yard.</summary>
+    /// <summary>The height of the ground in the yard.</summary>
     public const int Yard = 8;
 
     public const byte Grass = 1, Soil = 2, Stone = 3, Planks = 4, Farmland = 5, Brick = 6, Trunk = 7, Leaves = 8;
@@ -25,7 +25,7 @@ public sealed class BlockLand
                 Plant(x + z * 7 % 5, z + x * 3 % 4);
     }
 
-    /// <summary>The payloads of all chunks, in the order of their indices.</summary>
+    /// <summary>The data of all chunks (parts of the land), in the order of their indices.</summary>
     public byte[] Bytes { get; } = new byte[Rows * Rows * ChunkBytes];
 
     public ref byte this[int x, int y, int z] => ref Bytes[ChunkOf(x, z) * ChunkBytes + ByteOf(x % ChunkWidth, y, z % ChunkWidth)];
@@ -34,7 +34,7 @@ public sealed class BlockLand
 
     public static int ChunkOf(int x, int z) => x / ChunkWidth + z / ChunkWidth * Rows;
 
-    /// <summary>How far the land rises above the yard before it is cut into blocks. It goes on outside.</summary>
+    /// <summary>Returns how much higher than the yard the land is, before it is divided into blocks. This also works outside of the blocks.</summary>
     public static float RiseAt(float x, float z) => Noise.Step(0, 22, BeyondYard(x, z)) * (8 + Noise.Layers(x / 26, z / 26, 2) * 11);
 
     private static float BeyondYard(float x, float z) => MathF.Max(MathF.Abs(x - Size / 2), MathF.Abs(z - Size / 2)) - YardReach;

@@ -4,7 +4,10 @@ using Engine.Rendering;
 
 namespace Sample.World;
 
-/// <summary>The valley: a lake, a village on its terrace, meadows between them and mountains around. Answers heights and makes the meshes.</summary>
+/// <summary>
+/// The ground of the valley: a lake, a village on flat ground, meadows between them and mountains around. It calculates heights and creates the
+/// meshes.
+/// </summary>
 public sealed class Ground
 {
     public const float WaterHeight = 0;
@@ -16,7 +19,7 @@ public sealed class Ground
     private static readonly Vector2 s_lake = new(50, 34);
     private static readonly Vector2 s_village = new(-34, 52);
 
-    // The way from the meadow in front to the village gate.
+    // The path from the meadow in front to the village gate.
     private static readonly Vector2[] s_path = [new(6, -60), new(3, -30), new(-4, -8), new(-3, 12), new(-14, 26), new(-26, 38), new(-34, 52), new(-40, 70)];
 
     public static float HeightAt(float x, float z)
@@ -29,7 +32,7 @@ public sealed class Ground
         if (away > 110)
             height += Noise.Step(110, 260, away) * (Noise.Layers(x / 90, z / 90, 3) * 16 + 8) + Peaks(x, z) * Noise.Step(130, 240, away);
 
-        // The lake lies on the right of the way and runs out between the peaks.
+        // The lake is to the right of the path, and its outflow leads between the mountains.
         float shore = Vector2.Distance(place * new Vector2(0.8f, 1), s_lake * new Vector2(0.8f, 1)) + Noise.Layers(x / 20, z / 20, 2) * 7;
         height = float.Lerp(-5, height, Noise.Step(24, 40, shore));
         float outflow = MathF.Abs(z - 74 - MathF.Sin(x / 60) * 18) * 0.55f + MathF.Max(50 - x, 0) * 2;
@@ -39,7 +42,7 @@ public sealed class Ground
         return float.Lerp(height, Math.Clamp(height, 1.6f, 6.4f), onWay);
     }
 
-    /// <summary>Steep green pillars with rounded heads, standing alone or in rows.</summary>
+    /// <summary>Steep green mountains with rounded tops, single or in rows.</summary>
     public static float Peaks(float x, float z)
     {
         const float Spacing = 105;
@@ -74,7 +77,7 @@ public sealed class Ground
         return nearest;
     }
 
-    /// <summary>A place on the way, from 0 in the meadow to 1 behind the village.</summary>
+    /// <summary>Returns a place on the path, from 0 in the meadow to 1 behind the village.</summary>
     public static Vector2 AlongPath(float part)
     {
         float at = Math.Clamp(part, 0, 0.9999f) * (s_path.Length - 1);
@@ -82,7 +85,7 @@ public sealed class Ground
         return Vector2.Lerp(s_path[index], s_path[index + 1], at - index);
     }
 
-    /// <summary>The whole land in pieces, fine in the middle and coarse towards the mountains.</summary>
+    /// <summary>Creates the whole ground in pieces. The cells are small in the middle and larger towards the mountains.</summary>
     public static void Make(Material material, Transform parent)
     {
         var kinds = new Dictionary<(bool, bool, bool), Material>();
@@ -95,7 +98,7 @@ public sealed class Ground
             }
     }
 
-    // Each piece reads only the pictures that it shows.
+    // Returns a material that only uses the textures which this piece shows.
     private static Material ForCover(Material material, Mesh mesh, Dictionary<(bool, bool, bool), Material> kinds)
     {
         bool rock = false, earth = false, sand = false;
@@ -160,7 +163,7 @@ public sealed class Ground
         return u * 110 + u * u * u * (Reach - 110);
     }
 
-    // Red: rock, green: trodden earth, blue: sand at the shore, alpha: how open the place is to the sky.
+    // Red is rock, green is earth, blue is sand at the shore. Alpha says how much light from the sky arrives there.
     private static Color32 Cover(float x, float z, Vector3 normal)
     {
         float height = HeightAt(x, z);

@@ -3,13 +3,13 @@ using Engine;
 
 namespace Sample.World;
 
-// What stands about on a square: stalls, benches, a well, the ring around a tree.
+// The part for things on a square: market stalls, benches, a well and a ring around a tree.
 public sealed partial class Houses
 {
     private static readonly Color32 s_plank = new(104, 72, 50);
     private static readonly Color32 s_canvas = new(240, 228, 204);
 
-    /// <summary>A market stall whose counter looks along its own -z, under a striped awning.</summary>
+    /// <summary>A market stall with a striped roof of cloth. Its counter faces the stall's own -z direction.</summary>
     public static Houses Stall(Color32 stripes)
     {
         const float Width = 3, Depth = 1.6f, Front = -Depth / 2, Back = Depth / 2;
@@ -30,13 +30,13 @@ public sealed partial class Houses
         return stall;
     }
 
-    /// <summary>A low round wall with a coping, filled with earth, and two rings of darker slabs in the paving around it.</summary>
+    /// <summary>A low round wall filled with earth. The paving around it has two rings of darker stones.</summary>
     public static Houses TreeRing(float radius)
     {
         const float SlabHeight = 0.015f;
         var ring = new Houses { IsFurniture = true };
 
-        // Three boxes across each other, whose corners lie on the wall's edge.
+        // Three crossing boxes, whose corners lie on the edge of the wall.
         foreach (float turn in (ReadOnlySpan<float>)[22.5f, 45, 67.5f])
         {
             var (z, x) = MathF.SinCos(Angles.ToRadians(turn));
@@ -67,7 +67,9 @@ public sealed partial class Houses
         return bench;
     }
 
-    /// <summary>A round well with a beam and a bucket. A roof so low would stand between the camera and those on the square.</summary>
+    /// <summary>
+    /// A round well with a beam and a bucket. It has no roof, because a roof at this height would be between the camera and the people on the square.
+    /// </summary>
     public static Houses Well()
     {
         var well = new Houses { IsFurniture = true, IsOpen = true };
@@ -87,7 +89,7 @@ public sealed partial class Houses
         return well;
     }
 
-    // Slopes from the front edge up to the back one (z and height of each), in stripes with a short fall of cloth in front.
+    // Adds a sloping roof of striped cloth, from its front edge to its back edge (z and height of each). A short strip of cloth hangs down in front.
     private void Awning(float width, Vector2 front, Vector2 back, Color32 stripes)
     {
         const int Stripes = 7;
@@ -102,7 +104,7 @@ public sealed partial class Houses
         }
     }
 
-    // Daylight shines through: the underside is lit like the top.
+    // Sunlight shines through the cloth, so its underside is lit like the top.
     private void Cloth(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
         int top = _wood.VertexCount;
@@ -110,7 +112,7 @@ public sealed partial class Houses
         _wood.Quad(top + 3, top + 2, top + 1, top);
     }
 
-    // Baskets of fruit and a row of jars on the counter, crates beside it.
+    // Adds baskets of fruit and jars on the counter, and boxes next to it.
     private void Wares(float width)
     {
         ReadOnlySpan<Color32> fruit = [new(222, 92, 48), new(236, 176, 62), new(126, 166, 70)];

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Sample.World;
 
-// The great gate before a temple, and what hangs in it.
+// The part for the large gate in front of a temple, and for lanterns.
 public sealed partial class Houses
 {
     private static readonly Color32 s_red = new(168, 46, 34);
@@ -11,7 +11,7 @@ public sealed partial class Houses
     private static readonly Color32 s_green = new(44, 104, 84);
     private static readonly Color32 s_gold = new(232, 186, 98);
 
-    /// <summary>Four posts with three roofs on a terrace at height 0, and stairs that lead down to the front.</summary>
+    /// <summary>Four posts with three roofs on a terrace at height 0. Stairs lead down to the front.</summary>
     public static Houses TempleGate(int steps)
     {
         var gate = new Houses();
@@ -27,7 +27,7 @@ public sealed partial class Houses
         return gate;
     }
 
-    /// <summary>A round lantern that hangs from the place 0 downwards.</summary>
+    /// <summary>A round lantern that hangs down from the origin.</summary>
     public static Houses Lantern()
     {
         var lantern = new Houses();
@@ -40,7 +40,7 @@ public sealed partial class Houses
         return lantern;
     }
 
-    // The round body of a lantern, 0.74 wide, between two golden rings.
+    // Adds the round body of a lantern between two golden rings. It is 0.74 wide.
     private void Paper(Matrix4x4 place, int sides)
     {
         _lamp.Place = _wood.Place = place;
@@ -52,7 +52,7 @@ public sealed partial class Houses
         _lamp.Place = _wood.Place = Matrix4x4.Identity;
     }
 
-    /// <summary>A post with an arm to its right; a lantern hangs from (0.62, 2.72, 0).</summary>
+    /// <summary>A post with an arm to its right. A lantern can hang from (0.62, 2.72, 0).</summary>
     public static Houses LanternPost()
     {
         var post = new Houses();
@@ -65,7 +65,7 @@ public sealed partial class Houses
         return post;
     }
 
-    /// <summary>A round terrace of stone at height 0 with a low wall along its far side, which looks along its own -z.</summary>
+    /// <summary>A round stone terrace at height 0. The low wall is at its back, and it faces its own -z direction.</summary>
     public static Houses RoundTerrace(float radius)
     {
         const float Width = 1.5f, Reach = 1.25f;
@@ -98,7 +98,7 @@ public sealed partial class Houses
         return terrace;
     }
 
-    // A level ring, with the stone lying straight and not around the middle.
+    // Adds a flat ring. The stone texture lies straight instead of following the circle.
     private void Pave(float outer, float inner)
     {
         const int Sides = 64;
@@ -129,7 +129,7 @@ public sealed partial class Houses
             _stone.Box(new Vector3(0, top - 0.6f, Front - (i + 0.5f) * Tread), new Vector3(4.4f, 1.2f, Tread + 0.06f), 0.45f);
         }
 
-        // Slanting cheeks beside the stairs, with a low wall of posts and rails that goes on along the edge.
+        // The sloping sides of the stairs, with a low wall of posts and rails that continues along the edge.
         _stone.Color = new Color32(206, 202, 194);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
@@ -168,7 +168,7 @@ public sealed partial class Houses
         _wood.Place = Matrix4x4.Identity;
     }
 
-    // Painted beams: blue and green fields with gold edges, and rows of brackets that carry the roof.
+    // Adds painted beams with blue and green areas and golden edges, and the brackets that carry the roof.
     private void GateBeams(float x, float width, float y)
     {
         foreach (float at in (ReadOnlySpan<float>)[0, 0.78f])

@@ -3,14 +3,14 @@ using Engine;
 
 namespace Sample.World;
 
-// What stands on a training ground: gear of wood and rope.
+// The part for equipment on a training ground, made of wood and rope.
 public sealed partial class Houses
 {
     private static readonly Color32 s_log = new(150, 108, 70);
     private static readonly Color32 s_rope = new(212, 180, 122);
     private static readonly Color32 s_straw = new(226, 192, 112);
 
-    /// <summary>A post with arms to strike at, wound with rope.</summary>
+    /// <summary>A training post with arms, wound with rope.</summary>
     public static Houses Dummy()
     {
         var dummy = new Houses { IsFurniture = true };
@@ -26,7 +26,7 @@ public sealed partial class Houses
         return dummy;
     }
 
-    /// <summary>A round target of straw on three legs. Arrows come from its own -z.</summary>
+    /// <summary>A round target of straw on three legs. It faces its own -z direction.</summary>
     public static Houses Target()
     {
         const float Middle = 1.3f, Thick = 0.09f;
@@ -57,7 +57,7 @@ public sealed partial class Houses
         return target;
     }
 
-    /// <summary>Spears and glaives that lean in a frame.</summary>
+    /// <summary>Spears and similar weapons that lean in a frame.</summary>
     public static Houses WeaponRack()
     {
         const float Width = 2.6f;
@@ -89,7 +89,7 @@ public sealed partial class Houses
         return rack;
     }
 
-    /// <summary>Posts of different heights to leap from one to the next.</summary>
+    /// <summary>Posts of different heights for jumping from one to the next.</summary>
     public static Houses LeapingPosts()
     {
         var posts = new Houses { IsFurniture = true };
@@ -105,7 +105,7 @@ public sealed partial class Houses
         return posts;
     }
 
-    /// <summary>Ropes between posts, along x.</summary>
+    /// <summary>A fence of ropes between posts, along x.</summary>
     public static Houses RopeFence(float length)
     {
         const float Height = 1, Apart = 2;
@@ -124,7 +124,7 @@ public sealed partial class Houses
         return fence;
     }
 
-    /// <summary>A drum on its stand, whose skins look along z.</summary>
+    /// <summary>A drum on a stand. Its two sides face along z.</summary>
     public static Houses Drum()
     {
         const float Middle = 1.25f;
@@ -188,7 +188,7 @@ public sealed partial class Houses
         return banner;
     }
 
-    /// <summary>A small roof along the top of a wall, of which nothing is solid.</summary>
+    /// <summary>A small roof for the top of a wall. It has no colliders.</summary>
     public static Houses WallRoof(float length)
     {
         var cover = new Houses();
@@ -196,7 +196,10 @@ public sealed partial class Houses
         return cover;
     }
 
-    /// <summary>Logs around a platform, given by its size below the middle of its top. They stand out a little and not above.</summary>
+    /// <summary>
+    /// Logs around a platform. The size is given, and the middle of the platform's top is at the origin. The logs stick out slightly at the sides but
+    /// not above.
+    /// </summary>
     public static Houses LogFrame(Vector3 size)
     {
         var frame = new Houses();
@@ -211,10 +214,10 @@ public sealed partial class Houses
         return frame;
     }
 
-    /// <summary>Pilasters, a coping and long cloths on a terrace, given by the middle of its top.</summary>
+    /// <summary>Decoration for a terrace: half columns, an edge of stone and long cloths. The middle of the terrace's top is at the origin.</summary>
     public static Houses TerraceTrim(float size, float height)
     {
-        // What moves along its sides needs the room.
+        // The decoration must be flat, because an elevator moves along the terrace's side.
         const float Coping = 0.34f, Ahead = 0.04f;
         var trim = new Houses();
         float edge = size / 2;
@@ -230,7 +233,7 @@ public sealed partial class Houses
         }
         trim._stone.Place = Matrix4x4.Identity;
 
-        // Long cloths on the side that one comes from.
+        // Long cloths on the side from which people come.
         foreach (float x in (ReadOnlySpan<float>)[-0.1f * size + 0.5f, 0.125f * size, 0.375f * size])
         {
             float half = 0.75f, top = -Coping, bottom = -height * 0.72f, ahead = -edge - 0.03f;
@@ -255,7 +258,7 @@ public sealed partial class Houses
         return trim;
     }
 
-    /// <summary>Slabs of stone beside stairs that rise along z.</summary>
+    /// <summary>Stone slabs at both sides of stairs that rise along z.</summary>
     public static Houses StairCheeks(Vector3 size)
     {
         const float Thick = 0.3f, Above = 0.22f;
@@ -266,7 +269,7 @@ public sealed partial class Houses
             float outer = side * (size.X / 2 + Thick), inner = side * (size.X / 2 - 0.02f);
             Vector3 lowFoot = new(outer, -0.5f, 0), lowTop = new(outer, Above, 0), highTop = new(outer, size.Y + Above, size.Z), highFoot = new(outer, -0.5f, size.Z);
 
-            // By place, for the picture would be stretched where the slab is high.
+            // The texture coordinates depend on the position. Otherwise the texture would be stretched where the slab is high.
             int Add(Vector3 corner) => cheeks._stone.Add(corner, Vector3.UnitX * side, new Vector2(corner.Z, corner.Y) * 0.4f);
             if (side > 0)
                 cheeks._stone.Quad(Add(lowFoot), Add(lowTop), Add(highTop), Add(highFoot));
@@ -299,7 +302,7 @@ public sealed partial class Houses
         return railing;
     }
 
-    /// <summary>Battens and ropes on a wedge of planks that rises along z.</summary>
+    /// <summary>Crossbars and ropes on a sloping surface of planks that rises along z.</summary>
     public static Houses ClimbingRopes(Vector3 size)
     {
         var ropes = new Houses();
@@ -338,7 +341,7 @@ public sealed partial class Houses
         _wood.Place = Matrix4x4.Identity;
     }
 
-    // Rope around an upright post.
+    // Adds rope around an upright post.
     private void Winding(Vector3 foot, float from, float to, float radius)
     {
         const float Thick = 0.045f;

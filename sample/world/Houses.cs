@@ -4,13 +4,16 @@ using Engine.Rendering;
 
 namespace Sample.World;
 
-/// <summary>Builds houses, halls and towers: stone foot, red posts, white walls and sweeping tiled roofs. Parts of the mesh: roof, wall, wood, stone, lamp.</summary>
+/// <summary>
+/// Creates houses, halls and towers with stone bases, red posts, white walls and curved tiled roofs. The mesh has separate parts for the roof, walls,
+/// wood, stone and lamps.
+/// </summary>
 public sealed partial class Houses
 {
-    /// <summary>The part that nobody stands on: at its end one would be wedged in.</summary>
+    /// <summary>The name of the part with the ridges of the roof. Nobody may stand on it, because players could get stuck at its end.</summary>
     public const string Ridges = "Ridges";
 
-    /// <summary>All that stands on its foot of stone.</summary>
+    /// <summary>The name of the part with everything above the stone base.</summary>
     public const string Shell = "Shell";
 
     private readonly MeshBuilder _roof = new(), _ridges = new();
@@ -22,13 +25,13 @@ public sealed partial class Houses
     /// <summary>The boxes that nobody can walk through, without the roofs.</summary>
     public List<(Vector3 Middle, Vector3 Size)> Solids { get; } = [];
 
-    /// <summary>Nobody is meant to walk on it, however low it is.</summary>
+    /// <summary>True if nobody should walk on it, even if it is low enough.</summary>
     public bool IsFurniture { get; private init; }
 
-    /// <summary>Middle and radius of the ball that its cloth fills.</summary>
+    /// <summary>The middle and radius of the ball that its cloth fills.</summary>
     public Vector4 Cover { get; private init; }
 
-    /// <summary>People pass or stand below its roof, which must not hide them.</summary>
+    /// <summary>True if people can be below its roof. The roof must then not hide them.</summary>
     public bool IsOpen { get; private init; }
 
     /// <summary>A roof on four posts.</summary>
@@ -54,7 +57,7 @@ public sealed partial class Houses
         return shelter;
     }
 
-    /// <summary>One storey with its roof.</summary>
+    /// <summary>A house with one storey and a roof.</summary>
     public static Houses Hall(float width, float depth, float height = 3.2f)
     {
         var house = new Houses();
@@ -64,7 +67,9 @@ public sealed partial class Houses
         return house;
     }
 
-    /// <summary>Storeys that grow smaller upwards, with a spire, and the height at which each stands. They are apart, so that those above can be opened alone.</summary>
+    /// <summary>
+    /// The storeys of a tower, each smaller than the one below, and the height of each. They are separate, so that the upper ones can be faded alone.
+    /// </summary>
     public static IEnumerable<(Houses Storey, float Height)> Tower(float width, int storeys)
     {
         const float FootHeight = 1.2f, RoofHeight = 1.35f, TopHeight = 3, Overlap = 0.25f;
@@ -85,7 +90,7 @@ public sealed partial class Houses
         }
     }
 
-    /// <summary>Two posts and a double beam with a small roof, to walk through.</summary>
+    /// <summary>Two posts with a double beam and a small roof, for walking through.</summary>
     public static Houses Gate(float width)
     {
         var gate = new Houses { IsOpen = true };
@@ -133,7 +138,7 @@ public sealed partial class Houses
         _wood.Lathe(8, [new(0.35f, 0), new(0.42f, 0.3f), new(0.12f, 0.6f), new(0.3f, 0.9f), new(0.1f, 1.2f), new(0.2f, 1.45f), new(0.06f, 1.8f), new(0, 3)]);
     }
 
-    // With as many steps all around as one climbs on foot, so that nobody is left standing on a ledge.
+    // Adds a stone base with steps all around. The steps are low enough to walk up, so that nobody gets stuck at the edge.
     private void Foot(float width, float depth, float height)
     {
         const float MostRise = 0.35f, Tread = 0.8f;
@@ -142,7 +147,7 @@ public sealed partial class Houses
             Plinth(default, new Vector3(width + i * Tread, height * (rises - i) / rises, depth + i * Tread));
     }
 
-    // Reaches into the ground, which may slope.
+    // The block continues into the ground, because the ground may slope.
     private void Plinth(Vector3 foot, Vector3 size)
     {
         Solids.Add((foot + new Vector3(0, size.Y / 2 - 0.5f, 0), size + new Vector3(0, 1, 0)));
@@ -175,7 +180,7 @@ public sealed partial class Houses
         Lamp(new Vector3(width / bays * 0.5f + 0.1f, y + height * 0.78f, -depth / 2 - 0.62f), 0.24f);
     }
 
-    // Without a ceiling: the camera may stand above it, below the roof.
+    // There is no ceiling, because the camera can be between it and the roof.
     private void Walls(float y, float height, float width, float depth)
     {
         Vector3 up = new(0, height, 0), left = new(-width / 2, y, -depth / 2), right = left with { X = width / 2 }, farLeft = left with { Z = depth / 2 },
@@ -184,7 +189,7 @@ public sealed partial class Houses
             _wall.Face(from, from + up, to + up, to, 0.35f);
     }
 
-    // Four beams around a storey.
+    // Adds four beams around a storey.
     private void Beams(float y, Vector3 size)
     {
         const float Thick = 0.26f;
@@ -208,11 +213,11 @@ public sealed partial class Houses
             Panel(_wood, middle + new Vector3(0, (i / 3f - 0.5f) * height, -0.12f), new Vector3(width, 0.05f, 0.05f));
     }
 
-    // Seen from below only, as the camera may stand above it.
+    // Only visible from below, because the camera can be above it.
     private void Ceiling(float y, Vector2 half)
         => _wall.Face(new Vector3(-half.X, y, half.Y), new Vector3(-half.X, y, -half.Y), new Vector3(half.X, y, -half.Y), new Vector3(half.X, y, half.Y), 0.4f);
 
-    // A box without a back: a camera that stands in a house looks out through its walls.
+    // Adds a box without a back side. So a camera inside the house can look out through its walls.
     private static void Panel(MeshBuilder part, Vector3 middle, Vector3 size)
     {
         Vector3 half = size / 2, x = new(half.X, 0, 0), y = new(0, half.Y, 0), front = middle - new Vector3(0, 0, half.Z), back = middle + new Vector3(0, 0, half.Z);
@@ -238,7 +243,7 @@ public sealed partial class Houses
         _wood.Box(middle + new Vector3(0, size * 1.3f, 0), new Vector3(0.04f, size * 0.7f, 0.04f));
     }
 
-    // Four slopes that hang through and lift at the corners, with a dark underside and round ridges.
+    // Adds four curved slopes whose corners are raised, with a dark underside and round ridges.
     private void Roof(float width, float depth, float eaves, float height, float ridge)
     {
         Vector3 Point(int side, float across, float up)
@@ -298,13 +303,14 @@ public sealed partial class Houses
             var down = new Vector3(0, -0.22f, 0);
             _wood.Face(left + down, left, right, right + down, 0.5f);
             Vector3 innerLeft = point(side, a, 0.42f), innerRight = point(side, b, 0.42f);
-            innerLeft.Y = innerRight.Y = point(side, 0, 0).Y - 0.1f; // level, so that no daylight falls between the boards
+            innerLeft.Y = innerRight.Y = point(side, 0, 0).Y - 0.1f; // at the same height, so that there are no gaps between the boards
             _wall.Face(innerLeft, left + down, right + down, innerRight, 0.5f);
         }
         _wall.Color = Color32.White;
     }
 
-    // A round back with closed ends, sunk into the slopes. Its light comes from above like the roof's, and so it opens with the roof.
+    // Adds a round ridge with closed ends that is partly inside the slopes. Its normals point up like those of the roof, so that both are cut open
+    // together.
     private void Ridge(Vector3[] points, float size)
     {
         const float Tilt = 0.35f, Tiles = 0.3f;
@@ -334,5 +340,5 @@ public sealed partial class Houses
     }
 }
 
-/// <summary>What the parts of a house are made of.</summary>
+/// <summary>The materials for the parts of a house.</summary>
 public sealed record HouseMaterials(Material Roof, Material Wall, Material Wood, Material Stone, Material Lamp);

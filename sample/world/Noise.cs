@@ -1,9 +1,11 @@
 namespace Sample.World;
 
-/// <summary>Value noise: smooth chance over the plane, of which the same place always answers the same number.</summary>
+/// <summary>Smooth random values on a plane (value noise). The same place always has the same value.</summary>
 public static class Noise
 {
-    /// <summary>From -1 to 1, changing over about one unit. With a period the pattern repeats, for textures.</summary>
+    /// <summary>
+    /// Returns a value from -1 to 1 that changes over a distance of about 1. With a period the pattern repeats, which textures need.
+    /// </summary>
     public static float At(float x, float y, int period = 0)
     {
         int left = (int)MathF.Floor(x), low = (int)MathF.Floor(y);
@@ -13,7 +15,7 @@ public static class Noise
         return float.Lerp(bottom, top, v);
     }
 
-    /// <summary>Fractal noise: coarse forms with finer and finer ones on top.</summary>
+    /// <summary>Returns the sum of several layers of noise, each finer and weaker than the one before.</summary>
     public static float Layers(float x, float y, int layers, int period = 0)
     {
         float sum = 0, strength = 0.5f;

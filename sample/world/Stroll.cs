@@ -4,18 +4,18 @@ using Engine.Animation;
 
 namespace Sample.World;
 
-/// <summary>Lets a person of the sample walk along the way, up and down.</summary>
+/// <summary>Lets a person walk back and forth on the path.</summary>
 public sealed class Stroll : Component
 {
     private const float WayLength = 150;
 
-    /// <summary>Metres a second; below 0 it comes back.</summary>
+    /// <summary>The speed in metres per second. It is negative on the way back.</summary>
     public float Speed { get; set; } = 1.3f;
 
-    /// <summary>Where on the way it is, from 0 to 1.</summary>
+    /// <summary>The position on the path, from 0 to 1.</summary>
     public float Part { get; set; }
 
-    /// <summary>Metres beside the middle of the way.</summary>
+    /// <summary>The distance from the middle of the path in metres.</summary>
     public float Beside { get; set; }
 
     protected override void OnStarted() => GetComponent<Animator>()?.Play("Walk", 0, Part * 17 % 1);

@@ -5,7 +5,7 @@ using Engine.Rendering;
 
 namespace Sample.World;
 
-/// <summary>Paints the pictures that lie on the forms of the sample world. All of them repeat without a seam.</summary>
+/// <summary>Paints the textures for the sample world. All of them repeat without visible edges.</summary>
 public static class Textures
 {
     private const int Size = 256;
@@ -24,7 +24,7 @@ public static class Textures
 
     public static Texture2D Plaster() => Strokes(17, 2500, 12, 40, 1.5f, new Color(0.84f, 0.8f, 0.72f), new Color(0.94f, 0.91f, 0.84f), new Color(0.9f, 0.87f, 0.79f));
 
-    /// <summary>Clear ice with cracks, and white where air froze in.</summary>
+    /// <summary>Clear ice with cracks and white areas.</summary>
     public static Texture2D Ice()
     {
         const int Cells = 4;
@@ -32,7 +32,7 @@ public static class Textures
         for (int y = 0; y < Size; y++)
             for (int x = 0; x < Size; x++)
             {
-                // A crack runs where two of the points strewn over the cells are equally near.
+                // The cells contain random points. There is a crack where the two nearest points are equally far away.
                 float u = x * Cells / (float)Size, v = y * Cells / (float)Size, nearest = 9, second = 9;
                 u += Noise.Layers(x / 32f, y / 32f, 2, 8) * 0.16f;
                 for (int row = (int)v - 1; row <= (int)v + 1; row++)
@@ -50,7 +50,7 @@ public static class Textures
         return Finish(texture);
     }
 
-    /// <summary>Rows of half-round roof tiles that run down the slope.</summary>
+    /// <summary>Rows of half-round tiles that run down the roof.</summary>
     public static Texture2D RoofTiles()
     {
         var texture = New();
@@ -65,7 +65,7 @@ public static class Textures
         return Finish(texture);
     }
 
-    /// <summary>Slabs of stone in staggered rows.</summary>
+    /// <summary>Rectangular stones in staggered rows.</summary>
     public static Texture2D Flagstones()
     {
         const int Length = 64, Row = 32;
@@ -81,7 +81,7 @@ public static class Textures
         return Finish(texture);
     }
 
-    /// <summary>A branch full of leaves on nothing, for crowns made of many cards.</summary>
+    /// <summary>A branch full of leaves on a transparent background. Treetops consist of many of these.</summary>
     public static Texture2D Leaves(Color dark, Color light, int seed = 1)
     {
         var random = new Random(seed);
@@ -98,7 +98,7 @@ public static class Textures
         return FromPicture(painter.ToPicture(), dark);
     }
 
-    /// <summary>A tuft of grass blades on nothing, with its foot at the lower edge.</summary>
+    /// <summary>A tuft of grass on a transparent background. It grows from the lower edge.</summary>
     public static Texture2D Blades(Color dark, Color light, bool flowers)
     {
         var random = new Random(4);
@@ -117,7 +117,7 @@ public static class Textures
         return FromPicture(painter.ToPicture(), Color.Lerp(dark, light, 0.5f));
     }
 
-    /// <summary>A soft round spot, for smoke, light and dust.</summary>
+    /// <summary>A soft round spot for smoke, light and dust.</summary>
     public static Texture2D Spot()
     {
         var texture = new Texture2D(64, 64, levels: true, name: "Spot");
@@ -142,7 +142,7 @@ public static class Textures
 
     private static Vector2 Turn(float angle) => new(MathF.Cos(angle), MathF.Sin(angle));
 
-    // The colour goes on where nothing shows, or smaller levels would get dark edges.
+    // Transparent pixels get the surrounding colour. Otherwise the mipmaps would have dark edges.
     private static Texture2D FromPicture(Picture picture, Color around)
     {
         var fill = (Color32)around;

@@ -4,13 +4,13 @@ using Engine.Rendering;
 
 namespace Sample.World;
 
-/// <summary>Grows trees: a trunk with some boughs, and crowns of leaf cards that are lit as if they were round.</summary>
+/// <summary>Creates trees with a trunk, some branches, and leaves on flat rectangles that are lit as if the treetop were round.</summary>
 public static class Trees
 {
     private const int MostBlades = 26, FewerBlades = 11, LeastBlades = 6;
 
-    /// <summary>Part 0 is the wood, part 1 the leaves.</summary>
-    /// <param name="isFar">The wood has few sides and no bends, for trees that are never seen from near.</param>
+    /// <summary>Creates a broad-leaved tree. Sub-mesh 0 is the wood, sub-mesh 1 the leaves.</summary>
+    /// <param name="isFar">Creates a simpler trunk with fewer sides, for trees that are only seen from a distance.</param>
     public static Mesh Broad(int seed, float height, int cards, bool isFar = false)
     {
         var random = new Random(seed);
@@ -36,7 +36,7 @@ public static class Trees
         return builder.Build("Tree");
     }
 
-    /// <summary>A slim conifer from drooping tiers.</summary>
+    /// <summary>Creates a slim conifer with several layers of hanging branches.</summary>
     public static Mesh Conifer(int seed, float height, int tiers)
     {
         var random = new Random(seed);
@@ -62,7 +62,7 @@ public static class Trees
         return builder.Build("Conifer");
     }
 
-    /// <summary>Leaves close to the ground.</summary>
+    /// <summary>Creates a bush with leaves close to the ground.</summary>
     public static Mesh Bush(int seed, float size, int cards)
     {
         var builder = new MeshBuilder();
@@ -70,12 +70,12 @@ public static class Trees
         return builder.Build("Bush");
     }
 
-    /// <summary>Tufts of grass from near to far: the fewer blades, the broader.</summary>
+    /// <summary>Returns tufts of grass for near to far. The fewer blades they have, the wider these are.</summary>
     public static Mesh[] Tufts() => [Blades(MostBlades, 0.04f), Blades(FewerBlades, 0.055f), Blades(LeastBlades, 0.07f)];
 
     /// <summary>
-    /// Single blades of grass, strewn over a square metre. Alpha says how freely a corner moves. Thinner tufts have the first blades of the full one;
-    /// the others leave sooner on the way to the distance: x says by how much, as part of the distance.
+    /// Creates single blades of grass on a square metre. Alpha says how freely a vertex moves. The simpler tufts consist of the first blades of the
+    /// full one. The other blades disappear earlier at a distance; the x texture coordinate says how much earlier, as a part of that distance.
     /// </summary>
     private static Mesh Blades(int count, float halfWidth)
     {
@@ -83,7 +83,7 @@ public static class Trees
         var builder = new MeshBuilder();
         for (int i = 0; i < count; i++)
         {
-            // Any number of them from the first on is strewn evenly.
+            // With this formula the first blades are always evenly spread, whatever their number is.
             Vector3 foot = Level(i * 0.75488f % 1 * MathF.Tau) * (0.62f * MathF.Sqrt((i + 0.5f) * 0.56984f % 1)) - new Vector3(0, 0.06f, 0);
             Vector3 side = Level(random.NextSingle() * MathF.Tau) * halfWidth;
             Vector3 tip = foot + Level(random.NextSingle() * MathF.Tau) * 0.11f + new Vector3(0, 0.24f + random.NextSingle() * 0.2f, 0);
@@ -98,7 +98,7 @@ public static class Trees
         static Vector3 Level(float angle) => new(MathF.Cos(angle), 0, MathF.Sin(angle));
     }
 
-    /// <summary>A boulder, half sunk into the ground.</summary>
+    /// <summary>Creates a boulder that is half in the ground.</summary>
     public static Mesh Boulder(int seed)
     {
         var builder = new MeshBuilder();
@@ -118,22 +118,23 @@ public static class Trees
 
     private static void Crown(MeshBuilder builder, Random random, Vector3 middle, float size, int cards, Vector3 heart, float height, bool isFar = false)
     {
-        // Few cards are larger, so that together they still close the ball. None stands far enough on edge to stick out of it.
+        // The fewer rectangles there are, the larger they must be to fill the ball. They are limited so that none sticks out of it.
         float reach = size * Math.Clamp(2.3f / MathF.Sqrt(cards), 0.55f, 0.85f), spread = size, ruffle = 0.5f, steepness = 1;
 
-        // Those of a far form are too few for that. They stand upright around its middle, so that one always faces the eye and covers those on edge.
+        // For distant trees there are too few rectangles for that. They stand upright around the middle, so that one always faces the camera and
+        // covers those that are seen from the side.
         if (isFar)
             (reach, spread, ruffle, steepness) = (size * 0.95f, size * 0.48f, 0.2f, 0.5f);
         for (int i = 0; i < cards; i++)
         {
-            // Evenly over the ball, so that no holes show.
+            // They are spread evenly over the ball, so that there are no gaps.
             float y = (1 - (i + 0.5f) * 2 / cards) * steepness, around = MathF.Sqrt(1 - y * y), angle = i * 2.39996f;
             var away = new Vector3(MathF.Cos(angle) * around, y, MathF.Sin(angle) * around);
             var place = middle + away * spread * new Vector3(1, 0.78f, 1) * (0.7f + random.NextSingle() * 0.25f);
             var normal = (place - heart).Normalized();
             var facing = (away + new Vector3(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * ruffle).Normalized();
 
-            // The front of each card looks out of the crown, so that those on the far side need not be drawn.
+            // Their fronts point outwards, so that those on the far side needn't be drawn.
             if (Vector3.Dot(facing, away) > 0)
                 facing = -facing;
             var right = Vector3.Cross(MathF.Abs(facing.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY, facing).Normalized();

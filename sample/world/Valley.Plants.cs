@@ -5,7 +5,7 @@ using Engine.Rendering;
 
 namespace Sample.World;
 
-// Woods and meadow.
+// The part for the trees and the meadow.
 public sealed partial class Valley
 {
     private void MakeWoods()
@@ -18,7 +18,7 @@ public sealed partial class Valley
             crown.SetFloat("_Cull", (float)CullMode.Back);
         var needles = Leaves(new Color(0.08f, 0.19f, 0.12f), new Color(0.26f, 0.42f, 0.24f), 4);
 
-        // One generous mesh of each kind for what stands near, a lean one for what is far.
+        // Detailed meshes for trees near the path, and simple ones for distant trees.
         Mesh[] near = [Trees.Broad(1, 10, 190), Trees.Broad(2, 11, 190), Trees.Broad(3, 9, 190)];
         Mesh[] far = [Trees.Broad(4, 10, 46, isFar: true), Trees.Broad(5, 11, 46, isFar: true)];
         Mesh nearPine = Trees.Conifer(1, 14, 15), farPine = Trees.Conifer(2, 14, 7);

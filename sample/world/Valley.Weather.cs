@@ -4,7 +4,7 @@ using Engine.Rendering;
 
 namespace Sample.World;
 
-// Light and air through the day.
+// The part for light and weather.
 public sealed partial class Valley
 {
     private void MakeWeather()
@@ -54,7 +54,7 @@ public sealed partial class Valley
         _fireflies.Transform.Position = Ground.PlaceAt(0, 0) + new Vector3(0, 1.6f, 0);
     }
 
-    /// <summary>Changes light, sky, air and what falls from above.</summary>
+    /// <summary>Changes the light, the sky, the fog and the rain.</summary>
     public void Set(Weather weather)
     {
         var air = RenderSettings.Current;
@@ -92,7 +92,7 @@ public sealed partial class Valley
             light.Intensity = dusk ? 2.6f : rain ? 0.8f : 0;
     }
 
-    /// <summary>Keeps the rain around the viewer.</summary>
+    /// <summary>Moves the rain to where the camera is.</summary>
     public void Follow(Camera camera) => _rain.Transform.Position = camera.Transform.Position + camera.Transform.Forward * 12 + new Vector3(0, 9, 0);
 
     private void Shine(Vector3 angles, Color color, float intensity)

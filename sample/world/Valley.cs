@@ -9,9 +9,7 @@ namespace Sample.World;
 
 public enum Weather { Day, Dusk, Rain }
 
-/// <summary>
-/// A whole place made by code: land, lake, woods, a village, people. The sample game and the watched scenes of the drawing stand in it.
-/// </summary>
+/// <summary>A complete landscape made by code: ground, lake, trees, a village and people. Used by the scenes that test the drawing.</summary>
 public sealed partial class Valley
 {
 
@@ -99,7 +97,7 @@ public sealed partial class Valley
         var random = new Random(7);
         for (int i = 0; i < count; i++)
         {
-            // A dozen looks are enough for a crowd, and their meshes are shared.
+            // Twelve different appearances are enough for a crowd. People with the same appearance share their meshes.
             var look = FigureLook.Of(i % 12 + 3) with { IsCoarse = true };
             var person = Figure.Make("Person", look, swings: false);
             person.Transform.SetParent(_root, keepWorldPlace: false);
@@ -116,7 +114,7 @@ public sealed partial class Valley
         }
     }
 
-    // Small groups that stand and talk beside the way.
+    // Moves people to small groups that stand and talk next to the path.
     private static void Gather(Transform person, int index, Random random)
     {
         int group = index / 9;

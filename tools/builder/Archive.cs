@@ -2,7 +2,7 @@ using System.IO.Compression;
 
 namespace Tools.Builder;
 
-/// <summary>Packs files into archives. The same files always give the same bytes.</summary>
+/// <summary>Packs files into archives. The same files always result in the same bytes.</summary>
 public static class Archive
 {
     private static readonly DateTimeOffset s_anyDay = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);

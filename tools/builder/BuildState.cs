@@ -2,14 +2,14 @@ using System.Text.Json;
 
 namespace Tools.Builder;
 
-/// <summary>What the last build made from which sources.</summary>
+/// <summary>Information about the last build: which sources were used and what was made from them.</summary>
 internal sealed class BuildState
 {
-    /// <summary>Which program built it, and a stamp of the authored fields of its classes.</summary>
+    /// <summary>The version of the program that built the content, and a hash of the authored fields of its classes.</summary>
     public string Program { get; set; } = "";
     public string Classes { get; set; } = "";
 
-    /// <summary>The sum of the lists of the package's files.</summary>
+    /// <summary>The hash of the package's file lists.</summary>
     public string Lists { get; set; } = "";
 
     public Dictionary<string, MadeSource> Sources { get; set; } = [];
@@ -22,7 +22,7 @@ internal sealed class BuildState
         }
         catch (JsonException)
         {
-            // A half-written note only costs a full build.
+            // If the file is incomplete, everything is simply built again.
             return new();
         }
     }

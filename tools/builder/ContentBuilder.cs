@@ -13,12 +13,12 @@ using Tools.Builder.Text;
 namespace Tools.Builder;
 
 /// <summary>
-/// Turns the sources of a game into a content package: authored files "*.assets" and code (<see cref="IContentMaker"/>).
-/// Only what changed is made again, and only files whose content is new are written.
+/// Builds the content package of a game from authored files ("*.assets") and from code (<see cref="IContentMaker"/>). Only sources that have changed
+/// are built again, and only files with new content are written.
 /// </summary>
 public sealed class ContentBuilder
 {
-    /// <summary>All bundles lie in this folder of the package; the manifest is the bundle of the same name in it.</summary>
+    /// <summary>The folder of the package that contains all bundles. The manifest is a bundle with the same name in it.</summary>
     public const string BundleFolder = "DataAndroid";
 
     private const string AuthoredFiles = "authored files";
@@ -45,7 +45,7 @@ public sealed class ContentBuilder
         _old = all ? new BuildState() : BuildState.Read(_statePath);
     }
 
-    /// <summary>Builds what changed and tells the console. Answers the exit code.</summary>
+    /// <summary>Builds what has changed and prints the result to the console. Returns the exit code of the program.</summary>
     public static int Run(ContentSource source, bool all = false)
     {
         if (!Directory.Exists(Path.Combine(source.Folder, "content")))
@@ -89,7 +89,9 @@ public sealed class ContentBuilder
         _new.Write(_statePath);
     }
 
-    /// <summary>Whoever has a start scene makes a whole package, and the client needs these before anything is installed.</summary>
+    /// <summary>
+    /// If the content has a start scene, it is a complete package. Then it must also contain what the client needs before anything is installed.
+    /// </summary>
     private void CheckBeginnings()
     {
         if (_mistakes.Count > 0 || _index.Find(StartScene.Bundle, StartScene.Name, typeof(SceneAsset)) == null)
@@ -112,7 +114,7 @@ public sealed class ContentBuilder
             _mistakes.Add($"{twice.Key} is made twice: {string.Join(", ", twice)}");
     }
 
-    /// <summary>After a mistake some files are new already. What has failed is made again next time.</summary>
+    /// <summary>After a mistake, some files have already been written. What has failed is built again next time.</summary>
     private void KeepWhatWasMade()
     {
         foreach (var (name, made) in _old.Sources)
@@ -139,16 +141,16 @@ public sealed class ContentBuilder
             drafts.Add((type.FullName!, IsCodeOutdated ? "" : stamp, draft));
         }
 
-        // Written last, because makers may refer to each other's assets.
+        // References to assets of other makers are allowed, so the bundles are written after all makers have run.
         foreach (var (name, stamp, draft) in drafts)
             Try(() => Save(name, stamp, draft.Bundles, draft.Files), name);
     }
 
-    /// <summary>The makers' sources have changed since they were compiled: what they make now must not count as made from those.</summary>
+    /// <summary>True if the makers' source files have changed since they were compiled. The results are then built again next time.</summary>
     private bool IsCodeOutdated => _source.Code is { } code
         && ContentFiles("*.cs").Any(file => File.GetLastWriteTimeUtc(file) > File.GetLastWriteTimeUtc(code.Location));
 
-    /// <summary>The files of code that lie in no maker's own folder.</summary>
+    /// <summary>Returns the code files that aren't in a maker's own folder.</summary>
     private IEnumerable<string> SharedCode(IContentMaker[] makers)
     {
         string[] own = [.. makers.Select(maker => maker.OwnFolder).OfType<string>().Select(folder => Path.Combine(_content, folder) + Path.DirectorySeparatorChar)];
@@ -173,7 +175,7 @@ public sealed class ContentBuilder
             Save(AuthoredFiles, stamp, bundles, []);
     }
 
-    /// <summary>Notes and the like may lie beside the sources, so this stops nobody.</summary>
+    /// <summary>Only prints a message, because there may be notes and similar files next to the sources.</summary>
     private void TellUnread(IEnumerable<string> read)
     {
         foreach (string file in ContentFiles("*").Select(Path.GetFullPath).Except(read.Select(Path.GetFullPath)))
@@ -181,7 +183,7 @@ public sealed class ContentBuilder
                 Console.Error.WriteLine($"{file}(1): nobody reads this file: sources are called *.assets, and what else there is must be named in one or taken by code");
     }
 
-    /// <summary>The bundles of the makers' templates: authored files hold copies of them.</summary>
+    /// <summary>The bundles with templates from makers. Authored files contain copies of these templates.</summary>
     private IEnumerable<string> MadeTemplates => _new.Sources.Values.SelectMany(made => made.Bundles)
         .Where(bundle => bundle.Value.Assets.Any(asset => asset.CanBe(typeof(SceneObject))))
         .Select(bundle => Path.Combine(_package, BundleFolder, bundle.Key));
@@ -194,7 +196,10 @@ public sealed class ContentBuilder
         .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IContentMaker)))
         .OrderBy(type => type.FullName, StringComparer.Ordinal);
 
-    /// <summary>Changes when the authored fields of any class do. Looks at them only when the program is another one.</summary>
+    /// <summary>
+    /// Returns a hash that changes when the authored fields of any class have changed. It is only calculated if the program is another one than last
+    /// time.
+    /// </summary>
     private string ClassStamp()
     {
         _new.Program = string.Join('-', ContentClasses.Assemblies.Select(a => a.ManifestModule.ModuleVersionId));
@@ -217,7 +222,7 @@ public sealed class ContentBuilder
         }
     }
 
-    /// <summary>Takes the results of the last build over when nothing changed since.</summary>
+    /// <summary>Reuses the results of the last build if nothing has changed since then.</summary>
     private bool Keep(string source, string stamp)
     {
         if (!_old.Sources.TryGetValue(source, out var made) || made.Stamp != stamp || !IsWhole(made))
@@ -231,7 +236,7 @@ public sealed class ContentBuilder
         return true;
     }
 
-    /// <summary>All content takes a minute or more, in which a silent console looks as if nothing happened.</summary>
+    /// <summary>Building all content takes a minute or more. Without this message it would look as if nothing happened.</summary>
     private void TellBeginning()
     {
         if (!_hasBegun)
@@ -239,7 +244,7 @@ public sealed class ContentBuilder
         _hasBegun = true;
     }
 
-    /// <summary>A file may have been cut or deleted since it was written.</summary>
+    /// <summary>Files may have been changed or deleted after they were written.</summary>
     private bool IsWhole(MadeSource made) => made.Files.TrueForAll(file => File.Exists(Path.Combine(_package, file))) && made.Sum == SumOf(made);
 
     private string SumOf(MadeSource made) => HashFiles(made.Files.Select(file => Path.Combine(_package, file)), "*");
@@ -249,7 +254,7 @@ public sealed class ContentBuilder
         var made = new MadeSource { Stamp = stamp };
         foreach (var bundle in bundles)
         {
-            // The application's own resources lie beside the folder of the bundles.
+            // The bundle with the application's own resources is next to the folder of the other bundles.
             string path = bundle.Name == BuiltIn.BundleName ? bundle.Name : $"{BundleFolder}/{bundle.Name}";
             WriteFile(path, bundle.ToArray());
             made.Files.Add(path);

@@ -5,12 +5,12 @@ using Engine.Assets;
 namespace Tools.Builder;
 
 /// <summary>
-/// Writes the lists of the package's files, by which a client finds out what it lacks: one of the bundles and one of the
-/// configuration data, which is updated by itself.
+/// Writes the lists of the package's files, with which clients find out what they must download. One list is for the bundles, and the other one for
+/// the configuration data, which is updated separately.
 /// </summary>
 public static class FileListWriter
 {
-    /// <param name="folder">The folder of the bundles.</param>
+    /// <param name="folder">The folder that contains the bundles.</param>
     public static void Write(string folder)
     {
         var (bundles, configuration) = PathsIn(folder);
@@ -21,7 +21,7 @@ public static class FileListWriter
         Write(configuration, folder, files[true]);
     }
 
-    /// <summary>Those of the two lists that are there.</summary>
+    /// <summary>Returns those of the two lists that exist.</summary>
     internal static IEnumerable<string> ListsIn(string folder)
     {
         var (bundles, configuration) = PathsIn(folder);

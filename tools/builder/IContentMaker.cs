@@ -1,17 +1,17 @@
 namespace Tools.Builder;
 
 /// <summary>
-/// Makes a part of the package by code: art, sounds, scripts, tables. Every class that implements this is found and run by the
-/// builder; it runs again when code below the content folder or one of its own sources has changed.
+/// Creates a part of the package by code: graphics, sounds, scripts or tables. The builder finds and runs every class that implements this interface.
+/// It runs a maker again when code in the content folder or one of the maker's sources has changed.
 /// </summary>
 public interface IContentMaker
 {
-    /// <summary>Files or folders that it reads, relative to the content folder.</summary>
+    /// <summary>The files or folders that the maker reads, relative to the content folder.</summary>
     IEnumerable<string> Sources => [];
 
     /// <summary>
-    /// The folder of its code, relative to the content folder, if the makers there share neither code nor assets with any others.
-    /// A change in it then makes only their bundles anew, and a change in other makers leaves them alone.
+    /// The folder with the maker's code, relative to the content folder. Only set it if the makers in this folder share no code and no assets with
+    /// others. Changes in the folder then only affect these makers, and changes elsewhere don't affect them.
     /// </summary>
     string? OwnFolder => null;
 

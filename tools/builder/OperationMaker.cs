@@ -2,7 +2,7 @@ using Client.Resource;
 
 namespace Tools.Builder;
 
-/// <summary>Packs the data of time-limited events, which travels as one archive and is replaced by itself.</summary>
+/// <summary>Packs the data for time-limited events into an archive, which clients update separately.</summary>
 public sealed class OperationMaker : IContentMaker
 {
     private const string Folder = "../operation";

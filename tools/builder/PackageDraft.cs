@@ -2,20 +2,20 @@ using Engine.Assets;
 
 namespace Tools.Builder;
 
-/// <summary>Takes what a content maker makes.</summary>
+/// <summary>Collects what a content maker creates.</summary>
 public sealed class PackageDraft(ContentSource source)
 {
-    /// <summary>Where the sources stand.</summary>
+    /// <summary>The folder of the content's sources.</summary>
     public string ContentFolder { get; } = Path.Combine(source.Folder, "content");
 
-    /// <summary>The folders of that name beside the content, the game's own and those of its additions.</summary>
+    /// <summary>Returns the folders with this name next to the content folder and in the additional source folders.</summary>
     internal string[] FoldersOf(string name) => source.FoldersOf(name);
 
     internal List<BundleWriter> Bundles { get; } = [];
 
     internal List<(string Path, byte[] Content)> Files { get; } = [];
 
-    /// <summary>A bundle to add assets to, by its path below the bundle folder, such as "prefab/mat/gold.bundle".</summary>
+    /// <summary>Returns the bundle with this path below the bundle folder, such as "prefab/mat/gold.bundle". Assets can be added to it.</summary>
     public BundleWriter Bundle(string name)
     {
         name = name.ToLowerInvariant();
@@ -25,6 +25,6 @@ public sealed class PackageDraft(ContentSource source)
         return Bundles[^1];
     }
 
-    /// <summary>Any other file, by its path below the package folder, such as "login.png".</summary>
+    /// <summary>Adds any other file by its path below the package folder, such as "login.png".</summary>
     public void File(string path, byte[] content) => Files.Add((path, content));
 }

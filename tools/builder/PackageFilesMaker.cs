@@ -3,7 +3,7 @@ using Tools.Builder.Text;
 
 namespace Tools.Builder;
 
-/// <summary>Takes the loose files of the package as they are: settings, versions, channel, addresses.</summary>
+/// <summary>Copies the plain files of the package: settings, versions, the channel and addresses.</summary>
 public sealed class PackageFilesMaker : IContentMaker
 {
     private const string Folder = "../package";

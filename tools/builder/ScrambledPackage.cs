@@ -4,15 +4,15 @@ using Engine.Assets;
 
 namespace Tools.Builder;
 
-/// <summary>Makes the other form of a package, whose content lies scrambled under numbers, with a list of where each file belongs.</summary>
+/// <summary>Creates an encrypted version of a package. Its files have numbers as names, and a list contains their original places.</summary>
 public static class ScrambledPackage
 {
     private const string Folder = ResEncryptionConst.ResEncryptionFolder;
 
     public static bool IsOne(string package) => File.Exists(ListPath(package));
 
-    /// <summary>Scrambles with the key of this program's client.</summary>
-    /// <param name="alsoPlain">Bundles that are needed before the installation.</param>
+    /// <summary>Encrypts the package with the key from this program's build settings.</summary>
+    /// <param name="alsoPlain">Bundles that are also stored unencrypted, because they are needed before the installation.</param>
     public static ResEncryptionList Make(string plain, string package, params IEnumerable<string> alsoPlain)
     {
         string bundles = Path.Combine(package, ResourceConst.PkgBundleFolder);
@@ -30,7 +30,7 @@ public static class ScrambledPackage
                 File.Delete(file);
         }
 
-        // The installation puts the operation files beside the folder of the bundles.
+        // When the game is installed, the file with event data is put next to the folder of the bundles.
         list.AddFile(Hide(operation, package, list.mList.Count, $"../{ResourceConst.ResourceOperConf}"));
         File.Delete(operation);
         WriteList(package, list);
@@ -47,7 +47,7 @@ public static class ScrambledPackage
 
     private static string ListPath(string package) => Path.Combine(package, Folder, Folder);
 
-    // Sounds are large and no secret.
+    // Sounds aren't encrypted, because they are large and not secret.
     private static ResEncryptionInfo Hide(string file, string package, int number, string place)
     {
         var info = new ResEncryptionInfo { file = $"{number}", src_file = place, encryption = !place.Contains("/audio/", StringComparison.Ordinal) };

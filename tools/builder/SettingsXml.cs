@@ -7,10 +7,10 @@ using Tools.Builder.Text;
 
 namespace Tools.Builder;
 
-/// <summary>Finds what the client would pass over or refuse in the package's XML files.</summary>
+/// <summary>Finds errors in the package's XML files that the client would ignore or refuse.</summary>
 internal static class SettingsXml
 {
-    /// <summary>The files that are records. Those of the channel go to the scripts as they are, and may hold anything.</summary>
+    /// <summary>Files with a fixed structure. The files of the channel are passed to the scripts unchanged and can contain anything.</summary>
     private static readonly Dictionary<string, Type> s_records = new()
     {
         [$"{ApplicationSetting.s_PlatformSettingName}.xml"] = typeof(PbCfgPublishPlatformSetting),

@@ -2,7 +2,7 @@ using Tools.Builder.Text;
 
 namespace Tools.Builder;
 
-/// <summary>The files of a source folder, always in the same order. A game that needs no such folder may leave it out.</summary>
+/// <summary>Returns the files of source folders, always in the same order. Missing folders are treated as empty.</summary>
 internal static class SourceFiles
 {
     public static string[] In(string folder, string pattern = "*", SearchOption depth = SearchOption.AllDirectories)
@@ -12,7 +12,7 @@ internal static class SourceFiles
         return files;
     }
 
-    /// <summary>The files of several folders that make one together, each with its path in there, which only one of them may have.</summary>
+    /// <summary>Combines the files of several folders. Each file is returned with its relative path, which must be unique.</summary>
     public static List<(string Name, string File)> Together(IEnumerable<string> folders, string pattern)
     {
         var files = new List<(string Name, string File)>();

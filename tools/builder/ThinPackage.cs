@@ -3,15 +3,15 @@ using Engine.Assets;
 
 namespace Tools.Builder;
 
-/// <summary>Makes the package of a micro client, which leaves out bundles that are fetched while the game is played.</summary>
+/// <summary>Creates a smaller package without some bundles. Clients download these while the game is played.</summary>
 public static class ThinPackage
 {
     /// <summary>
-    /// Copies a package without some bundles. Both packages get the list of those, for the whole one is what the server gives out.
-    /// A scene that stays keeps all that it refers to: the first ones are shown before anything can be fetched.
+    /// Copies a package without some bundles. Both packages get the list of these bundles, because the server offers the complete one for download.
+    /// All bundles that the remaining scenes need are kept, because the first scenes are shown before anything can be downloaded.
     /// </summary>
-    /// <param name="later">Beginnings of the paths that are left out, such as "scenes/field".</param>
-    /// <exception cref="ArgumentException">There is no such package, or one of the paths fits nothing.</exception>
+    /// <param name="later">The bundles to leave out, given by the beginnings of their paths, such as "scenes/field".</param>
+    /// <exception cref="ArgumentException">The package doesn't exist, or no bundle matches one of the paths.</exception>
     public static void Make(string whole, string thin, params string[] later)
     {
         string folder = Path.Combine(whole, ResourceConst.PkgBundleFolder);

@@ -3,12 +3,12 @@ using Client.Config;
 
 namespace Tools.Generators;
 
-/// <summary>Writes the record and message classes from the schema files: one source file for each family.</summary>
+/// <summary>Writes the classes for records and messages from the schema files. Each family has its own source file.</summary>
 public static class RecordGenerator
 {
     private static readonly HashSet<string> s_keywords = ["base", "params", "extern", "fixed"];
 
-    /// <summary>Writes the classes beside the schema files below the given folder.</summary>
+    /// <summary>Writes the classes next to the schema files below a folder.</summary>
     public static void Run(string root)
     {
         var schema = new Schema();
@@ -100,7 +100,7 @@ public static class RecordGenerator
         }
     }
 
-    /// <summary>The typed value and the text form over a stored list of three floats.</summary>
+    /// <summary>Writes a property for a vector, and one for its text form. The value itself is stored as a list of three floats.</summary>
     private static void WriteStoredVector(StringBuilder text, string name)
     {
         text.Append($"    public Vector3 {name} {{ get => StoredForms.Vector(_{name}); set => StoredForms.SetVector(_{name}, value); }}\n");
@@ -141,7 +141,7 @@ public static class RecordGenerator
 
         return member.Kind switch
         {
-            // A record met twice merges in the tables; a message takes the later one whole.
+            // If a record appears twice, tables merge both. In messages, the later one replaces the earlier one.
             EMemberKind.Record when owner.Namespace == Schema.MessageNamespace => $"{name} = reader.Record(new {type}())",
             EMemberKind.Record => $"{name} = reader.Record({name} ?? new {type}())",
             EMemberKind.Enum => $"{name} = ({type})reader.Int32()",
@@ -192,7 +192,9 @@ public static class RecordGenerator
         _ => false,
     };
 
-    /// <summary>The stored member of a vector or a colour carries an underscore: its plain name is the typed accessor.</summary>
+    /// <summary>
+    /// The stored members of vectors and colours have an underscore before their names. The property without it has the right type.
+    /// </summary>
     private static string FieldName(SchemaMember member)
     {
         if (member.IsVector || member.IsColour)
@@ -211,7 +213,7 @@ public static class RecordGenerator
         _ => member.TypeName,
     };
 
-    /// <summary>The default as C# writes it; null where the language's own default is the right one.</summary>
+    /// <summary>Returns the default value as C# code, or null if it is the same as C#'s own default.</summary>
     private static string? Default(SchemaMember member) => member.Kind switch
     {
         EMemberKind.String => $"\"{member.Default}\"",

@@ -3,12 +3,12 @@ using Client.Config;
 
 namespace Tools.Generators;
 
-/// <summary>Writes the accessors of the client settings from their table.</summary>
+/// <summary>Writes the properties for the client's settings from a table.</summary>
 public static class SettingsGenerator
 {
     private const string RootClass = "CfgClientSettingConfig";
 
-    /// <summary>A line of the table: what the accessor is called and gives, and where its value stands.</summary>
+    /// <summary>A line of the table: the property's name and type, and where its value is stored.</summary>
     private sealed record Accessor(string Name, string Type, string Section, string Member, string Default, string Kind, string Remark);
 
     public static void Run(string root)
@@ -49,7 +49,7 @@ public static class SettingsGenerator
             text.Append($"    public {type} {head} => {value} ?? {Default(accessor)};\n");
     }
 
-    /// <summary>The way to the member. It differs in what happens while the document was not fetched yet.</summary>
+    /// <summary>Returns the code that reads the value. The types differ in what happens if the document hasn't been loaded yet.</summary>
     private static string WayTo(Accessor accessor)
     {
         string section = accessor.Section == "-" ? "" : $"?.{accessor.Section}";

@@ -4,7 +4,7 @@ using Client.Config;
 
 namespace Tools.Printer;
 
-/// <summary>Prints what a configuration database or a recording of messages holds.</summary>
+/// <summary>Prints the content of a configuration database or of a recording of messages.</summary>
 public static class PrintCommand
 {
     private const string Usage = "print FILE | print sheet_config.dat ID [SHEET] | print xml_config.dat DOCUMENT";
@@ -32,7 +32,7 @@ public static class PrintCommand
             return;
         }
 
-        // A package holds each database in an archive of its own.
+        // In a package, each database is in its own archive.
         using var archive = new ZipArchive(stream);
         foreach (ZipArchiveEntry entry in archive.Entries)
         {

@@ -3,7 +3,7 @@ using Client.Config;
 
 namespace Tools.Printer;
 
-/// <summary>Prints records as text in the form that tables are authored in.</summary>
+/// <summary>Prints records in the same form in which tables are authored.</summary>
 public sealed class RecordPrinter
 {
     private readonly StringBuilder _text = new();
@@ -11,7 +11,7 @@ public sealed class RecordPrinter
 
     private RecordPrinter(bool hidesSecrets) => _hidesSecrets = hidesSecrets;
 
-    /// <summary>Prints a payload. Without a class its values are shown by their numbers.</summary>
+    /// <summary>Prints a record's data. Without a class, the values are shown with the numbers of their members.</summary>
     public static string Print(SchemaClass? schema, ReadOnlySpan<byte> payload, string id = "")
     {
         RecordNode node = RecordNode.Read(schema ?? SchemaClass.Undeclared, payload);
@@ -62,7 +62,7 @@ public sealed class RecordPrinter
         return '"' + value.Text.Replace("\\", "\\\\").Replace("\"", "\\\"").Replace("\n", "\\n").Replace("\t", "\\t") + '"';
     }
 
-    /// <summary>Passwords and keys are not shown: what is printed ends up in reports and on screens.</summary>
+    /// <summary>Passwords and keys aren't printed, because the output may be shown to other people.</summary>
     private static bool IsSecret(string name)
         => name.Contains("passw", StringComparison.OrdinalIgnoreCase)
             || name.Contains("secret", StringComparison.OrdinalIgnoreCase)

@@ -4,8 +4,8 @@ using Client.Net;
 namespace Tools.Printer;
 
 /// <summary>
-/// A message as it passed the connection. In a recording each stands on a line of its own: ">" for sent or "&lt;" for
-/// received, the id and the body in hexadecimal digits.
+/// A message that was sent or received. In a recording, each message has its own line: ">" for sent or "&lt;" for received, then the id and the body
+/// as hexadecimal numbers.
 /// </summary>
 public readonly record struct RecordedMessage(bool IsSent, int Id, byte[] Body)
 {
@@ -19,7 +19,9 @@ public readonly record struct RecordedMessage(bool IsSent, int Id, byte[] Body)
 
     public override string ToString() => $"{(IsSent ? '>' : '<')} 0x{Id:x} {Convert.ToHexStringLower(Body)}";
 
-    /// <summary>The message in readable form. Ids that only scripts use have no class: their values stand by number.</summary>
+    /// <summary>
+    /// Returns the message in readable form. Messages that only scripts use have no class, so their values are shown with numbers instead of names.
+    /// </summary>
     public string Print()
     {
         MessageId? id = MessageIds.Find(Id);

@@ -6,10 +6,10 @@ using Engine.Scripting;
 
 namespace Tools.ScriptApi;
 
-/// <summary>One line of the list of what scripts can call.</summary>
+/// <summary>A line in the list of everything that scripts can call.</summary>
 public sealed partial record ScriptOperation(string Section, string Facade, string Name, string[] Parameters, string Result, bool IsAccess, bool IsInstance)
 {
-    /// <summary>What the parameters are called, in their order.</summary>
+    /// <summary>The names of the parameters in their order.</summary>
     public string[] ParameterNames { get; private init; } = [];
 
     public override string ToString() => IsAccess ? $"{Facade}.{Name} -> {Result}" : $"{Facade}.{Name}({string.Join(", ", Parameters)}) -> {Result}";
@@ -28,10 +28,12 @@ public sealed partial record ScriptOperation(string Section, string Facade, stri
         };
     }
 
-    /// <summary>The kind alone, without the words after it. Several results, "string, string", are left on the stack.</summary>
+    /// <summary>
+    /// Returns only the type, without the words after it. Several results, such as "string, string", are returned as <see cref="ScriptResults"/>.
+    /// </summary>
     private static string ResultOf(string text) => text.Split(' ')[0] is var kind && kind.EndsWith(',') ? nameof(ScriptResults) : kind;
 
-    /// <summary>"out x: int" is "out int", "x: int = 5" is "int =".</summary>
+    /// <summary>Converts "out x: int" to "out int" and "x: int = 5" to "int =".</summary>
     private static string KindOf(string parameter)
     {
         if (parameter == "...")
@@ -45,7 +47,7 @@ public sealed partial record ScriptOperation(string Section, string Facade, stri
     private static partial Regex Form();
 }
 
-/// <summary>Compares the list of what scripts can call with the classes that are offered to them.</summary>
+/// <summary>Compares the list of everything that scripts can call with the classes that the client really offers to them.</summary>
 public sealed class ScriptApiList
 {
     private const BindingFlags Public = BindingFlags.Public | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
@@ -86,16 +88,16 @@ public sealed class ScriptApiList
         }
     }
 
-    /// <summary>Operations of which nothing exists yet.</summary>
+    /// <summary>Listed methods that don't exist.</summary>
     public List<ScriptOperation> Missing { get; } = [];
 
-    /// <summary>Operations that exist, yet not in the listed form.</summary>
+    /// <summary>Methods that exist, but not in the listed form.</summary>
     public List<ScriptOperation> Different { get; } = [];
 
-    /// <summary>The lines that are missing for forms of operations that exist. What the operation does is still to be added.</summary>
+    /// <summary>The lines that are missing in the list for existing methods. A description must still be added to them.</summary>
     public List<string> Unlisted { get; } = [];
 
-    /// <summary>Where list and code differ, one line each.</summary>
+    /// <summary>All differences between the list and the code, one line for each.</summary>
     public IEnumerable<string> Differences =>
     [
         .. Missing.Select(static operation => $"missing    {operation}"),
@@ -103,7 +105,7 @@ public sealed class ScriptApiList
         .. Unlisted.Select(static line => $"unlisted   {line}"),
     ];
 
-    /// <summary>By the same rules as the binding. "New" comes along with most classes, whether scripts have a use for it or not.</summary>
+    /// <summary>Uses the same rules as the binding. "New" needn't be listed, because most classes offer it whether scripts use it or not.</summary>
     private static bool IsOffered(MemberInfo member, ScriptClassAttribute mark)
         => !member.IsDefined(typeof(ScriptHiddenAttribute)) && (!mark.OnlyMarked || member.IsDefined(typeof(ScriptMemberAttribute)))
             && member is MethodInfo { IsSpecialName: false, IsGenericMethod: false } or PropertyInfo or FieldInfo;
@@ -136,7 +138,9 @@ public sealed class ScriptApiList
             && (method is not MethodInfo { ReturnType: var result } || operation.Result == "object" || KindOf(result) == operation.Result);
     }
 
-    /// <summary>What scripts pass: one form for each way to make the first parameter's value, if they pass that in parts.</summary>
+    /// <summary>
+    /// Returns the parameters that scripts pass. If the first value is passed in parts, there is one form for each of its constructors.
+    /// </summary>
     private static IEnumerable<ParameterInfo[]> FormsOf(MethodBase method)
     {
         var parameters = method.GetParameters().Where(parameter => parameter.ParameterType != typeof(ScriptStack)).ToArray();

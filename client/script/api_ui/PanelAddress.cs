@@ -2,7 +2,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>A panel as scripts name it: by its id, or one of its parts by the panel's id and the part's place.</summary>
+/// <summary>How scripts name a panel: by its id, or a part of a panel by the panel's id and the number of the part.</summary>
 [ScriptParts]
 public readonly struct PanelAddress
 {
@@ -14,6 +14,6 @@ public readonly struct PanelAddress
     /// <summary>Null when there is no such panel or part.</summary>
     public LuaBehaviour? Behaviour { get; }
 
-    /// <summary>The last number of the address, by which callbacks tell the script whose they are.</summary>
+    /// <summary>The last number of the address. It is passed to the scripts' callbacks so that they know which panel is meant.</summary>
     public int Index { get; }
 }

@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-/// <summary>How portraits present their models. Colours have channels of 0 to 255.</summary>
+/// <summary>The appearance of the models shown in portraits. Colour channels go from 0 to 255.</summary>
 public partial class PanelManager
 {
     public static void SetAvatarAlpha(WidgetAddress avatar, float alpha) => avatar.Avatar?.SetAlpha(alpha);

@@ -3,12 +3,12 @@ using PBProto;
 
 namespace Client.Script;
 
-/// <summary>What portraits show. A function is called when the model has loaded.</summary>
+/// <summary>Sets which model a portrait shows. The given function is called when the model is loaded.</summary>
 public partial class PanelManager
 {
     private static AvatarManager Portraits => AvatarManager.GetInstance();
 
-    /// <summary>A player as the script describes it, on foot or riding.</summary>
+    /// <summary>Shows a player as described by the script, on foot or on a mount.</summary>
     public static void ShowPlayerAvatarByToLua(WidgetAddress avatar, byte[]? pbBuffer, ScriptFunction? func = null)
     {
         if (DecodeLook(pbBuffer) is not { } look || avatar.Avatar is not { } shown)
@@ -33,7 +33,7 @@ public partial class PanelManager
     public static void AddWingAvatar(LuaBehaviour? behaviour, int compid, int wing_id, int gender, ScriptFunction? func)
         => behaviour?.GetAvatarById(compid)?.AddWingAvatar(wing_id, gender, Calling(func));
 
-    /// <summary>Whether the local player's wings come and go, in the world and on show.</summary>
+    /// <summary>Sets whether the local player's wings appear only at times, in the world and in portraits.</summary>
     public static void SetWingShowAlpha(bool value)
     {
         WingInstanceManager.GetInstance().ChangeShowAlphaState(value);
@@ -59,13 +59,13 @@ public partial class PanelManager
     public static void ShowHairAvatar(int pid, int compid, int weapon_id, int dress_id, int avatar_id, int shenbing_id)
         => Woken(AvatarAt(pid, compid))?.ShowHairAvatar(shenbing_id, dress_id, avatar_id);
 
-    /// <summary>Scripts still name it; it does nothing.</summary>
+    /// <summary>Does nothing. Scripts still call it.</summary>
     public static void ShowPlayerAvatar(int pid, int compid, int weapon_id, int dress_id, int shenbingId, string? occ, int style) { }
 
-    /// <summary>Scripts still name it; it does nothing.</summary>
+    /// <summary>Does nothing. Scripts still call it.</summary>
     public static void ShowTankAvatar(int pid, int compid, int bodyId, int mainWeaponId, int secondaryWeaponId) { }
 
-    /// <summary>Scripts still name it; it does nothing.</summary>
+    /// <summary>Does nothing. Scripts still call it.</summary>
     public static void ShowTankPartAvatar(int pid, int compid, int partSheetId) { }
 
     public static void AddPlayerMountAvatar(int pid, int compid, int mount_id, int stageLv, int userAlpha, ScriptFunction? func)

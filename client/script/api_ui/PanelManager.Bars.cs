@@ -6,7 +6,7 @@ namespace Client.Script;
 /// <summary>Progress bars, sliders and switches.</summary>
 public partial class PanelManager
 {
-    /// <summary>One for all panels: a new movement stops the last.</summary>
+    /// <summary>There is only one for all panels: a new movement stops the one before.</summary>
     private static Tween? mSliderTweener;
 
     public static void SetProgressbarValue(WidgetAddress bar, float val)
@@ -31,7 +31,7 @@ public partial class PanelManager
 
     public static void QuickSetSliderValue(WidgetAddress slider, float value) => slider.MovingSlider?.SliderValue = value;
 
-    /// <summary>Moves to the value even when the slider has not been shown yet.</summary>
+    /// <summary>Moves the slider to the value gradually, even if it has not been shown yet.</summary>
     public static void NotFirstSetSliderValue(WidgetAddress slider, float value)
     {
         if (slider.MovingSlider is { } found)
@@ -58,7 +58,7 @@ public partial class PanelManager
 
     public static void SetSliderInteractable(WidgetAddress slider, bool interactable) => slider.MovingSlider?.slider?.Interactable = interactable;
 
-    /// <summary>For moving and for plain sliders. Each call adds a function.</summary>
+    /// <summary>Works for both kinds of slider. Each call adds another function.</summary>
     public static void OnSliderValueChanged(WidgetAddress slider, ScriptFunction? luafunc) => TellValues(slider.MovingSlider?.slider ?? slider.Slider, luafunc);
 
     public static void SetDoubleDeckSliderValue(WidgetAddress slider, float m_cur_num, float m_next_num, float m_pertube_num)
@@ -71,7 +71,7 @@ public partial class PanelManager
 
     public static void OnSwitchBtnValueChanged(WidgetAddress slider, ScriptFunction? luafunc) => TellValues(slider.Slider, luafunc);
 
-    /// <summary>An end below the start is reached over the top, and on from 0.</summary>
+    /// <summary>Moves a slider gradually. If the end value is lower than the start value, the slider runs to the top and continues from 0.</summary>
     public static void SetSliderValueAnim(WidgetAddress slider, float startVal, float endVal, float duration)
     {
         if (slider.Slider is not { } found)

@@ -3,24 +3,23 @@ using Engine.UI;
 
 namespace Client.Script;
 
-/// <summary>Buttons.</summary>
 public partial class PanelManager
 {
     public static void SetButtonValue(WidgetAddress button, string? content) =>
         button.Button?.Owner.GetComponentInChildren<Label>()?.Text = content ?? "";
 
-    /// <summary>Only a text named "Text" counts as the caption here.</summary>
+    /// <summary>Returns the text of the child object named "Text".</summary>
     public static string GetButtonValue(WidgetAddress button) =>
         ObjectCommonUtils.GetChildComponent<Label>(button.Button?.Owner, "Text")?.Text ?? "";
 
-    /// <summary>A button takes one function at a time.</summary>
+    /// <summary>A new function replaces the one before.</summary>
     public static void ButtonAddClick(WidgetAddress button, ScriptFunction? luafunc) => button.Panel?.AddButtonClick(button.Id, luafunc);
 
     public static void ButtonRemoveClick(WidgetAddress button) => button.Panel?.RemoveButtonClick(button.Id);
 
     public static void SetButtonInteractable(WidgetAddress button, bool interactable) => button.Button?.Interactable = interactable;
 
-    /// <summary>A grey button neither takes the pointer nor moves under it.</summary>
+    /// <summary>A grey button ignores the pointer and isn't animated.</summary>
     public static void SetButtonGray(WidgetAddress button, bool state)
     {
         if (button.Button is not { } found)

@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-/// <summary>The private talks with other players, kept in files.</summary>
+/// <summary>Private chats with other players, which are saved in files.</summary>
 public partial class PanelManager
 {
     public static void SaveChatLog(string? roleId, string? str) => FileRWHelp.SaveChat(roleId, str);

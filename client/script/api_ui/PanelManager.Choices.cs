@@ -2,7 +2,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>Dropdowns, toggles, tabs and the buttons that open rules.</summary>
+/// <summary>Dropdowns, toggles, tabs and the buttons that open the rules.</summary>
 public partial class PanelManager
 {
     public static void InitDropdownValue(int pid, int compid, string[] content, int index) =>
@@ -20,7 +20,7 @@ public partial class PanelManager
 
     public static int GetToggleValue(WidgetAddress toggle) => toggle.Toggle is { IsOn: true } ? 1 : 0;
 
-    /// <summary>Each call adds a function.</summary>
+    /// <summary>Each call adds another function.</summary>
     public static void OnToggleValueChange(WidgetAddress toggle, ScriptFunction? func) => toggle.Toggle?.ValueChanged.Add(on => func?.Call().With(on).Run());
 
     public static void SetUITabClick(WidgetAddress tabs, ScriptFunction? luafunc) => tabs.Panel?.SetUITabClick(tabs.Id, luafunc);
@@ -33,7 +33,7 @@ public partial class PanelManager
 
     public static void SetTabTagActive(WidgetAddress tabs, int tabIndex, int index) => tabs.Tabs?.SetTabTagActive(tabIndex, index);
 
-    /// <summary>Copies a tab into a group and gives the copy's place among the panel's parts, or -1.</summary>
+    /// <summary>Copies a tab into a group. Returns the number of the copy among the panel's parts, or -1.</summary>
     public static int InstantiateTab(int pid, int template_id, int tabGroup_id)
     {
         var template = new WidgetAddress(pid, template_id);

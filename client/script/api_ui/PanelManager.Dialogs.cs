@@ -3,12 +3,12 @@ using Engine.Rendering;
 
 namespace Client.Script;
 
-/// <summary>Close-ups through a camera of a panel; places and names of a panel's objects.</summary>
+/// <summary>Close-ups of characters with a panel's camera, and positions and names of a panel's objects.</summary>
 public partial class PanelManager
 {
     private static DialogManager Dialogs => DialogManager.GetInstance();
 
-    /// <summary>The place in the world of "Panel/path"; null when there is no such object.</summary>
+    /// <summary>The world position of the object at "Panel/path"; null when there is none.</summary>
     public static float[]? GetPosByObjPath(string? path) => Panels.GetUIObjByPath(path)?.Transform.Position is { } place ? [place.X, place.Y, place.Z] : null;
 
     public static void SetNpcDialogCamera(int pid, int compid, int npcId, int enableController = 0)
@@ -70,7 +70,7 @@ public partial class PanelManager
     public static void ReNameSubGameObject(int pid, int sub_pid, int template_id, string? newName)
         => new WidgetAddress(pid, sub_pid, template_id).Object?.Name = newName ?? "";
 
-    /// <summary>True when the panel has the object, with or without a camera on it.</summary>
+    /// <summary>Returns true when the panel has this object, even if there is no camera on it.</summary>
     private static bool FindDialogCamera(int pid, int compid, out Camera? camera)
     {
         var holder = new WidgetAddress(pid, compid).Object;

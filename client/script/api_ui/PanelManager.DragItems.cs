@@ -4,19 +4,21 @@ using Engine.UI;
 
 namespace Client.Script;
 
-/// <summary>Items to drag, and joysticks.</summary>
+/// <summary>Items that the player can drag, and joysticks.</summary>
 public partial class PanelManager
 {
-    /// <summary>The last two functions are given the item's place on the screen.</summary>
+    /// <summary>
+    /// Sets the functions for the begin, the movement and the end of a drag. The last two are called with the item's position on the screen.
+    /// </summary>
     public static void InitUIDragItem(WidgetAddress item, ScriptFunction? beginDragFunc, ScriptFunction? dragFunc, ScriptFunction? endDragFunc) =>
         item.DragItem?.Init(Calling(beginDragFunc), CallingWithPlace(dragFunc), CallingWithPlace(endDragFunc));
 
-    /// <summary>The same with places in the space of a root rectangle.</summary>
+    /// <summary>The same, but the positions are in the space of a root rectangle.</summary>
     public static void InitUIDragItemInverse(int pid, int compid, int root_pid, int root_compid,
         ScriptFunction? beginDragFunc, ScriptFunction? dragFunc, ScriptFunction? endDragFunc) =>
         InitUIDragItemInverse(pid, -1, compid, root_pid, -1, root_compid, beginDragFunc, dragFunc, endDragFunc);
 
-    /// <summary>A part below 0 is the panel itself.</summary>
+    /// <summary>With a subpid below 0, the element is in the panel itself and not in one of its parts.</summary>
     public static void InitUIDragItemInverse(int pid, int subpid, int compid, int root_pid, int root_subpid, int root_compid,
         ScriptFunction? beginDragFunc, ScriptFunction? dragFunc, ScriptFunction? endDragFunc)
     {
@@ -27,13 +29,13 @@ public partial class PanelManager
 
     public static void SetUIDragItemLock(WidgetAddress item, int isLock) => item.DragItem?.isLock = isLock == 1;
 
-    /// <summary>The movement keys reach the functions too, until <see cref="EndUIRocker"/>.</summary>
+    /// <summary>Sets the functions for a joystick. They also receive the movement keys, until <see cref="EndUIRocker"/> is called.</summary>
     public static void InitUIRocker(WidgetAddress rocker, ScriptFunction? beginFunc, ScriptFunction? moveFunc, ScriptFunction? endFunc)
     {
         if (rocker.Rocker is not { } found)
             return;
 
-        // The player's own steering listens to the same keys, and an error must not keep them from it.
+        // Exceptions in the functions are logged, because the player's own movement is controlled by the same key events.
         found.Init(GameApi.Logged(beginFunc), (x, y) => GameApi.RunLogged(moveFunc?.Call().With(x).With(y)), GameApi.Logged(endFunc));
         var input = CustomManager.GetInstance();
         input.BindMoveStart(found.OnInputMoveStart);

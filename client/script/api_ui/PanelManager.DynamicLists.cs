@@ -19,7 +19,7 @@ public partial class PanelManager
 
     public static void SetWarpContentItemSize(int pid, int compid, int index, int size) => DynamicListAt(pid, compid)?.SetItemSizeData(index, size);
 
-    /// <summary>The function is given an entry and answers its size.</summary>
+    /// <summary>The function is called with the number of an entry and returns its size.</summary>
     public static void SetDynamicWarpGetItemSize(int pid, int compid, ScriptFunction? sizeFunc)
     {
         if (DynamicListAt(pid, compid) is { } list)
@@ -54,7 +54,8 @@ public partial class PanelManager
 
     public static void SetDynamicWarpCellSpaceHeight(int pid, int compid, float height) => DynamicListAt(pid, compid)?.SetCellSpaceHeight(height);
 
-    // One entry without a size must not empty the whole list. It takes a cell, and the function is not asked for it again.
+    // If the function fails, the entry gets the normal cell size, so that the rest of the list still works. The function is not called again for this
+    // entry.
     private static float SizeOf(UIDynamicWarpContent list, ScriptFunction sizeFunc, int dataIndex)
     {
         try

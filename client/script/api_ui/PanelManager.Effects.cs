@@ -3,7 +3,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>Effects, emoji, clips and typewriters. An empty name stands for what the widget names itself.</summary>
+/// <summary>Effects, emoji, animations and typewriters. With an empty name, the widget uses the name from its template.</summary>
 public partial class PanelManager
 {
     public static void PlayUIParticle(WidgetAddress effect, string? name) => PlayEffect(effect.Effect, name, restart: true);
@@ -34,14 +34,14 @@ public partial class PanelManager
 
     public static void SetEmojiStopEvent(WidgetAddress emoji, ScriptFunction? luafunc) => EmojiAt(emoji)?.SetEmojiStopEvent(() => GameApi.RunLogged(luafunc?.Call()));
 
-    /// <summary>Plays one of the clips of floating texts on an object.</summary>
+    /// <summary>Plays one of the animations that floating texts use, on any object.</summary>
     public static void PlayAnimationClip(int pid, int compid, string? aniName)
     {
         if (new WidgetAddress(pid, compid).Object is { } obj)
             ShowTextAnimController.PlayOn(obj, aniName);
     }
 
-    /// <summary>An unknown name leaves the object stopped.</summary>
+    /// <summary>With an unknown name, the animation only stops.</summary>
     public static void PlayAnimation(WidgetAddress obj, string? aniName)
     {
         if (obj.Carried<ClipPlayer>() is not { } player)
@@ -59,22 +59,22 @@ public partial class PanelManager
 
     public static void SetAnimationSpeed(WidgetAddress obj, string? aniName, float speed) => obj.Carried<ClipPlayer>()?[aniName ?? ""]?.Speed = speed;
 
-    /// <summary>Without a name for all clips.</summary>
+    /// <summary>Without a name, all animations of the object are changed.</summary>
     public static void SetAnimationNormalizedTime(WidgetAddress obj, string? aniName, float normalizedTime)
     {
         foreach (var state in ClipsNamed(obj, aniName))
             state.NormalizedTime = normalizedTime;
     }
 
-    /// <summary>Seconds; without a name of the first clip.</summary>
+    /// <summary>The length in seconds. Without a name, that of the first animation.</summary>
     public static float GetAnimationLength(WidgetAddress obj, string? aniName) => ClipsNamed(obj, aniName).FirstOrDefault()?.Length ?? 0;
 
     public static void StaPlayTypewriter(WidgetAddress text) => StaPlayTypewriterWithSpeed(text, -1);
 
-    /// <summary>Seconds between two symbols; 0 or less for the typewriter's own.</summary>
+    /// <summary>The speed is in seconds per character. With 0 or less, the typewriter uses its own speed.</summary>
     public static void StaPlayTypewriterWithSpeed(WidgetAddress text, float show_speed) => text.Text?.GetComponent<Typewriter>()?.StaPlayTypewriter(show_speed);
 
-    /// <summary>Shows only so many characters.</summary>
+    /// <summary>Shows only the given number of characters.</summary>
     public static void SetTypewriterCount(WidgetAddress text, int count) =>
         text.Text?.Owner.GetOrAddComponent<LimitVisibleCharacters>().visibleCharacterCount = count;
 

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Client.Script;
 
-/// <summary>The tutorial, which points at parts of the interface.</summary>
+/// <summary>The tutorial, which highlights parts of the interface.</summary>
 public partial class PanelManager
 {
     public static int ShowGuide(string? key_name, bool is_Mask = false, bool checkIsClone = true, int touch_type = 1, int clicknum = 0,
@@ -34,7 +34,7 @@ public partial class PanelManager
 
     public static void PlayBgCyc() => GuideManager.GetInstance().PlayBgCyc();
 
-    /// <summary>0 without such an object, 1 when it lies in the view, 2 outside.</summary>
+    /// <summary>Returns 0 when there is no such object, 1 when it is visible in its scroll view and 2 when it is scrolled out of view.</summary>
     public static int CountGuideTargetIsInView(string? key_name) => GuideManager.GetInstance().CountGuideTargetIsInView(key_name);
 
     public static int CheckAniState(string? name) => GuideManager.GetInstance().CheckAniState(name) ? 1 : 0;

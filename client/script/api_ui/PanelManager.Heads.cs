@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Client.Script;
 
 /// <summary>
-/// What scripts hang over heads: copies of a template of their panel, on a canvas in the world. A copy is a part of the panel;
-/// adding one answers the part's index, or -1.
+/// Displays that scripts place above the heads of characters. They are copies of a template of the script's panel, on a canvas in the 3D world. Each
+/// copy becomes a part of the panel; the methods that add one return the number of the part, or -1.
 /// </summary>
 public partial class PanelManager
 {
@@ -12,10 +12,10 @@ public partial class PanelManager
 
     private static Transform? s_HeadRoot, s_CinemaHeadRoot, s_UIBubbleRoot;
 
-    /// <summary>Above the name plates.</summary>
+    /// <summary>The parent of all displays above the heads of entities.</summary>
     public static Transform HeadRoot => HeadCanvasOf(ref s_HeadRoot, "HeadInfo_Root");
 
-    /// <summary>Above the plates of actors in cutscenes.</summary>
+    /// <summary>The parent of all displays above the heads of actors in cutscenes.</summary>
     public static Transform CinemaHeadRoot => HeadCanvasOf(ref s_CinemaHeadRoot, "CinemaHead_Root");
 
     public static Transform UIBubbleRoot => HeadCanvasOf(ref s_UIBubbleRoot, "UIBubble_Root");
@@ -59,7 +59,7 @@ public partial class PanelManager
     public static void FreshUIBubble(int pid, int subpid, int entity_id, float offsetX, float offsetY, float offsetZ)
         => HeadCopy(pid, subpid, $"bubble_{entity_id}")?.GetOrAddComponent<UIEntityFollow>().Init(entity_id, offsetX, offsetY, offsetZ);
 
-    /// <summary>Only renames the copy: the script hides it, and brings it back for another entity.</summary>
+    /// <summary>Only renames the display. The script hides it and reuses it for another entity.</summary>
     public static void AddHeadInfo2Cache(int pid, int subpid) => HeadCopy(pid, subpid, "head_cache");
 
     public static void AddEmojiInfo2Cache(int pid, int subpid) => HeadCopy(pid, subpid, "emoji_cache");
@@ -70,7 +70,9 @@ public partial class PanelManager
 
     public static void RemoveAllUIBubble() => YuloTools.DestroyChildren(UIBubbleRoot);
 
-    /// <summary>Shows or hides all name plates, as the settings hide the interface: by switching off or by moving away. The bubbles go with them.</summary>
+    /// <summary>
+    /// Shows or hides all head displays and bubbles. Depending on the settings, the head displays are switched off or moved out of view.
+    /// </summary>
     public static void SetAllHeadActive(bool active)
     {
         UIBubbleRoot.Owner.SetActive(active);

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Client.Script;
 
-/// <summary>Images, icons and named sprites. Whole numbers are channels from 0 to 255.</summary>
+/// <summary>Images, icons and named sprites. Colour channels that are whole numbers go from 0 to 255.</summary>
 public partial class PanelManager
 {
     public static void SetImageGray(WidgetAddress image, bool state) => PanelCoreManager.SetImageGray(image.Image, state);

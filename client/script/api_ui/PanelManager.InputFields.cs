@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Client.Script;
 
-/// <summary>Input fields. Those that take a panel's id address no parts.</summary>
+/// <summary>Input fields. Methods with a pid parameter only reach fields of the panel itself, not those of its parts.</summary>
 public partial class PanelManager
 {
     public static void SetInputFieldValue(WidgetAddress field, string? content) => field.Input?.Text = content ?? "";

@@ -3,14 +3,17 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>Simple lists, filled with copies of one of the panel's item templates.</summary>
+/// <summary>Simple lists, which are filled with copies of one of the panel's templates.</summary>
 public partial class PanelManager
 {
-    /// <summary>Scripts still name it, but it was never filled: the function is not called.</summary>
+    /// <summary>Does nothing, and the function is never called. Scripts still call it.</summary>
     public static void LoadPrefabid(int pid, string? abName, ScriptFunction? func) { }
 
-    /// <summary>Copies a template into a scroll view. A click on a copy calls the function with it. The panel then forgets its templates.</summary>
-    /// <returns>The places of the copies in the panel's list of items.</returns>
+    /// <summary>
+    /// Copies a template into a scroll view. The function is called with a copy when that is clicked. Afterwards the panel's list of templates is
+    /// cleared.
+    /// </summary>
+    /// <returns>The numbers of the copies in the panel's list of items.</returns>
     public static int[] CreateItems(int pid, int count, int swid, int objId, string[] name, float[] Scale, float[] pos, ScriptFunction? func)
     {
         if (new PanelAddress(pid).Behaviour is not { } panel)
@@ -34,7 +37,7 @@ public partial class PanelManager
 
     public static void SetUIDragScrollRectEnabled(int pid, int compid, int enabled) => SetUIDragScrollRectEnabled(pid, -1, compid, enabled);
 
-    /// <summary>A part below 0 is the panel itself.</summary>
+    /// <summary>With a subpid below 0, the element is in the panel itself and not in one of its parts.</summary>
     public static void SetUIDragScrollRectEnabled(int pid, int subpid, int compid, int enabled)
     {
         var address = subpid < 0 ? new WidgetAddress(pid, compid) : new WidgetAddress(pid, subpid, compid);

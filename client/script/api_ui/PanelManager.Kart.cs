@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-/// <summary>The kart's buttons on the screen.</summary>
+/// <summary>The on-screen buttons for driving a kart.</summary>
 public partial class PanelManager
 {
     public static void SetKartUIInput(bool accelerate, bool isBrake, float turn)
@@ -8,6 +8,6 @@ public partial class PanelManager
 
     public static void ResetKartUIInput() => SetKartUIInput(accelerate: false, isBrake: false, turn: 0);
 
-    /// <summary>Scripts still name it; it has no effect.</summary>
+    /// <summary>Does nothing. Scripts still call it.</summary>
     public static void StartKartDrifting() { }
 }

@@ -3,10 +3,13 @@ using Engine.UI;
 
 namespace Client.Script;
 
-/// <summary>Lists with fixed cells. Each item is a part of the list's panel, and keeps its place among the parts for life.</summary>
+/// <summary>Lists with cells of equal size. Each item is a part of the list's panel and always keeps its part number.</summary>
 public partial class PanelManager
 {
-    /// <summary>The function is given panel, list, the item's part and the entry, whenever an item takes an entry.</summary>
+    /// <summary>
+    /// Fills a list. Whenever an item gets an entry, the function is called with the panel, the list, the item's part number and the number of the
+    /// entry.
+    /// </summary>
     public static void InitWarpContent(int pid, int compid, int count, ScriptFunction? luafunc = null, bool keepPos = false) =>
         new PanelAddress(pid).Behaviour?.InitWarpContent(compid, count, ItemFiller(pid, compid, luafunc), keepPos);
 
@@ -59,7 +62,7 @@ public partial class PanelManager
     public static void SetWarpDragToEndEvent(int pid, int compid, ScriptFunction? topLuaFunc, ScriptFunction? endLuaFunc) =>
         ListAt(pid, compid)?.SetWarpDragToEndEvent(DragNotice(topLuaFunc), DragNotice(endLuaFunc));
 
-    /// <summary>The function is given the same as that of the items, when an item leaves its entry.</summary>
+    /// <summary>The function is called with the same values when an item is removed from its entry.</summary>
     public static void SetWarpClearEvent(int pid, int compid, ScriptFunction? clearLuaFunc) =>
         ListAt(pid, compid)?.SetWarpClearItemEvent(clearLuaFunc == null ? null : (item, dataIndex) =>
         {
@@ -73,7 +76,7 @@ public partial class PanelManager
             ListAt(pid, compid)?.onMoveStop = (x, y) => luaFunc.Call().With(x).With(y).Run();
     }
 
-    /// <summary>Takes a loaded panel in as the list's header.</summary>
+    /// <summary>Shows a panel, which must be loaded, as the header of the list.</summary>
     public static void SetWarpContentSpecialShow(int pid, int compid, string? panelName)
     {
         if (!string.IsNullOrEmpty(panelName))
@@ -82,7 +85,7 @@ public partial class PanelManager
 
     public static void RemoveWarpContentSpecialShow(int pid, int compid) => ListAt(pid, compid)?.RemoveSpecialShow();
 
-    /// <summary>Takes the id of a scroll view.</summary>
+    /// <summary>Allows or forbids the player to scroll. Here compid is the id of the scroll view, not of the list.</summary>
     public static void SetWarpContentDrag(int pid, int compid, bool active)
     {
         if (ListScrollViewAt(pid, compid) is not { } view)

@@ -3,21 +3,21 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>The player's route on a map, and the soft window that uncovers a picture.</summary>
+/// <summary>The player's path on a map, and the soft-edged hole through which a picture is seen.</summary>
 public partial class PanelManager
 {
     private const float RouteDepth = -0.1f;
 
     public static void ClearMapPath(WidgetAddress line) => line.Line?.SetPoints([]);
 
-    /// <summary>Scales the ground into the map's plane. Without a route the line stays as it is.</summary>
+    /// <summary>Draws the player's path, scaled to the map. When there is no path, the line doesn't change.</summary>
     public static void DrawMapLinePath(WidgetAddress line, float rateX, float rateY, float offsetX, float offsetY)
     {
         if (line.Line is { } found && EntityManager.GetInstance().userEntity?.m_AIController?.GetAllPaths() is { } route && route.Length > 0)
             found.SetPoints([.. route.Select(point => new Vector3((point.X - offsetX) * rateX, (point.Z - offsetY) * rateY, RouteDepth))]);
     }
 
-    /// <summary>The function is given 1 when the target comes into the window and 0 when it leaves.</summary>
+    /// <summary>The function is called with 1 when the target becomes visible in the hole and with 0 when it disappears.</summary>
     public static void SetDynamicSoftRectClipEvent(WidgetAddress clip, ScriptFunction? luafunc) =>
         clip.Carried<DynamicSoftRectClip>()?.SetShowTargetEvent(isInside => luafunc?.Call().With(isInside ? 1 : 0).Run());
 

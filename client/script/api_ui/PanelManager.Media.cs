@@ -5,7 +5,7 @@ namespace Client.Script;
 /// <summary>Videos and web pages.</summary>
 public partial class PanelManager
 {
-    /// <summary>Plays an address, or a video of the package by its name. The function is called once, at its end.</summary>
+    /// <summary>Plays a video from a web address, or one of the game's own videos by name. The function is called once when it ends.</summary>
     public static void PlayWithUrl(WidgetAddress video, string? url, bool isAbsPath, ScriptFunction? call_backFun) =>
         video.Video?.PlayWithUrl(isAbsPath ? ScriptReach.WebOrFile(url) : url, isAbsPath, Calling(call_backFun));
 
@@ -19,12 +19,12 @@ public partial class PanelManager
 
     public static void SetLoop(WidgetAddress video, bool loop) => video.Video?.SetLoop(loop);
 
-    /// <summary>Seconds that are counted down between the video's end and its function.</summary>
+    /// <summary>The seconds that are counted down after the end of the video, before the function is called.</summary>
     public static void SetCountDownTime(WidgetAddress video, float value) => video.Video?.mEndCountDown = value;
 
     public static void Navigate(WidgetAddress page, string? url) => page.WebPage?.Navigate(ScriptReach.WebOrFile(url));
 
-    /// <summary>Names the global function that gets what the page posts.</summary>
+    /// <summary>Sets the global script function that receives the page's messages.</summary>
     public static void RegisterFunc(WidgetAddress page, string? jsFuncName, string? luaFuncName)
     {
         if (page.WebPage is { } found)
@@ -40,6 +40,6 @@ public partial class PanelManager
 
     public static void EvalJS(WidgetAddress page, string? jsStr) => page.WebPage?.EvalJS(jsStr);
 
-    /// <summary>Scripts still name it; new windows always lie over the page.</summary>
+    /// <summary>Does nothing: popup windows always cover the page. Scripts still call it.</summary>
     public static void SetNewWindowMode(WidgetAddress page, int mode) { }
 }

@@ -4,14 +4,16 @@ using Engine.UI;
 
 namespace Client.Script;
 
-/// <summary>Paths of panel templates, and movements that scripts make directly.</summary>
+/// <summary>Movement paths that are part of a panel's template, and movements that scripts start directly.</summary>
 public partial class PanelManager
 {
-    /// <summary>The place of the first path on a descendant, or on the panel itself for an empty name; -1 without one.</summary>
+    /// <summary>
+    /// Registers the first path on a child object, or on the panel itself when the name is empty. Returns its id, or -1 when there is none.
+    /// </summary>
     public static int GetDOTweenPath(PanelAddress panel, string? subnode) =>
         ObjectCommonUtils.GetChildComponent<Engine.Animation.TweenPath>(panel.Behaviour?.Owner, subnode) is { } path ? panel.Behaviour!.AddDOTweenPath(path) : -1;
 
-    /// <summary>Plays the path from where its object stands now.</summary>
+    /// <summary>Plays the path from the object's current position.</summary>
     public static void DOTweenPathPlay(WidgetAddress path, float delay)
     {
         if (path.TweenPath is not { } found)
@@ -24,7 +26,7 @@ public partial class PanelManager
 
     public static void SetTweenPathOnComplete(WidgetAddress path, ScriptFunction? func) => Tell(path.TweenPath?.WhenCompleted, func, path.PanelIndex);
 
-    /// <summary>Appends a point of the screen. The element keeps its depth.</summary>
+    /// <summary>Adds a screen position to the end of the path. The element keeps its depth.</summary>
     public static void SetTweenPathDesPosition(WidgetAddress path, float x, float y, float z)
     {
         if (path.TweenPath is not { } found)
@@ -42,7 +44,7 @@ public partial class PanelManager
         group.Alpha = value;
     }
 
-    /// <summary>Fades to an alpha from its opposite.</summary>
+    /// <summary>Fades to the given alpha, starting at 1 minus that value.</summary>
     public static void DOPlayAlphaGroup(WidgetAddress rect, float endValue, float showTime, float showDelay)
     {
         if (rect.Rect?.GetComponent<CanvasGroup>() is not { } group)
@@ -52,7 +54,7 @@ public partial class PanelManager
         Tweens.Float(group.Alpha, endValue, showTime, alpha => SetIfAlive(group, alpha)).Delay(showDelay).For(group);
     }
 
-    /// <summary>Moves the rectangle evenly to a place below its parent.</summary>
+    /// <summary>Moves the element at constant speed to a local position.</summary>
     public static void DOPlayLocalMove(WidgetAddress rect, float duration, float x, float y, float z)
     {
         if (rect.Rect is not { } found)
@@ -67,11 +69,13 @@ public partial class PanelManager
             Tweens.CompleteAll(found, tells: false);
     }
 
-    /// <summary>Counts from 0 to 1 for the script. Belongs to no panel and runs to its end in any case.</summary>
+    /// <summary>
+    /// Calls the function with values from 0 to 1 over the given time. It isn't connected to a panel, so closing a panel doesn't stop it.
+    /// </summary>
     public static void DoTween(float duration, ScriptFunction? onTween, int EaseType = Ease.Linear, ScriptFunction? onComplete = null) =>
         Tweens.Float(0, 1, duration, value => onTween?.Call().With(value).Run()).Ease(EaseType).OnComplete(() => onComplete?.Call().Run());
 
-    // The panel may be gone before the movement ends.
+    // The panel may be destroyed before the movement ends.
     private static void SetIfAlive(CanvasGroup group, float alpha)
     {
         if (group.IsAlive())

@@ -4,10 +4,10 @@ using Engine.UI;
 
 namespace Client.Script;
 
-/// <summary>Copies of a panel's objects, objects by their path, and what a panel takes in or follows.</summary>
+/// <summary>Copies of a panel's objects, objects given by their path, and elements that follow entities.</summary>
 public partial class PanelManager
 {
-    /// <summary>Copies a template below a parent and gives the copy's place among the panel's parts, or -1.</summary>
+    /// <summary>Copies a template below a parent. Returns the number of the copy among the panel's parts, or -1.</summary>
     public static int GetPanelCloneGameObject(int pid, int template_id, int parent_id) => GetPanelCloneGameObjectSetName(pid, template_id, parent_id, null);
 
     public static int GetPanelCloneGameObjectSetName(int pid, int template_id, int parent_id, string? obj_name)
@@ -17,7 +17,7 @@ public partial class PanelManager
         return copy == null ? -1 : PanelCoreManager.AddPart(template.Panel!, copy);
     }
 
-    /// <summary>A copy within a part; it is no part itself.</summary>
+    /// <summary>Copies an object inside a part of the panel. The copy doesn't become a part of its own.</summary>
     public static void CloneSubGameObject(int pid, int sub_pid, int template_id, int parent_id, string? name) =>
         CopyInto(new WidgetAddress(pid, sub_pid, template_id).Object, new WidgetAddress(pid, sub_pid, parent_id).Object, name);
 
@@ -25,11 +25,11 @@ public partial class PanelManager
 
     public static void DestroyChildren(int pid, int parent_id) => DestroyChildrenOf(new WidgetAddress(pid, parent_id).Object);
 
-    /// <summary>An empty path names the panel itself.</summary>
+    /// <summary>With an empty path, the children of the panel itself are destroyed.</summary>
     public static void DestroyChildren(int pid, string? path) =>
         DestroyChildrenOf(ObjectCommonUtils.GetChild(new PanelAddress(pid).Behaviour?.Owner, path, includeSelf: false));
 
-    /// <summary>The path from the nearest panel above the object, or from the top.</summary>
+    /// <summary>The path of an object, beginning with the nearest panel above it, or with the root object if there is none.</summary>
     public static string GetUINodeFullPath(SceneObject? obj)
     {
         string path = obj.OrNull()?.Name ?? "";
@@ -42,7 +42,7 @@ public partial class PanelManager
         return path;
     }
 
-    /// <summary>Also shows the object.</summary>
+    /// <summary>Sets the text and makes the object visible.</summary>
     public static void SetTextValueByObjPath(string? path, string? value)
     {
         if (Panels.GetUIObjByPath(path)?.GetComponent<Label>() is not { } label)
@@ -62,20 +62,20 @@ public partial class PanelManager
 
     public static float GetScrollRectVerticalNormalizedPosition(WidgetAddress obj) => ScrollViewAt(obj)?.VerticalNormalizedPosition ?? 0;
 
-    /// <summary>The function is called as soon as the bar is there.</summary>
+    /// <summary>The function is called when the money bar is loaded.</summary>
     public static void AddUIMoneyBar(WidgetAddress bar, ScriptFunction? func)
     {
         if (func != null)
             bar.MoneyBar?.RegisterFunc(func);
     }
 
-    /// <summary>The panel or part keeps itself over an entity's head, with an offset in the world.</summary>
+    /// <summary>Keeps a panel, or a part of one, above an entity's head. The offset is in world units.</summary>
     public static void InitUIEntityFollowItem(PanelAddress panel, int entity_id, float x, float y, float z) =>
         panel.Behaviour?.Owner.GetOrAddComponent<UIEntityFollow>().Init(entity_id, x, y, z);
 
     public static bool GetSkillBarPanelIsFightState() => UIMainWindowPanel.GetInstance()?.GetSkillBarPanel() is { IsFightHudShow: true };
 
-    // Scripts still name these, but they have no work.
+    // These do nothing. Scripts still call them.
     public static string GetUIFullPath(WidgetAddress widget) => "";
 
     public static void ShowEditorDialog(string? content, string? title = null, string? ok = null, string? cancel = null) { }
@@ -84,7 +84,9 @@ public partial class PanelManager
 
     public static void SetSubPidPos2EntityHead(int pid, int subPid, int entityId) { }
 
-    /// <summary>Scripts scroll to the end of what they have just filled in.</summary>
+    /// <summary>
+    /// Returns the scroll view after updating its layout, because scripts scroll to the end of something that they have only just filled in.
+    /// </summary>
     private static ScrollView? ScrollViewAt(WidgetAddress obj)
     {
         var view = obj.Carried<ScrollView>();

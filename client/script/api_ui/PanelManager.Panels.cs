@@ -2,21 +2,21 @@ using Engine.UI;
 
 namespace Client.Script;
 
-/// <summary>Panels by name: opening, closing, asking for their state and for the stages behind them.</summary>
+/// <summary>Panels, given by name: opens and closes them, returns their state and controls the stages behind them.</summary>
 public partial class PanelManager
 {
     private const string PanelSuffix = "Panel";
 
     private static PanelCoreManager Panels => PanelCoreManager.GetInstance();
 
-    /// <summary>Opens a panel for 1 and closes it for any other value. "Bag" is short for "BagPanel".</summary>
+    /// <summary>Opens the panel when show is 1, otherwise closes it. "Bag" is short for "BagPanel".</summary>
     public static void ShowPanel(string? panelName, int show)
     {
         if (!string.IsNullOrEmpty(panelName))
             Panels.ShowUIPanel(FullName(panelName), show == 1);
     }
 
-    /// <summary>Opens a panel in front of another stage, which it keeps from now on.</summary>
+    /// <summary>Opens a panel with another stage behind it. The panel keeps this stage.</summary>
     public static void ShowPanelAndUIScene(string? panelName, string? uiSceneName)
     {
         if (!string.IsNullOrEmpty(panelName))
@@ -25,8 +25,8 @@ public partial class PanelManager
 
     public static void LoadUISceneBg(string? panelName, string? bgName) => Panels.LoadUISceneBg(panelName ?? "", bgName ?? "");
 
-    /// <param name="panelName">The full name.</param>
-    /// <param name="realShow">1 asks whether the panel's object is there, too.</param>
+    /// <param name="panelName">The full name, such as "BagPanel".</param>
+    /// <param name="realShow">When 1, the panel must also be loaded.</param>
     public static bool IsPanelVisible(string? panelName, int realShow = 0) => Panels.IsPanelActive(panelName ?? "", realShow == 1);
 
     public static bool IsShowMainRoot() => Panels.isShowMainRoot;
@@ -39,10 +39,10 @@ public partial class PanelManager
 
     public static bool IsChildActiveAndEnabled(string? panelName, string? target) => Panels.IsChildActiveAndEnabled(panelName ?? "", target);
 
-    /// <summary>1 when there is such an object; the path begins with the panel's name.</summary>
+    /// <summary>Returns 1 when there is an object at this path. The path begins with the name of the panel.</summary>
     public static int GetUIObjForPath(string? panelName) => Panels.GetGuideUIObjByPath(panelName) != null ? 1 : 0;
 
-    /// <summary>Closes what a new scene would close.</summary>
+    /// <summary>Closes the panels that are also closed on a change of scene.</summary>
     public static int CloseAllUI()
     {
         Panels.ChangeSceneCloseAllUI(false);
@@ -59,7 +59,7 @@ public partial class PanelManager
 
     public static bool IsPanelLayerVisible(int layer) => Panels.IsPanelLayerVisible(layer);
 
-    /// <summary>The panel's next opening shows another stage.</summary>
+    /// <summary>Sets the stage that the panel shows when it is next opened.</summary>
     public static void ReplacePanelBg(string? panelName, string? bgName) => Panels.ReplacePanelBg(panelName ?? "", bgName ?? "");
 
     public static void RemovePanelBg(string? panelName) => Panels.RemovePanelBg(panelName ?? "");
@@ -68,7 +68,7 @@ public partial class PanelManager
 
     public static void PreviewWardrobeScene(string? bgName) => Stages.PreviewWardrobeScene(bgName);
 
-    /// <summary>Null before the first stage.</summary>
+    /// <summary>Null when no stage has been shown yet.</summary>
     public static string? GetCurBgName() => Stages.GetCurBgName() is { Length: > 0 } name ? name : null;
 
     public static void ShowShareCanvas(bool show) => Panels.ShowShareCanvas(show);
@@ -80,7 +80,7 @@ public partial class PanelManager
 
     public static bool IsRobotRecord() => RobotClient.instance.OrNull() is { } robot && robot.IsRecordMode();
 
-    /// <summary>Of a cutscene that the scripts show by themselves. Nothing slows the game any longer.</summary>
+    /// <summary>Reports the end of a cutscene that the scripts display themselves, and resets the game speed.</summary>
     public static void SendCinemaPlayFinishRequest(int cinemaID)
     {
         CinemaManager.ReportSeen(cinemaID);

@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-/// <summary>Photos, their sharing, and the camera that frames them.</summary>
+/// <summary>Takes and shares photos, and controls the camera's view.</summary>
 public partial class PanelManager
 {
     private static ShareManager Share => ShareManager.GetInstance();
@@ -34,7 +34,7 @@ public partial class PanelManager
 
     public static void ShareJumpWithUrl(int plaform, string? des, string? title, string? url) => Share.ShareJumpWithUrl(plaform, des, title, url);
 
-    /// <summary>Scripts still name it; the publisher's kit has its own keys.</summary>
+    /// <summary>Does nothing, because the publisher's SDK has its own keys. Scripts still call it.</summary>
     public static void SetPlatformConfig(int plat, string? appid, string? appkey, string? appurl) { }
 
     public static float GetCurCameraView() => CameraControl.instance?.viewDis ?? 0;

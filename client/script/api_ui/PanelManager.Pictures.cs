@@ -2,12 +2,12 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>Pictures that have to be loaded: from the package, from files, from the web, and the heads of players.</summary>
+/// <summary>Pictures that must be loaded first: from the game's resources, from files and from the web. Also the portraits of players.</summary>
 public partial class PanelManager
 {
     public static void SetRawImageRes(WidgetAddress picture, string? folderName, string? resName) => picture.Picture?.SetRawImage(folderName, resName);
 
-    /// <summary>Above 0 the old picture is hidden until the new one is there.</summary>
+    /// <summary>When isClear is above 0, the old picture is hidden at once; otherwise it stays until the new one is loaded.</summary>
     public static void SetRawImage(WidgetAddress picture, string? resName, int isClear) =>
         picture.Picture?.SetRawImage(resName, isClear > 0, isLoading: false, null);
 
@@ -21,7 +21,7 @@ public partial class PanelManager
     public static void SetImageUVRect(WidgetAddress picture, float x, float y, float width, float height) =>
         picture.Picture?.SetImageUVRect(x, y, width, height);
 
-    /// <summary>A picture file of the package, or of the client's own data.</summary>
+    /// <summary>Shows a picture file from the game's installation or from the client's data folder.</summary>
     public static void SetLocalRawImage(int pid, int compid, string? key, bool is_streamingAssets)
     {
         if (new WidgetAddress(pid, compid).RawImage is not { } image)
@@ -54,9 +54,9 @@ public partial class PanelManager
         });
     }
 
-    /// <summary>An empty portrait hides the head.</summary>
+    /// <summary>With an empty portrait id the portrait is hidden.</summary>
     public static void SetCustomHead(WidgetAddress head, int role_id, string? portrait_id) => head.Head?.SetCustomHead(role_id, portrait_id);
 
-    /// <summary>An empty address hides the head.</summary>
+    /// <summary>With an empty address the portrait is hidden.</summary>
     public static void SetAnchorHead(WidgetAddress head, string? url) => head.Head?.SetAnchorHead(ScriptReach.Web(url));
 }

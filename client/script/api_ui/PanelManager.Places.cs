@@ -5,7 +5,9 @@ using Engine.UI;
 
 namespace Client.Script;
 
-/// <summary>Where elements stand, and the markers of the map. Angles are degrees; what is missing answers nil.</summary>
+/// <summary>
+/// Positions, rotations and scales of elements, and the markers on the map. Angles are in degrees. For a missing element the methods return nil.
+/// </summary>
 public partial class PanelManager
 {
     private const int LinearPathEase = 1;
@@ -16,10 +18,10 @@ public partial class PanelManager
 
     public static void SetLocalRotation(WidgetAddress element, float x, float y, float z) => element.Rect?.LocalEulerAngles = new Vector3(x, y, z);
 
-    /// <summary>Despite the name, the angles in the world.</summary>
+    /// <summary>Despite the name, these are the angles in the world.</summary>
     public static float[]? GetLocalRotation(WidgetAddress element) => NumbersOf(element.Rect?.EulerAngles);
 
-    /// <summary>Counts from the anchors.</summary>
+    /// <summary>x and y are relative to the element's anchors.</summary>
     public static void SetLocalPosition(WidgetAddress element, float x, float y, float z)
     {
         if (element.Rect is not { } rect)
@@ -43,7 +45,7 @@ public partial class PanelManager
 
     public static void SetScreenPosition(WidgetAddress element, float x, float y, float z)
     {
-        // The element keeps its depth: the canvas does not lie at depth 0 of the world.
+        // The element keeps its depth, because the canvas isn't at depth 0.
         if (element.Rect is { } rect && UIPointer.TryGetWorldPoint(new Vector2(x, y), rect, out var place))
             rect.Position = place;
     }
@@ -51,7 +53,7 @@ public partial class PanelManager
     public static float[]? GetScreenPosition(WidgetAddress element) =>
         element.Rect is { } rect ? NumbersOf(YuloCamera.uiCamera.OrNull()?.WorldToScreen(rect.Position)) : null;
 
-    /// <summary>Puts the element over a place of the scene.</summary>
+    /// <summary>Moves the element over a position in the scene.</summary>
     public static void SetPositionByScenePos(WidgetAddress element, float x, float y, float z)
     {
         if (element.Rect is { } rect && UIPointer.TryGetWorldPoint(new Vector3(x, y, z), Camera.Main, rect, out var place))
@@ -64,7 +66,9 @@ public partial class PanelManager
     public static float[]? InverseWorldTransformPoint(WidgetAddress element, float x, float y) =>
         NumbersOf(element.Rect?.InverseTransformPoint(new Vector3(x, y, 0)).XY());
 
-    /// <summary>Moves evenly from where the element stands through points "x,y,z" with ":" between them.</summary>
+    /// <summary>
+    /// Moves the element at constant speed from its current position through the given points. They are written as "x,y,z" and separated by ":".
+    /// </summary>
     public static void DOLocalPath(WidgetAddress element, string? vector3Str, float during, ScriptFunction? func = null) =>
         MoveAlong(element.Rect, vector3Str, during, func);
 

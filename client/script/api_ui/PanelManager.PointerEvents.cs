@@ -2,14 +2,14 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>Events of the pointer on registered objects. Every registration adds a function that stays as long as the object.</summary>
+/// <summary>Pointer events on registered objects. Each call adds another function, which stays until the object is destroyed.</summary>
 public partial class PanelManager
 {
     public static void SetEventListener(WidgetAddress obj, ScriptFunction? luafunc) => obj.Panel?.SetEventListener(obj.Id, luafunc);
 
     public static void SetEventDownListener(WidgetAddress obj, ScriptFunction? luafunc) => obj.Panel?.SetEventDownListener(obj.Id, luafunc);
 
-    /// <summary>The function is given the place of the click in the object's own rectangle.</summary>
+    /// <summary>The function is called with the position of the click, relative to the object.</summary>
     public static void SetPointEventListener(WidgetAddress obj, ScriptFunction? luafunc) => obj.Panel?.SetPointEventListener(obj.Id, luafunc);
 
     public static void SetExitEventListener(WidgetAddress obj, ScriptFunction? luafunc) => obj.Panel?.SetExitEventListener(obj.Id, luafunc);
@@ -22,12 +22,12 @@ public partial class PanelManager
     public static void SetLongPressRepeatedEventListener(WidgetAddress obj, ScriptFunction? luafunc) =>
         obj.Panel?.SetLongPressRepeatedEventListener(obj.Id, luafunc);
 
-    /// <summary>Only for objects with a button to hold.</summary>
+    /// <summary>Works only for objects with a <see cref="YuloRepeatButton"/>.</summary>
     public static void SetOnPressEventListener(WidgetAddress obj, ScriptFunction? luafunc) => obj.Panel?.SetOnPressEventListener(obj.Id, luafunc);
 
     public static void SetOnReleaseEventListener(WidgetAddress obj, ScriptFunction? luafunc) => obj.Panel?.SetOnReleaseEventListener(obj.Id, luafunc);
 
-    /// <summary>The click then goes on to what lies underneath.</summary>
+    /// <summary>The click is also passed on to the object underneath.</summary>
     public static void SetPastEventListener(WidgetAddress obj, ScriptFunction? luafunc) => obj.Panel?.SetPastEventListener(obj.Id, luafunc);
 
     public static void SetEventListenerLock(WidgetAddress obj, bool is_lock) => obj.Panel?.SetEventListenerLock(obj.Id, is_lock);
@@ -37,7 +37,7 @@ public partial class PanelManager
 
     public static void SetDoubleClickInterval(float interval) => EventTriggerListener.s_DoubleClickInterval = interval;
 
-    /// <summary>The same for the events that have a number; see <see cref="PanelCoreManager.UIEventType"/>.</summary>
+    /// <summary>Adds a function for an event given by its number, see <see cref="PanelCoreManager.UIEventType"/>.</summary>
     public static void OnRegisterEvent(WidgetAddress obj, int eventType, ScriptFunction? luafunc) =>
         PanelCoreManager.OnRegisterEvent(obj.Panel, obj.Id, eventType, luafunc);
 }

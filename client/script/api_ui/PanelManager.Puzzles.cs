@@ -4,10 +4,12 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>The line puzzle, the drawing board and the colour picker. Boards and pickers are addressed by their objects.</summary>
+/// <summary>
+/// The line puzzle, the drawing board and the colour picker. For boards and pickers, the address is that of the object they are on.
+/// </summary>
 public partial class PanelManager
 {
-    /// <summary>Copies a point into a puzzle and gives the copy's place among the panel's parts, or -1.</summary>
+    /// <summary>Copies a point into a puzzle. Returns the number of the copy among the panel's parts, or -1.</summary>
     public static int InstantiateDragLinePoint(int pid, int template_id, int group_id)
     {
         var template = new WidgetAddress(pid, template_id);
@@ -23,12 +25,12 @@ public partial class PanelManager
     public static void SetDragLineEndEvent(WidgetAddress puzzle, ScriptFunction? endLuaFunc) =>
         puzzle.LinePuzzle?.SetDragLineEndEvent(isSolved => endLuaFunc?.Call().With(isSolved).Run());
 
-    /// <summary>Scripts still name it; the function is never called.</summary>
+    /// <summary>Does nothing, and the function is never called. Scripts still call it.</summary>
     public static void SetDragLinePointScenePos(int pid, int subpid, ScriptFunction? endLuaFunc) { }
 
     public static void ClearDragLines(WidgetAddress puzzle) => puzzle.LinePuzzle?.ClearDragLines();
 
-    /// <summary>Known only during a stroke and in its end function.</summary>
+    /// <summary>Null when the player isn't drawing. Inside the end function the order is still available.</summary>
     public static int[]? GetDragLineOrder(WidgetAddress puzzle) => puzzle.LinePuzzle?.GetDragLineOrder();
 
     public static void GetDragLineOrderStr(WidgetAddress puzzle, out string order) => order = string.Join(':', GetDragLineOrder(puzzle) ?? []);
@@ -37,14 +39,14 @@ public partial class PanelManager
 
     public static void SetDrawBrushSize(WidgetAddress board, float size) => board.Carried<UIDrawControl>()?.ChangeSize(size);
 
-    /// <summary>Comes before the points, whose strips take the size of that moment.</summary>
+    /// <summary>Call this before setting the points: the width of the strips along the shape is fixed at that moment.</summary>
     public static void SetDrawCheckInfo(WidgetAddress board, float offset, float size)
     {
         if (board.Carried<UIDrawControl>() is { } found)
             (found.m_CheckPointOffset, found.m_CheckSize) = (offset, size);
     }
 
-    /// <summary>The points as "x,y,x,y". What is no number counts as 0.</summary>
+    /// <summary>Sets the points from a text like "x,y,x,y". Anything that isn't a number counts as 0.</summary>
     public static void SetDrawPointInfos(WidgetAddress board, string? points)
     {
         if (string.IsNullOrEmpty(points))
@@ -55,7 +57,7 @@ public partial class PanelManager
 
     public static void ClearDrawContent(WidgetAddress board) => board.Carried<UIDrawControl>()?.Clear();
 
-    /// <summary>0 when the shape is traced, else -1.</summary>
+    /// <summary>Sets code to 0 when the shape is complete, otherwise to -1.</summary>
     public static void CheckDrawComplete(WidgetAddress board, out int code) => code = board.Carried<UIDrawControl>()?.CheckComplete() == true ? 0 : -1;
 
     public static void SetColorPickEvent(WidgetAddress picker, ScriptFunction? luafunc) =>

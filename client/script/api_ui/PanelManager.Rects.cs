@@ -3,12 +3,12 @@ using Engine.UI;
 
 namespace Client.Script;
 
-/// <summary>Sizes, pivots and anchors of elements, their parents and their order.</summary>
+/// <summary>Sizes, pivots and anchors of elements, and their place in the object tree.</summary>
 public partial class PanelManager
 {
     public static void SetDeltaSize(int pid, int compid, float x, float y) => new WidgetAddress(pid, compid).Rect?.SizeDelta = new Vector2(x, y);
 
-    /// <summary>In a part, fractions are cut off.</summary>
+    /// <summary>For an element in a part of the panel, the size is limited to whole numbers.</summary>
     public static void SetDeltaSize(int pid, int subpid, int compid, int x, int y) =>
         new WidgetAddress(pid, subpid, compid).Rect?.SizeDelta = new Vector2(x, y);
 
@@ -18,7 +18,7 @@ public partial class PanelManager
 
     public static float[]? GetDeltaSize(WidgetAddress element) => NumbersOf(element.Rect?.SizeDelta);
 
-    /// <summary>Lays the element out first.</summary>
+    /// <summary>Updates the layout first, so that the size is correct.</summary>
     public static float[]? GetDeltaSizeForce(WidgetAddress element)
     {
         ObjectCommonUtils.ForceRebuildLayoutImmediate(element.Rect);
@@ -29,7 +29,7 @@ public partial class PanelManager
 
     public static void SetPivot(int pid, int compid, float x, float y) => new WidgetAddress(pid, compid).Rect?.Pivot = new Vector2(x, y);
 
-    /// <summary>Despite the name, this sets the pivot of an element in a part.</summary>
+    /// <summary>Despite the name, this sets the pivot, of an element in a part of the panel.</summary>
     public static void SetAnchor(int pid, int subpid, int compid, float x, float y) => new WidgetAddress(pid, subpid, compid).Rect?.Pivot = new Vector2(x, y);
 
     public static void SetAnchor(WidgetAddress element, float min_x, float min_y, float max_x, float max_y)
@@ -41,7 +41,7 @@ public partial class PanelManager
     public static void GetAnchor(WidgetAddress element, out float min_x, out float min_y, out float max_x, out float max_y) =>
         (min_x, min_y, max_x, max_y) = element.Rect is { AnchorMin: var min, AnchorMax: var max } ? (min.X, min.Y, max.X, max.Y) : default;
 
-    /// <summary>Shows an icon that the pointer passes through, and hangs the element on its parent's upper left corner.</summary>
+    /// <summary>Shows an icon that ignores the pointer, and places the element relative to the upper left corner of its parent.</summary>
     public static void SetPivotAndAlignmentIcon2(
         WidgetAddress element, int icon_id, string? icon, float pivot_x, float pivot_y, float size_x, float size_y, float offset_x, float offset_y)
     {
@@ -55,19 +55,19 @@ public partial class PanelManager
     public static void ChangeParent(int pid, int compid, int parentComId) =>
         Adopt(new WidgetAddress(pid, parentComId).Rect, new WidgetAddress(pid, compid).Rect, keepWorldPlace: true);
 
-    /// <summary>The new parent belongs to the panel itself.</summary>
+    /// <summary>The element is in a part of the panel, the new parent in the panel itself.</summary>
     public static void ChangeParent(int pid, int subpid, int compid, int parentComId) =>
         Adopt(new WidgetAddress(pid, parentComId).Rect, new WidgetAddress(pid, subpid, compid).Rect, keepWorldPlace: true);
 
-    /// <summary>The parent is named by its name or path, anywhere in the scene.</summary>
+    /// <summary>The new parent is given by its name or path and can be anywhere in the scene.</summary>
     public static void SetParent(WidgetAddress element, string? tran) =>
         Adopt(string.IsNullOrEmpty(tran) ? null : SceneObject.Find(tran)?.Transform as RectTransform, element.Rect, keepWorldPlace: false);
 
-    /// <summary>Puts a whole part below an element of its panel.</summary>
+    /// <summary>Moves a whole part of the panel below another element of the panel.</summary>
     public static void SetControlLuaParent(int pid, int subpid, int compid) =>
         Adopt(new WidgetAddress(pid, compid).Rect, new PanelAddress(pid, subpid).Behaviour?.Transform, keepWorldPlace: true);
 
-    /// <summary>Puts an element right after another one of the same parent.</summary>
+    /// <summary>Moves an element directly behind another one with the same parent.</summary>
     public static void NextSibling(int pid, int subpid, int compid, int siblingSubId, int siblingComPid)
     {
         var (moved, sibling) = (new WidgetAddress(pid, subpid, compid).Rect, new WidgetAddress(pid, siblingSubId, siblingComPid).Rect);

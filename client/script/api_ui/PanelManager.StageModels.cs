@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-/// <summary>Which models stand on the current stage.</summary>
+/// <summary>Sets which models are shown on the current stage.</summary>
 public partial class PanelManager
 {
     private static SolenUISceneManager Stages => SolenUISceneManager.GetInstance();
@@ -34,7 +34,7 @@ public partial class PanelManager
     public static void Show3DPetModelByIndex(int index, int entityId, int skinIndex, int attachFxId)
         => Stages.Show3DPetModelByIndex(index, entityId, skinIndex, attachFxId);
 
-    /// <summary>Scripts still name it; it does nothing.</summary>
+    /// <summary>Does nothing. Scripts still call it.</summary>
     public static void Show3DTankModel(int bodyId, int mainWeaponId, int secondaryWeaponId) { }
 
     public static void ShowShenBingModel(int id, int attachFxId, int spec) => Stages.ShowShenBingModel(id, attachFxId, spec, isForce: true, occupation: 0);

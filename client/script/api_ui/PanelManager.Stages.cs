@@ -3,7 +3,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>What happens on the current stage. Colours have channels of 0 to 255.</summary>
+/// <summary>Controls the models, cameras and timelines of the current stage. Colour channels go from 0 to 255.</summary>
 public partial class PanelManager
 {
     public static void SetSceneInstanceParam(string? pos, string? euler)
@@ -148,7 +148,7 @@ public partial class PanelManager
 
     public static void SetUISceneGameObjActive(int index, bool active) => Stages.SetGameObjActive(index, active);
 
-    /// <summary>Null when one of the texts is empty; a text that is no vector counts as zero.</summary>
+    /// <summary>Reads a position and angles. Null when one of the texts is empty; a text that isn't a vector counts as zero.</summary>
     internal static (Vector3 Position, Vector3 Angles)? PlaceOf(string? pos, string? euler)
         => string.IsNullOrEmpty(pos) || string.IsNullOrEmpty(euler) ? null : (CfgUtils.Str2Vec3(pos), CfgUtils.Str2Vec3(euler));
 }

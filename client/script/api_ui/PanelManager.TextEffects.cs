@@ -3,7 +3,7 @@ namespace Client.Script;
 /// <summary>Colours, outlines and movement of texts.</summary>
 public partial class PanelManager
 {
-    /// <summary>A new top colour alone waits for the text's next redraw.</summary>
+    /// <summary>Sets the colours of a gradient. If only the top colour changes, the change becomes visible when the text is next redrawn.</summary>
     public static void SetTextGradient(WidgetAddress gradient, string? colorTop, string? colorBottom)
     {
         if (gradient.Panel?.GetYuloGradientById(gradient.Id) is not { } effect)
@@ -16,12 +16,12 @@ public partial class PanelManager
 
     public static void SetOutlineWidth(WidgetAddress outline, int width) => OutlineAt(outline)?.OutlineWidth = width;
 
-    /// <summary>Lets a new colour and width show.</summary>
+    /// <summary>Applies a new colour and width.</summary>
     public static void FreshOutlineMaterial(WidgetAddress outline) => OutlineAt(outline)?.FreshMaterial();
 
     public static void SetPaoMaDengText(WidgetAddress marquee, string? content) => marquee.Panel?.GetPaoMaDengTextById(marquee.Id)?.SetText(content ?? "");
 
-    /// <summary>Starts again with the present text.</summary>
+    /// <summary>Starts again with the current text. The parameter content is not used.</summary>
     public static void ResetPaoMaDengText(WidgetAddress marquee, string? content) => marquee.Panel?.GetPaoMaDengTextById(marquee.Id)?.ResetShow();
 
     public static void SetFlipCountdown(WidgetAddress countdown, int second) => countdown.Object?.GetComponent<UIFlipCountdown>()?.ResetTimer(second);
@@ -48,7 +48,7 @@ public partial class PanelManager
             YuloMultiGradient.SetDefaultColor(colorName, [.. colorListString.Split(';').Select(part => (Color)ReadColor(part))]);
     }
 
-    /// <summary>White for what is no colour.</summary>
+    /// <summary>Reads a colour; white when the text isn't one.</summary>
     private static Color32 ReadColor(string? text) => ColorText.TryParse(text, out var color) ? color : Color32.White;
 
     private static R5.UI.Outline? OutlineAt(WidgetAddress outline) => outline.Panel?.GetOutlineByID(outline.Id);

@@ -2,7 +2,6 @@ using Engine.UI;
 
 namespace Client.Script;
 
-/// <summary>Texts.</summary>
 public partial class PanelManager
 {
     private const float Endless = float.MaxValue;
@@ -17,20 +16,20 @@ public partial class PanelManager
 
     public static void SetTextColor(WidgetAddress text, float r, float g, float b, float a) => text.Text?.Color = new Color(r, g, b, a);
 
-    /// <summary>Channels from 0 to 255.</summary>
+    /// <summary>The channels go from 0 to 255.</summary>
     public static void SetTextColor(WidgetAddress text, int[] rgba) =>
         text.Text?.Color = new Color(rgba[0] / 255f, rgba[1] / 255f, rgba[2] / 255f, rgba[3] / 255f);
 
     public static void SetTextAlignment(WidgetAddress text, int alignment) => text.Text?.Alignment = (TextAlignment)alignment;
 
-    /// <summary>On for every number above 0.</summary>
+    /// <summary>The text receives pointer events when the number is above 0.</summary>
     public static void SetTextRaycastTarget(WidgetAddress text, int raycastTarget) => text.Text?.RaycastTarget = raycastTarget > 0;
 
     public static float GetTextPreferredHeight(WidgetAddress text) => text.Text?.PreferredHeight ?? 0;
 
     public static float GetTextPreferredWidth(WidgetAddress text) => text.Text?.PreferredWidth ?? 0;
 
-    /// <summary>The height of another text in this label. All lines count as high as the first.</summary>
+    /// <summary>Calculates the height that another text would have in this label. All lines are assumed to be as high as the first.</summary>
     public static int CalculateTextHeight(WidgetAddress text, string? content)
     {
         if (text.Text is not { } label)
@@ -40,14 +39,14 @@ public partial class PanelManager
         return generator.LineCount == 0 ? 0 : (int)(generator.LineCount * (generator.Lines[0].Height + 1));
     }
 
-    /// <summary>Scripts ask for it, but there is no such thing.</summary>
+    /// <summary>Always false: texts have no such property. Scripts still call it.</summary>
     public static bool GetTextDepth(WidgetAddress text) => false;
 
     public static void SetRichTextValue(WidgetAddress text, string? content) => (text.Text as YuloRichText)?.Text = content ?? "";
 
     public static int GetRichTextHeight(WidgetAddress text) => text.Text is YuloRichText rich ? (int)rich.Height : 0;
 
-    /// <summary>Puts a text on the clipboard.</summary>
+    /// <summary>Despite the name, this copies a text to the clipboard.</summary>
     public static void SetBoardSize(string? text)
     {
         if (text != null)

@@ -5,12 +5,15 @@ using Engine.Scripting;
 namespace Client.Script;
 
 /// <summary>
-/// Tweens that panel templates carry. Scripts first find one, which gives its place in the panel's list of tweens, and then
-/// address it by that.
+/// The animations ("tweens") that are part of a panel's template. A script first looks up a tween, which returns its id, and then uses that id in the
+/// other calls.
 /// </summary>
 public partial class PanelManager
 {
-    /// <summary>The first tween of a kind on a descendant, or on the panel itself for an empty name; -1 without one.</summary>
+    /// <summary>
+    /// Registers the first tween of a kind on a child object, or on the panel itself when the name is empty. Returns its id, or -1 when there is
+    /// none.
+    /// </summary>
     public static int GetDOTweenAnimation(PanelAddress panel, int type, string? subnode) => FindTween(panel, subnode, tween => tween.Kind == (TweenKind)type);
 
     public static int GetDOTweenAnimationByID(PanelAddress panel, string? id, string? subnode) => FindTween(panel, subnode, tween => tween.Id == (id ?? ""));
@@ -19,12 +22,12 @@ public partial class PanelManager
 
     public static void DOTweenAnimationRestart(WidgetAddress tween) => tween.Tween?.Restart();
 
-    /// <summary>Restarts all tweens that carry the text, whichever panel they belong to.</summary>
+    /// <summary>Restarts all tweens with this text id, in all panels.</summary>
     public static void DOTweenAnimationRestartByID(int pid, int compid, string? id)
     {
         if (TweenAt(pid, compid) is not { } addressed)
             return;
-        // On an object that has never been shown it is not known to the scene yet.
+        // If its object has never been shown, the tween isn't registered in the scene yet, so it is created here.
         if (addressed.Tween == null && addressed.Id == id)
             addressed.CreateTween();
         TweenComponent.RestartAll(id ?? "");
@@ -44,7 +47,7 @@ public partial class PanelManager
         tween.Tween?.Kill();
     }
 
-    /// <summary>Makes the tween anew from its present settings and plays it.</summary>
+    /// <summary>Creates the tween again from its current settings and plays it.</summary>
     public static void DOTweenAnimationCommitChangeAndRestart(WidgetAddress tween)
     {
         if (tween.Tween is not { } found)
@@ -58,19 +61,19 @@ public partial class PanelManager
 
     public static void DOComplete(LuaBehaviour? behaviour, int compid) => behaviour?.GetDOTweenAnimationById(compid)?.Complete();
 
-    /// <summary>Counts from the next time the tween is made.</summary>
+    /// <summary>Takes effect when the tween is next created.</summary>
     public static void DOTweenAnimationDelay(int pid, int compid, float delay) => TweenAt(pid, compid)?.Delay = delay;
 
     public static void DOTweenAnimationDelay(int pid, int subpid, int compid, int delay) => new WidgetAddress(pid, subpid, compid).Tween?.Delay = delay;
 
-    /// <summary>The functions added here are given the place of the panel, or of its part.</summary>
+    /// <summary>Adds functions for the tween's events. They are called with the number of the panel or part.</summary>
     public static void SetOnStart(WidgetAddress tween, ScriptFunction? func) => Tell(tween.Tween?.WhenStarted, func, tween.PanelIndex);
 
     public static void SetOnComplete(WidgetAddress tween, ScriptFunction? func) => Tell(tween.Tween?.WhenCompleted, func, tween.PanelIndex);
 
     public static void SetOnRewind(WidgetAddress tween, ScriptFunction? func) => Tell(tween.Tween?.WhenRewound, func, tween.PanelIndex);
 
-    /// <summary>Gives a local move another end. It waits to be played.</summary>
+    /// <summary>Sets a new end position for a local movement. The movement isn't started.</summary>
     public static void SetTweenMoveEndPosition(WidgetAddress tween, float x, float y, float z)
     {
         if (tween.Tween is not { Kind: TweenKind.LocalMove } move)
@@ -79,7 +82,7 @@ public partial class PanelManager
         MakeAnew(move);
     }
 
-    /// <summary>The same with a point of the screen. The element keeps its depth.</summary>
+    /// <summary>The same with a screen position. The element keeps its depth.</summary>
     public static void SetTweenMoveEndScreenPosition(WidgetAddress tween, float x, float y, float z)
     {
         if (tween.Tween is not { Kind: TweenKind.LocalMove } move || !UIPointer.TryGetLocalPosition(new Vector2(x, y), move.Transform, out var end))
@@ -107,7 +110,7 @@ public partial class PanelManager
         found.CreateTween();
     }
 
-    /// <summary>A running tween goes on to its old end.</summary>
+    /// <summary>Changes end and duration. A tween that is already running continues to its old end.</summary>
     public static void DOTweenMoveSetEndParam(WidgetAddress tween, float duration, float x, float y, float z)
     {
         if (tween.Tween is not { } found)

@@ -1,6 +1,9 @@
 namespace Client.Script;
 
-/// <summary>Voice messages and rooms, each passed to the voice service that is chosen. What the first service gives no code for answers 0.</summary>
+/// <summary>
+/// Voice messages and voice chat. There are two voice services; each call goes to the one in use. Where the first service has no result code, 0 is
+/// returned.
+/// </summary>
 public partial class PanelManager
 {
     private static bool UsesFirstVoice => VoiceManager.IsYouMi();
@@ -25,7 +28,7 @@ public partial class PanelManager
 
     public static int StartRecording() => UsesFirstVoice ? VoiceMessages.StartAudioSpeech() : SecondVoice.StartRecording();
 
-    /// <summary>The first service always sends.</summary>
+    /// <summary>The first service ignores the parameter and always uploads the recording.</summary>
     public static int StopRecording(bool upload)
     {
         if (!UsesFirstVoice)
@@ -55,7 +58,7 @@ public partial class PanelManager
 
     public static int IsSpeaking() => UsesFirstVoice ? 0 : SecondVoice.IsSpeaking();
 
-    /// <summary>The first service tells of the microphone: -1 when it is muted, else 1.</summary>
+    /// <summary>For the first service this returns the state of the microphone instead: -1 when it is muted, otherwise 1.</summary>
     public static int GetSpeakerState() => !UsesFirstVoice ? SecondVoice.GetSpeakerState() : VoiceRooms.GetMicrophoneMute() ? -1 : 1;
 
     public static int ChangeRealTimeVoiceSpeakerState(bool isOpen)

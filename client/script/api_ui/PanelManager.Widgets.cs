@@ -2,18 +2,18 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>Finding widgets and what all of them have in common.</summary>
+/// <summary>Finds widgets, and has the functions that all kinds of widgets share.</summary>
 public partial class PanelManager
 {
-    /// <summary>Registers a widget of the panel by kind and name or path. Gives its id, or -1.</summary>
+    /// <summary>Registers a widget of the panel, given by its kind and its name or path. Returns its id, or -1.</summary>
     public static int GetPanelComponent(PanelAddress panel, int gtype, string? subnode) =>
         Find(panel.Behaviour, panel.Behaviour?.Owner, gtype, subnode);
 
-    /// <summary>The same below a registered object.</summary>
+    /// <summary>The same for a widget below a registered object.</summary>
     public static int GetChildComponent(WidgetAddress parent_id, int gtype, string? subnode) =>
         Find(parent_id.Panel, parent_id.Object, gtype, subnode);
 
-    /// <summary>What is missing is told once: operations on it do nothing.</summary>
+    /// <summary>A missing widget is reported in the log once. Calls for it then do nothing.</summary>
     private static int Find(LuaBehaviour? panel, SceneObject? parent, int kind, string? path)
     {
         int id = PanelCoreManager.GetPanelComponent(panel, parent, kind, path);
@@ -34,13 +34,13 @@ public partial class PanelManager
 
     public static void SetChildGray(WidgetAddress widget, int gtype, bool state) => PanelCoreManager.SetChildGray(widget.Panel, widget.Id, gtype, state);
 
-    /// <summary>Has a function called when a toggle, a slider or a dropdown changes. Each takes one function at a time.</summary>
+    /// <summary>Sets the function that is called when a toggle, slider or dropdown changes. It replaces the one before.</summary>
     public static void OnChangeValue(int pid, int compid, int comptype, ScriptFunction? luafunc) =>
         PanelCoreManager.OnChangeValue(new PanelAddress(pid).Behaviour, compid, comptype, luafunc);
 
     public static void OnChangeRemove(int pid, int compid, int comptype) =>
         PanelCoreManager.OnChangeRemove(new PanelAddress(pid).Behaviour, compid, comptype);
 
-    /// <summary>The name that a template carries for scripts.</summary>
+    /// <summary>A name that the template stores for the scripts.</summary>
     public static string GetTemplateFlag(WidgetAddress widget) => widget.Object?.GetComponent<UITemplateFlag>()?.flagName ?? "";
 }

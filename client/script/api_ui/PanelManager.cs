@@ -3,9 +3,9 @@ using Engine.Scripting;
 namespace Client.Script;
 
 /// <summary>
-/// The one facade through which scripts drive the interface. Operations on a widget take its address, which scripts pass as
-/// (panel, widget) or as (panel, part, widget); where nothing lies there they do nothing and answer the neutral value.
-/// The instance has no work; scripts may hold it.
+/// The script interface to the user interface. Most methods take the address of a widget, which scripts pass as (panel, widget) or as (panel, part,
+/// widget). When there is no such widget, nothing happens and the result is a neutral value such as 0 or null. All methods are static; an instance
+/// only exists because scripts may hold one.
 /// </summary>
 [ScriptClass("LuaFramework.PanelManager")]
 public sealed partial class PanelManager : Singleton<PanelManager>

@@ -5,8 +5,8 @@ using Engine.UI;
 namespace Client.Script;
 
 /// <summary>
-/// A widget as scripts name it: by its panel, or the part of a panel that holds it, and by its own id. Each kind of widget
-/// is looked up under its own name and is null when the panel, the part or the widget is missing.
+/// How scripts name a widget: by its panel, or a part of a panel, and by its own id. There is one property for each kind of widget; it is null when
+/// the panel, the part or the widget doesn't exist.
 /// </summary>
 [ScriptParts]
 public readonly partial struct WidgetAddress
@@ -19,7 +19,7 @@ public readonly partial struct WidgetAddress
 
     public LuaBehaviour? Panel => m_Panel.Behaviour;
 
-    /// <summary>The place of the panel, or of its part.</summary>
+    /// <summary>The number of the panel or part.</summary>
     public int PanelIndex => m_Panel.Index;
 
     public int Id { get; }

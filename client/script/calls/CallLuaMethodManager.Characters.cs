@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-/// <summary>Calls about one character: its gauges, its name plate and what happens to it.</summary>
+/// <summary>Calls about a character: its health and energy, its head display and what happens to it.</summary>
 public static partial class CallLuaMethodManager
 {
     public static int GetUserRelationType(int entityId) => Util.Invoke<int, int>(Table + "GetUserRelationType", entityId);

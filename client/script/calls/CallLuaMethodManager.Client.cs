@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-/// <summary>Calls about start-up, settings, updates, the connection and the panel stack.</summary>
+/// <summary>Calls about start-up, settings, updates, the connection and opened panels.</summary>
 public static partial class CallLuaMethodManager
 {
     public static void SetUIPanelParams(string? panelName, string[] values) => Util.Call(Table + "SetUIPanelParams", panelName, values);

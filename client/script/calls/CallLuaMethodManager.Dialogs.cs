@@ -1,8 +1,8 @@
 namespace Client.Script;
 
-// The close-ups of talks.
+// Calls about the close-ups in dialogs.
 public static partial class CallLuaMethodManager
 {
-    /// <param name="index">The place of the nearest bone in the list that the scripts gave, or −1.</param>
+    /// <param name="index">The number of the nearest bone in the list that the scripts have set, or -1.</param>
     public static void TouchNpcInteractArea(int index, float x, float y) => Util.Call(Table + "TouchNpcInteractArea", index, x, y);
 }

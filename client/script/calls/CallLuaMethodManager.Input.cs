@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-// What the player's keys and taps tell the scripts.
+// Calls about the player's keys and taps.
 public static partial class CallLuaMethodManager
 {
     /// <param name="arrow">1 for up, 2 for down, 3 for left, 4 for right.</param>

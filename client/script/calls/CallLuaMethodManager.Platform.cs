@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-/// <summary>Calls that pass on what the publisher's kit and the platform have answered.</summary>
+/// <summary>Calls that pass results from the publisher's SDK and the platform to the scripts.</summary>
 public static partial class CallLuaMethodManager
 {
     public static void ShowAppropriateIconUrl(string? url) => Util.Call(Table + "ShowAppropriateIconUrl", url);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Script;
 
-/// <summary>Calls about triggers, drops and the entities that only this client knows.</summary>
+/// <summary>Calls about triggers, dropped items and client-only creatures.</summary>
 public static partial class CallLuaMethodManager
 {
     public static void OnEntityTriggerEnter(int entityId) => Util.Call(Table + "OnEntityTriggerEnter", entityId);
@@ -20,10 +20,10 @@ public static partial class CallLuaMethodManager
 
     public static void DestoryClientHeadInfo(int entityId) => Util.Call(Table + "DestoryClientHeadInfo", entityId);
 
-    /// <summary>Tells whether a client entity's name plate shows, as 1 or 0.</summary>
+    /// <summary>Reports whether the head display of a client creature is visible, as 1 or 0.</summary>
     public static void ShieldClientEntityHeadInfo(int entityId, int sheetId, bool shown)
         => Util.Call(Table + "ShieldClientEntityHeadInfo", entityId, sheetId, shown ? 1 : 0);
 
-    /// <summary>The same for a stall. The script function is the same too, but gets true or false.</summary>
+    /// <summary>The same for a stall. The same script function is called, but with true or false instead of 1 or 0.</summary>
     public static void ShieldStallHeadInfo(int entityId, int sheetId, bool shown) => Util.Call(Table + "ShieldClientEntityHeadInfo", entityId, sheetId, shown);
 }

@@ -3,14 +3,14 @@ using System.Globalization;
 namespace Client.Script;
 
 /// <summary>
-/// What the client asks and tells the game rules: each operation calls the function of its name in the script table
-/// "CallMethodFromCS". Without scripts, without that function, or where it fails, the answer is the zero value.
+/// The calls from the client to the scripts, which contain the rules of the game. Each method calls the function of the same name in the script table
+/// "CallMethodFromCS". When there are no scripts or no such function, or when the function fails, the result is zero, false or null.
 /// </summary>
 public static partial class CallLuaMethodManager
 {
     private const string Table = "CallMethodFromCS.";
 
-    /// <summary>Which of the frequent events the scripts have asked for, by <see cref="ECallLuaMethodType"/>.</summary>
+    /// <summary>Which frequent events the scripts want to receive. The index is an <see cref="ECallLuaMethodType"/>.</summary>
     public static readonly bool[] m_CurRegisterCallLuaMethod = new bool[(int)ECallLuaMethodType.ECLM_Count];
 
     public static void OnCallLuaMethod(ECallLuaMethodType type, params object[] args)
@@ -32,10 +32,10 @@ public static partial class CallLuaMethodManager
         }
     }
 
-    /// <summary>Shows the player a numbered message.</summary>
+    /// <summary>Shows the player the message with this number.</summary>
     public static void ParseMsgCode(int msgId, params object[] args) => Util.Call(Table + "ParseMsgCode", msgId, args);
 
-    /// <summary>True for 0, the code of success. Any other code is shown to the player.</summary>
+    /// <summary>Returns true when the code is 0, which means success. Otherwise the player sees the message for the code.</summary>
     public static bool ParseReturnCode(int msgId, params object[] args)
     {
         if (msgId == 0)
@@ -44,10 +44,13 @@ public static partial class CallLuaMethodManager
         return false;
     }
 
-    /// <summary>Calls the table "CallMethodFromCS" itself with a function's name, which works only where the scripts have made it callable.</summary>
+    /// <summary>
+    /// Calls the table "CallMethodFromCS" itself, with the name of a function as its first argument. This only works if the scripts have made the
+    /// table callable.
+    /// </summary>
     public static void CallLuaMethodToLua(string func_name, params object[] args) => Util.Call("CallMethodFromCS", func_name, args);
 
-    /// <summary>The loading screen's picture for a scene; also decides whether tips show.</summary>
+    /// <summary>The background picture of the loading screen for a scene. Also sets whether tips are shown.</summary>
     public static string GetLoadingBgTexPath(int sceneID, ref bool isShowTips, string preBgTexPath)
     {
         if (!UILoadingPanel.s_EnableChangeBg)
@@ -73,20 +76,20 @@ public static partial class CallLuaMethodManager
             enable_depth, enable_bloom, enable_motion, enable_outline);
     }
 
-    /// <summary>The gather objects in reach.</summary>
+    /// <summary>The objects within the radius that the player may gather.</summary>
     public static List<int> GetCanGatherList(float radius) => [.. Util.Invoke<float, int[]>(Table + "GetCanGatherList", radius) ?? []];
 
-    /// <summary>The players whom a cutscene copies.</summary>
+    /// <summary>The players whose appearance is used for the actors of a cutscene.</summary>
     public static List<int> GetCinemaReplayRoleIDList(string key, int count) =>
         [.. Util.Invoke<string, int, int[]>(Table + "GetCinemaReplayRoleIDList", key, count) ?? []];
 
-    /// <summary>What the players whom a cutscene copies look like.</summary>
+    /// <summary>The appearance of the players who are used for the actors of a cutscene.</summary>
     public static List<CinemraReplaceInfo> GetCinemraReplaceInfo(string key)
     {
         var infos = new List<CinemraReplaceInfo>();
         var answer = Util.Invoke<string, object[]>(Table + "GetCinemraReplaceInfo", key) ?? [];
         int position = 1;
-        // The first value is the number of records. It may be larger than what follows.
+        // The first value is the number of records. It can be larger than the number that actually follows.
         for (int i = Number(answer, 0); i > 0 && position < answer.Length; i--)
         {
             var info = new CinemraReplaceInfo();
@@ -102,7 +105,7 @@ public static partial class CallLuaMethodManager
         return funcId != 0;
     }
 
-    /// <summary>The role's level. Where the scripts answer 0, the local player's record is asked.</summary>
+    /// <summary>The level of the local player. When the scripts return 0, it is taken from the player's entity.</summary>
     public static int GetUserLevel()
         => Util.Invoke<int>(Table + "GetUserLevel") is not 0 and var level ? level : EntityManager.GetInstance().userEntity?.roleLevel ?? 0;
 

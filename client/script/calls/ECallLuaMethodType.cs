@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-/// <summary>Frequent events that scripts are told about only when they ask for them.</summary>
+/// <summary>Frequent events that are only sent to the scripts on request.</summary>
 public enum ECallLuaMethodType
 {
     ECLM_None = 0,

@@ -3,8 +3,8 @@ using Engine.Scripting;
 namespace Client.Script;
 
 /// <summary>
-/// Calls of global script functions by name, from anywhere in the client. Without a name or a script host nothing happens and
-/// the answer is the zero value. A script error reaches the caller, unless it is one of the game's rules that fails.
+/// Calls global script functions by name. When the name is empty or scripts aren't running, nothing happens and the result is zero or null. An
+/// exception in a script reaches the caller, except in functions of "CallMethodFromCS" and "Game".
 /// </summary>
 public static partial class Util
 {
@@ -61,7 +61,7 @@ public static partial class Util
     public static R? Invoke<T1, T2, T3, T4, T5, T6, T7, T8, T9, R>(string? funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6, T7 a7, T8 a8, T9 a9) =>
         Host(funcName) is { } host ? host.Invoke<T1, T2, T3, T4, T5, T6, T7, T8, T9, R>(funcName!, a1, a2, a3, a4, a5, a6, a7, a8, a9) : default;
 
-    /// <summary>For scripts: passes the values on as they are.</summary>
+    /// <summary>For scripts. The values are passed on unchanged.</summary>
     public static void Call(string? funcName, ScriptArguments values)
     {
         if (CheckMethod(funcName))

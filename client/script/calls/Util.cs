@@ -6,20 +6,20 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>Small services for scripts: time, hashes, folders, log, publish information.</summary>
+/// <summary>Small functions for scripts: time, hashes, folders, logging and publishing information.</summary>
 [ScriptClass("Util")]
 public static partial class Util
 {
     private static string mLocalPBDataPath = "";
 
-    /// <summary>What scripts compare absent host values with.</summary>
+    /// <summary>The value with which scripts compare missing objects of the client.</summary>
     public static object? nil => null;
 
     public static string DataPath => ResourcePath.persistentBundlePath;
 
     public static bool IsWifi => Network.Kind == NetworkKind.Local;
 
-    /// <summary>The folder of the configuration data; empty while the way of loading is unknown.</summary>
+    /// <summary>The folder of the configuration data; empty until it is known how resources are loaded.</summary>
     public static string PBDataPath
     {
         get
@@ -37,10 +37,10 @@ public static partial class Util
 
     public static float Random(float min, float max) => GameRandom.Range(min, max);
 
-    /// <summary>Milliseconds since 1970, UTC.</summary>
+    /// <summary>Milliseconds since 1970 (UTC).</summary>
     public static long GetTime() => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
 
-    /// <summary>Whole seconds since 1970, UTC.</summary>
+    /// <summary>Seconds since 1970 (UTC).</summary>
     public static int GetTimeStamp() => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
     public static float GetVelmarTime() => (float)Time.Now;
@@ -74,15 +74,17 @@ public static partial class Util
 
     public static void LoadLuaContent(string content, string chunkName) => AppFacade.Instance.LuaManager?.LoadLuaContent(content, chunkName);
 
-    /// <summary>The encoded channel information. There is none before the settings have been read.</summary>
+    /// <summary>The encoded information about the sales channel. Throws before the settings have been read.</summary>
     public static void GetPublishInfo(out byte[] buffer) => buffer = Encode(ApplicationSetting.channelInfo);
 
-    /// <summary>The encoded platform information.</summary>
+    /// <summary>The encoded information about the platform. Throws before the settings have been read.</summary>
     public static void GetPlatformInfo(out byte[] buffer) => buffer = Encode(ApplicationSetting.platformInfo);
 
     public static string GetPublishInfoJson() => ChannelSetting.channelInfoJson;
 
-    /// <summary>Scripts know one kind of number, so whole ones are given as such: formats like "{0:D2}" take no other.</summary>
+    /// <summary>
+    /// All script numbers are floating-point. Whole ones are converted to integers, because formats like "{0:D2}" accept only those.
+    /// </summary>
     public static string StringFormat(string format, object?[] args)
         => string.Format(CultureInfo.InvariantCulture, format, Array.ConvertAll(args, arg => arg is double number && (long)number == number ? (long)number : arg));
 

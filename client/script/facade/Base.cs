@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-/// <summary>A component of the framework: it reaches the facade and the script host.</summary>
+/// <summary>The base of the components in this framework. It gives them access to the facade and the script host.</summary>
 public abstract class Base : Component
 {
     private AppFacade? m_Facade;

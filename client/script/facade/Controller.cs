@@ -1,6 +1,8 @@
 namespace Client.Script;
 
-/// <summary>Runs the command that is registered for a message, or tells the views that listen to it. Used from any thread.</summary>
+/// <summary>
+/// Handles messages: it runs the command registered for a message, or passes the message to the views that listen to it. Can be used from any thread.
+/// </summary>
 public sealed class Controller
 {
     private static readonly Lock m_staticSyncRoot = new();
@@ -29,7 +31,7 @@ public sealed class Controller
                 views = [.. m_viewCmdMap.Where(entry => entry.Value.Contains(message.Name)).Select(entry => entry.Key)];
         }
 
-        // Outside the lock: a command may register or send others.
+        // Called outside the lock, because a command may register or remove commands itself.
         if (commandType != null && Activator.CreateInstance(commandType) is ControllerCommand command)
             command.Execute(message);
         foreach (var view in views)
@@ -71,7 +73,7 @@ public sealed class Controller
             if (!m_viewCmdMap.TryGetValue(view, out var known))
                 return;
             known.RemoveAll(names.Contains);
-            // An empty entry would keep a destroyed view for ever.
+            // An empty entry would keep a destroyed view in memory for ever.
             if (known.Count == 0)
                 m_viewCmdMap.Remove(view);
         }

@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-/// <summary>A piece of work that a message starts. Each message gets a new one.</summary>
+/// <summary>The action that a message triggers. A new object is created for each message.</summary>
 public class ControllerCommand
 {
     public virtual void Execute(Message message) { }

@@ -1,8 +1,7 @@
 namespace Client.Script;
 
 /// <summary>
-/// The root of the framework: keeps the manager components of the application's manager object by name and runs
-/// registered commands. The application's own facade derives from it.
+/// The centre of the framework. It finds the manager components by name and runs commands. <see cref="AppFacade"/> derives from it.
 /// </summary>
 public class Facade
 {
@@ -14,7 +13,7 @@ public class Facade
 
     public Facade() => InitFramework();
 
-    /// <summary>The object that carries all manager components.</summary>
+    /// <summary>The scene object on which all managers are components.</summary>
     public static SceneObject? AppGameManager
     {
         get
@@ -25,7 +24,7 @@ public class Facade
         }
     }
 
-    /// <summary>The script host, or null before start-up has added it.</summary>
+    /// <summary>The script host; null until start-up has added it.</summary>
     public LuaManager? LuaManager
     {
         get
@@ -50,7 +49,7 @@ public class Facade
 
     public void SendMessageCommand(string name, object? body = null) => m_controller.ExecuteCommand(new Message(name, body));
 
-    /// <summary>The component of that name, added to the manager object when there is none yet.</summary>
+    /// <summary>Returns the manager with this name. If there is none yet, it is added.</summary>
     public T AddManager<T>(string typeName) where T : Component, new()
     {
         if (GetManager<T>(typeName) is { } present)

@@ -1,4 +1,4 @@
 namespace Client.Script;
 
-/// <summary>A component that the facade keeps by name.</summary>
+/// <summary>A component that can be found by name through the facade.</summary>
 public abstract class Manager : Base;

@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-/// <summary>What a command or a view is told.</summary>
+/// <summary>A message for a command or a view.</summary>
 public sealed class Message(string name, object? body = null, string? type = null)
 {
     private readonly string m_name = name;

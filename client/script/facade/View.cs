@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-/// <summary>A component that messages can be sent to.</summary>
+/// <summary>A component that can receive messages.</summary>
 public abstract class View : Base
 {
     public virtual void OnMessage(Message message) { }

@@ -18,20 +18,20 @@ public static class AppConst
     public const string WebUrl = "http://localhost/";
     public const string ProjectLuaRootPath = "client-lua/";
 
-    /// <summary>Loose script files of the project instead of script bundles.</summary>
+    /// <summary>Load script files from the project folder instead of from script bundles.</summary>
     public static bool DebugMode;
 
     public static bool UpdateMode;
     public static bool LuaByteMode = true;
 
-    /// <summary>Scripts come from script bundles. Read once, when the script host is made.</summary>
+    /// <summary>Load scripts from script bundles. This is read once, when the script host is created.</summary>
     public static bool LuaBundleMode = true;
 
     public static string UserId = "";
     public static int SocketPort;
     public static string SocketAddress = "";
 
-    /// <summary>Each action of a fight report writes a log line.</summary>
+    /// <summary>Write a log line for each action of a fight report.</summary>
     public static bool LogSkill;
 
     public static string FrameworkRoot => Folders.Package + "/client-code/LuaFramework";

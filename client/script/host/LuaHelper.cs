@@ -2,11 +2,11 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>Gives scripts the facades, and two relays for callbacks with data.</summary>
+/// <summary>Gives scripts access to the script interface classes.</summary>
 [ScriptClass("LuaHelper")]
 public static class LuaHelper
 {
-    /// <summary>The host type that scripts know under the full name, or null.</summary>
+    /// <summary>Returns the client's class that scripts know by this full name, or null.</summary>
     public static Type? GetType(string classname) => ScriptState.FindType(classname);
 
     public static PanelManager GetPanelManager() => PanelManager.GetInstance();

@@ -4,18 +4,18 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>Finds scripts in the script bundles, or in loose files when the host does not use bundles.</summary>
+/// <summary>Loads scripts from script bundles, or from single files when bundles are not used.</summary>
 public sealed class LuaLoader : ScriptFileLoader
 {
     private readonly Dictionary<string, Bundle> m_Bundles = [];
 
     public bool BundleMode { get; } = AppConst.LuaBundleMode;
 
-    /// <summary>Opens a script bundle and keeps it for the life of the state. A missing or broken one is passed over.</summary>
+    /// <summary>Opens a script bundle. It stays open until <see cref="Close"/>. A missing or damaged bundle is skipped.</summary>
     public void AddBundle(string bundleName)
     {
         string folder = $"{ResourcePath.persistentBundlePath}/{ResourceConst.resourceLuaPath}";
-        // The names come from a downloaded list.
+        // The names come from a downloaded list, so a name must not lead outside the folder.
         string? path = Folders.PathInside(folder, bundleName.ToLowerInvariant() + ResourceConst.BundleExtensions);
         if (path == null || !File.Exists(path) || Bundle.Open(path) is not { } bundle)
             return;
@@ -35,7 +35,9 @@ public sealed class LuaLoader : ScriptFileLoader
         m_Bundles.Clear();
     }
 
-    /// <summary>"UI/Bag/Item" is the text "Item.lua.bytes" of the bundle "ui_bag"; a name without a folder stands in "root".</summary>
+    /// <summary>
+    /// The script "UI/Bag/Item" is the file "Item.lua.bytes" in the bundle "ui_bag". Scripts without a folder are in the bundle "root".
+    /// </summary>
     private byte[]? ReadFromBundle(string name)
     {
         string key = "root", file = name;

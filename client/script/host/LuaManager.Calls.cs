@@ -52,17 +52,17 @@ public sealed partial class LuaManager
     public R? Invoke<T1, T2, T3, T4, T5, T6, T7, T8, T9, R>(string funcName, T1 a1, T2 a2, T3 a3, T4 a4, T5 a5, T6 a6, T7 a7, T8 a8, T9 a9)
         => Run<R>(funcName, Begin(funcName).With(a1).With(a2).With(a3).With(a4).With(a5).With(a6).With(a7).With(a8).With(a9));
 
-    /// <summary>A reference to the global function as it is now, for whoever calls it often or later; null when there is none.</summary>
+    /// <summary>Returns the function that currently has this name, to be called often or later; null when there is none.</summary>
     public ScriptFunction? GetFunction(string funcName) => lua?.Function(funcName);
 
-    /// <summary>For scripts: passes the values on as they are.</summary>
+    /// <summary>For scripts. The values are passed on unchanged.</summary>
     [ScriptMember]
     public void Call(string funcName, ScriptArguments values) => values.PassTo(funcName, wantsResult: false);
 
     [ScriptMember]
     public ScriptResults Invoke(string funcName, ScriptArguments values) => values.PassTo(funcName, wantsResult: true);
 
-    /// <summary>After the closing, calls do nothing.</summary>
+    /// <summary>After the script host has been closed, calls do nothing.</summary>
     private ScriptCall Begin(string funcName) => lua?.Call(funcName) ?? default;
 
     private void Run(string funcName, ScriptCall call)
@@ -91,8 +91,8 @@ public sealed partial class LuaManager
     }
 
     /// <summary>
-    /// The game's rules are asked in the middle of the client's own work, such as leading the player into a scene, and that must go on: one
-    /// that fails counts as one that is missing. Only endless calls end with the script that began them.
+    /// True when an exception in this function is only logged. The client calls these functions in the middle of its own work, such as loading a
+    /// scene, which must continue. Only endless recursion is passed on, to the script that caused it.
     /// </summary>
     private static bool IsForgiven(string funcName, ScriptException error)
         => !error.EndsCallers

@@ -4,8 +4,8 @@ using Engine.Scripting;
 namespace Client.Script;
 
 /// <summary>
-/// Owns the one script state: makes it with its libraries when the component is added, starts it after the update, and
-/// closes it when the application quits. Every call into the scripts goes through it.
+/// Runs the game's scripts. It creates the script environment when the component is added, prepares it after the update, and closes it when the
+/// application quits. All calls to scripts go through it.
 /// </summary>
 [ScriptClass("LuaManager", OnlyMarked = true)]
 public sealed partial class LuaManager : Manager
@@ -14,7 +14,7 @@ public sealed partial class LuaManager : Manager
     private LuaLoader? loader;
     private ScriptFrames? loop;
 
-    /// <summary>Scripts can be there to be called: <see cref="InitStart"/> has run.</summary>
+    /// <summary>True after <see cref="InitStart"/>. Before that, no scripts are loaded.</summary>
     public bool IsStarted => loop != null;
 
     protected override void OnCreated()
@@ -26,7 +26,7 @@ public sealed partial class LuaManager : Manager
 
     protected override void OnDestroyed() => Close();
 
-    /// <summary>Sets search paths and script bundles up. From here on the entry script can be required and frame events run.</summary>
+    /// <summary>Sets the search paths, opens the script bundles and starts the frame events. After this, scripts can be loaded.</summary>
     [ScriptMember]
     public void InitStart()
     {
@@ -42,7 +42,7 @@ public sealed partial class LuaManager : Manager
         lua.OpenModule("socket.core");
         OpenCJson();
 
-        // Older scripts know the preferences by this name.
+        // Older scripts use this name for the preferences.
         lua.RunText("PlayerPrefsManager = PrefsManager", "names");
     }
 
@@ -74,17 +74,17 @@ public sealed partial class LuaManager : Manager
             loader.AddBundle(line);
     }
 
-    /// <summary>The lines of the scripts that are calling the client right now, for traces; empty when none are.</summary>
+    /// <summary>The current lines of the scripts that are calling the client at this moment, for log messages; empty when there are none.</summary>
     public string CallingLines => lua?.CallingLines(most: 3) ?? "";
 
     public void StartLooper()
     {
-        // Scripts can start the host again, and a second pump would raise each event twice.
+        // Scripts may call this again. A second component would send every frame event twice.
         loop = loop.OrNull() ?? Owner.AddComponent<ScriptFrames>();
         loop.State = lua;
     }
 
-    /// <summary>Opens what a script debugger needs, as far as the development switches say so.</summary>
+    /// <summary>Loads the libraries for a script debugger, if the developer settings ask for it.</summary>
     [ScriptMember]
     public void InitDebugLib()
     {
@@ -103,7 +103,7 @@ public sealed partial class LuaManager : Manager
         lua?.PreloadModule("mime.core");
     }
 
-    /// <summary>Tells the scripts' remote debugger where to connect.</summary>
+    /// <summary>Sets the address to which the script debugger connects.</summary>
     [ScriptMember]
     public void OpenZbsDebugger(string ip) => lua?.SetGlobal("DebugServerIp", ip);
 
@@ -113,7 +113,7 @@ public sealed partial class LuaManager : Manager
     [ScriptMember]
     public void RequireFile(string filename) => lua?.Require(filename);
 
-    /// <summary>Runs the patch script of the package, which may replace what the entry script has defined.</summary>
+    /// <summary>Runs the script "fix_lua" of the installation, which can replace functions of the scripts loaded before.</summary>
     [ScriptMember]
     public void LoadFixLua()
     {

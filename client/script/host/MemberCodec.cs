@@ -3,7 +3,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>One member of a record class as script tables hold it.</summary>
+/// <summary>Describes how one field of a record class is stored in a script table.</summary>
 internal sealed class MemberCodec(SchemaMember schema, KeptValue name)
 {
     private readonly object? m_Default = RecordCodec.Default(schema);
@@ -20,10 +20,10 @@ internal sealed class MemberCodec(SchemaMember schema, KeptValue name)
 
     public bool CanBePacked => Kind is not (EMemberKind.String or EMemberKind.Bytes or EMemberKind.Record);
 
-    /// <summary>The codec of the record that the member holds, made when first met.</summary>
+    /// <summary>The codec of the nested record. It is looked up on first use.</summary>
     public RecordCodec Record => m_Record ??= ScriptRecords.CodecOf(schema.Class!);
 
-    /// <summary>Whether the value on top of the stack is what an absent member reads as.</summary>
+    /// <summary>True when the value on top of the stack is the field's default value.</summary>
     public bool IsDefault(ScriptStack stack) => m_Default switch
     {
         null => false,

@@ -3,7 +3,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>Turns the bytes of one record class into script tables and back, without making the record itself.</summary>
+/// <summary>Converts encoded records of one class directly to script tables and back, without creating the record object.</summary>
 internal sealed class RecordCodec
 {
     private const int DeepestRecord = 60;
@@ -39,7 +39,7 @@ internal sealed class RecordCodec
         };
     }
 
-    /// <summary>Leaves the new table on the stack.</summary>
+    /// <summary>Decodes a record and leaves the new table on the stack.</summary>
     public void Decode(ScriptStack stack, ReadOnlySpan<byte> bytes, int depth)
     {
         Enter(stack, depth);
@@ -48,7 +48,7 @@ internal sealed class RecordCodec
         Fill(stack, bytes, depth);
     }
 
-    /// <summary>Sets the members of the table on top of the stack.</summary>
+    /// <summary>Sets the fields of the table on top of the stack.</summary>
     private void Fill(ScriptStack stack, ReadOnlySpan<byte> bytes, int depth)
     {
         var reader = new WireReader(bytes);
@@ -58,7 +58,7 @@ internal sealed class RecordCodec
         while (reader.Next(out int number))
         {
             var member = (uint)number < (uint)m_ByNumber.Length ? m_ByNumber[number] : null;
-            // The items of a list follow each other; the list stays open above the record until another member comes.
+            // The items of a list usually follow each other. So the list's table stays on the stack until a different field comes.
             if (list != null && member != list)
             {
                 stack.SetField();
@@ -95,7 +95,7 @@ internal sealed class RecordCodec
         m_UsualCount = Math.Max(m_UsualCount, count);
     }
 
-    /// <summary>Writes the table on top of the stack and leaves it there.</summary>
+    /// <summary>Encodes the table on top of the stack. The table stays there.</summary>
     public void Encode(ScriptStack stack, WireWriter writer, int depth)
     {
         if (stack.Kind != ScriptKind.Table)
@@ -119,7 +119,10 @@ internal sealed class RecordCodec
         stack.EnsureRoom();
     }
 
-    /// <summary>Pushes the member's name and its record. In the tables a record that is met twice merges; a message takes the later one.</summary>
+    /// <summary>
+    /// Pushes the field's name and the nested record. In configuration data, a record that occurs twice is merged; in messages the later one replaces
+    /// the first.
+    /// </summary>
     private static void PushMerged(ScriptStack stack, ReadOnlySpan<byte> bytes, MemberCodec member, int depth)
     {
         if (stack.OpenField(member.Name) == ScriptKind.Table)
@@ -132,7 +135,7 @@ internal sealed class RecordCodec
         member.Record.Decode(stack, bytes, depth);
     }
 
-    /// <summary>Pushes the member's name and its list, which exists already when the items do not stand together.</summary>
+    /// <summary>Pushes the field's name and its list. The list may already exist, when other fields came between its items.</summary>
     private static int OpenList(ScriptStack stack, MemberCodec member)
     {
         if (stack.OpenField(member.Name) == ScriptKind.Table)

@@ -4,9 +4,9 @@ using Engine.Web;
 namespace Client.Script;
 
 /// <summary>
-/// Decides which addresses and files scripts may use, for every operation that takes one: web servers, the files of the package and
-/// of the client's own folders, and what the player has chosen for them. In place of anything else the operation gets a path where
-/// there is never a file, so that it fails in its own way and tells the script as usual.
+/// Decides which addresses and files scripts may use: web addresses, files of the installation and of the client's own folders, and files that the
+/// player has chosen. For anything else, the methods return the path of a file that never exists. The operation then fails normally, and the script
+/// gets its usual error.
 /// </summary>
 public static class ScriptReach
 {
@@ -14,19 +14,19 @@ public static class ScriptReach
 
     private static readonly HashSet<string> s_Chosen = [];
 
-    /// <summary>To be called with each file that the player picks for the scripts.</summary>
+    /// <summary>Allows a file that the player has chosen for a script.</summary>
     public static void Allow(string path) => s_Chosen.Add(Path.GetFullPath(path));
 
     public static string Web(string? address)
         => string.IsNullOrEmpty(address) || WebAddress.IsOnTheWeb(address) ? address ?? "" : Refuse(address);
 
-    /// <summary>A file to read or send, by its path with or without "file://".</summary>
+    /// <summary>A file that scripts want to read or upload. The path may begin with "file://".</summary>
     public static string File(string? path) => string.IsNullOrEmpty(path) ? "" : FindFile(path) ?? Refuse(path);
 
-    /// <summary>For what shows a page or film from either place.</summary>
+    /// <summary>An address that may be a web address or a file.</summary>
     public static string WebOrFile(string? address) => WebAddress.IsOnTheWeb(address) ? address : File(address);
 
-    /// <summary>A file that the operation will write.</summary>
+    /// <summary>A file that scripts want to write.</summary>
     public static string OwnData(string? path)
         => string.IsNullOrEmpty(path) ? "" : Folders.PathInside(Folders.Persistent, Path.GetFullPath(path)) ?? Refuse(path);
 

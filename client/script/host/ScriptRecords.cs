@@ -64,7 +64,9 @@ public static class ScriptRecords
         return s_Writer.Written.ToArray();
     }
 
-    /// <summary>The value of an absent member, nil for records and unknown names, and whether the member is a list.</summary>
+    /// <summary>
+    /// Returns the default value of a field, and whether the field is a list. The value is nil for records, lists and unknown names.
+    /// </summary>
     public static object? @default(string className, string member, out bool isList)
     {
         isList = false;
@@ -78,7 +80,7 @@ public static class ScriptRecords
     {
         if (!s_Codecs.TryGetValue(schema.FullName, out var codec))
         {
-            // Stored first: a class may hold itself.
+            // Stored before it is prepared, because a record class may contain fields of its own class.
             s_Codecs[schema.FullName] = codec = new RecordCodec();
             codec.Prepare(schema, s_State, s_Absence.Call().With(schema.FullName).RunAndKeep());
         }

@@ -3,7 +3,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>The configuration folder in the system's own encoding, for scripts that hand it to native code.</summary>
+/// <summary>Gives scripts the configuration folder as bytes in the encoding of the operating system, for native code.</summary>
 [ScriptClass("UtilManual")]
 public static class UtilManual
 {

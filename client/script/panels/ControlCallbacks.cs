@@ -2,12 +2,12 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>The script functions bound to controls of one kind. A control takes one function at a time.</summary>
+/// <summary>The script functions for one kind of control. Each control can have one function.</summary>
 public sealed class ControlCallbacks
 {
     private readonly Dictionary<int, (ScriptFunction Function, Action Detach)> m_Functions = [];
 
-    /// <summary>Keeps the function and has its listener attached. Throws when the control has a function already.</summary>
+    /// <summary>Sets a control's function and attaches its listener. Throws when the control already has a function.</summary>
     public void Add(Component control, ScriptFunction function, Action attach, Action detach)
     {
         if (!m_Functions.TryAdd(control.InstanceId, (function, detach)))
@@ -20,7 +20,7 @@ public sealed class ControlCallbacks
         if (!control.IsAlive() || !m_Functions.Remove(control.InstanceId, out var bound))
             return;
         bound.Detach();
-        // All items of a list are bound to one function, which is released with the last of them.
+        // Several controls, such as the items of a list, can share a function. It is released with the last of them.
         if (!m_Functions.Values.Any(other => other.Function == bound.Function))
             bound.Function.Release();
     }

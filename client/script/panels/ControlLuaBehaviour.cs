@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-/// <summary>A part of a panel with widgets of its own, such as a list cell. It never calls the script by itself.</summary>
+/// <summary>A part of a panel that has its own widgets, such as an item of a list. Unlike a panel, it doesn't call a script of its own.</summary>
 public sealed class ControlLuaBehaviour : LuaBehaviour
 {
     public string m_Name = "";

@@ -3,7 +3,9 @@ using Engine.UI;
 
 namespace Client.Script;
 
-/// <summary>Script functions bound to the panel's controls. Without a panel id, a function or the control nothing happens.</summary>
+/// <summary>
+/// Connects script functions to the panel's controls. When the panel isn't registered, or the function or control is missing, nothing happens.
+/// </summary>
 public partial class LuaBehaviour
 {
     private readonly ControlCallbacks buttons = new();
@@ -17,7 +19,7 @@ public partial class LuaBehaviour
             AddClick(button, luafunc!, () => luafunc!.Call().Run());
     }
 
-    /// <summary>Binds a click on a list item; the function is given the item.</summary>
+    /// <summary>Calls the function with the list item when it is clicked.</summary>
     public void AddItemClick(SceneObject? go, ScriptFunction? luafunc)
     {
         if (luafunc != null && go.IsAlive() && go.GetComponent<Button>() is { } button)
@@ -56,7 +58,7 @@ public partial class LuaBehaviour
 
     public void RemoveSliderChange(int compid) => sliders.Remove(GetSliderById(compid));
 
-    /// <summary>Replaces the options and selects one of them. An index beyond them leaves caption and value as they were.</summary>
+    /// <summary>Replaces the options and selects one. If the index is beyond the last option, caption and value don't change.</summary>
     public void InitDropdownView(int compid, string[] showNames, int index)
     {
         if (GetDropdownById(compid) is not { } dropdown)
@@ -75,7 +77,7 @@ public partial class LuaBehaviour
             dropdown.Interactable = enable;
     }
 
-    /// <summary>Releases every function bound to a control.</summary>
+    /// <summary>Disconnects and releases all functions.</summary>
     public void ClearClick()
     {
         buttons.Clear();

@@ -4,7 +4,7 @@ using static Client.UI.PanelCoreManager;
 
 namespace Client.Script;
 
-/// <summary>Tabs, bars, puzzles, pictures and pages.</summary>
+/// <summary>Registers and finds tabs, bars, puzzles, pictures and web pages.</summary>
 public partial class LuaBehaviour
 {
     public YuloTabGroup? GetUITabGroupById(int id) => GetWidget<YuloTabGroup>(UIControlType.UI_TabGroup, id);
@@ -71,7 +71,7 @@ public partial class LuaBehaviour
 
     public int AddUIBrowser(UIWebView? widget) => AddWidget(UIControlType.UI_WebView, widget);
 
-    /// <summary>The function is given the place of the clicked tab. It replaces an earlier one.</summary>
+    /// <summary>The function is called with the number of the clicked tab. It replaces the one before.</summary>
     public void SetUITabClick(int compid, ScriptFunction? luafunc)
     {
         if (CanBind(luafunc))
@@ -80,6 +80,6 @@ public partial class LuaBehaviour
 
     public void SetActiveTab(int compid, int tabIndex) => GetUITabGroupById(compid)?.SetActiveTab(tabIndex);
 
-    /// <summary>The selected tab; -1 without such a group.</summary>
+    /// <summary>The number of the selected tab; -1 when there is no such tab group.</summary>
     public int SelectIndex(int compid) => GetUITabGroupById(compid)?.selectIndex ?? -1;
 }

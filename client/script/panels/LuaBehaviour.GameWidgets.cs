@@ -2,7 +2,7 @@ using static Client.UI.PanelCoreManager;
 
 namespace Client.Script;
 
-/// <summary>The widgets that are the game's own rather than the toolkit's.</summary>
+/// <summary>Registers and finds icons, pictures, effects and special buttons.</summary>
 public partial class LuaBehaviour
 {
     public UIRenderTextureAtlasIcon? GetRenderTextureAtlasIconById(int id) => GetWidget<UIRenderTextureAtlasIcon>(UIControlType.UI_RenderTextureAtlasIcon, id);

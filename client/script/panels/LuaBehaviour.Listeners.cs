@@ -4,8 +4,7 @@ using Engine.UI;
 namespace Client.Script;
 
 /// <summary>
-/// Script functions that listen to the pointer on registered scene objects. Every call adds one more listener. They end with
-/// the object.
+/// Calls script functions for pointer events on registered objects. Each call adds another function, which stays until the object is destroyed.
 /// </summary>
 public partial class LuaBehaviour
 {
@@ -28,7 +27,7 @@ public partial class LuaBehaviour
         Listen(compid, luafunc, listener => listener.onDoubleClick);
     }
 
-    /// <summary>The function is given the place of the click in the object's own rectangle.</summary>
+    /// <summary>The function is called with the position of the click, relative to the object.</summary>
     public void SetPointEventListener(int compid, ScriptFunction? luafunc)
     {
         if (luafunc == null || GetGameObjectById(compid) is not { } go)
@@ -40,7 +39,7 @@ public partial class LuaBehaviour
         });
     }
 
-    /// <summary>Only for objects with a button to hold.</summary>
+    /// <summary>Works only for objects with a <see cref="YuloRepeatButton"/>.</summary>
     public void SetOnPressEventListener(int compid, ScriptFunction? luafunc)
     {
         if (luafunc != null)
@@ -53,7 +52,7 @@ public partial class LuaBehaviour
             GetGameObjectById(compid)?.GetComponent<YuloRepeatButton>()?.onRelease.Add(() => luafunc.Call().Run());
     }
 
-    /// <summary>Listens to clicks that then pass through to what lies underneath.</summary>
+    /// <summary>The click is also passed on to the object underneath.</summary>
     public void SetPastEventListener(int compid, ScriptFunction? luafunc)
     {
         if (luafunc != null && GetGameObjectById(compid) is { } go)

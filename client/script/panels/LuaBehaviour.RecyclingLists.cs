@@ -2,7 +2,7 @@ using static Client.UI.PanelCoreManager;
 
 namespace Client.Script;
 
-/// <summary>The lists that make only the items they show.</summary>
+/// <summary>The lists that only create items for their visible entries.</summary>
 public partial class LuaBehaviour
 {
     public UIWarpContent? GetWarpContentById(int id) => GetWidget<UIWarpContent>(UIControlType.UI_WarpContent, id);
@@ -13,7 +13,7 @@ public partial class LuaBehaviour
 
     public int AddDynamicWarpContent(UIDynamicWarpContent? widget) => AddWidget(UIControlType.UI_DynamicWarpContent, widget);
 
-    /// <summary>Fills a list; each item is given to the callback with its place in the data.</summary>
+    /// <summary>Fills a list. The callback gets each item and the number of its entry.</summary>
     public void InitWarpContent(int compid, int count, RecyclingList.OnInitializeItem? onInitializeItem, bool keepPos)
     {
         if (RegisteredList(compid) is not { } list)

@@ -2,7 +2,7 @@ using static Client.UI.PanelCoreManager;
 
 namespace Client.Script;
 
-/// <summary>The widgets that colour, move and frame texts.</summary>
+/// <summary>Registers and finds the widgets that colour, animate and frame texts.</summary>
 public partial class LuaBehaviour
 {
     public YuloGradient? GetYuloGradientById(int id) => GetWidget<YuloGradient>(UIControlType.UI_Gradient, id);

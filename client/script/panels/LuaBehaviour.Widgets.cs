@@ -5,8 +5,8 @@ using static Client.UI.PanelCoreManager;
 namespace Client.Script;
 
 /// <summary>
-/// The panel's widgets as scripts address them: by kind * 10000 + place in the list of that kind. Sub-panels, tweens, item
-/// templates and items are addressed by their plain place. An id that addresses nothing gives null.
+/// Stores the panel's widgets under the ids that scripts use. An id is kind * 10000 + the widget's index in the list of its kind. For parts of the
+/// panel, tweens, item templates and items it is just the index. For an unknown id the methods return null.
 /// </summary>
 public partial class LuaBehaviour
 {
@@ -21,7 +21,7 @@ public partial class LuaBehaviour
         UIControlType.UI_RawImageController, UIControlType.UI_ParticleController,
     ];
 
-    /// <summary>Kinds of which a missing widget gets no place in the list, as it does of the others.</summary>
+    /// <summary>The kinds for which a missing widget is not registered. For all other kinds, a missing widget gets an id too.</summary>
     private static readonly UIControlType[] s_RefusingNull =
     [
         UIControlType.UI_GameObject, UIControlType.UI_RectTransform, UIControlType.UI_Video, UIControlType.UI_WarpContent,
@@ -30,10 +30,10 @@ public partial class LuaBehaviour
 
     private static readonly int s_KindCount = (int)Enum.GetValues<UIControlType>()[^1] + 1;
 
-    /// <summary>Item templates, from the panel's own data.</summary>
+    /// <summary>The templates for list items, set in the panel's own data.</summary>
     [Authored] public List<EngineObject?> objs = [];
 
-    /// <summary>Items made from the templates.</summary>
+    /// <summary>The items that were created from the templates.</summary>
     private readonly List<EngineObject?> gameobjs = [];
 
     private readonly List<EngineObject?>?[] m_Widgets = new List<EngineObject?>?[s_KindCount];
@@ -44,7 +44,9 @@ public partial class LuaBehaviour
 
     public static int GetIDByIndex(int controlType, int index) => index + controlType * MAX_CONTROL_NUM;
 
-    /// <summary>Registers a widget and gives its place; a known one keeps the place that it has. -1 for a missing one of some kinds.</summary>
+    /// <summary>
+    /// Registers a widget and returns its index. A widget that is already registered keeps its index. Returns -1 for a missing widget of some kinds.
+    /// </summary>
     public int AddWidget(UIControlType kind, EngineObject? widget)
     {
         if (widget == null && s_RefusingNull.Contains(kind))
@@ -104,7 +106,7 @@ public partial class LuaBehaviour
 
     public int AddRectTransform(RectTransform? widget) => AddWidget(UIControlType.UI_RectTransform, widget);
 
-    /// <summary>Takes the plain place.</summary>
+    /// <summary>The id is just the index of the part.</summary>
     public ControlLuaBehaviour? GetControlLuaBehaviourByID(int id) =>
         GetWidget<ControlLuaBehaviour>(UIControlType.UI_ExControl, GetIDByIndex((int)UIControlType.UI_ExControl, id));
 
@@ -130,7 +132,7 @@ public partial class LuaBehaviour
 
     public void ClearGameObjs() => gameobjs.Clear();
 
-    /// <summary>Forgets the widgets of the kinds that end with the panel.</summary>
+    /// <summary>Removes the widgets of the kinds in <see cref="s_ClearedWithPanel"/>, and the tweens.</summary>
     public void PanelClear()
     {
         foreach (var kind in s_ClearedWithPanel)

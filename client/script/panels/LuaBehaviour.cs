@@ -5,28 +5,28 @@ using Engine.UI;
 namespace Client.Script;
 
 /// <summary>
-/// Ties a panel to the script table that has the panel object's name: tells the script when the panel starts, shows, closes
-/// and goes, and keeps the panel's widgets and the script functions bound to them. The panel framework adds it to the panel.
+/// Connects a panel to its script, which is the table with the same name as the panel's object. It tells the script when the panel starts, opens,
+/// closes and is destroyed, and stores the panel's widgets and their script functions. The panel framework adds it to each panel.
 /// </summary>
 [ScriptClass("LuaBehaviour", OnlyMarked = true)]
 public partial class LuaBehaviour : View, IPage
 {
-    /// <summary>The component that woke last, by the name of its object.</summary>
+    /// <summary>The newest panel for each object name.</summary>
     public static readonly Dictionary<string, LuaBehaviour> s_ActiveLuaBehaviours = [];
 
-    /// <summary>The place in the list of script-bound panels; -1 while there is none.</summary>
+    /// <summary>The number of the panel in the list of all script panels; -1 when it isn't registered.</summary>
     public int m_PanelIndex = -1;
 
-    /// <summary>The script's ".OnStart" has run without an error.</summary>
+    /// <summary>True when the script's OnStart has run without an exception.</summary>
     protected bool m_Inited;
 
-    /// <summary>The script's ".OnStart" has run, with or without an error. From then on the back key reaches the script.</summary>
+    /// <summary>True when the script's OnStart has run, even with an exception. From then on, the back key calls the script.</summary>
     private bool m_HasStarted;
 
     protected bool m_Cleared;
     protected bool m_HasActive;
 
-    /// <summary>The next showing or closing is the panel framework's own.</summary>
+    /// <summary>True when the panel framework itself opens or closes the panel next, and not some other code.</summary>
     protected bool m_NormalActive = true;
 
     private TweenAnimation[] openAni = [];
@@ -38,7 +38,7 @@ public partial class LuaBehaviour : View, IPage
 
     public bool normalActive { get => m_NormalActive; set => m_NormalActive = value; }
 
-    /// <summary>Registers the panel and starts its script without waiting for the first showing.</summary>
+    /// <summary>Registers the panel and starts its script before the panel is shown for the first time.</summary>
     public void OnInit()
     {
         if (m_Inited)
@@ -47,7 +47,7 @@ public partial class LuaBehaviour : View, IPage
         StartScript();
     }
 
-    /// <summary>The back key. A script that has not started yet hears of it as soon as its panel shows.</summary>
+    /// <summary>Called for the back key. If the script hasn't started yet, this is repeated as soon as the panel is shown.</summary>
     public void OnClickCloseBtn()
     {
         if (m_HasStarted)
@@ -56,14 +56,14 @@ public partial class LuaBehaviour : View, IPage
             m_ClosesAtStart = true;
     }
 
-    /// <summary>Lets the script note where the way back leads, before other panels close.</summary>
+    /// <summary>Lets the script remember the current state for the back key, before other panels are closed.</summary>
     public void AddBackspaceParams() => CallScript(".AddBackspaceParams");
 
-    /// <summary>For clicks that are bound in the panel's template.</summary>
+    /// <summary>For clicks that are set up in the panel's template.</summary>
     [Callable]
     public void OnClick() => CallScript(".OnClick");
 
-    /// <summary>The same with the clicked object, which the template names by its path below the panel.</summary>
+    /// <summary>Called from the template with the path of the clicked object below the panel.</summary>
     [Callable]
     public void OnClickEvent(string child)
     {
@@ -73,13 +73,13 @@ public partial class LuaBehaviour : View, IPage
 
     public void OnClickEvent(SceneObject go) => Util.Call(Owner.Name + ".OnClick", go);
 
-    /// <summary>Ends the panel's life for its script and lets go of widgets and script functions. Runs once.</summary>
+    /// <summary>Tells the script that the panel is removed, and releases widgets and script functions. Only the first call has an effect.</summary>
     public void OnClear()
     {
         if (m_Cleared)
             return;
         m_Cleared = true;
-        // The entry may belong to a newer panel of the same name by now.
+        // The entry may already belong to a newer panel with the same name.
         if (s_ActiveLuaBehaviours.GetValueOrDefault(Owner.Name) == this)
             s_ActiveLuaBehaviours.Remove(Owner.Name);
         Guarded.Run("ending a panel's script", this, static panel => panel.CallScript(".OnRemove"));
@@ -116,7 +116,7 @@ public partial class LuaBehaviour : View, IPage
         if (!m_Inited)
             return;
 
-        // The widgets wake before the script's function runs, which works with them.
+        // The script's OnShow works with the widgets, so they are enabled first.
         Owner.WakeTree();
         if (IsActiveAndEnabled)
             Show();

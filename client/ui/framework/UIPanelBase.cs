@@ -104,7 +104,7 @@ public abstract class UIPanelBase : Component, IPage
         if (!m_IsInited)
             return;
 
-        // The parts of the panel are activated first, because <see cref="OnShow"/> uses them.
+        // The parts of the panel are activated first, because OnShow uses them.
         Owner.WakeTree();
         if (!IsActiveAndEnabled)
             return;

@@ -2,17 +2,20 @@ using System.Numerics;
 
 namespace Engine.Animation;
 
-/// <summary>A piece of cloth made of strips of bones side by side, such as a skirt or a cape. Switched on and off by the component's own switch.</summary>
+/// <summary>
+/// A piece of cloth, such as a skirt or a cape, made of chains of bones side by side. Enabling and disabling the component switches the movement on
+/// and off.
+/// </summary>
 [UpdateOrder(50)]
 public sealed class Cloth : Component
 {
-    /// <summary>The upper ends of the strips, in their order. Empty: the children of the object.</summary>
+    /// <summary>The top bones of the chains, from one side to the other. When empty, the children of the object are used.</summary>
     [Authored] public List<Transform> Strips = [];
 
-    /// <summary>The last strip is tied to the first one.</summary>
+    /// <summary>True when the last chain is connected to the first, as in a skirt.</summary>
     [Authored] public bool IsRing;
 
-    /// <summary>What the cloth stays out of.</summary>
+    /// <summary>The parts of the body that the cloth can't enter.</summary>
     [Authored] public List<StrandCollider> Colliders = [];
 
     [Authored] public float Stiffness = 0.03f;
@@ -42,7 +45,7 @@ public sealed class Cloth : Component
 
     protected internal override void OnLateUpdate()
     {
-        // Made only now: who adds the component by code names the strips after that.
+        // Created on first use, because code that adds the component sets the chains only afterwards.
         _strands ??= Make();
         if (!_strands.IsEmpty)
             _strands.Swing(Time.Delta, new StrandSettings(Stiffness, Damping, Inertia, Gravity, Radius), Colliders);

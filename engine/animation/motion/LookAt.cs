@@ -2,27 +2,27 @@ using System.Numerics;
 
 namespace Engine.Animation;
 
-/// <summary>Turns a bone, usually the head, towards a target on top of the pose: as far as its limits allow and no faster than it may.</summary>
+/// <summary>Turns a bone, usually the head, towards a target. The turn is added to the animated pose and limited in angle and speed.</summary>
 [UpdateOrder(40)]
 public sealed class LookAt : Component
 {
-    /// <summary>The bone that turns; the object itself when empty.</summary>
+    /// <summary>The bone that turns; null for the object itself.</summary>
     [Authored] public Transform? Bone;
     [Authored] public Transform? Target;
 
-    /// <summary>Degrees to either side, and up and down, seen from where the object looks.</summary>
+    /// <summary>The largest angles to the side and up or down, in degrees, relative to the object's direction.</summary>
     [Authored] public float LimitSide = 60;
     [Authored] public float LimitUp = 30;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     [Authored] public float Speed = 200;
 
     private float _yaw, _pitch;
 
-    // The bone's rotation before the turn and after it.
+    // The bone's rotation before and after the turn was added.
     private Quaternion _posed, _turned;
 
-    /// <summary>The target lies further round than the bone can turn.</summary>
+    /// <summary>True when the target is beyond the limits.</summary>
     public bool IsAtLimit { get; private set; }
 
     private Transform Turning => Bone.IsAlive() ? Bone : Transform;
@@ -33,7 +33,7 @@ public sealed class LookAt : Component
         (_yaw, _pitch, IsAtLimit) = (0, 0, false);
     }
 
-    // Where nothing has posed the bone since the last frame, the next turn takes the place of the last one.
+    // If no animation has changed the bone since the last frame, the last turn is removed, so that turns don't add up.
     private void TurnBack()
     {
         if (Turning.LocalRotation == _turned)

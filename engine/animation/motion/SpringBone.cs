@@ -2,20 +2,23 @@ using System.Numerics;
 
 namespace Engine.Animation;
 
-/// <summary>Lets the bones below its object swing after it: hair, tails, tassels. Switched on and off by the component's own switch.</summary>
+/// <summary>
+/// Makes the bones below its object swing when the body moves, like hair, tails or tassels. Enabling and disabling the component switches the
+/// movement on and off.
+/// </summary>
 [UpdateOrder(50)]
 public sealed class SpringBone : Component
 {
-    /// <summary>By which game code chooses the bones that may swing.</summary>
+    /// <summary>A number by which game code selects which bones may swing.</summary>
     [Authored] public int Group;
 
-    /// <summary>How strongly the bones go back to their pose, from 0 to 1.</summary>
+    /// <summary>How strongly the bones return to the animated pose, from 0 to 1.</summary>
     [Authored] public float Stiffness = 0.08f;
 
-    /// <summary>How much of its way a bone loses in each step, from 0 to 1.</summary>
+    /// <summary>How much speed the bones lose in each step, from 0 to 1.</summary>
     [Authored] public float Damping = 0.12f;
 
-    /// <summary>How much the bones stay behind when the body moves, from 0 to 1.</summary>
+    /// <summary>How much the bones lag behind when the body moves, from 0 to 1.</summary>
     [Authored] public float Inertia = 0.6f;
     [Authored] public Vector3 Gravity = new(0, -2, 0);
     [Authored] public float Radius = 0.02f;

@@ -2,20 +2,22 @@ using System.Numerics;
 
 namespace Engine.Animation;
 
-/// <summary>A ball or capsule on a body that hair and cloth stay out of.</summary>
+/// <summary>A sphere or capsule on a body that hair and cloth can't enter.</summary>
 public sealed class StrandCollider : Component
 {
     [Authored] public Vector3 Center;
     [Authored] public float Radius = 0.1f;
 
-    /// <summary>The whole length of a capsule along the object's y axis; a ball when it is not longer than it is wide.</summary>
+    /// <summary>
+    /// The total length of the capsule along the object's y axis. When it is not greater than the diameter, the collider is a sphere.
+    /// </summary>
     [Authored] public float Height;
 
-    // The line in the middle of the capsule, in the world.
+    // The middle line of the capsule, in world coordinates.
     private Vector3 _from, _along;
     private float _length, _radius;
 
-    /// <summary>Takes over where the body has moved it. Once a frame, before <see cref="PushOut"/>.</summary>
+    /// <summary>Updates the collider's world position. Must be called once per frame, before <see cref="PushOut"/>.</summary>
     internal void Follow()
     {
         var up = Vector3.UnitY * Math.Max(Height / 2 - Radius, 0);

@@ -4,27 +4,27 @@ using System.Runtime.InteropServices;
 namespace Engine.Animation;
 
 /// <summary>
-/// Bones that hang on a body and swing after it: hair, tails, ribbons, and strips side by side that make a piece of cloth.
-/// Each bone moves by Verlet integration, pulls towards its posed place, keeps its length and stays out of colliders.
+/// Chains of bones that swing when the body moves, such as hair, tails and ribbons. Chains side by side can be connected to form a piece of cloth.
+/// The movement uses Verlet integration. Each bone is pulled towards its animated position, keeps its length and stays outside the colliders.
 /// </summary>
 internal sealed class Strands
 {
-    // Steps of the same length at any frame rate, so that cloth feels the same on every machine.
+    // All steps have the same length, so that the movement doesn't depend on the frame rate.
     private const float Step = 1 / 60f;
     private const int MostSteps = 4;
 
     private struct Joint
     {
-        /// <summary>Null for the free end of the last bone.</summary>
+        /// <summary>The bone; null for the free end after the last bone.</summary>
         public Transform? Bone;
         public int Parent;
         public float Length;
 
-        /// <summary>Where the clips put it in this frame, and where it swings.</summary>
+        /// <summary>The animated position in this frame, the current swinging position and the one of the last step.</summary>
         public Vector3 Posed, Place, PlaceBefore;
         public Vector3 LocalPlace;
 
-        /// <summary>The local rotation before any swing, and the one written last.</summary>
+        /// <summary>The local rotation without swinging, and the rotation that was set last.</summary>
         public Quaternion Rest, Written;
     }
 
@@ -34,7 +34,7 @@ internal sealed class Strands
 
     public bool IsEmpty => _joints.Count == 0;
 
-    /// <summary>Adds a bone that stands still and everything below it.</summary>
+    /// <summary>Adds a fixed bone and all bones below it.</summary>
     public void Add(Transform root) => Add(root, -1);
 
     private void Add(Transform bone, int parent)
@@ -47,7 +47,7 @@ internal sealed class Strands
             _joints.Add(new Joint { Parent = index, LocalPlace = bone.LocalPosition });
     }
 
-    /// <summary>Ties each strand to the next one, joint by joint.</summary>
+    /// <summary>Connects each chain to the next one, bone by bone.</summary>
     public void TieSideBySide(bool isRing)
     {
         Pose();
@@ -63,7 +63,7 @@ internal sealed class Strands
 
     private int EndOf(List<int> tops, int top) => tops.Find(other => other > top) is > 0 and var next ? next : _joints.Count;
 
-    /// <summary>Lets everything hang where the clips put it.</summary>
+    /// <summary>Stops all movement: every bone is set to its animated position.</summary>
     public void Settle()
     {
         Pose();
@@ -71,7 +71,7 @@ internal sealed class Strands
             joint.Place = joint.PlaceBefore = joint.Posed;
     }
 
-    /// <summary>Puts the bones back to their rest.</summary>
+    /// <summary>Restores the rotations without swinging.</summary>
     public void Release()
     {
         foreach (var joint in _joints)
@@ -94,7 +94,7 @@ internal sealed class Strands
         Turn(joints);
     }
 
-    // A bone that no clip has posed since the last frame still has the turn that was written for it.
+    // If no animation has changed a bone since the last frame, it still has the rotation that was set here. This is removed first.
     private void Pose()
     {
         foreach (ref var joint in CollectionsMarshal.AsSpan(_joints))
@@ -112,7 +112,10 @@ internal sealed class Strands
         }
     }
 
-    /// <summary>What does not swing goes along with the body. After a leap all of it does.</summary>
+    /// <summary>
+    /// Moves the chains along with the body, except for the part that their inertia holds back. After a sudden jump of the body they move along
+    /// completely.
+    /// </summary>
     private static void Follow(Span<Joint> joints, Vector3 move, float inertia)
     {
         const float Leap = 1.5f;
@@ -138,7 +141,7 @@ internal sealed class Strands
                 continue;
             }
 
-            // Where the pose would have it, seen from where its parent has swung to.
+            // The animated position relative to the parent, applied to the parent's current swinging position.
             var parent = joints[joint.Parent];
             var wanted = joint.Posed + parent.Place - parent.Posed;
             joint.Place += way + fall;
@@ -162,7 +165,7 @@ internal sealed class Strands
         return now > 1e-6f ? v * (length / now) : v;
     }
 
-    // From the top down: each parent turns so that its first child lies in the direction to which it has swung.
+    // Goes from the top down. Each bone is turned so that its first child lies in the direction to which it has swung.
     private static void Turn(Span<Joint> joints)
     {
         for (int i = 1; i < joints.Length; i++)
@@ -190,5 +193,5 @@ internal sealed class Strands
     }
 }
 
-/// <summary>How strands swing. All but gravity and radius from 0 to 1.</summary>
+/// <summary>The properties of the movement. Except gravity and radius, all are from 0 to 1.</summary>
 internal readonly record struct StrandSettings(float Stiffness, float Damping, float Inertia, Vector3 Gravity, float Radius);

@@ -1,11 +1,11 @@
 namespace Engine.Animation;
 
-/// <summary>Happens once, to each actor of its group.</summary>
+/// <summary>An event at one moment of a cutscene, for each actor of its group.</summary>
 public abstract class ActorEvent : CutsceneItem
 {
     protected internal abstract void Trigger(SceneObject actor);
 
-    /// <summary>The cutscene runs back over the moment.</summary>
+    /// <summary>Called when the cutscene runs backwards over the event.</summary>
     protected internal virtual void Reverse(SceneObject actor) { }
 
     protected internal virtual void Stop(SceneObject actor) { }
@@ -24,7 +24,9 @@ public abstract class ActorEvent : CutsceneItem
     }
 }
 
-/// <summary>Lasts for a while and acts on each actor of its group. Times are seconds since its own start.</summary>
+/// <summary>
+/// An action that lasts for some time and affects each actor of its group. The times passed to its methods are seconds since the start of the action.
+/// </summary>
 public abstract class ActorAction : CutsceneItem
 {
     [Authored] public float Duration = 1;
@@ -33,24 +35,24 @@ public abstract class ActorAction : CutsceneItem
 
     protected internal abstract void Trigger(SceneObject actor);
 
-    /// <summary>Each frame from the start to the end.</summary>
+    /// <summary>Called in every frame while the action lasts.</summary>
     protected internal virtual void UpdateTime(SceneObject actor, float time, float deltaTime) { }
 
     protected internal abstract void End(SceneObject actor);
 
-    /// <summary>The cutscene goes back to before the start.</summary>
+    /// <summary>Called when the cutscene runs back to before the start of the action.</summary>
     protected internal virtual void ReverseTrigger(SceneObject actor) { }
 
-    /// <summary>The cutscene comes back in over the end.</summary>
+    /// <summary>Called when the cutscene runs back into the action from after its end.</summary>
     protected internal virtual void ReverseEnd(SceneObject actor) { }
 
-    /// <summary>The cutscene was put to another time, which may lie outside the action.</summary>
+    /// <summary>Called when the cutscene jumps to another time, even if that is outside the action.</summary>
     protected internal virtual void SetTime(SceneObject actor, float time, float deltaTime) { }
 
     protected internal virtual void Pause(SceneObject actor) { }
     protected internal virtual void Resume(SceneObject actor) { }
 
-    /// <summary>The cutscene has stopped.</summary>
+    /// <summary>Called when the cutscene has stopped.</summary>
     protected internal virtual void Stop(SceneObject actor) { }
 
     internal override void Tell(ItemCall call, float time, float delta)

@@ -7,10 +7,10 @@ public enum CutsceneState
     Paused,
 }
 
-/// <summary>Follows a cutscene: whatever has to run, stand and jump together with it.</summary>
+/// <summary>Receives the state of a cutscene, to play, pause and jump together with it.</summary>
 public interface ICutsceneFollower
 {
-    /// <summary>Before the cutscene begins or goes on.</summary>
+    /// <summary>Called before the cutscene starts or continues.</summary>
     void OnCutscenePlay(float runningTime);
 
     void OnCutscenePaused();
@@ -19,18 +19,18 @@ public interface ICutsceneFollower
 }
 
 /// <summary>
-/// Plays the items on the objects below it in the order of their times: forwards, backwards, or put to any time.
-/// When it stops, everything that its items have changed goes back to what it was.
+/// Plays the items on the objects below it, ordered by time. It can run forwards and backwards and jump to any time. When it stops, all changes that
+/// its items have made are undone.
 /// </summary>
 public sealed class Cutscene : Component
 {
-    /// <summary>Seconds. 0: up to the end of the last item.</summary>
+    /// <summary>The length in seconds. When 0, the cutscene lasts until the end of its last item.</summary>
     [Authored] private float _duration;
 
-    /// <summary>Begins again at its end. <see cref="Stop"/> still stops it.</summary>
+    /// <summary>Starts again when it has reached its end, until <see cref="Stop"/> is called.</summary>
     [Authored] public bool Loops;
 
-    /// <summary>Below 0 it runs backwards.</summary>
+    /// <summary>1 is the normal speed. With a negative speed the cutscene runs backwards.</summary>
     [Authored] public float Speed = 1;
 
     [Authored] public ICutsceneFollower? Follower;
@@ -40,10 +40,10 @@ public sealed class Cutscene : Component
     private float? _scrubTo;
     private bool _isUpdating;
 
-    /// <summary>Whether items with sound may be heard; the user's sound switch.</summary>
+    /// <summary>False when the player has switched the sound off. Items with sound must then be silent.</summary>
     public static bool IsAudioEnabled { get; set; } = true;
 
-    /// <summary>It has come to its end or was stopped.</summary>
+    /// <summary>Called when the cutscene has reached its end or was stopped.</summary>
     public event Action<Cutscene>? Finished;
 
     public CutsceneState State { get; private set; }
@@ -68,7 +68,7 @@ public sealed class Cutscene : Component
         set => _duration = value;
     }
 
-    /// <summary>Begins, or goes on after a pause.</summary>
+    /// <summary>Starts the cutscene, or continues it after a pause.</summary>
     public void Play()
     {
         if (Follower is { } follower)
@@ -99,7 +99,7 @@ public sealed class Cutscene : Component
         foreach (var item in _items)
             (item.Cutscene, item.Group) = (this, item.Owner.GetComponentInParent<CutsceneGroup>());
 
-        // Items of the same moment keep the order of their objects.
+        // Items with the same start time keep the order of their objects.
         var sorted = _items.OrderBy(static item => item.StartTime).ToArray();
         _items.Clear();
         _items.AddRange(sorted);
@@ -115,7 +115,7 @@ public sealed class Cutscene : Component
         Follower?.OnCutscenePaused();
     }
 
-    /// <summary>Ends the cutscene, goes back to its beginning and undoes what the items have changed.</summary>
+    /// <summary>Ends the cutscene, resets it to the beginning and undoes the changes of its items.</summary>
     public void Stop()
     {
         if (State != CutsceneState.Inactive)
@@ -149,8 +149,8 @@ public sealed class Cutscene : Component
     }
 
     /// <summary>
-    /// Puts the cutscene to a time. Events on the way happen or are taken back; actions are entered and left, and those wholly on the way are left out.
-    /// It goes on if it plays, and stands there if it does not.
+    /// Jumps to a time. Events in between are triggered or reversed. Actions that are completely in between are skipped. A playing cutscene continues
+    /// from there; otherwise it stays there, paused.
     /// </summary>
     public void ScrubToTime(float time)
     {
@@ -160,7 +160,7 @@ public sealed class Cutscene : Component
             State = CutsceneState.Paused;
         }
 
-        // From within an item: the items of this moment come first.
+        // When an item calls this, the current frame is completed first.
         if (_isUpdating)
             _scrubTo = time;
         else
@@ -207,7 +207,7 @@ public sealed class Cutscene : Component
         float delta = time - RunningTime;
         RunningTime = time;
         _isUpdating = true;
-        // Backwards the later items come first.
+        // When running backwards, the items are called in reverse order.
         for (int i = 0; i < _items.Count && State != CutsceneState.Inactive; i++)
             Move(_items[delta < 0 ? _items.Count - 1 - i : i], time, delta, isScrub);
         _isUpdating = false;
@@ -223,7 +223,7 @@ public sealed class Cutscene : Component
         if (!item.IsAlive())
             return;
 
-        // Back at its very beginning an item is still to come: it happens again when the cutscene goes on.
+        // An item whose exact start has been reached backwards is triggered again when the cutscene runs forwards.
         var (before, now) = (item.Phase, delta < 0 && time == item.StartTime ? ItemPhase.Before : item.PhaseAt(time));
         item.Phase = now;
         bool isEvent = item is GlobalEvent or ActorEvent;

@@ -1,6 +1,8 @@
 namespace Engine.Animation;
 
-/// <summary>Gathers the items below its object and names the actors that they act on. Without actors it holds what concerns the whole cutscene.</summary>
+/// <summary>
+/// Contains the items below its object and lists the actors that they affect. A group without actors is for items that concern the whole cutscene.
+/// </summary>
 public sealed class CutsceneGroup : Component
 {
     [Authored] public List<SceneObject> Actors = [];
@@ -15,7 +17,7 @@ public sealed class CutsceneGroup : Component
     }
 }
 
-/// <summary>A row of items within a group, which can be left out as a whole.</summary>
+/// <summary>A part of a group whose items can be switched off together.</summary>
 public sealed class CutsceneTrack : Component
 {
     [Authored] public bool IsMuted;

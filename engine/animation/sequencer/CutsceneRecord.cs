@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>How things stood before a cutscene, to be put back when it stops.</summary>
+/// <summary>Stores the state of objects before a cutscene, to restore it when the cutscene stops.</summary>
 public sealed class CutsceneRecord
 {
     private readonly List<Action> _undo = [];
@@ -17,14 +17,14 @@ public sealed class CutsceneRecord
         Keep(transform, () => (transform.AnchoredPlace, transform.LocalRotation, transform.LocalScale) = (place, rotation, scale));
     }
 
-    /// <summary>Anything else. The action is left out when its owner is gone by then.</summary>
+    /// <summary>For everything else: the action restores the state. It is skipped if its owner has been destroyed.</summary>
     public void Keep(EngineObject owner, Action undo) => _undo.Add(() =>
     {
         if (owner.IsAlive())
             undo();
     });
 
-    /// <summary>The last change first.</summary>
+    /// <summary>Restores the state, beginning with the last change.</summary>
     internal void Undo()
     {
         for (int i = _undo.Count - 1; i >= 0; i--)

@@ -1,11 +1,11 @@
 namespace Engine.Animation;
 
-/// <summary>Happens once, to the whole cutscene.</summary>
+/// <summary>An event at one moment of a cutscene that doesn't belong to an actor.</summary>
 public abstract class GlobalEvent : CutsceneItem
 {
     protected internal abstract void Trigger();
 
-    /// <summary>The cutscene runs back over the moment.</summary>
+    /// <summary>Called when the cutscene runs backwards over the event.</summary>
     protected internal virtual void Reverse() { }
 
     protected internal virtual void Stop() { }
@@ -21,7 +21,9 @@ public abstract class GlobalEvent : CutsceneItem
     }
 }
 
-/// <summary>Lasts for a while and acts on the whole cutscene. Times are seconds since its own start.</summary>
+/// <summary>
+/// An action that lasts for some time and doesn't belong to an actor. The times passed to its methods are seconds since the start of the action.
+/// </summary>
 public abstract class GlobalAction : CutsceneItem
 {
     [Authored] public float Duration = 1;
@@ -30,24 +32,24 @@ public abstract class GlobalAction : CutsceneItem
 
     protected internal abstract void Trigger();
 
-    /// <summary>Each frame from the start to the end.</summary>
+    /// <summary>Called in every frame while the action lasts.</summary>
     protected internal virtual void UpdateTime(float time, float deltaTime) { }
 
     protected internal abstract void End();
 
-    /// <summary>The cutscene goes back to before the start.</summary>
+    /// <summary>Called when the cutscene runs back to before the start of the action.</summary>
     protected internal virtual void ReverseTrigger() { }
 
-    /// <summary>The cutscene comes back in over the end.</summary>
+    /// <summary>Called when the cutscene runs back into the action from after its end.</summary>
     protected internal virtual void ReverseEnd() { }
 
-    /// <summary>The cutscene was put to another time, which may lie outside the action.</summary>
+    /// <summary>Called when the cutscene jumps to another time, even if that is outside the action.</summary>
     protected internal virtual void SetTime(float time, float deltaTime) { }
 
     protected internal virtual void Pause() { }
     protected internal virtual void Resume() { }
 
-    /// <summary>The cutscene has stopped.</summary>
+    /// <summary>Called when the cutscene has stopped.</summary>
     protected internal virtual void Stop() { }
 
     internal override void Tell(ItemCall call, float time, float delta)

@@ -2,14 +2,14 @@ namespace Engine.Animation;
 
 public enum AfterTimeline
 {
-    /// <summary>As it was before the timeline began.</summary>
+    /// <summary>Restores the state from before the timeline.</summary>
     Restore,
     LeaveAsIs,
     Active,
     Inactive,
 }
 
-/// <summary>Shows its object while one of the clips plays and hides it otherwise.</summary>
+/// <summary>Shows its object while one of its clips is playing and hides it otherwise.</summary>
 public sealed class ActivationTrack(string name = "") : TimelineTrack(name)
 {
     [Authored] public AfterTimeline AfterTimeline;

@@ -1,8 +1,8 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// Poses its object and what is below by animation clips: actors, cameras, anything that a clip can move.
-/// It comes after the animators of the frame, so it covers what they do to the same object.
+/// Plays animation clips on its object and everything below it: actors, cameras and so on. It runs after the animators, so it replaces what they do
+/// with the same object.
 /// </summary>
 public sealed class PoseTrack(string name = "") : TimelineTrack(name)
 {
@@ -57,7 +57,7 @@ public sealed class PoseTrack(string name = "") : TimelineTrack(name)
                 if (ClipAt(i) is { } clip)
                     _tree!.Bind(clip);
 
-            // The clips share among themselves by their weights; what is missing to 1 stays as it was.
+            // The clips are mixed according to their weights. If the weights add up to less than 1, the rest is the object's pose from before.
             _tree!.Read(_pose);
             float total = 0;
             for (int i = 0; i < Node.InputCount; i++)

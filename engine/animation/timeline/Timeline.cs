@@ -1,11 +1,11 @@
 namespace Engine.Animation;
 
-/// <summary>Tracks with clips on a common clock, as data. A <see cref="TimelineDirector"/> plays it on the objects of a scene.</summary>
+/// <summary>Several tracks with clips that play together, as data. A <see cref="TimelineDirector"/> plays it on the objects of a scene.</summary>
 public sealed class Timeline(string name = "") : Asset(name)
 {
     [Authored] public List<TimelineTrack> Tracks = [];
 
-    /// <summary>Seconds. 0: up to the end of the last clip.</summary>
+    /// <summary>The length in seconds. When 0, the timeline lasts until the end of its last clip.</summary>
     [Authored] public double FixedDuration;
 
     public double Duration => FixedDuration > 0 ? FixedDuration : EndOf(Tracks);

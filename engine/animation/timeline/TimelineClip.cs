@@ -1,59 +1,59 @@
 namespace Engine.Animation;
 
-/// <summary>What a clip asset can do with the settings of its clip.</summary>
+/// <summary>Which settings of a clip its asset supports.</summary>
 [Flags]
 public enum ClipCapabilities
 {
     None = 0,
 
-    /// <summary>Repeats when the clip is longer than its content.</summary>
+    /// <summary>The content repeats when the clip is longer than it.</summary>
     Looping = 1,
 
-    /// <summary>Can stay at its end until the next clip of the track begins.</summary>
+    /// <summary>The content can stay at its end until the next clip of the track.</summary>
     Extrapolation = 2,
 
-    /// <summary>Can begin within its content.</summary>
+    /// <summary>The clip can start in the middle of its content.</summary>
     ClipIn = 4,
     SpeedMultiplier = 8,
 
-    /// <summary>Fades into the clips that it overlaps.</summary>
+    /// <summary>The clip is cross-faded with clips that overlap it.</summary>
     Blending = 16,
 }
 
-/// <summary>A stretch of time on a track during which its asset does something.</summary>
+/// <summary>A section of a track in which its asset is played.</summary>
 [Authored]
 public sealed class TimelineClip
 {
     public string Name = "";
     public TimelineClipAsset? Asset;
 
-    /// <summary>Seconds on the timeline.</summary>
+    /// <summary>The start on the timeline, in seconds.</summary>
     public double Start;
 
-    /// <summary>Seconds. 0: as long as the asset wants to be.</summary>
+    /// <summary>The length in seconds. When 0, the asset's own length is used.</summary>
     public double OwnDuration;
 
-    /// <summary>Seconds of the content that are left out at its beginning.</summary>
+    /// <summary>How many seconds at the beginning of the content are skipped.</summary>
     public double ClipIn;
     public double Speed = 1;
 
-    /// <summary>Seconds over which the clip's weight rises and falls.</summary>
+    /// <summary>The seconds over which the clip's weight rises at its start and falls at its end.</summary>
     public double EaseIn, EaseOut;
 
-    /// <summary>Stays at its end until the next clip of the track.</summary>
+    /// <summary>When true, the clip stays at its end until the next clip of the track begins.</summary>
     public bool HoldsEnd;
 
     private double _blendIn, _blendOut;
     private double _leftAt = double.NaN;
 
-    /// <summary>The track on which the clip lies. Known from the moment a director has the timeline.</summary>
+    /// <summary>The track that contains the clip. It is set when a director plays the timeline.</summary>
     public TimelineTrack? Track { get; internal set; }
 
     public double Duration => OwnDuration > 0 ? OwnDuration : Asset?.Duration ?? 0;
 
     public double End => Start + Duration;
 
-    /// <summary>The moment at which the clip is left.</summary>
+    /// <summary>The time at which the clip stops being active.</summary>
     internal double LeftAt => double.IsNaN(_leftAt) ? End : _leftAt;
 
     internal bool IsActiveAt(double time) => time >= Start && time < LeftAt;
@@ -65,7 +65,7 @@ public sealed class TimelineClip
         return (float)Math.Clamp(Math.Min(rise, fall), 0, 1);
     }
 
-    /// <summary>Seconds into the content for a time of the timeline.</summary>
+    /// <summary>Converts a time on the timeline to seconds within the clip's content.</summary>
     internal double ContentTimeAt(double time)
     {
         double speed = Has(ClipCapabilities.SpeedMultiplier) ? Speed : 1;
@@ -74,7 +74,7 @@ public sealed class TimelineClip
 
     private bool Has(ClipCapabilities capability) => Asset != null && (Asset.Capabilities & capability) != 0;
 
-    /// <summary>Works out how the clips of one track fade into each other and how long they hold.</summary>
+    /// <summary>Calculates how the clips of a track are cross-faded and how long they stay active.</summary>
     internal static void Arrange(List<TimelineClip> clips)
     {
         foreach (var clip in clips)

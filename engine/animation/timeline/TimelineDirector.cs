@@ -1,8 +1,8 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// Plays a timeline on objects of the scene. It never begins by itself.
-/// A pause or stop from within a clip lets the frame or the call end first; a new time shows with the next frame.
+/// Plays a timeline on objects of the scene. It must be started by code. When a clip pauses or stops it, the current frame is completed first. A
+/// change of the time becomes visible in the next frame.
 /// </summary>
 public sealed class TimelineDirector : Component
 {
@@ -10,7 +10,7 @@ public sealed class TimelineDirector : Component
     [Authored] private List<TrackBinding> _bindings = [];
     [Authored] private List<ReferenceBinding> _references = [];
 
-    /// <summary>Begins again at the end instead of stopping.</summary>
+    /// <summary>When true, the timeline starts again at its end.</summary>
     [Authored] public bool Loops;
 
     private TimelineGraph? _graph;
@@ -18,16 +18,16 @@ public sealed class TimelineDirector : Component
     private bool _showsTime;
     private bool _isProcessing, _isTearingDown;
 
-    /// <summary>It has come to its end or was stopped. The listener may destroy the director.</summary>
+    /// <summary>Called when the timeline has reached its end or was stopped. The listener may destroy the director.</summary>
     public event Action<TimelineDirector>? Stopped;
 
-    /// <summary>Playing, or paused; a stopped director counts as paused.</summary>
+    /// <summary>Playing or paused. When stopped, this is paused too.</summary>
     public PlayState State { get; private set; }
 
-    /// <summary>Whether a play has begun that has not stopped; it may be paused.</summary>
+    /// <summary>True from Play until Stop, also during a pause.</summary>
     public bool IsStarted => _graph != null;
 
-    /// <summary>Seconds on the timeline. A new time takes effect with the next processed frame, so not while the director is paused.</summary>
+    /// <summary>The current time in seconds. A change takes effect in the next processed frame, so it has no visible effect during a pause.</summary>
     public double Time
     {
         get => _time;
@@ -42,7 +42,7 @@ public sealed class TimelineDirector : Component
 
     internal bool IsStopping { get; private set; }
 
-    /// <summary>Begins, or goes on after a pause.</summary>
+    /// <summary>Starts the timeline, or continues it after a pause.</summary>
     public void Play()
     {
         if (State == PlayState.Playing || IsStopping || _isTearingDown || !Timeline.IsAlive())
@@ -63,7 +63,7 @@ public sealed class TimelineDirector : Component
         Play();
     }
 
-    /// <summary>Stands still until it is played again. Nothing is processed meanwhile.</summary>
+    /// <summary>Pauses the timeline. No clips are processed until it is played again.</summary>
     public void Pause()
     {
         if (State != PlayState.Playing)
@@ -73,7 +73,7 @@ public sealed class TimelineDirector : Component
             _graph?.Hold();
     }
 
-    /// <summary>Ends the play and goes back to the beginning.</summary>
+    /// <summary>Stops the timeline and resets it to the beginning.</summary>
     public void Stop()
     {
         if (_graph == null || IsStopping || _isTearingDown)
@@ -113,7 +113,7 @@ public sealed class TimelineDirector : Component
 
     protected internal override void OnDestroyed() => Stop();
 
-    /// <summary>Takes the timeline on by a frame.</summary>
+    /// <summary>Advances the timeline by one frame.</summary>
     internal void Advance(float delta)
     {
         if (State != PlayState.Playing || _graph == null)
@@ -137,7 +137,7 @@ public sealed class TimelineDirector : Component
             Process(to, delta);
     }
 
-    // A clip that is shorter than a long frame must not be lost: it may hold an event.
+    // Clips that are shorter than a long frame must not be skipped, because they may contain an event.
     private bool ProcessSkippedClips(double from, double to, float delta)
     {
         for (double start = _graph!.FindSkippedClip(from, to); !double.IsNaN(start); start = _graph.FindSkippedClip(start, to))
@@ -146,7 +146,7 @@ public sealed class TimelineDirector : Component
         return true;
     }
 
-    /// <summary>False when something in the frame has paused or stopped the director or has set another time.</summary>
+    /// <summary>Returns false when a clip has paused or stopped the director or changed the time.</summary>
     private bool Process(double time, float delta)
     {
         _time = time;
@@ -162,7 +162,7 @@ public sealed class TimelineDirector : Component
         return State == PlayState.Playing && !_showsTime;
     }
 
-    /// <summary>The object that a track acts on.</summary>
+    /// <summary>The object on which a track acts.</summary>
     public EngineObject? GetBinding(TimelineTrack track)
     {
         foreach (var binding in _bindings)
@@ -177,7 +177,7 @@ public sealed class TimelineDirector : Component
         _bindings.Add(new TrackBinding { Track = track, Target = target });
     }
 
-    /// <summary>The object that clip assets refer to by a key.</summary>
+    /// <summary>The object to which clip assets refer by this key.</summary>
     public EngineObject? GetReference(string key)
     {
         foreach (var reference in _references)

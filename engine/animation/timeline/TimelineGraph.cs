@@ -1,6 +1,9 @@
 namespace Engine.Animation;
 
-/// <summary>A timeline while a director plays it: one mixer for each track, with the clips as inputs. Made anew for each play.</summary>
+/// <summary>
+/// The nodes of a timeline that is being played. There is one mixer node for each track, and its inputs are the nodes of the clips. The graph is
+/// created again every time the timeline is played.
+/// </summary>
 public sealed class TimelineGraph
 {
     private readonly List<TimelineNode> _nodes = [];
@@ -12,7 +15,7 @@ public sealed class TimelineGraph
 
     public SceneObject Owner => Director.Owner;
 
-    /// <summary>Adds a node and tells its behaviour that it was created.</summary>
+    /// <summary>Adds a node and calls its behaviour's OnCreated.</summary>
     public TimelineNode Add(TimelineBehaviour? behaviour, int inputCount = 0)
     {
         var node = new TimelineNode(this, behaviour, inputCount);
@@ -23,7 +26,7 @@ public sealed class TimelineGraph
         return node;
     }
 
-    /// <summary>Adds a node with a fresh copy of a behaviour that serves as template.</summary>
+    /// <summary>Adds a node with a copy of the given behaviour.</summary>
     public TimelineNode AddCopy(TimelineBehaviour template) => Add(template.Copy());
 
     internal void Build(Timeline timeline) => Build(timeline.Tracks);
@@ -42,7 +45,7 @@ public sealed class TimelineGraph
         }
     }
 
-    // Without a track that is broken the others still play.
+    // If a track has an error, the others are still played.
     private void TryBuild(TimelineTrack track)
     {
         try
@@ -55,7 +58,7 @@ public sealed class TimelineGraph
         }
     }
 
-    // The mixer comes first: tracks fill the templates of their clips while they make it.
+    // The mixer is created first, because some tracks prepare their clips' behaviours while creating it.
     private void Build(TimelineTrack track)
     {
         var clips = new List<TimelineClip>();
@@ -71,7 +74,7 @@ public sealed class TimelineGraph
         _tracks.Add((track, mixer));
     }
 
-    /// <summary>The start of the first clip that lies wholly between two times, or not-a-number.</summary>
+    /// <summary>Returns the start of the first clip that lies completely between two times, or NaN.</summary>
     internal double FindSkippedClip(double from, double to)
     {
         double first = double.NaN;
@@ -81,7 +84,7 @@ public sealed class TimelineGraph
         return first;
     }
 
-    /// <summary>Shows a moment: clips are left, then entered, then everything that plays is processed.</summary>
+    /// <summary>Shows one moment. First all clips that have ended are left, then new ones are entered, then all active ones are processed.</summary>
     internal void Process(double time, float delta)
     {
         foreach (var node in _nodes)
@@ -131,7 +134,7 @@ public sealed class TimelineGraph
             node.Hold();
     }
 
-    /// <summary>Clips are told first, so that a mixer can still undo what they did.</summary>
+    /// <summary>The clips are stopped first, so that the mixers can still undo their changes.</summary>
     internal void TearDown()
     {
         foreach (var node in _nodes)

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>A clip, or the mixer of a track with its clips as inputs, while a timeline plays.</summary>
+/// <summary>A node of a playing timeline: a clip, or the mixer of a track with its clips as inputs.</summary>
 public sealed class TimelineNode
 {
     private readonly TimelineNode?[] _inputs;
@@ -19,10 +19,10 @@ public sealed class TimelineNode
     /// <summary>The clip that this node plays; null for a mixer.</summary>
     public TimelineClip? Clip { get; internal set; }
 
-    /// <summary>Seconds into the content of the clip.</summary>
+    /// <summary>Seconds within the clip's content.</summary>
     public double Time { get; internal set; }
 
-    /// <summary>0 while the clip is not played.</summary>
+    /// <summary>The clip's weight; 0 while it isn't active.</summary>
     public float Weight { get; internal set; }
 
     public int InputCount => _inputs.Length;
@@ -43,7 +43,7 @@ public sealed class TimelineNode
         Tell(static (b, frame, _) => b.OnStarted(frame), new TimelineFrame(delta, PlayState.Playing, Weight), null, "start");
     }
 
-    /// <summary>The director pauses: the node stops and will start again.</summary>
+    /// <summary>Called when the director pauses. The node is stopped and will be started again.</summary>
     internal void Hold()
     {
         if (Activity != NodeActivity.Running)
@@ -52,7 +52,7 @@ public sealed class TimelineNode
         Tell(static (b, frame, _) => b.OnStopped(frame), new TimelineFrame(0, PlayState.Playing, Weight), null, "pause");
     }
 
-    /// <summary>The clip is left or the director has stopped.</summary>
+    /// <summary>Called when the clip ends or the director stops.</summary>
     internal void Leave(float delta)
     {
         Weight = 0;
@@ -92,6 +92,6 @@ internal enum NodeActivity
     Idle,
     Running,
 
-    /// <summary>Stopped by a pause of the director.</summary>
+    /// <summary>Stopped because the director is paused.</summary>
     Held,
 }

@@ -1,26 +1,25 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// Clips of one family that act on one object of the scene, which the director binds to the track.
-/// The clips of child tracks count as the track's own.
+/// A series of clips that act on one object of the scene. The director knows which object. The clips of child tracks belong to the track too.
 /// </summary>
 public abstract class TimelineTrack(string name = "") : Asset(name)
 {
     [Authored] public List<TimelineClip> Clips = [];
     [Authored] public List<TimelineTrack> Children = [];
 
-    /// <summary>Left out when the timeline plays.</summary>
+    /// <summary>When true, the track isn't played.</summary>
     [Authored] public bool IsMuted;
 
-    /// <summary>The track that this one is a child of. Known from the moment a director has the timeline.</summary>
+    /// <summary>The parent track. It is set when a director plays the timeline.</summary>
     public TimelineTrack? Parent { get; internal set; }
 
-    /// <summary>Whether the track takes clips of this kind.</summary>
+    /// <summary>True when the track can contain clips with this asset.</summary>
     public virtual bool Accepts(TimelineClipAsset asset) => true;
 
     /// <summary>
-    /// Makes the node that has the clips as inputs, when the timeline is built; the clips are made after it.
-    /// A track that mixes its clips adds a behaviour here.
+    /// Creates the track's node, whose inputs are the clips. It is called when the timeline is started, before the clips' nodes are created. A track
+    /// that combines its clips adds a behaviour here.
     /// </summary>
     public virtual TimelineNode CreateTrackMixer(TimelineGraph graph, SceneObject owner, int inputCount) => graph.Add(null, inputCount);
 
@@ -31,7 +30,7 @@ public abstract class TimelineTrack(string name = "") : Asset(name)
         return clip;
     }
 
-    /// <summary>This track's clips, then those of its children.</summary>
+    /// <summary>Collects the clips of this track, followed by those of its children.</summary>
     internal void GatherClips(List<TimelineClip> into)
     {
         foreach (var clip in Clips)
@@ -58,7 +57,7 @@ public abstract class TimelineTrack(string name = "") : Asset(name)
     }
 }
 
-/// <summary>Keeps tracks together without doing anything itself.</summary>
+/// <summary>Groups other tracks and does nothing itself.</summary>
 public sealed class TimelineFolder(string name = "") : TimelineTrack(name)
 {
     public override bool Accepts(TimelineClipAsset asset) => false;

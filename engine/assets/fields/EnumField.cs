@@ -1,6 +1,6 @@
 namespace Engine.Assets;
 
-/// <summary>Enumerations are stored by name, so that content stays right when a value is inserted.</summary>
+/// <summary>Enum values are stored by name, so that content stays correct when a value is inserted.</summary>
 internal sealed class EnumField(Type type) : FieldType
 {
     public override object Read(in DataValue value, AssetLinks links) => value.Kind switch

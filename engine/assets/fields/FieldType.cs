@@ -3,18 +3,18 @@ using System.Reflection;
 
 namespace Engine.Assets;
 
-/// <summary>How values of one type are written to bundles and fitted back to fields. One object for each type.</summary>
+/// <summary>Converts values of one type between their stored form and the type of a field. There is one object for each type.</summary>
 internal abstract class FieldType
 {
     private static readonly ConcurrentDictionary<Type, FieldType> s_types = new();
 
-    /// <summary>The value for a field; throws <see cref="UnfitValueException"/> when it can't be made of this.</summary>
+    /// <summary>Converts a stored value. Throws <see cref="UnfitValueException"/> when that is impossible.</summary>
     public abstract object? Read(in DataValue value, AssetLinks links);
 
-    /// <param name="refer">Answers how the data refers to an object, component or asset.</param>
+    /// <param name="refer">Returns how a reference to an object, component or asset is stored.</param>
     public abstract DataValue Write(object value, Func<EngineObject, DataValue> refer);
 
-    /// <summary>Fills an object that always exists on its owner.</summary>
+    /// <summary>Sets the content of an existing object, for fields whose object is created by its owner.</summary>
     public virtual void Fill(object existing, in DataValue value, AssetLinks links) => throw Unfit(value);
 
     protected static UnfitValueException Unfit(in DataValue value) => new($"can't be {value}");

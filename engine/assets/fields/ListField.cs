@@ -34,7 +34,7 @@ internal sealed class ListField(Type type, Type itemType) : FieldType
         FillItems(value.AsList, links, (i, item) => list.Add(item), () => list.Add(unset));
     }
 
-    // An item that doesn't fit keeps its place, so that the ones after it stay where they were.
+    // An item that doesn't fit gets a default value, so that the items after it keep their index.
     private void FillItems(DataValue[] items, AssetLinks links, Action<int, object?> set, Action? leaveUnset = null)
     {
         for (int i = 0; i < items.Length; i++)

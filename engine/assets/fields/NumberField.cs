@@ -20,7 +20,7 @@ internal sealed class NumberField(Type type) : FieldType
             return (int)value.AsInt;
         try
         {
-            // Large unsigned numbers are stored with their bits unchanged.
+            // The bits of large unsigned numbers are stored unchanged in a signed number.
             return type == typeof(ulong) ? (ulong)value.AsInt : Convert.ChangeType(value.AsInt, type, CultureInfo.InvariantCulture);
         }
         catch (OverflowException)

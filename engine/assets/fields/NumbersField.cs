@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Assets;
 
-/// <summary>Vectors, rotations, colours, rectangles: whatever consists of floats.</summary>
+/// <summary>Structs that consist only of floats, such as vectors, rotations, colours and rectangles.</summary>
 internal sealed class NumbersField<T> : FieldType where T : unmanaged
 {
     public override object Read(in DataValue value, AssetLinks links)

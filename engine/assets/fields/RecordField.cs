@@ -1,6 +1,6 @@
 namespace Engine.Assets;
 
-/// <summary>Nested records: objects of classes whose public fields are authored.</summary>
+/// <summary>Nested records, that is objects of classes marked as authored.</summary>
 internal sealed class RecordField(Type type) : FieldType
 {
     public override object? Read(in DataValue value, AssetLinks links)

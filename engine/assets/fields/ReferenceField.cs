@@ -16,7 +16,7 @@ internal sealed class ReferenceField(Type type) : FieldType
         if (found == null || type.IsInstanceOfType(found))
             return found;
 
-        // A field for a component takes an object that has one, and the other way round.
+        // If the field needs a component, the component of a referenced object is used, and the other way round.
         return found switch
         {
             SceneObject o when o.GetComponent(type) is { } component => component,

@@ -1,6 +1,6 @@
 namespace Engine.Assets;
 
-/// <summary>The calls that content binds to a signal.</summary>
+/// <summary>The method calls that content connects to a signal.</summary>
 internal sealed class SignalField : FieldType
 {
     public override object Read(in DataValue value, AssetLinks links) => throw new UnfitValueException("must exist on its component to be filled");

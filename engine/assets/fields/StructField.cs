@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Assets;
 
-/// <summary>Other structs: the values of their fields in order, or the one value of those that have a single field.</summary>
+/// <summary>All other structs. The values of the fields are stored as a list; a struct with a single field is stored as that field's value.</summary>
 internal sealed class StructField(Type type) : FieldType
 {
     private readonly FieldInfo[] _fields = FieldsOf(type);

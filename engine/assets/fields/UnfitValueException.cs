@@ -1,4 +1,4 @@
 namespace Engine.Assets;
 
-/// <summary>A value can't be given to a field of its type.</summary>
+/// <summary>Thrown when a value can't be converted to the type of its field.</summary>
 internal sealed class UnfitValueException(string message) : Exception(message);

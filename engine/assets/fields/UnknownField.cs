@@ -1,6 +1,6 @@
 namespace Engine.Assets;
 
-/// <summary>A type that content can't hold. Its fields keep their defaults.</summary>
+/// <summary>For types that can't be stored. Such fields keep their default values.</summary>
 internal sealed class UnknownField(Type type) : FieldType
 {
     public override object Read(in DataValue value, AssetLinks links) => throw new UnfitValueException($"is a {type.Name}, which content can't hold");

@@ -4,7 +4,7 @@ namespace Engine.Assets;
 
 internal sealed class ClipKind : AssetKind<AnimationClip>
 {
-    // Rotations are laid out in small steps, so a broken time could ask for endless many.
+    // The latest allowed key time in seconds. Curves of rotations are divided into small steps, so a damaged time could cause a huge number of them.
     private const float LongestTime = 3600;
 
     public override string Name => "clip";
@@ -47,7 +47,7 @@ internal sealed class ClipKind : AssetKind<AnimationClip>
         for (int left = from.ReadCount(6); left > 0; left--)
             clip.AddEvent(new ClipEvent(from.ReadFloat(), from.ReadName(), from.ReadArgument()));
 
-        // Laying the curves out for playing takes a while: better here than in the frame that first plays the clip.
+        // Prepares the curves for playing. This takes some time, so it is done here and not in the frame in which the clip is first played.
         _ = clip.Tracks;
         return clip;
     }

@@ -1,6 +1,8 @@
 namespace Engine.Assets;
 
-/// <summary>Assets that are just data, of any class: their authored fields by name. Stands last among the kinds, since all assets would fit.</summary>
+/// <summary>
+/// Assets that only contain data: their authored fields are stored by name. This kind must be the last in the list, because it accepts every asset.
+/// </summary>
 internal sealed class DataAssetKind : AssetKind
 {
     public override string Name => "data";

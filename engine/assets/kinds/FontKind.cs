@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Engine.Assets;
 
-/// <summary>Fonts bring the files of their faces along, or name files of the machine.</summary>
+/// <summary>Fonts either contain their font files or refer to files of the computer.</summary>
 internal sealed class FontKind : AssetKind<Font>
 {
     public override string Name => "font";

@@ -13,7 +13,7 @@ internal sealed class MaterialKind : AssetKind<Material>
 
     protected override void Write(Material asset, AssetWriter to)
     {
-        // Shaders of the application itself lie in no bundle and are found by name.
+        // Shaders that belong to the application aren't in a bundle and are found by name.
         to.WriteName(asset.Shader?.Name ?? "");
         to.WriteAddress(asset.Shader == null ? null : AssetAddresses.Find(asset.Shader));
         to.Write(asset.HasOwnQueue ? asset.RenderQueue : -1);

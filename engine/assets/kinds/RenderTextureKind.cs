@@ -2,7 +2,7 @@ using Engine.Rendering;
 
 namespace Engine.Assets;
 
-/// <summary>Only the size and form of a render texture: its content is drawn.</summary>
+/// <summary>Only size and format of a render texture are stored, because its content is drawn while the game runs.</summary>
 internal sealed class RenderTextureKind : AssetKind<RenderTexture>
 {
     public override string Name => "rendertexture";

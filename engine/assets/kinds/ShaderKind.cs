@@ -6,7 +6,7 @@ internal sealed class ShaderKind : AssetKind<Shader>
 {
     public override string Name => "shader";
 
-    // A new shader is entered in the list of all shaders.
+    // A new shader is added to the list of all shaders.
     protected override bool NeedsMainThread => true;
 
     protected override void Write(Shader asset, AssetWriter to) => to.Write(asset.Text);

@@ -1,6 +1,6 @@
 namespace Engine.Assets;
 
-/// <summary>Templates: trees of objects that are copied into the scene.</summary>
+/// <summary>Templates: object trees that are copied into the scene.</summary>
 internal sealed class TemplateKind : AssetKind
 {
     public override string Name => "template";

@@ -4,8 +4,8 @@ using Jitter2.Dynamics;
 namespace Engine.Physics;
 
 /// <summary>
-/// Moves all bodies each fixed step. Bodies meet each other inside the physics library; the standing world is offered
-/// to it piece by piece, only what lies next to a body.
+/// Moves all bodies in each fixed step. The physics library handles the contacts between bodies. The colliders of the scene aren't part of its
+/// simulation; for each body, only the nearby ones are passed to it.
 /// </summary>
 internal static class Bodies
 {
@@ -20,7 +20,7 @@ internal static class Bodies
         FrameLoop.Register(FramePhase.TweensAndTimers, -100, "bodies between steps", ShowBetween);
     }
 
-    /// <summary>Grows whenever a collider is switched on or off: a body may have gained or lost one.</summary>
+    /// <summary>Counts how many times colliders were switched on or off, because a body may have gained or lost one.</summary>
     public static int ColliderChanges { get; set; }
 
     public static RigidBody Add(Body body)

@@ -2,18 +2,19 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-// Interpolation: frames and fixed steps don't keep time with each other. Between the steps the object is shown on its way from the last place but one to the last.
+// Interpolation between the physics steps. Frames and fixed steps happen at different times, so in each frame the object is shown between its last
+// two positions.
 public sealed partial class Body
 {
     private (Vector3 Position, Quaternion Rotation) _earlier, _latest, _written;
     private bool _hasStepped, _wasMovedByGame;
 
-    /// <summary>Whether the object glides, up to one step behind the body, instead of jumping from step to step.</summary>
+    /// <summary>When true, the object moves smoothly, up to one step behind the simulated body. Otherwise it moves from step to step.</summary>
     [Authored] public bool IsSmoothed = true;
 
     private bool Glides => IsSmoothed && _hasStepped && !_isKinematic;
 
-    /// <summary>Puts the object where the body really is, for the fixed updates and the step.</summary>
+    /// <summary>Moves the object to the real position of the body, for the fixed updates and the physics step.</summary>
     internal void ShowLatest()
     {
         if (!Glides)
@@ -22,7 +23,7 @@ public sealed partial class Body
         Show(_latest);
     }
 
-    /// <param name="part">How much of the next step's time has gone.</param>
+    /// <param name="part">The fraction of the time until the next step that has passed.</param>
     internal void ShowBetween(float part)
     {
         if (!Glides)
@@ -41,7 +42,8 @@ public sealed partial class Body
         _placeVersion = Transform.Version;
     }
 
-    // What the game has set holds at once. Turning the object alone must not cost it the way that is not shown yet.
+    // If game code has moved or rotated the object, the new value is used immediately. Position and rotation are checked separately, so that rotating
+    // the object doesn't interrupt its movement.
     private void TakeInMoves()
     {
         _wasMovedByGame |= _written != (Transform.Position, Transform.Rotation);

@@ -5,7 +5,7 @@ using Jitter2.LinearMath;
 
 namespace Engine.Physics;
 
-/// <summary>Motions that a body does not make, as bits.</summary>
+/// <summary>The movements that are blocked for a body, as bits.</summary>
 [Flags]
 public enum BodyFreeze
 {
@@ -21,14 +21,17 @@ public enum BodyFreeze
 }
 
 /// <summary>
-/// Lets physics move its object: it falls, slides and is pushed, with the colliders on it and below it as its shape.
-/// A kinematic body is moved by the game only.
+/// Makes an object move physically: it falls, slides and is pushed. The colliders on it and below it form its shape. A kinematic body is only moved
+/// by game code.
 /// </summary>
 public sealed partial class Body : Component
 {
     private const float LightestMass = 1e-4f;
 
-    /// <summary>Metres from the object. The simulation refuses much larger shapes, and what it refuses would stop all bodies.</summary>
+    /// <summary>
+    /// The largest distance of a collider from its body, in metres. The physics library throws an exception for larger shapes, which would stop all
+    /// bodies.
+    /// </summary>
     private const float FarthestReach = 1e6f;
 
     [Authored] private float _mass = 1;
@@ -45,7 +48,7 @@ public sealed partial class Body : Component
     private Vector3 _centre, _velocity, _angularVelocity;
     private int _placeVersion, _shapeVersion, _seenChanges;
 
-    /// <summary>The physics library's side, while the body is switched on.</summary>
+    /// <summary>The body in the physics library; null while this component is disabled.</summary>
     internal RigidBody? Simulated => _body;
 
     internal List<Collider> Colliders => _colliders;
@@ -62,7 +65,7 @@ public sealed partial class Body : Component
         }
     }
 
-    /// <summary>The share of the speed that is lost each second.</summary>
+    /// <summary>The fraction of the speed that is lost per second.</summary>
     public float Drag
     {
         get => _drag;
@@ -75,7 +78,7 @@ public sealed partial class Body : Component
         set => _angularDrag = float.IsFinite(value) ? MathF.Max(value, 0) : _angularDrag;
     }
 
-    /// <summary>Between two bodies, the rougher one decides. The standing world has none of its own.</summary>
+    /// <summary>Between two bodies, the higher friction is used. The colliders of the scene have no friction of their own.</summary>
     public float Friction
     {
         get => _friction;
@@ -118,7 +121,7 @@ public sealed partial class Body : Component
         }
     }
 
-    /// <summary>In the object's own space. Until it is set it is the middle of the colliders.</summary>
+    /// <summary>The centre of mass relative to the object. By default it is the centre of the colliders.</summary>
     public Vector3 CentreOfMass
     {
         get => _centreOfMass ?? _centre;
@@ -131,7 +134,7 @@ public sealed partial class Body : Component
         }
     }
 
-    /// <summary>Where the last step has left it; the object of a smoothed body is still on its way there.</summary>
+    /// <summary>The position after the last physics step. With smoothing, the visible object may not have reached it yet.</summary>
     public Vector3 Position
     {
         get => Glides && Transform.Position == _written.Position ? _latest.Position : Transform.Position;
@@ -144,7 +147,7 @@ public sealed partial class Body : Component
         set => Transform.Rotation = value;
     }
 
-    /// <summary>Metres a second. A kinematic body has none.</summary>
+    /// <summary>In metres per second. For a kinematic body it is always zero.</summary>
     public Vector3 Velocity
     {
         get => _isKinematic ? Vector3.Zero : _velocity;
@@ -158,7 +161,7 @@ public sealed partial class Body : Component
         }
     }
 
-    /// <summary>Radians a second about each axis of the world.</summary>
+    /// <summary>In radians per second around each axis of the world.</summary>
     public Vector3 AngularVelocity
     {
         get => _isKinematic ? Vector3.Zero : _angularVelocity;
@@ -172,11 +175,11 @@ public sealed partial class Body : Component
         }
     }
 
-    /// <summary>How fast a place on the body moves.</summary>
+    /// <summary>The velocity of a point on the body.</summary>
     public Vector3 VelocityAt(Vector3 point) =>
         Velocity + Vector3.Cross(AngularVelocity, point - (Position + Vector3.Transform(CentreOfMass, Rotation)));
 
-    /// <summary>Adds a force at a place in the world, for the next step.</summary>
+    /// <summary>Adds a force at a world position for the next step.</summary>
     internal void Push(Vector3 force, Vector3 point) => _body?.AddForce(force.ToJitter(), point.ToJitter(), true);
 
     protected internal override void OnEnabled()
@@ -207,11 +210,11 @@ public sealed partial class Body : Component
         _body.AffectedByGravity = _useGravity;
         _body.Friction = _friction;
 
-        // The library lists what may move, in the same order and one bit lower.
+        // The library's enumeration has the same order, but its bits are one position lower.
         _body.AllowedMotion = (MotionAxes)(~((int)_freeze >> 1) & (int)MotionAxes.All);
     }
 
-    /// <summary>Brings the simulated body in line with what the game changed, and slows it by its drag.</summary>
+    /// <summary>Applies changes made by game code to the simulated body, and reduces its speed by the drag.</summary>
     internal void BeforeStep(float seconds)
     {
         if (_body == null)
@@ -237,7 +240,8 @@ public sealed partial class Body : Component
         _body.AngularVelocity = _body.AngularVelocity * MathF.Max(1 - _angularDrag * seconds, 0);
     }
 
-    // One body in a place that isn't finite would stop all others. It stays where it was, and the object comes back to it.
+    // A single body with an invalid position would stop the whole simulation. Such a position is ignored, and the object returns to the body's last
+    // one.
     private void TakePlace()
     {
         Quaternion rotation = Rotations.Unit(Transform.Rotation);
@@ -259,7 +263,7 @@ public sealed partial class Body : Component
         NoteStep(_body.Position.ToVector() - Vector3.Transform(CentreOfMass, rotation), rotation);
     }
 
-    /// <summary>The colliders on this object and below that no other body has.</summary>
+    /// <summary>Collects the colliders on this object and below it that don't belong to another body.</summary>
     private void TakeColliders(Body? owner)
     {
         foreach (Collider collider in _colliders)
@@ -287,7 +291,7 @@ public sealed partial class Body : Component
         return version.ToHashCode();
     }
 
-    /// <summary>False also for what isn't finite.</summary>
+    /// <summary>Also returns false for a vector that isn't finite.</summary>
     private static bool IsWithinReach(Vector3 fromObject) => fromObject.Length() < FarthestReach;
 
     private void RebuildShapes()
@@ -313,7 +317,7 @@ public sealed partial class Body : Component
         foreach (var (shape, place, turn) in shapes)
             _body.AddShape(new TransformedShape(shape, (place - CentreOfMass).ToJitter(), JMatrix.CreateFromQuaternion(turn.ToJitter())), MassInertiaUpdateMode.Preserve);
 
-        // Without any shape it still has a weight, like a small ball.
+        // Without a shape, the body has the mass distribution of a small sphere.
         if (shapes.Count > 0)
             _body.SetMassInertia(Mass);
         else

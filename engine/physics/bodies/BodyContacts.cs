@@ -7,10 +7,12 @@ using Jitter2.LinearMath;
 
 namespace Engine.Physics;
 
-/// <summary>Finds where bodies touch the standing world and each other, and tells both sides when that begins, lasts and ends.</summary>
+/// <summary>
+/// Finds the contacts of bodies with the colliders of the scene and with each other, and calls the collision callbacks on both sides.
+/// </summary>
 internal static class BodyContacts
 {
-    /// <summary>Metres that a body may sink into a mesh in one step and still be pushed out.</summary>
+    /// <summary>The distance, in metres, that a body can move into a mesh in one step and still be pushed out again.</summary>
     private const float SafeSinking = 0.05f;
 
     private sealed class Touch
@@ -18,7 +20,7 @@ internal static class BodyContacts
         public Collider One = null!, Other = null!;
         public bool IsNew, IsSeen;
 
-        /// <summary>Normals push the first; the second is told the opposite.</summary>
+        /// <summary>The data for the two callbacks. The normals point towards the object that is informed, so they are opposite.</summary>
         public readonly Collision ForOne = new(), ForOther = new();
     }
 
@@ -55,15 +57,17 @@ internal static class BodyContacts
         public RigidBodyShape Shape;
         public Box Near;
 
-        /// <summary>Of the shape. The centre of mass may lie so low that it sinks under the ground in a landing.</summary>
+        /// <summary>
+        /// The middle of the shape. The centre of mass isn't used, because it may be so low that it is below the ground after a landing.
+        /// </summary>
         public Vector3 Middle;
 
-        /// <summary>How far the body is about to move.</summary>
+        /// <summary>The movement of the body in the next step.</summary>
         public Vector3 Way;
 
         public readonly void Visit(Collider collider, ref float length)
         {
-            // The physics library itself handles contacts between bodies.
+            // The physics library itself handles the contacts between bodies.
             if (collider.Body != null || !collider.Shape.Bounds.Touches(Near) || collider is CharacterController && !Stops(collider))
                 return;
 
@@ -81,7 +85,9 @@ internal static class BodyContacts
             solid.Triangles!.Visit(Box.Around(local.Min / solid.Size, local.Max / solid.Size), ref triangles);
         }
 
-        /// <summary>A triangle has no depth, so a fast body is told of it before the step that would carry it through.</summary>
+        /// <summary>
+        /// A triangle has no thickness, so a fast body could pass through it. Its contact is therefore registered one step in advance.
+        /// </summary>
         public readonly void Foresee(Vector3 a, Vector3 b, Vector3 c, Collider mesh, Vector3 front)
         {
             float approach = -Vector3.Dot(Way, front);
@@ -106,14 +112,15 @@ internal static class BodyContacts
         private readonly bool Stops(Collider character)
             => (PhysicsWorld.LayersOfSolidCharacters & 1 << character.Owner.Layer) != 0 && !character.Transform.IsBelow(Body.Transform);
 
-        /// <param name="front">The side that a triangle is solid from; zero for what is solid all around.</param>
+        /// <param name="front">The direction of a triangle's front side; zero for shapes that are solid on all sides.</param>
         public readonly void Meet<T>(in T solid, Collider other, Vector3 front) where T : struct, ISupportMappable
         {
             RigidBody simulated = Body.Simulated!;
             if (!NarrowPhase.MprEpa(solid, Shape, simulated.Orientation, simulated.Position, out JVector onSolid, out JVector onBody, out JVector normal, out _))
                 return;
 
-            // Against the inner edges between flat triangles the face itself says which way is out.
+            // At the edges between the triangles of a flat surface, the calculated direction may be wrong. The triangle's own direction is used
+            // there.
             if (front != Vector3.Zero)
             {
                 float facing = Vector3.Dot(front, normal.ToVector());
@@ -150,7 +157,7 @@ internal static class BodyContacts
         }
     }
 
-    /// <summary>Reads what the library found between this body and others.</summary>
+    /// <summary>Reads the contacts with other bodies that the physics library has found.</summary>
     public static void TouchBodies(Body body)
     {
         if (body.Colliders.Count == 0)
@@ -218,6 +225,6 @@ internal static class BodyContacts
         PhysicsCallbacks.Tell(BodyObject(other), callback, one, touch.ForOther);
     }
 
-    // A body hears what happens to the colliders below it.
+    // For a collider that belongs to a body, the callbacks are called on the body's object.
     private static SceneObject BodyObject(Collider collider) => collider.Body.IsAlive() ? collider.Body.Owner : collider.Owner;
 }

@@ -5,14 +5,12 @@ using Jitter2.LinearMath;
 
 namespace Engine.Physics;
 
-/// <summary>
-/// Lets two bodies meet in a world of their own, so that the physics library is loaded and compiled before the game's first body needs it.
-/// </summary>
+/// <summary>Simulates two bodies once, so that the physics library is loaded and compiled before the game needs it.</summary>
 internal static class BodyRehearsal
 {
     private const float Seconds = 0.02f;
 
-    /// <summary>May run on any thread, also while the game moves its own bodies.</summary>
+    /// <summary>Can run on any thread, even while the game simulates its own bodies.</summary>
     public static void Run()
     {
         using var world = new World { AllowDeactivation = false };
@@ -21,7 +19,7 @@ internal static class BodyRehearsal
         world.Step(Seconds, multiThread: false);
     }
 
-    /// <summary>Sets all that <see cref="Body"/> sets.</summary>
+    /// <summary>Sets the same properties as <see cref="Body"/>.</summary>
     private static void AddBody(World world, float height)
     {
         RigidBody body = world.CreateRigidBody();

@@ -5,7 +5,7 @@ using Jitter2.LinearMath;
 
 namespace Engine.Physics;
 
-/// <summary>Our shapes and vectors as the physics library takes them.</summary>
+/// <summary>Converts shapes and vectors to those of the physics library.</summary>
 internal static class BodyShapes
 {
     public static JVector ToJitter(this Vector3 v) => new(v.X, v.Y, v.Z);
@@ -16,7 +16,9 @@ internal static class BodyShapes
 
     public static Quaternion ToQuaternion(this JQuaternion q) => new(q.X, q.Y, q.Z, q.W);
 
-    /// <summary>A shape around its own middle, and where that stands in the world. Meshes have no inside and make no body.</summary>
+    /// <summary>
+    /// Returns the shape, and the position and rotation of its centre. Meshes can't be part of a body, because they have no inside.
+    /// </summary>
     public static (RigidBodyShape Shape, Vector3 Place, Quaternion Turn)? Of(in PlacedShape shape)
     {
         switch (shape.Kind)
@@ -46,7 +48,7 @@ internal static class BodyShapes
     }
 }
 
-/// <summary>A triangle of the standing world, as something to bump into.</summary>
+/// <summary>A triangle of the scene with which bodies collide.</summary>
 internal readonly struct SolidTriangle(Vector3 a, Vector3 b, Vector3 c) : ISupportMappable
 {
     public void SupportMap(in JVector direction, out JVector result)
@@ -59,7 +61,7 @@ internal readonly struct SolidTriangle(Vector3 a, Vector3 b, Vector3 c) : ISuppo
     public void GetCenter(out JVector point) => point = ((a + b + c) / 3).ToJitter();
 }
 
-/// <summary>A standing box, ball or capsule, as something to bump into.</summary>
+/// <summary>A box, sphere or capsule of the scene with which bodies collide.</summary>
 internal readonly struct SolidShape(PlacedShape shape) : ISupportMappable
 {
     public void SupportMap(in JVector direction, out JVector result)

@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>A body touching something, as one of the two sees it. Only good within the callback.</summary>
+/// <summary>A contact between a body and something else, as seen from one of the two. It is only valid during the callback.</summary>
 public sealed class Collision
 {
     private readonly List<Vector3> _normals = [];
 
-    /// <summary>The other one.</summary>
+    /// <summary>The collider of the other object.</summary>
     public Collider Collider { get; private set; } = null!;
 
     public SceneObject Object => Collider.Owner;
 
-    /// <summary>Which way each contact pushes the one who is told.</summary>
+    /// <summary>For each contact point, the direction in which the informed object is pushed.</summary>
     public IReadOnlyList<Vector3> Normals => _normals;
 
     internal void Begin(Collider other)

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>The grip of a tyre: how hard it holds at a slip (metres a second), at its best and when it slides.</summary>
+/// <summary>
+/// The grip of a tyre, depending on its slip in metres per second. The grip has its maximum at BestSlip. From SlidingSlip on, the tyre slides and the
+/// grip stays at SlidingValue.
+/// </summary>
 public record struct WheelFriction(float BestSlip, float BestValue, float SlidingSlip, float SlidingValue, float Stiffness)
 {
     public static readonly WheelFriction Default = new(0.4f, 1, 0.8f, 0.5f, 1);
@@ -17,19 +20,19 @@ public record struct WheelFriction(float BestSlip, float BestValue, float Slidin
     }
 }
 
-/// <summary>The spring that carries a wheel.</summary>
-/// <param name="Target">Where the wheel rests without load: 0 all the way in, 1 all the way out.</param>
+/// <summary>The suspension spring of a wheel.</summary>
+/// <param name="Target">The rest position of the wheel without load, from 0 for completely compressed to 1 for completely extended.</param>
 public record struct WheelSpring(float Spring, float Damper, float Target)
 {
     public static readonly WheelSpring Default = new(35000, 4500, 0.5f);
 }
 
 /// <summary>
-/// A wheel as a ray: it looks for ground below, carries the body above it on a spring and holds it against sliding sideways.
+/// A wheel of a vehicle. It finds the ground with a ray, carries the body above it on a spring, and prevents it from sliding sideways.
 /// </summary>
 public sealed class WheelRay : Component
 {
-    /// <summary>How much the ground must face upwards. On anything steeper a wheel would climb.</summary>
+    /// <summary>The smallest vertical component of the ground's normal. On steeper ground, a wheel would climb up walls.</summary>
     private const float SteepestGround = 0.3f;
 
     [Authored] private float _mass = 20;
@@ -42,13 +45,13 @@ public sealed class WheelRay : Component
     public float Mass { get => _mass; set => _mass = value; }
     public float Radius { get => _radius; set => _radius = value; }
 
-    /// <summary>How much the turning wheel slows the vehicle, in newtons for each metre a second.</summary>
+    /// <summary>How much the rolling wheel slows the vehicle down, in newtons per metre per second.</summary>
     public float DampingRate { get => _dampingRate; set => _dampingRate = value; }
 
-    /// <summary>How far the wheel can sink from its place on the vehicle.</summary>
+    /// <summary>How far the wheel can move down from its position on the vehicle.</summary>
     public float SuspensionDistance { get => _suspensionDistance; set => _suspensionDistance = value; }
 
-    /// <summary>How far above the ground its forces take hold of the body; higher keeps the body from leaning.</summary>
+    /// <summary>The height above the ground at which the wheel's forces act on the body. A higher value makes the body lean less.</summary>
     public float ForcePointDistance { get => _forcePointDistance; set => _forcePointDistance = value; }
     public Vector3 Centre { get => _centre; set => _centre = value; }
     public WheelSpring Suspension { get; set; } = WheelSpring.Default;
@@ -57,7 +60,7 @@ public sealed class WheelRay : Component
 
     public bool IsGrounded { get; private set; }
 
-    /// <summary>What the wheel stands on; only good while it is grounded.</summary>
+    /// <summary>The ground under the wheel. Only valid while the wheel is on the ground.</summary>
     public CastHit Ground { get; private set; }
 
     protected internal override void OnEnabled() => Bodies.Add(this);
@@ -68,7 +71,7 @@ public sealed class WheelRay : Component
         IsGrounded = false;
     }
 
-    /// <summary>Looks for the ground and pushes the body for one step.</summary>
+    /// <summary>Finds the ground and applies the forces for one step.</summary>
     internal void BeforeStep(float seconds)
     {
         Body? body = Owner.GetComponentInParent<Body>();
@@ -86,7 +89,7 @@ public sealed class WheelRay : Component
         Vector3 forward = Vectors.ProjectOnPlane(Transform.Forward, hit.Normal).Normalized(), right = Vector3.Cross(hit.Normal, forward);
         float sideSpeed = Vector3.Dot(speed, right), forwardSpeed = Vector3.Dot(speed, forward);
 
-        // Grip can stop the body within a step, but not throw it back.
+        // The force is limited so that it can stop the body within a step, but not push it back.
         float stopping = body.Mass / seconds / 4;
         float side = MathF.Min(load * SidewaysFriction.At(sideSpeed), MathF.Abs(sideSpeed) * stopping);
         float rolling = MathF.Min(_dampingRate * MathF.Abs(forwardSpeed), load * ForwardFriction.At(forwardSpeed));

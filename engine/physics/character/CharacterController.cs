@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>What a step of a character ran into.</summary>
+/// <summary>The sides on which a character was stopped during a movement.</summary>
 [Flags]
 public enum CollisionFlags
 {
@@ -13,8 +13,8 @@ public enum CollisionFlags
 }
 
 /// <summary>
-/// An upright capsule that walks: it slides along walls, climbs slopes and low steps and stays on the ground.
-/// It moves only when told to, stops at what is solid and is noticed by triggers.
+/// A vertical capsule that walks. It slides along walls, climbs slopes and low steps, and stays on the ground. It only moves when <see cref="Move"/>
+/// is called. Triggers notice it.
 /// </summary>
 public sealed class CharacterController : RoundCollider
 {
@@ -23,7 +23,7 @@ public sealed class CharacterController : RoundCollider
     [Authored] private float _slopeLimit = 45;
     [Authored] private float _stepHeight = 0.3f;
 
-    /// <summary>With both round ends.</summary>
+    /// <summary>The height including both round ends.</summary>
     public float Height
     {
         get => _height;
@@ -34,28 +34,28 @@ public sealed class CharacterController : RoundCollider
         }
     }
 
-    /// <summary>The distance that is kept from everything solid.</summary>
+    /// <summary>The distance that is kept from solid objects.</summary>
     public float SkinWidth
     {
         get => _skinWidth;
         set => _skinWidth = MathF.Max(value, 0);
     }
 
-    /// <summary>Steeper ground, in degrees, is a wall.</summary>
+    /// <summary>In degrees. Steeper ground counts as a wall.</summary>
     public float SlopeLimit
     {
         get => _slopeLimit;
         set => _slopeLimit = value;
     }
 
-    /// <summary>Up to this height a step does not stop the character.</summary>
+    /// <summary>The height of the highest step that the character can climb.</summary>
     public float StepHeight
     {
         get => _stepHeight;
         set => _stepHeight = MathF.Max(value, 0);
     }
 
-    /// <summary>Goes as far along the motion as the world lets it, and tells what was in the way.</summary>
+    /// <summary>Moves as far as possible and returns the sides on which the character was stopped.</summary>
     public CollisionFlags Move(Vector3 motion)
     {
         if (!motion.IsFinite())

@@ -3,11 +3,11 @@ using System.Numerics;
 namespace Engine.Physics;
 
 /// <summary>
-/// One step of a character: out of what it stands in, up to clear low steps, sideways along the walls, and down to the ground.
+/// One movement of a character: out of anything that it overlaps, up by the height of a step, sideways along the walls, and down to the ground.
 /// </summary>
 internal struct CharacterWalk
 {
-    // The air that is left at every contact. It keeps the next step from beginning inside a surface by rounding.
+    // The distance that is left at each contact. Without it, rounding errors could make the next movement start inside a surface.
     private const float Gap = 0.001f;
     private const int MostSlides = 4;
 
@@ -21,7 +21,7 @@ internal struct CharacterWalk
 
     public Vector3 Centre;
 
-    /// <param name="radius">With the skin.</param>
+    /// <param name="radius">The radius including the skin.</param>
     public CharacterWalk(CharacterController character, Vector3 centre, float half, float radius)
     {
         _character = character;
@@ -41,14 +41,14 @@ internal struct CharacterWalk
         _highestStep = start.Y - _half - _radius + lift + 4 * Gap;
         Attempt(motion, lift);
 
-        // A low step is climbed; a steep slope is not, nor an edge that only the round bottom slipped onto.
+        // A low step may be climbed, but not a steep slope, nor an edge that is only reached by the capsule's round bottom.
         bool climbedWrongly = _landedTooHigh || _landedOnWall && Centre.Y > start.Y + Gap;
         if (lift > 0 && (climbedWrongly || (_flags & CollisionFlags.Sides) != 0))
             TryWithoutLift(start, motion, climbedWrongly);
         return _flags;
     }
 
-    // What stopped the lifted character may hang just above its head.
+    // The obstacle may only be above the character's head, so the movement is tried again without lifting. The better result is used.
     private void TryWithoutLift(Vector3 start, Vector3 motion, bool mustStayLow)
     {
         var (liftedTo, liftedFlags) = (Centre, _flags);
@@ -119,7 +119,7 @@ internal struct CharacterWalk
                 return;
             motion -= wall * Vector3.Dot(motion, wall);
 
-            // Between two walls there is no way on.
+            // The character is in a corner between two walls and can't move on.
             if (firstWall != default && Vector3.Dot(motion, firstWall) < 0)
                 return;
             firstWall = wall;
@@ -150,7 +150,7 @@ internal struct CharacterWalk
         }
     }
 
-    /// <summary>Moves up to the first contact; true when there was one. What remains of the length is left over.</summary>
+    /// <summary>Moves up to the first contact. Returns true when there was one; the rest of the distance is then in the last parameter.</summary>
     private bool Advance(Vector3 direction, float length, out Obstacles.Contact contact, out float left)
     {
         left = 0;

@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>
-/// The surfaces around one moving character, collected once for a step and then swept against several times.
-/// </summary>
+/// <summary>The surfaces near a moving character. They are collected once per movement and then tested several times.</summary>
 internal sealed class Obstacles
 {
     internal readonly struct Face(Vector3 a, Vector3 b, Vector3 c, Vector3 normal)
@@ -13,7 +11,7 @@ internal sealed class Obstacles
         public readonly Box Bounds = Box.Around(a, b, c);
     }
 
-    /// <summary>What a sweep met: how it touches, and which way the surface itself faces.</summary>
+    /// <summary>A contact: the direction from the surface to the character, and the direction in which the surface itself faces.</summary>
     internal struct Contact
     {
         public float Distance;
@@ -24,7 +22,7 @@ internal sealed class Obstacles
     private int _faceCount;
     private readonly List<PlacedShape> _rounds = [];
 
-    /// <summary>Takes everything solid in a box that stops the character. Characters walk through each other.</summary>
+    /// <summary>Collects all solid surfaces in a box that stop the character. Other characters don't.</summary>
     public void Collect(CharacterController character, in Box box)
     {
         _faceCount = 0;
@@ -33,7 +31,7 @@ internal sealed class Obstacles
         PhysicsWorld.Solids.Visit(in box, ref search);
     }
 
-    /// <summary>Moves an upright capsule; false when nothing is in the way.</summary>
+    /// <summary>Moves a vertical capsule and finds the first contact. Returns false when there is none.</summary>
     public bool Sweep(Vector3 centre, Vector3 direction, float length, float half, float radius, out Contact contact)
     {
         contact = new Contact { Distance = length };
@@ -66,7 +64,7 @@ internal sealed class Obstacles
         return hit;
     }
 
-    /// <summary>The shortest way out of the surface that is entered deepest; zero when the capsule stands free.</summary>
+    /// <summary>Returns the shortest movement out of the surface that the capsule overlaps most; zero when there is no overlap.</summary>
     public Vector3 WayOut(Vector3 centre, float half, float radius)
     {
         Vector3 axis = new(0, half, 0), low = centre - axis, high = centre + axis, way = default;
@@ -125,7 +123,7 @@ internal sealed class Obstacles
             if ((PhysicsWorld.LayersCharactersPass & 1 << collider.Owner.Layer) != 0)
                 return;
 
-            // What a character wears or carries does not stop it.
+            // Colliders below the character's own object, such as those of its equipment, don't stop it.
             if (collider is CharacterController || !collider.Shape.Bounds.Touches(Box) || collider.Transform.IsBelow(Character.Transform))
                 return;
 

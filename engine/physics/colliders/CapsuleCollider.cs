@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>A capsule along one axis of its object.</summary>
+/// <summary>A capsule along one of the object's axes.</summary>
 public sealed class CapsuleCollider : RoundCollider
 {
     [Authored] private float _height = 2;
     [Authored] private int _direction = 1;
 
-    /// <summary>With both round ends.</summary>
+    /// <summary>The height including both round ends.</summary>
     public float Height
     {
         get => _height;
@@ -19,7 +19,7 @@ public sealed class CapsuleCollider : RoundCollider
         }
     }
 
-    /// <summary>0 lies along x, 1 stands along y, 2 lies along z.</summary>
+    /// <summary>The axis of the capsule: 0 for x, 1 for y, 2 for z.</summary>
     public int Direction
     {
         get => _direction;

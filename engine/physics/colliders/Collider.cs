@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>
-/// Makes its object solid, or a trigger that notices solid ones. Casts find it at its present place, whenever it moved.
-/// </summary>
+/// <summary>Makes its object solid, or a trigger that notices solid objects. Physics queries always use the current position.</summary>
 public abstract class Collider : Component
 {
     [Authored] private bool _isTrigger;
@@ -12,26 +10,26 @@ public abstract class Collider : Component
     private PlacedShape _shape;
     private readonly Action _onMoved;
 
-    /// <summary>Where it stands in the tree of the physics world; −1 while it is switched off.</summary>
+    /// <summary>The index in the tree of colliders; -1 while the collider is disabled.</summary>
     internal int Leaf = -1;
     internal bool IsWaitingForRefresh;
     internal bool IsWaitingForTriggers;
 
-    /// <summary>For a trigger what is inside, for anything else the triggers it is in.</summary>
+    /// <summary>For a trigger, the colliders that are inside; otherwise the triggers in which this collider is.</summary>
     internal readonly List<Collider> Touching = [];
 
-    /// <summary>The body that this is a part of.</summary>
+    /// <summary>The body to which this collider belongs.</summary>
     internal Body? Body;
 
-    /// <summary>Grows with every change of the values that the shape is made from.</summary>
+    /// <summary>Increased whenever a value that affects the shape is changed.</summary>
     internal int SettingsVersion { get; private set; }
 
-    /// <summary>The number by which the physics library knows a standing collider.</summary>
+    /// <summary>The id of the collider in the physics library, for colliders that don't belong to a body.</summary>
     internal ulong SimulatedId { get; } = Jitter2.World.RequestId();
 
     protected Collider() => _onMoved = RefreshLater;
 
-    /// <summary>Triggers stop nothing; they tell both sides who enters and leaves.</summary>
+    /// <summary>A trigger doesn't stop anything. It informs both sides when something enters or leaves.</summary>
     public bool IsTrigger
     {
         get => _isTrigger;
@@ -48,10 +46,10 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>The shape where it stands now. Only good for colliders that are switched on.</summary>
+    /// <summary>The shape at its current position. Only valid while the collider is enabled.</summary>
     internal ref readonly PlacedShape Shape => ref _shape;
 
-    /// <summary>Works out the shape from the present values and the transform.</summary>
+    /// <summary>Calculates the shape from the current values and the transform.</summary>
     internal abstract PlacedShape Place();
 
     internal void Refresh()
@@ -59,16 +57,16 @@ public abstract class Collider : Component
         _shape = Place();
         if (!_shape.Bounds.Min.IsFinite() || !_shape.Bounds.Max.IsFinite())
         {
-            // An infinite box in the tree would keep rays from finding the colliders around it.
+            // An infinite box in the tree would prevent rays from finding other colliders.
             Log.Once(LogLevel.Error, $"{Owner.Path}: a collider has no finite place and can't be hit");
             _shape = default;
         }
 
-        // Reading the place arms the transform's next notice, whatever the shape made of it.
+        // Reading the version makes the transform report its next change.
         _ = Transform.Version;
     }
 
-    /// <summary>To be called after any value that the shape is made from.</summary>
+    /// <summary>Call this after changing any value that affects the shape.</summary>
     protected void MarkChanged()
     {
         SettingsVersion++;

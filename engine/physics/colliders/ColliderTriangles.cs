@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>Any collider as triangles in the world, for what is made from the solid parts of a scene.</summary>
+/// <summary>Converts a collider to triangles in world coordinates, for tools that process the solid parts of a scene.</summary>
 public static class ColliderTriangles
 {
     private const int Segments = 12;
@@ -49,7 +49,7 @@ public static class ColliderTriangles
         float radius = shape.Radius;
         Vector3 At(int ring, int segment)
         {
-            // Half of the rings belong to each end.
+            // Half of the rings belong to each end of the capsule.
             float lift = MathF.PI * (ring > Segments / 2 ? ring - 1 : ring) / Segments - MathF.PI / 2, turn = MathF.Tau * segment / Segments;
             Vector3 aside = right * MathF.Cos(turn) + forward * MathF.Sin(turn);
             return (ring > Segments / 2 ? to : from) + (up * MathF.Sin(lift) + aside * MathF.Cos(lift)) * radius;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>Solid ground given by heights on an even grid, from the object's place along +x and +z.</summary>
+/// <summary>Solid ground, given by a grid of heights. The grid starts at the object's position and extends along +x and +z.</summary>
 public sealed class HeightFieldCollider : Collider, IFilledFromData
 {
     [Authored] private float[] _heights = [];
@@ -11,8 +11,8 @@ public sealed class HeightFieldCollider : Collider, IFilledFromData
 
     private Task<TriangleTree>? _triangles;
 
-    /// <param name="heights">Row after row, the rows along x.</param>
-    /// <param name="width">How many heights a row has.</param>
+    /// <param name="heights">The heights, row by row. The rows run along x.</param>
+    /// <param name="width">The number of heights in a row.</param>
     public void SetHeights(float[] heights, int width, float cellSize)
     {
         (_heights, _width, _cellSize) = (heights, width, cellSize);
@@ -20,7 +20,7 @@ public sealed class HeightFieldCollider : Collider, IFilledFromData
         MarkChanged();
     }
 
-    // The ground of a whole scene takes longer than a frame. Another thread makes it while the scene is still being built.
+    // Preparing the ground of a whole scene takes longer than a frame, so it is done on another thread while the scene is still being created.
     void IFilledFromData.OnFilled() => _triangles = Task.Run(MakeTriangles);
 
     internal override PlacedShape Place() =>

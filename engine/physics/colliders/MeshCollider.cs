@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Engine.Physics;
 
-/// <summary>The triangles of a mesh, solid from the front. Usable in the frame in which it is made.</summary>
+/// <summary>The triangles of a mesh. They are only solid on their front side. The collider can be used in the frame in which it is created.</summary>
 public sealed class MeshCollider : Collider
 {
     private static readonly TriangleTree s_nothing = new([], []);
@@ -12,7 +12,7 @@ public sealed class MeshCollider : Collider
     [Authored] private bool _convex;
     private TriangleTree? _triangles;
 
-    /// <summary>The mesh whose triangles are solid. Set it again after changing the mesh.</summary>
+    /// <summary>The mesh whose triangles are solid. After changing the mesh itself, set this property again.</summary>
     public Mesh? Mesh
     {
         get => _mesh.OrNull();
@@ -24,14 +24,14 @@ public sealed class MeshCollider : Collider
         }
     }
 
-    /// <summary>A mark of the content: the mesh bulges nowhere inwards. Casts treat it like any other.</summary>
+    /// <summary>True when the content declares the mesh to be convex. Physics queries don't use it.</summary>
     public bool Convex
     {
         get => _convex;
         set => _convex = value;
     }
 
-    /// <summary>Triangles without a mesh to be seen. Many colliders may share one tree.</summary>
+    /// <summary>The triangles of the collider. They can be set directly, without a visible mesh. Several colliders can share them.</summary>
     public TriangleTree Triangles
     {
         get => _triangles ??= _mesh.IsAlive() ? _mesh.Solid : s_nothing;

@@ -1,6 +1,6 @@
 namespace Engine.Physics;
 
-/// <summary>A ball; of a stretched object it takes the largest scale.</summary>
+/// <summary>A sphere. If the object has different scales along its axes, the largest one is used.</summary>
 public sealed class SphereCollider : RoundCollider
 {
     internal override PlacedShape Place() =>

@@ -3,19 +3,18 @@ using System.Numerics;
 namespace Engine.Physics;
 
 /// <summary>
-/// The separating axis test for a moving box: it starts around the origin and passes another convex shape, and each axis narrows the time in
-/// which they touch.
-/// Without motion it tells whether they touch now.
+/// Tests a moving box against another convex shape with the separating axis method. The box starts at the origin. Each tested axis narrows the time
+/// during which the shapes touch. Without movement, it tests whether they touch now.
 /// </summary>
 internal struct AxisSweep(Vector3 half, Vector3 direction)
 {
     public float Enter = float.NegativeInfinity;
     public float Leave = float.PositiveInfinity;
 
-    /// <summary>The side of the other shape that is met, pointing against the motion.</summary>
+    /// <summary>The side of the other shape that is hit. It points against the movement.</summary>
     public Vector3 Normal;
 
-    /// <summary>Takes one more axis into account; false when the shapes never touch.</summary>
+    /// <summary>Tests another axis. Returns false when the shapes never touch.</summary>
     public bool Narrow(Vector3 axis, float otherMin, float otherMax)
     {
         float length = axis.LengthSquared();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>Finds the first triangle that a moving sphere meets on its front, and whether it touched one when it began.</summary>
+/// <summary>Finds the first triangle that a moving sphere hits on its front side, and whether the sphere already touched one at the start.</summary>
 internal ref struct BallOnMesh(Vector3 origin, Vector3 direction, float radius, Vector3 scale) : ITriangleVisitor
 {
     private readonly MeshCorners _corners = new(scale);
@@ -50,7 +50,7 @@ internal ref struct BallOnMesh(Vector3 origin, Vector3 direction, float radius, 
             return;
 
         Vector3 at = origin + direction * distance;
-        Take(index, Vector3.Normalize(at - Distances.OnSegment(at, from, to)), distance, ref length);
+        Take(index, PointSweeps.NormalAt(at, Distances.OnSegment(at, from, to), direction), distance, ref length);
     }
 
     private void Take(int index, Vector3 normal, float distance, ref float length)

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Physics;
 
-/// <summary>An upright box given by its two corners. Every shape, triangle and tree node has one.</summary>
+/// <summary>A box with edges parallel to the axes, given by its two corners. It is used as the bounds of shapes, triangles and tree nodes.</summary>
 internal struct Box(Vector3 min, Vector3 max)
 {
     public Vector3 Min = min;
@@ -14,7 +14,7 @@ internal struct Box(Vector3 min, Vector3 max)
     public readonly Vector3 Centre => (Min + Max) * 0.5f;
     public readonly Vector3 Size => Max - Min;
 
-    /// <summary>Half the surface: what a random line is likely to hit.</summary>
+    /// <summary>Half the surface area. It is proportional to the probability that a random line hits the box.</summary>
     public readonly float HalfArea
     {
         get
@@ -40,7 +40,7 @@ internal struct Box(Vector3 min, Vector3 max)
     public readonly bool Contains(in Box other) =>
         Vector3.LessThanOrEqualAll(Min, other.Min) && Vector3.GreaterThanOrEqualAll(Max, other.Max);
 
-    /// <summary>The upright box around this one after turning and moving it.</summary>
+    /// <summary>The bounds of this box after rotating and moving it.</summary>
     public readonly Box Placed(Vector3 position, Quaternion rotation)
     {
         Vector3 half = Size * 0.5f;

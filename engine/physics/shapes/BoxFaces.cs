@@ -2,10 +2,11 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>A box as twelve triangles, for the casts that only know triangles.</summary>
+/// <summary>The twelve triangles of a box, for tests that only work with triangles.</summary>
 internal static class BoxFaces
 {
-    // Corner numbers: bit 0 is +x, bit 1 is +y, bit 2 is +z. Each side as seen from outside.
+    // The corners of the triangles, in clockwise order as seen from outside. In a corner's number, bit 0 stands for +x, bit 1 for +y and bit 2 for
+    // +z.
     private static readonly byte[] s_corners =
     [
         0, 2, 3, 0, 3, 1, /* −z */ 4, 5, 7, 4, 7, 6, /* +z */
@@ -28,7 +29,7 @@ internal static class BoxFaces
         return box.Position + Vector3.Transform(sign * box.Size, box.Rotation);
     }
 
-    /// <summary>A capsule moving against the box.</summary>
+    /// <summary>Moves a capsule against the box.</summary>
     public static bool Sweep(in PlacedShape box, Vector3 centre, Vector3 direction, Vector3 axis, float radius, ref float length, out Vector3 normal)
     {
         normal = default;

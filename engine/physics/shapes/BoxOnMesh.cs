@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>Finds the first triangle that a moving box meets on its front.</summary>
+/// <summary>Finds the first triangle that a moving box hits on its front side.</summary>
 internal ref struct BoxOnMesh : ITriangleVisitor
 {
     private readonly Vector3 _half, _along;

@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Engine.Physics;
 
 /// <summary>
-/// Moves a capsule against triangles and other capsules. The capsule shrinks to its centre while the obstacle grows
-/// by the capsule's axis and radius (their Minkowski sum), so that again a point moves against something rounded.
+/// Moves a capsule against triangles and other capsules. Instead of the capsule, its centre point is moved, and the obstacle is enlarged by the
+/// capsule's axis and radius (their Minkowski sum). The result is the same, but easier to calculate.
 /// </summary>
 internal static class CapsuleSweep
 {
-    // Motion along a surface that is touched already is free; only motion into it is stopped.
+    // If the capsule already touches a surface, it is only stopped when it moves into the surface, not along it.
     private const float IntoSurface = -1e-3f;
 
-    /// <param name="axis">From the centre to the end of the capsule's inner segment.</param>
+    /// <param name="axis">The vector from the centre to one end of the capsule's inner segment.</param>
     public static bool Triangle(Vector3 centre, Vector3 direction, Vector3 axis, float radius, Vector3 a, Vector3 b, Vector3 c,
         Vector3 normal, ref float longest, out Vector3 contact)
     {
@@ -20,7 +20,7 @@ internal static class CapsuleSweep
         if (along > 1e-6f)
             return false;
 
-        // All of the way on one side of the triangle's plane, and out of reach of it.
+        // Skips triangles that can't be reached because the whole movement is on one side of their plane.
         float lean = Vector3.Dot(normal, axis), reach = radius + MathF.Abs(lean);
         float height = Vector3.Dot(centre - a, normal);
         if (height + along * longest >= reach || height <= -reach)
@@ -60,7 +60,7 @@ internal static class CapsuleSweep
         return hit;
     }
 
-    /// <summary>Against a capsule standing still; a ball is one whose ends are the same.</summary>
+    /// <summary>Moves the capsule against another one that doesn't move. A sphere is a capsule with two equal ends.</summary>
     public static bool Capsule(Vector3 centre, Vector3 direction, Vector3 axis, float radius, Vector3 from, Vector3 to, float otherRadius,
         ref float longest, out Vector3 contact)
     {
@@ -78,7 +78,7 @@ internal static class CapsuleSweep
             return true;
         }
 
-        // Two segments together fill a parallelogram.
+        // The sum of the two segments is a parallelogram.
         Vector3 a = from - axis, b = to - axis, c = to + axis, d = from + axis;
         bool hit = Edge(centre, direction, a, b, reach, ref longest, ref contact);
         hit |= Edge(centre, direction, b, c, reach, ref longest, ref contact);
@@ -118,7 +118,7 @@ internal static class CapsuleSweep
 
         longest = distance;
         Vector3 at = centre + direction * distance;
-        contact = Vector3.Normalize(at - Distances.OnSegment(at, from, to));
+        contact = PointSweeps.NormalAt(at, Distances.OnSegment(at, from, to), direction);
         return true;
     }
 

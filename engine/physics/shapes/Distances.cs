@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>Nearest points between points, segments, triangles and boxes.</summary>
+/// <summary>Finds the nearest points of points, segments, triangles and boxes.</summary>
 internal static class Distances
 {
     public static Vector3 OnSegment(Vector3 p, Vector3 a, Vector3 b)
@@ -12,7 +12,7 @@ internal static class Distances
         return length < 1e-12f ? a : a + ab * Math.Clamp(Vector3.Dot(p - a, ab) / length, 0, 1);
     }
 
-    /// <summary>The point of a triangle nearest to p.</summary>
+    /// <summary>The point on a triangle that is nearest to p.</summary>
     public static Vector3 OnTriangle(Vector3 p, Vector3 a, Vector3 b, Vector3 c)
     {
         Vector3 ab = b - a, ac = c - a, ap = p - a;
@@ -46,7 +46,7 @@ internal static class Distances
         return a + ab * (vb * whole) + ac * (vc * whole);
     }
 
-    /// <summary>The nearest points of two segments, one on each.</summary>
+    /// <summary>The nearest points of two segments, one on each of them.</summary>
     public static (Vector3 OnFirst, Vector3 OnSecond) BetweenSegments(Vector3 a, Vector3 b, Vector3 c, Vector3 d)
     {
         Vector3 first = b - a, second = d - c, apart = a - c;
@@ -80,7 +80,7 @@ internal static class Distances
         return (a + first * s, c + second * t);
     }
 
-    /// <summary>The nearest points of a segment and a triangle; the same point twice where the segment passes through.</summary>
+    /// <summary>The nearest points of a segment and a triangle. When the segment passes through the triangle, both points are the same.</summary>
     public static (Vector3 OnSegment, Vector3 OnTriangle) SegmentToTriangle(Vector3 p, Vector3 q, Vector3 a, Vector3 b, Vector3 c)
     {
         if (Pierces(p, q, a, b, c, out Vector3 through))
@@ -116,7 +116,7 @@ internal static class Distances
             && Vector3.Dot(Vector3.Cross(a - c, through - c), normal) >= 0;
     }
 
-    /// <summary>Squared distance between a segment and a box around the origin; 0 when they touch.</summary>
+    /// <summary>The squared distance between a segment and a box at the origin; 0 when they touch.</summary>
     public static float SegmentToBoxSquared(Vector3 p, Vector3 q, Vector3 half)
     {
         if (SegmentMeetsBox(p, q, half))
@@ -137,7 +137,7 @@ internal static class Distances
         return nearest;
     }
 
-    /// <summary>Where the edge of a box along an axis begins; four edges an axis.</summary>
+    /// <summary>The start of one of the box's edges. There are four edges along each axis.</summary>
     public static Vector3 BoxEdge(Vector3 half, int axis, int corner)
     {
         Vector3 from = -half;

@@ -3,7 +3,9 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Physics;
 
-/// <summary>Brings a tree's triangles into the scaled space of one collider; a mirrored mesh keeps its front.</summary>
+/// <summary>
+/// Scales the corners of triangles for one collider. If the mesh is mirrored, two corners are swapped, so that the front side stays the same.
+/// </summary>
 internal readonly struct MeshCorners(Vector3 scale)
 {
     private readonly bool _asIs = scale == Vector3.One;

@@ -10,17 +10,17 @@ internal enum ShapeKind : byte
     Mesh,
 }
 
-/// <summary>A collider's shape as it stands in the world: a segment with a radius (ball or capsule), a turned box, or a mesh.</summary>
+/// <summary>The shape of a collider in world coordinates: a segment with a radius (for spheres and capsules), a rotated box, or a mesh.</summary>
 internal struct PlacedShape
 {
     public ShapeKind Kind;
     public Box Bounds;
 
-    /// <summary>Round: the ends of the inner segment, the same point twice for a ball.</summary>
+    /// <summary>For round shapes: the ends of the inner segment. For a sphere both are the same.</summary>
     public Vector3 From, To;
     public float Radius;
 
-    /// <summary>Box and mesh: the frame they stand in.</summary>
+    /// <summary>For boxes and meshes: position and rotation.</summary>
     public Vector3 Position;
     public Quaternion Rotation;
 
@@ -64,7 +64,7 @@ internal struct PlacedShape
         };
     }
 
-    // A mesh squashed to a plane is still there, and its space can still be divided by the scale.
+    // A scale of 0 is replaced by a very small one, because coordinates are divided by the scale.
     private static float NotFlat(float scale) => MathF.Abs(scale) >= 1e-5f ? scale : scale < 0 ? -1e-5f : 1e-5f;
 
     public readonly Vector3 ToLocal(Vector3 point) => Vector3.Transform(point - Position, Quaternion.Conjugate(Rotation));

@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Engine.Physics;
 
 /// <summary>
-/// When a moving point first enters rounded shapes. A moving sphere is a point that meets shapes grown by its
-/// radius, so these few cover most casts. Directions have length 1, distances run along them.
+/// Calculates when a moving point enters a rounded shape. A moving sphere is treated as a point, with the shapes enlarged by its radius, so these few
+/// methods are sufficient for most tests. Directions must have length 1.
 /// </summary>
 internal static class PointSweeps
 {
-    /// <summary>The way to a segment with a radius. A point that begins inside never enters.</summary>
+    /// <summary>The distance to a segment with a radius. Returns false when the point starts inside.</summary>
     public static bool Capsule(Vector3 origin, Vector3 direction, Vector3 a, Vector3 b, float radius, out float distance)
     {
-        // From the nearest place on the line the numbers are small, however far away the start was.
+        // Starts from the point on the line that is nearest to the shape. With smaller numbers, the result is more precise.
         float near = Vector3.Dot((a + b) * 0.5f - origin, direction);
         origin += direction * near;
         distance = 0;
@@ -50,14 +50,14 @@ internal static class PointSweeps
         return distance >= 0;
     }
 
-    /// <summary>The way to a box around the origin grown by a radius.</summary>
+    /// <summary>The distance to a box at the origin that is enlarged by a radius.</summary>
     public static bool RoundedBox(Vector3 origin, Vector3 direction, Vector3 half, float radius, out float distance, out Vector3 normal)
     {
         distance = float.PositiveInfinity;
         if (!SharpBox(origin, direction, half + new Vector3(radius), out float enter, out normal))
             return false;
 
-        // Where the flat part of a side is met, that is it; else the rounded edges decide.
+        // When the point hits the flat part of a side, the result is complete. Otherwise the rounded edges are tested.
         if (radius <= 0 || enter >= 0 && IsBesideFlatSide(origin + direction * enter, half))
         {
             distance = enter;
@@ -69,11 +69,19 @@ internal static class PointSweeps
             return false;
 
         Vector3 centre = origin + direction * distance;
-        normal = Vector3.Normalize(centre - Vector3.Clamp(centre, -half, half));
+        normal = NormalAt(centre, Vector3.Clamp(centre, -half, half), direction);
         return true;
     }
 
-    /// <summary>Where the line through a box enters it, which may lie behind the origin.</summary>
+    /// <summary>The normal where a moving point meets a rounded shape. For a shape without size it is opposite to the motion.</summary>
+    /// <param name="core">The nearest place of the shape without its radius.</param>
+    public static Vector3 NormalAt(Vector3 met, Vector3 core, Vector3 direction)
+    {
+        Vector3 normal = (met - core).Normalized();
+        return normal == Vector3.Zero ? -direction : normal;
+    }
+
+    /// <summary>The distance at which a line enters a box. It can be negative.</summary>
     private static bool SharpBox(Vector3 origin, Vector3 direction, Vector3 half, out float enter, out Vector3 normal)
     {
         normal = default;
@@ -121,7 +129,10 @@ internal static class PointSweeps
         return nearest;
     }
 
-    /// <summary>The way to a flat convex shape grown by a radius, met on its front. The corners go round as the normal's side sees them clockwise.</summary>
+    /// <summary>
+    /// The distance to the front side of a flat convex shape that is enlarged by a radius. The corners must be in clockwise order as seen from the
+    /// front.
+    /// </summary>
     public static bool RoundedFace(Vector3 origin, Vector3 direction, ReadOnlySpan<Vector3> corners, Vector3 normal, float radius, float longest, out float distance)
     {
         distance = 0;

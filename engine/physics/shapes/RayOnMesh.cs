@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.Physics;
 
 /// <summary>
-/// Finds the first triangle that a ray meets on its front. Corners are compared as seen along the ray, each the
-/// same way for every triangle it belongs to, so that no ray slips through between neighbours.
+/// Finds the first triangle that a ray hits on its front side. The corners are projected along the ray in the same way for all triangles, so that no
+/// ray passes between two neighbouring triangles.
 /// </summary>
 internal ref struct RayOnMesh : ITriangleVisitor
 {
@@ -44,7 +44,7 @@ internal ref struct RayOnMesh : ITriangleVisitor
         if (towards >= 0)
             return true;
 
-        // On a surface seen edge-on the division says little: the hit still lies between the corners.
+        // When the triangle is seen almost from the side, the division is imprecise, so the result is limited to the range of its corners.
         float da = Vector3.Dot(a, _direction), db = Vector3.Dot(b, _direction), dc = Vector3.Dot(c, _direction);
         float distance = Math.Clamp(Vector3.Dot(a, normal) / towards, MathF.Min(da, MathF.Min(db, dc)), MathF.Max(da, MathF.Max(db, dc)));
         if (distance < 0 || distance > length)

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>Moves points, balls and boxes against one placed shape. Whatever already touches it at the start does not meet it.</summary>
+/// <summary>Moves rays, spheres and boxes against a single shape. If they already touch it at the start, it isn't hit.</summary>
 internal static class ShapeCasts
 {
-    /// <summary>A ray for radius 0, else a ball. Shortens <paramref name="length"/> on a hit.</summary>
+    /// <summary>Moves a sphere, or a ray when the radius is 0. On a hit, <paramref name="length"/> is reduced.</summary>
     public static bool Ball(in PlacedShape shape, Vector3 origin, Vector3 direction, float radius, ref float length, out Vector3 normal)
     {
         normal = default;
@@ -28,7 +28,7 @@ internal static class ShapeCasts
 
         length = distance;
         Vector3 at = origin + direction * distance;
-        normal = Vector3.Normalize(at - Distances.OnSegment(at, shape.From, shape.To));
+        normal = PointSweeps.NormalAt(at, Distances.OnSegment(at, shape.From, shape.To), direction);
         return true;
     }
 
@@ -73,7 +73,7 @@ internal static class ShapeCasts
         return true;
     }
 
-    /// <summary>A turned box moving without turning.</summary>
+    /// <summary>Moves a rotated box. Its rotation doesn't change.</summary>
     public static bool TurnedBox(in PlacedShape shape, Vector3 centre, Vector3 half, Quaternion rotation, Vector3 direction, ref float length, out Vector3 normal)
     {
         normal = default;
@@ -91,7 +91,7 @@ internal static class ShapeCasts
                 return true;
 
             case ShapeKind.Round:
-                // Seen from the moving box it is the capsule that comes.
+                // The movement is reversed: the capsule moves against the box.
                 var box = PlacedShape.TurnedBox(centre, half, rotation);
                 if (Overlaps(in box, in shape) || !BoxFaces.Sweep(in box, (shape.From + shape.To) * 0.5f, -direction, (shape.To - shape.From) * 0.5f, shape.Radius, ref length, out normal))
                     return false;
@@ -106,7 +106,7 @@ internal static class ShapeCasts
         }
     }
 
-    /// <summary>Whether two shapes share space. Two meshes never do: neither has an inside.</summary>
+    /// <summary>Returns true when two shapes overlap. Two meshes never overlap, because they have no inside.</summary>
     public static bool Overlaps(in PlacedShape a, in PlacedShape b)
     {
         if (a.Kind == ShapeKind.None || b.Kind == ShapeKind.None || !a.Bounds.Touches(b.Bounds))

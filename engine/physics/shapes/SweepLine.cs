@@ -3,22 +3,24 @@ using System.Runtime.Intrinsics;
 
 namespace Engine.Physics;
 
-/// <summary>A moving point with a reach to all sides, prepared for testing four boxes at once.</summary>
+/// <summary>The movement of a box along a line, prepared for testing against four boxes at once.</summary>
 internal readonly struct SweepLine
 {
-    // A direction of exactly zero would divide to infinity and lose boxes that the line only touches.
+    // A direction of exactly zero would cause a division by zero, and boxes that the line only touches would be missed.
     private const float SmallestDirection = 1e-15f;
 
     public readonly Vector128<float> InverseX, InverseY, InverseZ;
     public readonly Vector128<float> NearX, NearY, NearZ;
     public readonly Vector128<float> FarX, FarY, FarZ;
 
-    /// <summary>Which of the six box sides the line meets first on each axis, counted min x, y, z, max x, y, z.</summary>
+    /// <summary>
+    /// The side of the boxes that the line reaches first on each axis. The sides are numbered min x, min y, min z, max x, max y, max z.
+    /// </summary>
     public readonly (int X, int Y, int Z) NearSides;
 
     public SweepLine(Vector3 origin, Vector3 direction, Vector3 reach)
     {
-        // The boxes have no margin. Without this one, rounding could let a line along the border of a box miss it.
+        // Adds a small margin. Otherwise a line along the edge of a box could miss it because of rounding errors.
         reach += new Vector3(1e-5f) + Vector3.Abs(origin) * 1e-6f;
 
         (InverseX, NearX, FarX, bool backX) = Axis(origin.X, direction.X, reach.X);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Physics;
 
-/// <summary>Tells whether a ball, capsule or box touches any triangle of a mesh.</summary>
+/// <summary>Tests whether a sphere, capsule or box touches any triangle of a mesh.</summary>
 internal ref struct TouchingMesh : ITriangleVisitor
 {
     private readonly PlacedShape _shape;
@@ -17,7 +17,7 @@ internal ref struct TouchingMesh : ITriangleVisitor
 
     public static bool Test(in PlacedShape shape, in PlacedShape mesh)
     {
-        // The shape is brought into the mesh's space, which is scaled but not turned.
+        // The shape is converted to the mesh's coordinates, without its scale.
         PlacedShape moved = shape.Kind == ShapeKind.Round
             ? PlacedShape.Capsule(mesh.ToLocal(shape.From), mesh.ToLocal(shape.To), shape.Radius)
             : PlacedShape.TurnedBox(mesh.ToLocal(shape.Position), shape.Size, Quaternion.Conjugate(mesh.Rotation) * shape.Rotation);

@@ -5,16 +5,16 @@ using System.Runtime.Intrinsics;
 
 namespace Engine.Physics;
 
-// Building by the surface area heuristic: the triangles are halved again and again where the boxes of the two halves come out smallest.
+// Builds the tree with the surface area heuristic: the triangles are repeatedly divided where the boxes around the two parts are smallest.
 public sealed partial class TriangleTree
 {
     private const int LeafSize = 4;
     private const int BinCount = 8;
 
-    // Below this the halves are made equal, so that no arrangement of triangles outgrows the stack of a walk.
+    // From this depth on, the triangles are divided into equal halves. This limits the depth of the tree, so that the stack is always large enough.
     private const int DeepestSearch = 24;
 
-    /// <summary>Three indices make a triangle, seen from the side that cross(b − a, c − a) points to.</summary>
+    /// <summary>Three indices form a triangle. The front side is the one to which cross(b - a, c - a) points.</summary>
     public TriangleTree(ReadOnlySpan<Vector3> vertices, ReadOnlySpan<int> indices)
     {
         int most = indices.Length / 3;
@@ -42,7 +42,7 @@ public sealed partial class TriangleTree
         }
     }
 
-    /// <summary>A triangle on its way into the tree: its box, and where it stands in the source.</summary>
+    /// <summary>A triangle while the tree is being built: its bounds and its index in the source.</summary>
     private struct Piece
     {
         public Vector128<float> Low, High;
@@ -109,7 +109,7 @@ public sealed partial class TriangleTree
         return count;
     }
 
-    // Written so that places that are no numbers fail the comparison too.
+    // Written so that the result is also false when a coordinate is NaN.
     private static bool HasArea(Vector3 a, Vector3 b, Vector3 c)
     {
         Vector3 ab = b - a, ac = c - a;
@@ -168,7 +168,7 @@ public sealed partial class TriangleTree
         return Vector128.Create<float>(values);
     }
 
-    /// <summary>Cuts along the longest axis at the cheapest of a few places, and reorders the pieces to match.</summary>
+    /// <summary>Divides the triangles along the longest axis at the best of several positions, and sorts them accordingly.</summary>
     [SkipLocalsInit]
     private static (Range, Range) Halve(Piece[] pieces, Range range)
     {

@@ -6,8 +6,8 @@ using System.Runtime.Intrinsics;
 namespace Engine.Physics;
 
 /// <summary>
-/// The triangles of one mesh in a bounding volume hierarchy (BVH), four boxes to a node, so that a cast looks at a handful of them.
-/// Never changes once built, so many colliders may share it. Triangles are solid from the front only.
+/// The triangles of a mesh in a bounding volume hierarchy (BVH), so that a query only needs to test a few of them. Each node has four boxes. The tree
+/// never changes after it is built, so several colliders can share it. Triangles are only solid on their front side.
 /// </summary>
 public sealed partial class TriangleTree
 {
@@ -17,11 +17,13 @@ public sealed partial class TriangleTree
         public readonly Vector3 B = b;
         public readonly Vector3 C = c;
 
-        /// <summary>Which triangle of the source mesh this was.</summary>
+        /// <summary>The index of the triangle in the source mesh.</summary>
         public readonly int Index = index;
     }
 
-    /// <summary>Four boxes side by side. A child is a node's number, or the complement of (first triangle × 8 + count).</summary>
+    /// <summary>
+    /// Four boxes that are tested together. A child is either the index of a node, or the complement of (first triangle * 8 + number of triangles).
+    /// </summary>
     [StructLayout(LayoutKind.Sequential)]
     private struct Node
     {
@@ -35,14 +37,14 @@ public sealed partial class TriangleTree
     private Node[] _nodes = [];
     private int _nodeCount;
 
-    /// <summary>Triangles without an area or with places that are no numbers are left out.</summary>
+    /// <summary>The number of triangles, without those that have no area or invalid coordinates.</summary>
     public int Count => _triangles.Length;
 
     internal Box Bounds { get; private set; } = Box.Empty;
 
     internal ReadOnlySpan<Triangle> Triangles => _triangles;
 
-    /// <summary>Looks at the triangles along a line, near ones first. The visitor shortens <paramref name="length"/> as it finds hits.</summary>
+    /// <summary>Visits the triangles along a line, near ones first. When the visitor finds a hit, it reduces <paramref name="length"/>.</summary>
     [SkipLocalsInit]
     internal void Sweep<TVisitor>(in SweepLine line, ref TVisitor visitor, ref float length)
         where TVisitor : struct, ITriangleVisitor, allows ref struct
@@ -88,7 +90,7 @@ public sealed partial class TriangleTree
                 int lane = BitOperations.TrailingZeroCount(hits);
                 hits &= hits - 1;
 
-                // The nearest child must lie on top of the stack.
+                // Sorted so that the nearest child is on top of the stack.
                 float distance = enter.GetElement(lane);
                 int place = top++;
                 while (place > groupStart && stack[place - 1].Distance < distance)
@@ -101,7 +103,7 @@ public sealed partial class TriangleTree
         }
     }
 
-    /// <summary>Looks at every triangle whose box touches the given one.</summary>
+    /// <summary>Visits every triangle whose bounds touch the given box.</summary>
     [SkipLocalsInit]
     internal void Visit<TVisitor>(in Box box, ref TVisitor visitor)
         where TVisitor : struct, ITriangleVisitor, allows ref struct
@@ -140,9 +142,9 @@ public sealed partial class TriangleTree
     }
 }
 
-/// <summary>What a walk through a triangle tree does with each triangle.</summary>
+/// <summary>Processes the triangles found in a triangle tree.</summary>
 internal interface ITriangleVisitor
 {
-    /// <summary>False ends the walk.</summary>
+    /// <summary>Returns false to end the search.</summary>
     bool Visit(in TriangleTree.Triangle triangle, ref float length);
 }

@@ -2,7 +2,7 @@ namespace Engine.Rendering;
 
 public enum BlendMode : byte { Off, Alpha, Premultiplied, Add, Multiply, Screen }
 
-/// <summary>The numbers by which materials name the two factors of a blend.</summary>
+/// <summary>The numbers that materials use for the two factors of a blend mode.</summary>
 public enum BlendFactor { Zero = 0, One = 1, TargetColor = 2, OneMinusTargetColor = 4, SourceAlpha = 5, OneMinusSourceAlpha = 10 }
 
 public enum CullMode : byte { Off, Front, Back }
@@ -11,13 +11,13 @@ public enum CompareMode : byte { Always, Never, Less, Equal, LessOrEqual, Greate
 
 public enum StencilChange : byte { Keep, Zero, Replace, Increase, Decrease, Invert }
 
-/// <summary>What a draw tests in the stencil and leaves there. The default value leaves the stencil alone.</summary>
+/// <summary>How a draw call tests and changes the stencil buffer. By default the buffer isn't used.</summary>
 public readonly record struct StencilUse(CompareMode Test, byte Reference, byte ReadMask = 255, byte WriteMask = 255, StencilChange OnPass = StencilChange.Keep)
 {
     public bool IsOn => Test != CompareMode.Always || OnPass != StencilChange.Keep;
 }
 
-/// <summary>Everything about a draw that is neither shader, mesh nor texture.</summary>
+/// <summary>The settings of a draw call besides shader, mesh and textures.</summary>
 public record struct DrawState
 {
     public BlendMode Blend;
@@ -25,7 +25,7 @@ public record struct DrawState
     public CompareMode DepthTest;
     public bool DepthWrite;
 
-    /// <summary>Bits for red, green, blue and alpha.</summary>
+    /// <summary>The colour channels that are written, as bits for red, green, blue and alpha.</summary>
     public byte ColorMask;
     public float DepthOffset;
     public StencilUse Stencil;

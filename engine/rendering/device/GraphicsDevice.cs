@@ -6,8 +6,8 @@ using Silk.NET.OpenGL;
 namespace Engine.Rendering;
 
 /// <summary>
-/// The drawing context of the open window. Remembers what is bound, so that nothing is set twice.
-/// All calls to the graphics library go through here and run on the main thread.
+/// The OpenGL context of the open window. All calls to the graphics library go through this class, on the main thread. It remembers the current
+/// settings, so that nothing is set twice.
 /// </summary>
 internal static unsafe class GraphicsDevice
 {
@@ -24,21 +24,21 @@ internal static unsafe class GraphicsDevice
     private static bool s_stateKnown;
     private static (int X, int Y, int Width, int Height) s_viewport;
 
-    /// <summary>Grows with each window: what was made for an earlier one is gone.</summary>
+    /// <summary>Increased for each new window, because the objects created for an earlier one no longer exist.</summary>
     public static int Generation { get; private set; }
 
-    /// <summary>A software renderer draws; there is no graphics chip.</summary>
+    /// <summary>True when drawing is done by software, without a graphics chip.</summary>
     public static bool IsSoftware { get; private set; }
 
     /// <summary>
-    /// A draw can begin at any of the objects in <see cref="InstanceBuffer"/>. Otherwise its mesh is first directed to them, after which some drivers
-    /// compile the shader once more.
+    /// True when a draw call can start at any entry of the <see cref="InstanceBuffer"/>. Otherwise the mesh must first be changed to point to the
+    /// entry, after which some drivers compile the shader again.
     /// </summary>
     public static bool HasBaseInstance { get; private set; }
 
     public static bool IsReady => GameWindow.IsOpenHere;
 
-    /// <summary>Something was drawn in the open window already, so that it can hold what was made.</summary>
+    /// <summary>True when something has already been drawn in the open window, so graphics objects can exist.</summary>
     public static bool HasBegun => IsReady && s_window == GameWindow.Current;
 
     public static GL Gl
@@ -72,7 +72,7 @@ internal static unsafe class GraphicsDevice
         };
     }
 
-    // What a mesh lacks reads as a plain white vertex that looks along +Z.
+    // The values for vertex data that a mesh doesn't have: a white vertex that faces +Z.
     private static void SetAttributeDefaults()
     {
         s_gl.VertexAttrib4(VertexSlot.Normal, 0f, 0f, 1f, 0f);
@@ -123,10 +123,10 @@ internal static unsafe class GraphicsDevice
         Gl.BindTexture(target, texture);
     }
 
-    /// <summary>Binds a texture to work on its content.</summary>
+    /// <summary>Binds a texture in order to change its content.</summary>
     public static void EditTexture(TextureTarget target, uint texture)
     {
-        // A texture can be made in the middle of binding those of a draw: it takes a unit that no shader reads.
+        // This can happen while the textures of a draw call are being bound, so a unit is used that no shader reads.
         const int EditingUnit = ShaderProgram.ReflectionUnit - 1;
         s_textures[EditingUnit] = 0;
         UseTexture(EditingUnit, target, texture);
@@ -152,7 +152,7 @@ internal static unsafe class GraphicsDevice
         Gl.Viewport(x, y, (uint)width, (uint)height);
     }
 
-    /// <summary>Limits draws and clears to a part of the target; an empty part takes the limit off.</summary>
+    /// <summary>Limits drawing and clearing to an area of the target. An empty area removes the limit.</summary>
     public static void SetScissor(int x = 0, int y = 0, int width = 0, int height = 0)
     {
         Switch(EnableCap.ScissorTest, width > 0);
@@ -217,7 +217,7 @@ internal static unsafe class GraphicsDevice
         if (blend == BlendMode.Off)
             return;
 
-        // The alpha that stays in the picture says how much of it is covered, whatever the colours do.
+        // The alpha channel of the target stores how much of each pixel is covered, independently of how the colours are mixed.
         var coverage = blend is BlendMode.Add or BlendMode.Multiply or BlendMode.Screen ? BlendingFactor.Zero : BlendingFactor.One;
         var keep = blend is BlendMode.Alpha or BlendMode.Premultiplied ? BlendingFactor.OneMinusSrcAlpha : BlendingFactor.One;
         Gl.BlendFuncSeparate(source, target, coverage, keep);

@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>Where each part of a vertex arrives in every shader.</summary>
+/// <summary>The number of each vertex attribute, the same in every shader.</summary>
 internal static class VertexSlot
 {
     public const uint Position = 0;
@@ -12,6 +12,6 @@ internal static class VertexSlot
     public const uint BoneIndices = 6;
     public const uint BoneWeights = 7;
 
-    /// <summary>Three rows of the place in the world, then numbers of the single object.</summary>
+    /// <summary>The first of five attributes per drawn object: see <see cref="InstanceData"/>.</summary>
     public const uint Instance = 8;
 }

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Rendering;
 
-/// <summary>Base of what is drawn as a band along points that always shows its flat side to the camera.</summary>
+/// <summary>Base of the renderers that draw a flat band along a line of points. The band always turns its flat side to the camera.</summary>
 public abstract class BandRenderer : Renderer
 {
     [Authored] private float _startWidth;
@@ -32,7 +32,7 @@ public abstract class BandRenderer : Renderer
     public Color StartColor { get => _startColor; set => _startColor = value; }
     public Color EndColor { get => _endColor; set => _endColor = value; }
 
-    /// <param name="along">0 at the start of the band, 1 at its end: says the width and the colour.</param>
+    /// <param name="along">Where the point lies on the band, from 0 (start) to 1 (end). This determines its width and colour.</param>
     private protected void AddPoint(Vector3 place, float along) => _points.Add(new Point
     {
         Place = place,
@@ -40,7 +40,7 @@ public abstract class BandRenderer : Renderer
         Color = (Color32)Color.Lerp(_startColor, _endColor, along),
     });
 
-    /// <summary>Draws the band along the points that were added, and forgets them.</summary>
+    /// <summary>Draws the band along the points added since the last call, then clears them.</summary>
     private protected void DrawPoints(DrawList list, Material material, bool closed)
     {
         if (_points.Count > 1)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>A band along points that code or content sets.</summary>
+/// <summary>Draws a band along points that code or content sets.</summary>
 public sealed class LineRenderer : BandRenderer
 {
     [Authored] private List<Vector3> _points = [];
@@ -14,7 +14,7 @@ public sealed class LineRenderer : BandRenderer
 
     public bool Closed { get => _closed; set => _closed = value; }
 
-    /// <summary>The points are places in the world; otherwise they move with the object.</summary>
+    /// <summary>True when the points are places in the world; false when they are relative to the object and move with it.</summary>
     public bool InWorld { get => _inWorld; set => _inWorld = value; }
 
     public void SetPoints(ReadOnlySpan<Vector3> points)

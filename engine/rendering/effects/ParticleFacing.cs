@@ -1,13 +1,13 @@
 namespace Engine.Rendering;
 
-/// <summary>How a particle is turned when it is drawn.</summary>
+/// <summary>Which way the flat picture of a particle is turned.</summary>
 public enum ParticleFacing
 {
     Camera,
 
-    /// <summary>Drawn out along its way, as for sparks and rain.</summary>
+    /// <summary>Stretched along the direction in which the particle flies, as for sparks and rain.</summary>
     Stretched,
 
-    /// <summary>Flat on the ground.</summary>
+    /// <summary>Lying flat on the ground.</summary>
     Ground
 }

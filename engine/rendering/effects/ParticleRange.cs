@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>A number chosen anew for each particle, between two ends.</summary>
+/// <summary>A range of numbers. Each new particle gets a random one from it.</summary>
 [Authored]
 public record struct ParticleRange(float Min, float Max)
 {

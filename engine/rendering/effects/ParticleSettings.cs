@@ -2,69 +2,71 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>What the particles of a system are like.</summary>
+/// <summary>How many particles a system emits, how they start, move and look.</summary>
 [Authored]
 public sealed class ParticleSettings
 {
-    /// <summary>Seconds for which new particles come.</summary>
+    /// <summary>For how many seconds new particles appear, before the system stops or starts its next loop.</summary>
     public float Duration = 5;
     public bool Loops = true;
     public bool PlaysAtOnce = true;
 
-    /// <summary>Starts as if it had been running for its duration.</summary>
+    /// <summary>Starts with the particles that it would have after running for its whole duration.</summary>
     public bool StartsFull;
     public float Delay;
     public int Limit = 1000;
 
-    /// <summary>New particles a second.</summary>
+    /// <summary>New particles per second.</summary>
     public float Rate = 10;
 
-    /// <summary>Particles that come at once when it starts, and again at each loop.</summary>
+    /// <summary>Particles that appear together at the start, and again at the start of each loop.</summary>
     public int Burst;
     public ParticleRange Lifetime = 2;
     public ParticleRange Speed = 1;
     public ParticleRange Size = 0.3f;
 
-    /// <summary>Degrees.</summary>
+    /// <summary>The angle at which a particle starts, in degrees.</summary>
     public ParticleRange Rotation;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>How fast a particle turns, in degrees per second.</summary>
     public ParticleRange Spin;
     public Color ColorA = Color.White;
     public Color ColorB = Color.White;
 
-    /// <summary>Colours spread evenly over the life of a particle; multiplied with its own.</summary>
+    /// <summary>Colours spread evenly over the life of a particle. They are multiplied with the particle's own colour.</summary>
     public Color[] ColorsOverLife = [];
     public Curve? SizeOverLife;
 
-    /// <summary>How much gravity pulls: 1 falls like a stone, below 0 rises.</summary>
+    /// <summary>Strength of gravity: 1 is normal, 0 is none, and particles with a negative value rise.</summary>
     public float Gravity;
 
-    /// <summary>The part of its speed that a particle loses in a second.</summary>
+    /// <summary>The part of its speed that a particle loses per second.</summary>
     public float Drag;
 
-    /// <summary>Metres a second that a slow, wandering wind adds.</summary>
+    /// <summary>Strength of a random, changing wind, in metres per second that it adds each second.</summary>
     public float Turbulence;
 
-    /// <summary>Moves all particles along, in the world.</summary>
+    /// <summary>Moves all particles in this direction of the world, in metres per second.</summary>
     public Vector3 Wind;
     public ParticleShape Shape = ParticleShape.Cone;
     public Vector3 ShapeSize = new(0.5f, 0.5f, 0.5f);
 
-    /// <summary>Opening of the cone in degrees.</summary>
+    /// <summary>The angle by which the cone opens, in degrees.</summary>
     public float Angle = 20;
 
-    /// <summary>Particles move along with the object instead of staying in the world.</summary>
+    /// <summary>True when the particles move along with the object; false when they stay where they are in the world.</summary>
     public bool MovesWithObject;
-    /// <summary>Sizes and speeds grow with the object's scale. Switched off, sizes are metres of the world whatever the object is like.</summary>
+    /// <summary>Sizes and speeds grow with the object's scale. Otherwise sizes are metres in the world, whatever the scale.</summary>
     public bool ScalesWithObject = true;
 
     public ParticleFacing Facing;
 
-    /// <summary>Length of stretched particles in seconds of their way.</summary>
+    /// <summary>Length of stretched particles: the distance that they fly in so many seconds.</summary>
     public float Stretch = 0.1f;
 
-    /// <summary>Pictures side by side and one above the other in the texture; they play through over the life.</summary>
+    /// <summary>
+    /// The texture holds a grid of pictures with so many columns and rows. Each particle shows them one after the other during its life.
+    /// </summary>
     public int Columns = 1;
     public int Rows = 1;
 }

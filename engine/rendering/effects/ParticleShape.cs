@@ -1,18 +1,18 @@
 namespace Engine.Rendering;
 
-/// <summary>Where particles begin and which way they go, from the object's place.</summary>
+/// <summary>Where particles start, around the object, and in which direction they fly.</summary>
 public enum ParticleShape
 {
-    /// <summary>All from one point, up along +Y.</summary>
+    /// <summary>From one point, straight up.</summary>
     Point,
 
-    /// <summary>Out of a ball in all directions.</summary>
+    /// <summary>From inside a ball, away from its middle.</summary>
     Sphere,
 
-    /// <summary>From a disc upwards, spreading by the angle.</summary>
+    /// <summary>From a flat disc upwards, spreading out by <see cref="ParticleSettings.Angle"/>.</summary>
     Cone,
 
-    /// <summary>Anywhere in a box, all up along +Y.</summary>
+    /// <summary>From anywhere in a box, straight up.</summary>
     Box,
 
     /// <summary>From the edge of a disc outwards.</summary>

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>Chooses the place and direction of new particles.</summary>
+/// <summary>Chooses a random start place and direction for each new particle.</summary>
 internal static class ParticleStart
 {
-    // Effects use a random generator of their own, so that showing one never changes the numbers that the game draws.
+    // Effects have a random generator of their own, so that showing an effect never changes the random numbers of the game.
     private static readonly Random s_chance = new(1);
 
     public static float Chance => s_chance.NextSingle();

@@ -3,7 +3,7 @@ using Engine.UI;
 
 namespace Engine.Rendering;
 
-// How particles become triangles.
+// The part that turns the particles into triangles.
 public sealed partial class ParticleSystem
 {
     private protected override int BoundsVersion => HashCode.Combine(_boxVersion, Transform.Version);
@@ -46,12 +46,12 @@ public sealed partial class ParticleSystem
         item.ClipRectangle = _maskInteraction == MaskInteraction.Inside ? area : new Vector4(area.Z, area.W, area.X, area.Y);
     }
 
-    // A stencil mask counts as its whole rectangle.
+    // A StencilMask counts with its whole rectangle, not with the shape of its picture.
     private RectTransform? FindMask()
         => RectMask.FindAbove(Transform)?.RectTransform
         ?? (Owner.GetComponentInParent<StencilMask>() is { IsActiveAndEnabled: true } stencil ? stencil.Transform as RectTransform : null);
 
-    // Masks of the interface lie straight before its camera: their corners say all.
+    // Masks of the interface aren't turned against their camera, so two opposite corners give the whole area.
     private static Vector4 AreaOf(RectTransform mask)
     {
         var rect = mask.Rect;
@@ -59,12 +59,13 @@ public sealed partial class ParticleSystem
         return new Vector4(MathF.Min(a.X, b.X), MathF.Min(a.Y, b.Y), MathF.Max(a.X, b.X), MathF.Max(a.Y, b.Y));
     }
 
-    /// <summary>The plane in which the pictures lie for one camera; its axes are as long as the object's scale makes them.</summary>
+    /// <summary>The plane in which the particles' pictures lie for one camera. Its axes contain the object's scale.</summary>
     private readonly record struct Sheet(Vector3 Right, Vector3 Up, float Scale, Vector3 Eye);
 
     private Sheet SheetFor(DrawList list)
     {
-        // The middle one of the three: a beam that is drawn out along one axis gets no thicker, an area that is spread along two grows.
+        // The middle one of the three scales counts. So a beam that is scaled along one axis gets no thicker, while an area that is scaled along two
+        // does.
         var scale = Vector3.Abs(Scale);
         float even = Math.Clamp(scale.Z, MathF.Min(scale.X, scale.Y), MathF.Max(scale.X, scale.Y));
         if (_settings.Facing != ParticleFacing.Ground)

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>Many small pictures (billboards) that come, fly and fade: fire, dust, sparks, rain. Below a canvas they take part in its order.</summary>
+/// <summary>
+/// Emits many small flat pictures that fly and fade: fire, dust, sparks, rain. Below a canvas they are sorted among its other graphics.
+/// </summary>
 public sealed partial class ParticleSystem : Renderer
 {
     private const float Pull = 9.81f;
@@ -39,14 +41,14 @@ public sealed partial class ParticleSystem : Renderer
 
     public ParticleSettings Settings { get => _settings; set => _settings = value; }
 
-    /// <summary>1 is the game's own pace.</summary>
+    /// <summary>1 runs at the speed of the game.</summary>
     public float SimulationSpeed { get => _simulationSpeed; set => _simulationSpeed = MathF.Max(value, 0); }
 
     public MaskInteraction MaskInteraction { get => _maskInteraction; set => _maskInteraction = value; }
 
     public int ParticleCount => _count;
 
-    /// <summary>New particles come, or old ones are still there.</summary>
+    /// <summary>True while new particles appear or old ones are still alive.</summary>
     public bool IsPlaying => _emits || _count > 0;
 
     public void Play(bool withChildren = true) => ForAll(withChildren, static system =>
@@ -56,7 +58,7 @@ public sealed partial class ParticleSystem : Renderer
         system._paused = false;
     });
 
-    /// <summary>No new particles come; those that fly live to their end.</summary>
+    /// <summary>Stops new particles from appearing; existing ones live to their end.</summary>
     public void Stop(bool withChildren = true) => ForAll(withChildren, static system =>
     {
         system._emits = false;
@@ -84,7 +86,7 @@ public sealed partial class ParticleSystem : Renderer
 
     protected internal override void OnLateUpdate()
     {
-        // An effect is shown first and placed afterwards: its first particles belong to the place that it has by the end of that frame.
+        // Code often activates an effect first and moves it to its place afterwards. Then the first particles start again from the new place.
         if (_shownAt is { } place && _emits && place != Transform.LocalToWorld)
         {
             Empty();
@@ -199,7 +201,7 @@ public sealed partial class ParticleSystem : Renderer
         return new Vector3(MathF.Sin(place.Y * 1.7f + turn), MathF.Sin(place.Z * 1.3f + turn * 2) * 0.4f, MathF.Cos(place.X * 1.5f + turn));
     }
 
-    /// <summary>Lets some particles come now, besides those that come by themselves.</summary>
+    /// <summary>Emits this many particles now, in addition to those of <see cref="ParticleSettings.Rate"/>.</summary>
     public void Emit(int count)
     {
         count = Math.Min(count, _settings.Limit - _count);
@@ -222,7 +224,7 @@ public sealed partial class ParticleSystem : Renderer
         _boxVersion++;
     }
 
-    /// <summary>A new particle can be seen before its first move.</summary>
+    /// <summary>Extends the bounds by a new particle, because it can be drawn before its first move.</summary>
     private void Enclose(in Particle particle)
     {
         _box = _count == 0 ? new Bounds(particle.Place, Vector3.Zero) : _box.With(particle.Place);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>Leaves a band behind a moving object that fades with time.</summary>
+/// <summary>Draws a band along the way that a moving object took. The band fades with time.</summary>
 public sealed class TrailRenderer : BandRenderer
 {
     [Authored] private float _time = 0.5f;
@@ -13,16 +13,16 @@ public sealed class TrailRenderer : BandRenderer
 
     public TrailRenderer() : base(startWidth: 0.3f, endWidth: 0, endColor: Color.White.WithAlpha(0)) { }
 
-    /// <summary>Seconds until a place that was passed is forgotten.</summary>
+    /// <summary>After how many seconds a part of the trail disappears.</summary>
     public float Time { get => _time; set => _time = value; }
 
-    /// <summary>Metres between two remembered places.</summary>
+    /// <summary>How far the object must move, in metres, before the trail gets another point.</summary>
     public float MinDistance { get => _minDistance; set => _minDistance = value; }
 
-    /// <summary>Whether the object leaves new places behind.</summary>
+    /// <summary>False stops the trail from growing; what was drawn still fades.</summary>
     public bool Emits { get; set; } = true;
 
-    /// <summary>Forgets the way, as after a jump to another place.</summary>
+    /// <summary>Removes the trail at once, for example when the object jumps to another place.</summary>
     public void Clear() => _way.Clear();
 
     protected internal override void OnDisabled()

@@ -1,11 +1,13 @@
 namespace Engine.Rendering;
 
-/// <summary>A thin dark line around characters. One that fades has none: the line is a dark hull behind it.</summary>
+/// <summary>
+/// Draws a thin dark line around characters. The line is a larger dark copy behind the character, so a character that is being faded gets none.
+/// </summary>
 public sealed class OutlineFeature() : RenderFeature("outline")
 {
     private readonly OutlinePass _pass = new();
 
-    /// <summary>Gives the line its width and colour; without one the engine's own is taken.</summary>
+    /// <summary>Gives the line its width and colour. When null, the engine's own outline material is used.</summary>
     [Authored] public Material? Material;
 
     [Authored] public int Layers = -1;

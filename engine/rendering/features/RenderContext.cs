@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>What render passes work with while a camera draws.</summary>
+/// <summary>What the passes of render features use to draw: the current camera, its targets and helpers for copying and drawing.</summary>
 public sealed class RenderContext
 {
     private readonly List<RenderPass> _passes = [];
@@ -14,10 +14,12 @@ public sealed class RenderContext
 
     public Camera Camera { get; private set; } = null!;
 
-    /// <summary>What the camera has drawn so far. As light when the camera has post-processing, otherwise as finished colours.</summary>
+    /// <summary>
+    /// The picture that the camera has drawn so far. With post-processing it holds linear light, otherwise finished screen colours.
+    /// </summary>
     public RenderTexture ColorTarget { get; private set; } = null!;
 
-    /// <summary>How far away that is, for shaders to read. Null when the camera draws without depth.</summary>
+    /// <summary>The depth of <see cref="ColorTarget"/>, for shaders to read. Null when the camera draws without depth.</summary>
     public Texture? Depth => ColorTarget.Depth;
 
     public int Width => ColorTarget.Width;
@@ -26,7 +28,9 @@ public sealed class RenderContext
 
     public void Add(RenderPass pass) => _passes.Add(pass);
 
-    /// <summary>A texture like the colour target, smaller by halving it some times; given back by itself after the camera.</summary>
+    /// <summary>
+    /// Returns a texture like the colour target, halved in size this many times. It is released automatically when the camera has finished.
+    /// </summary>
     public RenderTexture GetTemporary(int halvings = 0, bool withDepth = false) => GetTemporary(Width >> halvings, Height >> halvings, withDepth);
 
     public RenderTexture GetTemporary(int width, int height, bool withDepth = false)
@@ -36,7 +40,9 @@ public sealed class RenderContext
         return texture;
     }
 
-    /// <summary>Draws a texture over a whole target through a material. Of the colour target only the camera's own part changes.</summary>
+    /// <summary>
+    /// Draws a texture over a whole target through a material. In the colour target only the part that belongs to the camera is changed.
+    /// </summary>
     public void Copy(Texture source, RenderTexture target, Material? material = null)
     {
         if (target == ColorTarget)
@@ -46,7 +52,7 @@ public sealed class RenderContext
         Drawing.Copy(source, target, material);
     }
 
-    /// <summary>Draws the skinned things of the given layers once more, but for those that can be seen through at the moment.</summary>
+    /// <summary>Draws the skinned objects of the given layers once more, except those that are being faded or dissolved.</summary>
     public void DrawSolidCharactersAgain(Material material, int layers)
     {
         foreach (ref readonly var batch in _queue.Batches)
@@ -54,7 +60,7 @@ public sealed class RenderContext
                 BatchDrawer.Draw(batch, "main", material);
     }
 
-    /// <summary>Draws one renderer with another material. Nothing happens when this camera does not see it.</summary>
+    /// <summary>Draws one renderer once more with another material. Does nothing when this camera doesn't see the renderer.</summary>
     public void Draw(Renderer renderer, Material material, string pass = "main")
     {
         foreach (ref readonly var batch in _queue.Batches)
@@ -62,7 +68,7 @@ public sealed class RenderContext
                 BatchDrawer.Draw(batch, pass, material);
     }
 
-    /// <param name="part">What the camera fills of the colour target, in pixels.</param>
+    /// <param name="part">The area of the colour target that the camera draws into, in pixels.</param>
     internal void Begin(Camera camera, RenderTexture colorTarget, (int X, int Y, int Width, int Height) part, DrawQueue queue)
     {
         Camera = camera;
@@ -95,7 +101,8 @@ public sealed class RenderContext
         if (!any)
             return;
 
-        // Passes read the colour target as a texture: what was drawn with several samples must be there first, and go on from there afterwards.
+        // Passes may read the colour target as a texture. So a target with several samples per pixel is first resolved into a plain texture, which
+        // the passes draw into; the result is copied back afterwards.
         ColorTarget.Settle(withDepth: true);
         ColorTarget.IsDrawnSettled = true;
         foreach (var pass in _passes)

@@ -1,6 +1,8 @@
 namespace Engine.Rendering;
 
-/// <summary>Something that a renderer draws besides the world itself: outlines, blurs, masks. Switched on and off in play.</summary>
+/// <summary>
+/// Something extra that a renderer draws besides the objects of the world: outlines, blurs, masks. It can be switched on and off during play.
+/// </summary>
 public abstract class RenderFeature : Asset
 {
     private bool _created;
@@ -11,12 +13,12 @@ public abstract class RenderFeature : Asset
 
     [Authored] public bool IsActive = true;
 
-    /// <summary>Makes the passes. Called once, before the first camera.</summary>
+    /// <summary>Creates the passes. Called once, before the feature is first used.</summary>
     public virtual void Create()
     {
     }
 
-    /// <summary>Hands in the passes for this camera in this frame.</summary>
+    /// <summary>Adds the feature's passes for this camera to the context. Called in every frame.</summary>
     public abstract void AddPasses(RenderContext context);
 
     internal void CollectPasses(RenderContext context)

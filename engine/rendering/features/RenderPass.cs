@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>When a pass runs while a camera draws.</summary>
+/// <summary>The point in the drawing of a camera at which a pass runs.</summary>
 public enum RenderMoment
 {
     BeforeOpaques = 250,
@@ -8,7 +8,7 @@ public enum RenderMoment
     AfterSky = 400,
     AfterTransparents = 500,
 
-    /// <summary>The light is gathered and settled; what follows turns it into the finished picture.</summary>
+    /// <summary>The whole scene has been drawn as linear light, and post-processing is about to turn it into the finished picture.</summary>
     BeforePostProcessing = 550
 }
 

@@ -1,24 +1,26 @@
 namespace Engine.Rendering;
 
-/// <summary>One way of drawing a camera: its features in order, and the post effects that count when no volume says otherwise.</summary>
+/// <summary>A set of render features and default post effects. Each camera chooses one by <see cref="Camera.RendererIndex"/>.</summary>
 public sealed class RendererData(string name = "") : Asset(name)
 {
     private static readonly List<RendererData> s_all = [new RendererData("main")];
 
     [Authored] public List<RenderFeature> Features = [];
 
-    /// <summary>Without it cameras of this renderer get no post effects beyond the plain finish.</summary>
+    /// <summary>
+    /// The post effects that apply where no volume sets others. When null, cameras of this renderer get no post effects, not even those of volumes.
+    /// </summary>
     [Authored] public PostProfile? PostProfile = new("default");
 
-    /// <summary>Stored for content that sets it.</summary>
+    /// <summary>Only stored, because content sets it.</summary>
     [Authored] public bool UsesNativePasses;
 
     static RendererData() => FrameLoop.WorldEmptied += static () => Install([]);
 
-    /// <summary>All renderers; a camera chooses one by its number, and gets the first for a number that has none.</summary>
+    /// <summary>All renderers. A camera with a number that doesn't exist uses the first one.</summary>
     public static IReadOnlyList<RendererData> All => s_all;
 
-    /// <summary>Replaces all renderers. Without any there is a plain one, as in a new world.</summary>
+    /// <summary>Replaces all renderers. An empty list installs one plain renderer, as in a new world.</summary>
     public static void Install(IEnumerable<RendererData> renderers)
     {
         RendererData[] given = [.. renderers];

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>A shader with values for its properties. Shared by all who refer to it; copy it to change it for one.</summary>
+/// <summary>
+/// A shader with values for its properties. All renderers that use a material share it; to change it for one of them, change a copy.
+/// </summary>
 public sealed class Material : Asset, IPropertySet
 {
     public static readonly PropertyId MainTextureId = "_MainTex";
@@ -35,7 +37,9 @@ public sealed class Material : Asset, IPropertySet
         set => _shader = value;
     }
 
-    /// <summary>The place in the drawing order. A material that never set it follows its shader; -1 makes it follow again.</summary>
+    /// <summary>
+    /// Decides when the material is drawn: lower numbers first. Until it is set, and after it is set to -1, the shader's own queue applies.
+    /// </summary>
     public int RenderQueue
     {
         get => _ownQueue >= 0 ? _ownQueue : _shader?.RenderQueue ?? Shader.OpaqueQueue;
@@ -58,7 +62,7 @@ public sealed class Material : Asset, IPropertySet
 
     public IReadOnlyCollection<string> Keywords => _keywords;
 
-    /// <summary>Whether the shader lists this property.</summary>
+    /// <summary>True when the shader declares this property or the material has a value for it.</summary>
     public bool HasProperty(PropertyId id) => _shader?.FindProperty(id) != null || Sheet.Has(id);
 
     public Material Copy() => new(this);
@@ -72,7 +76,7 @@ public sealed class Material : Asset, IPropertySet
         _keywordVersion++;
     }
 
-    /// <summary>Takes on values between two other materials.</summary>
+    /// <summary>Sets all values to a mixture of two other materials.</summary>
     public void Mix(Material from, Material to, float part)
     {
         if (_shader == null || part >= 0.5f)
@@ -94,7 +98,7 @@ public sealed class Material : Asset, IPropertySet
         this.SetVector(texture + "_ST", new Vector4(area.X, area.Y, offset.X, offset.Y));
     }
 
-    /// <summary>Own and global keywords as bits of the shader's list.</summary>
+    /// <summary>Returns the shader's keywords that this material or the globals switch on, as bits in the order of the shader's list.</summary>
     internal uint KeywordMask(Shader shader)
     {
         var wanted = (shader, _keywordVersion, Shader.Globals.KeywordVersion);

@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>Values that one renderer lays over those of its material, without a material of its own.</summary>
+/// <summary>Shader property values for one renderer. They replace those of its material, so the renderer needs no copy of the material.</summary>
 public sealed class PropertyBlock : IPropertySet
 {
     public PropertySheet Sheet { get; } = new();

@@ -2,7 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Engine.Rendering;
 
-/// <summary>The number of a shader property's name. Keep it in a static field where a value is set often; a text turns into it by itself.</summary>
+/// <summary>
+/// The number that stands for the name of a shader property. A string converts to it, which needs a lookup; keep the id in a static field where a
+/// value is set often.
+/// </summary>
 public readonly record struct PropertyId(int Number)
 {
     private static readonly ConcurrentDictionary<string, int> s_numbers = new();

@@ -3,13 +3,16 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Rendering;
 
-/// <summary>Something that holds values for shader properties: a material, a property block, or the values that all shaders share.</summary>
+/// <summary>Something that holds values for shader properties: a material, a property block, or the globals that all shaders share.</summary>
 public interface IPropertySet
 {
     PropertySheet Sheet { get; }
 }
 
-/// <summary>Setting and reading shader properties, the same for all who hold them. A colour is given as it shall look on the screen.</summary>
+/// <summary>
+/// Methods to set and read shader properties, the same for materials, property blocks and globals. Colours are given as they look on the screen
+/// (sRGB).
+/// </summary>
 public static class PropertySets
 {
     public static void SetFloat(this IPropertySet set, PropertyId id, float value) => set.Sheet.Set(id, PropertyKind.Float, new Vector4(value, 0, 0, 0));
@@ -20,7 +23,7 @@ public static class PropertySets
 
     public static void SetColor(this IPropertySet set, PropertyId id, Color value) => set.Sheet.Set(id, PropertyKind.Color, value);
 
-    /// <summary>A missing texture draws as the property's default.</summary>
+    /// <summary>With null the shader uses the property's default texture.</summary>
     public static void SetTexture(this IPropertySet set, PropertyId id, Texture? value) => set.Sheet.Set(id, PropertyKind.Texture, default, value);
 
     public static void SetMatrix(this IPropertySet set, PropertyId id, in Matrix4x4 value)
@@ -44,7 +47,7 @@ public static class PropertySets
 
     public static Color GetColor(this IPropertySet set, PropertyId id) => (Color)set.GetVector(id);
 
-    /// <summary>The value set, otherwise the shader's default, otherwise zeros.</summary>
+    /// <summary>Returns the value that was set, otherwise the shader's default, otherwise zeros.</summary>
     public static Vector4 GetVector(this IPropertySet set, PropertyId id)
     {
         ref readonly var value = ref set.Sheet.Find(id);

@@ -5,7 +5,7 @@ namespace Engine.Rendering;
 
 public enum PropertyKind { Float, Int, Range, Vector, Color, Matrix, Texture, VectorArray }
 
-/// <summary>Values of shader properties by number, with a version that grows at every change.</summary>
+/// <summary>Stores the values of shader properties. The version grows with each change, so that shaders know when to send the values again.</summary>
 public sealed class PropertySheet
 {
     private int[] _ids = new int[8];
@@ -68,7 +68,7 @@ public sealed class PropertySheet
         }
     }
 
-    /// <summary>Numbers go from one sheet to the other; textures and what only one side has switch over in the middle.</summary>
+    /// <summary>Numbers are interpolated. Textures, and values that only one side has, change over at the middle.</summary>
     internal void Mix(PropertySheet from, PropertySheet to, float part)
     {
         for (int i = 0; i < to._count; i++)

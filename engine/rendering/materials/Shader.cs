@@ -5,21 +5,21 @@ using System.Text;
 namespace Engine.Rendering;
 
 /// <summary>
-/// A program for the graphics device with its properties, keywords and passes. Found by name; the texts are files "*.shader" that assemblies carry,
-/// or come with content. One that does not compile shows a plain stand-in and says why once in the log.
+/// A program for the graphics device, with its properties, keywords and passes. Shaders are found by name. Their texts are ".shader" files that are
+/// embedded in assemblies or come with content. When one doesn't compile, its objects are drawn with a plain stand-in and the log says why once.
 /// </summary>
 public sealed class Shader : Asset
 {
     public const int OpaqueQueue = 2000;
 
-    /// <summary>What lies flat on the ground and hides it, such as paving.</summary>
+    /// <summary>For surfaces that lie flat on the ground and cover it, such as paving.</summary>
     public const int PavingQueue = 2090;
 
-    /// <summary>The ground, after what stands on it and hides much of it.</summary>
+    /// <summary>For the ground. It is drawn after the objects that stand on it, because they hide much of it.</summary>
     public const int GroundQueue = 2100;
     public const int TransparentQueue = 3000;
 
-    /// <summary>Queues up to here draw near things first, later ones far things first.</summary>
+    /// <summary>Up to this queue, near objects are drawn first; in higher queues, far objects are drawn first.</summary>
     public const int LastOpaqueQueue = 2500;
 
     private static readonly Dictionary<string, Shader> s_shaders = [];
@@ -30,32 +30,34 @@ public sealed class Shader : Asset
 
     private Shader(ShaderText text) : base(text.Name) => _text = text;
 
-    /// <summary>Values and keywords for all shaders.</summary>
+    /// <summary>Values and keywords that apply to all shaders.</summary>
     public static ShaderGlobals Globals { get; } = new();
 
-    /// <summary>How much detail shaders may draw, as the device's grade sets it. Stored for shaders that offer choices.</summary>
+    /// <summary>
+    /// How much detail shaders may draw. The device's quality grade sets it; the number is only stored for shaders that offer several levels.
+    /// </summary>
     public static int DetailLimit { get; set; } = int.MaxValue;
 
     public int RenderQueue => _text.Queue;
 
-    /// <summary>The text that it was made from.</summary>
+    /// <summary>The source text that the shader was made from.</summary>
     public string Text => _text.Whole;
 
-    /// <summary>It writes colours as they look on the screen, so it draws after all that changes the picture of the world.</summary>
+    /// <summary>True when the shader writes finished screen colours instead of linear light. Such objects are drawn after post-processing.</summary>
     internal bool WritesScreenColors => _text.WritesScreenColors;
 
     internal List<ShaderPass> Passes => _text.Passes;
 
     public IReadOnlyList<string> Keywords => _text.Keywords;
 
-    /// <summary>The shader of this name, or null when there is none (yet).</summary>
+    /// <summary>Returns the shader with this name, or null when none is registered.</summary>
     public static Shader? Find(string name)
     {
         AddFrom(typeof(Shader).Assembly);
         return s_shaders.GetValueOrDefault(name).OrNull();
     }
 
-    /// <summary>Makes the shaders known that an assembly carries as embedded files "*.shader", with their includes "*.glsl".</summary>
+    /// <summary>Registers all shaders that are embedded in an assembly as ".shader" files, and their includes (".glsl").</summary>
     public static void AddFrom(Assembly assembly)
     {
         if (!s_assemblies.Add(assembly))
@@ -70,7 +72,10 @@ public sealed class Shader : Asset
         }
     }
 
-    /// <summary>Makes a shader from its text. An earlier one of the same name is replaced for those who look for it from now on.</summary>
+    /// <summary>
+    /// Creates a shader from its text and registers it. It replaces one of the same name for later <see cref="Find"/> calls; materials keep the one
+    /// they have.
+    /// </summary>
     public static Shader Add(string text)
     {
         AddFrom(typeof(Shader).Assembly);
@@ -79,7 +84,7 @@ public sealed class Shader : Asset
         return shader;
     }
 
-    /// <summary>Compiles what materials without keywords will need, one pass a frame. Run it as a routine.</summary>
+    /// <summary>Compiles the variants for materials without keywords, one pass per frame. Run it as a routine.</summary>
     public IEnumerator WarmUp()
     {
         foreach (var pass in _text.Passes)
@@ -89,7 +94,7 @@ public sealed class Shader : Asset
         }
     }
 
-    /// <summary>All shaders that are known now.</summary>
+    /// <summary>All registered shaders.</summary>
     public static IReadOnlyCollection<Shader> All
     {
         get
@@ -99,7 +104,9 @@ public sealed class Shader : Asset
         }
     }
 
-    /// <summary>Compiles every pass plainly, in every single use and with every single keyword. Answers what failed.</summary>
+    /// <summary>
+    /// Compiles each pass without keywords, with each single use and with each single keyword. Returns a description of each variant that failed.
+    /// </summary>
     public List<string> CompileAll()
     {
         var failed = new List<string>();
@@ -131,7 +138,7 @@ public sealed class Shader : Asset
         return null;
     }
 
-    /// <summary>The state of a pass with what the material chooses.</summary>
+    /// <summary>Returns the drawing state of a pass, with the parts that the material sets by its properties.</summary>
     internal static DrawState StateOf(ShaderPass pass, Material material)
     {
         var state = pass.State;
@@ -142,7 +149,7 @@ public sealed class Shader : Asset
         return state;
     }
 
-    /// <summary>Keywords that the values of this draw turn on.</summary>
+    /// <summary>Returns the keywords that property values switch on for this draw (see <see cref="ShaderSwitch"/>).</summary>
     internal uint SwitchedKeywords(Material material, PropertyBlock? block, Bounds? bounds)
     {
         uint keywords = 0;

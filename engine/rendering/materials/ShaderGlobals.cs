@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>Values and keywords that every shader sees, unless its material sets its own.</summary>
+/// <summary>Values and keywords that apply to all shaders. A value that the material sets itself wins.</summary>
 public sealed class ShaderGlobals : IPropertySet
 {
     private readonly HashSet<string> _keywords = [];

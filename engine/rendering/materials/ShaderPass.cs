@@ -1,16 +1,18 @@
 namespace Engine.Rendering;
 
-/// <summary>One way in which a shader draws: "main" into the picture, "shadow" into shadow maps, others by name for render features.</summary>
+/// <summary>
+/// One way in which a shader draws: "main" draws into the picture, "shadow" into shadow maps, and render features use others by name.
+/// </summary>
 internal sealed class ShaderPass(string name)
 {
     public string Name { get; } = name;
 
     public DrawState State = DrawState.Opaque;
 
-    /// <summary>Parts of the state that the material chooses by a number.</summary>
+    /// <summary>Parts of the drawing state that the material sets by a number property.</summary>
     public List<(string Part, PropertyId Property)> Chosen { get; } = [];
 
-    /// <summary>The two properties by which the material chooses the blend, if it does.</summary>
+    /// <summary>The two properties by which the material sets its blend mode, or null when the pass sets it.</summary>
     public (PropertyId Source, PropertyId Target)? BlendFactors { get; set; }
 
     public Dictionary<uint, ShaderProgram?> Programs { get; } = [];

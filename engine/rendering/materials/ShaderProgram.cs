@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
-/// <summary>One compiled form of a shader. Sends values only when they differ from what the program already has.</summary>
+/// <summary>One compiled variant of a shader. It sends property values to the device only when they have changed since the last draw.</summary>
 internal sealed unsafe class ShaderProgram
 {
     public const int ReflectionUnit = 12;
@@ -43,7 +43,7 @@ internal sealed unsafe class ShaderProgram
 
     public bool IsCurrent => _generation == GraphicsDevice.Generation;
 
-    /// <summary>Null when it does not compile; the reason is in the log.</summary>
+    /// <summary>Returns null when the source doesn't compile; the log says why.</summary>
     public static ShaderProgram? Compile(Shader shader, string source, string what)
     {
         var gl = GraphicsDevice.Gl;
@@ -57,7 +57,7 @@ internal sealed unsafe class ShaderProgram
         gl.AttachShader(program, fragment);
         gl.LinkProgram(program);
 
-        // As long as a stage is attached, drivers keep all that they know of its text.
+        // Drivers keep the source of a stage in memory as long as it is attached.
         gl.DetachShader(program, vertex);
         gl.DetachShader(program, fragment);
         gl.DeleteShader(vertex);
@@ -133,7 +133,10 @@ internal sealed unsafe class ShaderProgram
         _uniforms.Add(new Uniform(name, location, type, length, isArea ? new Vector4(1, 1, 0, 0) : property?.Default ?? default));
     }
 
-    /// <summary>Makes it the current program with all values of the material, what the block lays over them, and the globals.</summary>
+    /// <summary>
+    /// Makes this the current program and sends it the values of the block, the material and the globals. When several have a value, the first of
+    /// these wins.
+    /// </summary>
     public void Use(Material material, PropertyBlock? block, Texture? mainTexture, Vector4 clip)
     {
         GraphicsDevice.UseProgram(_program);

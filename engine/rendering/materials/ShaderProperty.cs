@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>A value that a shader asks of its material, as listed in the head of its text.</summary>
+/// <summary>A property that a shader declares and materials set.</summary>
 public sealed record ShaderProperty(PropertyId Id, PropertyKind Kind, Vector4 Default, string DefaultTexture, float Min, float Max)
 {
     public string Name => Id.Name;

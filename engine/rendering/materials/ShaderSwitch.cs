@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>A keyword that a property turns on by being above or below a limit.</summary>
-/// <param name="Around">A global place with its reach in w: what lies farther away does without the keyword.</param>
+/// <summary>Switches a shader keyword on when the value of a property is above or below a limit.</summary>
+/// <param name="Around">A global property with a place and a radius (w). Objects outside that ball are drawn without the keyword.</param>
 internal readonly record struct ShaderSwitch(uint Keyword, PropertyId Property, bool Above, float Limit, PropertyId? Around)
 {
     public bool IsOn(float value) => Above ? value > Limit : value < Limit;

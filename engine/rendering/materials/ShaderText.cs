@@ -4,7 +4,7 @@ using System.Numerics;
 namespace Engine.Rendering;
 
 /// <summary>
-/// Reads the text of a shader. A head of plain lines comes first, then a line "---", then GLSL:
+/// Reads the text of a shader. It starts with settings, one per line. After a line "---" follows the GLSL code:
 /// <code>
 /// shader World/Lit
 /// queue 2000
@@ -20,11 +20,12 @@ namespace Engine.Rendering;
 /// ---
 /// #include "world"
 /// </code>
-/// "blend=[_SrcBlend,_DstBlend]" lets the material choose by the numbers of a source and a target factor.
-/// A switch turns its keyword on by the value of a property, so that what is not seen costs nothing; with "around _Place" at its end,
-/// only for draws that the global place reaches.
-/// "colors screen" stands for shaders that write colours as they look, such as those of the interface; others write light.
-/// Uniforms of the listed properties are declared by themselves. VERTEX or FRAGMENT, PASS_MAIN and the like, and keywords in use are defined.
+/// "blend=[_SrcBlend,_DstBlend]" lets the material set the blend mode by two properties, which hold a source and a target factor.
+/// "switch" turns a keyword on or off by the value of a property, so that effects that wouldn't be visible cost nothing. With "around _Place" at
+/// its end, the keyword is only on for objects that reach into the ball that this global property describes.
+/// "colors screen" marks shaders that write finished screen colours, such as those of the interface. Others write linear light.
+/// The uniforms for the listed properties are declared automatically. The code can test for VERTEX or FRAGMENT, for the pass (PASS_MAIN) and for
+/// keywords with #ifdef.
 /// </summary>
 internal sealed class ShaderText
 {
@@ -151,7 +152,7 @@ internal sealed class ShaderText
         }
     }
 
-    /// <summary>The mode that a pair of factors stands for; off for a pair that is none of them.</summary>
+    /// <summary>Returns the blend mode for a pair of factors, or off when no mode has these factors.</summary>
     public static BlendMode BlendOf(float source, float target) => ((BlendFactor)source, (BlendFactor)target) switch
     {
         (BlendFactor.SourceAlpha, BlendFactor.OneMinusSourceAlpha) => BlendMode.Alpha,
@@ -162,7 +163,7 @@ internal sealed class ShaderText
         _ => BlendMode.Off
     };
 
-    /// <summary>Sets a part of the state from a material's number; the numbers are those of the enumerations.</summary>
+    /// <summary>Sets a part of the drawing state from a number property of the material. The numbers are those of the enumerations.</summary>
     public static void SetState(ref DrawState state, string part, float value)
     {
         switch (part)

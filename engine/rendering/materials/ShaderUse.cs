@@ -1,8 +1,8 @@
 namespace Engine.Rendering;
 
 /// <summary>
-/// What one draw needs of its shader beyond the material's keywords. Each set is compiled on its own, because software renderers and small devices
-/// pay for every step that a shader could take, taken or not.
+/// What a draw needs of its shader besides the material's keywords. Each combination is compiled as a variant of its own, because software renderers
+/// and weak devices pay for every step in a shader, even when it isn't taken.
 /// </summary>
 [Flags]
 internal enum ShaderUse
@@ -10,18 +10,18 @@ internal enum ShaderUse
     None = 0,
     Skinned = 1,
 
-    /// <summary>Leaves out pixels.</summary>
+    /// <summary>Leaves out some of the pixels, so that the object looks partly faded.</summary>
     Fades = 2,
     Shadowed = 4,
     Lamps = 8,
     Lightmapped = 16,
 
-    /// <summary>Nothing follows that turns light into screen colours, so the shader does it.</summary>
+    /// <summary>The shader itself writes finished screen colours, because no post-processing follows.</summary>
     Finishes = 32,
 
-    /// <summary>The lowest quality: light and air at the vertices, one look at the shadow map.</summary>
+    /// <summary>For the lowest quality: light and fog are calculated per vertex, and the shadow map is read only once per pixel.</summary>
     Lean = 64,
 
-    /// <summary>What shines shows the picture of its surroundings.</summary>
+    /// <summary>Shiny surfaces mirror the scene's reflection texture.</summary>
     Reflects = 128
 }

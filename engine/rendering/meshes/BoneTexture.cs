@@ -3,7 +3,10 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
-/// <summary>The places of all bones that are drawn, sent to the device in one go: three rows a bone, 256 bones in a line.</summary>
+/// <summary>
+/// Collects the matrices of all bones that a frame draws and sends them to the device as one texture. Each bone takes three texels; a row holds 256
+/// bones.
+/// </summary>
 internal static unsafe class BoneTexture
 {
     private const int BonesInLine = 256;
@@ -14,7 +17,7 @@ internal static unsafe class BoneTexture
     private static uint s_texture;
     private static int s_generation;
 
-    /// <summary>Another number for each set of draws; who has added bones for it need not do it again.</summary>
+    /// <summary>Changes whenever the texture is emptied. A renderer that has added its bones for this version needn't add them again.</summary>
     public static int Version { get; private set; }
 
     public static void Clear()

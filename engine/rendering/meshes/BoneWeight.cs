@@ -1,11 +1,11 @@
 namespace Engine.Rendering;
 
-/// <summary>Up to four bones that move a vertex; the weights add up to 255.</summary>
+/// <summary>Up to four bones that move a vertex, and how much each counts. The weights add up to 255.</summary>
 public record struct BoneWeight(byte Bone0, byte Bone1, byte Bone2, byte Bone3, byte Weight0, byte Weight1, byte Weight2, byte Weight3)
 {
     public static BoneWeight Whole(int bone) => new((byte)bone, 0, 0, 0, 255, 0, 0, 0);
 
-    /// <summary>The same with the two strongest bones in front.</summary>
+    /// <summary>Returns the same weights, sorted from the strongest bone to the weakest.</summary>
     internal readonly BoneWeight StrongestFirst()
     {
         Span<(byte Weight, byte Bone)> all = [(Weight0, Bone0), (Weight1, Bone1), (Weight2, Bone2), (Weight3, Bone3)];

@@ -2,9 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
-/// <summary>
-/// Triangles that code writes often. Clear, add, and the next draw sees them; nothing is allocated once it has grown to its size.
-/// </summary>
+/// <summary>A mesh that code rewrites often. Clear it and add triangles; the next draw uses them. It allocates memory only while it grows.</summary>
 public sealed unsafe class DynamicMesh : Geometry
 {
     private DrawVertex[] _vertices;
@@ -35,7 +33,7 @@ public sealed unsafe class DynamicMesh : Geometry
         _changed = true;
     }
 
-    /// <summary>Room for more vertices. Indices that use them count from the first one's number.</summary>
+    /// <summary>Adds vertices and returns them to be filled. Indices refer to them by numbers that start at <paramref name="first"/>.</summary>
     public Span<DrawVertex> AddVertices(int count, out int first)
     {
         first = _vertexCount;
@@ -46,7 +44,7 @@ public sealed unsafe class DynamicMesh : Geometry
         return _vertices.AsSpan(first, count);
     }
 
-    /// <summary>Room for more indices, three for each triangle, clockwise as seen from the front.</summary>
+    /// <summary>Adds indices and returns them to be filled: three for each triangle, clockwise as seen from the front.</summary>
     public Span<int> AddIndices(int count)
     {
         int first = _indexCount;
@@ -57,10 +55,10 @@ public sealed unsafe class DynamicMesh : Geometry
         return _indices.AsSpan(first, count);
     }
 
-    /// <summary>Two triangles over four vertices in a row that go around: lower left, upper left, upper right, lower right.</summary>
+    /// <summary>Adds two triangles for four vertices in a row: lower left, upper left, upper right, lower right.</summary>
     public void AddQuad(int first) => AddQuad(first, first + 1, first + 2, first + 3);
 
-    /// <summary>Two triangles over four corners that go around.</summary>
+    /// <summary>Adds two triangles for four corners, given clockwise.</summary>
     public void AddQuad(int a, int b, int c, int d)
     {
         var indices = AddIndices(6);
@@ -68,7 +66,7 @@ public sealed unsafe class DynamicMesh : Geometry
         (indices[3], indices[4], indices[5]) = (c, d, a);
     }
 
-    /// <summary>To call after writing into <see cref="Vertices"/> or <see cref="Indices"/> that were added earlier.</summary>
+    /// <summary>Call this after changing <see cref="Vertices"/> or <see cref="Indices"/> that were added earlier.</summary>
     public void Apply() => _changed = true;
 
     private protected override void SendChanges()

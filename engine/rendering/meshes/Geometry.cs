@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
-/// <summary>Triangles on the graphics device, ready to be drawn as a whole or in ranges of their indices.</summary>
+/// <summary>Base of all meshes: triangles that are sent to the graphics device and drawn as a whole or in part.</summary>
 public abstract unsafe class Geometry : Asset
 {
     private uint _vertexArray;
@@ -19,7 +19,7 @@ public abstract unsafe class Geometry : Asset
     /// <summary>The box around all vertices, in the mesh's own space.</summary>
     public Bounds Bounds { get; set; }
 
-    /// <summary>How many indices there are: three for each triangle.</summary>
+    /// <summary>The number of indices: three for each triangle.</summary>
     public abstract int IndexCount { get; }
 
     internal abstract DrawElementsType IndexType { get; }
@@ -28,7 +28,9 @@ public abstract unsafe class Geometry : Asset
 
     private bool IsOnDevice => _vertexArray != 0 && _generation == GraphicsDevice.Generation && GraphicsDevice.IsReady;
 
-    /// <summary>Sends what has changed. Called before the draws of a frame, so that no draw waits for it. What is destroyed gets no new place on the device.</summary>
+    /// <summary>
+    /// Sends changed data to the device. Called before the draws of a frame, so that none of them waits for it. A destroyed mesh is never sent again.
+    /// </summary>
     internal void Prepare()
     {
         if (IsDestroyed)
@@ -42,14 +44,14 @@ public abstract unsafe class Geometry : Asset
 
     internal void Use() => GraphicsDevice.UseVertexArray(_vertexArray);
 
-    /// <summary>Whether what was sent is drawn many times before it changes.</summary>
+    /// <summary>True when the data is usually drawn many times before it changes. The device then stores it differently.</summary>
     private protected virtual bool SeldomChanges => false;
 
     private protected abstract bool HasChanges { get; }
 
     private protected abstract void SendChanges();
 
-    /// <summary>Describes the parts of a vertex to the device.</summary>
+    /// <summary>Tells the device where the attributes lie within a vertex.</summary>
     private protected abstract void DescribeVertices(GL gl);
 
     private protected void SendVertices<T>(ReadOnlySpan<T> data) where T : unmanaged
@@ -97,7 +99,7 @@ public abstract unsafe class Geometry : Asset
         InstanceBuffer.Describe(gl);
     }
 
-    // A new store each time the old one is in use spares the device from waiting for earlier draws.
+    // Allocates new memory on the device for each change. Otherwise the device would wait until earlier draws no longer use the old data.
     private void Send<T>(BufferTargetARB target, ReadOnlySpan<T> data, ref nuint room) where T : unmanaged
     {
         nuint size = (nuint)data.Length * (nuint)sizeof(T);

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
-/// <summary>The single objects of all draws of a frame, sent to the device in one go.</summary>
+/// <summary>Collects the data of all single objects that a frame draws and sends it to the device in one go.</summary>
 internal static unsafe class InstanceBuffer
 {
     private const uint Slots = 5;
@@ -15,7 +15,7 @@ internal static unsafe class InstanceBuffer
 
     public static void Clear() => s_count = 0;
 
-    /// <summary>Room for more objects; the answer is the number of the first.</summary>
+    /// <summary>Adds room for more objects and returns the number of the first.</summary>
     public static int Add(int count, out Span<InstanceData> room)
     {
         int first = s_count;
@@ -36,7 +36,7 @@ internal static unsafe class InstanceBuffer
             gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(s_count * sizeof(InstanceData)), first, BufferUsageARB.StreamDraw);
     }
 
-    /// <summary>Directs the bound vertex array to the objects from this one on.</summary>
+    /// <summary>Lets the bound vertex array read the objects from this number on.</summary>
     public static void Start(int first)
     {
         var gl = GraphicsDevice.Gl;

@@ -2,17 +2,20 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>What a shader knows of a single drawn object: its place in the world as three rows, and four numbers.</summary>
+/// <summary>What a shader knows about a single object: its matrix in the world as three rows, and some numbers.</summary>
 internal struct InstanceData
 {
     public Vector4 RowX;
     public Vector4 RowY;
     public Vector4 RowZ;
 
-    /// <summary>First bone in the bone texture, which lights reach the object (bits), how much of it shows, whether it receives shadows.</summary>
+    /// <summary>
+    /// The object's first bone in the bone texture, the lights that reach it (as bits), how much of it is shown (0 to 1), and 1 if it receives
+    /// shadows.
+    /// </summary>
     public Vector4 Numbers;
 
-    /// <summary>Scale and offset in the lightmap; zeros without one.</summary>
+    /// <summary>Scale and offset of the object's area in the lightmap. Zeros without a lightmap.</summary>
     public Vector4 Lightmap;
 
     public InstanceData(in Matrix4x4 place, Vector4 numbers, Vector4 lightmap = default)

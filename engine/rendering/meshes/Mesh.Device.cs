@@ -5,7 +5,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
-// How the mesh is laid out on the device.
+// The part that converts the mesh for the device.
 public sealed partial class Mesh
 {
     [StructLayout(LayoutKind.Sequential)]
@@ -40,7 +40,7 @@ public sealed partial class Mesh
         }
     }
 
-    /// <summary>Ten bits for each part and two for the sign in w.</summary>
+    /// <summary>Packs a direction into 32 bits: ten for each axis and two for the sign in w.</summary>
     internal static uint PackDirection(Vector4 direction)
     {
         static uint Part(float value) => (uint)(int)MathF.Round(Math.Clamp(value, -1, 1) * 511) & 1023;
@@ -71,7 +71,7 @@ public sealed partial class Mesh
             SendShortIndices();
     }
 
-    // Effects change their meshes in every frame, so the copies for the device are borrowed.
+    // Effects change their meshes in every frame, so the converted copy uses a pooled array.
     private void SendPacked()
     {
         var borrowed = ArrayPool<PackedVertex>.Shared.Rent(_vertices.Count);

@@ -2,11 +2,11 @@ using Engine.Physics;
 
 namespace Engine.Rendering;
 
-// A mesh as something solid.
+// The part that physics uses.
 public sealed partial class Mesh
 {
     private TriangleTree? _solid;
 
-    /// <summary>The triangles for casts, made once for all colliders that share the mesh.</summary>
+    /// <summary>The triangles in a form that physics can search. Created once and shared by all colliders that use the mesh.</summary>
     internal TriangleTree Solid => _solid ??= new TriangleTree(Vertices, Triangles);
 }

@@ -5,8 +5,8 @@ using Silk.NET.OpenGL;
 namespace Engine.Rendering;
 
 /// <summary>
-/// A form made of triangles, with what shaders need at each vertex. Shared by all renderers that show it.
-/// Triangles face the side from which their corners go clockwise. Every part but the vertices may be empty.
+/// A shape made of triangles, with the data that shaders need for each vertex. All renderers that show a mesh share it. The front of a triangle is
+/// the side from which its corners go clockwise. All vertex data except the positions is optional.
 /// </summary>
 public sealed partial class Mesh : Geometry
 {
@@ -32,24 +32,24 @@ public sealed partial class Mesh : Geometry
     public ReadOnlySpan<Vector3> Vertices => CollectionsMarshal.AsSpan(_vertices);
     public ReadOnlySpan<Vector3> Normals => CollectionsMarshal.AsSpan(_normals);
 
-    /// <summary>The direction in which the texture runs to the right; w is -1 where the picture is mirrored.</summary>
+    /// <summary>The direction in which the texture runs to the right; w is -1 where the texture is mirrored.</summary>
     public ReadOnlySpan<Vector4> Tangents => CollectionsMarshal.AsSpan(_tangents);
     public ReadOnlySpan<Color32> Colors => CollectionsMarshal.AsSpan(_colors);
     public ReadOnlySpan<Vector2> Uv => CollectionsMarshal.AsSpan(_uv);
 
-    /// <summary>The second texture place, used by lightmaps.</summary>
+    /// <summary>The second texture coordinates, used by lightmaps.</summary>
     public ReadOnlySpan<Vector2> Uv2 => CollectionsMarshal.AsSpan(_uv2);
     public ReadOnlySpan<BoneWeight> BoneWeights => CollectionsMarshal.AsSpan(_boneWeights);
 
-    /// <summary>All triangles, three indices each, sub-mesh after sub-mesh.</summary>
+    /// <summary>All triangles, three indices each, one sub-mesh after the other.</summary>
     public ReadOnlySpan<int> Triangles => CollectionsMarshal.AsSpan(_indices);
 
     public IReadOnlyList<SubMesh> SubMeshes => _subMeshes;
 
-    /// <summary>Names of the bones that <see cref="BoneWeights"/> count; renderers find them below their root bone.</summary>
+    /// <summary>Names of the bones that <see cref="BoneWeights"/> refer to by number. Renderers look for them below their root bone.</summary>
     public string[] BoneNames { get; set; } = [];
 
-    /// <summary>For each bone: from the mesh's space into the bone's, in the pose in which the mesh was made.</summary>
+    /// <summary>For each bone, the matrix from the mesh's space into the bone's, in the pose in which the mesh was made.</summary>
     public Matrix4x4[] BindPoses { get; set; } = [];
 
     public List<BlendShape> BlendShapes { get; } = [];
@@ -60,7 +60,7 @@ public sealed partial class Mesh : Geometry
 
     private protected override bool HasChanges => _changed;
 
-    /// <summary>Removes everything, to be filled again.</summary>
+    /// <summary>Removes all vertices and triangles, so that the mesh can be filled again.</summary>
     public void Clear()
     {
         _vertices.Clear();
@@ -77,7 +77,7 @@ public sealed partial class Mesh : Geometry
         _solid = null;
     }
 
-    /// <summary>Sets the vertices and the box around them.</summary>
+    /// <summary>Sets the vertices and recalculates the bounds.</summary>
     public void SetVertices(ReadOnlySpan<Vector3> values)
     {
         Fill(_vertices, values);
@@ -105,7 +105,7 @@ public sealed partial class Mesh : Geometry
         AddSubMesh(indices);
     }
 
-    /// <summary>Adds triangles that get a material of their own.</summary>
+    /// <summary>Adds triangles that are drawn with a material of their own.</summary>
     public void AddSubMesh(ReadOnlySpan<int> indices)
     {
         foreach (int index in indices)
@@ -120,7 +120,7 @@ public sealed partial class Mesh : Geometry
 
     public void RecalculateBounds() => Bounds = Bounds.Around(Vertices);
 
-    /// <summary>Normals that lean towards the larger faces around each vertex.</summary>
+    /// <summary>Calculates smooth normals from the triangles around each vertex. Larger triangles count more.</summary>
     public void RecalculateNormals()
     {
         var normals = new Vector3[_vertices.Count];
@@ -139,7 +139,7 @@ public sealed partial class Mesh : Geometry
         SetNormals(normals);
     }
 
-    /// <summary>Tangents from the texture places; needs normals.</summary>
+    /// <summary>Calculates tangents from the texture coordinates and normals. Does nothing when either is missing.</summary>
     public void RecalculateTangents()
     {
         if (_uv.Count != _vertices.Count || _normals.Count != _vertices.Count)

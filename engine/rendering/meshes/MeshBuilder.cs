@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>Collects vertices and triangles and makes a mesh of them. For forms that code makes.</summary>
+/// <summary>Collects vertices and triangles of a shape that code makes, and builds a mesh from them.</summary>
 public sealed class MeshBuilder
 {
     private readonly List<Vector3> _places = [];
@@ -13,13 +13,13 @@ public sealed class MeshBuilder
     private readonly List<int> _triangles = [];
     private readonly List<int> _partStarts = [];
 
-    /// <summary>The colour of the vertices that come next.</summary>
+    /// <summary>The colour for vertices that are added from now on.</summary>
     public Color32 Color { get; set; } = Color32.White;
 
-    /// <summary>The bones that move the vertices that come next.</summary>
+    /// <summary>The bones that move the vertices that are added from now on.</summary>
     public BoneWeight Weight { get; set; } = BoneWeight.Whole(0);
 
-    /// <summary>Where the vertices that come next are put.</summary>
+    /// <summary>Moves, turns and scales the vertices that are added from now on.</summary>
     public Matrix4x4 Place { get; set; } = Matrix4x4.Identity;
 
     public int VertexCount => _places.Count;
@@ -37,7 +37,7 @@ public sealed class MeshBuilder
         return _places.Count - 1;
     }
 
-    /// <summary>Clockwise as seen from the front.</summary>
+    /// <summary>Adds a triangle with its corners clockwise, as seen from the front.</summary>
     public void Triangle(int a, int b, int c)
     {
         _triangles.Add(a);
@@ -51,7 +51,7 @@ public sealed class MeshBuilder
         Triangle(c, d, a);
     }
 
-    /// <summary>A flat piece with four corners, clockwise from the lower left, and its own normal.</summary>
+    /// <summary>Adds a flat rectangle with its own normal. The corners go clockwise from the lower left.</summary>
     public void Face(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float uvScale = 1)
     {
         var normal = Vector3.Cross(b - a, c - a).Normalized();
@@ -71,7 +71,10 @@ public sealed class MeshBuilder
         Face(Corner(-1, -1, 1), Corner(-1, -1, -1), Corner(1, -1, -1), Corner(1, -1, 1), uvScale);
     }
 
-    /// <summary>A round form about the y axis. Each ring is a radius and a height, from below upwards; normals follow the outline.</summary>
+    /// <summary>
+    /// Adds a round shape about the y axis. Each ring has a radius (x) and a height (y) and they go from the bottom up. The normals follow the
+    /// outline.
+    /// </summary>
     public void Lathe(int around, ReadOnlySpan<Vector2> rings, float squash = 1, Func<int, BoneWeight>? weights = null, Func<int, Color32>? colors = null)
     {
         int first = _places.Count;
@@ -94,7 +97,7 @@ public sealed class MeshBuilder
         for (int ring = 0; ring < rings.Length - 1; ring++)
             for (int i = 0; i < around; i++)
             {
-                // Where a ring is only a point, half of each piece would be nothing.
+                // A ring with radius 0 is a single point. Then one of the two triangles would have no area.
                 int below = first + ring * row + i, above = below + row;
                 if (rings[ring].X != 0)
                     Triangle(below, below + 1, above + 1);
@@ -103,7 +106,7 @@ public sealed class MeshBuilder
             }
     }
 
-    /// <summary>What comes next gets a material of its own.</summary>
+    /// <summary>Triangles that are added from now on get a material of their own.</summary>
     public void NextPart() => _partStarts.Add(_triangles.Count);
 
     public Mesh Build(string name, bool ownNormals = true)

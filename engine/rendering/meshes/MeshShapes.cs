@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>Plain forms made by code, each 1 wide and around the origin unless said otherwise.</summary>
+/// <summary>Simple shapes made by code. They have a size of 1 and lie around the origin unless stated otherwise.</summary>
 public static class MeshShapes
 {
     private static readonly Lazy<Mesh> s_quad = new(() => Grid(1, 1, 1, 1, Vector3.UnitX, Vector3.UnitY, "Quad"));
     private static readonly Lazy<Mesh> s_box = new(() => Box(Vector3.One));
     private static readonly Lazy<Mesh> s_sphere = new(() => Sphere(24, 16));
 
-    /// <summary>Upright, facing -Z.</summary>
+    /// <summary>An upright square that faces -Z.</summary>
     public static Mesh Quad => s_quad.Value;
 
     public static Mesh UnitBox => s_box.Value;
 
     public static Mesh UnitSphere => s_sphere.Value;
 
-    /// <summary>A flat field facing up, cut into cells.</summary>
+    /// <summary>A flat rectangle that faces up, divided into cells.</summary>
     public static Mesh Plane(float width, float length, int cellsX = 1, int cellsZ = 1) => Grid(width, length, cellsX, cellsZ, Vector3.UnitX, Vector3.UnitZ, "Plane");
 
     public static Mesh Box(Vector3 size)
@@ -47,7 +47,10 @@ public static class MeshShapes
         return new Vector2(MathF.Cos(angle) * 0.5f, MathF.Sin(angle) * 0.5f);
     }, name);
 
-    /// <summary>Turns an outline about the y axis. The outline gives radius and height for 0 (lowest) to 1.</summary>
+    /// <summary>
+    /// Makes a round shape by turning an outline about the y axis. The outline returns a radius (x) and a height (y) for each value from 0 (bottom)
+    /// to 1 (top).
+    /// </summary>
     public static Mesh Lathe(int around, int rings, Func<float, Vector2> outline, string name = "")
     {
         var vertices = new List<Vector3>();
@@ -80,7 +83,7 @@ public static class MeshShapes
         return mesh;
     }
 
-    // Both ends of a ring are the same place and must be lit the same.
+    // The first and the last vertex of a ring are at the same place, so they get the same normal. Otherwise a seam would be visible.
     private static void CloseSeam(Mesh mesh, int around, int rings)
     {
         mesh.RecalculateNormals();

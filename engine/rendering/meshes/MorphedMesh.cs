@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
-/// <summary>A mesh in the form that one renderer's blend shape weights give it.</summary>
+/// <summary>The copy of a mesh for one renderer, deformed by that renderer's blend shape weights.</summary>
 internal sealed class MorphedMesh : Geometry
 {
     private readonly Mesh _mesh;

@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
-/// <summary>Draws batches with a pass of their materials' shaders.</summary>
+/// <summary>Draws batches with one pass of their materials' shaders.</summary>
 internal static unsafe class BatchDrawer
 {
     private const int TrianglesAtOnce = 20_000;
@@ -12,7 +12,7 @@ internal static unsafe class BatchDrawer
 
     private static Material StandIn => s_standIn.IsAlive() ? s_standIn : s_standIn = new Material("Internal/StandIn");
 
-    /// <param name="mayBeCovered">They end up on the screen, where a cover can hide that some are still missing.</param>
+    /// <param name="mayBeCovered">True when the batches are drawn to the screen, where a cover may hide that some are left out for now.</param>
     public static void Draw(ReadOnlySpan<DrawBatch> batches, string pass, bool mayBeCovered)
     {
         foreach (ref readonly var batch in batches)
@@ -22,7 +22,7 @@ internal static unsafe class BatchDrawer
                 Draw(batch, pass);
     }
 
-    /// <param name="replacement">Draws it instead of the batch's own material.</param>
+    /// <param name="replacement">A material to use instead of the batch's own.</param>
     public static void Draw(in DrawBatch batch, string passName, Material? replacement = null)
     {
         if (!batch.Geometry.IsAlive())
@@ -74,7 +74,8 @@ internal static unsafe class BatchDrawer
         StartPixels(batch.IndexCount / 3 * batch.InstanceCount);
     }
 
-    // A software renderer works on pixels only once it is told to: the pixels of the first things are drawn while the later things are still being placed.
+    // A software renderer starts on the pixels only when it is told to. So it draws the pixels of the first objects while the vertices of later ones
+    // are still being calculated.
     private static void StartPixels(int triangles)
     {
         s_waiting += triangles;

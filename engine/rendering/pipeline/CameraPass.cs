@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Engine.Rendering;
 
 /// <summary>
-/// One camera in one frame: first it collects what the camera sees, without the device; then, after everything was sent, it draws.
+/// Draws one camera in one frame. First it collects what the camera sees, without using the device; after all data has been sent, it draws.
 /// </summary>
 internal sealed class CameraPass
 {
@@ -20,7 +20,7 @@ internal sealed class CameraPass
     private bool _drawsLight;
     private int _width, _height;
 
-    /// <summary>Nothing of what the screen showed before stays.</summary>
+    /// <summary>True when the camera draws over the whole screen, so that nothing of the last frame remains.</summary>
     public bool FillsScreen => IsForScreen && _camera.Clear is CameraClear.Sky or CameraClear.Color && _camera.Viewport == new Rect(0, 0, 1, 1);
 
     private bool IsForScreen => _camera.Target == null;
@@ -83,7 +83,10 @@ internal sealed class CameraPass
         }
     }
 
-    /// <summary>Lets go of what was drawn: a pass may wait long for its next camera, and one renderer keeps its whole scene in memory.</summary>
+    /// <summary>
+    /// Releases all references to what was drawn. Passes are reused and may wait long for their next camera, and a single renderer would keep its
+    /// whole scene in memory.
+    /// </summary>
     public void Clear()
     {
         _camera = null!;
@@ -156,7 +159,7 @@ internal sealed class CameraPass
         }
     }
 
-    // Finished colours come last among the transparent draws when the world is drawn as light.
+    // Objects that write screen colours are drawn after post-processing, so they are moved behind the other transparent ones.
     private void FindScreenColors()
     {
         _firstScreenColor = _queue.Batches.Length;
@@ -225,11 +228,11 @@ internal sealed class CameraPass
             RayRight = new Vector4(back.M11, back.M12, back.M13, 0) * right,
             RayUp = new Vector4(back.M21, back.M22, back.M23, 0) * up,
             Screen = new Vector4(_width, _height, 1f / _width, 1f / _height),
-            Clock = FrameConstants.ClockNow(isFinished: !_drawsLight)
+            Clock = FrameConstants.ClockNow
         };
         RenderSettings.Drawn.Describe(ref constants);
 
-        // Orthographic views, as of the interface or a map, have no fog.
+        // Orthographic cameras, as for the interface or a map, have no fog.
         if (_camera.Orthographic)
             constants.FogColor.W = 0;
         _lights.Describe(ref constants);

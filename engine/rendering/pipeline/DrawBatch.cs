@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>One call to the device: a range of triangles, once for each of its objects.</summary>
+/// <summary>One draw call to the device: a range of triangles, drawn once for each object in the batch.</summary>
 internal struct DrawBatch
 {
     private static readonly PropertyId s_alpha = "_Alpha", s_dissolved = "_DissolveThreshold";
@@ -29,10 +29,10 @@ internal struct DrawBatch
         && Properties == null && item.Properties == null && ReferenceEquals(Texture, item.Texture) && ReferenceEquals(Lightmap, item.Lightmap)
         && Stencil == item.Stencil && ClipRectangle == item.ClipRectangle && Use == use && Layer == item.Layer;
 
-    /// <summary>Where it is in the world; null for many objects at once and for what has no renderer.</summary>
+    /// <summary>The bounds of the object in the world. Null for several objects and for draws without a renderer.</summary>
     public readonly Bounds? Bounds => InstanceCount == 1 ? Renderer?.WorldBounds : null;
 
-    /// <summary>It is being faded or dissolved, so what is drawn behind it shows through.</summary>
+    /// <summary>True when the object is being faded or dissolved, so that what is behind it can be seen.</summary>
     public readonly bool HasHoles => (Use & ShaderUse.Fades) != 0 || NumberOf(s_alpha, otherwise: 1) < 1 || NumberOf(s_dissolved, otherwise: 0) > 0;
 
     private readonly float NumberOf(PropertyId id, float otherwise)

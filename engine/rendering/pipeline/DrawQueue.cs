@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>Sorts the draws of a list and joins those that differ only in their place into one call.</summary>
+/// <summary>Sorts the draws of a list, and joins draws that differ only in the object's place into one batch.</summary>
 internal sealed class DrawQueue
 {
     private ulong[] _keys = new ulong[256];
@@ -11,7 +11,7 @@ internal sealed class DrawQueue
     private readonly List<DrawBatch> _moved = [];
     private int _count;
 
-    /// <summary>Batches before this one are opaque, later ones are transparent.</summary>
+    /// <summary>The number of the first transparent batch. All batches before it are opaque.</summary>
     public int FirstTransparent { get; private set; }
 
     public ReadOnlySpan<DrawBatch> Batches => _batches.AsSpan(0, _count);
@@ -61,7 +61,9 @@ internal sealed class DrawQueue
         _count = 0;
     }
 
-    /// <summary>Moves transparent batches that write screen colours behind the others, keeping their order. Answers the number of the first.</summary>
+    /// <summary>
+    /// Moves transparent batches that write screen colours behind the others, keeping their order. Returns the number of the first of them.
+    /// </summary>
     public int MoveScreenColorsBack()
     {
         int kept = FirstTransparent;
@@ -80,7 +82,8 @@ internal sealed class DrawQueue
 
     private const ulong TransparentBit = 1ul << 63;
 
-    // Opaque: queue, near to far in coarse steps (what is hidden costs little), material, mesh. Transparent: order, queue, far to near, as handed in.
+    // Opaque draws are sorted by queue, distance (near first, in coarse steps, because hidden pixels cost little), material and mesh. Transparent
+    // draws are sorted by sorting order, queue, distance (far first) and the order in which they were added.
     private static ulong KeyOf(in DrawItem item, int index)
     {
         ulong queue = QueueOf(item.Material);
@@ -93,8 +96,8 @@ internal sealed class DrawQueue
         return TransparentBit | order << 47 | queue << 34 | (ulong)(~distance >> 12 & 0x7FFFF) << 15 | ((ulong)index & 0x7FFF);
     }
 
-    // A software renderer places vertices on one thread while the others draw pixels. The ground has many pixels and few vertices: drawn first,
-    // it keeps the others busy from the beginning. What lies on it still comes before it.
+    // A software renderer calculates vertices on one thread, while others draw pixels. The ground has many pixels and few vertices, so drawing it
+    // first gives the other threads work from the beginning. Paving still comes before the ground.
     private static ulong QueueOf(Material material)
     {
         int queue = material.RenderQueue;

@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>What the drawing of the last frame cost.</summary>
+/// <summary>How many draw calls, triangles and objects the last frame had, and how long drawing took.</summary>
 public sealed class DrawStatistics
 {
     private int _calls, _triangles, _objects;
@@ -9,10 +9,10 @@ public sealed class DrawStatistics
     public int Triangles { get; private set; }
     public int Objects { get; private set; }
 
-    /// <summary>Collecting, sorting and joining on the game's own thread.</summary>
+    /// <summary>The time for collecting, sorting and joining the draws.</summary>
     public double PreparingMilliseconds { get; internal set; }
 
-    /// <summary>Telling the device what to draw, without waiting for the last frame.</summary>
+    /// <summary>The time for sending the draws to the device, without waiting for the last frame to finish.</summary>
     public double SendingMilliseconds { get; internal set; }
 
     internal void Begin() => _calls = _triangles = _objects = 0;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-// Full-screen copies through materials.
+// The part that draws textures over whole targets.
 public static partial class Drawing
 {
     private static Material? s_copyMaterial;
@@ -14,12 +14,12 @@ public static partial class Drawing
     internal static Material DefaultSky => s_defaultSky.IsAlive() ? s_defaultSky : s_defaultSky = new Material("Sky/Gradient");
 
     /// <summary>
-    /// Draws a texture over a whole target through a material, which reads it as "_MainTex"; a plain copy without one. Null stands for the screen.
-    /// What the material leaves out keeps what the target showed.
+    /// Draws a texture over a whole target, or over the screen when the target is null. The material reads the texture as "_MainTex"; without a
+    /// material it is a plain copy. Where the material draws nothing, the target keeps its picture.
     /// </summary>
     public static void Copy(Texture source, RenderTexture? target, Material? material = null) => Copy(source, target, material, new Rect(0, 0, 1, 1));
 
-    /// <summary>The same into a part of the target, from 0 to 1. The rest is kept.</summary>
+    /// <summary>Does the same in a part of the target, given from 0 to 1. The rest of the target stays as it is.</summary>
     public static void Copy(Texture source, RenderTexture? target, Material? material, Rect part)
     {
         if (!GraphicsDevice.IsReady || !source.IsAlive())
@@ -33,7 +33,7 @@ public static partial class Drawing
         DrawCopy(source, material.IsAlive() ? material : CopyMaterial);
     }
 
-    /// <summary>Draws over the whole current target.</summary>
+    /// <summary>Draws a material over the whole current target.</summary>
     internal static void DrawCopy(Texture? source, Material material, ShaderUse use = ShaderUse.None, bool mayBeCovered = false)
     {
         var mesh = FullScreen;
@@ -42,7 +42,7 @@ public static partial class Drawing
         BatchDrawer.Draw([batch], "main", mayBeCovered);
     }
 
-    // One triangle that is larger than the picture draws faster than two that share an edge.
+    // A single triangle that is larger than the picture. It is faster than two triangles that share an edge.
     internal static DynamicMesh FullScreen
     {
         get

@@ -6,7 +6,8 @@ using Silk.NET.OpenGL;
 namespace Engine.Rendering;
 
 /// <summary>
-/// Draws each frame: all cameras in their order, then what lies in front of them, then the window. Call <see cref="Start"/> once after the window opened.
+/// Draws each frame: first all cameras in their order, then the overlay in front of them, and then copies the picture to the window. Call <see
+/// cref="Start"/> once after the window has opened.
 /// </summary>
 public static partial class Drawing
 {
@@ -17,7 +18,7 @@ public static partial class Drawing
     private static RenderTexture? s_screen;
     private static bool s_preparing;
 
-    /// <summary>The picture of the whole screen. Read it after the frame was drawn, as in an end-of-frame routine.</summary>
+    /// <summary>The picture of the whole screen. Read it after the frame was drawn, for example in an end-of-frame routine.</summary>
     public static RenderTexture Screen
     {
         get
@@ -31,20 +32,22 @@ public static partial class Drawing
         }
     }
 
-    /// <summary>Off: frames pass without a new picture, as while nobody looks.</summary>
+    /// <summary>When false, frames pass without drawing, for example while nobody sees the window.</summary>
     public static bool IsOn { get; set; } = true;
 
-    /// <summary>What the last frame cost.</summary>
+    /// <summary>The cost of the last frame.</summary>
     public static DrawStatistics Statistics { get; } = new();
 
-    /// <summary>Called for every camera of the frame before any of them is prepared: the moment to draw what they will show, such as mirrors.</summary>
+    /// <summary>
+    /// Called for each camera before any camera of the frame is prepared. Use it to draw textures that the camera will show, such as mirrors.
+    /// </summary>
     public static event Action<Camera>? BeforeCamera;
 
     internal static DynamicMesh FrameMesh { get; } = new(4096, "frame mesh");
 
     internal static List<IDrawSource> Sources => s_sources;
 
-    /// <summary>Hooks the drawing into the frame and begins with the usual light and air.</summary>
+    /// <summary>Registers drawing with the frame loop and resets the render settings to their defaults.</summary>
     public static void Start()
     {
         FrameLoop.Register(FramePhase.Draw, 0, "drawing", DrawWhenOn);
@@ -59,11 +62,11 @@ public static partial class Drawing
 
     public static void RemoveSource(IDrawSource source) => s_sources.Remove(source);
 
-    /// <summary>Draws a mesh in this frame, for all cameras that see the layer or for one of them.</summary>
+    /// <summary>Draws a mesh in this frame only, for one camera or for all that see the layer.</summary>
     public static void DrawMesh(Geometry mesh, in Matrix4x4 place, Material material, int layer = 0, Camera? camera = null, PropertyBlock? properties = null, bool castsShadows = false) =>
         DrawInstanced(mesh, 0, material, [place], layer, camera, properties, castsShadows);
 
-    /// <summary>Draws a part of a mesh at many places in this frame, with one call to the device.</summary>
+    /// <summary>Draws a sub-mesh at many places in this frame only, with one draw call.</summary>
     public static void DrawInstanced(Geometry mesh, int subMesh, Material material, ReadOnlySpan<Matrix4x4> places, int layer = 0, Camera? camera = null,
         PropertyBlock? properties = null, bool castsShadows = false)
     {
@@ -94,7 +97,7 @@ public static partial class Drawing
             DrawnOnce.Clear();
     }
 
-    /// <summary>Draws everything now. The frame loop does it in its own phase.</summary>
+    /// <summary>Draws the frame now. The frame loop normally does this.</summary>
     public static void DrawFrame()
     {
         if (!GraphicsDevice.IsReady)
@@ -103,7 +106,7 @@ public static partial class Drawing
             return;
         }
 
-        // By number: a listener may switch cameras on and off.
+        // A for loop, because a listener may switch cameras on or off.
         for (int i = 0; BeforeCamera != null && i < Camera.Active.Count; i++)
             Camera.Active[i].Guard(static camera => BeforeCamera?.Invoke((Camera)camera), nameof(BeforeCamera));
 
@@ -141,7 +144,7 @@ public static partial class Drawing
         Statistics.SendingMilliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
-    // The last frame was drawn while this one was prepared. Never more than one waits, or what is seen would lag behind.
+    // The device draws the last frame while this one is prepared. Never more than one frame waits, otherwise the picture would lag behind the input.
     private static void WaitForLastFrame()
     {
         if (GraphicsDevice.IsSoftware)
@@ -234,7 +237,7 @@ public static partial class Drawing
         GraphicsDevice.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit, new Vector4(0, 0, 0, 1));
     }
 
-    // Without a display nobody looks at the window: the picture stays where it is.
+    // Without a display there is no window to copy the picture to.
     private static void ShowOnWindow()
     {
         if (GameWindow.Current is not { IsOffScreen: false } window)

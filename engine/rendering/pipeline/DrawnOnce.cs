@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Rendering;
 
-/// <summary>Meshes that code asked to draw in this frame only, for every camera that sees their layer.</summary>
+/// <summary>Meshes that code asked to draw in this frame only.</summary>
 internal static class DrawnOnce
 {
     private static readonly List<Matrix4x4> s_places = [];
     private static readonly List<(DrawItem Item, Camera? Camera, bool CastsShadows)> s_items = [];
 
-    /// <summary>How much has been handed in.</summary>
+    /// <summary>How many meshes and places have been added so far. Pass it to <see cref="CutTo"/> to remove what is added later.</summary>
     public static (int Items, int Places) Mark => (s_items.Count, s_places.Count);
 
     public static ReadOnlySpan<Matrix4x4> Places => CollectionsMarshal.AsSpan(s_places);
@@ -40,7 +40,7 @@ internal static class DrawnOnce
 
     public static void Clear() => CutTo(default);
 
-    /// <summary>Takes back what was handed in since a moment.</summary>
+    /// <summary>Removes everything that was added after the mark was taken.</summary>
     public static void CutTo((int Items, int Places) mark)
     {
         CollectionsMarshal.SetCount(s_items, mark.Items);

@@ -3,10 +3,10 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
-/// <summary>The constants of all cameras and shadow maps of a frame, sent to the device in one go.</summary>
+/// <summary>Collects the constants of all cameras and shadow maps of a frame and sends them to the device in one go.</summary>
 internal static unsafe class FrameConstantBuffer
 {
-    // Devices ask that each range begins at a multiple of up to 256.
+    // Devices require that each range starts at a multiple of a number, which is at most 256.
     private const int Alignment = 256;
     private static readonly int s_stride = (sizeof(FrameConstants) + Alignment - 1) / Alignment * Alignment;
 

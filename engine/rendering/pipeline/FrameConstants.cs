@@ -4,37 +4,40 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Rendering;
 
-/// <summary>What all shaders know of the camera, the light and the air. Laid out as the block "Frame" in frame.glsl.</summary>
+/// <summary>What all shaders know about the camera, the light and the fog. It must match the block "Frame" in frame.glsl.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct FrameConstants
 {
     public const int MaxLamps = 8;
 
-    /// <summary>After so many seconds, a bit less than an hour, every sine whose pace is in whole tenths of a radian a second is where it began.</summary>
+    /// <summary>
+    /// The time for waves restarts after this many seconds (a bit less than an hour). At that moment every sine whose speed is a multiple of 0.1
+    /// radians per second is back at its start, so nothing jumps.
+    /// </summary>
     private const double WavesRound = 57 * 20 * Math.PI;
 
     public Matrix4x4 ViewProjection;
     public Matrix4x4 View;
     public Matrix4x4 ShadowMatrix;
 
-    /// <summary>Place of the camera; w is the far distance.</summary>
+    /// <summary>xyz: the position of the camera; w: its far distance.</summary>
     public Vector4 Eye;
 
-    /// <summary>From the eye through the middle of the picture, and what to add for its right and upper edge. w of the first: the near distance.</summary>
+    /// <summary>
+    /// xyz: from the eye to the middle of the picture. <see cref="RayRight"/> and <see cref="RayUp"/> lead from there to its right and upper edge. w:
+    /// the near distance.
+    /// </summary>
     public Vector4 RayAhead;
     public Vector4 RayRight;
     public Vector4 RayUp;
 
-    /// <summary>Width and height of the picture, then one divided by them.</summary>
+    /// <summary>Width and height of the picture in pixels, then 1 divided by each.</summary>
     public Vector4 Screen;
 
-    /// <summary>
-    /// Game time for waves, which begins anew after their round; game time divided by 20, which runs on, for what drifts; whether shaders write finished
-    /// screen colours (1) or light (0); exposure.
-    /// </summary>
+    /// <summary>x: the game time for waves, which restarts regularly; y: the game time divided by 20, for slow movements, which doesn't restart.</summary>
     public Vector4 Clock;
 
-    /// <summary>Towards the sun.</summary>
+    /// <summary>The direction towards the sun.</summary>
     public Vector4 SunDirection;
     public Vector4 SunColor;
 
@@ -44,19 +47,21 @@ internal struct FrameConstants
     public Vector4 AmbientGround;
     public Vector4 FogColor;
 
-    /// <summary>Start, one divided by the length, height, one divided by the height range.</summary>
+    /// <summary>
+    /// Where the fog starts, 1 divided by its length, the height up to which it is thick, and 1 divided by the range over which it thins out above.
+    /// </summary>
     public Vector4 FogRange;
 
-    /// <summary>Strength, size of a texel, one divided by the reach, and the softness.</summary>
+    /// <summary>Strength of the shadows, size of a texel in the shadow map, 1 divided by the distance up to which there are shadows, and 0.</summary>
     public Vector4 Shadow;
 
-    /// <summary>x: how many lamps there are.</summary>
+    /// <summary>x: the number of lamps.</summary>
     public Vector4 LampCount;
     public LampArray LampPlaces;
     public LampArray LampColors;
     public LampArray LampDirections;
 
-    public static Vector4 ClockNow(bool isFinished) => new((float)(Time.Now % WavesRound), (float)(Time.Now / 20), isFinished ? 1 : 0, 1);
+    public static Vector4 ClockNow => new((float)(Time.Now % WavesRound), (float)(Time.Now / 20), 0, 0);
 
     [InlineArray(MaxLamps)]
     public struct LampArray

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>Which lamps a camera was lit by when it was last drawn, by their instance numbers, and how much of each.</summary>
+/// <summary>The lamps that lit the last picture of a camera, by instance id, and how far each was faded in.</summary>
 internal sealed class LampMemory
 {
     public (int Lamp, float Shown)[] Shown { get; } = new (int, float)[FrameConstants.MaxLamps];

@@ -2,12 +2,14 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>The sun and the lamps that matter for one camera, and which of them reach a layer.</summary>
+/// <summary>Chooses the sun and the few lamps that light the picture of a camera, and tells which of them reach an object.</summary>
 internal sealed class LightChoice
 {
     private const float FadeSeconds = 0.4f;
 
-    /// <summary>A camera that moves so many metres in one frame shows another picture, with lamps of its own.</summary>
+    /// <summary>
+    /// When a camera moves further than this in one frame (metres), it counts as a cut to another picture, and its lamps change without fading.
+    /// </summary>
     private const float Cut = 5;
 
     private readonly Light?[] _lamps = new Light?[FrameConstants.MaxLamps];
@@ -35,7 +37,8 @@ internal sealed class LightChoice
         ChooseLamps(camera.Lamps, camera.UsesLamps ? Math.Min(QualitySettings.Current.Lamps, _candidates.Count) : 0, eye);
     }
 
-    // Only a few lamps can shine at a time. A lamp that has to give way fades out before the next one fades in, or the ground would change its colour at once.
+    // Only a few lamps can shine at a time. When the choice changes, the old lamp fades out before the new one fades in. Otherwise the ground would
+    // suddenly change its colour.
     private void ChooseLamps(LampMemory memory, int most, Vector3 eye)
     {
         float step = (float)Math.Min((Time.UnscaledNow - memory.DrawnAt) / FadeSeconds, 1);
@@ -95,7 +98,7 @@ internal sealed class LightChoice
         return brightest;
     }
 
-    /// <summary>Bit 0 for the sun, then one for each lamp.</summary>
+    /// <summary>Returns the lights that reach an object: bit 0 for the sun, then one bit for each lamp.</summary>
     public int BitsFor(int layer, in Bounds bounds)
     {
         int mask = 1 << layer;

@@ -3,7 +3,7 @@ using Engine.Window;
 
 namespace Engine.Rendering;
 
-/// <summary>What lies in front of all cameras, in pixels of the screen.</summary>
+/// <summary>Draws the overlay, which lies in front of all cameras. Its places are pixels of the screen.</summary>
 internal sealed class OverlayPass
 {
     private readonly DrawList _list = new();
@@ -28,12 +28,12 @@ internal sealed class OverlayPass
             ViewProjection = Projections.Pixels(window.Width, window.Height),
             View = Matrix4x4.Identity,
             Screen = new Vector4(window.Width, window.Height, 1f / window.Width, 1f / window.Height),
-            Clock = FrameConstants.ClockNow(isFinished: true)
+            Clock = FrameConstants.ClockNow
         };
         _frame = FrameConstantBuffer.Add(constants);
     }
 
-    /// <summary>Lets go of what was drawn: it may be gone before another camera draws.</summary>
+    /// <summary>Releases all references to what was drawn, because it may be destroyed before the next frame.</summary>
     public void Clear()
     {
         _list.Clear();

@@ -2,7 +2,9 @@ namespace Engine.Rendering;
 
 public enum ShadowCasters { None, Characters, All }
 
-/// <summary>How much the picture may cost. Levels go from the weakest device up; the current one can be changed in play.</summary>
+/// <summary>
+/// How much work the drawing may take. The levels go from the weakest devices to the strongest; the current settings can be changed during play.
+/// </summary>
 public sealed record QualitySettings
 {
     private static int s_level = 2;
@@ -38,32 +40,35 @@ public sealed record QualitySettings
         }
     }
 
-    /// <summary>Megabytes and milliseconds that a frame may spend on sending textures. Stored for scripts that set them: a desktop sends at once.</summary>
+    /// <summary>
+    /// The buffer size in megabytes and the time per frame in milliseconds for sending textures. Only stored for scripts that set them: this program
+    /// sends textures at once.
+    /// </summary>
     public static (int BufferSize, int TimeSlice) Uploads { get; set; } = (4, 2);
 
     public string Name { get; init; } = "";
     public ShadowCasters ShadowCasters { get; init; }
 
-    /// <summary>Width of the shadow map in texels.</summary>
+    /// <summary>Width and height of the shadow map in texels.</summary>
     public int ShadowSize { get; init; }
 
-    /// <summary>How far from the camera shadows are drawn, in metres.</summary>
+    /// <summary>Up to which distance from the camera shadows are drawn, in metres.</summary>
     public float ShadowDistance { get; init; }
 
-    /// <summary>Lights beside the sun.</summary>
+    /// <summary>The greatest number of lights besides the sun.</summary>
     public int Lamps { get; init; }
 
-    /// <summary>1, or 4 for anti-aliasing.</summary>
+    /// <summary>Samples per pixel: 1, or 4 for anti-aliasing.</summary>
     public int Samples { get; init; } = 1;
 
-    /// <summary>Size of the world's picture against the screen; the interface is always sharp.</summary>
+    /// <summary>Size of the world's picture in relation to the screen. The interface always has the full size.</summary>
     public float RenderScale { get; init; } = 1;
 
-    /// <summary>Simpler shading in all shaders of the world, straight to the screen without effects on the finished picture.</summary>
+    /// <summary>Simpler shading for the world, drawn straight to the screen without post-processing.</summary>
     public bool Lean { get; init; }
 
     public bool Bloom { get; init; } = true;
 
-    /// <summary>Above 1 detailed forms are kept up to greater distances.</summary>
+    /// <summary>Multiplies the distances at which simpler meshes replace detailed ones.</summary>
     public float LodBias { get; init; } = 1;
 }

@@ -5,8 +5,8 @@ using System.Runtime.CompilerServices;
 namespace Engine.Rendering;
 
 /// <summary>
-/// The first draw of a material compiles its shader and sends its pictures to the device; for a whole scene that takes the time of
-/// many frames. While something covers the screen, the cameras behind it leave out what is new once the frame has done its share.
+/// When a material is drawn for the first time, its shader is compiled and its textures are sent to the device. For a new scene this takes as long as
+/// many frames. While a cover, such as a loading screen, hides the scene, this class spreads these first draws over several frames.
 /// </summary>
 public static class ShaderWarmUp
 {
@@ -16,16 +16,16 @@ public static class ShaderWarmUp
     private static readonly HashSet<Shader?> s_inCover = [];
     private static readonly HashSet<FirstDraw> s_built = [], s_placed = [], s_seen = [];
 
-    /// <summary>What the last frame had to leave out.</summary>
+    /// <summary>First draws that the last frame left out for lack of time.</summary>
     private static readonly HashSet<FirstDraw> s_left = [];
 
-    // Weak, for the next cover may be hours away: what nobody uses any more by then is freed.
+    // Weak references, because the next cover may be hours away: materials that are no longer used by then are freed.
     private static readonly ConditionalWeakTable<Material, object?> s_expected = new();
     private static bool s_wasCovered;
     private static long s_frameBegan;
     private static double s_allowed, s_spent, s_rest;
 
-    /// <summary>All that a driver may compile a shader anew for.</summary>
+    /// <summary>Everything for which a driver may compile a shader again.</summary>
     private readonly record struct FirstDraw(Material Material, uint Keywords, ShaderUse Use, string Pass, Type VertexLayout);
 
     static ShaderWarmUp() => FrameLoop.WorldEmptied += () =>
@@ -35,18 +35,23 @@ public static class ShaderWarmUp
         s_wasCovered = false;
     };
 
-    /// <summary>The last frame had to leave something out behind the cover.</summary>
+    /// <summary>True when the last frame left something out behind the cover.</summary>
     public static bool IsBehind => s_left.Count > 0;
 
-    /// <summary>How much of what is new behind the cover has been drawn, from 0 to 1. It falls when something else comes into sight.</summary>
+    /// <summary>How much of the new materials behind the cover has been drawn, from 0 to 1. It can fall when new objects come into view.</summary>
     public static float Progress
         => IsBehind ? (s_built.Count + s_placed.Count + s_seen.Count) / (3f * Math.Max(s_built.Count, s_seen.Count + s_left.Count)) : 1;
 
-    /// <summary>Spreads first draws over frames until the hold is disposed. Cameras that draw into textures leave nothing out.</summary>
-    /// <param name="coverLayer">The layer of the cover itself, which is always drawn whole.</param>
+    /// <summary>
+    /// Spreads first draws over several frames until the returned object is disposed. Cameras that draw into textures still draw everything.
+    /// </summary>
+    /// <param name="coverLayer">The layer of the cover itself, which is always drawn completely.</param>
     public static IDisposable Spread(int coverLayer) => s_coverLayer.Hold(coverLayer);
 
-    /// <summary>Copies of this will show later, such as the effects of a fight. Its materials are drawn behind the cover too, or behind the next one.</summary>
+    /// <summary>
+    /// Tells that copies of this object will be shown later, such as the effects of a fight. Its materials are first drawn behind this cover or the
+    /// next one.
+    /// </summary>
     public static void Expect(SceneObject template)
     {
         foreach (var renderer in template.GetComponentsInChildren<Renderer>(includeInactive: true))
@@ -56,7 +61,7 @@ public static class ShaderWarmUp
 
     internal static void BeginFrame()
     {
-        // One frame may be long for a reason of its own, so the shorter of two counts.
+        // A single frame may be long for some other reason, so the shorter of the last two counts.
         double lastRest = s_rest;
         s_rest = Stopwatch.GetElapsedTime(s_frameBegan).TotalMilliseconds - s_spent;
         s_allowed = Allowance(Math.Min(s_rest, lastRest));
@@ -79,18 +84,20 @@ public static class ShaderWarmUp
         s_expected.Clear();
     }
 
-    /// <param name="rest">How long a frame takes without what is new.</param>
+    /// <param name="rest">The time that the rest of the frame takes, in milliseconds.</param>
     private static double Allowance(double rest)
     {
-        // The frame in which a cover comes up is busy with what needed one, and says nothing about how long others take.
+        // The frame in which a cover appears does other work (what the cover is there to hide) and says nothing about the length of normal frames.
         if (!s_wasCovered)
             return 0;
 
-        // Where a frame takes long anyway, small shares would only mean more such frames: what is new may take as long as all the rest.
+        // When frames take long anyway, small portions would only lead to more long frames. So the first draws may take as long as the rest of the
+        // frame.
         return IsBehind && s_spent > 0 ? Math.Clamp(rest, LeastMilliseconds, MostMilliseconds) : LeastMilliseconds;
     }
 
-    // Without any size nobody sees them, and far below no lamp reaches them. Particles lay out their vertices in another way than meshes.
+    // Draws the expected materials with a size of zero, so that nobody sees them, and far below the world, where no lamp reaches them. Each is drawn
+    // with two kinds of mesh, because particles have another vertex layout.
     private static void DrawExpected()
     {
         var place = Matrix4x4.CreateScale(0) * Matrix4x4.CreateTranslation(0, -10_000, 0);
@@ -107,7 +114,10 @@ public static class ShaderWarmUp
         }
     }
 
-    /// <summary>Tells what will be drawn in this frame. The cover is always drawn whole: when it has something new, all behind it waits.</summary>
+    /// <summary>
+    /// Called with everything that is about to be drawn. The cover itself is always drawn completely; when it contains a new shader, everything new
+    /// behind it waits for the next frame.
+    /// </summary>
     internal static void MakeRoom(ReadOnlySpan<DrawBatch> batches)
     {
         if (!s_coverLayer.IsHeld)
@@ -122,8 +132,8 @@ public static class ShaderWarmUp
 
     internal static void DrawIfTimeIsLeft(in DrawBatch batch, string pass)
     {
-        // A software renderer compiles three times, which may fall into three frames: when the program is made, its work on vertices at the
-        // first triangle, and that on pixels at the first that may be seen.
+        // A software renderer compiles in three steps, which may be spread over three frames: the program, its vertex code at the first triangle, and
+        // its pixel code at the first triangle that can be visible.
         var first = Describe(batch, pass);
         var nothing = batch;
         nothing.IndexCount = 0;
@@ -144,7 +154,7 @@ public static class ShaderWarmUp
         long began = Stopwatch.GetTimestamp();
         BatchDrawer.Draw(batch, pass);
 
-        // A driver may work on a thread of its own; it answers a question only when it has caught up.
+        // The driver may work on a thread of its own. It answers this call only when that thread has finished, so the measured time is right.
         GraphicsDevice.Gl.GetError();
         s_spent += Stopwatch.GetElapsedTime(began).TotalMilliseconds;
         return true;

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
-/// <summary>The shadows of the sun around what one camera looks at.</summary>
+/// <summary>Draws the shadow map of the sun for one camera.</summary>
 internal sealed class ShadowPass
 {
     private readonly DrawList _list = new();
@@ -13,7 +13,7 @@ internal sealed class ShadowPass
     private int _frame;
     private bool _isOn;
 
-    /// <returns>How far from the camera there are shadows; 0 for none.</returns>
+    /// <returns>Up to which distance from the camera there are shadows; 0 for none.</returns>
     public float Prepare(Camera camera, Light? sun, ref FrameConstants constants)
     {
         var quality = QualitySettings.Current;
@@ -27,7 +27,7 @@ internal sealed class ShadowPass
         Collect(camera, frustum, quality.ShadowCasters == ShadowCasters.Characters);
         _queue.Build(_list, _noLights, quality.Lean ? ShaderUse.Lean : ShaderUse.None);
 
-        // Every pixel in reach would look for its shadow in an empty map.
+        // With an empty shadow map every pixel would search it for nothing, so it is left out.
         _isOn = _queue.FirstTransparent > 0;
         if (!_isOn)
             return 0;
@@ -90,7 +90,8 @@ internal sealed class ShadowPass
             DrawnOnce.Collect(camera, _list, shadows: true);
     }
 
-    // The map lies around the seen part up to the reach. It moves in whole texels, or the edges of all shadows would crawl with the camera.
+    // Places the shadow map around the visible area, up to the given distance. It moves only by whole texels; otherwise the edges of all shadows
+    // would flicker when the camera moves.
     private static (Matrix4x4 Matrix, Frustum Frustum) Fit(Camera camera, Light sun, float reach, int size)
     {
         float tangent = MathF.Tan(Angles.ToRadians(camera.FieldOfView) * 0.5f);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>The values of all volumes that count for one camera, mixed.</summary>
+/// <summary>The post effects for one camera, mixed from all volumes that apply to it.</summary>
 internal struct PostMix
 {
     public float Exposure, Contrast, Saturation, Warmth;

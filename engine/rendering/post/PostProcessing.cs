@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>Turns the light that one camera gathered into the finished picture.</summary>
+/// <summary>Turns the linear light that a camera has drawn into the finished picture.</summary>
 internal sealed class PostProcessing
 {
     private const int BloomSteps = 4;
@@ -25,7 +25,7 @@ internal sealed class PostProcessing
     private Matrix4x4 _before;
     private long _beforeFrame = -10;
 
-    /// <summary>Does what needs the light; <see cref="Finish"/> then draws the picture into the current target.</summary>
+    /// <summary>Applies the effects that work on linear light. <see cref="Finish"/> then draws the picture into the current target.</summary>
     public RenderTexture Prepare(RenderTexture light, Camera camera)
     {
         var mix = PostMix.For(camera);
@@ -82,7 +82,7 @@ internal sealed class PostProcessing
         return texture;
     }
 
-    // Smaller and smaller copies of the bright parts, then added up from the smallest: a wide glow from a few cheap steps.
+    // Draws the bright parts into smaller and smaller copies and adds these up again from the smallest. That gives a wide glow at low cost.
     private RenderTexture MakeBloom(RenderTexture light, float threshold)
     {
         _bloomStart.SetFloat("_Threshold", threshold);

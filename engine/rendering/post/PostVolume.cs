@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>Lays a profile over the picture while its object is active; volumes with a higher priority come later and win.</summary>
+/// <summary>Applies a post profile while its object is active. Volumes with a higher priority are applied later and override the others.</summary>
 public sealed class PostVolume : Component
 {
     private static readonly List<PostVolume> s_active = [];
@@ -14,7 +14,7 @@ public sealed class PostVolume : Component
 
     public PostProfile? Profile { get => _profile.OrNull(); set => _profile = value; }
 
-    /// <summary>0 has no effect, 1 the full one.</summary>
+    /// <summary>0 has no effect, 1 the full effect.</summary>
     public float Weight { get => _weight; set => _weight = Math.Clamp(value, 0, 1); }
 
     public float Priority
@@ -27,7 +27,7 @@ public sealed class PostVolume : Component
         }
     }
 
-    /// <summary>One bit for each layer: only cameras whose object lies in one of them are changed.</summary>
+    /// <summary>One bit for each layer. The volume affects only cameras whose object is in one of these layers.</summary>
     public int CameraLayers { get => _layersOfCameras; set => _layersOfCameras = value; }
 
     protected internal override void OnEnabled()

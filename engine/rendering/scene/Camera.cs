@@ -4,12 +4,12 @@ using Engine.Window;
 namespace Engine.Rendering;
 
 /// <summary>
-/// Draws the world from its object's place, to the screen or into a texture. Cameras draw in the order of their depth.
-/// Screen places are pixels from the lower left corner; the third number is the distance from the camera.
+/// Draws the world from the place of its object, to the screen or into a texture. Cameras are drawn in the order of their depth. Screen places are in
+/// pixels from the lower left corner; their third number is the distance from the camera.
 /// </summary>
 public sealed partial class Camera : Component
 {
-    /// <summary>The tag of the object whose camera is the main one.</summary>
+    /// <summary>The tag that marks the object of the main camera.</summary>
     public const string MainTag = "MainCamera";
 
     private static readonly List<Camera> s_active = [];
@@ -35,7 +35,7 @@ public sealed partial class Camera : Component
     private Matrix4x4? _ownProjection;
     internal PostProcessing? Post;
 
-    /// <summary>The active camera whose object carries the tag <see cref="MainTag"/>, if any.</summary>
+    /// <summary>The first active camera whose object has the tag <see cref="MainTag"/>, or null.</summary>
     public static Camera? Main
     {
         get
@@ -59,19 +59,19 @@ public sealed partial class Camera : Component
         }
     }
 
-    /// <summary>Height of the view in degrees.</summary>
+    /// <summary>The vertical angle of view in degrees.</summary>
     public float FieldOfView { get => _fieldOfView; set => _fieldOfView = Math.Clamp(value, 0.1f, 179); }
 
     public bool Orthographic { get => _orthographic; set => _orthographic = value; }
 
-    /// <summary>Half the height of the view in metres, when orthographic.</summary>
+    /// <summary>Half the height of the view in metres, for orthographic cameras.</summary>
     public float OrthographicSize { get => _orthographicSize; set => _orthographicSize = value; }
 
     public float Near { get => _near; set => _near = value; }
 
     public float Far { get => _far; set => _far = value; }
 
-    /// <summary>Cameras with a smaller depth draw first.</summary>
+    /// <summary>Cameras with a smaller depth are drawn first.</summary>
     public float Depth
     {
         get => _depth;
@@ -89,63 +89,69 @@ public sealed partial class Camera : Component
     /// <summary>One bit for each layer that the camera sees.</summary>
     public int CullingMask { get => _cullingMask; set => _cullingMask = value; }
 
-    /// <summary>Null for the screen.</summary>
+    /// <summary>The texture that the camera draws into, or null for the screen.</summary>
     public RenderTexture? Target { get => _target.OrNull(); set => _target = value; }
 
-    /// <summary>The part of the target that is drawn into, from 0 to 1.</summary>
+    /// <summary>The part of the target that the camera draws into, from 0 to 1.</summary>
     public Rect Viewport { get => _viewport; set => _viewport = value; }
 
     public bool PostProcessing { get => _postProcessing; set => _postProcessing = value; }
 
-    /// <summary>Light brighter than white reaches the post-processing, as bloom needs it. Off, the camera's picture is cheaper.</summary>
+    /// <summary>Keeps light that is brighter than white for the post-processing, which bloom needs. Drawing is cheaper without it.</summary>
     public bool HighDynamicRange { get; set; } = true;
 
     public bool RendersShadows { get => _rendersShadows; set => _rendersShadows = value; }
 
-    /// <summary>Which of the pipeline's renderers, each with its own features, draws this camera.</summary>
+    /// <summary>Which entry of <see cref="RendererData.All"/> draws this camera.</summary>
     public int RendererIndex { get => _rendererIndex; set => _rendererIndex = value; }
 
-    /// <summary>Front faces become back faces, as needed for mirrored views.</summary>
+    /// <summary>Treats front faces as back faces. Needed for mirrored views.</summary>
     public bool InvertsFaces { get; set; }
 
-    /// <summary>Draws all that is solid with this material, and leaves out what can be seen through.</summary>
+    /// <summary>When set, all opaque objects are drawn with this material and transparent ones are left out.</summary>
     public Material? Replacement { get => _replacement.OrNull(); set => _replacement = value; }
 
-    /// <summary>What is <see cref="SeeThrough"/> fades where it hides this place, about the middle of a character.</summary>
+    /// <summary>
+    /// The place that the player looks at, about the middle of a character. Objects with <see cref="SeeThrough"/> fade when they hide it.
+    /// </summary>
     public Vector3? Watched { get; set; }
 
     internal LampMemory Lamps { get; } = new();
 
-    /// <summary>Off: only the sun lights what this camera sees.</summary>
+    /// <summary>When false, only the sun lights what this camera sees.</summary>
     public bool UsesLamps { get; set; } = true;
 
-    /// <summary>Below 1 the coarse forms of things are taken nearer than the quality level says.</summary>
+    /// <summary>Values below 1 make objects change to their simpler meshes at a shorter distance than the quality level says.</summary>
     public float DetailBias { get; set; } = 1;
 
-    /// <summary>Passes for this camera alone, after those of its renderer's features.</summary>
+    /// <summary>Passes that only this camera runs, after those of the render features.</summary>
     public List<RenderPass> OwnPasses { get; } = [];
 
-    /// <summary>How far each layer is seen; 0 means up to <see cref="Far"/>.</summary>
+    /// <summary>Up to which distance each layer is seen; 0 means up to <see cref="Far"/>.</summary>
     public float[] LayerDistances { get; set; } = new float[32];
 
-    /// <summary>Stored for content that sets it; nothing is hidden by it.</summary>
+    /// <summary>Only stored, because content sets it. It hides nothing.</summary>
     public bool OcclusionCulling { get; set; }
 
     public int PixelWidth => (int)MathF.Round(TargetSize.X * _viewport.Width);
 
     public int PixelHeight => (int)MathF.Round(TargetSize.Y * _viewport.Height);
 
-    /// <summary>Width by height. Follows the target until it is set; 0 makes it follow again.</summary>
+    /// <summary>Width divided by height. Follows the target until it is set; 0 makes it follow the target again.</summary>
     public float Aspect
     {
         get => _ownAspect > 0 ? _ownAspect : PixelWidth / (float)Math.Max(PixelHeight, 1);
         set => _ownAspect = value;
     }
 
-    /// <summary>From the world into the camera's space: +Z ahead. Follows the object until it is set; null makes it follow again.</summary>
+    /// <summary>
+    /// The matrix from the world into the camera's space, in which +Z points ahead. Follows the object until <see cref="SetView"/> sets another.
+    /// </summary>
     public Matrix4x4 View => _ownView ?? ViewFrom(Transform.Position, Transform.Rotation);
 
-    /// <summary>From the camera's space to the screen. Follows the lens until it is set.</summary>
+    /// <summary>
+    /// The matrix from the camera's space to the screen. Follows the camera's settings until <see cref="SetProjection"/> sets another.
+    /// </summary>
     public Matrix4x4 Projection => _ownProjection ?? (_orthographic
         ? Projections.Orthographic(_orthographicSize * 2 * Aspect, _orthographicSize * 2, _near, _far)
         : Projections.Perspective(_fieldOfView, Aspect, _near, _far));
@@ -163,7 +169,7 @@ public sealed partial class Camera : Component
 
     public void SetProjection(Matrix4x4? projection) => _ownProjection = projection;
 
-    /// <summary>Takes over every setting but the place.</summary>
+    /// <summary>Copies the view, target and drawing settings of another camera. The object stays where it is.</summary>
     public void CopyFrom(Camera other)
     {
         _fieldOfView = other._fieldOfView;
@@ -188,8 +194,8 @@ public sealed partial class Camera : Component
         other.LayerDistances.CopyTo(LayerDistances, 0);
     }
 
-    /// <summary>Draws now, whether the camera is switched on or not, as for photos and mirrors.</summary>
-    /// <param name="handIn">Draws single meshes that belong into this picture and not into the frame.</param>
+    /// <summary>Draws the camera now, even when it is switched off. Used for photos and mirrors.</summary>
+    /// <param name="handIn">Adds single meshes that belong only to this picture, not to the frame.</param>
     public void Render(Action? handIn = null) => Drawing.RenderNow(this, handIn);
 
     public Vector3 WorldToViewport(Vector3 world)
@@ -203,7 +209,7 @@ public sealed partial class Camera : Component
 
     public Vector3 WorldToScreen(Vector3 world) => ViewportToScreen(WorldToViewport(world));
 
-    /// <summary>The place in the world at a distance from the camera, measured straight ahead.</summary>
+    /// <summary>Returns the place in the world at a distance from the camera (z), measured straight ahead.</summary>
     public Vector3 ViewportToWorld(Vector3 place)
     {
         var ray = ViewportToRay(place.XY());
@@ -218,7 +224,7 @@ public sealed partial class Camera : Component
 
     public Ray ScreenToRay(Vector2 place) => ViewportToRay(ScreenToViewport(new Vector3(place, 0)).XY());
 
-    /// <summary>From the near plane through a place of the view.</summary>
+    /// <summary>Returns the ray that starts on the near plane and goes through a place of the view.</summary>
     public Ray ViewportToRay(Vector2 place)
     {
         if (!Matrix4x4.Invert(ViewProjection, out var back))

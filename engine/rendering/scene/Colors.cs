@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Engine.Rendering;
 
 /// <summary>
-/// From colours as they look on the screen (sRGB) to amounts of light (linear). Everything that people choose (pictures, material colours,
-/// interface) is given as it looks; the shaders of the world turn it into light, and the last step of a picture turns it back. Interface colours
-/// are never touched.
+/// Converts colours as they look on the screen (sRGB) to linear amounts of light. All colours that people choose (textures, materials, interface) are
+/// given as they look. The shaders of the world convert them to light, and the last step of drawing converts the picture back. Colours of the
+/// interface are never converted.
 /// </summary>
 public static class Colors
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>The draws of one camera in one frame. Keeps its memory, so that filling it allocates nothing.</summary>
+/// <summary>The draws of one camera in one frame. It is reused, so that filling it allocates no memory.</summary>
 public sealed class DrawList
 {
     private DrawItem[] _items = new DrawItem[256];
@@ -12,13 +12,13 @@ public sealed class DrawList
     {
     }
 
-    /// <summary>Where the camera stands; the middle of the screen for the overlay.</summary>
+    /// <summary>The position of the camera. For the overlay, the middle of the screen.</summary>
     public Vector3 Eye { get; internal set; }
 
-    /// <summary>Which way the right edge of the picture lies in the world.</summary>
+    /// <summary>The direction in the world that points to the right in the picture.</summary>
     public Vector3 Right { get; internal set; } = Vector3.UnitX;
 
-    /// <summary>Which way the upper edge of the picture lies in the world.</summary>
+    /// <summary>The direction in the world that points up in the picture.</summary>
     public Vector3 Up { get; internal set; } = Vector3.UnitY;
 
     internal float DetailBias { get; set; } = 1;
@@ -26,14 +26,14 @@ public sealed class DrawList
     public int Count => _count;
 
     /// <summary>
-    /// A mesh for triangles that live for this frame only, shared by all who draw such. Add vertices (in world space when the place of the draw is
-    /// the identity) and hand in the range of indices that was added.
+    /// A mesh for triangles that are needed only in this frame, shared by everything that draws such. Add vertices (in world space if the draw's <see
+    /// cref="DrawItem.Place"/> stays the identity), then add a draw for the range of indices that was added.
     /// </summary>
     public DynamicMesh FrameMesh => Drawing.FrameMesh;
 
     internal Span<DrawItem> Items => _items.AsSpan(0, _count);
 
-    /// <summary>Hands in a draw of the whole geometry at the origin. Change what differs through the reference, before the next call.</summary>
+    /// <summary>Adds a draw of the whole geometry at the origin. Set what differs through the returned reference, before the next call.</summary>
     public ref DrawItem Add(Geometry geometry, Material material)
     {
         if (_count == _items.Length)
@@ -52,7 +52,7 @@ public sealed class DrawList
 
     internal void Clear() => CutTo(0);
 
-    /// <summary>Takes back what was handed in since there were so many.</summary>
+    /// <summary>Removes all draws after the first so many.</summary>
     internal void CutTo(int count)
     {
         Array.Clear(_items, count, _count - count);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>The six planes around what a camera sees; their normals point inwards.</summary>
+/// <summary>The six planes around what a camera sees. Their normals point inwards.</summary>
 public struct Frustum
 {
     private Plane _left, _right, _bottom, _top, _near, _far;
@@ -22,10 +22,10 @@ public struct Frustum
         _far = Plane.Normalize(new Plane(w - z));
     }
 
-    /// <summary>Left, right, bottom, top, near, far.</summary>
+    /// <summary>The planes in the order left, right, bottom, top, near, far.</summary>
     public readonly Plane this[int index] => index switch { 0 => _left, 1 => _right, 2 => _bottom, 3 => _top, 4 => _near, _ => _far };
 
-    /// <summary>False only when the box is surely outside.</summary>
+    /// <summary>Returns false only when the box is certainly outside. Some boxes just outside also return true.</summary>
     public readonly bool Touches(in Bounds box) =>
         IsInside(_left, box) && IsInside(_right, box) && IsInside(_near, box) && IsInside(_bottom, box) && IsInside(_top, box) && IsInside(_far, box);
 

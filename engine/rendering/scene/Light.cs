@@ -4,7 +4,10 @@ namespace Engine.Rendering;
 
 public enum LightKind { Directional, Point, Spot }
 
-/// <summary>A lamp, or a sun that shines along its object's forward axis. The brightest sun of a layer casts the shadows.</summary>
+/// <summary>
+/// A lamp, or a sun that shines along the forward axis of its object. Only the sun casts shadows: the light that <see cref="RenderSettings.Sun"/>
+/// names, or else the brightest directional one.
+/// </summary>
 public sealed class Light : Component
 {
     private static readonly List<Light> s_active = [];
@@ -30,13 +33,13 @@ public sealed class Light : Component
 
     public float BounceIntensity { get => _bounceIntensity; set => _bounceIntensity = value; }
 
-    /// <summary>Where the light of a lamp ends, in metres.</summary>
+    /// <summary>How far the light of a lamp reaches, in metres.</summary>
     public float Range { get => _range; set => _range = value; }
 
-    /// <summary>The whole opening of a spot light in degrees.</summary>
+    /// <summary>The full opening angle of a spot light, in degrees.</summary>
     public float SpotAngle { get => _spotAngle; set => _spotAngle = value; }
 
-    /// <summary>One bit for each layer that it lights.</summary>
+    /// <summary>One bit for each layer that the light shines on.</summary>
     public int CullingMask { get => _cullingMask; set => _cullingMask = value; }
 
     public bool CastsShadows { get => _castsShadows; set => _castsShadows = value; }
@@ -45,7 +48,7 @@ public sealed class Light : Component
 
     public LightBaking Baking { get => _baking; set => _baking = value; }
 
-    /// <summary>When it was switched on, in unscaled time.</summary>
+    /// <summary>When the light was switched on, in unscaled time.</summary>
     internal double ShinesSince { get; private set; }
 
     internal Vector3 Energy => Colors.ToLinear(_color) * _intensity;

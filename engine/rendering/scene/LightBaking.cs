@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>What a lightmap maker noted about a light. Kept for content that switches between sets of it.</summary>
+/// <summary>What the tool that calculated the lightmaps stored about a light. Kept for content that switches between sets of it.</summary>
 [Authored]
 public sealed class LightBaking
 {

@@ -1,6 +1,6 @@
 namespace Engine.Rendering;
 
-/// <summary>One lightmap of a scene; any part may be missing.</summary>
+/// <summary>The textures of one lightmap of a scene. Any of them may be missing.</summary>
 [Authored]
 public sealed record Lightmap
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>Shows a mesh at the place of its object, each sub-mesh with the material of its slot.</summary>
+/// <summary>Shows a mesh at the place of its object, each sub-mesh with the material of the same number.</summary>
 public sealed class MeshRenderer : Renderer
 {
     [Authored] private Mesh? _mesh;
@@ -21,19 +21,19 @@ public sealed class MeshRenderer : Renderer
         }
     }
 
-    /// <summary>A simpler form to show from a distance on; null shows the same everywhere.</summary>
+    /// <summary>A simpler mesh that is shown at a distance. Null shows the same mesh everywhere.</summary>
     public Mesh? FarMesh { get => _farMesh.OrNull(); set => _farMesh = value; }
 
-    /// <summary>Where the simpler form begins, in metres from the camera, before the quality's bias.</summary>
+    /// <summary>From which distance the simpler mesh is shown, in metres from the camera. The quality level scales it.</summary>
     public float FarDistance { get => _farDistance; set => _farDistance = value; }
 
-    /// <summary>Content marks by it what never moves.</summary>
+    /// <summary>Content marks objects with it that never move.</summary>
     public bool IsStatic { get => _isStatic; set => _isStatic = value; }
 
-    /// <summary>What draws it together with others at present.</summary>
+    /// <summary>The batch that currently draws this mesh together with others, or null.</summary>
     internal StaticBatch? Batch { get; set; }
 
-    /// <summary>To call when the shared mesh got another size.</summary>
+    /// <summary>Call this after the shared mesh has changed its size.</summary>
     public void RefreshBounds() => _meshVersion++;
 
     private protected override int BoundsVersion => HashCode.Combine(Transform.Version, _meshVersion);

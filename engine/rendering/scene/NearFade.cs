@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>Fades a figure out as the camera that follows the player comes close to its head, where it would fill the picture.</summary>
+/// <summary>Fades a character when the camera that follows the player comes close to its head, because it would fill the picture.</summary>
 public sealed class NearFade : Component
 {
-    /// <summary>A trace is left, for its shadow and its name stay too.</summary>
+    /// <summary>The character never disappears completely, because its shadow and its name stay visible too.</summary>
     private const float LeastShown = 0.25f;
 
     [Authored] private Vector4 _head;
@@ -13,10 +13,10 @@ public sealed class NearFade : Component
     private List<Renderer> _renderers = [];
     private float _shown = 1;
 
-    /// <summary>Middle and radius of a ball around the head. From inside it only a trace is seen of the figure.</summary>
+    /// <summary>Middle and radius of a ball around the head. When the camera is inside it, the character is faded the most.</summary>
     public Vector4 Head { get => _head; set => _head = value; }
 
-    /// <summary>How many metres from that ball the whole figure is there.</summary>
+    /// <summary>How far from the surface of that ball the camera must be to see the whole character, in metres.</summary>
     public float Room { get => _room; set => _room = value; }
 
     protected internal override void OnStarted() => _renderers = Owner.GetComponentsInChildren<Renderer>(includeInactive: true);

@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>From camera space (+Z ahead) to the device's clip space. The one place that knows the device's depth range.</summary>
+/// <summary>
+/// Matrices from the camera's space (+Z ahead) to the clip space of the device. Only this class knows the depth range of the device.
+/// </summary>
 public static class Projections
 {
-    /// <param name="fieldOfView">Height of the view in degrees.</param>
+    /// <param name="fieldOfView">The vertical angle of view in degrees.</param>
     public static Matrix4x4 Perspective(float fieldOfView, float aspect, float near, float far)
     {
         float height = 1 / MathF.Tan(Angles.ToRadians(fieldOfView) * 0.5f);
@@ -22,14 +24,14 @@ public static class Projections
         0, 0, 2 / (far - near), 0,
         0, 0, -(far + near) / (far - near), 1);
 
-    /// <summary>Pixels from the lower left corner, for what lies in front of all cameras.</summary>
+    /// <summary>Projection for the overlay, whose places are pixels from the lower left corner of the screen.</summary>
     public static Matrix4x4 Pixels(float width, float height) => new(
         2 / width, 0, 0, 0,
         0, 2 / height, 0, 0,
         0, 0, 0.0001f, 0,
         -1, -1, 0, 1);
 
-    /// <summary>The same projection with its near plane laid onto a plane of the camera's space, as mirrors need it.</summary>
+    /// <summary>Returns the projection with its near plane moved onto another plane, given in the camera's space. Mirrors need it.</summary>
     public static Matrix4x4 WithNearPlane(Matrix4x4 projection, Vector4 plane)
     {
         if (!Matrix4x4.Invert(projection, out var back))

@@ -6,17 +6,19 @@ public enum AmbientMode { Sky = 0, ThreeColors = 1, Flat = 3 }
 
 public enum ReflectionMode { Sky, Custom }
 
-/// <summary>The light and air of the scene as one record, to be read, changed, kept and put back as a whole.</summary>
+/// <summary>The ambient light, fog, sky and lightmaps of a scene. As one record they can be saved and restored as a whole.</summary>
 [Authored]
 public sealed record RenderSettings
 {
-    /// <summary>Those of the scene.</summary>
+    /// <summary>The settings of the scene.</summary>
     public static RenderSettings Current { get; set; } = new();
 
-    /// <summary>Drawn with in place of the scene's while there are any: what hides the scene may have light and air of its own.</summary>
+    /// <summary>
+    /// Settings that are used instead of the scene's while this isn't null. For example, a view that hides the scene can have its own light.
+    /// </summary>
     public static RenderSettings? Override { get; set; }
 
-    /// <summary>What is drawn with now.</summary>
+    /// <summary>The settings that are drawn with now.</summary>
     public static RenderSettings Drawn => Override ?? Current;
 
     public Color SubtractiveShadowColor { get; set; } = new(0.42f, 0.48f, 0.63f);
@@ -31,7 +33,7 @@ public sealed record RenderSettings
     public float ReflectionIntensity { get; set; } = 1;
     public int ReflectionBounces { get; set; } = 1;
 
-    /// <summary>A <see cref="Cubemap"/> that shining surfaces show in the custom mode. Without it they show highlights only.</summary>
+    /// <summary>A <see cref="Cubemap"/> that shiny surfaces mirror when the mode is custom. Without it they show only highlights.</summary>
     public Texture? CustomReflection { get; set; }
 
     internal Cubemap? Surroundings => ReflectionMode == ReflectionMode.Custom && ReflectionIntensity > 0 ? (CustomReflection as Cubemap).OrNull() : null;
@@ -41,18 +43,18 @@ public sealed record RenderSettings
     public float FogStart { get; set; } = 30;
     public float FogEnd { get; set; } = 600;
 
-    /// <summary>Up to this height the haze is thick; above it thins out.</summary>
+    /// <summary>The fog is thick up to this height and thins out above it.</summary>
     public float FogHeight { get; set; } = 10;
 
-    /// <summary>Metres over which the haze thins to a third.</summary>
+    /// <summary>Over how many metres of height the fog thins to a third.</summary>
     public float FogHeightRange { get; set; } = 60;
 
     public Material? Skybox { get; set; }
 
-    /// <summary>The light that counts as the sun; the brightest directional one when empty.</summary>
+    /// <summary>The light that counts as the sun. When null, the brightest directional light does.</summary>
     public Light? Sun { get; set; }
 
-    /// <summary>Content may leave places empty.</summary>
+    /// <summary>Content may leave entries empty.</summary>
     public Lightmap?[] Lightmaps { get; set; } = [];
 
     internal void Describe(ref FrameConstants frame)

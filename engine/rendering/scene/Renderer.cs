@@ -2,12 +2,13 @@ using System.Numerics;
 
 namespace Engine.Rendering;
 
-/// <summary>Base of every component that shows something in the world with materials.</summary>
+/// <summary>Base of all components that draw something in the world with materials.</summary>
 public abstract class Renderer : Component
 {
     /// <summary>
-    /// The part of the distance, before the one at which only the simpler form is shown, over which that form fades in and then the full one out. Without it
-    /// the change would be seen as a jump; with a longer one, somebody who stands still would see the grain of the fading.
+    /// Just before the distance at which only the simpler mesh is shown, that mesh fades in and then the detailed one fades out. Otherwise the
+    /// change would be seen as a jump. This is the length of that range, as a part of the distance. It is short because a player who stands still
+    /// within it would see the dithering.
     /// </summary>
     private const float ChangeLength = 0.08f;
 
@@ -29,23 +30,26 @@ public abstract class Renderer : Component
 
     internal static List<Renderer> Active => s_active;
 
-    /// <summary>Among transparent things, higher ones lie in front.</summary>
+    /// <summary>Among transparent objects, those with a higher order are in front.</summary>
     public int SortingOrder { get => _sortingOrder; set => _sortingOrder = value; }
 
     public ShadowCasting Shadows { get => _shadows; set => _shadows = value; }
 
     public bool ReceivesShadows { get => _receivesShadows; set => _receivesShadows = value; }
 
-    /// <summary>Which of the scene's lightmaps lights this; -1 for none.</summary>
+    /// <summary>Number of the scene's lightmap that lights this object; -1 for none.</summary>
     public int LightmapIndex { get => _lightmapIndex; set => _lightmapIndex = value; }
 
-    /// <summary>The part of the lightmap: scale in x and y, offset in z and w.</summary>
+    /// <summary>The part of the lightmap that belongs to this object: scale in x and y, offset in z and w.</summary>
     public Vector4 LightmapPlace { get => _lightmapPlace; set => _lightmapPlace = value; }
 
-    /// <summary>How much of it shows, from 0 to 1, by dithering: it leaves out pixels. Works with any opaque shader of the world. Its shadow stays whole.</summary>
+    /// <summary>
+    /// How much of the object is shown, from 0 to 1. The shader leaves out single pixels (dithering), so it works with every opaque shader of the
+    /// world. The shadow is not faded.
+    /// </summary>
     public float Fade { get; set; } = 1;
 
-    /// <summary>Some camera drew it in the last frame.</summary>
+    /// <summary>True when a camera drew the object in this frame or the last one.</summary>
     public bool IsVisible => _seenInFrame >= Time.Frame - 1;
 
     public Bounds WorldBounds
@@ -63,7 +67,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>The materials that all users of them share.</summary>
+    /// <summary>The materials as assets: a change to one of them affects all renderers that use it.</summary>
     public Material?[] SharedMaterials
     {
         get => _materials;
@@ -80,7 +84,9 @@ public abstract class Renderer : Component
         set => SetSharedMaterial(0, value);
     }
 
-    /// <summary>A copy that only this renderer uses; made when it is first asked for. Dropped when a shared material is set.</summary>
+    /// <summary>
+    /// A copy of the first material that only this renderer uses. It is created when first asked for, and dropped when a shared material is set.
+    /// </summary>
     public Material? Material
     {
         get => GetOwnMaterial(0);
@@ -107,10 +113,10 @@ public abstract class Renderer : Component
             _ownMaterials[slot] = null;
     }
 
-    /// <summary>Goes back to the shared materials.</summary>
+    /// <summary>Drops the copies made by <see cref="Material"/> and uses the shared materials again.</summary>
     public void DropOwnMaterials() => _ownMaterials = [];
 
-    /// <summary>Lays values over those of the material in a slot; replaces the block set before. Null takes it off.</summary>
+    /// <summary>Replaces values of the material in a slot for this renderer only. Replaces the block that was set before; null removes it.</summary>
     public void SetPropertyBlock(PropertyBlock? block, int slot = 0)
     {
         if (slot >= _blocks.Length)
@@ -120,7 +126,7 @@ public abstract class Renderer : Component
 
     public PropertyBlock? GetPropertyBlock(int slot = 0) => slot < _blocks.Length ? _blocks[slot] : null;
 
-    /// <summary>The material that draws a slot now.</summary>
+    /// <summary>Returns the material that is drawn for a slot: the renderer's own copy if there is one, otherwise the shared one.</summary>
     internal Material? DrawnMaterial(int slot)
     {
         if (slot < _ownMaterials.Length && _ownMaterials[slot] is { } own)
@@ -128,17 +134,17 @@ public abstract class Renderer : Component
         return slot < _materials.Length ? _materials[slot].OrNull() : null;
     }
 
-    /// <summary>Another number whenever <see cref="FindWorldBounds"/> would answer differently.</summary>
+    /// <summary>Changes whenever <see cref="FindWorldBounds"/> would return something else.</summary>
     private protected virtual int BoundsVersion => Transform.Version;
 
     private protected abstract Bounds FindWorldBounds();
 
     private protected void ForgetBounds() => _boundsVersion = -1;
 
-    /// <summary>Hands in the draws of this renderer. Only called when it may be seen.</summary>
+    /// <summary>Adds the draws of this renderer to the list. Only called when it may be visible.</summary>
     internal abstract void Collect(DrawList list);
 
-    /// <summary>The same for the frame, which goes on without a renderer that fails.</summary>
+    /// <summary>Calls <see cref="Collect"/>. If it fails, the error is logged and the frame continues without this renderer.</summary>
     internal void HandIn(DrawList list)
     {
         int before = list.Count;
@@ -155,7 +161,7 @@ public abstract class Renderer : Component
 
     internal void MarkSeen() => _seenInFrame = Time.Frame;
 
-    /// <summary>Tells the objects whose renderers came into sight or went out of it in this frame.</summary>
+    /// <summary>Calls the methods for becoming visible or invisible on the objects for which that changed in this frame.</summary>
     internal static void TellVisibility()
     {
         for (int i = s_active.Count - 1; i >= 0; i--)
@@ -185,9 +191,9 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Hands in a mesh, from a distance on its simpler form, and both where one fades into the other.</summary>
-    /// <param name="drawn">What is drawn in place of the mesh, with the same parts; usually the mesh itself.</param>
-    /// <param name="farDistance">In metres from the camera, before the quality's bias.</param>
+    /// <summary>Adds the draws of a mesh, of its simpler mesh at a distance, or of both while one fades into the other.</summary>
+    /// <param name="drawn">What is drawn instead of the mesh, with the same sub-meshes; usually the mesh itself.</param>
+    /// <param name="farDistance">From which distance only the simpler mesh is drawn, in metres from the camera, before the quality level scales it.</param>
     private protected void CollectForms(DrawList list, Mesh mesh, Geometry drawn, Mesh? far, float farDistance, in Matrix4x4 place, int firstBone = -1)
     {
         float distance = Vector3.Distance(list.Eye, WorldBounds.Center), change = 0;
@@ -202,11 +208,12 @@ public abstract class Renderer : Component
             CollectParts(list, mesh, drawn, place, distance, firstBone, shown: 2 - change * 2);
     }
 
-    /// <summary>Hands in each part of a mesh with the material of its slot.</summary>
-    /// <param name="shown">How much of it shows, besides <see cref="Fade"/>; 1 and above for all.</param>
+    /// <summary>Adds a draw for each sub-mesh, with the material of its slot.</summary>
+    /// <param name="shown">How much of the mesh is shown, in addition to <see cref="Fade"/>; 1 and above for all of it.</param>
     private void CollectParts(DrawList list, Mesh mesh, Geometry drawn, in Matrix4x4 place, float distance, int firstBone, float shown)
     {
-        // Further materials than parts draw the last part again, as for a layer of ice over a character.
+        // When there are more materials than sub-meshes, the last sub-mesh is drawn again with each further one, for example to put a layer of ice
+        // over a character.
         int count = mesh.SubMeshes.Count == 0 ? 0 : Math.Max(mesh.SubMeshes.Count, MaterialCount);
         for (int i = 0; i < count; i++)
         {
@@ -226,7 +233,7 @@ public abstract class Renderer : Component
         }
     }
 
-    /// <summary>Fills in what all draws of a renderer have in common.</summary>
+    /// <summary>Sets the values that all draws of a renderer share.</summary>
     private protected void Describe(ref DrawItem item, int slot)
     {
         item.Renderer = this;

@@ -4,26 +4,34 @@ using Engine.Physics;
 namespace Engine.Rendering;
 
 /// <summary>
-/// Fades all that is shown below its object, as one thing, while one of the colliders there hides whom the main camera watches or comes close to
-/// the eye.
+/// Fades all renderers below its object together while one of the colliders there hides the character that the main camera follows, or comes too
+/// close to the camera.
 /// </summary>
 public sealed class SeeThrough : Component
 {
     private const float FadeSeconds = 0.25f;
 
-    /// <summary>How wide the view to the watched one is kept free, and how far in front of them it ends: they may lean against a wall.</summary>
+    /// <summary>
+    /// Radius of the line of sight that is kept free, and how far in front of the character it ends, because they may lean against a wall.
+    /// </summary>
     private const float ViewRadius = 0.3f, BodyRadius = 0.8f;
 
-    /// <summary>So much is left of a roof that the watched one stands on, so that they don't seem to hang in the air.</summary>
+    /// <summary>How much is still shown of a roof that the character stands on. Without it they would seem to float in the air.</summary>
     private const float FootingShown = 0.45f;
 
-    /// <summary>So much is left of what stops the watched one, so that they don't seem to run against nothing.</summary>
+    /// <summary>How much is still shown of an obstacle that the character touches. Without it they would seem to run against nothing.</summary>
     private const float ObstacleShown = 0.35f;
 
-    /// <summary>How near something comes to the middle of a body that it stops, and how far below the watched point that lies.</summary>
+    /// <summary>
+    /// How close an obstacle must be to the middle of the body to count as touched, and how far the middle of the body is below <see
+    /// cref="Camera.Watched"/>.
+    /// </summary>
     private const float ObstacleReach = 0.5f, BodyDepth = 0.6f;
 
-    /// <summary>How far below the watched point the feet may be, also on a mount, and from which height on a footing is a roof and not a step.</summary>
+    /// <summary>
+    /// How far the feet can be below <see cref="Camera.Watched"/>, also on a mount, and how high a floor must be above this object to count as a roof
+    /// and not as a step.
+    /// </summary>
     private const float FeetDepth = 2.2f, RoofHeight = 3;
 
     [Authored] private float _eyeRoom = 0.5f;
@@ -34,13 +42,15 @@ public sealed class SeeThrough : Component
     private float _shown = 1, _goal = 1;
     private bool _wasWatching;
 
-    /// <summary>What comes nearer to the eye than so many metres fades, though it hides nobody.</summary>
+    /// <summary>The object also fades when it is closer to the camera than this (metres), even if it hides nobody.</summary>
     public float EyeRoom { get => _eyeRoom; set => _eyeRoom = value; }
 
-    /// <summary>Middle and radius of a ball that counts like a collider, for leaves, cloth and roofs: they hide people, but stop nobody.</summary>
+    /// <summary>
+    /// Middle and radius of a ball that counts as another collider here. For leaves, cloth and roofs, which hide people but don't stop them.
+    /// </summary>
     public Vector4 Cover { get => _cover; set => _cover = value; }
 
-    /// <summary>What this stands on. Where that disappears, this does too, and doesn't hang in the air.</summary>
+    /// <summary>The object that this one stands on. When the carrier disappears, this does too; otherwise it would float in the air.</summary>
     public SeeThrough? Carrier { get => _carrier; set => _carrier = value; }
 
     protected internal override void OnStarted()
@@ -54,7 +64,7 @@ public sealed class SeeThrough : Component
         var camera = Camera.Main;
         _goal = Goal(camera);
 
-        // Who comes back from a panel or a talk finds the view free already.
+        // When the player comes back from a panel or a conversation, the view is free at once, without fading.
         bool isWatching = camera?.Watched != null, isBack = isWatching && !_wasWatching;
         _wasWatching = isWatching;
         if (_shown == _goal)
@@ -78,11 +88,11 @@ public sealed class SeeThrough : Component
 
     private bool IsInTheWay(Vector3 eye, Vector3 watched)
     {
-        // The nearer the eye comes to the watched one, the less room it needs: the wall that they stand at is not in the way.
+        // The closer the camera is to the character, the less free space it needs. Otherwise the wall behind the character would fade.
         float eyeRoom = MathF.Min(_eyeRoom, Vector3.Distance(eye, watched) / 2);
         if (_cover.W > 0)
         {
-            // One may stand in a bush, but not in a wall.
+            // Characters can stand inside a bush but not inside a wall, so here the line of sight ends closer to the character.
             Vector3 middle = Transform.TransformPoint(_cover.AsVector3());
             float radius = _cover.W * Transform.LocalScale.Y;
             Vector3 nearest = Distances.OnSegment(middle, eye, Vectors.MoveTowards(watched, eye, MathF.Min(BodyRadius, radius / 3)));

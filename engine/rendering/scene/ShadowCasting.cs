@@ -5,6 +5,6 @@ public enum ShadowCasting
     Off,
     On,
 
-    /// <summary>Casts a shadow and is not seen itself.</summary>
+    /// <summary>The object casts a shadow but isn't visible itself.</summary>
     Only
 }

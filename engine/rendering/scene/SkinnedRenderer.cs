@@ -4,8 +4,8 @@ using Engine.Animation;
 namespace Engine.Rendering;
 
 /// <summary>
-/// Shows a mesh that bones bend (skinning). The bones are transforms, bound by number; empty slots follow the root bone.
-/// <see cref="BindBones"/> finds them by the names that the mesh knows.
+/// Shows a mesh that is bent by bones (skinning). Each bone of the mesh has a number and follows the transform in that slot of <see cref="Bones"/>;
+/// empty slots follow the root bone. <see cref="BindBones"/> fills the slots by the names of the mesh's bones.
 /// </summary>
 public sealed class SkinnedRenderer : Renderer, INamedNumbers
 {
@@ -33,7 +33,7 @@ public sealed class SkinnedRenderer : Renderer, INamedNumbers
         }
     }
 
-    /// <summary>A simpler form to show from a distance on, with the same bones in the same order. It knows no blend shapes.</summary>
+    /// <summary>A simpler mesh that is shown at a distance. It must have the same bones in the same order. Blend shapes don't affect it.</summary>
     public Mesh? FarMesh { get => _farMesh.OrNull(); set => _farMesh = value; }
 
     public Transform?[] Bones
@@ -56,7 +56,9 @@ public sealed class SkinnedRenderer : Renderer, INamedNumbers
         }
     }
 
-    /// <summary>A box around everything the mesh can reach, from the root bone; without it the mesh's own box counts, with room to move.</summary>
+    /// <summary>
+    /// A box around everything that the animated mesh can reach, relative to the root bone. When null, the enlarged bounds of the mesh are used.
+    /// </summary>
     public Bounds? LocalBounds
     {
         get => _boundsExtents == Vector3.Zero ? null : new Bounds(_boundsCenter, _boundsExtents);
@@ -69,7 +71,7 @@ public sealed class SkinnedRenderer : Renderer, INamedNumbers
 
     public int ShapeCount => Mesh?.BlendShapes.Count ?? 0;
 
-    /// <summary>Finds every bone of the mesh by name at or below a transform. Those that are missing stay empty.</summary>
+    /// <summary>Finds the transform for each bone of the mesh by name, at or below the given one. Bones that aren't found stay empty.</summary>
     public void BindBones(Transform root)
     {
         RootBone = root;
@@ -79,7 +81,7 @@ public sealed class SkinnedRenderer : Renderer, INamedNumbers
             _bones[i] = root.Owner.Name == names[i] ? root : root.FindDescendant(names[i]);
     }
 
-    /// <summary>From 0 to 100.</summary>
+    /// <summary>Returns a weight from 0 to 100.</summary>
     public float GetShapeWeight(int shape) => (uint)shape < (uint)_shapeWeights.Length ? _shapeWeights[shape] : 0;
 
     public void SetShapeWeight(int shape, float weight)
@@ -94,7 +96,7 @@ public sealed class SkinnedRenderer : Renderer, INamedNumbers
         _morphed?.MarkChanged();
     }
 
-    // Clips reach the shapes as "blendShape.NAME".
+    // Animation clips refer to blend shapes as "blendShape.NAME".
     int INamedNumbers.IndexOfNumber(string name)
     {
         const string Prefix = "blendShape.";
@@ -121,13 +123,16 @@ public sealed class SkinnedRenderer : Renderer, INamedNumbers
         if (anchor < 0)
             return box.Transformed(BoundsSource.LocalToWorld);
 
-        // The mesh lies in the model's space. A part far from the bone, such as a head from the hips, swings about it when the body bends.
+        // The bounds are moved into the space of that bone. A part far from the bone, such as the head from the hips, swings around it when the body
+        // bends, so the box is enlarged by that distance.
         box = box.Transformed(mesh.BindPoses[anchor]);
         box.Extents += new Vector3(box.Center.Length());
         return box.Transformed(_bones[anchor]!.LocalToWorld);
     }
 
-    /// <summary>The slot of the bone that carries the bounds: the root bone if the mesh is bound to it, else the first. −1 without bones.</summary>
+    /// <summary>
+    /// Returns the slot of the bone that the bounds follow: the root bone if the mesh uses it, otherwise the first bone found, or -1 without bones.
+    /// </summary>
     private int FindAnchor()
     {
         int first = -1, count = Math.Min(_bones.Length, Mesh?.BindPoses.Length ?? 0);
@@ -163,7 +168,7 @@ public sealed class SkinnedRenderer : Renderer, INamedNumbers
         return false;
     }
 
-    // Several cameras and the shadow map share the bones of one frame.
+    // Adds the matrices of the bones once per frame; all cameras and shadow maps use the same ones.
     private void SendBones(Mesh mesh)
     {
         if (_bonesVersion == BoneTexture.Version)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.Rendering;
 
 /// <summary>
-/// Draws meshes that never move and look alike in one piece. When one of them is hidden, changed or destroyed after all, each is drawn by
-/// itself again. Made by <see cref="Combine"/>.
+/// Draws several meshes that never move and have the same material in one piece. When one of them is hidden, changed or destroyed after all, each is
+/// drawn separately again. Created by <see cref="Combine"/>.
 /// </summary>
 public sealed class StaticBatch : Renderer
 {
@@ -14,8 +14,8 @@ public sealed class StaticBatch : Renderer
 
     private readonly record struct Look(Material Material, int Layer, int SortingOrder, ShadowCasting Shadows, bool ReceivesShadows, int LightmapIndex);
 
-    /// <summary>Joins those of the renderers that share a material and all else that counts for drawing.</summary>
-    /// <param name="root">The batches stand below it.</param>
+    /// <summary>Joins renderers that have the same material and the same drawing settings.</summary>
+    /// <param name="root">The object under which the batches are created.</param>
     public static void Combine(IEnumerable<MeshRenderer> renderers, SceneObject root)
     {
         foreach (var alike in renderers.Where(CanJoin).GroupBy(LookOf).Where(alike => alike.Skip(1).Any()).ToArray())
@@ -83,7 +83,7 @@ public sealed class StaticBatch : Renderer
         _mesh.SetTriangles(triangles.ToArray());
     }
 
-    /// <summary>Whether it still stands for its members. Looked at once a frame.</summary>
+    /// <summary>True while the batch draws its members together. Checked once per frame.</summary>
     internal bool IsWhole
     {
         get

@@ -1,4 +1,4 @@
-// A round, soft shadow on the ground, below any water.
+// A round, soft shadow on the ground. Drawn before water, so water covers it.
 shader World/BlobShadow
 queue 2940
 property _Color color 0.03 0.04 0.08 0.6
@@ -14,7 +14,7 @@ void main()
     vec4 from = vec4(VertexPosition, 1.0);
     vec3 place = vec3(dot(x, from), dot(y, from), dot(z, from));
 
-    // Moved along the line of sight it looks the same, and a slope does not cut it off.
+    // Moving the shadow towards the camera doesn't change how it looks, but keeps slopes from cutting it off.
     place += normalize(Eye.xyz - place) * 0.3;
     gl_Position = ViewProjection * vec4(place, 1.0);
     Across = VertexUv.xy * 2.0 - 1.0;

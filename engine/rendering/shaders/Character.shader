@@ -1,7 +1,6 @@
-// People and creatures: soft light around the form, a rim from the sky, and the states that the game shows on them.
-// Each channel of _DyeMask says where one of the four dyes goes. A dye takes the place of the vertex's colour, whose alpha says how
-// light it lies there, and keeps the shades of the texture.
-// A shadow comes down over faces from the brow: _guodu says how far, _toumingdu how dark it is.
+// People and creatures: soft light, a bright rim from the sky, and the effects that the game shows on them (grey, faded, dissolved). Each channel of
+// _DyeMask says where one of the four dyes is applied. A dye replaces the vertex colour, whose alpha says how bright the dye is there, and keeps the
+// light and dark parts of the texture. A shadow can move down over the face from the forehead: _guodu says how far, _toumingdu how dark it is.
 shader World/Character
 property _MainTex texture white
 property _Color color 1 1 1 1
@@ -84,7 +83,7 @@ void Describe(inout Surface s)
     vec3 texel = texture(_MainTex, s.uv).rgb * _Color.rgb;
     vec3 color = texel * s.tint.rgb;
 #ifdef RECOLORS
-    // Lifted, so that dark cloth shows its dye too.
+    // The square root brightens dark cloth, so that its dye can be seen too.
     color = Recolor(color, sqrt(Brightness(texel)) * s.tint.a, s.uv);
 #endif
 #ifdef FACE_SHADOW

@@ -1,4 +1,4 @@
-// One sheet of a stack of drifting clouds. The lower a sheet lies, the less of each cloud it shows and the darker it is.
+// One of several flat layers that together look like drifting clouds. Lower layers are darker and show less of each cloud.
 shader Sky/CloudLayer
 queue 2900
 property _MainTex texture grey
@@ -32,7 +32,7 @@ void main()
 #ifdef _CLOUDBASE_ON
     float below = 0.0;
 #else
-    // The stack is a twentieth of _cloudsHeight thick.
+    // All layers together are as thick as a twentieth of _cloudsHeight.
     float below = (_cloudsPosition - Place.y) * 20.0 / max(_cloudsHeight, 1.0);
 #endif
     float thick = texture(_MainTex, Place.xz * _Tiles + Clock.y * 20.0 * _Speed * vec2(1.0, 0.3)).r - (1.0 - _Cover) - below * 0.12;

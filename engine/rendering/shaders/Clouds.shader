@@ -1,4 +1,4 @@
-// A sky with soft clouds that drift.
+// A sky with soft, drifting clouds.
 shader Sky/Clouds
 property _ZenithColor color 0.2 0.43 0.76 1
 property _HorizonColor color 0.74 0.86 0.95 1

@@ -1,4 +1,4 @@
-// The last step of a picture: glow, exposure, colours, darker corners, and from light to screen.
+// The last step of drawing: adds glow, exposure, colour changes and darker corners, then converts linear light to screen colours.
 shader Internal/Finish
 colors screen
 property _MainTex texture black

@@ -1,4 +1,4 @@
-// Blurs what lies before or behind the focus.
+// Blurs everything in front of and behind the focus.
 shader Internal/Focus
 colors screen
 property _MainTex texture black
@@ -26,7 +26,7 @@ void main()
         float turn = float(i) * 2.39996;
         float spread = sqrt((float(i) + 0.5) / 12.0);
         vec2 at = Uv + vec2(cos(turn), sin(turn)) * spread * here * shape;
-        // A sharp thing in front must not bleed into the blur behind it.
+        // Sharp points count little, otherwise sharp objects in front would blur into the background.
         float counts = clamp(Blur(at) / max(here, 0.00001), 0.02, 1.0);
         sum += texture(_MainTex, at) * counts;
         weight += counts;

@@ -1,4 +1,4 @@
-// A sky from three colours with the sun in it.
+// A sky that is mixed from three colours and shows the sun.
 shader Sky/Gradient
 property _ZenithColor color 0.24 0.46 0.78 1
 property _HorizonColor color 0.75 0.86 0.94 1

@@ -1,5 +1,6 @@
-// Blades of grass, coloured by their vertices and the terrain's light map. Alpha of the vertex says how freely it moves. They have no picture; x of
-// the place in it says how much sooner than at _FadeDistance the blade is gone, as a part of that distance: 0 for those that every tuft has.
+// Blades of grass, coloured by their vertices and the terrain's lightmap. The alpha of a vertex says how freely it moves. Grass has no texture;
+// instead, the x texture coordinate says how much earlier than _FadeDistance the blade disappears, as a part of that distance. It is 0 for blades
+// that every tuft has.
 shader World/Grass
 property _Sway float 0.07
 property _FadeDistance float 34
@@ -32,16 +33,18 @@ void Move(inout vec3 place, inout vec3 normal)
     float gust = sin(Clock.x * 1.4 + place.x * 0.35 + place.z * 0.25) + 0.5 * sin(Clock.x * 3.1 + place.x * 1.7 + place.z * 1.3);
     place.xz += vec2(0.8, 0.5) * (gust * _Sway * free);
 
-    // It sinks into the ground towards the last ring, so that no cell is seen to appear. Blades that only the fuller tufts have do so sooner.
+    // Grass sinks into the ground towards the edge of the area that has any, so that it doesn't appear suddenly. Blades that only the fuller tufts
+    // have sink earlier.
     place.y = mix(place.y, PlaceY.w - 0.1, smoothstep(0.55, 1.0, distance(place.xz, Eye.xz) / (_FadeDistance * (1.0 - VertexUv.x))));
 
-    // An eye near the ground looks over what grows before it, and one that is lower still, as in a pond, over what grows on the bank.
-    // The tufts sink as they are: pressed flat, those on a slope would hang over it.
+    // Grass close to the camera sinks so that it doesn't block the view: the more, the lower the camera is. A whole tuft sinks evenly; if it were
+    // pressed flat, tufts on a slope would hang in the air.
     vec3 near = vec3(PlaceX.w, PlaceY.w, PlaceZ.w) - Eye.xyz;
     near.y = 3.0 * min(near.y, 0.0);
     place.y -= 1.0 - smoothstep(0.5, 5.0, length(near));
 #ifdef _HIGH_EFFECT
-    // The list is filled up with zeros. A loop that counts up to its length would be written out by the driver, which then compiles for several frames.
+    // Unused places in the list are zero. The loop counts down because a driver would unroll one that counts up to the length of the list, and then
+    // compile for several frames.
     int count = int(_ObstacleCount);
     for (int left = count; left > 0 && _ObstaclePositions[count - left].xyz != vec3(0.0); left--)
     {

@@ -1,4 +1,4 @@
-// Pictures, glyphs and shapes of canvases: exactly the colours that were chosen.
+// Pictures, text and shapes of canvases, in exactly the colours that were chosen.
 shader UI/Default
 queue 3000
 colors screen

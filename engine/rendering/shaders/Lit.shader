@@ -1,4 +1,4 @@
-// The usual surface: a picture times a colour in the light of the scene.
+// The usual surface: a texture multiplied by a colour, lit by the scene.
 shader World/Lit
 property _MainTex texture white
 property _Color color 1 1 1 1

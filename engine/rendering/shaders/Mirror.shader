@@ -1,4 +1,4 @@
-// Shows the mirrored view that was drawn for it.
+// Shows the mirrored view that was drawn into _ReflectionTex.
 shader World/Mirror
 property _ReflectionTex texture grey
 property _Color color 0.92 0.95 0.97 1

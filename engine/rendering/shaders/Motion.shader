@@ -1,4 +1,4 @@
-// Draws the picture out along the way that each point took since the last frame.
+// Blurs the picture in the direction in which each point has moved on the screen since the last frame.
 shader Internal/Motion
 colors screen
 property _MainTex texture black

@@ -1,4 +1,4 @@
-// The back of a form, a little larger: what stands out around it is its outline.
+// Draws only the back faces of a shape, slightly enlarged. What sticks out around the shape looks like an outline.
 shader Effects/Outline
 property _OutlineColor color 0.13 0.1 0.12 1
 property _OutlineWidth float 1.4

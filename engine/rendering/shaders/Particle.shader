@@ -1,5 +1,5 @@
-// Particles, trails and lines: a picture times the colour of the vertex, with a light of its own.
-// With SHELTERED they are only seen where the sun would shine: rain stays outside.
+// Particles, trails and lines: a texture multiplied by the vertex colour, not lit by the scene. With SHELTERED they are only visible where sunlight
+// would arrive, so that it doesn't rain under roofs.
 shader Effects/Particle
 queue 3000
 property _MainTex texture white

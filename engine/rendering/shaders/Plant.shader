@@ -1,4 +1,4 @@
-// Leaves and grass: cut out of their picture, swaying, with light shining through.
+// Leaves and grass: cut out by the alpha of their texture, moving in the wind, with sunlight shining through.
 shader World/Plant
 queue 2450
 property _MainTex texture white
@@ -29,24 +29,24 @@ out float Shown;
 in float Shown;
 #endif
 
-// Alpha of the vertex says how freely it moves.
+// The alpha of a vertex says how freely it moves.
 void Move(inout vec3 place, inout vec3 normal)
 {
 #ifdef VERTEX
     float free = VertexColor.a;
     float gust = sin(Clock.x * 1.1 + place.x * 0.12 + place.z * 0.09) * 0.6 + sin(Clock.x * 2.7 + place.x * 0.7 + place.z * 0.5) * 0.4;
     place.xz += vec2(0.8, 0.5) * (gust + 0.35) * _Sway * free;
-    // Leaves scatter light downwards: the underside of a crown is never black.
+    // Leaves also scatter light downwards, so turning their normals upwards keeps the underside of a treetop from being black.
     normal = normalize(normal) + vec3(0.0, 0.7, 0.0);
 
-    // Someone has brushed through it.
+    // Shakes the plant after someone has touched it.
     place.xz += sin(Clock.x * vec2(11.0, 13.0) + place.y * 3.0) * (_Wight * 0.012 * free);
 #ifdef BENDS
-    // As for grass.
+    // The loop counts down for the same reason as in Grass.shader.
     int count = int(_ObstacleCount);
     for (int left = count; left > 0; left--)
     {
-        // The list is filled up with zeros.
+        // Unused places in the list are zero.
         if (_ObstaclePositions[count - left].xyz == vec3(0.0))
             continue;
         vec3 away = place - _ObstaclePositions[count - left].xyz;
@@ -54,7 +54,7 @@ void Move(inout vec3 place, inout vec3 normal)
         place += vec3(normalize(away.xz + 0.001) * 0.5, -0.35).xzy * push;
     }
 #endif
-    // A flower right before the eye would hide everything.
+    // Fades plants that are very close to the camera, because they would hide everything.
     Shown = smoothstep(1.0, 3.0, distance(place, Eye.xyz));
 #endif
 }

@@ -1,5 +1,5 @@
-// Rings that spread from raindrops: their slope in red and green, their crests in blue.
-// The picture of the drops has the nearness to a drop in red, the way to it in green and blue, and its phase in alpha.
+// Rings that spread around raindrops. Red and green hold the slope of the water, blue the height of the ring. In the texture of the drops, red says
+// how near the drop is, green and blue in which direction, and alpha at what time it falls.
 shader Effects/Ripples
 colors screen
 property _MainTex texture black

@@ -1,4 +1,4 @@
-// White wherever a form is, for shadow maps without depth.
+// Draws every shape plain white, for shadow maps that have no depth.
 shader Effects/Silhouette
 pass main blend=off cull=off depth=always write=off
 ---

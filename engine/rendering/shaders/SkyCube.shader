@@ -1,4 +1,4 @@
-// A sky from six pictures.
+// A sky that shows the six pictures of a cubemap.
 shader Sky/Cubemap
 property _Tex texture cube
 property _Tint color 1 1 1 1

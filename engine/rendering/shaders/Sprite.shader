@@ -1,4 +1,4 @@
-// A picture that stands in the world, without light.
+// A picture in the world that isn't lit by the scene.
 shader Sprites/Default
 queue 3000
 property _MainTex texture white

@@ -1,4 +1,4 @@
-// Shown for a shader that is missing or does not compile.
+// Used in place of a shader that is missing or doesn't compile.
 shader Internal/StandIn
 pass main blend=off cull=off depth=lessorequal write=on
 ---

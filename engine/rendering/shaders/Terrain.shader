@@ -1,4 +1,5 @@
-// The ground: four pictures mixed by the colour of the vertices (red rock, green earth, blue sand, the rest grass; alpha is how open the place is).
+// The ground: four textures, mixed by the vertex colour (red for rock, green for earth, blue for sand, the rest is grass). Alpha says how much light
+// from the sky arrives there.
 shader World/Terrain
 queue 2100
 property _GrassTex texture grey
@@ -25,7 +26,7 @@ void Describe(inout Surface s)
     vec2 at = s.place.xz * _Tiles;
     vec3 grass = texture(_GrassTex, at).rgb;
 #ifdef LEAN
-    // One picture gives the grain of all kinds; the others are plain colours.
+    // One texture gives the light and dark pattern for all kinds of ground, whose colours are otherwise plain.
     float grain = grass.g * 2.0 + 0.1;
     vec3 color = grass;
 #ifdef EARTH

@@ -1,4 +1,4 @@
-// A surface in the light of the scene that lets the things behind it through.
+// A surface that is lit by the scene and partly transparent.
 shader World/Transparent
 queue 3000
 property _MainTex texture white

@@ -1,4 +1,4 @@
-// Still water: clear at the shore, deep further out, with the sky in it. Red of the vertex is the depth.
+// Still water: clear at the shore, darker where it is deep, and reflecting the sky. The red vertex colour holds the depth.
 shader World/Water
 queue 2950
 property _ReflectionTex texture clear
@@ -13,7 +13,7 @@ pass main blend=alpha cull=back depth=lessorequal write=off
 #ifdef FRAGMENT
 uniform mat4 MatrixVP, MatrixInvVP;
 
-// Two crossing trains of small waves; their slope is all that light needs.
+// Waves that cross each other. Only their slope is calculated, because lighting needs nothing else.
 vec2 Slope(vec2 p)
 {
     vec2 slope = vec2(0.0);
@@ -49,7 +49,7 @@ void Describe(inout Surface s)
     vec3 up = reflect(-view, normal);
     vec3 sky = mix(FogColor.rgb, AmbientSky.rgb * 1.25, clamp(up.y * 1.6, 0.0, 1.0));
 
-    // Without a mirrored picture the texture is clear.
+    // Without a reflected picture the texture is transparent.
     vec4 mirrored = texture(_ReflectionTex, onScreen + slope * 0.7);
     sky = mix(sky, mirrored.rgb, mirrored.a);
     mirror = mix(mirror, 0.15 + 0.85 * edge * edge * edge, mirrored.a);
@@ -58,7 +58,7 @@ void Describe(inout Surface s)
     vec3 body = mix(ToLight(_ShallowColor.rgb), ToLight(_DeepColor.rgb), smoothstep(0.0, 0.75, depth));
     body *= AmbientSky.rgb + SunColor.rgb * 0.45 * Shadow(s.place, normal);
 
-    // Waves too small for the picture in the water break the sun into glitter.
+    // These waves are too small to be seen in the reflection. They only break up the reflected sun, so that the water glitters.
     vec2 fine = (Slope(s.place.zx * 7.0 + sin(s.place.xz * 2.3)) + Slope(s.place.xz * 17.0)) * (0.06 * _Ripples) / (1.0 + away * 0.02);
     vec3 glance = reflect(-view, normalize(normal - vec3(fine.x, 0.0, fine.y)));
     float sparkle = pow(max(dot(glance, SunDirection.xyz), 0.0), 2500.0);

@@ -1,8 +1,9 @@
-// Fog that a scene lays into its low places. There is none while _FogEnd is 0; a branch around it would cost a software renderer more than it spares.
+// Extra fog that a scene can put into its low parts. There is none while _FogEnd is 0. No "if" skips the calculation then, because on a software
+// renderer that would cost more than it saves.
 uniform float _FogStart, _FogEnd, _FogHeightBase, _FogHeightLine, _FogHeight;
 uniform vec4 _HFogColor;
 
-// Lightning: how much brighter everything is than usual.
+// Lightning: how much brighter than usual everything is.
 uniform float _GlobalAlbedo;
 
 vec4 WithHeightFog(vec4 air, float away, float height)
@@ -14,7 +15,8 @@ vec4 WithHeightFog(vec4 air, float away, float height)
     return vec4(mix(air.rgb, ToLight(_HFogColor.rgb), fog / max(both, 0.001)), both);
 }
 
-// Haze that fills valleys and thins out above, warm towards the sun: its light, and how much of it there is.
+// Returns the fog between the camera and a place: its colour in rgb and how dense it is in a. It fills valleys, thins out above and is warmer towards
+// the sun.
 vec4 Air(vec3 place)
 {
     vec3 way = place - Eye.xyz;

@@ -1,4 +1,4 @@
-// Full-screen passes: the vertices already stand on the screen.
+// For shaders that draw over the whole screen. Their vertices are already in screen coordinates.
 #ifdef VERTEX
 out vec2 Uv;
 

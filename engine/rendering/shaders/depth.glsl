@@ -1,4 +1,4 @@
-// Distances from the depth of a picture.
+// Calculates distances and places from the depth texture of a picture.
 float Ahead(sampler2D depth, vec2 uv)
 {
     float near = RayAhead.w;

@@ -1,4 +1,4 @@
-// Geometry without light: interface, particles, lines. Colours as they look.
+// For things that aren't lit: interface, particles, lines.
 uniform vec4 _ClipRectangle;
 #ifdef VERTEX
 out vec4 Uv;
@@ -28,7 +28,7 @@ layout(location = 0) out vec4 Result;
 
 void Clip()
 {
-    // A rectangle that is handed over from its upper right to its lower left is a hole.
+    // If the rectangle's corners are swapped, everything inside it is left out instead of everything outside.
     float inner = min(min(Inside.x, Inside.y), min(Inside.z, Inside.w));
     float outer = max(max(Inside.x, Inside.y), max(Inside.z, Inside.w));
     if ((_ClipRectangle.x > _ClipRectangle.z ? outer : inner) < 0.0)

@@ -1,4 +1,4 @@
-// What every shader knows: the camera, the light and the air. The same order as FrameConstants.
+// What every shader knows about the camera, the light and the fog. The order must be the same as in FrameConstants.cs.
 layout(std140) uniform Frame
 {
     mat4 ViewProjection;
@@ -24,20 +24,21 @@ layout(std140) uniform Frame
     vec4 LampDirections[8];
 };
 
-// Colours as they look on the screen become amounts of light.
+// Converts screen colours (sRGB) to linear light.
 vec3 ToLight(vec3 color)
 {
     return color * (color * (color * 0.305306011 + 0.682171111) + 0.012522878);
 }
 
-// From light to the screen along the curve of film: bright light bends softly towards white, and no power is needed.
+// Converts linear light to screen colours. The curve is that of photographic film: very bright light fades softly to white. It is quick because it
+// needs no pow().
 vec3 ToScreen(vec3 light)
 {
     vec3 x = max(light * 1.12 - 0.004, vec3(0.0));
     return x * (6.2 * x + 0.5) / (x * (6.2 * x + 1.7) + 0.06);
 }
 
-// What a shader of the world writes at its end: light, or the finished colour when nothing follows.
+// The end of every shader in the world. Writes linear light, or finished screen colours when no post-processing follows.
 vec4 Output(vec3 light, float alpha)
 {
 #ifdef FINISHES
@@ -70,7 +71,7 @@ void ReadPlace(out vec4 x, out vec4 y, out vec4 z)
     x = y = z = vec4(0.0);
     int first = int(ObjectNumbers.x);
 #ifdef LEAN
-    // The two strongest bones come first.
+    // The vertices store their two strongest bones first.
     vec2 weights = VertexWeights.xy / max(VertexWeights.x + VertexWeights.y, 0.001);
     for (int i = 0; i < 2; i++)
 #else

@@ -1,19 +1,19 @@
-// What falls on the ground: the player's own shadow, and rain.
+// Effects on the ground: the shadow of the player's character, and rain.
 #ifdef USER_SHADOW
 uniform sampler2D _ShadowMapTex;
 uniform mat4 _LightViewProj;
 uniform float _ShadowAltitude;
 uniform vec4 _CenterPos;
 
-// Where a place lies in the map, how far behind the player in the light, and how far below what may be darkened. All of it changes evenly over a
-// triangle, so that it is worked out at the vertices.
+// Returns the place in the player's shadow map (xy), how far it lies behind the player as seen from the light (z), and how far below the height up to
+// which the shadow may fall (w). All of these change evenly over a triangle, so they are calculated per vertex.
 vec4 InUserShadow(vec3 place)
 {
     vec3 along = normalize(vec3(_LightViewProj[0].z, _LightViewProj[1].z, _LightViewProj[2].z));
     return vec4((_LightViewProj * vec4(place, 1.0)).xy, dot(place - _CenterPos.xyz, along), _ShadowAltitude + 0.7 - place.y);
 }
 
-// 0 in the shadow. The map knows no depth, so nothing above the player or far from it may be darkened.
+// Returns 0 in the shadow and 1 outside. The shadow map has no depth, so places above the player or far away must be excluded.
 float UserShadow(vec4 at)
 {
     vec2 aside = abs(at.xy - 0.5);
@@ -30,7 +30,8 @@ uniform float _RippleDensity, _RippleNormalThreshold;
 
 float Shadow(vec3 place, vec3 normal);
 
-// The light of a rainy day falls as steeply as the drops do: there are no rings in its shadow. Nor are there on walls with soft edges.
+// On a rainy day the light falls as steeply as the drops, so there are no rings where there is shadow. There are none on walls either, even if their
+// edges have smooth normals.
 void Wet(inout Surface s)
 {
     vec3 face = normalize(cross(dFdx(s.place), dFdy(s.place)));

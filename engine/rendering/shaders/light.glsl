@@ -1,4 +1,4 @@
-// The sun and the sky as a surface gets them. With #define PLAYER_LIT, the scene may give it a light and surroundings of its own.
+// The light of the sun and the sky on a surface. With #define PLAYER_LIT, the scene can set another light for characters.
 uniform vec4 _SceneShadowColor;
 
 #ifdef PLAYER_LIT
@@ -11,7 +11,7 @@ vec3 SunWay()
     return mix(SunDirection.xyz, _PlayerLight_Dir.xyz, _PlayerLight_Enable);
 }
 
-// The colour comes multiplied by its intensity, which therefore stands in alpha.
+// The colour was multiplied by the intensity, which is in alpha, so it is divided first.
 vec3 SunLight()
 {
     return mix(SunColor.rgb, ToLight(_PlayerLightColor.rgb / max(_PlayerLightColor.a, 0.001)) * _PlayerLightColor.a, _EnablePlayerLightColor);

@@ -1,21 +1,24 @@
-// The one shading model of the world. A shader fills a Surface; light, shadow and air come from here.
+// Lights all surfaces of the world. A shader includes this file and describes its surface; light, shadow and fog are added here.
 //
-//   void Describe(inout Surface s)            always
-//   void Move(inout vec3 place, inout vec3 normal)   with #define MOVES before the include
-//   #define NORMAL_MAP                        to have s.tangent
-//   #define SHINES, RIMS                      to have highlights and light along outlines
-//   #define EARLY                             to be lit at the vertices at the lowest quality; colours then come from Seen, and
-//   #define WRAP, OCCLUSION, RIM              say there what Describe says of the surface, and
-//   #define TINT                              is the vertex's part in the colour; Describe then finds white in s.tint
+// A shader writes these functions:
+//   void Describe(inout Surface s)                   always; sets the colour and other properties of the surface
+//   void Move(inout vec3 place, inout vec3 normal)   with #define MOVES; moves the vertices, for example in the wind
 //
-// Keywords that a shader may list to have them:
-//   CLEAR_AIR                                 no fog, for models that the interface shows
-//   ZK_ALPHA_ON                               shows only the part _Alpha of its pixels
-//   _ALPHAPREMULTIPLY_ON                      writes its colour times its alpha
-//   _ENABLE_RAIN                              is wet, with rings where it is level
-//   USER_SHADOW                               shows the player's own shadow
-//   PLAYER_CUBE                               with #define PLAYER_LIT, takes the surroundings of characters from _SceneCubeMap
-//   _ROOMCLIP with ROOM_PART                  shows only what lies inside _RoomClipRect (least x and z, greatest x and z)
+// A shader can set these before the include:
+//   #define NORMAL_MAP             fills s.tangent
+//   #define SHINES, RIMS           adds highlights, or light along the outline
+//   #define EARLY                  at the lowest quality, lights the vertices instead of the pixels. Describe must then set colours with Seen().
+//   #define WRAP, OCCLUSION, RIM   with EARLY: the same values that Describe sets for the surface, because lighting comes before it
+//   #define TINT                   with EARLY: what the vertex colour adds to the surface's colour. Describe then finds white in s.tint.
+//
+// A shader can list these keywords:
+//   CLEAR_AIR                  no fog, for models that the interface shows
+//   ZK_ALPHA_ON                shows only a part of the pixels, as many as _Alpha says (0 to 1)
+//   _ALPHAPREMULTIPLY_ON       multiplies the colour by its alpha
+//   _ENABLE_RAIN               looks wet, with rings from raindrops on horizontal surfaces
+//   USER_SHADOW                shows the shadow of the player's character
+//   PLAYER_CUBE                with #define PLAYER_LIT: characters get their surrounding light from _SceneCubeMap
+//   _ROOMCLIP with ROOM_PART   shows only what lies inside _RoomClipRect (smallest x and z, greatest x and z)
 
 struct Surface
 {
@@ -25,14 +28,14 @@ struct Surface
     vec3 normal;
     vec4 tangent;
     vec4 tint;       // colour of the vertex
-    vec3 color;      // light that it gives back, 0 to 1
+    vec3 color;      // part of the light that the surface reflects, 0 to 1
     float alpha;
-    float gloss;     // 0 dull, 1 mirror
+    float gloss;     // from 0 (rough) to 1 (like a mirror)
     float shine;     // strength of the highlight
-    float wrap;      // how far light creeps around edges, for skin, leaves and cloth
-    float through;   // light of the sun from behind, for leaves
+    float wrap;      // how far light reaches around the shape, for skin, leaves and cloth
+    float through;   // sunlight that shines through from behind, for leaves
     float rim;       // light along the outline, for characters
-    vec3 glow;       // light of its own
+    vec3 glow;       // light that the surface itself emits
     float occlusion;
 };
 
@@ -40,7 +43,7 @@ struct Surface
 #undef EARLY
 #endif
 
-// What a surface gives back, from the colour that it has to the eye.
+// Converts a colour as it looks (sRGB) to the form that s.color needs.
 vec3 Seen(vec3 color)
 {
 #ifdef EARLY
@@ -107,7 +110,8 @@ out vec4 ShadowHere;
 #define OCCLUSION 1.0
 #endif
 
-// What the light makes of a colour of middle brightness, it makes of all: the pixel only multiplies. Alpha is what is left in the shadow.
+// Lights a vertex. The light is calculated for a surface of medium brightness, and the pixel shader only multiplies its own colour by the result.
+// Alpha says how much of the light is left in the shadow.
 void LightEarly(vec3 place, vec3 normal, vec4 air)
 {
     const float Middle = 0.2149;
@@ -177,7 +181,7 @@ void main()
     AirHere = Air(place);
 #endif
 #ifdef EARLY
-    // Colours mix darker than light does: a little more haze looks the same.
+    // Mixing screen colours gives a darker result than mixing light. A little more fog makes up for it.
     AirHere.a *= 1.35 - 0.35 * AirHere.a;
     LightEarly(place, normal, AirHere);
     AirHere.rgb = ToScreen(AirHere.rgb) * AirHere.a;
@@ -215,7 +219,7 @@ uniform sampler2D _Lightmap;
 uniform samplerCube _Surroundings;
 #endif
 
-// Dithering: leaves out a growing part of the pixels in a fine, even pattern.
+// Fades the surface by leaving out single pixels in a fine, even pattern (dithering).
 void LeaveOut(float shown)
 {
     vec2 p = floor(gl_FragCoord.xy);
@@ -228,7 +232,7 @@ void LeaveOut(float shown)
 uniform vec4 _RoomClipRect;
 #endif
 
-// All that takes pixels away from any surface.
+// Leaves out pixels for the effects that every surface can have: fading and clipping to a room.
 void Thin()
 {
 #ifdef FADES
@@ -327,7 +331,7 @@ vec3 Shade(Surface s)
     float highlight = pow(max(dot(s.normal, normalize(SunWay() + view)), 0.0), power);
     light += SunLight() * (highlight * lit * s.shine * (0.25 + power * 0.02));
 #ifdef REFLECTS
-    // Dull surfaces show a small, soft level of the picture, and all of them more of it at flat angles.
+    // Rough surfaces use a small, soft mipmap level of the reflection. At flat angles every surface reflects more.
     float flatness = 1.0 - max(dot(s.normal, view), 0.0);
     float amount = clamp(s.shine, 0.0, 1.0) * (0.25 + 0.75 * flatness * flatness * flatness) * AmbientSky.w;
     vec3 around = ToLight(textureLod(_Surroundings, reflect(-view, s.normal), (1.0 - s.gloss) * 6.0).rgb);
@@ -361,7 +365,7 @@ void main()
 #endif
     s.color *= mix(1.0, LightHere.a, shade) * LightHere.rgb;
 #ifdef RIMS
-    // What is brighter than the screen pales, but keeps some of its hue: skin would turn yellow.
+    // Colours that are too bright for the screen become whiter but keep part of their hue. If they were only cut off, skin would turn yellow.
     float over = max(max(s.color.r, s.color.g), max(s.color.b, 1.0));
     s.color = mix(s.color / over, min(s.color, 1.0), 0.4);
 #endif

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Engine.Rendering;
 
-/// <summary>Six square pictures that surround a place: right, left, above, below, ahead, behind. For skies and reflections.</summary>
+/// <summary>Six square pictures that surround a place: right, left, top, bottom, front, back. Used for skies and reflections.</summary>
 public sealed class Cubemap : Texture
 {
     private readonly Color32[][] _faces = new Color32[6][];
@@ -20,7 +20,7 @@ public sealed class Cubemap : Texture
 
     internal override bool HasLevels => true;
 
-    /// <summary>The pixels of a face, seen from inside, row by row from the top. Set them before the first use.</summary>
+    /// <summary>The pixels of one side as seen from inside, row by row from the top. Set them before the texture is first used.</summary>
     public Span<Color32> Face(int face) => _faces[face];
 
     private protected override unsafe void Prepare()

@@ -5,23 +5,23 @@ namespace Engine.Rendering;
 
 public enum RenderFormat
 {
-    /// <summary>Colours as they look on the screen, a byte each with alpha.</summary>
+    /// <summary>Screen colours with alpha, 8 bits each.</summary>
     Rgba32,
 
-    /// <summary>Light without an upper end, with alpha.</summary>
+    /// <summary>Linear light without an upper limit, with alpha.</summary>
     Hdr,
 
-    /// <summary>One byte.</summary>
+    /// <summary>A single channel of 8 bits.</summary>
     Single8,
 
-    /// <summary>Only depth, read by shadow look-ups.</summary>
+    /// <summary>Only depth, for shadow maps.</summary>
     Shadow,
 
-    /// <summary>Light up to white, in ten bits a colour: half the memory of <see cref="Hdr"/>.</summary>
+    /// <summary>Linear light up to white, 10 bits per colour. Needs half the memory of <see cref="Hdr"/>.</summary>
     Rgb30
 }
 
-/// <summary>A texture that cameras and copies draw into. Its content is lost when it is released.</summary>
+/// <summary>A texture that cameras and copies can draw into. Its content is lost when it is released.</summary>
 public sealed class RenderTexture : Texture
 {
     private static readonly List<(RenderTexture Texture, long Frame)> s_free = [];
@@ -31,7 +31,7 @@ public sealed class RenderTexture : Texture
     private uint _drawnFramebuffer;
     private uint _drawnColor;
 
-    /// <param name="depthBits">0 for none; any other number gives depth with a stencil.</param>
+    /// <param name="depthBits">0 for no depth. Any other number gives depth and a stencil.</param>
     /// <param name="samples">1, or 4 for anti-aliasing.</param>
     public RenderTexture(int width, int height, int depthBits = 0, RenderFormat format = RenderFormat.Rgba32, int samples = 1, string name = "") : base(name)
     {
@@ -53,7 +53,9 @@ public sealed class RenderTexture : Texture
 
     internal DepthView? Depth { get; private set; }
 
-    /// <summary>A texture for a short time, often one that was used before. Give it back with <see cref="ReleaseTemporary"/>. Its content is undefined.</summary>
+    /// <summary>
+    /// Returns a texture for short use, often one that was used before, with undefined content. Return it with <see cref="ReleaseTemporary"/>.
+    /// </summary>
     public static RenderTexture GetTemporary(int width, int height, int depthBits = 0, RenderFormat format = RenderFormat.Rgba32, int samples = 1)
     {
         width = Math.Max(width, 1);
@@ -80,8 +82,8 @@ public sealed class RenderTexture : Texture
         s_free.Add((texture, Time.Frame));
     }
 
-    /// <summary>Destroys temporary textures that nobody asked for lately.</summary>
-    /// <param name="framesToKeep">0 destroys all that are free, as when the window has got another size and none will fit again.</param>
+    /// <summary>Destroys temporary textures that haven't been used for a while.</summary>
+    /// <param name="framesToKeep">With 0 all unused textures are destroyed, for example when the window's size has changed and none fits any more.</param>
     internal static void TidyTemporaries(int framesToKeep = 120)
     {
         for (int i = s_free.Count - 1; i >= 0; i--)
@@ -93,10 +95,10 @@ public sealed class RenderTexture : Texture
         }
     }
 
-    /// <summary>Makes its place on the device now instead of at the first use.</summary>
+    /// <summary>Creates the texture on the device now instead of when it is first used.</summary>
     public void Create() => Prepare();
 
-    /// <summary>Gives its place on the device back; the next use makes an empty one.</summary>
+    /// <summary>Frees the device's memory. The next use creates an empty texture again.</summary>
     public void Release()
     {
         if (IsOnDevice)
@@ -104,7 +106,7 @@ public sealed class RenderTexture : Texture
         FreeHandle();
     }
 
-    /// <summary>Reads what was drawn, row by row from below.</summary>
+    /// <summary>Reads the pixels from the device, row by row from the bottom.</summary>
     public unsafe Color32[] ReadPixels()
     {
         Prepare();
@@ -115,7 +117,7 @@ public sealed class RenderTexture : Texture
         return pixels;
     }
 
-    /// <summary>What was drawn, as a picture to keep or to write to a file.</summary>
+    /// <summary>Copies the texture into a picture that can be kept or saved to a file.</summary>
     public Picture ToPicture()
     {
         var pixels = ReadPixels();
@@ -125,12 +127,15 @@ public sealed class RenderTexture : Texture
         return picture;
     }
 
-    /// <summary>While this is set, draws go past the samples into the texture that shaders read. To be used after <see cref="Settle"/>.</summary>
+    /// <summary>
+    /// While this is true, draws go directly into the texture that shaders read, instead of the copy with several samples per pixel. Call <see
+    /// cref="Settle"/> first.
+    /// </summary>
     internal bool IsDrawnSettled { get; set; }
 
     private uint Drawn => Samples > 1 && !IsDrawnSettled ? _drawnFramebuffer : _framebuffer;
 
-    /// <summary>Directs the next draws into this texture.</summary>
+    /// <summary>Lets the next draws go into this texture.</summary>
     internal void UseAsTarget(int x, int y, int width, int height)
     {
         Prepare();
@@ -139,14 +144,14 @@ public sealed class RenderTexture : Texture
 
     internal void UseAsTarget() => UseAsTarget(0, 0, Width, Height);
 
-    /// <summary>Directs the next draws and clears into a part of this texture. What lies beside it stays.</summary>
+    /// <summary>Lets the next draws and clears go into a part of this texture. The rest isn't changed.</summary>
     internal void UsePartAsTarget((int X, int Y, int Width, int Height) part)
     {
         UseAsTarget(part.X, part.Y, part.Width, part.Height);
         LimitTo(part);
     }
 
-    /// <summary>Keeps draws and clears from what lies beside a part of this texture.</summary>
+    /// <summary>Limits draws and clears to a part of this texture.</summary>
     internal void LimitTo((int X, int Y, int Width, int Height) part)
     {
         if (part == (0, 0, Width, Height))
@@ -155,7 +160,7 @@ public sealed class RenderTexture : Texture
             GraphicsDevice.SetScissor(part.X, part.Y, part.Width, part.Height);
     }
 
-    /// <summary>Brings what was drawn with several samples a pixel into the texture that shaders read.</summary>
+    /// <summary>Copies what was drawn with several samples per pixel into the texture that shaders read.</summary>
     internal void Settle(bool withDepth)
     {
         if (Samples == 1)
@@ -168,7 +173,7 @@ public sealed class RenderTexture : Texture
         GraphicsDevice.ForgetTarget();
     }
 
-    /// <summary>Copies the depth of another texture into a part of this one, so that later draws are hidden by what stands there.</summary>
+    /// <summary>Copies the depth of another texture into a part of this one, so that the objects drawn there hide later ones.</summary>
     internal void TakeDepth(RenderTexture from, (int X, int Y, int Width, int Height) part)
     {
         Prepare();
@@ -257,7 +262,7 @@ public sealed class RenderTexture : Texture
         _drawnFramebuffer = _drawnColor = _depthBuffer = 0;
     }
 
-    /// <summary>The depth of a render texture, readable by shaders.</summary>
+    /// <summary>The depth of a render texture as a texture that shaders can read.</summary>
     internal sealed class DepthView : Texture
     {
         public DepthView(int width, int height) : base("depth")

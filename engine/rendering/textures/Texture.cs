@@ -7,7 +7,9 @@ public enum TextureFilter { Point, Bilinear, Trilinear }
 
 public enum TextureWrap { Repeat, Clamp, Mirror }
 
-/// <summary>A picture on the graphics device that shaders read. Reaches the device when it is first drawn, so it can be made before any window is open.</summary>
+/// <summary>
+/// An image on the graphics device that shaders read. It is sent when it is first drawn, so it can be created before a window is open.
+/// </summary>
 public abstract class Texture : Asset
 {
     private static int s_skippedLevels;
@@ -42,17 +44,19 @@ public abstract class Texture : Asset
         set => Change(ref _wrap, value);
     }
 
-    /// <summary>Above 0 reads smaller, softer levels; below 0 sharper ones.</summary>
+    /// <summary>Values above 0 make the texture softer by using smaller mipmap levels, values below 0 make it sharper.</summary>
     public float MipBias
     {
         get => _mipBias;
         set => Change(ref _mipBias, value);
     }
 
-    /// <summary>To call when a quality changed that all textures follow.</summary>
+    /// <summary>Call this after changing a setting that affects how all textures are read.</summary>
     internal static void RefreshSampling() => s_skipVersion++;
 
-    /// <summary>How many of the largest levels are left out in all textures that have levels: 1 halves them. For weak devices.</summary>
+    /// <summary>
+    /// How many of the largest mipmap levels aren't used, in all textures that have mipmaps. 1 halves the resolution. For weak devices.
+    /// </summary>
     public static int SkippedLevels
     {
         get => s_skippedLevels;
@@ -69,10 +73,10 @@ public abstract class Texture : Asset
 
     private protected uint Handle { get; private set; }
 
-    /// <summary>It has a place on the device now.</summary>
+    /// <summary>True when the texture currently exists on the device.</summary>
     public bool IsOnDevice => Handle != 0 && _generation == GraphicsDevice.Generation && GraphicsDevice.HasBegun;
 
-    /// <summary>Binds it to a unit for the next draws, bringing it to the device first when needed.</summary>
+    /// <summary>Makes the texture available to shaders in this slot, and first sends it to the device if needed.</summary>
     internal void Use(int unit)
     {
         Prepare();
@@ -84,7 +88,7 @@ public abstract class Texture : Asset
     /// <summary>Sends what has changed since the last use.</summary>
     private protected abstract void Prepare();
 
-    /// <summary>Makes the device's texture when there is none, and binds it for changes. True when it is new.</summary>
+    /// <summary>Creates the texture on the device if it doesn't exist there, and selects it for changes. Returns true if it was created.</summary>
     private protected bool Edit()
     {
         var gl = GraphicsDevice.Gl;
@@ -98,7 +102,7 @@ public abstract class Texture : Asset
 
         GraphicsDevice.EditTexture(Target, Handle);
 
-        // Otherwise some drivers make room for levels, a third more.
+        // Otherwise some drivers reserve memory for mipmaps, a third more.
         if (isNew && !HasLevels)
             gl.TexParameter(Target, TextureParameterName.TextureMaxLevel, 0);
         return isNew;

@@ -8,28 +8,28 @@ namespace Engine.Rendering;
 
 public enum TextureFormat
 {
-    /// <summary>Red, green, blue and alpha, a byte each.</summary>
+    /// <summary>Red, green, blue and alpha, 8 bits each.</summary>
     Rgba32,
 
-    /// <summary>One byte; shaders read it as alpha with white colour. For glyphs and masks.</summary>
+    /// <summary>A single channel of 8 bits. Shaders read it as white with this alpha. For text and masks.</summary>
     Alpha8
 }
 
 /// <summary>
-/// A flat picture made from pixels. Row 0 is the lowest one. Write into <see cref="Pixels"/> and call <see cref="Apply"/>,
-/// or send whole pictures and parts at once. The pixels stay readable, on the main thread.
+/// A texture whose pixels code can change. Row 0 is the bottom one. Write into <see cref="Pixels"/> and call <see cref="Apply()"/>, or replace the
+/// whole picture with <see cref="SetPixels"/>. The pixels can be read on the main thread.
 /// </summary>
 public sealed class Texture2D : Texture
 {
     private static readonly Dictionary<string, Texture2D> s_plain = [];
 
-    /// <summary>Those whose pixels only the device has. Held weakly, so that unused ones can go.</summary>
+    /// <summary>Textures whose pixels exist only on the device. Weak references, so that unused textures can be freed.</summary>
     private static readonly ConditionalWeakTable<Texture2D, object?> s_onDeviceOnly = new();
 
     private readonly bool _levels;
     private byte[]? _bytes;
 
-    /// <summary>The pixels as they lie in a bundle, until the device has them or somebody wants to change them.</summary>
+    /// <summary>The pixels as they are stored in the bundle. Empty once the device has them or code has asked to change them.</summary>
     private ReadOnlyMemory<byte> _stored;
     private Area _changed;
 
@@ -60,8 +60,8 @@ public sealed class Texture2D : Texture
     }
 
     /// <summary>
-    /// A stored picture. Most of these are only ever drawn: once the device has the pixels they aren't kept here as well, and come back when
-    /// somebody asks for them.
+    /// Creates a texture from a bundle. Most of these are only drawn, so after the pixels have been sent they are no longer kept in memory here. When
+    /// code asks for them, they are read back from the device.
     /// </summary>
     internal Texture2D(int width, int height, ReadOnlyMemory<byte> stored, bool levels, TextureFormat format) : this(width, height, levels, format)
         => _stored = stored;
@@ -75,15 +75,15 @@ public sealed class Texture2D : Texture
     public static Texture2D Red => Plain("red", new Color32(255, 0, 0));
     public static Texture2D Clear => Plain("clear", new Color32(0, 0, 0, 0));
 
-    /// <summary>A normal map without any relief.</summary>
+    /// <summary>A normal map for a flat surface.</summary>
     public static Texture2D FlatNormal => Plain("bump", new Color32(128, 128, 255));
 
     public TextureFormat Format { get; }
 
-    /// <summary>The pixels, row by row from below. Changes show after <see cref="Apply"/>.</summary>
+    /// <summary>The pixels, row by row from the bottom. Changes become visible after <see cref="Apply()"/>.</summary>
     public Span<Color32> Pixels => MemoryMarshal.Cast<byte, Color32>(Format == TextureFormat.Rgba32 ? Bytes : throw new InvalidOperationException("This texture has one byte a pixel"));
 
-    /// <summary>The pixels as plain bytes, in the texture's own format.</summary>
+    /// <summary>The pixels as bytes, in the texture's format.</summary>
     public Span<byte> Bytes => _bytes ??= TakeBytes();
 
     private PixelFormat DeviceFormat => Format == TextureFormat.Rgba32 ? PixelFormat.Rgba : PixelFormat.Red;
@@ -94,7 +94,7 @@ public sealed class Texture2D : Texture
 
     private int BytesPerPixel => Format == TextureFormat.Rgba32 ? 4 : 1;
 
-    /// <summary>One of the built-in plain textures by name: white, black, grey, red, clear, bump.</summary>
+    /// <summary>Returns a built-in plain texture by its name: white, black, grey, red, clear or bump.</summary>
     public static Texture2D FindPlain(string name) => name switch
     {
         "white" => White,
@@ -108,7 +108,7 @@ public sealed class Texture2D : Texture
     /// <summary>Makes changed pixels visible from the next draw on.</summary>
     public void Apply() => Apply(0, 0, Width, Height);
 
-    /// <summary>Makes a changed part visible; the rest is not sent again.</summary>
+    /// <summary>Makes changes within a part visible. Only that part is sent again.</summary>
     public void Apply(int x, int y, int width, int height)
     {
         int left = Math.Clamp(x, 0, Width), bottom = Math.Clamp(y, 0, Height);
@@ -117,7 +117,9 @@ public sealed class Texture2D : Texture
             _changed = _changed.With(new Area(left, bottom, right - left, top - bottom));
     }
 
-    /// <summary>Replaces the whole picture, as for films. Rows from the top are turned over on the way.</summary>
+    /// <summary>
+    /// Replaces all pixels, for example with the next frame of a video. <paramref name="fromTop"/> says that the given rows start at the top.
+    /// </summary>
     public void SetPixels(ReadOnlySpan<Color32> pixels, bool fromTop = false)
     {
         if (pixels.Length != Width * Height)
@@ -135,7 +137,7 @@ public sealed class Texture2D : Texture
 
     public void SetPixel(int x, int y, Color32 color) => Pixels[y * Width + x] = color;
 
-    /// <summary>The colour at a place from 0 to 1, mixed from the four pixels around it.</summary>
+    /// <summary>Returns the colour at a place, given from 0 to 1. It is interpolated between the four nearest pixels.</summary>
     public Color Sample(float u, float v)
     {
         float x = u * Width - 0.5f, y = v * Height - 0.5f;
@@ -180,7 +182,7 @@ public sealed class Texture2D : Texture
             gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);
         }
 
-        // A software renderer first compiles code to make levels, which takes as long as several frames.
+        // On a software renderer, GenerateMipmap first compiles code, which takes as long as several frames.
         if (_levels && isNew && GraphicsDevice.IsSoftware)
             SendLevels(gl, pixels, inner, outer);
         else if (_levels)
@@ -210,7 +212,10 @@ public sealed class Texture2D : Texture
         return pixels;
     }
 
-    /// <summary>What is on the device goes with its window, and may be drawn in another one. When the world has been closed, nobody will.</summary>
+    /// <summary>
+    /// When the window closes, its device and the textures on it are lost. They may be drawn in another window later, so their pixels are read back.
+    /// Not needed when the whole program ends.
+    /// </summary>
     private static void TakeAllBack()
     {
         if (SceneWorld.IsQuitting)

@@ -1,9 +1,9 @@
 namespace Engine.Rendering;
 
-/// <summary>Makes the smaller levels (mipmaps) of a texture from its pixels.</summary>
+/// <summary>Calculates the mipmaps (smaller versions) of a texture.</summary>
 internal static class TextureLevels
 {
-    /// <summary>Each level below the full picture, down to a single pixel.</summary>
+    /// <summary>Returns every level smaller than the full picture, down to a single pixel.</summary>
     public static IEnumerable<(byte[] Bytes, int Width, int Height)> Below(ReadOnlyMemory<byte> bytes, int width, int height)
     {
         while (width > 1 || height > 1)
@@ -30,6 +30,6 @@ internal static class TextureLevels
         return (to, halfWidth, halfHeight);
     }
 
-    // An odd side leaves out its middle pixel, so that the picture does not creep towards one edge from level to level.
+    // With an odd number of pixels, the middle one is skipped. Otherwise the picture would shift towards one edge from level to level.
     private static int FirstOfPair(int half, int side) => 2 * half + (side > 3 && half >= side / 4 ? side % 2 : 0);
 }

@@ -5,7 +5,9 @@ using Microsoft.CodeAnalysis.Text;
 
 namespace ScriptBinder;
 
-/// <summary>Writes the binding of every class marked [ScriptClass] while the project that holds it is compiled.</summary>
+/// <summary>
+/// Generates the binding between scripts and each class that is marked with [ScriptClass]. It runs when the project of that class is compiled.
+/// </summary>
 [Generator]
 public sealed class BindingGenerator : IIncrementalGenerator
 {
@@ -34,7 +36,7 @@ public sealed class BindingGenerator : IIncrementalGenerator
         new ClassWriter((INamedTypeSymbol)context.TargetSymbol, context.Attributes.First()).Write();
 }
 
-/// <summary>The binding's text and what was wrong with the class.</summary>
+/// <summary>The generated text for one class, and the errors that were found in the class.</summary>
 public sealed class ClassBinding
 {
     public ClassBinding(string className, string text, ImmutableArray<Problem> problems)

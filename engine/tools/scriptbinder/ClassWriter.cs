@@ -4,7 +4,7 @@ using Microsoft.CodeAnalysis;
 
 namespace ScriptBinder;
 
-/// <summary>Writes one class's binding: a host function for each operation and each access, and the list of them.</summary>
+/// <summary>Writes the binding of one class: a host function for each method, getter and setter, and the list of them.</summary>
 internal sealed class ClassWriter
 {
     private const string Hidden = "ScriptHiddenAttribute";
@@ -136,7 +136,7 @@ internal sealed class ClassWriter
         List("Operation", name, "Call_" + name, ", " + (results.Length > 1 || results[0] > 1 ? 2 : results[0]));
     }
 
-    /// <summary>A single form is simply called; of several the first whose arguments all fit.</summary>
+    /// <summary>A single form is called directly. Of several forms, the first whose arguments all fit is called.</summary>
     private void WriteForms(StringBuilder body, Form[] forms)
     {
         foreach (var form in forms)

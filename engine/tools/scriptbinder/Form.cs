@@ -4,17 +4,17 @@ using Microsoft.CodeAnalysis.CSharp;
 
 namespace ScriptBinder;
 
-/// <summary>One way to call a method from a script: with a certain number of arguments.</summary>
+/// <summary>One way in which scripts can call a method, with a fixed number of arguments.</summary>
 internal sealed class Form
 {
     private const string PartsMark = "ScriptPartsAttribute";
 
     private readonly bool _placeholders;
 
-    /// <summary>The constructor that makes the first parameter's value of its parts; null when it is passed as one.</summary>
+    /// <summary>The constructor that creates the first parameter from several arguments. Null when the parameter is passed as a single one.</summary>
     private readonly IMethodSymbol? _maker;
 
-    /// <summary>What the script gives, in order; further parameters take their defaults.</summary>
+    /// <summary>The parameters that the script passes, in order. Further parameters use their default values.</summary>
     private readonly IParameterSymbol[] _given;
 
     private Form(IMethodSymbol method, IMethodSymbol? maker, int given, bool placeholders)
@@ -30,23 +30,23 @@ internal sealed class Form
 
     public IMethodSymbol Method { get; }
 
-    /// <summary>The script's arguments, the object itself included.</summary>
+    /// <summary>The number of arguments that the script passes, including the object itself.</summary>
     public int Count { get; }
 
-    /// <summary>Whether any number of further arguments may follow.</summary>
+    /// <summary>True when any number of further arguments may follow.</summary>
     public bool IsOpen => Method.Parameters.Any(parameter => IsRest(parameter.Type));
 
     public int Results
         => (Method.ReturnsVoid ? 0 : IsPassedOn(Method.ReturnType) ? Several : 1) + Method.Parameters.Count(parameter => parameter.RefKind == RefKind.Out);
 
-    /// <summary>An operation that leaves its own results on the stack may leave any number of them.</summary>
+    /// <summary>A method that returns its results on the stack may return any number. 2 stands for all numbers above 1.</summary>
     private const int Several = 2;
 
     public static bool IsPassedOn(ITypeSymbol type) => type.Name == "ScriptResults";
 
     /// <summary>
-    /// Every way to call the methods. Scripts may pass a placeholder for each out parameter or leave them all out; where both
-    /// ways have the same number of arguments, the one with placeholders holds.
+    /// Returns all forms of the given methods. Scripts may pass a placeholder for each out parameter or leave them all out. When a form without
+    /// placeholders has the same number of arguments as one with them, only the one with placeholders is used.
     /// </summary>
     public static Form[] Of(IEnumerable<IMethodSymbol> methods)
     {
@@ -59,10 +59,10 @@ internal sealed class Form
         return forms.ToArray();
     }
 
-    /// <summary>How many ways to call it scripts know. That placeholders may be left out does not count as one.</summary>
+    /// <summary>The number of forms of a method, not counting those without placeholders.</summary>
     public static int CountOf(IMethodSymbol method) => Of(method, placeholders: true).Count();
 
-    /// <summary>The ways to make the value of the first parameter, if scripts pass it in parts.</summary>
+    /// <summary>The constructors for the first parameter, if scripts pass it as several arguments.</summary>
     public static IMethodSymbol[] MakersOf(IMethodSymbol method)
     {
         if (method.Parameters.FirstOrDefault()?.Type is not INamedTypeSymbol type || !IsInParts(type))

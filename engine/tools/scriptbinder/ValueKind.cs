@@ -2,7 +2,7 @@ using Microsoft.CodeAnalysis;
 
 namespace ScriptBinder;
 
-/// <summary>How a value of a host type is read from a script argument and how such an argument is recognised.</summary>
+/// <summary>How a value of a host type is read from a script argument, and how to test whether an argument fits.</summary>
 internal sealed class ValueKind
 {
     private ValueKind(string reader, string test)
@@ -11,15 +11,15 @@ internal sealed class ValueKind
         Test = test;
     }
 
-    /// <summary>The reading method of the call, with its type argument.</summary>
+    /// <summary>The method of HostCall that reads the argument, with its type argument.</summary>
     public string Reader { get; }
 
-    /// <summary>The method that tells whether an argument fits, with its type argument.</summary>
+    /// <summary>The method of HostCall that tests whether the argument fits, with its type argument.</summary>
     public string Test { get; }
 
     public static string NameOf(ITypeSymbol type) => type.WithNullableAnnotation(NullableAnnotation.None).ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
 
-    /// <summary>Null for a type that scripts cannot pass.</summary>
+    /// <summary>Returns null for a type that scripts can't pass.</summary>
     public static ValueKind? Of(ITypeSymbol type)
     {
         string name = NameOf(type);

@@ -9,22 +9,22 @@ using ScriptEngine = Jint.Engine;
 
 namespace WebPages;
 
-/// <summary>The page: its document, its scripts, and what they may say to the game.</summary>
+/// <summary>A web page: its document, its scripts, and the functions through which scripts can talk to the game.</summary>
 internal sealed class Page(Func<(PageWord Word, string Text)> next, BinaryWriter answers)
 {
     private const int MostMemoryOfScripts = 64 << 20;
     private const int LongestTitle = 200, LongestComplaint = 500;
 
-    /// <summary>How often the scripts may turn to the game during one order, and letters each time.</summary>
+    /// <summary>How often scripts may call the game during one order, and how many characters each call may have.</summary>
     private const int MostCalls = 100, LongestCall = 1 << 16;
 
-    /// <summary>How many scripts may fail during one order before the others are given up.</summary>
+    /// <summary>After this many failed scripts during one order, the others aren't run.</summary>
     private const int MostFailures = 50;
 
-    /// <summary>Each may have to be fetched, one after the other.</summary>
+    /// <summary>Limited because the game may have to download each of them, one after the other.</summary>
     private const int MostScripts = 200;
 
-    /// <summary>For one script, and for all of an order.</summary>
+    /// <summary>Time limits for a single script and for all scripts of one order.</summary>
     private static readonly TimeSpan s_longestScript = TimeSpan.FromSeconds(5), s_longestOrder = TimeSpan.FromSeconds(10);
 
     private readonly Stopwatch _busy = new();
@@ -33,11 +33,11 @@ internal sealed class Page(Func<(PageWord Word, string Text)> next, BinaryWriter
     private string _title = "", _text = "";
     private int _calls, _failures;
 
-    /// <summary>Has the code compiled that every page needs, while the game still fetches the document.</summary>
+    /// <summary>Reads a small page, so that .NET compiles the code that every page needs while the game is still downloading the document.</summary>
     public static void WarmUp() =>
         new Page(() => default, new BinaryWriter(Stream.Null)).Read("<title>page</title><p id=\"a\">text</p><script>document.getElementById('a').textContent = 1 + 1</script>");
 
-    /// <summary>Carries out the game's orders, one after the other.</summary>
+    /// <summary>Carries out the orders of the game, one after the other.</summary>
     public void Work()
     {
         while (true)
@@ -60,7 +60,7 @@ internal sealed class Page(Func<(PageWord Word, string Text)> next, BinaryWriter
         _document = new HtmlParser().ParseDocument(text);
         _scripts = NewScripts(new PageDocument(_document));
 
-        // A script may close the page, and whoever hears of that reads what it said.
+        // Sends the title and text before any script runs. A script may close the page, and the game then uses what it has received.
         Refresh();
         foreach (IElement script in _document.QuerySelectorAll("script").Take(MostScripts).ToArray())
             Run(script.GetAttribute("src") is { Length: > 0 } source ? Fetch(source) : script.TextContent);
@@ -75,7 +75,7 @@ internal sealed class Page(Func<(PageWord Word, string Text)> next, BinaryWriter
 
     private ScriptEngine NewScripts(PageDocument document)
     {
-        // A page comes from outside: its scripts get time and memory by measure and see nothing of this program.
+        // Pages come from the internet. So their scripts are limited in time and memory and have no access to this program.
         var scripts = new ScriptEngine(options => options
             .TimeoutInterval(s_longestScript)
             .LimitMemory(MostMemoryOfScripts)
@@ -89,7 +89,7 @@ internal sealed class Page(Func<(PageWord Word, string Text)> next, BinaryWriter
         return scripts;
     }
 
-    /// <summary>The script's value as text; empty when it fails. The page's other scripts go on.</summary>
+    /// <summary>Runs a script and returns its value as text, or an empty text when it fails. The page's other scripts still run.</summary>
     private string Run(string code)
     {
         if (_failures >= MostFailures || _busy.Elapsed > s_longestOrder)

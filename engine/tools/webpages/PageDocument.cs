@@ -2,7 +2,7 @@ using AngleSharp.Html.Dom;
 
 namespace WebPages;
 
-/// <summary>The document as the page's own scripts see it. Names follow the web's.</summary>
+/// <summary>The document as the page's scripts see it. The names are those of the web standard.</summary>
 internal sealed class PageDocument(IHtmlDocument document)
 {
     public string Title

@@ -2,7 +2,7 @@ using AngleSharp.Dom;
 
 namespace WebPages;
 
-/// <summary>An element as the page's own scripts see it. Names follow the web's.</summary>
+/// <summary>An element as the page's scripts see it. The names are those of the web standard.</summary>
 internal sealed class PageElement(IElement element)
 {
     public string Id => element.Id ?? "";

@@ -3,10 +3,10 @@ using AngleSharp.Dom;
 
 namespace WebPages;
 
-/// <summary>Writes out what a page says, a line for each paragraph, heading or row.</summary>
+/// <summary>Returns the readable text of a page, with a line for each paragraph, heading or table row.</summary>
 internal static class PageText
 {
-    /// <summary>Letters. More than any screen shows at once, and no more than the game lays out without a pause.</summary>
+    /// <summary>In characters. This is more than a screen can show, and the game can still lay it out without a noticeable pause.</summary>
     private const int Longest = 20_000;
 
     private static readonly HashSet<string> s_silent = ["SCRIPT", "STYLE", "HEAD", "TEMPLATE", "NOSCRIPT"];

@@ -5,12 +5,12 @@ using Engine.Web;
 namespace WebPages;
 
 /// <summary>
-/// Holds one web page for the game, which gives its orders through the pipe of this program's input and hears the page through
-/// that of its output. What a page's script can do to a program, it does to this one.
+/// Runs one web page for the game in a separate process, so that harmful scripts can't affect the game itself. The game sends its orders through the
+/// standard input and receives the answers through the standard output.
 /// </summary>
 internal static class Program
 {
-    /// <summary>Bytes. Scripts may call deeply, and whoever calls for ever should soon be at the end.</summary>
+    /// <summary>In bytes. Large enough for deeply nested calls, but small enough that endless recursion soon fails.</summary>
     private const int StackSize = 16 << 20;
 
     private static void Main()
@@ -32,7 +32,7 @@ internal static class Program
         }
         catch (EndOfStreamException)
         {
-            // The game has closed the page, or has ended. Whatever the page is doing ends with this thread.
+            // The game has closed the page or has ended. This also stops whatever the page is still doing.
         }
         Environment.Exit(0);
     }

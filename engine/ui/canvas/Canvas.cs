@@ -4,8 +4,7 @@ using Engine.Rendering;
 namespace Engine.UI;
 
 /// <summary>
-/// Shows the interface elements below its object. A canvas below another one belongs to that one's picture,
-/// unless it has a sorting order of its own.
+/// Draws the interface elements below its object. A canvas below another one is drawn as part of that one, unless it has a sorting order of its own.
 /// </summary>
 [NeedsTransform(typeof(RectTransform))]
 public sealed class Canvas : Component
@@ -20,7 +19,7 @@ public sealed class Canvas : Component
     [Authored] private bool _pixelPerfect;
     private float _scaleFactor = 1;
 
-    // Where the object stood before the canvas began to follow the screen.
+    // The position of the object before the canvas began to follow the screen.
     private OwnPlace? _ownPlace;
 
     internal CanvasLayer? Layer;
@@ -37,7 +36,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>The camera that sees the canvas. Camera mode without one behaves as an overlay.</summary>
+    /// <summary>The camera that draws the canvas. Without one, a canvas in camera mode behaves like an overlay.</summary>
     public Camera? WorldCamera
     {
         get => IsRoot ? _camera.OrNull() : Root.WorldCamera;
@@ -48,7 +47,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>How far in front of its camera the canvas stands.</summary>
+    /// <summary>The distance between the canvas and its camera.</summary>
     public float PlaneDistance
     {
         get => _planeDistance;
@@ -59,7 +58,9 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>Higher ones lie in front, also of particles and meshes. A canvas without an order of its own has that of the one above.</summary>
+    /// <summary>
+    /// Canvases with a higher order are in front, also of particles and meshes. A canvas without its own order has that of the canvas above it.
+    /// </summary>
     public int SortingOrder
     {
         get => IsRoot || _overrideSorting ? _sortingOrder : Above!.SortingOrder;
@@ -72,7 +73,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>Lets a canvas below another one have a sorting order of its own. Kept also while the object is inactive.</summary>
+    /// <summary>Gives a canvas below another one its own sorting order. The setting is kept while the object is inactive.</summary>
     public bool OverrideSorting
     {
         get => _overrideSorting;
@@ -91,21 +92,21 @@ public sealed class Canvas : Component
         set => _extraChannels = value;
     }
 
-    /// <summary>Puts the edges of still pictures on whole pixels. What moves slowly then moves in steps.</summary>
+    /// <summary>Aligns the edges of pictures to whole pixels. Slow movements then go in visible steps.</summary>
     public bool PixelPerfect
     {
         get => (IsRoot ? _pixelPerfect : Root._pixelPerfect) && Mode != CanvasMode.World;
         set => _pixelPerfect = value;
     }
 
-    /// <summary>How finely text is drawn on a canvas in the world: pixels of its glyphs for one unit.</summary>
+    /// <summary>How finely text is drawn on a canvas in the world, in pixels per unit.</summary>
     public float PixelsPerUnit
     {
         get => _pixelsPerUnit;
         set => _pixelsPerUnit = value;
     }
 
-    /// <summary>Pixels of the screen for one unit of the canvas. Set by the scaler, if there is one.</summary>
+    /// <summary>How many screen pixels one unit of the canvas covers. A <see cref="CanvasScaler"/> on the object sets it.</summary>
     public float ScaleFactor
     {
         get => IsRoot ? _scaleFactor : Root._scaleFactor;
@@ -120,13 +121,13 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>Pixels that one unit covers for the drawing of text.</summary>
+    /// <summary>The number of pixels per unit with which text is drawn.</summary>
     public float TextScale => Mode == CanvasMode.World ? Root._pixelsPerUnit : ScaleFactor;
 
-    /// <summary>Width and height of what the canvas fills, in pixels.</summary>
+    /// <summary>The width and height of the area that the canvas fills, in pixels.</summary>
     public Vector2 PixelSize => WorldCamera is { } camera && Mode != CanvasMode.Overlay ? new Vector2(camera.PixelWidth, camera.PixelHeight) : Canvases.ScreenSize;
 
-    /// <summary>The next canvas above this one.</summary>
+    /// <summary>The nearest canvas above this one in the hierarchy.</summary>
     public Canvas? Above => Transform.Parent is { } parent ? Canvases.FindAbove(parent) : null;
 
     public bool IsRoot => Above == null;
@@ -142,12 +143,12 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>Whether this canvas is drawn for itself and not as a part of the one above.</summary>
+    /// <summary>True when this canvas is drawn separately; false when it is part of the canvas above it.</summary>
     internal bool IsLayer => _overrideSorting || IsRoot;
 
     internal RectTransform Rect => (RectTransform)Transform;
 
-    /// <summary>The camera through which the pointer sees the canvas; null when the screen's pixels are its world.</summary>
+    /// <summary>The camera that converts pointer positions for this canvas. Null when the canvas uses screen pixels directly.</summary>
     public Camera? EventCamera => Mode switch
     {
         CanvasMode.Overlay => null,
@@ -155,7 +156,7 @@ public sealed class Canvas : Component
         _ => WorldCamera ?? Camera.Main,
     };
 
-    /// <summary>Makes a canvas that fills the screen or the view of a camera follow it.</summary>
+    /// <summary>Adapts a canvas that fills the screen or a camera's view to the current size.</summary>
     internal void Fit()
     {
         if (Owner == null || Owner.IsTemplate || !IsRoot || _mode == CanvasMode.World)
@@ -196,7 +197,7 @@ public sealed class Canvas : Component
         SetWorldPlace(camera.Transform.Position + camera.Transform.Forward * _planeDistance, camera.Transform.Rotation, height / size.Y * _scaleFactor);
     }
 
-    // Only real changes are written: everything below would have to be placed anew.
+    // Only writes values that have really changed, because each change makes everything below the canvas recalculate its position.
     private void SetWorldPlace(Vector3 position, Quaternion rotation, float scale)
     {
         float parentScale = Transform.Parent?.LossyScale.X ?? 1;
@@ -223,7 +224,8 @@ public sealed class Canvas : Component
     {
         Canvases.MarkStructureChanged();
 
-        // A canvas within a template is a root from when it is copied until the copy is put in its place.
+        // When a canvas in a template is copied, it has no parent at first and so counts as a root canvas. Once it has its parent, it gets its own
+        // position back.
         if (!IsRoot)
             GiveBackPlace();
     }

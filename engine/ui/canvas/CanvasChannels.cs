@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Further vertex data that the shaders of a canvas ask for.</summary>
+/// <summary>Extra vertex data that the shaders of a canvas need.</summary>
 [Flags]
 public enum CanvasChannels
 {

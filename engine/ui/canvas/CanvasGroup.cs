@@ -3,7 +3,10 @@ using Engine.Rendering;
 
 namespace Engine.UI;
 
-/// <summary>Fades everything below its object together and decides whether it takes input. What is faded out still takes the pointer.</summary>
+/// <summary>
+/// Fades all elements below its object together and decides whether they react to input. Elements that are faded out completely still receive the
+/// pointer.
+/// </summary>
 [NeedsTransform(typeof(RectTransform))]
 public sealed class CanvasGroup : Component, IRaycastFilter
 {
@@ -25,7 +28,7 @@ public sealed class CanvasGroup : Component, IRaycastFilter
         }
     }
 
-    /// <summary>Off: the controls below show themselves as disabled.</summary>
+    /// <summary>When false, the controls below are disabled and also look disabled.</summary>
     public bool Interactable
     {
         get => _interactable;
@@ -39,7 +42,7 @@ public sealed class CanvasGroup : Component, IRaycastFilter
         }
     }
 
-    /// <summary>Off: the pointer goes through everything below.</summary>
+    /// <summary>When false, the pointer ignores everything below.</summary>
     public bool BlocksRaycasts
     {
         get => _blocksRaycasts;
@@ -58,7 +61,7 @@ public sealed class CanvasGroup : Component, IRaycastFilter
 
     public bool IsRaycastLocationValid(Vector2 screenPoint, Camera? camera) => _blocksRaycasts;
 
-    /// <summary>Whether all groups above a place let its controls work.</summary>
+    /// <summary>Returns whether all groups above a place allow its controls to react.</summary>
     internal static bool AllowsInput(Transform from)
     {
         for (var at = from; at != null; at = at.Parent)
@@ -75,7 +78,7 @@ public sealed class CanvasGroup : Component, IRaycastFilter
 
     private void MarkStale() => Canvases.MarkAllBelow(Transform);
 
-    /// <summary>What the groups above a place leave of what stands there.</summary>
+    /// <summary>Returns the combined alpha of all groups above a place.</summary>
     internal static float AlphaAbove(Transform at)
     {
         float alpha = 1;

@@ -4,7 +4,7 @@ using Engine.Rendering;
 
 namespace Engine.UI;
 
-// Joining elements into few draws. An element may join an earlier batch as long as nothing that it lies on comes later.
+// The part that joins elements into as few draws as possible. An element can join an earlier batch if nothing that it covers is drawn in a later one.
 internal sealed partial class CanvasLayer
 {
     private const int Columns = 32;
@@ -13,7 +13,7 @@ internal sealed partial class CanvasLayer
     private readonly DynamicMesh _mesh = new(name: "canvas");
     private readonly List<LayerBatch> _batches = [];
 
-    /// <summary>Which entries were drawn in which batch, now and the time before.</summary>
+    /// <summary>Which elements were drawn in which batch, this time and last time.</summary>
     private List<Drawn> _drawn = [];
     private List<Drawn> _drawnBefore = [];
 
@@ -26,7 +26,9 @@ internal sealed partial class CanvasLayer
 
     private readonly record struct Drawn(int Entry, int Batch, int Vertices, int Indices);
 
-    /// <summary>A part of the canvas: the last batch that draws there, and the elements that do, as a chain.</summary>
+    /// <summary>
+    /// A small area of the canvas: the last batch that draws in it, and the first of the elements there. The others follow as a linked list.
+    /// </summary>
     private record struct Cell(int LastBatch, int First);
 
     private readonly record struct CellEntry(Rect Area, int Batch, int Next);
@@ -48,14 +50,15 @@ internal sealed partial class CanvasLayer
             Assign(entries[i], i);
         }
 
-        // Mostly only some elements moved or changed their colours: the others stay as they are.
+        // Often only a few elements have moved or changed. If the batches are the same as last time, the vertices of all other elements stay as they
+        // are.
         keeps &= CollectionsMarshal.AsSpan(_drawn).SequenceEqual(CollectionsMarshal.AsSpan(_drawnBefore));
         LayOutRanges(keeps);
         foreach (var drawn in _drawn)
             Write(ref entries[drawn.Entry], drawn, keeps);
     }
 
-    /// <returns>Whether the root canvas is another one than before, or elsewhere.</returns>
+    /// <returns>True when the root canvas is another one than last time, or has changed.</returns>
     private bool LookAtRoot()
     {
         var root = _canvas.Root;
@@ -105,7 +108,7 @@ internal sealed partial class CanvasLayer
         _drawn.Add(new Drawn(index, batch, renderer.Vertices.Length, renderer.Indices.Length));
     }
 
-    /// <summary>The last batch with an element that the area lies on, if it is later than the one known.</summary>
+    /// <summary>Returns the last batch that contains an element below this area, or the known one if that is later.</summary>
     private int FindLastBelow(Cell cell, in Rect area, int known)
     {
         if (cell.LastBatch <= known)
@@ -134,7 +137,8 @@ internal sealed partial class CanvasLayer
         return new Rect(moved - reach, reach * 2);
     }
 
-    // Whole panels are parked far away; a little room around the screen is kept for cameras of another shape.
+    // Closed panels are often kept far outside the screen. Elements up to one screen size outside are still drawn, for cameras with another aspect
+    // ratio.
     private bool IsOutOfSight(in LayerEntry entry)
     {
         var area = entry.MeshArea;
@@ -238,7 +242,7 @@ internal sealed partial class CanvasLayer
 
     private float Snap(float place, float edge) => MathF.Round((place - edge) * _pixelsPerUnit) / _pixelsPerUnit + edge;
 
-    /// <summary>Hands the batches to a camera's drawing order.</summary>
+    /// <summary>Adds the batches to the draws of a camera.</summary>
     public void Collect(DrawList list, float distance)
     {
         if (_batches.Count == 0)

@@ -3,27 +3,27 @@ using System.Runtime.InteropServices;
 namespace Engine.UI;
 
 /// <summary>
-/// The drawing order of one canvas and the batches made from it. Costs next to nothing while no element changes or moves.
+/// The elements of one canvas in drawing order, and the batches made from them. Refreshing it is cheap while no element changes or moves.
 /// </summary>
 internal sealed partial class CanvasLayer : IDisposable
 {
     private readonly Canvas _canvas;
     private readonly List<LayerEntry> _entries = [];
 
-    /// <summary>Nothing of what was drawn before can be kept.</summary>
+    /// <summary>True when nothing from the last time can be reused.</summary>
     private bool _isNew = true;
 
     public CanvasLayer(Canvas canvas) => _canvas = canvas;
 
     public Canvas Canvas => _canvas;
 
-    /// <summary>False when its canvas was closed after the last rebuild.</summary>
+    /// <summary>False when the canvas was disabled after the last rebuild.</summary>
     public bool IsShown => _canvas.IsActiveAndEnabled;
 
-    /// <summary>Elements came, went or changed their order.</summary>
+    /// <summary>True when elements were added or removed, or have changed their order.</summary>
     public bool IsTreeStale { get; set; } = true;
 
-    /// <summary>From back to front.</summary>
+    /// <summary>The elements from back to front.</summary>
     public ReadOnlySpan<LayerEntry> Entries => CollectionsMarshal.AsSpan(_entries);
 
     public void Refresh()
@@ -87,7 +87,7 @@ internal sealed partial class CanvasLayer : IDisposable
             entry.Changed = changed = true;
         }
 
-        // A mask stands in the list more than once, so the marks go only now.
+        // A mask is in the list more than once, so the marks are only cleared after all entries were checked.
         if (changed)
             foreach (ref readonly var entry in CollectionsMarshal.AsSpan(_entries))
                 entry.Renderer.IsDirty = false;

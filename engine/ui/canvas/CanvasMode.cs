@@ -2,12 +2,12 @@ namespace Engine.UI;
 
 public enum CanvasMode
 {
-    /// <summary>In front of everything, one unit a pixel.</summary>
+    /// <summary>In front of everything. One unit is one pixel, unless the canvas is scaled.</summary>
     Overlay,
 
-    /// <summary>Filling the view of a camera, at a distance from it.</summary>
+    /// <summary>Fills the view of a camera, at a distance from it.</summary>
     Camera,
 
-    /// <summary>Anywhere in the world.</summary>
+    /// <summary>An object in the world, at any place.</summary>
     World,
 }

@@ -4,7 +4,8 @@ using Engine.Rendering;
 namespace Engine.UI;
 
 /// <summary>
-/// What one element shows: its mesh in local space, material, texture and clip rectangle. Graphics fill it; others may hand in a mesh of their own.
+/// Holds what one interface element draws: its mesh in local space, material, texture and clip rectangle. Usually a <see cref="Graphic"/> fills it;
+/// other code can set its own mesh.
 /// </summary>
 [NeedsTransform(typeof(RectTransform))]
 public sealed class CanvasRenderer : Component
@@ -19,13 +20,13 @@ public sealed class CanvasRenderer : Component
     private Rect _clip;
     private bool _clips;
 
-    /// <summary>The graphic that fills this renderer and takes the pointer for it.</summary>
+    /// <summary>The graphic that fills this renderer and receives the pointer for it.</summary>
     internal Graphic? Graphic;
 
-    /// <summary>Something other than the place has changed since the canvas last took it in.</summary>
+    /// <summary>True when something other than the position has changed since the canvas last read it.</summary>
     internal bool IsDirty = true;
 
-    /// <summary>Moves the whole mesh so that its (0, 0) lies on a whole pixel of the screen, as sharp text needs.</summary>
+    /// <summary>Moves the whole mesh so that its origin is on a whole screen pixel. Text needs this to be sharp.</summary>
     internal bool SnapsToPixels;
 
     internal ReadOnlySpan<DrawVertex> Vertices => _vertices.AsSpan(0, _vertexCount);
@@ -35,7 +36,7 @@ public sealed class CanvasRenderer : Component
 
     public bool IsEmpty => _indexCount == 0;
 
-    /// <summary>None for the plain interface material.</summary>
+    /// <summary>Null uses the standard interface material.</summary>
     public Material? Material
     {
         get => _material.OrNull();
@@ -48,17 +49,17 @@ public sealed class CanvasRenderer : Component
         set => Set(ref _texture, value);
     }
 
-    /// <summary>Laid over the colours of the vertices. Cheap to change: the mesh stays.</summary>
+    /// <summary>Multiplied with the colours of the vertices. Changing it is cheap, because the mesh isn't rebuilt.</summary>
     public Color Color
     {
         get => _color;
         set => Set(ref _color, value);
     }
 
-    /// <summary>Whether only a part of the element shows.</summary>
+    /// <summary>True when only a part of the element is shown.</summary>
     public bool HasRectClipping => _clips;
 
-    /// <summary>The part that shows, in the space of the root canvas.</summary>
+    /// <summary>The part that is shown, in the space of the root canvas.</summary>
     public Rect ClipRect => _clip;
 
     public void EnableRectClipping(Rect clip)

@@ -4,26 +4,26 @@ namespace Engine.UI;
 
 public enum ScaleMode
 {
-    /// <summary>The same number of pixels for each unit on every screen.</summary>
+    /// <summary>One unit has the same number of pixels on every screen.</summary>
     ConstantPixels,
 
-    /// <summary>Everything grows and shrinks with the screen.</summary>
+    /// <summary>The interface grows and shrinks with the screen.</summary>
     WithScreen,
 }
 
 public enum ScreenMatch
 {
-    /// <summary>Between width and height, by <see cref="CanvasScaler.Match"/>.</summary>
+    /// <summary>Scales by a mixture of the screen's width and height, set by <see cref="CanvasScaler.Match"/>.</summary>
     WidthOrHeight,
 
-    /// <summary>The canvas is never smaller than the reference.</summary>
+    /// <summary>The canvas is never smaller than the reference resolution.</summary>
     Expand,
 
-    /// <summary>The canvas is never larger than the reference.</summary>
+    /// <summary>The canvas is never larger than the reference resolution.</summary>
     Shrink,
 }
 
-/// <summary>Gives the canvas on its object a scale, so that an interface designed for one screen fits others.</summary>
+/// <summary>Scales the canvas on its object, so that an interface designed for one screen size fits others.</summary>
 public sealed class CanvasScaler : Component
 {
     [Authored] private ScaleMode _mode = ScaleMode.WithScreen;
@@ -38,7 +38,7 @@ public sealed class CanvasScaler : Component
         set => Set(ref _mode, value);
     }
 
-    /// <summary>The size of screen for which the interface was designed.</summary>
+    /// <summary>The screen size for which the interface was designed.</summary>
     public Vector2 ReferenceResolution
     {
         get => _referenceResolution;
@@ -51,14 +51,14 @@ public sealed class CanvasScaler : Component
         set => Set(ref _screenMatch, value);
     }
 
-    /// <summary>0 follows the width of the screen, 1 its height.</summary>
+    /// <summary>0 scales by the width of the screen, 1 by its height.</summary>
     public float Match
     {
         get => _match;
         set => Set(ref _match, value);
     }
 
-    /// <summary>Pixels for each unit with <see cref="ScaleMode.ConstantPixels"/>.</summary>
+    /// <summary>Pixels per unit for <see cref="ScaleMode.ConstantPixels"/>.</summary>
     public float ScaleFactor
     {
         get => _scaleFactor;
@@ -88,7 +88,7 @@ public sealed class CanvasScaler : Component
             ScreenMatch.Expand => MathF.Min(scale.X, scale.Y),
             ScreenMatch.Shrink => MathF.Max(scale.X, scale.Y),
 
-            // In between, twice and half the size weigh the same.
+            // Mixed as powers, so that a side that is twice as long and one that is half as long balance each other.
             _ => MathF.Pow(scale.X, 1 - _match) * MathF.Pow(scale.Y, _match),
         };
     }

@@ -5,7 +5,8 @@ using Engine.Window;
 namespace Engine.UI;
 
 /// <summary>
-/// All canvases of the world. Once a frame, after all updates and before drawing, it lays out, rebuilds what has changed and hands the result to the cameras.
+/// Manages all canvases. Once per frame, after all updates and before drawing, it calculates layouts, rebuilds changed elements and prepares the
+/// draws for the cameras.
 /// </summary>
 public static class Canvases
 {
@@ -17,10 +18,13 @@ public static class Canvases
     private static bool s_rebuilding;
     private static Vector2? s_ownScreenSize;
 
-    /// <summary>Grows whenever elements may belong to another canvas than before.</summary>
+    /// <summary>Grows whenever elements may have got another canvas.</summary>
     internal static int StructureVersion { get; private set; } = 1;
 
-    /// <summary>The size of the picture that the interface fills, in pixels. Follows the drawn screen until it is set; null makes it follow again.</summary>
+    /// <summary>
+    /// The size of the picture that the interface fills, in pixels. Follows the screen until it is set; <see cref="FollowScreen"/> makes it follow
+    /// again.
+    /// </summary>
     public static Vector2 ScreenSize
     {
         get => s_ownScreenSize ?? (GameWindow.Current is { } window ? new Vector2(window.Width, window.Height) : new Vector2(1280, 720));
@@ -29,7 +33,7 @@ public static class Canvases
 
     public static void FollowScreen() => s_ownScreenSize = null;
 
-    /// <summary>The drawn canvases from back to front.</summary>
+    /// <summary>The canvases that are drawn separately, from back to front.</summary>
     internal static IReadOnlyList<CanvasLayer> Layers => s_layers;
 
     internal static void Add(Canvas canvas)
@@ -55,10 +59,10 @@ public static class Canvases
         EventSystem.Start();
     }
 
-    /// <summary>Lays out, rebuilds and batches now. The frame loop does it once in each frame.</summary>
+    /// <summary>Calculates layouts and rebuilds changed elements now. The frame loop does this once per frame.</summary>
     public static void Rebuild()
     {
-        // Asked from within a rebuild, the one that runs does it.
+        // A call from within a rebuild needs nothing more, because the running rebuild also handles the new changes.
         if (s_rebuilding)
             return;
         s_rebuilding = true;
@@ -85,7 +89,7 @@ public static class Canvases
         return null;
     }
 
-    /// <summary>Elements at or below a place came, went or changed their order.</summary>
+    /// <summary>Called when elements at or below this place were added or removed, or have changed their order.</summary>
     internal static void MarkTreeStale(Transform from)
     {
         for (var canvas = FindAbove(from); canvas != null; canvas = canvas.Above)
@@ -97,7 +101,7 @@ public static class Canvases
         }
     }
 
-    /// <summary>Something that reaches into every canvas below a place has changed.</summary>
+    /// <summary>Called when something has changed that affects all canvases below this place.</summary>
     internal static void MarkAllBelow(Transform from)
     {
         MarkTreeStale(from);
@@ -131,7 +135,7 @@ public static class Canvases
         s_layers.Sort(static (a, b) => Compare(a.Canvas, b.Canvas));
     }
 
-    // By order; among equals the one further down in the hierarchy lies in front.
+    // Compares by sorting order. If it is the same, the canvas that comes later in the hierarchy is in front.
     private static int Compare(Canvas a, Canvas b)
     {
         int byOrder = a.SortingOrder.CompareTo(b.SortingOrder);
@@ -186,7 +190,7 @@ public static class Canvases
                 if (IsOverlay(root) || (camera.CullingMask & 1 << layer.Canvas.Owner.Layer) == 0)
                     continue;
 
-                // A canvas before a camera is flat: it would make no sense in the depth of another camera's view.
+                // A canvas in camera mode is made for its own camera. Other cameras only show it if they are orthographic.
                 if (root.Mode == CanvasMode.Camera && root.WorldCamera != camera && !camera.Orthographic)
                     continue;
                 layer.Collect(list, Vector3.Distance(list.Eye, root.Transform.Position));

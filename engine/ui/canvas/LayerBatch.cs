@@ -2,10 +2,10 @@ using Engine.Rendering;
 
 namespace Engine.UI;
 
-/// <summary>What all that is drawn in one go has in common.</summary>
+/// <summary>The drawing settings that elements must share to be drawn in one batch.</summary>
 internal readonly record struct LayerLook(Texture? Texture, Material Material, bool Clips, Rect Clip, StencilUse Stencil);
 
-/// <summary>Elements that are drawn in one go.</summary>
+/// <summary>A group of elements that are drawn together.</summary>
 internal struct LayerBatch
 {
     public LayerLook Look;

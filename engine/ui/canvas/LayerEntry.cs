@@ -7,26 +7,26 @@ internal struct LayerEntry
 {
     public CanvasRenderer Renderer;
 
-    /// <summary>What the groups above leave of it.</summary>
+    /// <summary>The combined alpha of the groups above the element.</summary>
     public float Alpha;
 
-    /// <summary>How many stencil masks are around it.</summary>
+    /// <summary>The number of stencil masks around the element.</summary>
     public int MaskDepth;
     public StencilStep Step;
 
-    /// <summary>The place in the world that was last taken in.</summary>
+    /// <summary>The version of the element's transform when the canvas last read it.</summary>
     public int SeenVersion;
 
-    /// <summary>Looks or place are others than when the entry was last drawn.</summary>
+    /// <summary>True when the element's look or position has changed since it was last drawn.</summary>
     public bool Changed;
 
-    /// <summary>From the element's space to that of the root canvas.</summary>
+    /// <summary>The matrix from the element's space to that of the root canvas.</summary>
     public Matrix4x4 ToRoot;
 
     /// <summary>The boxes around the element's rectangle and around its mesh, in the space of the root canvas.</summary>
     public Rect Area;
     public Rect MeshArea;
 
-    /// <summary>What it has in common with others that can be drawn along with it.</summary>
+    /// <summary>The settings that decide with which other elements it can be drawn.</summary>
     public LayerLook Look;
 }

@@ -1,14 +1,14 @@
 namespace Engine.UI;
 
-/// <summary>What an element does with the stencil.</summary>
+/// <summary>How an element uses the stencil buffer.</summary>
 internal enum StencilStep : byte
 {
-    /// <summary>Shows inside the masks around it.</summary>
+    /// <summary>Is only drawn inside the masks around it.</summary>
     Show,
 
-    /// <summary>Is a mask itself: what follows shows only where this is.</summary>
+    /// <summary>Is a mask: the elements below it are only drawn where it has pixels.</summary>
     Open,
 
-    /// <summary>The same mask again: takes back what it opened.</summary>
+    /// <summary>The same mask again after these elements. Removes its mark from the stencil buffer.</summary>
     Close,
 }

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Something to press.</summary>
+/// <summary>A control that can be pressed.</summary>
 public class Button : Selectable, IPointerClickHandler, ISubmitHandler
 {
     [Authored] public readonly Signal Clicked = new();

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Changes the tint of renderers over a short time, also while the game stands still.</summary>
+/// <summary>Fades renderers to another colour, even while the game time stands still.</summary>
 internal static class ColorFades
 {
     public static void Start(CanvasRenderer renderer, Color to, float seconds)

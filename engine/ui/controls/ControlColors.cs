@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>The tints of a control's states.</summary>
+/// <summary>The colours with which a control shows its states.</summary>
 [Authored]
 public sealed class ControlColors
 {

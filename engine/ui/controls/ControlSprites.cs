@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>The pictures of a control's states; none for the image's own.</summary>
+/// <summary>The pictures with which a control shows its states. Null uses the image's own picture.</summary>
 [Authored]
 public sealed class ControlSprites
 {

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>How a control shows its state. With swapped sprites, those states are tinted that have none.</summary>
+/// <summary>How a control shows its state. With SwapSprite, states without a picture of their own are tinted.</summary>
 public enum ControlTransition { None, Tint, SwapSprite }
 
 public enum ControlState { Normal, Highlighted, Pressed, Selected, Disabled }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// Shows one of several options and opens a list to choose another. The list is copied from a template below the control:
-/// an inactive object that holds, somewhere below it, one toggle with a label as the pattern of an entry.
+/// Shows one of several options and opens a list to choose another. The list is a copy of a template below the control. The template is an inactive
+/// object that contains a toggle with a label, which is copied for each option.
 /// </summary>
 public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICancelHandler
 {
@@ -17,14 +17,16 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
     [Authored] private Label? _captionText;
     [Authored] private RectTransform? _template;
 
-    /// <summary>Authored, so that a copy of the control knows the copy of an open list.</summary>
+    /// <summary>Stored as authored data, so that a copy of the control knows that the list which was copied with it is open.</summary>
     [Authored] private SceneObject? _list;
     private SceneObject? _blocker;
 
-    /// <summary>The caption shows what it was last given, no more what the template has chosen.</summary>
+    /// <summary>
+    /// True once code has set the options or the caption. The caption then no longer follows the stored value when the control is enabled.
+    /// </summary>
     private bool _hasCaption;
 
-    /// <summary>Setting them changes neither the caption nor the value. An open list of other options closes.</summary>
+    /// <summary>Setting this changes neither the caption nor the value. An open list closes if the options are different.</summary>
     public IReadOnlyList<string> Options
     {
         get => _options;
@@ -38,7 +40,7 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
         }
     }
 
-    /// <summary>The label that shows the chosen option.</summary>
+    /// <summary>The label that shows the selected option.</summary>
     public Label? CaptionText
     {
         get => _captionText.OrNull();
@@ -51,7 +53,7 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
 
     public RectTransform? Template { get => _template.OrNull(); set => _template = value; }
 
-    /// <summary>The index of the chosen option. Listeners hear of real changes.</summary>
+    /// <summary>The index of the selected option. <see cref="ValueChanged"/> is only sent when it really changes.</summary>
     public int Value
     {
         get => _value;
@@ -64,7 +66,7 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
 
     public bool IsOpen => _list.IsAlive();
 
-    /// <returns>Whether the value is another one now.</returns>
+    /// <returns>True if the value has changed.</returns>
     public bool SetSilently(int value)
     {
         value = Math.Clamp(value, 0, Math.Max(0, _options.Count - 1));
@@ -81,7 +83,7 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
         RefreshShownValue();
     }
 
-    /// <summary>Writes the chosen option into the caption.</summary>
+    /// <summary>Writes the selected option into the caption.</summary>
     public void RefreshShownValue()
     {
         _hasCaption = true;
@@ -110,7 +112,7 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
         KeepOnScreen((RectTransform)_list.Transform, root.Rect);
     }
 
-    // An invisible sheet behind the list: a press on it closes the list.
+    // Creates an invisible button behind the list that covers the whole canvas. Pressing it closes the list.
     private SceneObject MakeBlocker(Canvas root)
     {
         var blocker = UI.RectTransform.New("Blocker", root.Transform);
@@ -174,7 +176,7 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
         Hide();
     }
 
-    // A list that would leave the screen below opens upwards.
+    // If the list would go beyond the lower edge of the screen, it opens upwards instead.
     private void KeepOnScreen(RectTransform list, RectTransform root)
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -195,7 +197,9 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
         _list = _blocker = null;
     }
 
-    /// <summary>Nobody listens to the entries of a list that was copied, and no blocker closes it.</summary>
+    /// <summary>
+    /// Removes the open list that was copied with the control. Its options have no listeners, and there is no button behind it to close it.
+    /// </summary>
     private void CloseCopiedList()
     {
         if (_blocker != null)

@@ -3,7 +3,7 @@ using Engine.Window;
 
 namespace Engine.UI;
 
-// Showing text, caret and selection, and keeping the caret in view.
+// The part that shows the text, the caret and the selection, and keeps the caret visible.
 public partial class InputField
 {
     private const float CaretWidth = 2;
@@ -13,7 +13,7 @@ public partial class InputField
     private double _caretMoved;
     private bool _caretShown;
 
-    /// <summary>What stands in the label: the text, with what is being composed at the caret.</summary>
+    /// <summary>The text for the label: the field's text, with the unfinished input of an input method at the caret.</summary>
     private string ShownText
     {
         get
@@ -58,7 +58,7 @@ public partial class InputField
         rect.Pivot = label.RectTransform.Pivot;
         rect.Stretch();
 
-        // What doesn't fit is cut by the field's mask, so that it can be moved into view.
+        // The label keeps text that doesn't fit, and the field's mask hides it. So it can be scrolled into view.
         if (_multiLine && RectMask.FindAbove(label.Transform) is { } mask && mask.Transform.IsBelow(Transform))
             label.VerticalOverflow = VerticalOverflow.Overflow;
         var caret = rect.Owner.AddComponent<TextCaret>();
@@ -67,7 +67,7 @@ public partial class InputField
         return caret;
     }
 
-    /// <summary>Draws selection and caret in the space of the label.</summary>
+    /// <summary>Draws the selection and the caret in the label's space.</summary>
     internal void DrawCaret(VertexBuffer buffer)
     {
         if (TextLabel is not { } label || !IsFocused)
@@ -101,7 +101,7 @@ public partial class InputField
         }
     }
 
-    // A text larger than its window moves so that the caret shows.
+    // Moves a text that is larger than its visible area, so that the caret is visible.
     private void KeepInView(Label label, float x, TextLine line)
     {
         var rect = label.RectTransform;
@@ -122,7 +122,7 @@ public partial class InputField
         rect.AnchoredPosition = position;
     }
 
-    /// <summary>How far the text has to move up for the caret's line to show, or for all lines where they have room.</summary>
+    /// <summary>Returns how far the text must move up to show the caret's line, or all lines if they fit.</summary>
     private static float FindStepIntoView(IReadOnlyList<TextLine> lines, TextLine line, Rect window, float offset)
     {
         var (first, last) = (lines[0], lines[^1]);

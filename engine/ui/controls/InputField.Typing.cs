@@ -3,7 +3,7 @@ using Engine.Window;
 
 namespace Engine.UI;
 
-// What the keyboard does.
+// The part that handles the keyboard.
 public partial class InputField
 {
     private int SelectionStart => Math.Min(_caret, _anchor);
@@ -37,7 +37,7 @@ public partial class InputField
 
     private void OnKey(Key key, KeyModifiers modifiers)
     {
-        // The input method has the keys while it composes.
+        // While the user composes a character, the keys belong to the input method.
         if (_composing.Length > 0)
             return;
         bool shift = (modifiers & KeyModifiers.Shift) != 0;
@@ -68,7 +68,7 @@ public partial class InputField
 
     private void OnCommand(Key key)
     {
-        // A password must not leave the field.
+        // Passwords must not be copied to the clipboard.
         bool mayCopy = _inputType != InputType.Password && _caret != _anchor;
         switch (key)
         {
@@ -88,7 +88,7 @@ public partial class InputField
         }
     }
 
-    /// <summary>Puts text in place of the selection.</summary>
+    /// <summary>Replaces the selection with a text.</summary>
     private void Insert(string typed)
     {
         typed = Clean(typed);
@@ -130,7 +130,7 @@ public partial class InputField
         Insert("");
     }
 
-    // Steps over both halves of a surrogate pair at once.
+    // Moves by one character. A character that consists of two UTF-16 units (a surrogate pair) counts as one.
     private int Step(int way)
     {
         int place = _caret + way;

@@ -4,16 +4,16 @@ namespace Engine.UI;
 
 public enum InputType { Standard, AutoCorrect, Password }
 
-/// <summary>Takes typed text, with caret, selection, clipboard and the system's input method.</summary>
+/// <summary>A field for typing text, with a caret, selection, clipboard and support for input methods.</summary>
 public partial class InputField : Selectable, IPointerClickHandler, IPotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler, IUpdateSelectedHandler
 {
-    /// <summary>The text changed, by typing or by code. Carries the new text.</summary>
+    /// <summary>Sent with the new text when the text was changed, by typing or by code.</summary>
     [Authored] public readonly Signal<string> ValueChanged = new();
 
-    /// <summary>The field was left. Carries the text.</summary>
+    /// <summary>Sent with the text when the user leaves the field.</summary>
     [Authored] public readonly Signal<string> EditEnded = new();
 
-    /// <summary>Enter was pressed. Carries the text.</summary>
+    /// <summary>Sent with the text when Enter is pressed.</summary>
     [Authored] public readonly Signal<string> Submitted = new();
 
     [Authored] private string _text = "";
@@ -35,7 +35,7 @@ public partial class InputField : Selectable, IPointerClickHandler, IPotentialDr
         set => SetText(value ?? "", tell: true);
     }
 
-    /// <summary>In 16-bit characters; 0 for no limit.</summary>
+    /// <summary>The greatest number of characters (UTF-16 units); 0 for no limit.</summary>
     public int CharacterLimit
     {
         get => _characterLimit;
@@ -56,7 +56,7 @@ public partial class InputField : Selectable, IPointerClickHandler, IPotentialDr
         }
     }
 
-    /// <summary>Whether Enter begins a new line instead of ending the input.</summary>
+    /// <summary>When true, Enter starts a new line instead of ending the input.</summary>
     public bool MultiLine
     {
         get => _multiLine;
@@ -74,7 +74,7 @@ public partial class InputField : Selectable, IPointerClickHandler, IPotentialDr
         }
     }
 
-    /// <summary>Shown while there is no text.</summary>
+    /// <summary>Shown while the text is empty.</summary>
     public Graphic? Placeholder
     {
         get => _placeholder.OrNull();
@@ -89,10 +89,10 @@ public partial class InputField : Selectable, IPointerClickHandler, IPotentialDr
 
     public Color SelectionColor { get => _selectionColor; set => _selectionColor = value; }
 
-    /// <summary>Typing goes into this field.</summary>
+    /// <summary>True while typed text goes into this field.</summary>
     public bool IsFocused { get; private set; }
 
-    /// <summary>The place before which typed text goes in.</summary>
+    /// <summary>The index at which typed text is inserted.</summary>
     public int CaretPosition
     {
         get => _caret;
@@ -115,10 +115,10 @@ public partial class InputField : Selectable, IPointerClickHandler, IPotentialDr
             ValueChanged.Send(text);
     }
 
-    // Never between the two halves of a surrogate pair.
+    // Never cuts between the two halves of a surrogate pair.
     private static int CutBefore(string text, int length) => length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length;
 
-    /// <summary>Lets the user type into this field. One that is hidden takes the focus when it shows.</summary>
+    /// <summary>Lets the user type into this field. A hidden field gets the focus when it becomes visible.</summary>
     public void Focus()
     {
         _focusesWhenShown = !IsActiveAndEnabled;
@@ -143,8 +143,8 @@ public partial class InputField : Selectable, IPointerClickHandler, IPotentialDr
         EditEnded.Send(_text);
     }
 
-    /// <summary>Puts the caret behind the last character.</summary>
-    /// <param name="shift">Select everything between the old place and the end.</param>
+    /// <summary>Moves the caret behind the last character.</summary>
+    /// <param name="shift">Whether to select everything between the old position and the end.</param>
     public void MoveTextEnd(bool shift) => SetCaret(_text.Length, shift);
 
     public void SelectAll()

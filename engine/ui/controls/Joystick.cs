@@ -2,26 +2,26 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>A plain stick for a thumb: a press on its graphic steers by how far it is from the middle of its rectangle.</summary>
+/// <summary>A simple joystick for touch screens. The further the finger is from the middle of its rectangle, the stronger it steers.</summary>
 [NeedsTransform(typeof(RectTransform))]
 public sealed class Joystick : Component, IPointerDownHandler, IDragHandler, IPointerUpHandler
 {
-    /// <summary>Follows the thumb, if there is one; a child anchored in the middle.</summary>
+    /// <summary>A child that follows the finger; may be null. It must be anchored in the middle.</summary>
     [Authored] public RectTransform? Knob;
 
     private bool _isHeld;
 
     public event Action? MoveStarted;
 
-    /// <summary>In every frame while it is held, with <see cref="Axis"/>.</summary>
+    /// <summary>Called with <see cref="Axis"/> in every frame while the joystick is held.</summary>
     public event Action<Vector2>? Moved;
 
     public event Action? MoveEnded;
 
-    /// <summary>x to the right and y up, at most 1 long; zero while it is not held.</summary>
+    /// <summary>The direction: x to the right and y up, with a length of at most 1. Zero while the joystick isn't held.</summary>
     public Vector2 Axis { get; private set; }
 
-    /// <summary>What it covers of the screen, in pixels from the lower left corner.</summary>
+    /// <summary>The area of the screen that the joystick covers, in pixels from the lower left corner.</summary>
     public Rect Area
     {
         get

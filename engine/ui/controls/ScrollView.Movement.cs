@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-// Dragging, flinging and springing back.
+// The part for dragging, coasting and springing back.
 public partial class ScrollView
 {
     private const float RestingSpeed = 1;
@@ -24,7 +24,7 @@ public partial class ScrollView
         if (!Viewport.TryGetLocalPoint(e.Position, e.PressCamera, out var place))
             return;
 
-        // A list may have moved its content since the last step, to keep its lines in place.
+        // A list may have moved its content since the last event to keep its visible lines in place. The drag continues from there.
         _contentStart += content.AnchoredPosition - _contentDragged;
         var position = _contentStart + place - _dragStart;
         var back = FindOvershoot(position - content.AnchoredPosition);
@@ -43,7 +43,7 @@ public partial class ScrollView
             return;
         var notches = new Vector2(e.ScrollDelta.X, -e.ScrollDelta.Y);
 
-        // An ordinary wheel also scrolls a horizontal list.
+        // An ordinary mouse wheel also scrolls a horizontal list.
         if (_horizontal && !_vertical && notches.X == 0)
             notches.X = -notches.Y;
         var position = content.AnchoredPosition + notches * _scrollSensitivity;
@@ -52,14 +52,14 @@ public partial class ScrollView
         _scrolling = true;
     }
 
-    /// <summary>Moves the content together with what changes in it. A drag or fling goes on as it was.</summary>
+    /// <summary>Moves the content without disturbing a drag or movement. For lists that add or remove lines while the user scrolls.</summary>
     public void ShiftContent(Vector2 way)
     {
         Content?.AnchoredPosition += way;
         _lastPosition += way;
     }
 
-    // The further it is pulled, the less it follows.
+    // The further the content is pulled beyond its end, the less it follows.
     private static float GiveWay(float overshoot, float size)
         => size <= 0 ? 0 : (1 - 1 / (MathF.Abs(overshoot) * 0.55f / size + 1)) * size * MathF.Sign(overshoot);
 
@@ -126,7 +126,7 @@ public partial class ScrollView
         MoveContent(position);
     }
 
-    /// <summary>A critically damped spring: arrives without swinging.</summary>
+    /// <summary>A critically damped spring: reaches its goal without swinging back and forth.</summary>
     private static float SpringTo(float from, float to, ref float speed, float smoothTime, float seconds)
     {
         float omega = 2 / MathF.Max(0.0001f, smoothTime);

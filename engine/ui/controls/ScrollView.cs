@@ -4,10 +4,10 @@ namespace Engine.UI;
 
 public enum ScrollMovement
 {
-    /// <summary>The content can be dragged anywhere.</summary>
+    /// <summary>The content can be dragged without limits.</summary>
     Unrestricted,
 
-    /// <summary>The content gives way beyond its ends and springs back.</summary>
+    /// <summary>The content can be pulled beyond its ends and springs back.</summary>
     Elastic,
 
     /// <summary>The content stops at its ends.</summary>
@@ -15,13 +15,16 @@ public enum ScrollMovement
 }
 
 /// <summary>
-/// Moves a content that is larger than its view, by dragging, flinging, the wheel and scrollbars.
-/// Scrolling down raises the content, scrolling right moves it to the left.
+/// Scrolls content that is larger than the visible area, by dragging, the mouse wheel and scrollbars. Scrolling down moves the content up, scrolling
+/// right moves it to the left.
 /// </summary>
 [NeedsTransform(typeof(RectTransform))]
 public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler, IScrollHandler
 {
-    /// <summary>Once a frame, after all updates, when the place or size of the content changed. Carries both axes.</summary>
+    /// <summary>
+    /// Sent at most once per frame, after all updates, when the position or size of the content has changed. Carries <see
+    /// cref="NormalizedPosition"/>.
+    /// </summary>
     [Authored] public readonly Signal<Vector2> ValueChanged = new();
 
     [Authored] private RectTransform? _content;
@@ -54,7 +57,7 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
 
     public RectTransform? Content { get => _content.OrNull(); set => _content = value; }
 
-    /// <summary>The window onto the content; the own rectangle when none is named.</summary>
+    /// <summary>The visible area. If none is set, it is the scroll view's own rectangle.</summary>
     public RectTransform Viewport { get => _viewport.OrNull() ?? RectTransform; set => _viewport = value; }
 
     public bool Horizontal { get => _horizontal; set => _horizontal = value; }
@@ -63,16 +66,16 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
 
     public ScrollMovement Movement { get => _movement; set => _movement = value; }
 
-    /// <summary>Seconds, roughly, in which the content springs back.</summary>
+    /// <summary>About how many seconds the content needs to spring back.</summary>
     public float Elasticity { get => _elasticity; set => _elasticity = value; }
 
-    /// <summary>Whether the content goes on when it is let go in motion.</summary>
+    /// <summary>When true, the content keeps moving for a while after a fast drag.</summary>
     public bool Inertia { get => _inertia; set => _inertia = value; }
 
-    /// <summary>What is left of the speed after a second.</summary>
+    /// <summary>The part of the speed that is left after a second.</summary>
     public float DecelerationRate { get => _decelerationRate; set => _decelerationRate = value; }
 
-    /// <summary>Units for each notch of the wheel.</summary>
+    /// <summary>How many units one step of the mouse wheel scrolls.</summary>
     public float ScrollSensitivity { get => _scrollSensitivity; set => _scrollSensitivity = value; }
 
     public Scrollbar? HorizontalScrollbar
@@ -87,12 +90,15 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
         set => Connect(ref _verticalScrollbar, value, OnVerticalBar);
     }
 
-    /// <summary>Units a second.</summary>
+    /// <summary>In units per second.</summary>
     public Vector2 Velocity { get => _velocity; set => _velocity = value; }
 
     public bool IsDragging => _drag.IsHeld;
 
-    /// <summary>0 at the left and at the bottom, 1 at the right and at the top; beyond while the content is pulled past its ends. All that fits reads 0.</summary>
+    /// <summary>
+    /// 0 at the left and bottom end, 1 at the right and top end, and beyond these while the content is pulled past its ends. Always 0 when all
+    /// content is visible.
+    /// </summary>
     public Vector2 NormalizedPosition
     {
         get => new(HorizontalNormalizedPosition, VerticalNormalizedPosition);
@@ -109,7 +115,10 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
 
     public void StopMovement() => _velocity = Vector2.Zero;
 
-    /// <summary>Sets the normalized position of an axis. What is hidden may be laid out only when it shows, and is then scrolled there once more.</summary>
+    /// <summary>
+    /// Sets the normalized position of an axis. If the view is hidden, its layout may not be final yet, so the position is set again when it becomes
+    /// visible.
+    /// </summary>
     public void ScrollTo(float value, int axis)
     {
         SetNormalizedPosition(value, axis);
@@ -144,7 +153,8 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
         Rect view = Viewport.Rect, now = ContentRect;
         float hidden = now.Size[axis] - view.Size[axis];
 
-        // What fits stands at its start, to which it would spring back: at the left, which is 0, or at the top, which is 1.
+        // Content that fits completely stays at its start, where it would spring back to anyway. That is 0 (left) on the horizontal axis and 1 (top)
+        // on the vertical one.
         if (hidden <= 0 && _movement != ScrollMovement.Unrestricted)
             value = axis;
         float change = view.Min[axis] - value * hidden - now.Min[axis];
@@ -156,7 +166,7 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
         _velocity[axis] = 0;
     }
 
-    /// <summary>The content's box in the space of the view.</summary>
+    /// <summary>The rectangle around the content, in the viewport's space.</summary>
     private Rect ContentRect
     {
         get
@@ -183,7 +193,7 @@ public partial class ScrollView : Component, IPotentialDragHandler, IBeginDragHa
         }
     }
 
-    /// <summary>How far the content, moved by an amount, would have to come back to fill the view.</summary>
+    /// <summary>Returns how far the content would have to move back to fill the view, if it were first moved by this much.</summary>
     private Vector2 FindOvershoot(Vector2 move)
     {
         if (_movement == ScrollMovement.Unrestricted)

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Shows which part of something larger is in view, and moves it.</summary>
+/// <summary>Shows which part of a larger content is visible. Moving its handle scrolls the content.</summary>
 public class Scrollbar : SlidingControl
 {
     [Authored] public readonly Signal<float> ValueChanged = new();
@@ -8,7 +8,7 @@ public class Scrollbar : SlidingControl
     [Authored] private float _value;
     [Authored] private float _size = 0.2f;
 
-    /// <summary>From 0 to 1. Listeners hear of real changes.</summary>
+    /// <summary>From 0 to 1. <see cref="ValueChanged"/> is only sent when the value really changes.</summary>
     public float Value
     {
         get => _value;
@@ -21,7 +21,7 @@ public class Scrollbar : SlidingControl
         }
     }
 
-    /// <summary>The length of the handle as a part of the bar.</summary>
+    /// <summary>The length of the handle, as a part of the bar.</summary>
     public float Size
     {
         get => _size;

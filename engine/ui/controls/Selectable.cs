@@ -1,6 +1,8 @@
 namespace Engine.UI;
 
-/// <summary>Base of all controls: knows whether it is pointed at, pressed, selected or switched off, and shows it.</summary>
+/// <summary>
+/// Base of all controls. It knows whether the control is highlighted, pressed, selected or disabled, and shows this by a colour or picture.
+/// </summary>
 [NeedsTransform(typeof(RectTransform))]
 public abstract class Selectable : Component, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler, IPointerUpHandler, ISelectHandler, IDeselectHandler
 {
@@ -28,10 +30,10 @@ public abstract class Selectable : Component, IPointerEnterHandler, IPointerExit
         }
     }
 
-    /// <summary>Switched on, locked by nobody, and all groups above are switched on, too.</summary>
+    /// <summary>True when the control is switched on, not locked, and all groups above it allow input.</summary>
     public bool IsInteractable => _interactable && _locks is not { IsHeld: true } && CanvasGroup.AllowsInput(Transform);
 
-    /// <summary>The graphic that shows the state; the one on the same object when none is named.</summary>
+    /// <summary>The graphic that shows the state. If none is set, it is the one on the same object.</summary>
     public Graphic? TargetGraphic
     {
         get => _targetGraphic.OrNull() ?? (_targetGraphic = GetComponent<Graphic>());
@@ -74,7 +76,7 @@ public abstract class Selectable : Component, IPointerEnterHandler, IPointerExit
         }
     }
 
-    /// <summary>The pointer went down on the control and is still held.</summary>
+    /// <summary>True while the pointer holds the control pressed.</summary>
     public bool IsPressed { get; private set; }
 
     public ControlState State => !IsInteractable ? ControlState.Disabled
@@ -83,7 +85,7 @@ public abstract class Selectable : Component, IPointerEnterHandler, IPointerExit
         : _isSelected ? ControlState.Selected
         : ControlState.Normal;
 
-    /// <summary>Keeps the control from working until the answer is disposed. Its own switch stays as it is.</summary>
+    /// <summary>Disables the control until the returned object is disposed. <see cref="Interactable"/> isn't changed.</summary>
     public IDisposable Lock() => (_locks ??= new HeldValue<bool>(false, OnInteractableChanged)).Hold(true);
 
     private void OnInteractableChanged()
@@ -106,7 +108,7 @@ public abstract class Selectable : Component, IPointerEnterHandler, IPointerExit
         OnStateChanged(state, atOnce);
     }
 
-    /// <summary>Shows a state.</summary>
+    /// <summary>Shows the state by changing the graphic's colour or picture.</summary>
     protected virtual void OnStateChanged(ControlState state, bool atOnce)
     {
         if (TargetGraphic is not { } graphic || _transition == ControlTransition.None)

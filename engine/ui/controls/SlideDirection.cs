@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>The way in which a slider's or scrollbar's value grows.</summary>
+/// <summary>The direction in which the handle of a slider or scrollbar moves when the value grows.</summary>
 public enum SlideDirection { LeftToRight, RightToLeft, BottomToTop, TopToBottom }
 
 internal static class SlideDirections

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Chooses a number by dragging a handle, or shows one as a bar.</summary>
+/// <summary>A control for choosing a number by dragging a handle. It can also show a number as a bar.</summary>
 public class Slider : SlidingControl, IMoveHandler
 {
     [Authored] public readonly Signal<float> ValueChanged = new();
@@ -19,7 +19,9 @@ public class Slider : SlidingControl, IMoveHandler
 
     public bool WholeNumbers { get => _wholeNumbers; set => SetRange(ref _wholeNumbers, value); }
 
-    /// <summary>Kept between the smallest and the largest value. Listeners hear of real changes.</summary>
+    /// <summary>
+    /// Limited to the range from <see cref="MinValue"/> to <see cref="MaxValue"/>. <see cref="ValueChanged"/> is only sent when it really changes.
+    /// </summary>
     public virtual float Value
     {
         get => _wholeNumbers ? MathF.Round(_value) : _value;
@@ -33,7 +35,7 @@ public class Slider : SlidingControl, IMoveHandler
         set => Value = _minValue + (_maxValue - _minValue) * value;
     }
 
-    /// <summary>Grows with the value; it fills its parent at the largest one.</summary>
+    /// <summary>The bar that grows with the value. At the greatest value it fills its parent.</summary>
     public RectTransform? Fill
     {
         get => _fill.OrNull();
@@ -55,7 +57,7 @@ public class Slider : SlidingControl, IMoveHandler
 
     private void Set(float value, bool tell)
     {
-        // Callers divide a value by its maximum; 0 / 0 shows as an empty bar.
+        // Callers often divide a number by its maximum. If both are 0 the result is NaN, and the bar is shown empty.
         value = float.IsNaN(value) ? _minValue : Math.Clamp(value, MathF.Min(_minValue, _maxValue), MathF.Max(_minValue, _maxValue));
         if (_wholeNumbers)
             value = MathF.Round(value);

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Base of controls with a handle that the pointer moves along a track.</summary>
+/// <summary>Base of controls with a handle that can be dragged along a track.</summary>
 public abstract class SlidingControl : Selectable, IDragHandler, IPotentialDragHandler
 {
     [Authored] private SlideDirection _direction;
     [Authored] private RectTransform? _handle;
     private float _grip;
 
-    /// <summary>The way in which the value grows.</summary>
+    /// <summary>The direction in which the handle moves when the value grows.</summary>
     public SlideDirection Direction
     {
         get => _direction;
@@ -20,7 +20,7 @@ public abstract class SlidingControl : Selectable, IDragHandler, IPotentialDragH
         }
     }
 
-    /// <summary>Moves along its parent with the value.</summary>
+    /// <summary>The handle. It moves within its parent.</summary>
     public RectTransform? Handle
     {
         get => _handle.OrNull();
@@ -34,16 +34,16 @@ public abstract class SlidingControl : Selectable, IDragHandler, IPotentialDragH
     /// <summary>The rectangle along which the handle moves.</summary>
     private protected virtual RectTransform? Track => Handle?.ParentRect;
 
-    /// <summary>The part of the track that the handle covers.</summary>
+    /// <summary>The length of the handle, as a part of the track.</summary>
     private protected virtual float HandleSize => 0;
 
-    /// <summary>Puts the parts where the value wants them.</summary>
+    /// <summary>Places the handle and other parts according to the value.</summary>
     private protected abstract void Show();
 
-    /// <summary>The handle was moved to a part of its way, from 0 to 1.</summary>
+    /// <summary>Called when the user has moved the handle. The position is from 0 to 1.</summary>
     private protected abstract void MoveTo(float part);
 
-    /// <summary>Stretches a part between two places of the track, in fractions of it.</summary>
+    /// <summary>Stretches a part of the control between two positions on the track, each from 0 to 1.</summary>
     private protected void Place(RectTransform rect, float from, float to)
     {
         if (_direction.IsReversed())
@@ -62,7 +62,7 @@ public abstract class SlidingControl : Selectable, IDragHandler, IPotentialDragH
         if (e == null || !IsActiveAndEnabled || !IsInteractable)
             return;
 
-        // The handle is held where it was touched.
+        // The handle keeps its distance from the finger while it is dragged.
         _grip = 0;
         if (Handle is { } handle && handle.ContainsScreenPoint(e.PressPosition, e.PressCamera) && handle.TryGetLocalPoint(e.PressPosition, e.PressCamera, out var place))
             _grip = (place - handle.Rect.Center)[_direction.Axis()];

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Shows caret and selection of an input field, over its label.</summary>
+/// <summary>Draws the caret and selection of an input field on top of its label.</summary>
 internal sealed class TextCaret : MaskableGraphic
 {
     public InputField? Field;

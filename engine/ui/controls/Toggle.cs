@@ -17,7 +17,10 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
         set => Set(value, tell: true);
     }
 
-    /// <summary>Grows with each toggle that is turned on, also if it was on already; 0 for one that the template has turned on.</summary>
+    /// <summary>
+    /// Grows each time a toggle is switched on, even if it was on already. The toggle with the highest number was switched on last. 0 if the toggle
+    /// was only on in its template.
+    /// </summary>
     internal long TurnedOn { get; private set; }
 
     /// <summary>Shown only while the toggle is on.</summary>
@@ -31,7 +34,7 @@ public class Toggle : Selectable, IPointerClickHandler, ISubmitHandler
         }
     }
 
-    /// <summary>Of the toggles in a group only one is on.</summary>
+    /// <summary>If set, only one toggle of this group can be on at a time.</summary>
     public ToggleGroup? Group
     {
         get => _group.OrNull();

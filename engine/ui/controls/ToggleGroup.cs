@@ -1,12 +1,12 @@
 namespace Engine.UI;
 
-/// <summary>Keeps at most one of its toggles on.</summary>
+/// <summary>Makes sure that at most one of its toggles is on.</summary>
 public sealed class ToggleGroup : Component
 {
     [Authored] private bool _allowNone;
     private readonly List<Toggle> _toggles = [];
 
-    /// <summary>Whether the toggle that is on can be turned off by pressing it again.</summary>
+    /// <summary>When true, pressing the toggle that is on switches it off.</summary>
     public bool AllowNone
     {
         get => _allowNone;
@@ -23,7 +23,8 @@ public sealed class ToggleGroup : Component
         if (!toggle.IsOn)
             return;
 
-        // Hidden toggles don't know of each other: of those that were turned on meanwhile the last one counts.
+        // Several toggles may have been switched on while they were hidden, because hidden toggles aren't in the group. The one that was switched on
+        // last stays on.
         if (Active is { } other && other.TurnedOn > toggle.TurnedOn)
             toggle.SetSilently(false);
         else

@@ -1,8 +1,8 @@
 namespace Engine.UI;
 
 /// <summary>
-/// Which finger drags a control that is reached over several objects, each of which may have a finger of its own. The one that began keeps
-/// the control until it lifts.
+/// Remembers which finger drags a control. A control can be dragged by several objects, each with its own finger. The first finger keeps the control
+/// until it is lifted.
 /// </summary>
 public struct DragHold
 {
@@ -10,10 +10,10 @@ public struct DragHold
 
     public readonly bool IsHeld => _holder != null;
 
-    /// <summary>False while another finger drags.</summary>
+    /// <summary>Starts a drag. Returns false if another finger is already dragging.</summary>
     public bool Begin(PointerEvent e)
     {
-        // A finger whose object was hidden has lifted without telling.
+        // If the object under the other finger was hidden, its drag has ended without a call of End.
         if (_holder is { IsDragging: true })
             return false;
         _holder = e;
@@ -22,7 +22,7 @@ public struct DragHold
 
     public readonly bool Has(PointerEvent? e) => e != null && e == _holder;
 
-    /// <summary>False for a finger that does not hold the control. Without an event whoever holds it lets go.</summary>
+    /// <summary>Ends the drag. Returns false if this finger isn't the one that drags. Null ends the drag of any finger.</summary>
     public bool End(PointerEvent? e)
     {
         if (e != null && e != _holder)

@@ -1,12 +1,12 @@
 namespace Engine.UI;
 
-// Finding who takes an event, and telling them.
+// The part that finds the receivers of an event and calls them.
 public static partial class EventSystem
 {
     private static readonly Stack<List<IEventHandler>> s_spareLists = new();
 
-    /// <summary>Calls every working component of an object that takes this kind of event.</summary>
-    /// <returns>Whether there was any.</returns>
+    /// <summary>Calls all enabled components of an object that handle this type of event.</summary>
+    /// <returns>True if there was any.</returns>
     public static bool Execute<T>(SceneObject? target, PointerEvent? e, Action<T, PointerEvent?> call) where T : class, IEventHandler
     {
         if (!target.IsAlive() || !target.IsActive)
@@ -39,8 +39,8 @@ public static partial class EventSystem
         }
     }
 
-    /// <summary>Gives an event to an object or to the nearest one above that takes its kind.</summary>
-    /// <returns>The object that took it.</returns>
+    /// <summary>Sends an event to the object, or else to the nearest object above it that handles this type of event.</summary>
+    /// <returns>The object that handled the event, or null.</returns>
     public static SceneObject? ExecuteUpwards<T>(SceneObject? from, PointerEvent? e, Action<T, PointerEvent?> call) where T : class, IEventHandler
     {
         var handler = FindHandler<T>(from);
@@ -48,7 +48,7 @@ public static partial class EventSystem
         return handler;
     }
 
-    /// <summary>The object itself or the nearest above with a working component that takes this kind of event.</summary>
+    /// <summary>Returns the object itself or the nearest one above it that has an enabled component for this type of event.</summary>
     public static SceneObject? FindHandler<T>(SceneObject? from) where T : class, IEventHandler
     {
         for (var at = from.OrNull()?.Transform; at != null; at = at.Parent)

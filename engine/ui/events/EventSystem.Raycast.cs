@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-// What lies under a place of the screen.
+// The part that finds the elements at a screen position.
 public static partial class EventSystem
 {
     private static readonly List<(CanvasLayer Layer, float Front)> s_layers = [];
 
-    /// <summary>Adds everything under a place that takes the pointer, topmost first.</summary>
+    /// <summary>Adds all elements at a screen position that react to the pointer, from front to back.</summary>
     public static void RaycastAll(Vector2 screenPoint, List<RayHit> hits)
     {
         s_layers.Clear();
@@ -17,7 +17,7 @@ public static partial class EventSystem
             Raycast(layer, screenPoint, hits);
     }
 
-    // Overlays lie in front of all cameras, later cameras in front of earlier ones. Within a camera the sorting order counts.
+    // Overlays are in front of all cameras, and cameras that are drawn later are in front of earlier ones. Within a camera the sorting order decides.
     private static void AddLayer(CanvasLayer layer)
     {
         if (!layer.Canvas.IsActiveAndEnabled)
@@ -35,7 +35,7 @@ public static partial class EventSystem
         var camera = layer.Canvas.EventCamera;
         var root = layer.Canvas.Root;
 
-        // On a flat canvas the boxes tell most elements apart at no cost.
+        // On a canvas that isn't in the world, comparing rectangles first quickly excludes most elements.
         bool isFlat = root.Rect.TryGetLocalPoint(screenPoint, camera, out var place) && root.Mode != CanvasMode.World;
         for (int i = layer.Entries.Length - 1; i >= 0; i--)
         {

@@ -4,15 +4,15 @@ using Engine.Window;
 namespace Engine.UI;
 
 /// <summary>
-/// Follows the fingers and the mouse over the interface, decides what is a click and what a drag, and tells the objects concerned. An object
-/// belongs to the finger that holds it: no other can press or drag it meanwhile.
-/// Runs before the updates of each frame.
+/// Follows the mouse and all fingers over the interface, recognises clicks and drags, and calls the objects concerned. While one finger holds an
+/// object, no other finger can press or drag it. Runs before the updates of each frame.
 /// </summary>
 public static partial class EventSystem
 {
     private const double DoubleClickTime = 0.3;
 
-    // A click that follows the last one so soon may have been meant for the page before: a page that has opened under the pointer meanwhile does not get it.
+    // The longest time between two clicks that may be meant as a double click. If the first click opened or closed a page, the second one may hit
+    // something else by accident, so it is ignored.
     private const double SlowestDoubleClick = 0.4;
     private const int MouseFinger = 0;
 
@@ -21,12 +21,13 @@ public static partial class EventSystem
     private static PointerEvent s_mouse = new();
     private static SceneObject? s_selected;
 
-    // For double clicks. One for all fingers, because each touch gets a new event and the second tap could not find the first.
+    // The last press, to recognise double clicks. Shared by all fingers, because each touch gets a new event and the second one couldn't find the
+    // first.
     private static (SceneObject? Object, IPage? Page, Vector2 Place, double Time, int Count) s_lastPress;
     private static bool s_selecting;
     private static bool s_wasSelectedByPress;
 
-    // A world can end in the middle of a press; that finger will never lift.
+    // The world may be closed while a finger is down. The release of that finger is never received.
     static EventSystem() => FrameLoop.WorldEmptied += static () =>
     {
         s_fingers.Clear();
@@ -37,7 +38,7 @@ public static partial class EventSystem
     /// <summary>How many pixels the pointer must move before a press becomes a drag.</summary>
     public static float DragThreshold { get; set; } = 10;
 
-    /// <summary>The object that takes typing and keys. It is told, and so is the one before it.</summary>
+    /// <summary>The object that receives keyboard input. Setting it notifies the old and the new object.</summary>
     public static SceneObject? Selected
     {
         get => s_selected.OrNull();
@@ -55,23 +56,23 @@ public static partial class EventSystem
         }
     }
 
-    /// <summary>Someone is typing into a text field.</summary>
+    /// <summary>True while the user is typing into a text field.</summary>
     public static bool IsTyping => Selected?.GetComponent<InputField>() is { IsFocused: true };
 
     internal static void Start() => FrameLoop.Register(FramePhase.Update, -10, "pointer events", Run);
 
-    /// <summary>Whether a finger (or the mouse) is over an element that takes the pointer.</summary>
+    /// <summary>Returns whether a finger or the mouse is over an element that reacts to the pointer.</summary>
     public static bool IsPointerOverUI(int finger = MouseFinger) => Find(finger)?.Entered is { } entered && entered.IsAlive() && entered.Transform is RectTransform;
 
-    /// <summary>The object under a finger.</summary>
+    /// <summary>Returns the object under a finger.</summary>
     public static SceneObject? ObjectUnder(int finger = MouseFinger) => Find(finger)?.Entered.OrNull();
 
-    /// <summary>Whether a finger holds something of the interface that takes presses or drags.</summary>
+    /// <summary>Returns whether a finger is pressing or dragging something in the interface.</summary>
     public static bool IsFingerOnControl(int finger) => Find(finger) is { } pointer && (pointer.Pressed.IsAlive() || pointer.Dragged.IsAlive());
 
     /// <summary>
-    /// For a control that shows again: whether a finger or the mouse is over it, and whether what went down on it is still down. Nobody tells a
-    /// hidden object, and an item of a list that is filled again is hidden for a moment under the finger.
+    /// Returns whether a finger or the mouse is over a control, and whether one is still pressing it. Controls ask for this when they become visible,
+    /// because hidden objects receive no events. For example, a list item is hidden for a moment under the finger when its list is refilled.
     /// </summary>
     public static (bool IsOver, bool IsHeld) FindPointersOn(SceneObject control)
     {
@@ -128,14 +129,14 @@ public static partial class EventSystem
     {
         if (touch.Phase == TouchPhase.Began)
         {
-            // In a slow frame the finger may have moved on since: it holds what it went down on.
+            // In a slow frame the finger may have moved since it went down. The press counts for the place where it went down.
             pointer.Position = touch.StartPosition;
             MoveTo(pointer, touch.StartPosition);
             Press(pointer);
         }
         MoveTo(pointer, touch.Position);
 
-        // What is under the pointer changes also while it drags something else.
+        // The object under the pointer can change even while another one is being dragged.
         Enter(pointer, pointer.CurrentHit.Object);
         Drag(pointer);
         if (!touch.IsOver)
@@ -144,7 +145,7 @@ public static partial class EventSystem
         pointer.IsCancelled = touch.Phase == TouchPhase.Cancelled;
         Release(pointer);
 
-        // Handlers may keep the event of a press, so the mouse goes on with a new one and the old one stays unchanged.
+        // Handlers may keep the event of a press. So the mouse continues with a new event, and the old one doesn't change any more.
         if (touch.IsMouse)
             s_mouse = pointer.Next();
         else
@@ -158,7 +159,7 @@ public static partial class EventSystem
         pointer.CurrentHit = FirstHit(position);
     }
 
-    /// <summary>The topmost element under a place, or a hit without an object.</summary>
+    /// <summary>Returns the frontmost element at a screen position, or a hit without an object.</summary>
     internal static RayHit FirstHit(Vector2 place)
     {
         s_hits.Clear();
@@ -194,7 +195,8 @@ public static partial class EventSystem
         Execute<IPotentialDragHandler>(pointer.Dragged, pointer, static (h, e) => h.OnPotentialDrag(e));
     }
 
-    // Two fingers would pull it to and fro, and the first to lift would end what the other still does.
+    // Returns null if another finger holds the control. Two fingers would pull it back and forth, and the first one lifted would end the drag of the
+    // other.
     private static SceneObject? NotHeld(SceneObject? control, PointerEvent by)
     {
         if (by != s_mouse && Holds(s_mouse, control))
@@ -208,12 +210,12 @@ public static partial class EventSystem
     private static bool Holds(PointerEvent pointer, SceneObject? control) => pointer.Pressed == control || pointer.Dragged == control;
 
     /// <summary>
-    /// Whether a press that goes down in this frame is the second half of a double click whose first half opened or closed a page. It is not
-    /// meant for what lies there now, and nothing may take it.
+    /// Returns whether a press at this place may be the second click of a double click whose first click opened or closed a page. It isn't meant for
+    /// the element that is there now, so it must be ignored.
     /// </summary>
     internal static bool IsStray(in RayHit hit)
     {
-        // A page that opens can hold up a frame, and what was pressed meanwhile is only read now.
+        // Opening a page can make a frame long. A press during that time is only read now, so it may be as old as the whole frame.
         double earliest = Time.UnscaledNow - Time.UnscaledDelta;
         return earliest - s_lastPress.Time < SlowestDoubleClick
             && Vector2.DistanceSquared(hit.ScreenPosition, s_lastPress.Place) < DragThreshold * DragThreshold
@@ -234,7 +236,7 @@ public static partial class EventSystem
             pointer.IsDragging = true;
         }
 
-        // Another object takes the drag: the press ends there and is no click.
+        // If another object handles the drag, the pressed object is released and gets no click.
         if (pointer.Pressed != pointer.Dragged)
         {
             LetGo(pointer);
@@ -244,7 +246,7 @@ public static partial class EventSystem
         Execute<IDragHandler>(pointer.Dragged, pointer, static (h, e) => h.OnDrag(e));
     }
 
-    // A handler may hide the object and show it again, which is then held no more.
+    // A handler may hide the object and show it again. After that it no longer counts as pressed.
     private static void LetGo(PointerEvent pointer)
     {
         pointer.IsHolding = false;
@@ -268,7 +270,7 @@ public static partial class EventSystem
         pointer.Dragged = null;
     }
 
-    // An object counts as entered while the pointer is over anything below it.
+    // The pointer counts as being over an object while it is over anything below that object in the hierarchy.
     private static void Enter(PointerEvent pointer, SceneObject? target)
     {
         target = target.OrNull();
@@ -313,7 +315,8 @@ public static partial class EventSystem
         if (Input.WentDown(Key.Escape) || Input.WentDown(Key.Back))
             Execute<ICancelHandler>(selected, null, static (h, _) => h.OnCancel());
 
-        // After a click the keys are the game's again: they walk the player and open the chat.
+        // An object that was selected by clicking gets neither Enter nor the arrow keys, because the game needs them for walking and for opening the
+        // chat.
         if (s_wasSelectedByPress)
             return;
         if (Input.WentDown(Key.Enter) || Input.WentDown(Key.PadEnter))
@@ -323,7 +326,7 @@ public static partial class EventSystem
             Move(selected, direction);
     }
 
-    // A method of its own, because the closure would otherwise be allocated in every frame, also without a move.
+    // A separate method, because the lambda would otherwise allocate memory in every frame, even without any movement.
     private static void Move(SceneObject selected, Vector2 direction) => Execute<IMoveHandler>(selected, null, (h, _) => h.OnMove(direction));
 
     private static int Pressed(Key key) => Input.WentDown(key) ? 1 : 0;

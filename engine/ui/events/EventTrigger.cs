@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>
-/// Takes every kind of event of its object and does nothing with it. Classes that derive from it override what they need;
-/// the rest still ends here and does not reach the objects above.
+/// Receives all types of events on its object and does nothing with them. Derived classes override the methods they need. The other events still end
+/// here and don't reach the objects above.
 /// </summary>
 public class EventTrigger : Component, IPointerEnterHandler, IPointerExitHandler, IPointerDownHandler, IPointerUpHandler, IPointerClickHandler,
     IPotentialDragHandler, IBeginDragHandler, IDragHandler, IEndDragHandler, IDropHandler, IScrollHandler,

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Lets the pointer reach the elements of the canvas on its object. A canvas without it is only looked at.</summary>
+/// <summary>Makes the elements of the canvas on its object react to the pointer. Without it the canvas is only visible.</summary>
 public sealed class GraphicRaycaster : Component
 {
     internal static bool IsOn(Canvas? canvas) => canvas != null && canvas.GetComponent<GraphicRaycaster>() is { IsActiveAndEnabled: true };

@@ -3,10 +3,12 @@ using Engine.Rendering;
 
 namespace Engine.UI;
 
-/// <summary>A component that has a say in whether the pointer hits its object and those below: masks, groups, shapes with holes.</summary>
+/// <summary>
+/// A component that can prevent the pointer from hitting its object and all objects below, such as a mask, a group or a shape with holes.
+/// </summary>
 public interface IRaycastFilter
 {
     /// <param name="screenPoint">In pixels from the lower left corner.</param>
-    /// <param name="camera">The camera that sees the element, null on an overlay.</param>
+    /// <param name="camera">The camera that shows the element. Null for an overlay.</param>
     bool IsRaycastLocationValid(Vector2 screenPoint, Camera? camera);
 }

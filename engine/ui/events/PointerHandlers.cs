@@ -1,9 +1,15 @@
 namespace Engine.UI;
 
-/// <summary>Base of all kinds of pointer and selection event. An event goes to the object under the pointer or the nearest above that takes its kind.</summary>
+/// <summary>
+/// Base of all handlers for pointer and selection events. An event goes to the object under the pointer, or else to the nearest object above it that
+/// handles this type of event.
+/// </summary>
 public interface IEventHandler;
 
-/// <summary>Stands on the top object of what opens and closes as a whole. The second half of a double click is meant for the page of the first.</summary>
+/// <summary>
+/// Marks the top object of a page or panel that opens and closes as a whole. It is used to ignore the second click of a double click if the first one
+/// has opened or closed a page.
+/// </summary>
 public interface IPage;
 
 public interface IPointerEnterHandler : IEventHandler
@@ -31,7 +37,7 @@ public interface IPointerClickHandler : IEventHandler
     void OnPointerClick(PointerEvent? e);
 }
 
-/// <summary>The pointer went down on something that could be dragged.</summary>
+/// <summary>The pointer went down on an object that can be dragged.</summary>
 public interface IPotentialDragHandler : IEventHandler
 {
     void OnPotentialDrag(PointerEvent? e);
@@ -42,19 +48,19 @@ public interface IBeginDragHandler : IEventHandler
     void OnBeginDrag(PointerEvent? e);
 }
 
-/// <summary>Taking this kind is what makes an object draggable.</summary>
+/// <summary>An object with this handler can be dragged.</summary>
 public interface IDragHandler : IEventHandler
 {
     void OnDrag(PointerEvent? e);
 }
 
-/// <summary>Also called without an event, when what was dragged is switched off.</summary>
+/// <summary>Also called with null, when the dragged object is disabled.</summary>
 public interface IEndDragHandler : IEventHandler
 {
     void OnEndDrag(PointerEvent? e);
 }
 
-/// <summary>Something that was dragged was let go here.</summary>
+/// <summary>A dragged object was dropped on this one.</summary>
 public interface IDropHandler : IEventHandler
 {
     void OnDrop(PointerEvent? e);
@@ -75,13 +81,13 @@ public interface IDeselectHandler : IEventHandler
     void OnDeselect();
 }
 
-/// <summary>Called in each frame on the selected object.</summary>
+/// <summary>Called in every frame on the selected object.</summary>
 public interface IUpdateSelectedHandler : IEventHandler
 {
     void OnUpdateSelected();
 }
 
-/// <summary>An arrow key while the object is selected.</summary>
+/// <summary>An arrow key was pressed while the object was selected.</summary>
 public interface IMoveHandler : IEventHandler
 {
     void OnMove(System.Numerics.Vector2 direction);

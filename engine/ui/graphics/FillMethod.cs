@@ -1,20 +1,20 @@
 namespace Engine.UI;
 
-/// <summary>How a filled image grows.</summary>
+/// <summary>In which way a filled image grows.</summary>
 public enum FillMethod
 {
-    /// <summary>From the left; with origin 1 from the right.</summary>
+    /// <summary>From the left, or from the right with <see cref="Image.FillOrigin"/> 1.</summary>
     Horizontal,
 
-    /// <summary>From below; with origin 1 from above.</summary>
+    /// <summary>From the bottom, or from the top with <see cref="Image.FillOrigin"/> 1.</summary>
     Vertical,
 
-    /// <summary>A quarter turn about a corner: lower left, upper left, upper right, lower right.</summary>
+    /// <summary>A quarter turn around a corner. The origins 0 to 3 are lower left, upper left, upper right and lower right.</summary>
     Radial90,
 
-    /// <summary>Half a turn about the middle of an edge: bottom, left, top, right.</summary>
+    /// <summary>A half turn around the middle of an edge. The origins 0 to 3 are bottom, left, top and right.</summary>
     Radial180,
 
-    /// <summary>A whole turn about the middle, beginning at the bottom, right, top or left.</summary>
+    /// <summary>A full turn around the middle. It starts at the bottom, right, top or left for the origins 0 to 3.</summary>
     Radial360,
 }

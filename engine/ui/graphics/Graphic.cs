@@ -4,8 +4,8 @@ using Engine.Rendering;
 namespace Engine.UI;
 
 /// <summary>
-/// Base of everything that shows on a canvas. A graphic builds its mesh when something marked it as changed, once a frame,
-/// and lets the mesh effects on its object rewrite it.
+/// Base of everything that is visible on a canvas. When something has changed, its mesh is rebuilt once in that frame, and then the mesh effects on
+/// its object can change it.
 /// </summary>
 [NeedsTransform(typeof(RectTransform))]
 public abstract class Graphic : Component
@@ -25,10 +25,10 @@ public abstract class Graphic : Component
 
     internal int ActiveIndex;
 
-    /// <summary>The material of interface elements that have none of their own.</summary>
+    /// <summary>The material for all graphics that have none of their own.</summary>
     public static Material DefaultMaterial => s_defaultMaterial.IsAlive() ? s_defaultMaterial : s_defaultMaterial = new Material("UI/Default");
 
-    /// <summary>Called whenever the mesh is marked for a rebuild, before it happens.</summary>
+    /// <summary>Called when the mesh is marked for a rebuild, before the rebuild happens.</summary>
     public event Action? VerticesMarkedDirty;
 
     public RectTransform RectTransform => (RectTransform)Transform;
@@ -45,7 +45,7 @@ public abstract class Graphic : Component
         }
     }
 
-    /// <summary>The graphic's own material; null for the default one.</summary>
+    /// <summary>The graphic's own material. Null uses the default one.</summary>
     public virtual Material? Material
     {
         get => _material.OrNull();
@@ -58,12 +58,12 @@ public abstract class Graphic : Component
         }
     }
 
-    /// <summary>What is drawn with: the own material, else the default one.</summary>
+    /// <summary>The material that is actually used: the graphic's own one or the default.</summary>
     public virtual Material MaterialForRendering => Material ?? DefaultMaterial;
 
     public virtual Texture? MainTexture => Texture2D.White;
 
-    /// <summary>Whether the pointer can hit this. Colour and alpha do not matter.</summary>
+    /// <summary>Whether the pointer can hit the graphic. Its colour and alpha make no difference.</summary>
     public bool RaycastTarget
     {
         get => _raycastTarget;
@@ -72,7 +72,7 @@ public abstract class Graphic : Component
 
     public CanvasRenderer Renderer => _renderer.IsAlive() ? _renderer : FindRenderer();
 
-    /// <summary>The next canvas at or above the object.</summary>
+    /// <summary>The nearest canvas at or above the object.</summary>
     public Canvas? Canvas
     {
         get
@@ -114,7 +114,7 @@ public abstract class Graphic : Component
             Mark(ref _materialDirty);
     }
 
-    /// <summary>The preferred size may be another one now.</summary>
+    /// <summary>Call this when the preferred size may have changed.</summary>
     public virtual void SetLayoutDirty()
     {
         if (IsActiveAndEnabled)
@@ -128,7 +128,7 @@ public abstract class Graphic : Component
         dirty = true;
     }
 
-    /// <summary>Builds what is marked. What is marked meanwhile is built in a further round.</summary>
+    /// <summary>Rebuilds what was marked. Anything that is marked during this is rebuilt in another round.</summary>
     internal void Rebuild()
     {
         bool vertices = _verticesDirty, material = _materialDirty;
@@ -141,7 +141,7 @@ public abstract class Graphic : Component
             UpdateMaterial();
     }
 
-    /// <summary>Builds the mesh, lets the effects rewrite it and hands it to the renderer.</summary>
+    /// <summary>Builds the mesh, lets the effects change it and passes it to the renderer.</summary>
     protected virtual void UpdateGeometry()
     {
         s_buffer.Clear();
@@ -152,7 +152,7 @@ public abstract class Graphic : Component
         Renderer.SetMesh(s_buffer);
     }
 
-    /// <summary>Runs the mesh effects on the object, in the order of the components.</summary>
+    /// <summary>Lets the mesh effects on the object change the mesh, in the order of the components.</summary>
     protected void ApplyEffects(VertexBuffer buffer)
     {
         s_effects.Clear();
@@ -163,7 +163,7 @@ public abstract class Graphic : Component
         s_effects.Clear();
     }
 
-    /// <summary>Hands material and texture to the renderer.</summary>
+    /// <summary>Passes the material and texture to the renderer.</summary>
     public virtual void UpdateMaterial()
     {
         var renderer = Renderer;
@@ -174,14 +174,14 @@ public abstract class Graphic : Component
 
     private protected virtual bool SnapsToPixels => Canvas is { PixelPerfect: true };
 
-    /// <summary>Writes the mesh in local units. The plain graphic is a filled rectangle.</summary>
+    /// <summary>Writes the mesh in local units. By default it is a rectangle of one colour.</summary>
     protected virtual void OnPopulateMesh(VertexBuffer buffer)
     {
         var rect = PixelAdjustedRect;
         buffer.AddQuad(rect.Min, rect.Max, (Color32)Color, Vector2.Zero, Vector2.One);
     }
 
-    /// <summary>The rectangle, on a pixel-perfect canvas with its edges on whole pixels of the screen.</summary>
+    /// <summary>The rectangle. On a pixel-perfect canvas its edges are rounded to whole screen pixels.</summary>
     public Rect PixelAdjustedRect
     {
         get
@@ -191,7 +191,7 @@ public abstract class Graphic : Component
         }
     }
 
-    /// <summary>On a pixel-perfect canvas the nearest point that lies on a whole pixel, elsewhere the point itself.</summary>
+    /// <summary>On a pixel-perfect canvas, rounds a point to the nearest whole pixel. Otherwise returns the point itself.</summary>
     public Vector2 PixelAdjustPoint(Vector2 point)
     {
         if (Canvas is not { PixelPerfect: true } canvas)
@@ -200,12 +200,12 @@ public abstract class Graphic : Component
         return new Vector2(MathF.Round(point.X * scale), MathF.Round(point.Y * scale)) / scale;
     }
 
-    /// <summary>Changes the size so that the picture shows pixel for pixel.</summary>
+    /// <summary>Sets the size at which the picture is shown pixel by pixel.</summary>
     public virtual void SetNativeSize()
     {
     }
 
-    /// <summary>Whether the pointer hits this graphic: all masks, groups and filters above must agree.</summary>
+    /// <summary>Returns whether the pointer can hit this graphic. All masks, groups and filters above it must allow it.</summary>
     public virtual bool Raycast(Vector2 screenPoint, Camera? camera)
     {
         bool groupsCount = true, masksCount = true;
@@ -223,13 +223,13 @@ public abstract class Graphic : Component
                 groupsCount &= group is not { IgnoreParentGroups: true };
             }
 
-            // Masks do not cut a canvas with its own order, so those beyond it must not hide it from the pointer either.
+            // Masks don't clip a canvas that has its own sorting order, so the masks above such a canvas don't count here either.
             masksCount &= at is not UI.RectTransform { Canvas: { OverrideSorting: true } };
         }
         return true;
     }
 
-    /// <summary>The canvas shows its units with another number of pixels.</summary>
+    /// <summary>Called when the number of pixels per canvas unit has changed.</summary>
     protected internal virtual void OnCanvasScaleChanged() => SetVerticesDirty();
 
     protected internal override void OnEnabled()

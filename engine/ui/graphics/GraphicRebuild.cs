@@ -1,8 +1,8 @@
 namespace Engine.UI;
 
 /// <summary>
-/// What must be built anew in this frame: first layouts, then meshes and materials. What a rebuild itself changes gets a few more rounds,
-/// then waits for the next frame, so that nothing loops.
+/// Rebuilds what has changed in this frame: first layouts, then meshes and materials. If the rebuild itself causes further changes, these are handled
+/// in a few more rounds. The rest waits for the next frame, so that this can't go on forever.
 /// </summary>
 internal static class GraphicRebuild
 {
@@ -22,7 +22,7 @@ internal static class GraphicRebuild
 
     public static void Leave(Graphic graphic)
     {
-        // Some graphics get their mesh from others and never joined.
+        // Some graphics get their mesh from another one and were never added.
         if (graphic.ActiveIndex >= s_active.Count || s_active[graphic.ActiveIndex] != graphic)
             return;
         var last = s_active[^1];

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-// The meshes of the kinds of image.
+// The part that builds the meshes for the different types of images.
 public partial class Image
 {
     private const int MostTiles = 4000;
 
-    /// <summary>The rectangle that the sprite's own pixels fill: without its cut-off margins.</summary>
+    /// <summary>Returns the rectangle for the sprite's own pixels, without the transparent margins that were cut off.</summary>
     protected Rect GetDrawingRect(Sprite sprite)
     {
         var rect = PixelAdjustedRect;
@@ -19,7 +19,7 @@ public partial class Image
         return Rect.FromMinMax(min, max);
     }
 
-    /// <summary>The borders in canvas units (left, bottom, right, top), made smaller where they would not fit.</summary>
+    /// <summary>Returns the borders in canvas units (left, bottom, right, top). They are reduced where they wouldn't fit.</summary>
     protected Vector4 GetAdjustedBorders(Sprite sprite, Rect rect)
     {
         var border = sprite.Border / (PixelsPerUnit * _pixelsPerUnitFactor);
@@ -65,7 +65,7 @@ public partial class Image
         }
     }
 
-    /// <summary>The four lines of the slicing grid on both axes.</summary>
+    /// <summary>Returns the four grid lines for slicing on both axes.</summary>
     protected void FindSlices(Sprite sprite, Rect rect, Span<Vector2> places, Span<Vector2> uvs)
     {
         var border = GetAdjustedBorders(sprite, rect);
@@ -89,7 +89,7 @@ public partial class Image
         var middle = places[2] - places[1];
         tile = Vector2.Max(tile, Vector2.One);
 
-        // A speck on a huge image would make a mesh without end: its tiles grow instead.
+        // A tiny sprite on a huge image would need an enormous number of tiles, so the tiles are enlarged.
         float count = middle.X / tile.X * (middle.Y / tile.Y);
         if (count > MostTiles)
             tile *= MathF.Sqrt(count / MostTiles);
@@ -143,7 +143,7 @@ public partial class Image
         AddRadial(buffer, sprite);
     }
 
-    /// <summary>Adds a convex part of the sprite, given by corners in fractions of it.</summary>
+    /// <summary>Adds a convex part of the sprite. The corners are given as fractions of the sprite.</summary>
     private void AddPart(VertexBuffer buffer, Sprite sprite, ReadOnlySpan<Vector2> corners)
     {
         var rect = GetDrawingRect(sprite);
@@ -158,7 +158,7 @@ public partial class Image
             buffer.AddTriangle(first, first + i, first + i + 1);
     }
 
-    // Works in the unit square, where every form of turn is even.
+    // Calculates the shape in a square with sides of 1, where all angles are right. It is stretched to the image afterwards.
     private void AddRadial(VertexBuffer buffer, Sprite sprite)
     {
         var (centre, start, range) = _fillMethod switch
@@ -168,7 +168,7 @@ public partial class Image
             _ => (new Vector2(0.5f), 270f + 90 * (_fillOrigin & 3), 360f),
         };
 
-        // Degrees grow against the clock, from the right.
+        // Angles are in degrees, counted counterclockwise from the right.
         float sweep = range * _fillAmount;
         float from = _fillClockwise ? start : start - range;
         if (_fillMethod == FillMethod.Radial360 && !_fillClockwise)
@@ -190,7 +190,7 @@ public partial class Image
     private static readonly Vector2[] s_corners = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)];
     private static readonly Vector2[] s_edges = [new(0.5f, 0), new(0, 0.5f), new(0.5f, 1), new(1, 0.5f)];
 
-    /// <summary>The next corner of the square that the turn passes, after the part that is done already.</summary>
+    /// <summary>Finds the next corner of the square that the turn passes after the given angle.</summary>
     private static bool NextCorner(Vector2 centre, float from, float step, float sweep, ref float passed, out Vector2 corner)
     {
         corner = default;

@@ -2,10 +2,10 @@ using Engine.Rendering;
 
 namespace Engine.UI;
 
-/// <summary>Shows a sprite in one of several ways; without one a plain rectangle.</summary>
+/// <summary>Shows a sprite in one of several ways. Without a sprite it is a rectangle of one colour.</summary>
 public partial class Image : MaskableGraphic, ILayoutElement
 {
-    // The density for which one pixel of a sprite is one unit of the canvas.
+    // With this density, one pixel of a sprite is one unit of the canvas.
     private const float ReferencePixelsPerUnit = 100;
 
     [Authored] private Sprite? _sprite;
@@ -24,14 +24,14 @@ public partial class Image : MaskableGraphic, ILayoutElement
         set => SetSprite(ref _sprite, value);
     }
 
-    /// <summary>Shown in place of the sprite while it is set, as pressed buttons do. Not part of what is copied.</summary>
+    /// <summary>While set, this is shown instead of <see cref="Sprite"/>, for example by pressed buttons. It isn't copied with the image.</summary>
     public Sprite? OverrideSprite
     {
         get => _overrideSprite.OrNull();
         set => SetSprite(ref _overrideSprite, value);
     }
 
-    /// <summary>What is shown now.</summary>
+    /// <summary>The sprite that is shown now.</summary>
     public Sprite? ShownSprite => OverrideSprite ?? Sprite;
 
     public ImageType Type
@@ -40,7 +40,7 @@ public partial class Image : MaskableGraphic, ILayoutElement
         set => Set(ref _type, value);
     }
 
-    /// <summary>Whether the middle of a sliced or tiled image shows.</summary>
+    /// <summary>Whether the middle of a sliced or tiled image is drawn.</summary>
     public bool FillCenter
     {
         get => _fillCenter;
@@ -60,7 +60,7 @@ public partial class Image : MaskableGraphic, ILayoutElement
         set => Set(ref _fillAmount, float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1));
     }
 
-    /// <summary>Where the filling begins, see <see cref="FillMethod"/>.</summary>
+    /// <summary>Where the filling starts. For the numbers see <see cref="FillMethod"/>.</summary>
     public int FillOrigin
     {
         get => _fillOrigin;
@@ -73,14 +73,14 @@ public partial class Image : MaskableGraphic, ILayoutElement
         set => Set(ref _fillClockwise, value);
     }
 
-    /// <summary>Above 1 draws the borders of sliced and tiled images smaller.</summary>
+    /// <summary>Values above 1 make the borders of sliced and tiled images thinner.</summary>
     public float PixelsPerUnitFactor
     {
         get => _pixelsPerUnitFactor;
         set => Set(ref _pixelsPerUnitFactor, MathF.Max(0.01f, value));
     }
 
-    /// <summary>Pixels of the sprite for one unit of the canvas.</summary>
+    /// <summary>How many pixels of the sprite one unit of the canvas shows.</summary>
     public float PixelsPerUnit => (ShownSprite?.PixelsPerUnit ?? ReferencePixelsPerUnit) / ReferencePixelsPerUnit;
 
     public override Texture? MainTexture => ShownSprite?.Texture ?? Material?.MainTexture ?? Texture2D.White;

@@ -2,15 +2,15 @@ namespace Engine.UI;
 
 public enum ImageType
 {
-    /// <summary>The whole sprite, stretched.</summary>
+    /// <summary>Stretches the whole sprite.</summary>
     Simple,
 
-    /// <summary>Corners keep their size, edges and middle are stretched.</summary>
+    /// <summary>The corners keep their size; the edges and the middle are stretched.</summary>
     Sliced,
 
-    /// <summary>Corners keep their size, edges and middle are repeated.</summary>
+    /// <summary>The corners keep their size; the edges and the middle are repeated.</summary>
     Tiled,
 
-    /// <summary>A part of the sprite, as for bars and clocks.</summary>
+    /// <summary>Shows only a part of the sprite, for progress bars and similar displays.</summary>
     Filled,
 }

@@ -1,12 +1,12 @@
 namespace Engine.UI;
 
-/// <summary>A graphic that masks above it can cut.</summary>
+/// <summary>A graphic that can be clipped by masks above it.</summary>
 public abstract class MaskableGraphic : Graphic
 {
     [Authored] private bool _maskable = true;
     private RectMask? _mask;
 
-    /// <summary>Off: shows whole, whatever masks are above.</summary>
+    /// <summary>When false, the graphic is always shown completely.</summary>
     public bool Maskable
     {
         get => _maskable;
@@ -17,10 +17,10 @@ public abstract class MaskableGraphic : Graphic
         }
     }
 
-    /// <summary>The nearest rectangle mask that cuts this graphic.</summary>
+    /// <summary>The nearest rectangle mask that clips this graphic.</summary>
     public RectMask? NearestMask => _maskable ? RectMask.FindAbove(Transform) : null;
 
-    /// <summary>Looks for the nearest rectangle mask anew and obeys it.</summary>
+    /// <summary>Finds the nearest rectangle mask again and applies it.</summary>
     public virtual void RecalculateClipping()
     {
         var mask = IsActiveAndEnabled ? NearestMask : null;

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Engine.UI;
 
-/// <summary>Shows any texture, also one that is drawn each frame.</summary>
+/// <summary>Shows any texture, including textures that change in every frame.</summary>
 public class RawImage : MaskableGraphic
 {
     [Authored] private Texture? _texture;
@@ -22,7 +22,7 @@ public class RawImage : MaskableGraphic
         }
     }
 
-    /// <summary>The part of the texture that shows, in fractions of it.</summary>
+    /// <summary>The part of the texture that is shown, from 0 to 1.</summary>
     public Rect UvRect
     {
         get => _uvRect;

@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Engine.UI;
 
-/// <summary>A part of a texture that images show. Places and sizes are pixels of the texture, from its lower left corner.</summary>
+/// <summary>A part of a texture that images can show. Positions and sizes are in pixels of the texture, from its lower left corner.</summary>
 public sealed class Sprite : Asset
 {
     public Sprite(Texture2D? texture, Rect rect, string name = "") : base(name)
@@ -12,7 +12,7 @@ public sealed class Sprite : Asset
         Rect = rect;
     }
 
-    /// <summary>The whole texture.</summary>
+    /// <summary>Creates a sprite that shows the whole texture.</summary>
     public Sprite(Texture2D texture, string name = "") : this(texture, new Rect(Vector2.Zero, texture.Size), name)
     {
     }
@@ -23,24 +23,24 @@ public sealed class Sprite : Asset
 
     public Rect Rect { get; }
 
-    /// <summary>What keeps its size when the picture is sliced: left, bottom, right, top.</summary>
+    /// <summary>The borders that keep their size when the picture is stretched: left, bottom, right, top.</summary>
     public Vector4 Border { get; init; }
 
-    /// <summary>Transparent margins that were cut off: left, bottom, right, top.</summary>
+    /// <summary>The transparent margins that were cut off: left, bottom, right, top.</summary>
     public Vector4 Padding { get; init; }
 
     /// <summary>As a fraction of the rectangle.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f);
 
-    /// <summary>Pixels for each unit of a canvas at reference density 100.</summary>
+    /// <summary>100 shows one pixel as one unit of the canvas. With 200 a unit shows two pixels.</summary>
     public float PixelsPerUnit { get; init; } = 100;
 
     public bool HasBorder => Border != Vector4.Zero;
 
-    /// <summary>Texture coordinates of the whole rectangle: least u and v, greatest u and v.</summary>
+    /// <summary>The texture coordinates of the whole rectangle: smallest u and v, greatest u and v.</summary>
     public Vector4 OuterUv => ToUv(Rect.Min, Rect.Max);
 
-    /// <summary>Texture coordinates of what is inside the border.</summary>
+    /// <summary>The texture coordinates of the area inside the border.</summary>
     public Vector4 InnerUv => ToUv(Rect.Min + new Vector2(Border.X, Border.Y), Rect.Max - new Vector2(Border.Z, Border.W));
 
     private Vector4 ToUv(Vector2 min, Vector2 max)

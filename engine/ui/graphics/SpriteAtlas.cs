@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Sprites that share a texture, found by name.</summary>
+/// <summary>Sprites that share a texture. They are found by name.</summary>
 public sealed class SpriteAtlas : Asset
 {
     private readonly Dictionary<string, Sprite> _sprites = new(StringComparer.Ordinal);
@@ -15,7 +15,7 @@ public sealed class SpriteAtlas : Asset
 
     public Sprite? Find(string name) => _sprites.GetValueOrDefault(name).OrNull();
 
-    /// <summary>An atlas with sprites of its own, which show the same texture.</summary>
+    /// <summary>Creates an atlas with copies of the sprites that show the same texture.</summary>
     public SpriteAtlas Copy() => new(_sprites.Values.Where(s => s.IsAlive()).Select(s => s.Copy()), Name);
 
     protected override IEnumerable<Asset> Parts => _sprites.Values;

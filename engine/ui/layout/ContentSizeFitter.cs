@@ -2,7 +2,7 @@ namespace Engine.UI;
 
 public enum FitMode { Unconstrained, MinSize, PreferredSize }
 
-/// <summary>Makes its object's rectangle as large as the content wants it.</summary>
+/// <summary>Adjusts the rectangle of its object to the size of its content.</summary>
 [NeedsTransform(typeof(RectTransform))]
 public sealed class ContentSizeFitter : Component, ILayoutSelfController
 {

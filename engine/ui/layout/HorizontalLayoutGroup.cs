@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Puts the children side by side.</summary>
+/// <summary>Arranges its children side by side.</summary>
 public sealed class HorizontalLayoutGroup : LineLayoutGroup
 {
     private protected override int MainAxis => 0;

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>A component that sets sizes or places along an axis.</summary>
+/// <summary>A component that sets sizes or positions along an axis.</summary>
 public interface ILayoutController
 {
     void SetLayout(int axis);

@@ -1,19 +1,19 @@
 namespace Engine.UI;
 
-/// <summary>A component that knows how large its rectangle would like to be. Axis 0 is across, 1 up.</summary>
+/// <summary>A component that tells the layout how large its rectangle should be. Axis 0 is horizontal, 1 vertical.</summary>
 public interface ILayoutElement
 {
-    /// <summary>Called for children first; the sizes along the other axis may be settled by then.</summary>
+    /// <summary>Called before the sizes are read, for children first. When it is called for axis 1, the widths are already final.</summary>
     void CalculateInput(int axis);
 
-    /// <summary>Below 0 when the component has no say, as in the two below.</summary>
+    /// <summary>A negative size means that the component doesn't decide. The same is true for the two methods below.</summary>
     float MinSize(int axis);
 
     float PreferredSize(int axis);
 
-    /// <summary>Share of the room that is left over.</summary>
+    /// <summary>The element's share of the remaining space.</summary>
     float FlexibleSize(int axis);
 
-    /// <summary>The highest priority with a say decides; among equals the largest size.</summary>
+    /// <summary>The component with the highest priority that returns a size decides. With equal priorities the largest size counts.</summary>
     int LayoutPriority => 0;
 }

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Lets an object stand outside its parent's layout.</summary>
+/// <summary>A component that can exclude its object from the parent's layout.</summary>
 public interface ILayoutIgnorer
 {
     bool IgnoresLayout { get; }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Says how large its object wants to be, in place of the object's other components. Values below 0 say nothing.</summary>
+/// <summary>Sets the layout sizes of its object and overrides those of its other components. Negative values don't override anything.</summary>
 [NeedsTransform(typeof(RectTransform))]
 public sealed class LayoutElement : Component, ILayoutElement, ILayoutIgnorer
 {

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>Base of what arranges the children of its object. Works out the children that take part and adds up what they want.</summary>
+/// <summary>
+/// Base of all components that arrange the children of their object. It finds the children that take part and stores the total sizes.
+/// </summary>
 [NeedsTransform(typeof(RectTransform))]
 public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
 {
@@ -14,7 +16,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    /// <summary>Room that stays free: left, bottom, right, top.</summary>
+    /// <summary>The space that stays free at the edges: left, bottom, right, top.</summary>
     public Vector4 Padding
     {
         get => _padding;
@@ -27,7 +29,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
         set => Set(ref _childAlignment, value);
     }
 
-    /// <summary>The active children that do not stand outside the layout, in order. Made anew with each horizontal pass.</summary>
+    /// <summary>The active children that take part in the layout, in order. Updated in each horizontal pass.</summary>
     protected List<RectTransform> LaidOutChildren { get; } = [];
 
     protected void Set<T>(ref T field, T value)
@@ -68,7 +70,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
 
     public abstract void SetLayout(int axis);
 
-    /// <summary>Tells what the group itself wants along an axis.</summary>
+    /// <summary>Sets the sizes of the group itself along an axis.</summary>
     protected void SetTotals(int axis, float min, float preferred, float flexible)
     {
         _min[axis] = min;
@@ -82,16 +84,16 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
 
     public float FlexibleSize(int axis) => _flexible[axis];
 
-    /// <summary>0 at the left or top, 0.5 in the middle, 1 at the right or bottom.</summary>
+    /// <summary>0 for left or top, 0.5 for the middle, 1 for right or bottom.</summary>
     protected float AlignmentOn(int axis) => (axis == 0 ? (int)_childAlignment % 3 : (int)_childAlignment / 3) * 0.5f;
 
-    /// <summary>Padding at both ends of an axis.</summary>
+    /// <summary>The padding at both ends of an axis together.</summary>
     protected float PaddingOn(int axis) => _padding[axis] + _padding[axis + 2];
 
-    /// <summary>Padding where the children begin: at the left or at the top.</summary>
+    /// <summary>The padding at the end where the children start: left or top.</summary>
     protected float FirstPadding(int axis) => axis == 0 ? _padding.X : _padding.W;
 
-    /// <summary>Where content of a size begins, from the left or from the top.</summary>
+    /// <summary>Returns where content of this size starts, measured from the left or top edge.</summary>
     protected float StartOffset(int axis, float contentSize)
     {
         float free = RectTransform.Rect.Size[axis] - PaddingOn(axis) - contentSize;
@@ -101,7 +103,7 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
     /// <summary>Places a child at a distance from the left or top edge.</summary>
     protected static void PlaceChild(RectTransform child, int axis, float position, float? size = null)
     {
-        // Places count from the upper left corner.
+        // Positions are measured from the upper left corner.
         float length = size ?? child.Rect.Size[axis];
         child.SetInset(axis, position, length, fromEnd: axis == 1);
     }

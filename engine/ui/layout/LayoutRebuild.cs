@@ -1,23 +1,23 @@
 namespace Engine.UI;
 
-/// <summary>Lays out what was marked, once a frame, or a tree at once.</summary>
+/// <summary>Recalculates layouts that were marked, once per frame. It can also recalculate a single one immediately.</summary>
 public static class LayoutRebuild
 {
     private static List<RectTransform> s_marked = [];
     private static List<RectTransform> s_running = [];
     private static RectTransform? s_current;
 
-    /// <summary>Has the layouts that depend on a rectangle worked out anew before the next drawing.</summary>
+    /// <summary>Marks all layouts that depend on a rectangle. They are recalculated before the next drawing.</summary>
     public static void Mark(RectTransform? rect)
     {
         if (!rect.IsAlive() || rect.Owner.IsTemplate)
             return;
 
-        // What a layout sets itself needs no further one.
+        // Changes that the running layout makes itself need no further layout.
         if (s_current != null && rect.IsBelow(s_current))
             return;
 
-        // A group depends on its children, so the topmost group of the chain does the work.
+        // A layout group depends on the sizes of its children, so the topmost one in a chain of groups is marked.
         var top = rect;
         while (top.ParentRect is { } parent && HasController<ILayoutGroup>(parent))
             top = parent;
@@ -44,7 +44,9 @@ public static class LayoutRebuild
         s_running.Clear();
     }
 
-    /// <summary>Does now what is marked around a rectangle, for whoever needs its size in this frame.</summary>
+    /// <summary>
+    /// Immediately recalculates the marked layouts above and below a rectangle. For code that needs a final size within this frame.
+    /// </summary>
     public static void Settle(RectTransform rect)
     {
         for (int i = s_marked.Count - 1; i >= 0; i--)
@@ -70,7 +72,7 @@ public static class LayoutRebuild
         }
     }
 
-    /// <summary>Lays out a rectangle and everything below it at once.</summary>
+    /// <summary>Immediately recalculates the layout of a rectangle and everything below it.</summary>
     public static void Now(RectTransform rect)
     {
         var outer = s_current;
@@ -89,7 +91,7 @@ public static class LayoutRebuild
         }
     }
 
-    // Children first: a group adds up what they want.
+    // Children come first, because groups add up the sizes of their children.
     private static void CalculateInput(RectTransform rect, int axis)
     {
         if (!rect.Owner.IsActive)
@@ -102,7 +104,7 @@ public static class LayoutRebuild
                 element.CalculateInput(axis);
     }
 
-    // Parents first, and each object settles its own size before it arranges its children.
+    // Parents come first. Each object sets its own size before it arranges its children.
     private static void SetLayout(RectTransform rect, int axis)
     {
         if (!rect.Owner.IsActive)

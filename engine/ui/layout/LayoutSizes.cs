@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>What all components of an object together say about its size.</summary>
+/// <summary>Combines what all components of an object say about its size.</summary>
 public static class LayoutSizes
 {
     public static float Min(RectTransform rect, int axis) => MathF.Max(0, Find(rect, axis, static (element, a) => element.MinSize(a)));

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Base of the groups that put their children one after the other along an axis.</summary>
+/// <summary>Base of groups that arrange their children in a row or column.</summary>
 public abstract class LineLayoutGroup : LayoutGroup
 {
     [Authored] private float _spacing;
@@ -9,14 +9,14 @@ public abstract class LineLayoutGroup : LayoutGroup
     [Authored] private bool _expandWidth;
     [Authored] private bool _expandHeight;
 
-    /// <summary>Gap between neighbours.</summary>
+    /// <summary>The gap between neighbours.</summary>
     public float Spacing
     {
         get => _spacing;
         set => Set(ref _spacing, value);
     }
 
-    /// <summary>Whether the children get the width they prefer, or keep their own.</summary>
+    /// <summary>When true, children get their preferred width; otherwise they keep their own.</summary>
     public bool ControlWidth
     {
         get => _controlWidth;
@@ -29,7 +29,7 @@ public abstract class LineLayoutGroup : LayoutGroup
         set => Set(ref _controlHeight, value);
     }
 
-    /// <summary>Whether the children share all the room there is.</summary>
+    /// <summary>When true, the children share all available space.</summary>
     public bool ExpandWidth
     {
         get => _expandWidth;

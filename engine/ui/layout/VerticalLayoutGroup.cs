@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Puts the children below each other, from the top.</summary>
+/// <summary>Arranges its children in a column, from top to bottom.</summary>
 public sealed class VerticalLayoutGroup : LineLayoutGroup
 {
     private protected override int MainAxis => 1;

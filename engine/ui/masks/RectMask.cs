@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Engine.UI;
 
-/// <summary>Shows of the elements below its object only what lies inside the object's rectangle, and of nested masks what lies in all.</summary>
+/// <summary>Clips the elements below its object to the object's rectangle. With nested masks, only the area inside all of them is visible.</summary>
 [NeedsTransform(typeof(RectTransform))]
 public class RectMask : Component, IRaycastFilter
 {
@@ -17,7 +17,10 @@ public class RectMask : Component, IRaycastFilter
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    /// <summary>The next working mask at or above a place, up to a canvas with its own order: masks do not reach into those.</summary>
+    /// <summary>
+    /// Returns the nearest enabled mask at or above a place. The search ends at a canvas with its own sorting order, because masks don't affect such
+    /// a canvas.
+    /// </summary>
     public static RectMask? FindAbove(Transform from)
     {
         for (Transform? at = from; at != null; at = at.Parent)
@@ -30,8 +33,8 @@ public class RectMask : Component, IRaycastFilter
         return null;
     }
 
-    /// <summary>The rule by which several masks cut: the part that all share, in the space of the root canvas.</summary>
-    /// <returns>False when they share nothing; then nothing shows.</returns>
+    /// <summary>Returns the area that lies inside all given masks, in the space of the root canvas.</summary>
+    /// <returns>False if they have no common area. Then nothing is visible.</returns>
     public static bool TryIntersect(IReadOnlyList<RectMask> masks, out Rect clip)
     {
         clip = default;
@@ -43,7 +46,7 @@ public class RectMask : Component, IRaycastFilter
         return clip is { Width: > 0, Height: > 0 };
     }
 
-    /// <summary>The own rectangle in the space of the root canvas.</summary>
+    /// <summary>Returns the mask's rectangle in the space of the root canvas.</summary>
     public Rect FindCanvasRect()
     {
         Span<Vector3> corners = stackalloc Vector3[4];
@@ -76,7 +79,7 @@ public class RectMask : Component, IRaycastFilter
             s_active[i].Guard(static c => ((RectMask)c).UpdateClipping(), nameof(UpdateClipping));
     }
 
-    /// <summary>Cuts the graphics anew where this mask or one above has moved. Runs once a frame, after layout.</summary>
+    /// <summary>Updates the clipping of the graphics if this mask or one above it has moved. Called once per frame, after the layouts.</summary>
     protected virtual void UpdateClipping()
     {
         int version = FindVersion();
@@ -90,7 +93,7 @@ public class RectMask : Component, IRaycastFilter
             Apply(graphic);
     }
 
-    // Also collects the masks above, nearest first.
+    // Also fills s_above with this mask and those above it, the nearest first.
     private int FindVersion()
     {
         s_above.Clear();

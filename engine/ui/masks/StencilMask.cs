@@ -3,7 +3,9 @@ using Engine.Rendering;
 
 namespace Engine.UI;
 
-/// <summary>Shows the elements below its object only where the object's own graphic has a picture, whatever its form. Masks in masks work.</summary>
+/// <summary>
+/// Shows the elements below its object only where the object's own graphic has visible pixels, so it can have any shape. These masks can be nested.
+/// </summary>
 [NeedsTransform(typeof(RectTransform))]
 public sealed class StencilMask : Component, IRaycastFilter
 {
@@ -11,10 +13,10 @@ public sealed class StencilMask : Component, IRaycastFilter
 
     [Authored] private bool _showsGraphic = true;
 
-    /// <summary>Draws nothing but marks where the picture is.</summary>
+    /// <summary>Draws no colours, only the shape of the mask into the stencil buffer.</summary>
     internal static Material ShapeMaterial => s_shapeMaterial.IsAlive() ? s_shapeMaterial : s_shapeMaterial = new Material("UI/MaskShape");
 
-    /// <summary>Whether the graphic shows itself too, below what it masks.</summary>
+    /// <summary>Whether the mask's own graphic is also visible, behind the masked elements.</summary>
     public bool ShowsGraphic
     {
         get => _showsGraphic;

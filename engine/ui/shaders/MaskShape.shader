@@ -1,4 +1,4 @@
-// The form of a mask: draws no colour, only says where the picture is.
+// The shape of a stencil mask. It draws no colour and only marks where the picture isn't transparent.
 shader UI/MaskShape
 queue 3000
 colors screen

@@ -1,4 +1,5 @@
-// Text with a line around it, for materials with an _OutlineColor and an _OutlineWidth, and the switch WIDE for widths above 2. Belongs to "flat".
+// Text with an outline, for materials with the properties _OutlineColor and _OutlineWidth. They need the switch WIDE for widths above 2. Include
+// "flat" first.
 #ifdef FRAGMENT
 #ifdef LEAN
 const float RingGap = 2.0, TurnsPerUnit = 1.0, LeastTurns = 2.0;
@@ -7,14 +8,15 @@ const float RingGap = 1.0, TurnsPerUnit = 2.0, LeastTurns = 3.0;
 #endif
 const float MostRings = 12.0;
 
-// A line as strong as this gains nothing from more looks.
+// When the outline is this opaque, reading further points of the texture wouldn't change it.
 const float Full = 0.99;
 
 #if defined(LEAN) && !defined(WIDE)
 #define THIN
 #endif
 
-// How much of the glyph lies at a place; nothing beyond its bounds. For thin lines all is in texels: the nearest one costs half of a filtered look.
+// Returns how opaque the glyph is at a point, and 0 outside the glyph's rectangle. For thin outlines all positions are in texels, because reading the
+// nearest texel costs half as much as a filtered one.
 float Strength(vec2 place, vec4 bounds)
 {
     vec2 kept = clamp(place, bounds.xy, bounds.zw);
@@ -26,7 +28,7 @@ float Strength(vec2 place, vec4 bounds)
     return found * float(place == kept);
 }
 
-// The strongest of four looks, crosswise around a point.
+// Returns the most opaque of four points around a position, arranged like a cross.
 float Crosswise(vec2 at, vec2 way, vec2 reach, vec4 bounds)
 {
     vec2 along = way * reach, across = vec2(-way.y, way.x) * reach;
@@ -34,7 +36,7 @@ float Crosswise(vec2 at, vec2 way, vec2 reach, vec4 bounds)
 }
 
 #ifdef THIN
-// One ring of eight looks. Corners that are only a texel away count for less, which keeps them round.
+// Reads a single ring of eight points. The diagonal points count less when they are only about a texel away, which keeps corners round.
 float Line(vec2 at, vec2 size, float texelsPerUnit, float line)
 {
     float reach = _OutlineWidth * texelsPerUnit;
@@ -44,7 +46,8 @@ float Line(vec2 at, vec2 size, float texelsPerUnit, float line)
     return max(line, max(straight, slanting * min(reach * 0.6, 1.0)));
 }
 #else
-// Rings so close to each other that no stroke slips through, from the outermost inwards. Most points near a stroke need only a few looks.
+// Reads several rings of points, from the outermost inwards. They are so close to each other that no part of a letter is missed. Near a letter, a few
+// points are usually enough.
 float Line(vec2 at, vec2 size, float texelsPerUnit, float line)
 {
     float gap = max(RingGap, _OutlineWidth / MostRings);
@@ -63,8 +66,8 @@ float Line(vec2 at, vec2 size, float texelsPerUnit, float line)
 }
 #endif
 
-// A line around glyphs: the strongest of many looks around each point. The second and third texture places bound the glyph; the first also tells how
-// many texels a unit has.
+// Draws a glyph with its outline: a pixel belongs to the outline if one of many points around it belongs to the glyph. Uv2 holds the glyph's
+// rectangle in the texture, and Uv.z the number of texels per unit.
 vec4 Outlined(vec2 at)
 {
     vec2 size = vec2(textureSize(_MainTex, 0));

@@ -1,6 +1,6 @@
-// Soft edges of a mask, for materials with _SoftClipL, _SoftClipR, _SoftClipT and _SoftClipB. Belongs to "flat".
+// Soft edges for masks, for materials with _SoftClipL, _SoftClipR, _SoftClipT and _SoftClipB. Include "flat" first.
 #ifdef FRAGMENT
-// Fades towards the edges of the mask, over so many units on each side.
+// Returns a value that goes down to 0 towards the edges of the mask. The properties say over how many units, for each side.
 float Softly()
 {
     vec4 edges = clamp(Inside / max(vec4(_SoftClipL, _SoftClipB, _SoftClipR, _SoftClipT), vec4(0.001)), 0.0, 1.0);

@@ -1,6 +1,8 @@
 namespace Engine.UI;
 
-/// <summary>Values by character, found with two array reads. The list of pages reaches as far as the last character that was asked for.</summary>
+/// <summary>
+/// A table with a value for each character that finds it with two array accesses. It only grows up to the highest character that was used.
+/// </summary>
 internal sealed class CharacterTable<T> where T : struct
 {
     private const int PageSize = 256;

@@ -4,12 +4,12 @@ using Engine.Rendering;
 namespace Engine.UI;
 
 /// <summary>
-/// A font: faces that are asked for each character in turn, and a texture with the glyphs drawn so far.
-/// The texture grows and is begun anew when it is full; labels hear of it and build their meshes again.
+/// A font. It consists of one or more font faces, which are searched in order for each character, and a texture with all glyphs that were drawn so
+/// far. The texture grows, and when it is full it is cleared. Labels then rebuild their meshes.
 /// </summary>
 public sealed class Font : Asset
 {
-    /// <summary>Lines are no higher than this many font sizes, however much room a face asks for.</summary>
+    /// <summary>The greatest line height, in font sizes. Some faces ask for much more.</summary>
     private const float HighestLine = 1.2f;
     private const float LargestPixelSize = 200;
 
@@ -20,10 +20,10 @@ public sealed class Font : Asset
     private readonly CharacterTable<GlyphSource> _bold = new();
     private readonly Dictionary<(int QuarterPixels, FontStyle Style), SizedGlyphs> _sizes = [];
 
-    /// <summary>The texture of a font has new places for its glyphs: what was built with the old ones is wrong.</summary>
+    /// <summary>Called when the glyphs of a font have moved in its texture, so that meshes with the old texture coordinates are wrong.</summary>
     public static event Action<Font>? TextureRebuilt;
 
-    /// <summary>Used by labels that name no font.</summary>
+    /// <summary>The font for labels that have none set.</summary>
     public static Font? Default { get; set; }
 
     public Font(string name) : base(name)
@@ -34,25 +34,25 @@ public sealed class Font : Asset
 
     internal GlyphAtlas Atlas { get; }
 
-    /// <summary>What the faces were read from, for storing the font.</summary>
+    /// <summary>Where the faces were read from. Needed to store the font.</summary>
     internal IReadOnlyList<FontSource> Sources => _sources;
 
-    /// <summary>Holds the glyphs drawn so far.</summary>
+    /// <summary>The texture with all glyphs that were drawn so far.</summary>
     public Texture2D Texture => Atlas.Texture;
 
-    /// <summary>From the base line to the top of a line, in font sizes.</summary>
+    /// <summary>The distance from the base line to the top of a line, in font sizes.</summary>
     public float Ascent { get; private set; } = 0.9f;
 
-    /// <summary>From the base line down to the bottom of a line, in font sizes.</summary>
+    /// <summary>The distance from the base line to the bottom of a line, in font sizes.</summary>
     public float Descent { get; private set; } = 0.25f;
 
-    /// <summary>Reads a face from a file; collections hold several.</summary>
-    /// <returns>False when the file can't be read as a font.</returns>
+    /// <summary>Adds a face from a font file. Some files contain several faces; the index selects one.</summary>
+    /// <returns>False if the file can't be read as a font.</returns>
     public bool AddFace(string path, int index = 0, bool bold = false) => AddFace(FontFace.Read(path, index), new FontSource(path, [], index, bold));
 
     public bool AddFace(ReadOnlySpan<byte> file, int index = 0, bool bold = false) => AddFace(FontFace.Read(file, index), new FontSource("", file.ToArray(), index, bold));
 
-    /// <summary>Gives back the memory of the glyphs drawn so far. Labels that still use the font draw theirs again.</summary>
+    /// <summary>Frees the memory of all drawn glyphs. Labels that still use the font draw the ones they need again.</summary>
     public void Unload() => Atlas.Reset();
 
     private bool AddFace(FontFace? face, FontSource source)
@@ -77,7 +77,7 @@ public sealed class Font : Asset
         Descent = face.Descent * part;
     }
 
-    /// <summary>Which face has the character; the width of a box when none has it.</summary>
+    /// <summary>Returns which face has the character. If none has it, the result contains the width of the box that is drawn instead.</summary>
     internal GlyphSource FindGlyph(int codePoint, FontStyle style)
     {
         bool bold = (style & FontStyle.Bold) != 0 && _boldFaces.Count > 0;
@@ -100,7 +100,7 @@ public sealed class Font : Asset
         return null;
     }
 
-    /// <summary>The glyphs for a size in pixels; sizes are kept in steps of a quarter pixel.</summary>
+    /// <summary>Returns the glyphs for a size in pixels. Sizes are rounded to quarters of a pixel.</summary>
     internal SizedGlyphs OfSize(float pixelSize, FontStyle style)
     {
         int quarters = (int)MathF.Round(Math.Clamp(pixelSize, 1, LargestPixelSize) * 4);
@@ -120,13 +120,16 @@ public sealed class Font : Asset
         return Store(coverage, width, height, left, top);
     }
 
-    /// <summary>Control signs, joiners, direction marks and selectors only tell how others are to be shown, whatever a face has for them.</summary>
+    /// <summary>
+    /// Control characters, joiners, direction marks and variation selectors only affect other characters. They aren't drawn, even if a face has a
+    /// glyph for them.
+    /// </summary>
     private static bool HasNoWidth(int codePoint) => codePoint
         is < 0x20 or (>= 0x7f and <= 0x9f) or 0xad or 0x34f or 0x61c or (>= 0x180b and <= 0x180e) or (>= 0x200b and <= 0x200f)
         or (>= 0x2028 and <= 0x202e) or (>= 0x2060 and <= 0x206f) or (>= 0xfe00 and <= 0xfe0f) or 0xfeff or (>= 0xfff9 and <= 0xfffb)
         or (>= 0xe0000 and <= 0xe0fff);
 
-    // The sign for a character that no face has.
+    // Draws an empty box for a character that no face has.
     private GlyphImage DrawBox(float advance, float pixelSize)
     {
         int line = Math.Max(1, (int)(pixelSize / 16));

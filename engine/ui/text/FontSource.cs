@@ -1,4 +1,4 @@
 namespace Engine.UI;
 
-/// <summary>Where a face of a font came from: a file of the machine, or bytes.</summary>
+/// <summary>Where a font face was read from: a file on this machine, or bytes.</summary>
 internal sealed record FontSource(string Path, byte[] File, int Index, bool IsBold);

@@ -3,7 +3,7 @@ using Engine.Rendering;
 namespace Engine.UI;
 
 /// <summary>
-/// A texture that fills with glyphs, row by row. It doubles its size while it can; after that it is emptied and begun anew.
+/// A texture that is filled with glyphs, row by row. When it is full, its size is doubled. At the greatest size it is cleared instead.
 /// </summary>
 internal sealed class GlyphAtlas : IDisposable
 {
@@ -28,10 +28,10 @@ internal sealed class GlyphAtlas : IDisposable
     /// <summary>Width and height in pixels.</summary>
     public int Size => _texture.Width;
 
-    /// <summary>Another number whenever earlier texture coordinates are wrong.</summary>
+    /// <summary>Changes whenever earlier texture coordinates become wrong.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Earlier texture coordinates are wrong; true when the glyphs themselves are gone too.</summary>
+    /// <summary>Called when earlier texture coordinates have become wrong. True means that the glyphs were deleted too.</summary>
     public event Action<bool>? Rebuilt;
 
     public (int X, int Y) Add(byte[] coverage, int width, int height)
@@ -48,7 +48,7 @@ internal sealed class GlyphAtlas : IDisposable
         return place;
     }
 
-    /// <summary>Gives up all glyphs and the room that was made for them.</summary>
+    /// <summary>Deletes all glyphs and goes back to the smallest size.</summary>
     public void Reset()
     {
         _texture.Destroy();

@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Where a glyph of one size stands in the font's texture. All in pixels.</summary>
+/// <summary>The place of a glyph in the font's texture, for one size. All values are in pixels.</summary>
 internal struct GlyphImage
 {
     public short X;
@@ -8,10 +8,10 @@ internal struct GlyphImage
     public short Width;
     public short Height;
 
-    /// <summary>From the pen to the left edge.</summary>
+    /// <summary>The distance from the pen position to the left edge.</summary>
     public short Left;
 
-    /// <summary>From the base line up to the upper edge.</summary>
+    /// <summary>The distance from the base line up to the top edge.</summary>
     public short Top;
     public bool IsKnown;
 }

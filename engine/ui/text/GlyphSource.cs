@@ -1,6 +1,6 @@
 namespace Engine.UI;
 
-/// <summary>Which face has a character, and how wide it is in font sizes.</summary>
+/// <summary>Which face contains a character, and the character's width in font sizes.</summary>
 internal struct GlyphSource
 {
     public const byte Missing = 255;

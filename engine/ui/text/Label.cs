@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Engine.UI;
 
-/// <summary>Rewrites a text or a colour in place.</summary>
+/// <summary>Changes a text or a colour.</summary>
 public delegate void TextHook(ref string text);
 
 /// <summary>Shows text.</summary>
@@ -25,10 +25,10 @@ public class Label : MaskableGraphic, ILayoutElement
     private TextGenerator? _layoutGenerator;
     private static readonly List<int> s_glyphSources = [];
 
-    /// <summary>Runs on each new text before it is shown, and on the present one when asked for by <see cref="RefreshTextChange"/>.</summary>
+    /// <summary>Called with each new text before it is shown. <see cref="RefreshTextChange"/> calls it again for the current text.</summary>
     public TextHook? onTextChange;
 
-    /// <summary>Asked for the colour in which a part of the text shall really show.</summary>
+    /// <summary>Can replace the colour of a part of the text.</summary>
     public TextHook? onGetReplaceColor;
 
     static Label() => Font.TextureRebuilt += OnFontTextureRebuilt;
@@ -49,13 +49,13 @@ public class Label : MaskableGraphic, ILayoutElement
         }
     }
 
-    /// <summary>The text that is laid out. Labels that build it from their source text answer another one.</summary>
+    /// <summary>The text that is actually drawn. Derived labels can create it from <see cref="Text"/>.</summary>
     protected virtual string ShownText => _text;
 
-    /// <summary>Changes the text without telling anyone: it shows with the next rebuild.</summary>
+    /// <summary>Changes the text without marking the label as changed. It becomes visible with the next rebuild.</summary>
     public void SetTextSilently(string text) => _text = text;
 
-    /// <summary>Runs the text hook on the present text.</summary>
+    /// <summary>Calls <see cref="onTextChange"/> for the current text.</summary>
     public void RefreshTextChange()
     {
         if (onTextChange == null || _text.Length == 0)
@@ -68,7 +68,7 @@ public class Label : MaskableGraphic, ILayoutElement
         SetLayoutDirty();
     }
 
-    /// <summary>None for the default font.</summary>
+    /// <summary>When null, the default font is used.</summary>
     public Font? Font
     {
         get => _font.OrNull() ?? Font.Default.OrNull();
@@ -117,7 +117,7 @@ public class Label : MaskableGraphic, ILayoutElement
         set => Set(ref _lineSpacing, value);
     }
 
-    /// <summary>Whether markup is read as such.</summary>
+    /// <summary>Whether markup in the text is interpreted.</summary>
     public bool RichText
     {
         get => _richText;
@@ -142,20 +142,22 @@ public class Label : MaskableGraphic, ILayoutElement
         set => Set(ref _largestSize, value);
     }
 
-    /// <summary>Holds the layout that is shown.</summary>
+    /// <summary>Contains the layout of the visible text.</summary>
     public TextGenerator Generator => _generator ??= new TextGenerator();
 
-    /// <summary>For measuring, so that what is shown stays.</summary>
+    /// <summary>Used for measuring, so that the layout of the visible text isn't changed.</summary>
     public TextGenerator LayoutGenerator => _layoutGenerator ??= new TextGenerator();
 
-    /// <summary>While set, a rebuilt font texture does not mark this label: it is reading that texture itself.</summary>
+    /// <summary>
+    /// While true, a rebuild of the font's texture doesn't mark this label, because the label is being built from that texture at the moment.
+    /// </summary>
     protected bool IgnoresFontRebuilds { get; set; }
 
     public override Texture? MainTexture => Font?.Texture ?? base.MainTexture;
 
     private protected override bool SnapsToPixels => Canvas is { Mode: not CanvasMode.World };
 
-    /// <summary>How many glyphs and pictures the shown text has. Spaces and markup have none.</summary>
+    /// <summary>Returns how many glyphs and pictures the shown text has, without spaces and markup.</summary>
     public int CountGlyphs()
     {
         LayoutGenerator.FindGlyphSources(ShownText, GetSettings(Vector2.Zero), s_glyphSources);
@@ -171,7 +173,7 @@ public class Label : MaskableGraphic, ILayoutElement
         SetLayoutDirty();
     }
 
-    /// <summary>How the text is laid out in a room of the given size.</summary>
+    /// <summary>Returns the settings for laying out the text in an area of the given size.</summary>
     public TextSettings GetSettings(Vector2 extents) => new()
     {
         Font = Font,
@@ -208,7 +210,7 @@ public class Label : MaskableGraphic, ILayoutElement
     {
         base.UpdateGeometry();
 
-        // The font may have moved to a larger texture meanwhile.
+        // The font may have got a larger texture while the mesh was built.
         Renderer.Texture = MainTexture;
     }
 
@@ -226,7 +228,7 @@ public class Label : MaskableGraphic, ILayoutElement
 
     float ILayoutElement.FlexibleSize(int axis) => -1;
 
-    /// <summary>Has every label that uses a font build its mesh anew.</summary>
+    /// <summary>Makes all labels that use a font rebuild their meshes.</summary>
     public static void RebuildForFont(Font font)
     {
         foreach (var graphic in GraphicRebuild.Active)

@@ -1,9 +1,9 @@
 namespace Engine.UI;
 
-/// <summary>The drawn glyphs of a font in one size and style.</summary>
+/// <summary>The drawn glyphs of a font for one size and style.</summary>
 internal sealed class SizedGlyphs(Font font, float pixelSize, FontStyle style)
 {
-    /// <summary>Small letters are drawn at quarters of a pixel, so that they stand evenly apart.</summary>
+    /// <summary>Small glyphs are drawn in four versions, shifted by quarters of a pixel, so that their distances look even.</summary>
     private const int Shifts = 4;
     private const float LargestShifted = 40;
     private const int FirstFullWidth = 0x2e80;
@@ -12,7 +12,7 @@ internal sealed class SizedGlyphs(Font font, float pixelSize, FontStyle style)
 
     public float PixelSize => pixelSize;
 
-    /// <summary>The glyph for a pen at a place in pixels, and the whole pixel where its picture counts from.</summary>
+    /// <summary>Returns the glyph for a pen position (in pixels), and the whole pixel to which the glyph's image is relative.</summary>
     public GlyphImage Find(int codePoint, float pen, out int penPixel)
     {
         int shift = 0;
@@ -30,7 +30,7 @@ internal sealed class SizedGlyphs(Font font, float pixelSize, FontStyle style)
         ref GlyphImage image = ref _images[shift][codePoint];
         if (!image.IsKnown)
         {
-            // Drawing may empty the texture and with it this table.
+            // Drawing a glyph may clear the texture and this table with it, so the reference from above can't be used.
             var drawn = font.Draw(codePoint, pixelSize, style, (float)shift / Shifts);
             _images[shift][codePoint] = drawn;
             return drawn;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-// Placing the lines in their room and making the quads.
+// The part that positions the lines and creates the vertices.
 public sealed partial class TextGenerator
 {
     private readonly List<float> _starts = [];
@@ -65,7 +65,7 @@ public sealed partial class TextGenerator
         }
     }
 
-    /// <summary>Keeps the glyph table of the last size: neighbours mostly share it.</summary>
+    /// <summary>Remembers the glyph table for the last size and style, because neighbouring glyphs mostly share it.</summary>
     private struct GlyphRun(Font font, float scale)
     {
         private SizedGlyphs? _glyphs;
@@ -90,7 +90,7 @@ public sealed partial class TextGenerator
         float size = piece.OwnSize > 0 ? piece.OwnSize : BestFitSize;
         var glyphs = run.OfSize(size, piece.Style);
 
-        // Whole pixels of the screen, so that a glyph's texture meets it one to one. Only huge letters are stretched.
+        // Positions are rounded to whole screen pixels, so that each texel of a glyph covers exactly one pixel. Only very large glyphs are stretched.
         float unit = size * run.Scale > glyphs.PixelSize + 1 ? size / glyphs.PixelSize : 1 / run.Scale;
         var image = glyphs.Find(piece.CodePoint, pen / unit, out int penPixel);
         float left = (penPixel + image.Left) * unit;
@@ -101,7 +101,7 @@ public sealed partial class TextGenerator
             new Vector2(image.X, image.Y) * texel, new Vector2(image.X + image.Width, image.Y + image.Height) * texel);
     }
 
-    // Only keeps room for a picture. The texture's corner is empty, so the quad draws nothing.
+    // Only keeps space for a picture. This corner of the font's texture is empty, so the rectangle is invisible.
     private void AddPicture(in TextPiece piece, float pen, float baseLine)
         => AddQuad(new Vector2(pen, baseLine + piece.OwnSize), new Vector2(pen + piece.OwnSize * piece.Advance, baseLine), piece.Color, Vector2.Zero, Vector2.Zero);
 
@@ -115,7 +115,7 @@ public sealed partial class TextGenerator
         _vertices[_vertexCount++] = new UIVertex(new Vector3(upperLeft.X, lowerRight.Y, 0), color, new Vector2(uvUpperLeft.X, uvLowerRight.Y));
     }
 
-    /// <summary>Where the caret stands before a character of the source text: left end of its line, and the line.</summary>
+    /// <summary>Returns the x position of the caret before a character of the source text, and the character's line.</summary>
     public float GetCaretPosition(int sourceIndex, out int line)
     {
         line = 0;
@@ -131,7 +131,7 @@ public sealed partial class TextGenerator
         return pen;
     }
 
-    /// <summary>The place in the source text that is nearest to a point.</summary>
+    /// <summary>Returns the index in the source text that is nearest to a point.</summary>
     public int GetCharacterIndex(Vector2 point)
     {
         if (_shownLines.Count == 0)

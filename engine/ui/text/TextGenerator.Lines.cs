@@ -1,9 +1,9 @@
 namespace Engine.UI;
 
-// Breaking a text into lines.
+// The part that breaks the text into lines.
 public sealed partial class TextGenerator
 {
-    /// <returns>False when a word had to be cut because it is wider than the room.</returns>
+    /// <returns>False if a word had to be split because it is wider than the available space.</returns>
     private bool BreakLines(int size, float room)
     {
         _lines.Clear();
@@ -38,7 +38,7 @@ public sealed partial class TextGenerator
                 lastBreak = i;
             width += Width(piece, size);
 
-            // Spaces may stand out of the room, the next word starts the new line.
+            // Spaces may go beyond the right edge. The next word then starts a new line.
             if (width <= room + Tolerance || piece.Kind == PieceKind.Space || i == first)
                 continue;
             if (lastBreak > first)
@@ -58,7 +58,7 @@ public sealed partial class TextGenerator
         return before.Kind == PieceKind.Space || BreaksAnywhere(piece) || BreaksAnywhere(before);
     }
 
-    // Chinese and its like have no spaces: a line may end after every character.
+    // Chinese and similar languages have no spaces, so a line can end after any character.
     private static bool BreaksAnywhere(in TextPiece piece) => piece.Kind == PieceKind.Picture || piece.CodePoint >= 0x2e80;
 
     private static float Width(in TextPiece piece, int size) => piece.Advance * (piece.OwnSize > 0 || piece.Kind == PieceKind.Picture ? piece.OwnSize : size);

@@ -1,12 +1,12 @@
 namespace Engine.UI;
 
 /// <summary>
-/// Lays text out and gives its glyphs as quads. Four vertices for each visible character or picture (upper left, upper right,
-/// lower right, lower left), none for spaces, tabs, line feeds and markup. All lengths are canvas units.
+/// Lays out a text and creates the vertices for its glyphs. Each visible character or picture gets four vertices (upper left, upper right, lower
+/// right, lower left). Spaces, tabs, line feeds and markup get none. All lengths are in canvas units.
 /// </summary>
 public sealed partial class TextGenerator
 {
-    // Room measured from a text must hold that text again, whatever got lost in rounding.
+    // Allows for rounding errors, so that a text always fits into the size that was measured for it.
     private const float Tolerance = 0.02f;
 
     private readonly TextMarkup _markup = new();
@@ -25,7 +25,7 @@ public sealed partial class TextGenerator
         public int End;
         public int SourceStart;
 
-        /// <summary>Without the spaces at its end.</summary>
+        /// <summary>The width without spaces at the end.</summary>
         public float Width;
         public float Ascent;
         public float Descent;
@@ -33,7 +33,7 @@ public sealed partial class TextGenerator
         public readonly float Height => Ascent + Descent;
     }
 
-    /// <summary>The corners of the glyphs. May be written until the next text is laid out.</summary>
+    /// <summary>The corners of the glyphs. They may be changed until the next text is laid out.</summary>
     public Span<UIVertex> Vertices => _vertices.AsSpan(0, _vertexCount);
 
     public int VertexCount => _vertexCount;
@@ -43,17 +43,19 @@ public sealed partial class TextGenerator
 
     public int LineCount => _shownLines.Count;
 
-    /// <summary>How many characters of the source text found room, with its markup and spaces. The whole length when all fits.</summary>
+    /// <summary>
+    /// How many characters of the source text fit, including markup and spaces. If everything fits, this is the length of the text.
+    /// </summary>
     public int VisibleCharacterCount { get; private set; }
 
-    /// <summary>The size that was used: the chosen one with best fit, else that of the settings.</summary>
+    /// <summary>The font size that was used. With best fit it is the calculated size, otherwise that of the settings.</summary>
     public int BestFitSize { get; private set; }
 
-    /// <summary>Makes the next call lay out anew, also for the same text and settings.</summary>
+    /// <summary>Makes the next call calculate the layout again, even if text and settings are the same.</summary>
     public void Invalidate() => _text = null;
 
-    /// <summary>Lays a text out. The same text with the same settings costs nothing.</summary>
-    /// <returns>False without a font: then there is nothing to see.</returns>
+    /// <summary>Lays out a text. If text and settings haven't changed since the last call, nothing is calculated.</summary>
+    /// <returns>False without a font. Then nothing is drawn.</returns>
     public bool Populate(string text, in TextSettings settings)
     {
         if (settings.Font.OrNull() is not { } font)
@@ -75,7 +77,7 @@ public sealed partial class TextGenerator
         BreakLines(BestFitSize, settings.HorizontalOverflow == HorizontalOverflow.Wrap ? settings.Extents.X : float.PositiveInfinity);
         PlaceLines(font);
 
-        // Drawing a glyph may have moved the others in the font's texture.
+        // Drawing new glyphs may have moved the others in the font's texture. Then the vertices are built again.
         int version = font.Atlas.Version;
         BuildVertices(font);
         if (font.Atlas.Version != version)
@@ -84,7 +86,7 @@ public sealed partial class TextGenerator
         return true;
     }
 
-    /// <summary>The width of the longest line when nothing wraps.</summary>
+    /// <summary>Returns the width of the longest line without line wrapping.</summary>
     public float GetPreferredWidth(string text, in TextSettings settings)
     {
         if (!Measure(text, settings, float.PositiveInfinity))
@@ -95,11 +97,11 @@ public sealed partial class TextGenerator
         return width;
     }
 
-    /// <summary>The height of all lines when the text wraps at the width of the room.</summary>
+    /// <summary>Returns the height of all lines when the text wraps at the given width.</summary>
     public float GetPreferredHeight(string text, in TextSettings settings)
         => Measure(text, settings, settings.HorizontalOverflow == HorizontalOverflow.Wrap ? settings.Extents.X : float.PositiveInfinity) ? TotalHeight() : 0;
 
-    /// <summary>Lists, for each quad that a text would get in endless room, where in the text its character or picture stands.</summary>
+    /// <summary>Lists the index in the text for each character and picture that would be drawn if there were enough space.</summary>
     public void FindGlyphSources(string text, in TextSettings settings, List<int> into)
     {
         Invalidate();

@@ -1,4 +1,4 @@
 namespace Engine.UI;
 
-/// <summary>One line as it was laid out. The start is an index into the source text, markup included.</summary>
+/// <summary>The position and size of a line. StartIndex is an index into the source text, including its markup.</summary>
 public readonly record struct TextLine(int StartIndex, float Top, float Height, float Width);

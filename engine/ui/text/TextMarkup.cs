@@ -4,8 +4,8 @@ using System.Text;
 namespace Engine.UI;
 
 /// <summary>
-/// Reads a text with its markup: b, i, size and color in pairs, links whose tags only vanish, and pictures in the line.
-/// Whatever is no complete markup stays text.
+/// Splits a text with markup into pieces. It knows the tags b, i, size and color, links (whose tags are only removed) and pictures within a line.
+/// Incomplete markup is treated as text.
 /// </summary>
 internal sealed class TextMarkup
 {
@@ -16,7 +16,7 @@ internal sealed class TextMarkup
         public Tag Tag;
         public bool Closes;
 
-        /// <summary>An opening tag that is closed further on, or a closing one that was opened.</summary>
+        /// <summary>True for an opening tag that is closed later, and for the tag that closes it. Other tags are treated as text.</summary>
         public bool Counts;
         public int Start;
         public int End;
@@ -139,7 +139,7 @@ internal sealed class TextMarkup
         }
     }
 
-    // A closing tag ends the last open tag of its kind; what was opened inside and never closed stays text.
+    // A closing tag ends the last open tag of the same type. Tags that were opened after that one and never closed are treated as text.
     private void Pair(ref Mark mark)
     {
         if (mark.Tag == Tag.Picture)
@@ -207,18 +207,18 @@ internal sealed class TextMarkup
     {
         mark.Tag = Tag.Color;
 
-        // Spans of several colours are painted by others; here they only take no room.
+        // Other code colours texts with several colours. Here these tags are only removed.
         if (value.StartsWith("#mult_"))
             return true;
         mark.ChangesColor = true;
         value = value.Trim('"');
 
-        // A colour without an alpha of its own fades with the text around it.
+        // A colour without its own alpha uses that of the surrounding text.
         mark.HasAlpha = value.Length is 5 or 9 && value[0] == '#';
         return ColorText.TryParse(value, out mark.Color);
     }
 
-    // NAME size=S width=W/, also without the spaces and without the width.
+    // Reads the form "NAME size=S width=W/". The spaces and the width are optional.
     private static bool TryReadPicture(ReadOnlySpan<char> value, ref Mark mark)
     {
         mark.Tag = Tag.Picture;

@@ -6,11 +6,11 @@ internal enum PieceKind : byte
     Space,
     LineFeed,
 
-    /// <summary>Room for a picture, with a size of its own.</summary>
+    /// <summary>Space for a picture, which has its own size.</summary>
     Picture,
 }
 
-/// <summary>What the markup of a text leaves to lay out: one character or picture with its looks.</summary>
+/// <summary>A character or picture of a text after its markup was removed, with its look.</summary>
 internal struct TextPiece
 {
     public PieceKind Kind;
@@ -19,9 +19,9 @@ internal struct TextPiece
     public int SourceIndex;
     public int CodePoint;
 
-    /// <summary>0 for the size of the whole text.</summary>
+    /// <summary>0 uses the size of the whole text.</summary>
     public float OwnSize;
 
-    /// <summary>Width in font sizes.</summary>
+    /// <summary>The width in font sizes.</summary>
     public float Advance;
 }

@@ -9,7 +9,7 @@ public enum VerticalOverflow { Truncate, Overflow }
 [Flags]
 public enum FontStyle { Normal = 0, Bold = 1, Italic = 2, BoldAndItalic = 3 }
 
-/// <summary>Where text stands in its rectangle, row by row from the upper left.</summary>
+/// <summary>The position of a text in its rectangle.</summary>
 public enum TextAlignment
 {
     UpperLeft, UpperCenter, UpperRight,
@@ -17,15 +17,15 @@ public enum TextAlignment
     LowerLeft, LowerCenter, LowerRight,
 }
 
-/// <summary>Everything that decides how a text is laid out. Lengths are canvas units.</summary>
+/// <summary>All settings that affect the layout of a text. Lengths are in canvas units.</summary>
 public record struct TextSettings
 {
     public Font? Font;
 
-    /// <summary>The room for the text.</summary>
+    /// <summary>The available space.</summary>
     public Vector2 Extents;
 
-    /// <summary>The point of the room that becomes (0, 0).</summary>
+    /// <summary>The point of the available space that has the coordinates (0, 0).</summary>
     public Vector2 Pivot;
     public int FontSize;
     public FontStyle Style;
@@ -34,15 +34,15 @@ public record struct TextSettings
     public HorizontalOverflow HorizontalOverflow;
     public VerticalOverflow VerticalOverflow;
 
-    /// <summary>Factor on the height of a line.</summary>
+    /// <summary>A factor for the line height.</summary>
     public float LineSpacing;
     public bool RichText;
 
-    /// <summary>Choose the largest size between the smallest and the largest one at which all of the text fits.</summary>
+    /// <summary>Uses the largest size between <see cref="SmallestSize"/> and <see cref="LargestSize"/> at which the whole text fits.</summary>
     public bool BestFit;
     public int SmallestSize;
     public int LargestSize;
 
-    /// <summary>Pixels of the screen for one unit. Decides how fine the glyphs are drawn, never where they stand.</summary>
+    /// <summary>Screen pixels per unit. This only affects how finely the glyphs are drawn, not their positions.</summary>
     public float Scale;
 }

@@ -6,14 +6,14 @@ using Engine.Device;
 namespace Engine.Web;
 
 /// <summary>
-/// The program that holds one page and runs its scripts, so that no script can harm the game. It watches its memory itself;
-/// here it gets its time. Used by one thread at a time.
+/// The separate program that runs the scripts of one web page, so that they can't harm the game. The program limits its memory itself; its time is
+/// limited here. Only one thread may use it at a time.
 /// </summary>
 internal sealed class PageProgram : HelperProgram
 {
     /// <summary>
-    /// The program ends a script by itself before that, unless it hangs. The work is counted in the processor's time, for on a busy
-    /// machine even the start may take long.
+    /// The limits for one order, after which the program counts as hanging. Normally it stops long-running scripts itself before that. The first
+    /// limit is processor time, because on a busy computer even the start may take long.
     /// </summary>
     private static readonly TimeSpan s_longestWork = TimeSpan.FromSeconds(30), s_longestSilence = TimeSpan.FromMinutes(5);
 
@@ -39,7 +39,7 @@ internal sealed class PageProgram : HelperProgram
         });
     }
 
-    /// <summary>Throws an <see cref="IOException"/> when the program has ended.</summary>
+    /// <summary>Sends an order with a text. Throws <see cref="IOException"/> if the program has ended.</summary>
     public void Say(PageWord word, string text)
     {
         _orders.Write((byte)word);
@@ -47,7 +47,7 @@ internal sealed class PageProgram : HelperProgram
         _orders.Flush();
     }
 
-    /// <summary>Waits for the next word. Throws an <see cref="IOException"/> when the program has ended.</summary>
+    /// <summary>Waits for the next message. Throws <see cref="IOException"/> if the program has ended.</summary>
     public (PageWord Word, string Text) Hear()
     {
         _workedBefore = WorkedFor();
@@ -69,7 +69,7 @@ internal sealed class PageProgram : HelperProgram
     {
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "WebPages"));
 
-        // The game may run by a runtime that stands where other programs don't look for it.
+        // The game's .NET runtime may be in a place where other programs don't look for it.
         start.Environment["DOTNET_ROOT"] = Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "../../.."));
         return start;
     }

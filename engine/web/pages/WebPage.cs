@@ -3,18 +3,21 @@ using Engine.Device;
 namespace Engine.Web;
 
 /// <summary>
-/// A web page without pictures and styles: its title, its text, and its scripts, which may talk to the game with
-/// "postMessage", open further pages and close their own. The page lives in a program of its own, and whatever its scripts do
-/// there ends at most the page. All events come on the main thread.
+/// A web page without pictures and styles. It has a title, a text and scripts. The scripts can send messages to the game with "postMessage", open
+/// further pages and close their own. Each page runs in a separate program, so its scripts can't harm the game. All events are raised on the main
+/// thread.
 /// </summary>
 public sealed class WebPage : IDisposable
 {
     private const double TimeOut = 15;
 
-    /// <summary>Bytes of a document or a script.</summary>
+    /// <summary>The greatest size of a document or script, in bytes.</summary>
     private const long LargestFile = 8 << 20;
 
-    /// <summary>How many pages a page and those that it has opened may open, until the game asks something of it again.</summary>
+    /// <summary>
+    /// How many further pages may be opened by a page and by the pages that it has opened. The count starts again when the game calls <see
+    /// cref="Load"/> or <see cref="Run"/>.
+    /// </summary>
     private const int MostPopups = 8;
 
     private sealed class Allowance
@@ -28,23 +31,23 @@ public sealed class WebPage : IDisposable
     private Allowance _allowance = new();
     private volatile bool _closed;
 
-    /// <summary>The page has read its document and run its scripts. With false it could not be read.</summary>
+    /// <summary>Called when the page has read its document and run its scripts. False means that it couldn't be read.</summary>
     public event Action<bool>? Loaded;
 
-    /// <summary>The page says something to the game.</summary>
+    /// <summary>Called with a message from the page's scripts.</summary>
     public event Action<string>? MessagePosted;
 
-    /// <summary>The page asks to be closed.</summary>
+    /// <summary>Called when the page wants to be closed.</summary>
     public event Action? CloseRequested;
 
-    /// <summary>The page wants another address opened in a page of its own, which is given and already loading.</summary>
+    /// <summary>Called when the page has opened another address. The new page is passed too and is already loading.</summary>
     public event Action<string, WebPage>? PopupRequested;
 
     public string Address { get; private set; } = "";
 
     public string Title { get; private set; } = "";
 
-    /// <summary>What the page says, in lines. What is very long is cut.</summary>
+    /// <summary>The visible text of the page, in lines. Very long texts are cut off.</summary>
     public string Text { get; private set; } = "";
 
     public void Load(string address)
@@ -53,7 +56,7 @@ public sealed class WebPage : IDisposable
         Begin(address);
     }
 
-    /// <summary>Runs script code in the page, after all that was asked for earlier, and answers its value as text.</summary>
+    /// <summary>Runs a script in the page, after all earlier requests. The result is passed as text.</summary>
     public void Run(string code, Action<string>? answer = null)
     {
         _allowance = new Allowance();
@@ -137,7 +140,7 @@ public sealed class WebPage : IDisposable
         }
     }
 
-    /// <summary>Has the program carry out an order and hears what the page says to it. Null when the page has ended, over this order or before.</summary>
+    /// <summary>Sends an order to the program and handles all messages until the order is done. Returns null if the program has ended.</summary>
     private string? Order(PageWord order, string text)
     {
         if (_program is not { } program)
@@ -199,7 +202,10 @@ public sealed class WebPage : IDisposable
         return request.WaitUntilDone().Text;
     }
 
-    /// <summary>A link of this page as a full address. Pages of the web may not point at files of this machine, and those of the application only at its own.</summary>
+    /// <summary>
+    /// Converts a link of this page to a complete address. Web pages can't link to files on this computer, and the game's own pages only to the
+    /// game's own files.
+    /// </summary>
     private string? Resolve(string link) =>
         Uri.TryCreate(Address, UriKind.Absolute, out Uri? page) && Uri.TryCreate(page, link, out Uri? full)
         && (full.IsFile ? page.IsFile && Folders.IsOwn(full.LocalPath) : WebAddress.IsOnTheWeb(full.ToString()))

@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Engine.Web;
 
-/// <summary>Shows a web page on a canvas: its title and its text. The page lives as long as the view.</summary>
+/// <summary>Shows the title and text of a web page on a canvas. The page is closed when the view is destroyed.</summary>
 public sealed class WebView : Component
 {
     private const int Margin = 16;
@@ -11,23 +11,23 @@ public sealed class WebView : Component
     private WebPage? _page;
     private string _title = "", _text = "";
 
-    /// <summary>Pixels of the page for each unit of the canvas. Text is always drawn sharp, so the number is only kept.</summary>
+    /// <summary>Only stored, because text is always drawn sharply.</summary>
     public float Resolution { get; set; } = 1;
 
     public float PixelDensity { get; set; } = 1;
 
-    /// <summary>Whether the page lies flat on the screen and not in the world.</summary>
+    /// <summary>Only stored. True when the page lies flat on the screen and not in the world.</summary>
     public bool IsFlat { get; set; } = true;
 
-    /// <summary>Whether drags go to the page instead of scrolling it.</summary>
+    /// <summary>Only stored. True when drags should go to the page instead of scrolling it.</summary>
     public bool PageTakesDrags { get; set; }
 
-    /// <summary>True once the view has come to life on its canvas.</summary>
+    /// <summary>True once the view has been created on its canvas.</summary>
     public bool IsReady => _label is not null;
 
     public WebPage Page => _page ??= new WebPage();
 
-    /// <summary>Makes a view, also for a page that another one has opened.</summary>
+    /// <summary>Creates a view. It can show a page that another page has opened.</summary>
     public static WebView New(WebPage? page = null)
     {
         var view = RectTransform.New("web view").Owner.AddComponent<WebView>();

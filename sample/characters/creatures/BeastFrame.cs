@@ -3,14 +3,14 @@ using static Sample.Characters.Stance;
 
 namespace Sample.Characters;
 
-/// <summary>The build of an animal, from which its bones and all its moves follow.</summary>
-/// <param name="Height">Of the middle of its body.</param>
-/// <param name="Legs">How far the legs stand to the side (X) and ahead or behind (Y).</param>
-/// <param name="Neck">The point that the head turns about.</param>
-/// <param name="Hop">How high it bounds when it runs.</param>
-/// <param name="Pace">Seconds from one bound to the next.</param>
-/// <param name="Spring">How far it leaps at whom it strikes.</param>
-/// <param name="Fallen">How high the middle of its body lies when it has fallen, and by how many degrees it has rolled over.</param>
+/// <summary>The measurements of an animal. Its bones and all its movements are made from them.</summary>
+/// <param name="Height">The height of the middle of its body, in metres.</param>
+/// <param name="Legs">How far the legs are from the middle, to the side (X) and to the front or back (Y).</param>
+/// <param name="Neck">The point around which the head turns.</param>
+/// <param name="Hop">How high it jumps with each step when it runs.</param>
+/// <param name="Pace">The time for one jump when it runs, in seconds.</param>
+/// <param name="Spring">How far it jumps forwards when it attacks.</param>
+/// <param name="Fallen">The height of the middle of its body when it lies on the ground, and by how many degrees it has rolled over.</param>
 public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float Hop, float Pace, float Spring, (float Height, float Roll) Fallen)
 {
     public const string Body = "body", Head = HumanRig.Head, Tail = "tail";
@@ -64,12 +64,12 @@ public sealed record BeastFrame(float Height, Vector2 Legs, Vector3 Neck, float 
     private static Stance Rest(float t)
         => new Stance().Grow(Body, Wave(t) * 0.015f, Wave(t) * 0.02f, 0).Turn(Head, Wave(t + 0.2f) * 3).Turn(Tail, Wave(t) * 4, Wave(2 * t) * 16);
 
-    /// <summary>Forelegs ahead and hind legs behind.</summary>
+    /// <summary>Stretches the forelegs forwards and the hind legs backwards.</summary>
     private static Stance Stretch(float degrees)
         => FourLegs.Aggregate(new Stance(), (pose, leg) => pose.Turn(LegOf(leg.Side, leg.End) + 0, -degrees * leg.End)
             .Turn(LegOf(leg.Side, leg.End) + 1, Math.Abs(degrees) * 0.7f));
 
-    /// <param name="yaw">Turns the body, which then runs aside while the head looks half ahead.</param>
+    /// <param name="yaw">Rotates the body, so that the animal runs sideways while the head turns half back.</param>
     private Stance Running(float t, float yaw = 0) => Gait(t, reach: 46, bound: 1, (side, end) => end * 0.22f + side * 0.05f, yaw);
 
     private Stance Gait(float t, float reach, float bound, Func<int, int, float> phaseOfLeg, float yaw = 0)

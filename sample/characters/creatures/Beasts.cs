@@ -3,7 +3,7 @@ using static Sample.Characters.BeastFrame;
 
 namespace Sample.Characters;
 
-/// <summary>The animals: two monsters, the pet and the mount.</summary>
+/// <summary>The models of the animals: two monsters, the pet and the mount.</summary>
 public static class Beasts
 {
     private const int Cream = 0xEADEC8, Soot = 0x382C2C, Gold = 0xDCAE58, Red = 0xC8403C;
@@ -98,7 +98,7 @@ public static class Beasts
     {
         var rig = DeerFrame.MakeRig().Add("seat", Body, 0, 1.27f, 0.1f).Add("seat2", Body, 0, 1.27f, -0.38f);
 
-        // A passenger is attached by the feet, not by the seat.
+        // A passenger is attached by the feet. So the seat's height must be subtracted.
         rig.Add("pillion", Body, 0, rig["seat2"].Place.Y - HumanRig.Rig["seat"].Place.Y, rig["seat2"].Place.Z);
         return Creature.Of("deer", rig, 2.2f, form =>
         {

@@ -3,7 +3,7 @@ using static Sample.Characters.Stance;
 
 namespace Sample.Characters;
 
-/// <summary>A carp that swims through the air beside its owner: the follow mount.</summary>
+/// <summary>The model of a carp that swims through the air next to its owner.</summary>
 public static class Carp
 {
     private const string Body = "body", Tail = "tail";

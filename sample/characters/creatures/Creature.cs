@@ -3,14 +3,14 @@ using Engine.Rendering;
 
 namespace Sample.Characters;
 
-/// <summary>A model that is loaded as one piece: its name, its bones and the meshes on them.</summary>
-/// <param name="Height">Metres up to its top, where the name plate begins.</param>
+/// <summary>A complete model: its name, its skeleton and its meshes.</summary>
+/// <param name="Height">The model's height in metres. Its name is shown above it.</param>
 public sealed record Creature(string Name, Rig Rig, float Height, params Mesh[] Meshes)
 {
-    /// <summary>How much larger it is than it was formed.</summary>
+    /// <summary>The factor by which the model is enlarged.</summary>
     public Vector3 Stature { get; init; } = Vector3.One;
 
-    /// <summary>A simpler form of the first mesh, on the same bones, to show from a distance on.</summary>
+    /// <summary>A simpler version of the first mesh with the same bones. It is shown at a distance.</summary>
     public Mesh? Far { get; init; }
 
     public static Creature Of(string name, Rig rig, float height, Action<Form> shape)

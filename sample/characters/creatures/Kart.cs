@@ -3,7 +3,7 @@ using static Sample.Characters.Stance;
 
 namespace Sample.Characters;
 
-/// <summary>The kart that a player turns into: a lacquered tub on four wheels, with room for one at the reins.</summary>
+/// <summary>The model of the kart into which players can transform: a lacquered tub on four wheels with a seat for one driver.</summary>
 public static class Kart
 {
     private const string Body = "body", Driver = "driver";
@@ -15,7 +15,7 @@ public static class Kart
 
     public static Creature Make()
     {
-        // The driver is attached by the feet, not by the seat.
+        // The driver is attached by the feet. So the seat's height must be subtracted.
         var rig = new Rig().Add(Body, Rig.Root, 0, 0.4f, 0).Add(Driver, Body, 0, SeatHeight - HumanRig.Rig["seat"].Place.Y, -0.15f);
         foreach (int end in Form.Sides)
             rig.Add(AxleOf(end), Rig.Root, 0, WheelRadius, Axle * end);

@@ -3,7 +3,9 @@ using static Sample.Characters.ThingMoves;
 
 namespace Sample.Characters;
 
-/// <summary>What stands in the world as a creature without being alive, and the small things that lie about or fly.</summary>
+/// <summary>
+/// The models of objects that the game treats like creatures, although they aren't alive, and of small things that lie around or fly.
+/// </summary>
 public static class Props
 {
     private const int Stone = 0x84888C, Wood = 0x7A4E34, Gold = 0xDCAE58, Red = 0xC8403C, Linen = 0xE6DECE, Light = 0x70D8E8;

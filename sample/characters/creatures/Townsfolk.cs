@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Sample.Characters;
 
-/// <summary>Those who walk on two legs and are no players. They share the players' skeleton and clips.</summary>
+/// <summary>The models of people who aren't players. They use the players' skeleton and animations.</summary>
 public static class Townsfolk
 {
     private const int Straw = 0xC8A25C, Snow = 0xD8D8DC, Ivory = 0xEADCB8;

@@ -5,7 +5,9 @@ using Engine.Rendering;
 
 namespace Sample.Characters;
 
-/// <summary>The few materials that all models share; their colours are in their vertices. The dye mask has one pixel for each dye channel.</summary>
+/// <summary>
+/// The few materials that all models share. The models' colours are stored in their vertices. The dye mask has one pixel for each dye channel.
+/// </summary>
 public sealed class CastMaterials
 {
     private const string ShaderName = "World/Character";

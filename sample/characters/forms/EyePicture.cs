@@ -7,7 +7,7 @@ namespace Sample.Characters;
 
 public enum Iris { Amber, Slate, Jade, Fierce }
 
-/// <summary>Paints one eyeball for each kind of iris, side by side in one texture. The lids that frame them are part of the face's mesh.</summary>
+/// <summary>Draws the texture of the eyes, with one eyeball for each kind of iris side by side. The eyelids are part of the face's mesh.</summary>
 public static class EyePicture
 {
     private const int Size = 128;
@@ -15,7 +15,7 @@ public static class EyePicture
 
     private static readonly (int Dark, int Light)[] s_irises = [(0x4A2418, 0xE8A24E), (0x1C2444, 0x74AEDC), (0x143830, 0x7CD6A4), (0x701414, 0xFFC83C)];
 
-    /// <param name="place">From −1 to 1 across the eye and up it.</param>
+    /// <param name="place">The position within the eye, from -1 to 1 in both directions.</param>
     public static Vector2 UvOf(Iris iris, Vector2 place) => new(((int)iris + 0.5f + place.X * 0.48f) / s_irises.Length, 0.5f + place.Y * 0.48f);
 
     public static Texture2D Make()

@@ -3,23 +3,26 @@ using Engine;
 
 namespace Sample.Characters;
 
-/// <summary>A cut through an upright shape: its height, half its width and depth, and how far ahead its middle lies. A paint counts from here on.</summary>
+/// <summary>
+/// A horizontal cut through an upright shape: its height, half its width, half its depth, and how far its centre is shifted forwards. A paint is used
+/// from this ring on.
+/// </summary>
 public readonly record struct Ring(float Y, float Width, float Depth, Paint? Paint = null, float Ahead = 0);
 
-/// <summary>A point on the line through a limb, with the radius there. A paint counts from here on.</summary>
+/// <summary>A point on the centre line of a limb, with the radius there. A paint is used from this point on.</summary>
 public readonly record struct Knot(float X, float Y, float Z, float Radius, Paint? Paint = null)
 {
     public Vector3 Place => new(X, Y, Z);
 }
 
-// The shapes that models are put together from.
+// The basic shapes that models consist of.
 public sealed partial class Form
 {
-    /// <summary>−1 for the left side and 1 for the right.</summary>
+    /// <summary>-1 for the left side and 1 for the right side.</summary>
     public static readonly int[] Sides = [-1, 1];
 
-    /// <summary>An upright shape through rings.</summary>
-    /// <param name="pleats">By what part every other side stands out, at the last ring.</param>
+    /// <summary>Adds an upright shape that goes through the given rings.</summary>
+    /// <param name="pleats">How far every second side sticks out at the last ring, as a part of the radius.</param>
     public void Lathe(int sides, Ring[] rings, float x = 0, float pleats = 0, Paint? lining = null)
     {
         int count = pleats > 0 ? Fewer(sides / 2) * 2 : Fewer(sides);
@@ -32,7 +35,10 @@ public sealed partial class Form
             new() { IsClosed = true, Lining = lining });
     }
 
-    /// <summary>Cloth that goes part of the way around. Angles are degrees from straight ahead, to the right; each ring may end elsewhere.</summary>
+    /// <summary>
+    /// Adds a piece of cloth that goes partly around the body. The angles are in degrees, from straight ahead to the right. They can be different at
+    /// each height.
+    /// </summary>
     public void Panel(int columns, Ring[] rings, Func<float, (float From, float To)> angles, Paint? lining = null)
     {
         int count = Fewer(columns) + 1;
@@ -45,8 +51,8 @@ public sealed partial class Form
         Net(Grid(rings.Length, count, At), band => PaintOf(rings.Select(ring => ring.Paint), band), style);
     }
 
-    /// <summary>A round shape along a line.</summary>
-    /// <param name="flat">The direction in which it is flattened, with the part of the radius that is left as its length.</param>
+    /// <summary>Adds a round shape along a line.</summary>
+    /// <param name="flat">The direction in which the shape is flattened. Its length is the part of the radius that remains in this direction.</param>
     public void Limb(int sides, Knot[] knots, Vector3? flat = null)
     {
         int count = Fewer(sides);
@@ -61,9 +67,9 @@ public sealed partial class Form
         Net(Grid(knots.Length, count, At), band => PaintOf(knots.Select(knot => knot.Paint), band), new() { IsClosed = true });
     }
 
-    /// <summary>A bent leaf with a pointed end: a lock of hair, a feather, an ear, a petal.</summary>
-    /// <param name="bend">The line is drawn towards this point.</param>
-    /// <param name="root">The part of the width that it starts with.</param>
+    /// <summary>Adds a curved leaf with a pointed end. Used for locks of hair, feathers, ears and petals.</summary>
+    /// <param name="bend">The point towards which the leaf is curved.</param>
+    /// <param name="root">The width at the start, as a part of the greatest width.</param>
     public void Leaf(Vector3 from, Vector3 bend, Vector3 to, float width, Vector3 flat, Paint paint, float root = 0.45f, int steps = 4, int sides = 4)
     {
         int count = isCoarse ? Math.Max(steps * 2 / 3, 2) : steps;
@@ -79,7 +85,7 @@ public sealed partial class Form
 
     public void Ball(Vector3 middle, float radius, Paint paint, int sides = 6) => Ball(middle, new Vector3(radius), paint, sides);
 
-    /// <param name="turn">Euler angles.</param>
+    /// <param name="turn">The rotation as Euler angles.</param>
     public void Ball(Vector3 middle, Vector3 radii, Paint paint, int sides = 8, Vector3 turn = default)
     {
         int count = Fewer(sides), bands = Math.Max(count * 2 / 3, 3);
@@ -92,7 +98,7 @@ public sealed partial class Form
         Net(Grid(bands + 1, count, At), _ => paint, new() { IsClosed = true });
     }
 
-    /// <param name="half">Half its size along each axis.</param>
+    /// <param name="half">Half the size along each axis.</param>
     public void Box(Vector3 middle, Vector3 half, Paint paint)
     {
         Vector3[] axes = [Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ];
@@ -104,7 +110,7 @@ public sealed partial class Form
         }
     }
 
-    /// <summary>Petals around a heart, open towards a direction.</summary>
+    /// <summary>Adds a flower that faces in a direction.</summary>
     public void Blossom(Vector3 middle, Vector3 facing, float radius, Paint petals, Paint heart)
     {
         const int Petals = 5;
@@ -119,9 +125,11 @@ public sealed partial class Form
         Net(Grid(2, Petals * 3, At), _ => paint, new() { IsClosed = true, Inside = middle - Vector3.Normalize(facing), Lining = isCoarse ? null : petals });
     }
 
-    /// <summary>The round, dark-rimmed eye of a beast on the right of a head, or with <paramref name="side"/> −1 on its left.</summary>
-    /// <param name="aside">Degrees from the nose.</param>
-    /// <param name="slant">How far the top is cut off towards the nose, for an angry look.</param>
+    /// <summary>
+    /// Adds the round eye of an animal with a dark edge, on the right of its head or, with <paramref name="side"/> -1, on the left.
+    /// </summary>
+    /// <param name="aside">The angle from the nose in degrees.</param>
+    /// <param name="slant">How much of the top is cut off towards the nose. This gives an angry look.</param>
     public void Eye(Vector3 head, Vector3 radii, int side, float aside, Vector2 size, Iris iris, float slant = 0)
     {
         const int Corners = 10;
@@ -150,7 +158,7 @@ public sealed partial class Form
         return new Vector3(sin * ring.Width * scale, ring.Y, cos * ring.Depth * scale + ring.Ahead);
     }
 
-    /// <summary>A number of sides, or fewer in a coarse form.</summary>
+    /// <summary>Returns the number of sides, reduced for a simplified model.</summary>
     public int Fewer(int sides) => isCoarse ? Math.Max(sides * 3 / 5, Math.Min(sides, 4)) : sides;
 
     private static Paint PaintOf(IEnumerable<Paint?> paints, int band) => paints.Take(band + 1).OfType<Paint>().Last();

@@ -5,10 +5,11 @@ using Engine.Rendering;
 namespace Sample.Characters;
 
 /// <summary>
-/// A model in the making: nets of coloured points that hang on the bones of a rig. Every shape comes down to <see cref="Net"/>.
+/// Collects the parts of a model while it is created, and makes a mesh from them. Every part is a grid of coloured points that follow the bones of a
+/// skeleton. All shapes are added with <see cref="Net"/>.
 /// </summary>
-/// <param name="isCoarse">For the lowest quality and from afar: fewer sides, and no trinkets.</param>
-/// <param name="bones">The first bones of the mesh, for one that takes turns with another on the same bones.</param>
+/// <param name="isCoarse">Creates a simplified model with fewer sides and without small parts, for the lowest quality and for distant models.</param>
+/// <param name="bones">The first bones of the mesh. Needed when it replaces another mesh that uses the same bones in this order.</param>
 public sealed partial class Form(Rig rig, bool isCoarse = false, string[]? bones = null)
 {
     private const int MostBonesOfVertex = 4;
@@ -26,13 +27,13 @@ public sealed partial class Form(Rig rig, bool isCoarse = false, string[]? bones
 
     public bool IsCoarse => isCoarse;
 
-    /// <summary>The bones that move what is added from now on.</summary>
+    /// <summary>The bones that move the parts that are added from now on.</summary>
     public Skin Skin { get; set; } = Rig.Root;
 
-    /// <summary>Turns and moves what is added from now on.</summary>
+    /// <summary>Rotates and moves the parts that are added from now on.</summary>
     public Matrix4x4 Placing { get; set; } = Matrix4x4.Identity;
 
-    /// <summary>While set, pieces are lit partly as one ball around this point: many locks then look like one head of hair.</summary>
+    /// <summary>While set, parts are lit almost like a ball around this point. So many locks of hair look like a single head of hair.</summary>
     public Vector3? LitAround { get; set; }
 
     public IReadOnlyList<Vector3> Places => _places;
@@ -43,7 +44,7 @@ public sealed partial class Form(Rig rig, bool isCoarse = false, string[]? bones
         return this;
     }
 
-    /// <summary>Covers rows of points with triangles. Where the paint changes from one band to the next, the edge is sharp.</summary>
+    /// <summary>Connects rows of points with triangles. Where the paint changes between two bands, the edge is sharp.</summary>
     /// <param name="paintOfBand">The paint between a row and the one after it.</param>
     public void Net(Vector3[][] rows, Func<int, Paint> paintOfBand, NetStyle style)
     {
@@ -62,7 +63,7 @@ public sealed partial class Form(Rig rig, bool isCoarse = false, string[]? bones
             Net(rows, _ => lining, style with { Lining = null, IsInsideOut = true });
     }
 
-    /// <summary>The first part of the mesh is for plain colours; a second one follows if anything shows the painted eyes.</summary>
+    /// <summary>Creates the mesh. Its first sub-mesh has plain colours. If there are painted eyes, they are in a second one.</summary>
     public Mesh ToMesh(string name)
     {
         var mesh = new Mesh(name) { BoneNames = [.. _bones], BindPoses = [.. _bones.Select(bone => rig[bone].BindPose)] };
@@ -71,7 +72,7 @@ public sealed partial class Form(Rig rig, bool isCoarse = false, string[]? bones
         return mesh;
     }
 
-    /// <summary>The same without bones, for things that never bend.</summary>
+    /// <summary>Creates a mesh without bones, for things that never bend.</summary>
     public Mesh ToRigidMesh(string name) => Fill(new Mesh(name));
 
     private Mesh Fill(Mesh mesh)
@@ -86,7 +87,7 @@ public sealed partial class Form(Rig rig, bool isCoarse = false, string[]? bones
         return mesh;
     }
 
-    /// <summary>The alpha of a dyed place says how light the dye lies there, compared with the lightest place of the same dye.</summary>
+    /// <summary>For dyed parts, alpha stores how bright the colour is, compared with the brightest part of the same dye.</summary>
     private Color32[] ColorsWithShades()
     {
         var lightest = _colors.GroupBy(one => one.Dye).ToDictionary(dye => dye.Key, dye => dye.Max(one => Lightness(one.Color)));
@@ -122,7 +123,7 @@ public sealed partial class Form(Rig rig, bool isCoarse = false, string[]? bones
 
     private void AddTriangle(int a, int b, int c, NetStyle style, bool isFlipped)
     {
-        // Rows that shrink to a tip leave triangles without an area. Those of a face may still open with its shapes.
+        // Rows that end in a point create triangles without an area, which are left out. In a face they are kept, because blend shapes may open them.
         bool isEmpty = _places[a] == _places[b] || _places[b] == _places[c] || _places[a] == _places[c];
         if (!isEmpty || style.Normal != null && !style.IsClosed)
             (style.Uv == null ? _plain : _painted).AddRange(isFlipped ? [a, c, b] : [a, b, c]);

@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Sample.Characters;
 
-/// <summary>Finds the outside of a net and its smooth normals, so that nobody who forms a shape has to mind the order of its points.</summary>
+/// <summary>
+/// Calculates smooth normals for a grid of points and finds out which side is the outside. So the order of the points makes no difference.
+/// </summary>
 internal static class NetNormals
 {
-    /// <param name="isFlipped">The rows run so that the triangles must be wound the other way.</param>
+    /// <param name="isFlipped">True when the triangles must be in the opposite order for these rows.</param>
     public static Vector3[][] Of(Vector3[][] rows, NetStyle style, out bool isFlipped)
     {
         var inside = style.Inside ?? rows.SelectMany(row => row).Aggregate(Vector3.Add) / (rows.Length * rows[0].Length);
@@ -26,7 +28,7 @@ internal static class NetNormals
         return Vector3.Cross(rows[row][right] - rows[row][left], along);
     }
 
-    // A tip has no direction of its own: it takes the mean of the row beside it.
+    // A row that is only a point has no normal of its own. It uses the average of the next row.
     private static Vector3 Direction(Vector3[][] areas, int row, int column)
     {
         const float Tiny = 1e-20f;

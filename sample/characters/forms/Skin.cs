@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Sample.Characters;
 
-/// <summary>Tells for each place of a piece which bones move it, and by what share.</summary>
+/// <summary>Says for each point of a part which bones move it, and how much each of them counts.</summary>
 public sealed record Skin(Func<Vector3, IEnumerable<(string Bone, float Share)>> At)
 {
     public static implicit operator Skin(string bone) => new(_ => [(bone, 1)]);
 
-    /// <summary>0 at one value, 1 at the other and beyond, with soft ends.</summary>
+    /// <summary>Returns 0 at one value and 1 at the other, with a smooth transition between them.</summary>
     public static float Ramp(float value, float from, float to)
     {
         float t = Math.Clamp((value - from) / (to - from), 0, 1);
@@ -16,7 +16,7 @@ public sealed record Skin(Func<Vector3, IEnumerable<(string Bone, float Share)>>
 
     public static Skin Of(string bone) => bone;
 
-    /// <summary>Follows a chain of bones that hangs down: each takes over at its own height.</summary>
+    /// <summary>Returns the skin for something that hangs down along a chain of bones. Each bone takes over at its own height.</summary>
     public static Skin Hanging(Rig rig, string top, string chain, int count)
     {
         Skin skin = top;
@@ -25,7 +25,7 @@ public sealed record Skin(Func<Vector3, IEnumerable<(string Bone, float Share)>>
         return skin;
     }
 
-    /// <summary>Hands over to other bones between two heights.</summary>
+    /// <summary>Changes smoothly to other bones between two heights.</summary>
     public Skin Then(Skin other, float from, float to) => Then(other, place => Ramp(place.Y, from, to));
 
     public Skin Then(Skin other, Func<Vector3, float> share) => new(place =>

@@ -3,7 +3,10 @@ using static Sample.Characters.Stance;
 
 namespace Sample.Characters;
 
-/// <summary>What players wear besides their clothes, and the lantern that follows them. Each is formed around the point by which it is attached.</summary>
+/// <summary>
+/// The models of jewellery and other things that players wear, and of the lantern that follows them. The origin of each is the point where it is
+/// attached.
+/// </summary>
 public static class Finery
 {
     private const int Gold = 0xDCAE58, Red = 0xC8403C;

@@ -3,7 +3,7 @@ using static Sample.Characters.HumanRig;
 
 namespace Sample.Characters;
 
-/// <summary>The three parts of the mecha, which together take the place of a player's body.</summary>
+/// <summary>The three parts of the robot that replaces a player's body.</summary>
 public static class Mecha
 {
     private const int Shell = 0xD4D8E0, Joint = 0x384058, Gold = 0xDCAE58, Light = 0x48D4E4;

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Sample.Characters;
 
-/// <summary>Things that are held in a fist. Each has its grip at the origin and points along +Z.</summary>
+/// <summary>The models of weapons. The handle is at the origin, and the weapon points along +Z.</summary>
 public static class Weapons
 {
     private const int Gold = 0xEDC268, Wood = 0x7A4E34, Red = 0xD8483C;
 
-    /// <summary>Forms a weapon into the right hand of a figure.</summary>
+    /// <summary>Adds a weapon to the right hand of a person.</summary>
     public static void InHand(Form form, Action<Form> weapon)
     {
         form.On("hand_r").Placing = Matrix4x4.CreateTranslation(form.Rig["hand_r"].Place);

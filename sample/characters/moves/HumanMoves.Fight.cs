@@ -4,7 +4,8 @@ using static Sample.Characters.Stance;
 
 namespace Sample.Characters;
 
-// Giving and taking blows. Each blow winds up slowly, strikes fast at about two fifths of its time, overshoots, and returns to the guard.
+// The movements for fighting. An attack starts slowly, strikes fast after about two fifths of its time, swings a little too far and returns to the
+// guard position.
 public static partial class HumanMoves
 {
     private static IEnumerable<Move> Blows()
@@ -42,7 +43,7 @@ public static partial class HumanMoves
 
     private static IEnumerable<Move> Falls()
     {
-        // Only the trunk, so that it can lie over any other move.
+        // Only moves the upper body, so that it can be combined with any other movement.
         yield return Move.Once("hit", 0.4f, (0, new Stance()), (0.25f, new Stance().Lean(-26, 16, 6).Nod(16, -12).Shape("blink", 1)), (1, new Stance()));
         var struck = Guard().Lean(-24, 16, 6).Nod(14, -6).Arm(Left, 30, 44, 60).Shape("blink", 1).Grounded(ahead: -0.08f);
         yield return Move.Once("flinch", 0.45f, (0, Guard()), (0.25f, struck), (1, Guard()));

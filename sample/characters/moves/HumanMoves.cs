@@ -4,10 +4,10 @@ using static Sample.Characters.Stance;
 
 namespace Sample.Characters;
 
-/// <summary>Everything that people do. No move carries the figure away or up into a jump: that is the game's part.</summary>
+/// <summary>All movements of people. None of them moves the person forwards or up into a jump, because the game does that.</summary>
 public static partial class HumanMoves
 {
-    /// <summary>The folder of the clips, which tables call the animator.</summary>
+    /// <summary>The folder of these animations. The tables use it as the animator's name.</summary>
     public const string Folder = "human";
 
     public static IEnumerable<Move> All => new[] { Gestures(), OnFoot(), InAirAndWater(), Blows(), Falls() }.SelectMany(moves => moves)
@@ -52,7 +52,7 @@ public static partial class HumanMoves
         yield return Move.Loop("ride_stand", 4, t => Seated(Wave(t)).Shape("blink", Bump(t, 0.7f, 0.035f)));
         yield return Move.Loop("ride_run", 0.6f, t => Seated(10 + Wave(t) * 5));
 
-        // A tub has a floor: the legs lie on it.
+        // The legs lie flat on the floor of the kart.
         yield return Move.Loop("drive", 1.2f, t => Seated(6 + Wave(t) * 2).Legs(96, 14, spread: 9, toes: 6, point: -68));
     }
 

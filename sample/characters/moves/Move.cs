@@ -6,7 +6,7 @@ using Channel = Sample.Characters.Stance.Channel;
 
 namespace Sample.Characters;
 
-/// <summary>A movement as the pose at each moment from 0 to 1, which becomes a clip for a rig.</summary>
+/// <summary>A movement, described by the pose at each moment from 0 to 1. It can be converted to an animation clip for a skeleton.</summary>
 public sealed record Move(string Name, float Seconds, bool Loops, Func<float, Stance> At)
 {
     private const float KeysPerSecond = 30;

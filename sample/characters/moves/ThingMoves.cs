@@ -3,7 +3,8 @@ using static Sample.Characters.Stance;
 namespace Sample.Characters;
 
 /// <summary>
-/// One rig and one set of clips for all things that only sway, spin or hover. Each piece of a thing hangs on the bone that does what it should.
+/// A skeleton and a set of animations for all things that only sway, spin or hover. Each part of a thing uses the bone with the movement that it
+/// needs.
 /// </summary>
 public static class ThingMoves
 {
@@ -11,7 +12,7 @@ public static class ThingMoves
 
     public static Rig Rig { get; } = new Rig().Add(Sway, Rig.Root, 0, 0, 0).Add(Hover, Rig.Root, 0, 0, 0).Add(Spin, Hover, 0, 0, 0);
 
-    /// <summary>Pops up from nothing. It fits every rig.</summary>
+    /// <summary>Appears by growing quickly from nothing. Works with every skeleton.</summary>
     public static Move Born { get; } = Move.Once("born", 0.6f,
         (0, new Stance().Grow(Rig.Root, -0.95f, -0.95f, -0.95f)), (0.55f, new Stance().Grow(Rig.Root, 0.05f, 0.2f, 0.05f)), (1, new Stance()));
 

@@ -4,7 +4,8 @@ using Engine.Rendering;
 namespace Sample.Characters;
 
 /// <summary>
-/// Forms a head in one mood. Eyes, lashes, brows and mouth are strips that lie on the skin, so that the moods differ only in where those lie.
+/// Creates a head with one facial expression. Eyes, eyelashes, eyebrows and mouth are strips on the skin, so that expressions differ only in the
+/// positions of these strips.
 /// </summary>
 public sealed class Face(Form form, FigureLook look, Mood mood)
 {
@@ -17,8 +18,8 @@ public sealed class Face(Form form, FigureLook look, Mood mood)
     private readonly Paint _skin = look.Complexion;
     private readonly float _eyeHeight = (look.IsMan ? 0.06f : 0.073f) * (look.IsKeen ? 0.8f : 1);
 
-    /// <summary>The head with all its blend shapes.</summary>
-    /// <param name="more">Adds what else belongs to the same mesh.</param>
+    /// <summary>Creates the head with all its blend shapes.</summary>
+    /// <param name="more">Can add further parts to the same mesh.</param>
     public static Mesh MeshOf(FigureLook look, string name, Action<Form>? more = null)
     {
         Form In(Mood mood)
@@ -59,7 +60,7 @@ public sealed class Face(Form form, FigureLook look, Mood mood)
         form.Net(rows, _ => _skin, new() { IsClosed = true, Normal = SoftNormal });
     }
 
-    /// <summary>Round above, with full cheeks below that narrow to a small chin.</summary>
+    /// <summary>The head is round at the top. Below, it has full cheeks and narrows to a small chin.</summary>
     private static Ring CutAt(float level)
     {
         float below = Math.Max(-level, 0), size = MathF.Pow(Math.Max(1 - MathF.Pow(Math.Abs(level), 2 + below * 0.5f), 0), 0.5f + below * 0.04f);
@@ -73,10 +74,10 @@ public sealed class Face(Form form, FigureLook look, Mood mood)
         return point + Vector3.Normalize(point - Middle) * lift;
     }
 
-    // A face that is lit like a ball has a dark chin. This one is lit as if it were flatter and looked up a little.
+    // With the normals of a ball, the chin would be dark. So the face is lit as if it were flatter and looked up slightly.
     private static Vector3 SoftNormal(Vector3 place) => Vector3.Normalize((place - Middle) * new Vector3(0.8f, 0.35f, 1) + new Vector3(0, 0.06f, 0.04f));
 
-    /// <summary>The edges of the lids at a place from −1 (by the nose) to 1.</summary>
+    /// <summary>Returns the height of the eyelids' edges. The position goes from -1 (next to the nose) to 1.</summary>
     private (float Lower, float Upper) LidsAt(float u, Mood set)
     {
         float round = MathF.Pow(Math.Max(1 - MathF.Pow(Math.Abs(u), 2.6f), 0), 0.55f), line = EyeY + u * (look.IsKeen ? 0.007f : 0.002f);
@@ -95,7 +96,7 @@ public sealed class Face(Form form, FigureLook look, Mood mood)
             => EyePicture.UvOf(look.Iris, new Vector2((across[column] + 0.08f) * side * 0.92f, (InEye(row, column, default).Y - EyeY) / 0.041f));
         Lay(3, across.Length, (row, column) => InEye(row, column, mood), 0xFFFFFF, OnBlush, Uv);
 
-        // The lashes thicken outwards and end in a flick.
+        // The eyelashes get thicker towards the outside and end in a point.
         float weight = look.IsMan ? 0.8f : 1.1f;
         Vector2 OnLash(int row, int column)
         {
@@ -133,7 +134,7 @@ public sealed class Face(Form form, FigureLook look, Mood mood)
         Lay(2, across.Length, At, ((Paint)0x9C4440).Fading(0xF08880, MouthY - 0.004f, MouthY - 0.026f), OnBlush);
     }
 
-    /// <summary>A patch of colour that fades into the skin: a cheek, or with a raised middle the nose.</summary>
+    /// <summary>Adds a patch of colour that fades into the skin. Used for the cheeks and, with a raised centre, for the nose.</summary>
     private void AddSpot(Vector2 middle, Vector2 radii, Paint paint, float rise)
     {
         const int Sides = 8;

@@ -4,7 +4,7 @@ using Engine.Rendering;
 
 namespace Sample.Characters;
 
-/// <summary>Makes a whole person on the spot, for scenes and benchmarks that run without the client and its bundles.</summary>
+/// <summary>Creates a complete person directly, for scenes and benchmarks that run without the client and its bundles.</summary>
 public static class Figure
 {
     public const float MansStature = 1.05f;
@@ -18,9 +18,9 @@ public static class Figure
     private static AnimationController Controller => s_controller.IsAlive() ? s_controller : s_controller = MakeController();
 
     /// <summary>
-    /// A figure that looks along +Z. Its animator has the states "Stand", "Walk", "Run", "Jump", "Talk" and "Bow", and "Hit" on a second layer.
+    /// Creates a person that faces +Z. The animator has the states "Stand", "Walk", "Run", "Jump", "Talk" and "Bow", and "Hit" on a second layer.
     /// </summary>
-    /// <param name="swings">Whether hair and sash swing after the body; crowds do without.</param>
+    /// <param name="swings">Whether hair and sash swing. Crowds don't need it.</param>
     public static SceneObject Make(string name, FigureLook look, bool swings = true)
     {
         if (!s_meshes.TryGetValue(look, out var meshes) || meshes.Body.IsDestroyed)
@@ -36,7 +36,7 @@ public static class Figure
         return figure;
     }
 
-    /// <summary>Clothes and hair in one mesh.</summary>
+    /// <summary>Returns clothes and hair as a single mesh.</summary>
     public static Mesh BodyOf(FigureLook look, Action<Form>? more = null, string name = "body", string[]? bones = null)
     {
         var form = new Form(HumanRig.Rig, look.IsCoarse, bones);
@@ -46,7 +46,7 @@ public static class Figure
         return form.ToMesh(name);
     }
 
-    /// <summary>Shows a mesh on the bones of a model, as a child with the mesh's name.</summary>
+    /// <summary>Shows a mesh on the bones of a model. The mesh becomes a child object with the same name.</summary>
     public static void AddSkin(SceneObject model, Mesh mesh, CastMaterials materials, Mesh? far = null)
     {
         var skin = new SceneObject(mesh.Name, model.Transform).AddComponent<SkinnedRenderer>();
@@ -55,7 +55,7 @@ public static class Figure
         skin.BindBones(model.Transform.FindDescendant(Rig.Root)!);
     }
 
-    /// <summary>Lets the hair swing as a spring and the sash as cloth, both kept off the back.</summary>
+    /// <summary>Makes the hair swing with a spring and the sash like cloth. Both can't go through the back.</summary>
     public static void AddSwing(Transform figure)
     {
         var back = figure.FindDescendant(HumanRig.Spine)!.Owner.AddComponent<StrandCollider>();

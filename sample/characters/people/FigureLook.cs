@@ -4,7 +4,7 @@ public enum Outfit { Wanderer, Gown, Armour }
 
 public enum HairCut { Tail, Loose, Buns }
 
-/// <summary>What tells one figure from another. Colours are written as 0xRRGGBB.</summary>
+/// <summary>The appearance of a person. Colours are written as 0xRRGGBB.</summary>
 public sealed record FigureLook
 {
     public bool IsMan { get; init; }
@@ -12,10 +12,10 @@ public sealed record FigureLook
     public HairCut HairCut { get; init; }
     public Iris Iris { get; init; }
 
-    /// <summary>Narrower eyes under straighter brows.</summary>
+    /// <summary>Gives narrower eyes and straighter eyebrows.</summary>
     public bool IsKeen { get; init; }
 
-    /// <summary>No knot of hair stands up where the hat lies.</summary>
+    /// <summary>Leaves out hair on top of the head, so that a hat fits.</summary>
     public bool HasHat { get; init; }
 
     public int Complexion { get; init; } = 0xF0C2A4;
@@ -26,10 +26,10 @@ public sealed record FigureLook
     public int Trim { get; init; } = 0xDCAE58;
     public int Leather { get; init; } = 0x54403C;
 
-    /// <summary>The form for crowds and the lowest quality.</summary>
+    /// <summary>Uses a simplified model for crowds and the lowest quality.</summary>
     public bool IsCoarse { get; init; }
 
-    /// <summary>A look for each number, for crowds.</summary>
+    /// <summary>Returns a random appearance for each number, for crowds.</summary>
     public static FigureLook Of(int seed)
     {
         var random = new Random(seed);

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Sample.Characters;
 
-/// <summary>Forms hair from a cap and pointed locks. Dye channel 1 is the hair and 2 its ribbons.</summary>
+/// <summary>Creates the hair from a cap and pointed locks. Dye channel 1 is the hair and 2 its ribbons.</summary>
 public sealed class Hairdo(Form form, FigureLook look)
 {
     private static readonly Vector3 s_middle = Face.Middle + new Vector3(0, 0.012f, -0.012f);
     private static readonly Vector3 s_radii = new(0.207f, 0.21f, 0.21f);
 
-    // A band of light lies around the head, and the ends are lighter too.
+    // There is a bright band around the head, and the ends are brighter too.
     private readonly Paint _hair = ((Paint)look.Hair)
         .Fading(((Paint)look.Hair).Times(1.55f), place => Math.Max(1 - Math.Abs(place.Y - 1.615f) / 0.06f, Skin.Ramp(place.Y, 1.3f, 0.85f) * 0.7f)).Dyed(1);
 
@@ -32,8 +32,8 @@ public sealed class Hairdo(Form form, FigureLook look)
         }
     }
 
-    /// <param name="around">Degrees from the nose to the right.</param>
-    /// <param name="down">Degrees from the crown.</param>
+    /// <param name="around">The angle from the nose to the right, in degrees.</param>
+    /// <param name="down">The angle from the top of the head, in degrees.</param>
     private static Vector3 OnHead(float around, float down, float scale = 1)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(down));
@@ -48,14 +48,14 @@ public sealed class Hairdo(Form form, FigureLook look)
             float around = side * 360f / sides, back = Math.Min(around, 360 - around);
             float hairline = 62 + 38 * Skin.Ramp(back, 35, 85) + 42 * Skin.Ramp(back, 85, 135);
 
-            // In front the edge sinks into the skin. Behind the ears the skull is fuller and would show through.
+            // In front, the edge goes into the skin. Behind the ears it is further out, because the skull is wider there and would be visible.
             float edge = 0.93f + 0.09f * Skin.Ramp(back, 85, 110);
             return OnHead(around, hairline * row / (rows - 1), row == rows - 1 ? edge : 1);
         }
         form.Net(Form.Grid(rows, sides, At), _ => _hair, new() { IsClosed = true, Inside = s_middle });
     }
 
-    /// <summary>A lock that lies along the head from one place to another.</summary>
+    /// <summary>Adds a lock of hair that lies on the head and goes from one place to another.</summary>
     private void AddLock(Vector2 from, Vector2 to, float width, float lift = 1)
     {
         var half = (from + to) / 2;

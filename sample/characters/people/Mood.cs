@@ -1,18 +1,18 @@
 namespace Sample.Characters;
 
-/// <summary>How a face is set. All zeros are its friendly rest; 1 is as far as a feature goes.</summary>
-/// <param name="Shut">The lids close.</param>
-/// <param name="Beam">Closed eyes arch upwards.</param>
-/// <param name="Frown">The inner ends of the brows sink; below 0 they rise.</param>
-/// <param name="Wonder">Brows and lids rise.</param>
-/// <param name="Open">The mouth opens.</param>
-/// <param name="Wide">The mouth widens; below 0 it purses.</param>
-/// <param name="Smile">The corners of the mouth rise.</param>
+/// <summary>A facial expression. With 0 everywhere it is friendly and relaxed; 1 is the greatest change.</summary>
+/// <param name="Shut">Closes the eyes.</param>
+/// <param name="Beam">Curves closed eyes upwards.</param>
+/// <param name="Frown">Lowers the inner ends of the eyebrows; negative values raise them.</param>
+/// <param name="Wonder">Raises the eyebrows and eyelids.</param>
+/// <param name="Open">Opens the mouth.</param>
+/// <param name="Wide">Widens the mouth; negative values make it narrow.</param>
+/// <param name="Smile">Raises the corners of the mouth.</param>
 public readonly record struct Mood(float Shut = 0, float Beam = 0, float Frown = 0, float Wonder = 0, float Open = 0, float Wide = 0, float Smile = 0)
 {
     /// <summary>
-    /// The blend shapes of every head, in the order by which the tables name them. Lip sync has the first three and expressions the next four.
-    /// Clips move only the last three, so that they never undo what those two set.
+    /// The blend shapes of every head, in the order that the tables use. Lip movements use the first three, and expressions the next four. Animations
+    /// use only the last three, so that they don't change what the others have set.
     /// </summary>
     public static readonly (string Name, Mood Mood)[] Shapes =
     [

@@ -1,6 +1,8 @@
 namespace Sample.Characters;
 
-/// <summary>The looks that players' parts are cut from. Body 1, hair 1 and head 1 of a gender come from its first look, and so on.</summary>
+/// <summary>
+/// The appearances from which the parts for players are made. Body 1, hair 1 and head 1 come from the first appearance of a gender, and so on.
+/// </summary>
 public static class PlayerLooks
 {
     public const int HeadCount = 2;

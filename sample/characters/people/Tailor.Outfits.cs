@@ -3,10 +3,10 @@ using static Sample.Characters.HumanRig;
 
 namespace Sample.Characters;
 
-// The three outfits.
+// The part for the three outfits.
 public sealed partial class Tailor
 {
-    /// <summary>A coat that opens over a pleated skirt, with trousers and boots below.</summary>
+    /// <summary>A coat that is open in front over a pleated skirt, with trousers and boots.</summary>
     private void AddWanderersCoat()
     {
         AddTorso(_coat);
@@ -27,7 +27,7 @@ public sealed partial class Tailor
         }
     }
 
-    /// <summary>Two layers down to the ankles, and sleeves that hang low.</summary>
+    /// <summary>A robe with two layers down to the ankles and wide sleeves.</summary>
     private void AddGown()
     {
         var dipped = _linen.Fading(_coat, 0.75f, -0.15f);
@@ -48,7 +48,7 @@ public sealed partial class Tailor
         }
     }
 
-    /// <summary>Rows of plates over a short coat, and a cape.</summary>
+    /// <summary>Rows of metal plates over a short coat, with a cape.</summary>
     private void AddArmour()
     {
         Paint steel = ((Paint)0x94A2B8).Fading(0x687490, 1.2f, 0.3f).Dyed(2);

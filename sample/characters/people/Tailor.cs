@@ -3,7 +3,7 @@ using static Sample.Characters.HumanRig;
 
 namespace Sample.Characters;
 
-/// <summary>Forms a dressed body from the neck down. Dye channel 1 is the coat, 2 the linen, 3 the sash and 4 the trim.</summary>
+/// <summary>Creates a dressed body from the neck down. Dye channel 1 is the coat, 2 the linen, 3 the sash and 4 the trim.</summary>
 public sealed partial class Tailor(Form form, FigureLook look)
 {
     private const float WaistY = 0.96f;
@@ -43,7 +43,7 @@ public sealed partial class Tailor(Form form, FigureLook look)
         form.On(Trunk).Lathe(12, rings);
     }
 
-    /// <summary>A place on the torso, a little above the cloth.</summary>
+    /// <summary>Returns a point on the upper body, slightly above the cloth.</summary>
     private Vector3 OnTorso(float around, float y, float lift)
     {
         var rings = Torso;
@@ -53,7 +53,7 @@ public sealed partial class Tailor(Form form, FigureLook look)
         return place + Vector3.Normalize(place - new Vector3(0, 1.08f, 0)) * lift;
     }
 
-    /// <summary>Two bands that come from behind the neck and cross on the chest.</summary>
+    /// <summary>Adds two strips of cloth that come from behind the neck and cross on the chest.</summary>
     private void AddCrossedCollar(Paint band, Paint edge)
     {
         (float Around, float Y)[] line = [(175, 1.25f), (100, 1.248f), (74, 1.24f), (48, 1.225f), (32, 1.203f), (17, 1.18f), (-4, 1.135f), (-24, 1.075f), (-49, 1)];
@@ -64,7 +64,7 @@ public sealed partial class Tailor(Form form, FigureLook look)
                 .Select((point, i) => OnTorso(side * -point.Around, point.Y - lower, i < last ? lift : lastLift))
                 .Select(place => new Knot(place.X, place.Y, place.Z, radius, paint))];
 
-            // The ends sink into the cloth, or they would show through the belt and the other band.
+            // The ends go into the cloth. Otherwise they would be visible on top of the belt and the other strip.
             form.Limb(4, Band(band, last: isAbove ? 8 : 6, lower: 0, radius: 0.02f, lift: isAbove ? 0.008f : 0.004f, lastLift: isAbove ? -0.01f : 0.002f),
                 new Vector3(0, 0.25f, 0.5f));
             if (!form.IsCoarse)
@@ -86,8 +86,8 @@ public sealed partial class Tailor(Form form, FigureLook look)
         form.Ball(new Vector3(0, middle, depth), new Vector3(0.028f, 0.028f, 0.014f), _trim, sides: 6);
     }
 
-    /// <summary>The ends of the sash, which swing behind.</summary>
-    /// <param name="below">A robe that swings by itself, which they then lie on.</param>
+    /// <summary>Adds the ends of the sash, which swing behind the body.</summary>
+    /// <param name="below">The skin of a robe on which the ends lie. They then move with the robe.</param>
     private void AddSashEnds(Skin? below = null)
     {
         foreach (int side in Form.Sides)
@@ -101,7 +101,9 @@ public sealed partial class Tailor(Form form, FigureLook look)
         }
     }
 
-    /// <summary>A sleeve that widens to its mouth. The width lies behind the arm, so that it hangs below a raised one.</summary>
+    /// <summary>
+    /// Adds a sleeve that gets wider towards the hand. The extra width is behind the arm, so that it hangs down when the arm is raised.
+    /// </summary>
     private void AddSleeve(int side, float end, float width, Paint cloth, Paint cuff)
     {
         float arm = 0.05f * _build, middle = float.Lerp(arm, width, 0.42f);

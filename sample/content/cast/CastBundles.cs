@@ -8,7 +8,7 @@ using Tools.Builder;
 
 namespace Sample.Content.Cast;
 
-/// <summary>Puts the models and clips of one maker into the bundles in which the client looks for them, with one bundle of materials for all.</summary>
+/// <summary>Puts models and animations into the bundles in which the client looks for them. All models use a common bundle of materials.</summary>
 public sealed class CastBundles
 {
     private readonly PackageDraft _package;
@@ -21,7 +21,7 @@ public sealed class CastBundles
 
     public CastMaterials Materials { get; } = new();
 
-    /// <summary>A new template with a bundle of its own.</summary>
+    /// <summary>Creates a new template with its own bundle.</summary>
     public SceneObject Template(string folder, string name)
     {
         var template = SceneObject.NewTemplate(name);
@@ -29,7 +29,7 @@ public sealed class CastBundles
         return template;
     }
 
-    /// <summary>A part of a player: a skinned mesh that finds its bones by name when it is put on.</summary>
+    /// <summary>Adds a part of a player's body. It is a skinned mesh that finds its bones by name when it is attached.</summary>
     public SkinnedRenderer AddPart(Mesh mesh)
     {
         var skin = Template(ResourceConst.ResourceCharacterMesh, mesh.Name).AddComponent<SkinnedRenderer>();
@@ -50,7 +50,7 @@ public sealed class CastBundles
         return model;
     }
 
-    /// <summary>A model without bones, such as a drop or a weapon that is attached.</summary>
+    /// <summary>Adds a model without bones, such as dropped loot or a weapon.</summary>
     public MeshRenderer AddItem(string name, Action<Form> shape)
     {
         var form = new Form(new Rig());
@@ -61,7 +61,7 @@ public sealed class CastBundles
         return renderer;
     }
 
-    /// <summary>Lets skills play a clip on an item.</summary>
+    /// <summary>Adds an animation to an item, so that skills can play it.</summary>
     public void AddItemClip(MeshRenderer item, AnimationClip clip)
     {
         var controller = new AnimationController(clip.Name);

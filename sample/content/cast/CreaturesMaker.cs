@@ -4,7 +4,7 @@ using Tools.Builder;
 
 namespace Sample.Content.Cast;
 
-/// <summary>Makes the models that are loaded as one piece, with their clips: townspeople, monsters, pets, mounts, finery and things.</summary>
+/// <summary>Creates the complete models and their animations: people, monsters, pets, mounts, jewellery and objects.</summary>
 public sealed class CreaturesMaker : IContentMaker
 {
     public string OwnFolder => "cast";
@@ -30,7 +30,7 @@ public sealed class CreaturesMaker : IContentMaker
         AddBeast(bundles, Beasts.Fox("fox", coat: 0xE08038, tips: 0x483030, Iris.Amber), Beasts.FoxFrame.Moves());
         AddBeast(bundles, Beasts.Fox("snow_fox", coat: 0xD4DCEC, tips: 0x6088C8, Iris.Slate), []);
 
-        // Mounts fade with their riders.
+        // Mounts don't get a NearFade of their own, because they fade together with their riders.
         AddWithClips(bundles, Beasts.Deer(), Beasts.DeerFrame.Moves());
         AddWithClips(bundles, Carp.Make(), Carp.Moves);
         AddWithClips(bundles, Kart.Make(), Kart.Moves);

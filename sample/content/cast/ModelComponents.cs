@@ -6,17 +6,17 @@ using Sample.Characters;
 
 namespace Sample.Content.Cast;
 
-/// <summary>Gives templates the components through which the client finds its way around a model.</summary>
+/// <summary>Adds the components to models that the client needs to find their parts.</summary>
 public static class ModelComponents
 {
     private const int SlotCount = 50;
 
-    // The parts of a figure that the role templates let players scale.
+    // The parts of a body that the role templates allow players to scale.
     private const int HeightPart = 0, HeadPart = 1;
 
     /// <summary>
-    /// Right hand, head, chest, left hand and feet; then the points for followers, the name plate, drops and the camera.
-    /// A slot without a bone in the model gets a dummy, at this part of the model's height.
+    /// The attachment points of a model: right hand, head, chest, left hand and feet, then the points for followers, the name, drops and the camera.
+    /// If the model doesn't have the bone, an empty object is created at this part of the model's height.
     /// </summary>
     private static readonly (int Slot, string? Bone, float Height)[] s_slots =
     [
@@ -42,14 +42,17 @@ public static class ModelComponents
         model.AddComponent<AnimationEventHandler>();
     }
 
-    /// <summary>Lets a townsperson look at the player who comes near.</summary>
+    /// <summary>Makes a person look at the player who comes near.</summary>
     public static void AddGlance(SceneObject model) => model.AddComponent<ActorLookAtUser>().m_AngleLimitUp = 15;
 
-    /// <summary>Clears a person's head that comes so near to the camera that it would fill the picture.</summary>
+    /// <summary>Fades a person when the camera comes so close to the head that it would fill the picture.</summary>
     public static void AddNearFade(SceneObject model, float height)
         => AddNearFade(model, new Vector4(0, height * 0.8f, 0, height * 0.35f), height * 0.25f);
 
-    /// <summary>Clears the whole of a beast: it is low enough to pass right before a camera that looks up from the ground.</summary>
+    /// <summary>
+    /// Fades an animal when the camera comes close to any part of its body. Animals are so low that they can be directly in front of a camera near
+    /// the ground.
+    /// </summary>
     public static void AddNearFade(SceneObject model, Bounds body)
     {
         float radius = MathF.Max(body.Extents.Y, body.Extents.Z);
@@ -62,7 +65,7 @@ public static class ModelComponents
         (fade.Head, fade.Room) = (ball, room);
     }
 
-    /// <summary>Lets a player's figure be scaled, and look at a target.</summary>
+    /// <summary>Allows a player's body to be scaled and to look at a target.</summary>
     public static void AddBuild(SceneObject model)
     {
         var head = model.Transform.FindDescendant(HumanRig.Head);

@@ -7,7 +7,7 @@ using Tools.Builder;
 
 namespace Sample.Content.Cast;
 
-/// <summary>Makes what players are put together from: a skeleton for each gender, bodies, hair, heads and weapons, and the clips of all people.</summary>
+/// <summary>Creates the parts of players: a skeleton for each gender, bodies, hair, heads and weapons, and the animations of all people.</summary>
 public sealed class PlayersMaker : IContentMaker
 {
     private const float Height = 1.8f;

@@ -6,7 +6,7 @@ using Sample.World;
 
 namespace Sample.Content.Dusk;
 
-/// <summary>Makes what the place of the login screen is put together from: the temple gate, its hill, trees, and all that lies far away.</summary>
+/// <summary>Creates the scenery behind the login screen: the temple gate, its hill, trees, and the distant landscape.</summary>
 public sealed class DuskMaker : IContentMaker
 {
     private const int Steps = 11;
@@ -64,7 +64,7 @@ public sealed class DuskMaker : IContentMaker
         package.Bundle($"prefab/normal/{name}.bundle").Add(template);
     }
 
-    // Where panels show their models. In the layer on which those cast their shadows.
+    // The terrace on which panels show their models. It uses the same layer as the models, so that they cast shadows on it.
     private static void AddStageTerrace(PackageDraft package, HouseMaterials materials)
     {
         var template = SceneObject.NewTemplate("stage_terrace");
@@ -89,7 +89,7 @@ public sealed class DuskMaker : IContentMaker
         package.Bundle($"prefab/normal/{name}.bundle").Add(template);
     }
 
-    /// <summary>An upright picture, one metre wide and high, that stands on its lower edge.</summary>
+    /// <summary>An upright rectangle, one metre wide and high, with the origin at its lower edge.</summary>
     private static Mesh Screen()
     {
         var builder = new MeshBuilder();
@@ -99,7 +99,7 @@ public sealed class DuskMaker : IContentMaker
         return builder.Build("screen");
     }
 
-    /// <summary>The hill below the gate: a way to the stairs, and a steep edge on the left above the valley.</summary>
+    /// <summary>The hill below the gate, with a path to the stairs and a steep edge on the left above the valley.</summary>
     private static Mesh Hill()
     {
         const int Across = 64, Deep = 48;
@@ -119,7 +119,7 @@ public sealed class DuskMaker : IContentMaker
         return builder.Build("hill");
     }
 
-    /// <summary>Tufts on both sides of the way, thicker in patches. They leave room for the characters that wait there.</summary>
+    /// <summary>Tufts of grass on both sides of the path, in denser and thinner areas. The place where the characters stand stays free.</summary>
     private static Mesh Grass(int count, int seed)
     {
         var random = new Random(seed);
@@ -133,7 +133,7 @@ public sealed class DuskMaker : IContentMaker
                 places.Add(place);
         }
 
-        // The near ones first: what they hide need not be drawn.
+        // Near tufts come first, so that the pixels behind them needn't be drawn.
         foreach (var foot in places.OrderBy(place => place.Y))
         {
             float angle = (random.NextSingle() - 0.5f) * 1.6f, size = 0.32f + random.NextSingle() * 0.3f;

@@ -4,12 +4,12 @@ using Sample.World;
 
 namespace Sample.Content.Dusk;
 
-/// <summary>Paints what lies far away at dusk: the sky and rows of peaks, all on one picture, because nobody can walk there.</summary>
+/// <summary>Paints the distant landscape at dusk: the sky and rows of mountains. It is a single picture, because nobody can walk there.</summary>
 internal static class DuskPainter
 {
     private const int Width = 1600, Height = 990;
 
-    /// <summary>What the picture shows, as slopes from the viewer: sideways to both sides, and from below upwards.</summary>
+    /// <summary>The area that the picture shows, as slopes from the viewer: to both sides, and from the bottom to the top.</summary>
     public const float Side = 0.84f, Low = -0.36f, High = 0.68f;
 
     private static readonly Color s_haze = new(0.66f, 0.67f, 0.75f);
@@ -41,7 +41,7 @@ internal static class DuskPainter
         });
     }
 
-    // The last light on the right, the night coming from the left.
+    // The sun has just set on the right, and it is already dark on the left.
     private static Color Sky(float u, float v)
     {
         float low = 1 - v;
@@ -49,7 +49,7 @@ internal static class DuskPainter
         float glow = MathF.Exp(-Square((u - 0.66f) * 2.3f) - Square((v - 0.34f) * 3.4f));
         color = Color.Lerp(color, new Color(1, 0.74f, 0.5f), glow * 0.75f);
 
-        // Long clouds, lit from below.
+        // Long clouds that are lit from below.
         float cloud = Noise.Layers(u * 5 + 3, v * 17 + Noise.Layers(u * 3, v * 3, 2) * 1.5f, 5);
         float below = Noise.Layers(u * 5 + 3, (v - 0.022f) * 17 + Noise.Layers(u * 3, v * 3, 2) * 1.5f, 5);
         float thick = Noise.Step(0.02f, 0.42f, cloud) * Noise.Step(0.26f, 0.42f, v) * Noise.Step(1, 0.6f, v);
@@ -57,8 +57,8 @@ internal static class DuskPainter
         return Color.Lerp(color, lit, thick * 0.6f);
     }
 
-    /// <summary>One row of peaks. Near ones are darker and clearer, and their feet dissolve in the mist.</summary>
-    /// <param name="nearness">0 at the horizon, 1 before us.</param>
+    /// <summary>Returns a row of mountains. Nearer mountains are darker and clearer, and their lower parts disappear in the mist.</summary>
+    /// <param name="nearness">0 for mountains at the horizon, 1 for the nearest ones.</param>
     private static Func<float, float, Color> Peaks(int seed, float nearness, int count)
     {
         var peaks = Enumerable.Range(0, count).Select(i => Peak.Make(new Random(seed * 100 + i), (i + 0.5f) / count, count)).OrderBy(p => p.Height).ToArray();
@@ -77,7 +77,7 @@ internal static class DuskPainter
                     continue;
                 shown = MathF.Max(shown, Math.Clamp((height - v) * Height * 0.5f, 0, 1));
 
-                // Ribs run down the rock and outwards, and what faces the last light is a little brighter.
+                // The rock has ridges that run down and outwards. The side towards the setting sun is slightly brighter.
                 float below = peak.Height - v;
                 float across = side * (7 - below * 5) + fold * 0.5f + peak.Middle * 40, down = v * 15 + MathF.Abs(side) * 3;
                 float slope = Noise.Layers(across - 0.15f, down + 0.1f, 5) - Noise.Layers(across + 0.15f, down - 0.1f, 5);
@@ -89,8 +89,8 @@ internal static class DuskPainter
         };
     }
 
-    /// <summary>The mist before a row of peaks: full in the valley, thinner upwards, drawn out sideways into fine wisps.</summary>
-    /// <param name="top">Where the last of it ends, more or less.</param>
+    /// <summary>The mist in front of a row of mountains. It is dense in the valley, thinner above, and ends in fine horizontal stripes.</summary>
+    /// <param name="top">About where the mist ends at the top.</param>
     private static Color Bank(float x, float y, float top)
     {
         const float Depth = 0.2f;
@@ -101,7 +101,7 @@ internal static class DuskPainter
         return color.WithAlpha(thick * 0.96f);
     }
 
-    /// <summary>Long banks of mist that repeat to all sides. Meant to be drawn much wider than high.</summary>
+    /// <summary>Long banks of mist. The texture repeats in all directions and should be drawn much wider than high.</summary>
     public static Texture2D Mist() => Paint("mist", 256, 256, (u, v) =>
     {
         float swell = Noise.Layers(u * 3, v * 3, 2, 3);
@@ -109,11 +109,11 @@ internal static class DuskPainter
         return Color.White.WithAlpha(Math.Clamp(thick, 0, 1));
     }, TextureWrap.Repeat);
 
-    // Two patterns over one another, so that the grid of neither shows.
+    // Combines two patterns, so that the regular grid of each isn't visible.
     private static float Wisps(float x, float y, int period = 0)
         => (Noise.Layers(x, y, 6, period) + Noise.Layers(x + 5.4f, y + 9.5f, 6, period)) * 0.7f;
 
-    // Firs along the crests.
+    // Fir trees along the tops of the mountains.
     private static float Pines(float u, int seed, float nearness, float away)
     {
         if (nearness < 0.3f || MathF.Abs(away) > 0.62f)
@@ -149,10 +149,10 @@ internal static class DuskPainter
 
     private static float Square(float x) => x * x;
 
-    /// <summary>Where one row of peaks stands in the picture, in the same slopes.</summary>
+    /// <summary>The position of a row of mountains in the picture, in the same slopes as above.</summary>
     private readonly record struct Row(Func<float, float, Color> ColorAt, float Middle, float Foot, float HalfWidth, float Height, float MistTop);
 
-    /// <summary>A pillar with steep sides and a rounded, uneven head.</summary>
+    /// <summary>A mountain like a pillar, with steep sides and a rounded, uneven top.</summary>
     private readonly record struct Peak(float Middle, float Radius, float Height, float Steep)
     {
         public static Peak Make(Random random, float middle, int count)

@@ -6,12 +6,12 @@ using Sample.World;
 
 namespace Sample.Content.Dusk;
 
-/// <summary>Large characters as pictures: the name of the game and the board on the gate.</summary>
+/// <summary>Draws large Chinese characters into textures: the name of the game and the sign on the gate.</summary>
 internal static class Lettering
 {
     private const string FontFile = "/usr/share/fonts/opentype/noto/NotoSerifCJK-Bold.ttc";
 
-    /// <summary>Light characters as if brushed, with a soft shadow that lifts them off any ground.</summary>
+    /// <summary>Light characters as if painted with a brush. A soft shadow makes them readable on any background.</summary>
     public static Texture2D Title(string text)
     {
         const int Size = 210, Step = 216, Edge = 40;
@@ -31,7 +31,7 @@ internal static class Lettering
         });
     }
 
-    /// <summary>Golden characters on a dark board with a frame.</summary>
+    /// <summary>Golden characters on a dark sign with a frame.</summary>
     public static Texture2D Plaque(string text)
     {
         const int Size = 110, Edge = 34;
@@ -49,7 +49,7 @@ internal static class Lettering
 
     private static void Write(float[] into, int stride, string text, int size, int left, int step, int top)
     {
-        // The Chinese forms stand third in the file.
+        // Number 2 in this file is the font with the Chinese forms of the characters.
         using var font = FontFace.Read(FontFile, 2) ?? throw new FileNotFoundException("The font for the titles is missing", FontFile);
         for (int i = 0; i < text.Length; i++)
         {

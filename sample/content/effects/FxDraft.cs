@@ -8,7 +8,7 @@ using Tools.Builder;
 
 namespace Sample.Content.Effects;
 
-/// <summary>One effect while it is put together, with the bundle that it goes into.</summary>
+/// <summary>Helps to create an effect and puts it into its bundle.</summary>
 internal sealed class FxDraft
 {
     private const int FromLevelTwo = ~0b11;
@@ -65,7 +65,7 @@ internal sealed class FxDraft
         return renderer;
     }
 
-    /// <summary>The part is left out at low quality, and on other players.</summary>
+    /// <summary>Leaves this part out at low quality and for other players.</summary>
     public void AsDetail(Component part) => Setting.m_FxResSetList.Add(new FxSetting.FxResSet { fxlevel = FromLevelTwo, partObject = part.Owner });
 
     public static TweenAnimation Tween(SceneObject part, TweenKind kind, Vector3 end, float seconds, int ease = Ease.Linear)

@@ -6,7 +6,7 @@ using Sample.Theme;
 
 namespace Sample.Content.Effects;
 
-/// <summary>The white pictures that the effects tint.</summary>
+/// <summary>Draws the white textures that the effects colour.</summary>
 internal static class FxPictures
 {
     private const int Size = 128;
@@ -22,7 +22,7 @@ internal static class FxPictures
         painter.Draw(rays, Color.White);
     });
 
-    /// <summary>Fills an area, brighter towards its edge.</summary>
+    /// <summary>A filled circle that is brighter towards its edge.</summary>
     public static Texture2D Disc() => Paint("disc", painter => painter.Draw(Shape.Circle(Middle, Middle, Middle - 1), Around(0.2f, 0.25f, 0.3f, 0.42f, 0.85f)));
 
     public static Texture2D Rim() => Paint("rim", painter =>
@@ -39,11 +39,11 @@ internal static class FxPictures
             painter.Draw(new Shape().MoveTo(34, y + 10).LineTo(Middle, y).LineTo(Size - 34, y + 10), Brush.Line(White(0.8f), 3));
     });
 
-    /// <summary>Clear at the top and full at the bottom: for pillars.</summary>
+    /// <summary>Transparent at the top and opaque at the bottom, for pillars of light.</summary>
     public static Texture2D Fade()
         => Paint("fade", painter => painter.Draw(Shape.Rectangle(0, 0, Size, Size), Brush.Vertical(0, Size, White(0), White(0.35f), White(1))));
 
-    /// <summary>What a blade leaves in the air: clear at the hilt, bright along the tip, and soft at both ends.</summary>
+    /// <summary>The trail of a blade in the air: transparent near the handle, bright along the tip, and soft at both ends.</summary>
     public static Texture2D Ribbon() => Paint("ribbon", painter =>
     {
         for (int x = 0; x < Size; x++)

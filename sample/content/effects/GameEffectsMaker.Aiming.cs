@@ -5,7 +5,8 @@ using Tools.Builder;
 
 namespace Sample.Content.Effects;
 
-// What lies on the ground while a skill is aimed, each for the size 1: once to cast, once to call it off.
+// The part for the marks on the ground while the player aims a skill. Each exists in two versions: for casting the skill and for cancelling it. They
+// have the size 1 and are scaled by the game.
 public sealed partial class GameEffectsMaker
 {
     private const float Endless = -1;
@@ -23,7 +24,7 @@ public sealed partial class GameEffectsMaker
         strip.Transform.LocalScale = new Vector3(0.14f, 1, 0.5f);
     }
 
-    /// <summary>The marks are flat and the land is not, so they are drawn over it.</summary>
+    /// <summary>The marks are flat, but the ground isn't. So they are always drawn on top of it.</summary>
     private static Material OverLand(FxDraft fx, string name, Texture2D picture, Color color)
     {
         const float Always = 8;

@@ -5,13 +5,14 @@ using Engine.Rendering;
 
 namespace Sample.Content.Effects;
 
-// What fights place by their middle and stretch, the stars of a stun, and what holds the feet.
+// The part for effects in fights: some are placed by their centre and stretched, others are the stars of a stunned character and whatever holds the
+// feet of one.
 public sealed partial class GameEffectsMaker
 {
     private void CentredLane(FxDraft fx)
         => fx.Form(_ground, fx.Paint("lane", _lane, s_danger, BlendMode.Alpha), s_aboveGround).Transform.LocalScale = new Vector3(0.5f);
 
-    /// <summary>One unit long. Its strips cross, so that it shows from every side.</summary>
+    /// <summary>A beam that is one unit long. It consists of strips that cross each other, so it is visible from all sides.</summary>
     private void Beam(FxDraft fx, Color color)
     {
         const int Strips = 4;
@@ -41,7 +42,7 @@ public sealed partial class GameEffectsMaker
         }
     }
 
-    /// <summary>Ice that has grown up around the legs.</summary>
+    /// <summary>Ice that has grown around the legs.</summary>
     private void Frost(FxDraft fx)
     {
         const int Spikes = 9;

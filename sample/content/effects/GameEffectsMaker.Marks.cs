@@ -6,7 +6,7 @@ using Engine.Rendering;
 
 namespace Sample.Content.Effects;
 
-// What marks a place. Areas are made for the size 1, and their records size them.
+// The part for marks on the ground. They are created with the size 1, and the records in the tables scale them.
 public sealed partial class GameEffectsMaker
 {
     private const string ClipShader = "zk/Effect/RadiusClip", LaneShader = "zk/Effect/Lane";

@@ -3,10 +3,10 @@ using Engine.Rendering;
 
 namespace Sample.Content.Effects;
 
-// What a runner's feet throw up.
+// The part for dust and water at the feet of running characters.
 public sealed partial class GameEffectsMaker
 {
-    /// <summary>The water's surface over the feet of a swimmer.</summary>
+    /// <summary>The height of the water's surface above the feet of a swimmer.</summary>
     private const float SwimmingDepth = 1.03f;
 
     private void Dust(FxDraft fx)
@@ -16,7 +16,7 @@ public sealed partial class GameEffectsMaker
         fx.Particles("dust", _glow, dust, 0.1f, BlendMode.Alpha);
     }
 
-    /// <summary>A leap pushes off, or somebody lands hard.</summary>
+    /// <summary>Dust when a character jumps off or lands hard.</summary>
     private void Puff(FxDraft fx)
     {
         var dust = Rising(rate: 120, radius: 0.35f, size: 0.8f, new Color(1, 0.95f, 0.84f, 0.7f));

@@ -8,7 +8,7 @@ using Zk.Trail;
 
 namespace Sample.Content.Effects;
 
-/// <summary>Makes the effects of fights, marks on the ground, and those of the interface.</summary>
+/// <summary>Creates the effects for fights, marks on the ground and the interface.</summary>
 public sealed partial class GameEffectsMaker : IContentMaker
 {
     private static readonly Color s_gold = new(1, 0.8f, 0.35f), s_ember = new(1, 0.36f, 0.08f), s_sky = new(0.35f, 0.7f, 1), s_jade = new(0.35f, 1, 0.6f);
@@ -18,14 +18,14 @@ public sealed partial class GameEffectsMaker : IContentMaker
     private readonly Texture2D _glow = FxPictures.Glow(), _star = FxPictures.Star(), _disc = FxPictures.Disc();
     private readonly Texture2D _rim = FxPictures.Rim(), _lane = FxPictures.Lane(), _fade = FxPictures.Fade(), _ribbon = FxPictures.Ribbon();
 
-    /// <summary>Lies on the ground and holds a circle of radius 1.</summary>
+    /// <summary>Lies on the ground and contains a circle with a radius of 1.</summary>
     private readonly Mesh _ground = MeshShapes.Plane(2, 2);
 
     private readonly Mesh _pillar = MeshShapes.Lathe(20, 2, static t => new Vector2(0.7f, t * 3), "pillar");
 
     public void Make(PackageDraft package)
     {
-        // The authored shaders are not known to makers. The materials keep only the names of these.
+        // The shaders of the content aren't loaded while it is being built, so they are added here. The materials only store the shaders' names.
         foreach (var (shader, file) in (ReadOnlySpan<(string, string)>)[(ClipShader, "effect_clip"), (LaneShader, "effect_lane")])
             if (Shader.Find(shader) == null)
                 Shader.Add(File.ReadAllText(Path.Combine(package.ContentFolder, "shader", $"{file}.shader")));
@@ -105,7 +105,7 @@ public sealed partial class GameEffectsMaker : IContentMaker
     {
         fx.Form(_ground, fx.Paint("rim", _rim, color, BlendMode.Alpha), new Vector3(0, 0.04f, 0)).Transform.LocalScale = new Vector3(0.8f);
 
-        // Seen over the grass.
+        // High enough to be visible above the grass.
         fx.Form(_pillar, fx.Paint("light", _fade, color, BlendMode.Alpha), Vector3.Zero).Transform.LocalScale = new Vector3(1.08f, 0.12f, 1.08f);
         var motes = fx.Particles("motes", _star, Rising(rate: 12, radius: 0.7f, size: 0.35f, color));
         motes.Owner.AddComponent<FxVisable>().m_ParticleSystem = motes;

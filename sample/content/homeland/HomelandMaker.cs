@@ -10,7 +10,7 @@ using Tools.Builder;
 
 namespace Sample.Content.Homeland;
 
-/// <summary>Makes the homeland's block materials, its marks and the models of what is built there.</summary>
+/// <summary>Creates the materials for the homeland's blocks, the marks, and the models of everything that can be built there.</summary>
 public sealed class HomelandMaker : IContentMaker
 {
     private const int Texels = 32;
@@ -26,13 +26,17 @@ public sealed class HomelandMaker : IContentMaker
             var built = models.AddCreature(model);
             AddWalls(built, walls);
 
-            // A wallpaper is no actor, whose shadows the client chooses: for its own, all the land would be drawn with shadows.
+            // The client normally decides which actors cast shadows, but these models aren't actors. With shadows of their own, shadows would be
+            // calculated for the whole land.
             foreach (var renderer in built.GetComponentsInChildren<Renderer>(includeInactive: true))
                 renderer.Shadows = ShadowCasting.Off;
         }
     }
 
-    /// <summary>Keeps players out of a building. An air wall, because a building would take solid ground for its own, and climb it.</summary>
+    /// <summary>
+    /// Keeps players out of a building. This is an "air wall": a normal collider would count as the ground of the building itself, which would then
+    /// be placed on top of it.
+    /// </summary>
     private static void AddWalls(SceneObject building, Vector3 size)
     {
         if (size == Vector3.Zero)

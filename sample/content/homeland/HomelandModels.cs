@@ -3,12 +3,12 @@ using Sample.Characters;
 
 namespace Sample.Content.Homeland;
 
-/// <summary>What is built and put down in the homeland. Each looks along z.</summary>
+/// <summary>The models of everything that players can build or place in the homeland. Each faces along z.</summary>
 public static class HomelandModels
 {
     private const int Stone = 0x84888C, Wood = 0x7A4E34, Plaster = 0xE6DECE, Tiles = 0x48687C, Straw = 0xDCAE58, Red = 0xC8403C, Water = 0x5098C0;
 
-    /// <summary>Each with the size of what keeps players out; some let them pass.</summary>
+    /// <summary>All models, each with the size of the area that players can't enter. With a size of 0, players can walk through it.</summary>
     public static IEnumerable<(Creature Model, Vector3 Walls)> All =>
     [
         (Props.Of("cottage", 3.4f, form => House(form, 1.35f, 1.35f, 2.1f, Plaster, Tiles)), new(2.8f, 2.6f, 2.8f)),
@@ -54,7 +54,7 @@ public static class HomelandModels
         Roof(form, 0.4f, 0.4f, 1.72f, Tiles);
     }
 
-    /// <summary>It wraps a block of the wall, so that each side shows it.</summary>
+    /// <summary>Encloses a block of a wall, so that it is visible on all sides.</summary>
     private static void Wallpaper(Form form)
     {
         const int Stripes = 8;

@@ -1,9 +1,9 @@
 namespace Sample.Content.Music;
 
-/// <summary>A long bamboo flute: a soft tone with breath in it that begins straight and then trembles.</summary>
+/// <summary>The sound of a long bamboo flute: a soft tone with some breath noise. It starts evenly and then vibrates.</summary>
 internal static class BambooFlute
 {
-    /// <param name="from">The key that the tone slides up or down from; the same key for none.</param>
+    /// <param name="from">The key from which the tone slides to its own. The same key for no slide.</param>
     public static void Play(Track track, double at, double seconds, int key, int from, float loudness)
     {
         var chance = new Random(key);

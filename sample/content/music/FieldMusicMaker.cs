@@ -2,7 +2,7 @@ using Tools.Builder;
 
 namespace Sample.Content.Music;
 
-/// <summary>Makes the music of the open land and of fights: short rounds over four chords.</summary>
+/// <summary>Creates the music for the open land and for fights: short pieces that repeat a sequence of chords.</summary>
 public sealed class FieldMusicMaker : IContentMaker
 {
     private const int BeatsInBar = 4, Rounds = 2;
@@ -16,9 +16,9 @@ public sealed class FieldMusicMaker : IContentMaker
             tune: [71, 74, 78, 76, 74, 71, 69, 0, 71, 78, 83, 81, 78, 74, 76, 0]);
     }
 
-    /// <param name="ground">The lowest string of each bar.</param>
-    /// <param name="way">Half tones above it, one for each half beat.</param>
-    /// <param name="tune">The flute's keys, two in a bar; 0 is silence.</param>
+    /// <param name="ground">The lowest note of each bar.</param>
+    /// <param name="way">The notes of a bar in half tones above the lowest one, one for each half beat.</param>
+    /// <param name="tune">The keys for the flute, two per bar. 0 is a pause.</param>
     private static void Add(PackageDraft package, string name, double beat, int[] ground, int[] way, int[] tune)
     {
         var track = new Track(Rounds * ground.Length * BeatsInBar * beat + FadeSeconds);

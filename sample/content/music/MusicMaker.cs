@@ -2,19 +2,19 @@ using Tools.Builder;
 
 namespace Sample.Content.Music;
 
-/// <summary>Makes the piece that is heard at the temple gate, and the small sounds of the interface from the same strings.</summary>
+/// <summary>Creates the music for the temple gate and the short sounds of the interface.</summary>
 public sealed class MusicMaker : IContentMaker
 {
     private const double Beat = 0.88;
     private const int BeatsInBar = 4, Bars = 16;
     private const double FadeSeconds = 4;
 
-    // Keys with their lengths in beats; "-" is silence. All from the five tones B D E F# A.
+    // Notes as key numbers with their lengths in beats; "-" is a pause. Only the five tones B, D, E, F# and A are used.
     private const string Flute1 = "78:2 76:1 74:1 | 71:3 -:1 | 74:1.5 76:.5 78:1 81:1 | 76:3 -:1 | 78:1.5 81:.5 83:1 81:1 | 78:2 76:1 74:1 | 76:1 74:.5 71:.5 69:1 71:1 | 71:3.5 -:.5";
     private const string Strings = "74:.5 76:.5 78:1 81:.5 78:.5 76:1 | 74:.5 76:.5 71:1 69:.5 71:.5 74:1 | 76:.5 78:.5 81:1 83:.5 81:.5 78:1 | 76:2 -:2";
     private const string Flute2 = "83:2 81:1 78:1 | 76:1.5 78:.5 74:2 | 76:1 74:1 71:1 69:1 | 71:3.5 -:.5";
 
-    // The lowest string of each bar.
+    // The lowest note of each bar.
     private static readonly int[] s_ground = [47, 43, 50, 45, 47, 50, 52, 47, 50, 47, 52, 45, 43, 50, 52, 47];
     private static readonly int[] s_scale = [47, 50, 52, 54, 57];
 
@@ -39,7 +39,7 @@ public sealed class MusicMaker : IContentMaker
             if (beats < 1)
                 return;
 
-            // Long tones are struck again, faster and softer.
+            // Long notes are repeated, faster and more softly each time.
             for (int i = 1; i < 5; i++)
                 PluckedString.Play(track, at + i * 0.11, key, 0.4f - i * 0.06f, 0.6f);
         });
@@ -47,7 +47,7 @@ public sealed class MusicMaker : IContentMaker
         return track;
     }
 
-    // Up over the strings and half the way back, never quite even.
+    // Plays the strings upwards and then halfway down again, with small random variations.
     private static void Accompany(Track track, int bar)
     {
         var chance = new Random(bar);

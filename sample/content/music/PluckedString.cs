@@ -1,9 +1,11 @@
 namespace Sample.Content.Music;
 
-/// <summary>A plucked silk string by the Karplus-Strong algorithm: a burst of noise goes round in a loop that dulls it a little each time.</summary>
+/// <summary>
+/// The sound of a plucked silk string, made with the Karplus-Strong algorithm: a short noise repeats in a loop and becomes duller each time.
+/// </summary>
 internal static class PluckedString
 {
-    /// <param name="left">How much is heard on the left, 0 to 1.</param>
+    /// <param name="left">How loud the sound is on the left side, from 0 to 1.</param>
     public static void Play(Track track, double at, int key, float loudness, float left = 0.5f)
     {
         float pitch = Track.PitchOf(key);
@@ -11,7 +13,7 @@ internal static class PluckedString
         float exact = Track.Frequency / pitch - 0.5f;
         int size = (int)exact;
 
-        // The rest of a sample that the loop is too short for comes from a filter that only delays.
+        // The exact length of the loop isn't a whole number of samples. A filter adds the missing part as a delay.
         float rest = exact - size, delay = (1 - rest) / (1 + rest);
         var loop = Strike(size, key);
         float last = 0, passedIn = 0, passedOut = 0, keep = MathF.Pow(0.001f, size / (float)length * 0.9f);
@@ -29,7 +31,7 @@ internal static class PluckedString
         }
     }
 
-    // The finger leaves the string near its end, which thins out some overtones; harder strikes are brighter.
+    // Creates the noise for plucking the string near its end, which weakens some overtones. Louder notes are brighter.
     private static float[] Strike(int size, int key)
     {
         var chance = new Random(key);

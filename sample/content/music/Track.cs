@@ -2,7 +2,10 @@ using Engine.Audio;
 
 namespace Sample.Content.Music;
 
-/// <summary>Two channels of sound to play notes into. Leave time after the last one for it to fade: the game fades music in each time that it begins anew.</summary>
+/// <summary>
+/// A stereo recording into which notes are played. Leave enough time after the last note for it to fade away, because the game fades the music in
+/// each time it starts again.
+/// </summary>
 internal sealed class Track(double seconds)
 {
     public const int Frequency = 32_000;
@@ -10,7 +13,7 @@ internal sealed class Track(double seconds)
     private readonly float[] _left = new float[(int)(seconds * Frequency)];
     private readonly float[] _right = new float[(int)(seconds * Frequency)];
 
-    /// <summary>The pitch of a key; 69 is the tuning fork's.</summary>
+    /// <summary>Returns the frequency for a key number. Key 69 is the standard pitch of 440 Hz.</summary>
     public static float PitchOf(int key) => 440 * MathF.Pow(2, (key - 69) / 12f);
 
     public void Add(double at, int sample, float left, float right)
@@ -22,7 +25,7 @@ internal sealed class Track(double seconds)
         _right[place] += right;
     }
 
-    /// <summary>Puts all that was played into a large hall.</summary>
+    /// <summary>Adds the echo of a large hall.</summary>
     public void Ring(float wet, float seconds)
     {
         var left = Hall(_left, 0, seconds);
@@ -34,7 +37,7 @@ internal sealed class Track(double seconds)
         }
     }
 
-    /// <param name="peak">How loud the loudest moment is, 0 to 1.</param>
+    /// <param name="peak">The volume of the loudest moment, from 0 to 1.</param>
     public AudioClip ToClip(string name, float peak)
     {
         float loudest = Math.Max(_left.Max(MathF.Abs), _right.Max(MathF.Abs));
@@ -47,7 +50,7 @@ internal sealed class Track(double seconds)
         return new AudioClip(name, samples, 2, Frequency);
     }
 
-    // Echoes that go round in six loops of different length, then smeared by two short ones.
+    // Creates the echoes with six loops of different lengths, and blurs them with two short ones.
     private float[] Hall(float[] dry, int wider, float seconds)
     {
         var wet = new float[dry.Length];

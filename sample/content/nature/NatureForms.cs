@@ -3,10 +3,10 @@ using Engine.Rendering;
 
 namespace Sample.Content.Nature;
 
-/// <summary>Meshes of things that grow and lie about. The same numbers always make the same form.</summary>
+/// <summary>Creates the meshes of plants, stones and ground. The same numbers always give the same shape.</summary>
 internal static class NatureForms
 {
-    /// <summary>Rolling ground, flat in the middle so that things can stand there.</summary>
+    /// <summary>Hilly ground that is flat in the middle, so that objects can stand there.</summary>
     public static Mesh Ground(string name, float size, float height, float seed)
     {
         var mesh = MeshShapes.Plane(size, size, 96, 96);
@@ -26,7 +26,7 @@ internal static class NatureForms
     private static float Hills(float x, float z, float seed)
         => 0.5f * MathF.Sin(x * 0.07f + seed) * MathF.Cos(z * 0.06f - seed) + 0.3f * MathF.Sin(x * 0.13f + z * 0.11f + seed * 2);
 
-    /// <summary>The wood (0) or the leaves (1) of a tree as a mesh of its own, so that the crown can sway around its middle.</summary>
+    /// <summary>Returns the trunk (0) or the leaves (1) of a tree as a separate mesh, so that the leaves can sway around their middle.</summary>
     public static Mesh PartOf(Mesh tree, int part, string name, Vector3 middle)
     {
         var range = tree.SubMeshes[part];

@@ -5,7 +5,7 @@ using Sample.World;
 
 namespace Sample.Content.Nature;
 
-/// <summary>Makes the ground, plants and rocks that all scenes share.</summary>
+/// <summary>Creates the ground, plants and rocks that all scenes share.</summary>
 public sealed class NatureMaker : IContentMaker
 {
     public IEnumerable<string> Sources => ["../world"];

@@ -6,8 +6,8 @@ using Tools.Builder;
 namespace Sample.Content.Panels;
 
 /// <summary>
-/// Panels that the client opens by itself and in which the sample game has nothing to show yet. A panel that gets an authored
-/// file leaves this list.
+/// Creates empty versions of panels that the client opens itself, but for which the sample game has no content yet. When a panel gets its own
+/// authored file, remove it from this list.
 /// </summary>
 public sealed class EmptyPanels : IContentMaker
 {

@@ -4,13 +4,13 @@ using Sample.World;
 
 namespace Sample.Content.Places;
 
-/// <summary>Boar Meadow: rolling grass with a pond, a wood in the west and the ruin of a temple on a hill in the north-east.</summary>
+/// <summary>Boar Meadow: grass hills with a pond, a forest in the west and the ruin of a temple on a hill in the north-east.</summary>
 internal sealed class Field(PlaceKit kit) : Place("field", 140, kit)
 {
     private const float Level = 10;
     private const float HillTop = 16;
 
-    /// <summary>What lies about in the ruin is no higher than a step that one takes in walking.</summary>
+    /// <summary>Loose stones in the ruin are no higher than a step, so that players can walk over them.</summary>
     private const float StepRise = 0.35f;
 
     private static readonly Vector2 s_portal = new(70, 8), s_ruin = new(104, 106), s_wood = new(28, 92), s_pond = new(108, 42);
@@ -52,7 +52,7 @@ internal sealed class Field(PlaceKit kit) : Place("field", 140, kit)
         Stairs(new(s_ruin.X, HillTop, s_ruin.Y - 10.4f), 0, new(5, 0.8f, 2.4f));
         House("Gate", Houses.Gate(5.6f), At(s_ruin.X, s_ruin.Y - 13), 0);
 
-        // What is left of the walls: high at the back, where one steps through a gap, and crumbling towards the front.
+        // The remains of the walls. They are high at the back, with a gap to walk through, and lower towards the front.
         for (int i = 0; i < 11; i++)
             BrokenWall(-7.5f + i * 1.5f, 7, i is 6 or 7 ? StepRise : Chance(2.6f, 5), 0);
         for (int i = 0; i < 7; i++)

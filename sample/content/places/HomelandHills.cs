@@ -3,7 +3,7 @@ using Sample.World;
 
 namespace Sample.Content.Places;
 
-/// <summary>What one sees around the homeland, and in place of its blocks where those are too far to be there.</summary>
+/// <summary>The landscape around the homeland. It also replaces the homeland's blocks where they are too far away to be loaded.</summary>
 internal sealed class HomelandHills(PlaceKit kit) : Place("homeland_hills", BlockLand.Size, kit)
 {
     protected override float WaterLevel => 0;

@@ -6,7 +6,7 @@ using Sample.World;
 
 namespace Sample.Content.Places;
 
-// Grass, wherever nothing else is.
+// The part that covers all free areas with grass.
 internal abstract partial class Place
 {
     private const int GrassCell = 10;
@@ -35,7 +35,7 @@ internal abstract partial class Place
             : new TerrainGrassGrid { x = (ushort)x, z = (ushort)z, heights = heights, height_min = grown.Min(), height_max = grown.Max() };
     }
 
-    // Dry patches between lush ones.
+    // A texture with drier and greener areas.
     private Texture2D GrassLight()
     {
         var light = new Texture2D(width, width, name: "grass light") { Wrap = TextureWrap.Clamp };

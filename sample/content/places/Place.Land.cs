@@ -8,10 +8,10 @@ using Sample.World;
 
 namespace Sample.Content.Places;
 
-// The ground, the mountains around it and the water.
+// The part for the ground, the mountains around it and the water.
 internal abstract partial class Place
 {
-    /// <summary>A name of no navigation area: what is marked with it only stands in the way.</summary>
+    /// <summary>No navigation area has this name. So objects that are marked with it are only obstacles.</summary>
     protected const string NoArea = "Blocked";
 
     private const int PieceSize = 20;
@@ -34,7 +34,10 @@ internal abstract partial class Place
             }
     }
 
-    /// <summary>Eight pieces around the land, so that those behind the camera are not drawn, and if wanted one buried in the middle.</summary>
+    /// <summary>
+    /// The mountains consist of eight pieces around the land, so that those behind the camera needn't be drawn. Optionally, a ninth piece lies below
+    /// the land itself.
+    /// </summary>
     protected void AddMountains(bool alsoBuried = false)
     {
         float[][] bands = [[.. s_ringsOutside.Reverse().Select(ring => -ring)], Lines(0, width, 4), [.. s_ringsOutside.Select(ring => width + ring)]];
@@ -65,7 +68,9 @@ internal abstract partial class Place
         wall.AddComponent<NavigationMark>().Area = NoArea;
     }
 
-    /// <summary>Water wherever the land within a rectangle lies below its level. Its surface carries swimmers as far as the land reaches.</summary>
+    /// <summary>
+    /// Adds water wherever the land in a rectangle is below the water level. Characters can swim on its surface as far as the land goes.
+    /// </summary>
     protected void Water(Vector2 from, Vector2 to, float cell)
     {
         float[] xs = Lines(from.X, to.X - from.X, cell), zs = Lines(from.Y, to.Y - from.Y, cell);
@@ -77,7 +82,7 @@ internal abstract partial class Place
             builder.Add(new Vector3(xs[i % xs.Length], 0, zs[i / xs.Length]), Vector3.UnitY, default);
         }
 
-        // Whoever looks for the ground of a hill must not find this surface below it.
+        // The surface for swimming only covers cells with water. Otherwise a search for the ground of a hill could find the surface below it.
         var surface = new MeshBuilder();
         for (int i = 0, row = xs.Length; i < depths.Length - row; i++)
         {
@@ -98,7 +103,7 @@ internal abstract partial class Place
         water.AddComponent<MeshCollider>().Mesh = surface.Build("surface");
         water.AddComponent<NavigationMark>().Area = "Water";
 
-        // Whoever swims would find the bed below nearer than the surface.
+        // Removes the ground below deep water from the navigation. Otherwise it would be nearer to a swimmer than the surface.
         const float WadingDepth = 0.9f, Deepest = 20;
         Vector2 low = Vector2.Max(from, Vector2.Zero), high = Vector2.Min(to, new Vector2(width)), middle = (low + high) / 2;
         Hole(new(middle.X, WaterLevel - WadingDepth - Deepest / 2, middle.Y), new(high.X - low.X, Deepest, high.Y - low.Y));
@@ -117,7 +122,8 @@ internal abstract partial class Place
             earth[i] = builder.Color.G;
         }
 
-        // Wide cells are cut along the way that crosses them, or its edges would be stairs. Fine ones lie as the ground underfoot does.
+        // Each cell is divided into two triangles. Large cells are divided along the path that crosses them, so that its edges don't look like
+        // stairs. Small cells are divided in the same way as the colliders.
         bool isWide = xs[1] - xs[0] > 1;
         for (int i = 0; i < last; i++)
         {
@@ -143,7 +149,7 @@ internal abstract partial class Place
             return builder.Add(At(x, z, -below), normal, new Vector2(x, z) / 4);
         }
 
-        // Hangs down from an edge and closes the gaps to a neighbour of another fineness.
+        // Adds a vertical strip at an edge. It closes the gaps to neighbouring pieces with other cell sizes.
         void Skirt(int first, int step, int count)
         {
             int lower = AddCorner(first, SkirtDepth);
@@ -162,13 +168,13 @@ internal abstract partial class Place
         return Vector3.Normalize(new Vector3(HeightAt(x - span, z) - HeightAt(x + span, z), span * 2, HeightAt(x, z - span) - HeightAt(x, z + span)));
     }
 
-    // Red: rock, green: trodden earth, blue: sand at the shore, alpha: how open the place is to the sky.
+    // Red is rock, green is earth, blue is sand at the shore. Alpha says how much light from the sky arrives there.
     private Color32 CoverAt(float x, float z, Vector3 normal)
     {
         float rock = Noise.Step(0.62f, 0.4f, normal.Y + Noise.Layers(x / 16, z / 16, 3) * 0.34f);
         float earth = Noise.Step(2.6f, 1.1f, WayDistance(new Vector2(x, z)) + Noise.Layers(x / 3, z / 3, 2) * 1.2f);
 
-        // Further out the corners are too far apart for so narrow a strip.
+        // Far outside, the vertices are too far apart for such a narrow strip.
         float sand = Noise.Step(0.35f, 0.1f, HeightAt(x, z) - WaterLevel + Noise.Layers(x / 6, z / 6, 2) * 0.05f) * Noise.Step(20, 4, DistanceOutside(x, z));
         return (Color32)new Color(rock, earth, sand, 0.85f + Noise.Layers(x / 9, z / 9, 2) * 0.25f);
     }

@@ -4,7 +4,7 @@ using Engine.Rendering;
 
 namespace Sample.Content.Places;
 
-// The place as the minimap shows it: north is up, and light falls from the north-west.
+// The part that paints the place for the minimap. North is at the top, and the light comes from the north-west.
 internal abstract partial class Place
 {
     private const int MapPixelsPerMetre = 3;

@@ -6,12 +6,12 @@ using Sample.World;
 
 namespace Sample.Content.Places;
 
-// Flat pieces of other ground, such as ice and sand, with uneven edges, and what lies along these.
+// The part for flat areas of other ground, such as ice and sand. They have uneven edges with snow or logs along them.
 internal abstract partial class Place
 {
     private const int PatchSides = 72;
 
-    /// <summary>Ground of another kind, which characters know by its tag.</summary>
+    /// <summary>Adds an area of another ground. Characters recognise it by its tag.</summary>
     protected void Patch(string patchName, Outline edge, Material material, string tag, Color inside, Color rim)
     {
         const float Depth = 0.3f;
@@ -44,8 +44,8 @@ internal abstract partial class Place
         ReserveWithin(edge, 0.3f);
     }
 
-    /// <summary>A soft bank of snow around an edge, which thins out into the grass. One wades through it.</summary>
-    /// <param name="isFilled">The snow also lies within the edge.</param>
+    /// <summary>Adds a low bank of snow along an edge. It gets thinner towards the grass. Characters can walk through it.</summary>
+    /// <param name="isFilled">Whether the area inside the edge is also covered with snow.</param>
     protected void SnowBank(Outline edge, float width, bool isFilled = false)
     {
         ReadOnlySpan<(float Out, float Height)> profile = [(-0.35f, -0.05f), (-0.1f, 0.08f), (0.2f, 0.17f), (0.5f, 0.14f), (0.8f, 0.06f), (1, -0.08f)];
@@ -71,11 +71,11 @@ internal abstract partial class Place
         ReserveWithin(edge, width);
     }
 
-    /// <summary>Snow that is left on the grass.</summary>
+    /// <summary>Adds a small area of snow on the grass.</summary>
     protected void SnowPatch(float x, float z, float radius)
         => SnowBank(new Outline(At(x, z), new Vector2(0.3f), 0.1f), radius, isFilled: true);
 
-    /// <summary>Short logs, driven into the ground side by side. One steps over them.</summary>
+    /// <summary>Adds short logs that stand side by side in the ground. Characters can walk over them.</summary>
     protected void LogRim(Outline edge)
     {
         const float Radius = 0.13f, DetailDistance = 20;
@@ -108,7 +108,7 @@ internal abstract partial class Place
                 _taken.Add((edge.At(i * MathF.Tau / 16, part).XZ(), MathF.Max(edge.Half.X, edge.Half.Y) * 0.22f + (part == 1 ? beyond : 0)));
     }
 
-    /// <summary>A line around a rectangle with round corners, bent by chance.</summary>
+    /// <summary>The outline of a rectangle with round corners and random unevenness.</summary>
     protected sealed record Outline(Vector3 Middle, Vector2 Half, float Rough)
     {
         public Vector3 At(float angle, float part = 1)

@@ -7,22 +7,22 @@ using Sample.World;
 
 namespace Sample.Content.Places;
 
-// Trees, bushes, boulders and flowers. They are sown last, where nothing else stands.
+// The part for trees, bushes, boulders and flowers. They are added last, where there is space left.
 internal abstract partial class Place
 {
     private const int FlowerPatch = 10;
     private const float FlowerDistance = 48;
 
-    /// <summary>How far the camera goes beyond the edge of the land.</summary>
+    /// <summary>How far the camera can go beyond the edge of the land.</summary>
     private const float CameraReach = 16;
 
     protected void Tree(Form form, float x, float z, float size = 1)
     {
-        // The camera does not jump in front of every trunk.
+        // On this layer the tree doesn't push the camera forwards.
         SceneObject tree = Plant("Tree", SeenThrough, form, x, z, size);
         if (DistanceOutside(x, z) < CameraReach)
         {
-            // Up to the highest leaves, for people come down on treetops.
+            // The collider goes up to the highest leaves, because characters can land on treetops.
             AddPole(tree, 0.45f, form.Near.Bounds.Max.Y - 0.4f);
             var view = tree.AddComponent<SeeThrough>();
             (view.EyeRoom, view.Cover) = (1, form.Cover);
@@ -41,7 +41,7 @@ internal abstract partial class Place
     protected void Bush(float x, float z, float size)
         => Plant("Bush", "SmallObject", kit.Bush, x, z, size).AddComponent<SeeThrough>().Cover = kit.Bush.Cover;
 
-    /// <summary>Tries spots all over the land and a margin around it, and hands on the free ones that pass their chance.</summary>
+    /// <summary>Tries random places on the land and around it. Calls the action for those that are free and pass a random test.</summary>
     protected void Sow(int tries, float margin, float room, Func<Vector2, float> chance, Action<float, float> plant)
     {
         for (int i = 0; i < tries; i++)
@@ -52,7 +52,7 @@ internal abstract partial class Place
         }
     }
 
-    /// <summary>Woods on the slopes around the land, which hide where it ends.</summary>
+    /// <summary>Adds trees on the slopes around the land, which hide its edge.</summary>
     protected void SowSurroundings(int tries)
     {
         Sow(tries, 45, 2, spot => DistanceOutside(spot.X, spot.Y) is > 1 and var beyond ? 1.1f - beyond / 50 : 0,
@@ -60,8 +60,8 @@ internal abstract partial class Place
         SowDistantWoods();
     }
 
-    // Those further out are only seen from afar: pines of three tiers without an underside, joined to one mesh for each square of a coarse grid, so that those beside
-    // the picture are not drawn.
+    // Trees further outside are only seen from far away. They are pine trees made of three cones without undersides. All trees in a large square are
+    // joined to one mesh, so that squares outside the picture needn't be drawn.
     private void SowDistantWoods()
     {
         const float From = 48, Reach = 160, Spacing = 8, Square = 64;
@@ -89,7 +89,7 @@ internal abstract partial class Place
             Show(Add("Distant woods", "Terrain", default), new Form(woods.Build("distant woods"), null, 0, kit.Foliage)).Shadows = ShadowCasting.Off;
     }
 
-    /// <summary>Tufts with flowers, joined to one mesh for each patch.</summary>
+    /// <summary>Adds tufts with flowers. All tufts in an area are joined to one mesh.</summary>
     protected void SowFlowers(int triesInPatch)
     {
         for (int z = 0; z < width; z += FlowerPatch)

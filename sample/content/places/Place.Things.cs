@@ -7,26 +7,26 @@ using Sample.World;
 
 namespace Sample.Content.Places;
 
-// What is built on the land, with its colliders and layers.
+// The part for everything that is built on the land, with its colliders and layers.
 internal abstract partial class Place
 {
-    /// <summary>The layer of what thins out where it hides the player. The camera does not jump in front of it.</summary>
+    /// <summary>The layer for objects that fade when they hide the player. They don't push the camera forwards.</summary>
     protected const string SeenThrough = "Default_IgnoreCam";
 
     private const float StairRise = 0.2f, StepHeight = 0.9f, LeastWallHeight = 2, BlockTexture = 0.3f;
 
-    /// <summary>Feet that touch what reaches no higher than this above them are lifted on to it.</summary>
+    /// <summary>When a character's feet touch an obstacle that isn't higher above them than this, the game lifts the character onto it.</summary>
     private const float LiftHeight = 3;
 
-    /// <summary>From this near, they touch it.</summary>
+    /// <summary>At this distance characters touch an obstacle.</summary>
     private const float KeptAway = 0.6f;
 
     private readonly List<(Vector2 Middle, float Radius)> _taken = [];
 
-    /// <summary>Keeps plants away from a spot.</summary>
+    /// <summary>Keeps plants away from a place.</summary>
     protected void Reserve(float x, float z, float radius) => _taken.Add((new Vector2(x, z), radius));
 
-    /// <summary>A solid block, given by the middle of its top.</summary>
+    /// <summary>Adds a solid block. The position is the middle of its top.</summary>
     protected SceneObject Block(string blockName, Vector3 top, Vector3 size, Material material, string layer = "Building", float yaw = 0)
     {
         var builder = new MeshBuilder();
@@ -42,8 +42,8 @@ internal abstract partial class Place
         return block;
     }
 
-    // At the lowest quality only corners are lit. On a wide top they would be so far apart that one lamp lights it all: it gets more of them,
-    // a hair above the box.
+    // At the lowest quality, light is only calculated at the vertices. A large top gets additional vertices slightly above the box; otherwise a
+    // single lamp would light all of it.
     private static void AddTop(MeshBuilder builder, Vector3 size)
     {
         const float Cell = 2.5f, Above = 0.01f;
@@ -60,22 +60,24 @@ internal abstract partial class Place
             }
     }
 
-    /// <summary>Planks that hold the camera of those who stand on them, and open for those who swim beside them.</summary>
+    /// <summary>
+    /// Adds the planks of a pier. The camera of characters on the pier stays above the planks. For swimmers next to the pier, the planks fade.
+    /// </summary>
     protected void PierDeck(string deckName, Vector3 top, Vector3 size)
     {
-        // What opens the planks lies below them, out of reach of a camera that looks up from the deck.
+        // The collider that makes the planks fade is lowered, so that a camera that looks up from the deck doesn't touch it.
         SceneObject planks = Block(deckName, top, size, kit.Planks, SeenThrough);
         planks.GetComponent<SeeThrough>()!.EyeRoom = 0;
         planks.GetComponent<BoxCollider>()!.Centre -= new Vector3(0, 0.2f, 0);
 
-        // Nothing meets it from below.
+        // The real surface can only be hit from above.
         float x = size.X / 2, z = size.Z / 2;
         var surface = new MeshBuilder();
         surface.Face(new(-x, 0, -z), new(-x, 0, z), new(x, 0, z), new(x, 0, -z), 1);
         Add(deckName, "Building", top).AddComponent<MeshCollider>().Mesh = surface.Build(deckName);
     }
 
-    /// <summary>A block that one has to go around. What is no higher than a step can be walked over.</summary>
+    /// <summary>Adds a block that characters must walk around. If it isn't higher than a step, they can walk over it.</summary>
     protected void Obstacle(string blockName, Vector3 top, Vector3 size, Material material, string layer = "Building", float yaw = 0)
     {
         SceneObject block = Block(blockName, top, size, material, layer, yaw);
@@ -83,11 +85,13 @@ internal abstract partial class Place
             KeepAway(block, new Vector3(0, -size.Y / 2, 0), size);
     }
 
-    /// <summary>Stairs that rise along their own z from the middle of their lowest edge. Feet meet a smooth ramp.</summary>
+    /// <summary>
+    /// Adds stairs that rise along their own z axis. The position is the middle of the lowest edge. For characters they are a smooth ramp.
+    /// </summary>
     protected SceneObject Stairs(Vector3 foot, float yaw, Vector3 size)
     {
-        // Nothing stands inside, for the stairs open where they hide the player.
-        // The risers lean back: what is upright is a side, and stays whole for those beside it.
+        // The inside of the stairs is empty, because they are cut open where they hide the player. The steps are slightly inclined: vertical faces
+        // count as sides, which stay visible for characters next to the stairs.
         const float Bottom = -1, Texture = 0.3f, Lean = 0.2f;
         var steps = new MeshBuilder();
         int count = (int)MathF.Round(size.Y / StairRise);
@@ -109,7 +113,7 @@ internal abstract partial class Place
         return Ramp("Stairs", foot, yaw, size, kit.Stone, steps.Build("stairs"));
     }
 
-    /// <summary>A wedge that rises along its own z from the middle of its lowest edge.</summary>
+    /// <summary>Adds a wedge that rises along its own z axis. The position is the middle of the lowest edge.</summary>
     protected SceneObject Ramp(string rampName, Vector3 foot, float yaw, Vector3 size, Material material, Mesh? look = null)
     {
         float x = size.X / 2;
@@ -137,8 +141,8 @@ internal abstract partial class Place
         return ramp;
     }
 
-    /// <summary>A house whose door looks along its own -z.</summary>
-    /// <param name="below">The storey that carries it.</param>
+    /// <summary>Adds a house. Its door faces the house's own -z direction.</summary>
+    /// <param name="below">The storey below, on which this one stands.</param>
     protected SeeThrough House(string houseName, Houses house, Vector3 position, float yaw, SeeThrough? below = null)
     {
         SceneObject built = house.Build(houseName, Template.Transform, position, yaw, kit.House);
@@ -150,7 +154,7 @@ internal abstract partial class Place
         var view = shell.AddComponent<SeeThrough>();
         (view.EyeRoom, view.Cover, view.Carrier) = (2.8f, house.Cover, below);
 
-        // The attic is no ground, though there is room to stand.
+        // The attic must not count as ground, although there is enough space to stand.
         var walls = new SceneObject("Walls", shell.Transform) { Layer = Layers.Find(SeenThrough) };
         walls.AddComponent<NavigationMark>().Area = NoArea;
         foreach (var (middle, size) in house.Solids)
@@ -159,7 +163,7 @@ internal abstract partial class Place
             AddBox(isWall ? walls : built, middle, size);
             ReserveUnder(built, size + new Vector3(2));
 
-            // Whoever walks along a wall would sink into it, and whoever touched a table from above would be lifted on to it.
+            // Otherwise characters who walk along a wall would go into it, and those who touch a table would be lifted onto it.
             if (house.IsFurniture || (isWall && !house.IsOpen))
                 KeepAway(built, middle, size);
         }
@@ -177,7 +181,7 @@ internal abstract partial class Place
         return view;
     }
 
-    /// <summary>Hangs a board with a name on both sides of a gate.</summary>
+    /// <summary>Adds a sign with a name to both sides of a gate.</summary>
     protected static void HangBoard(SeeThrough gate, Material name)
     {
         const float Low = 3.86f, High = 4.72f, Ahead = 0.22f;
@@ -193,12 +197,12 @@ internal abstract partial class Place
         (part.Mesh, part.SharedMaterial) = (board.Build("board"), name);
     }
 
-    /// <summary>A gate that shines; the server sends on whoever steps into it.</summary>
+    /// <summary>Adds a shining gate. The server moves players who enter it to another place.</summary>
     protected void Portal(float x, float z, float yaw)
     {
         House("Portal", Houses.Gate(4.6f), At(x, z), yaw);
 
-        // Nobody stands behind it, or the way to anywhere would lead through.
+        // Nobody can walk behind the gate. Otherwise paths to other places could lead through it.
         KeepOff(Add("Behind the portal", "Default", At(x, z), yaw), new Vector3(0, 0, -6.5f), new Vector3(18, 12, 10));
         Reserve(x, z, 6);
         Lamp(At(x, z, 2.5f), new Color(0.5f, 0.85f, 1));
@@ -212,7 +216,7 @@ internal abstract partial class Place
         AddPole(post, 0.15f, 3);
         var view = post.AddComponent<SeeThrough>();
         view.EyeRoom = 1.4f;
-        view.Cover = new Vector4(0.62f, 2.3f, 0, 0.6f); // the lantern, and a little room around it
+        view.Cover = new Vector4(0.62f, 2.3f, 0, 0.6f); // the lantern and some space around it
         Lamp(At(x, z, 2.2f) + Vector3.Transform(Vector3.UnitX, Rotations.FromEuler(0, yaw, 0)), new Color(1, 0.66f, 0.36f));
     }
 
@@ -227,7 +231,7 @@ internal abstract partial class Place
         light.Intensity = 2.4f;
     }
 
-    /// <summary>A lid over the land on which flyers find their way.</summary>
+    /// <summary>Adds an invisible surface above the land on which flying characters find their way.</summary>
     protected void FlightPlane(float height)
     {
         SceneObject plane = Add("FlightPlane", "Fly", new Vector3(width / 2f, height, width / 2f));
@@ -235,14 +239,14 @@ internal abstract partial class Place
         plane.AddComponent<NavigationMark>().Area = "Fly";
     }
 
-    /// <summary>Takes the ground within a box from the navigation mesh, though nothing solid stands there.</summary>
+    /// <summary>Removes the ground within a box from the navigation, even though there is no obstacle.</summary>
     protected void Hole(Vector3 middle, Vector3 size)
     {
         var mark = Add("Hole", "Default", middle).AddComponent<NavigationMark>();
         (mark.Area, mark.Size) = (NoArea, size);
     }
 
-    /// <summary>Keeps walkers out of reach of a box.</summary>
+    /// <summary>Keeps walking characters at a distance from a box.</summary>
     private static void KeepAway(SceneObject thing, Vector3 middle, Vector3 size)
         => KeepOff(thing, middle, size + new Vector3(KeptAway * 2, 1, KeptAway * 2));
 

@@ -5,8 +5,8 @@ using Sample.World;
 namespace Sample.Content.Places;
 
 /// <summary>
-/// A square of land from 0 to <see cref="Width"/> along x and z with all that stands on it, and the mountains around it.
-/// Its template goes into a scene, which adds light, navigation and what moves. All ground lies above height 0, as the client expects.
+/// A square piece of land with everything on it, and the mountains around it. It goes from 0 to <see cref="Width"/> along x and z. Its template is
+/// used in a scene, which adds the light, the navigation and everything that moves. All ground is above the height 0, as the client requires.
 /// </summary>
 internal abstract partial class Place(string name, int width, PlaceKit kit)
 {
@@ -19,14 +19,14 @@ internal abstract partial class Place(string name, int width, PlaceKit kit)
     /// <summary>The land and everything on it.</summary>
     public SceneObject Template { get; } = SceneObject.NewTemplate(name);
 
-    /// <summary>The lights that burn at dusk and at night.</summary>
+    /// <summary>The lamps that are lit in the evening and at night.</summary>
     public SceneObject Lamps { get; } = SceneObject.NewTemplate(name + "_lamps");
 
     protected PlaceKit Kit => kit;
 
     protected abstract float WaterLevel { get; }
 
-    /// <summary>Trodden ways, each a line through its points.</summary>
+    /// <summary>The paths. Each is a line through its points.</summary>
     protected virtual Vector2[][] Ways => [];
 
     public virtual void Build()
@@ -50,10 +50,10 @@ internal abstract partial class Place(string name, int width, PlaceKit kit)
         return Carve(new Vector2(x, z), height);
     }
 
-    /// <summary>The height of the land without mountains and hollows.</summary>
+    /// <summary>Returns the height of the land without mountains and lakes.</summary>
     protected abstract float GroundAt(Vector2 spot);
 
-    /// <summary>Digs lakes and pools.</summary>
+    /// <summary>Lowers the ground for lakes and ponds.</summary>
     protected abstract float Carve(Vector2 spot, float height);
 
     protected abstract void Furnish();
@@ -78,7 +78,7 @@ internal abstract partial class Place(string name, int width, PlaceKit kit)
         return nearest;
     }
 
-    /// <summary>Lowers the land to a depth within a radius, with a bank of the given width.</summary>
+    /// <summary>Lowers the ground within a radius, with a slope of the given width.</summary>
     protected static float Hollow(Vector2 spot, float height, Vector2 middle, float radius, float bank, float bottom)
         => float.Lerp(bottom, height, Noise.Step(radius - bank, radius, Vector2.Distance(spot, middle)));
 

@@ -7,14 +7,14 @@ using Sample.World;
 
 namespace Sample.Content.Places;
 
-/// <summary>A form with the coarser one that is drawn from afar.</summary>
+/// <summary>A mesh, and a simpler one that is shown at a distance.</summary>
 internal sealed record Form(Mesh Near, Mesh? Far, float FarDistance, params Material[] Materials)
 {
-    /// <summary>Middle and radius of the ball that its leaves fill.</summary>
+    /// <summary>The middle and radius of the ball that the leaves fill.</summary>
     public Vector4 Cover { get; init; }
 }
 
-/// <summary>The materials and plants that all places share, in one bundle.</summary>
+/// <summary>The materials and plants that all places share. They are in one bundle.</summary>
 internal sealed class PlaceKit
 {
     private const float TreeDetailDistance = 55;
@@ -83,16 +83,16 @@ internal sealed class PlaceKit
     public Material Sand { get; }
     public Material Soil { get; }
 
-    /// <summary>Leaves from so far away that they are only a grain.</summary>
+    /// <summary>The material for leaves that are so far away that only their colour matters.</summary>
     public Material Foliage { get; }
     public Material Blades { get; }
     public Material Grass { get; }
 
-    /// <summary>Grass from near to far.</summary>
+    /// <summary>Meshes for tufts of grass, from near to far.</summary>
     public Mesh[] Tufts { get; }
     public HouseMaterials House { get; }
 
-    /// <summary>The names of places, on boards.</summary>
+    /// <summary>Signs with the names of places.</summary>
     public Material TownBoard { get; }
     public Material TrainingBoard { get; }
 
@@ -104,10 +104,10 @@ internal sealed class PlaceKit
     public Form Bush { get; }
     public Form Boulder { get; }
 
-    /// <summary>The far form of what is too small to be seen from afar.</summary>
+    /// <summary>An empty mesh for things that are too small to be visible at a distance.</summary>
     public Mesh Nothing { get; }
 
-    /// <summary>The material for a piece of land, which reads only the pictures that the piece shows.</summary>
+    /// <summary>Returns the material for a piece of land. It only uses the textures that appear on this piece.</summary>
     public Material LandFor(Mesh piece)
     {
         Color32[] colors = piece.Colors.ToArray();
@@ -136,7 +136,7 @@ internal sealed class PlaceKit
             Cover = new Vector4(0, 0.6f, 0, 0.4f) * height
         };
 
-    /// <summary>For what lies on the ground.</summary>
+    /// <summary>Creates a material for things that lie flat on the ground.</summary>
     private Material Flat(string name, Texture2D? picture, Color color)
     {
         Material material = Lit(name, picture, color);

@@ -3,7 +3,7 @@ using Tools.Builder;
 
 namespace Sample.Content.Places;
 
-/// <summary>Makes the land of each place as "prefab/normal/place_NAME", with its lamps beside it.</summary>
+/// <summary>Creates each place as "prefab/normal/place_NAME", and its lamps as a separate template.</summary>
 public sealed class PlacesMaker : IContentMaker
 {
     public IEnumerable<string> Sources => ["../world"];

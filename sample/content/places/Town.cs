@@ -6,7 +6,9 @@ using Sample.World;
 
 namespace Sample.Content.Places;
 
-/// <summary>Lakeside: a street from the south gate to a paved square, a hall and a tower behind it, and a pier out into the lake in the east.</summary>
+/// <summary>
+/// Lakeside: a street leads from the south gate to a paved square. A hall and a tower are behind it, and in the east there is a pier on the lake.
+/// </summary>
 internal sealed class Town(PlaceKit kit) : Place("town", 120, kit)
 {
     private const float Level = 10;
@@ -92,7 +94,7 @@ internal sealed class Town(PlaceKit kit) : Place("town", 120, kit)
                 SceneObject pile = Block("Pile", new(x, Deck + (x < 104 ? 0.6f : -0.2f), 62 + side * (x < 104 ? 1.6f : 2.6f)), new(0.25f, 7, 0.25f),
                     Kit.Planks, SeenThrough);
 
-                // Nobody trips over what stands above the deck.
+                // The collider is lowered, so that nobody trips over the part above the deck.
                 pile.GetComponent<BoxCollider>()!.Centre -= new Vector3(0, 0.7f, 0);
             }
 

@@ -5,7 +5,9 @@ using Sample.World;
 
 namespace Sample.Content.Places;
 
-/// <summary>A level yard with one of everything that a character can step on, fall from, swim in or run against. Tests rely on its numbers.</summary>
+/// <summary>
+/// A flat area with an example of everything that characters can step on, fall from, swim in or run into. Tests depend on its measurements.
+/// </summary>
 internal sealed class TrainingGround(PlaceKit kit) : Place("training", 100, kit)
 {
     private const float Floor = 10;
@@ -48,7 +50,7 @@ internal sealed class TrainingGround(PlaceKit kit) : Place("training", 100, kit)
         PlantGreenery();
     }
 
-    // A pond that never thaws, and a piece of winter around it.
+    // A frozen pond with snow around it.
     private void FreezePond()
     {
         var shore = new Outline(new(78, Floor + 0.04f, 20), new(9, 7.8f), 0.1f);
@@ -62,7 +64,7 @@ internal sealed class TrainingGround(PlaceKit kit) : Place("training", 100, kit)
             Boulder(x, z, size);
     }
 
-    // Flagstones and a pit of sand to fight on.
+    // Paving stones and an area of sand for fighting.
     private void LayCourt()
     {
         Block("Flagstones", new(61.8f, Floor + 0.04f, 43), new(6, 0.5f, 7), Kit.Paving, "Terrain").Tag = "stone";
@@ -127,7 +129,7 @@ internal sealed class TrainingGround(PlaceKit kit) : Place("training", 100, kit)
         frame.SetLayerOfTree(Layers.Find("Building"));
     }
 
-    // One climbs it by stairs or elevator, or leaps down.
+    // A terrace. Players reach it by stairs or an elevator and can jump down.
     private void BuildTerrace()
     {
         const float Size = 20;
@@ -148,7 +150,7 @@ internal sealed class TrainingGround(PlaceKit kit) : Place("training", 100, kit)
     {
         SceneObject wall = Block("Wall", foot + new Vector3(0, 4, 0), new(12, 5, 0.8f), Kit.House.Wall, SeenThrough);
 
-        // It fades together with the wall.
+        // Adds decoration to the wall that fades together with it.
         void Trim(string trimName, float x, float top, Vector3 size, Material material)
         {
             SceneObject trim = Block(trimName, foot + new Vector3(x, top, 0), size, material);
@@ -166,7 +168,7 @@ internal sealed class TrainingGround(PlaceKit kit) : Place("training", 100, kit)
     private void BuildClimbingFrame(string frameName, Vector3 foot, Vector3 size)
         => Dress(Ramp(frameName, foot, 0, size, Kit.Planks), Houses.ClimbingRopes(size));
 
-    // Adds what is only seen, and fades together with what it hangs on.
+    // Adds decoration without colliders. It fades together with the object.
     private void Dress(SceneObject thing, Houses finery)
         => finery.Build("Finery", thing.Transform, default, 0, Kit.House).SetLayerOfTree(thing.Layer);
 }

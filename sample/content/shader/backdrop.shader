@@ -1,4 +1,4 @@
-// A painting of what is too far away to walk to. Drawn last of what is solid, so that only what shows of it costs anything.
+// A painting of the distant landscape. It is drawn after all other opaque objects, so that only its visible pixels cost time.
 shader Nature/Backdrop
 queue 2490
 property _MainTex texture white

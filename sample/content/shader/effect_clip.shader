@@ -1,4 +1,4 @@
-// An area on the ground with a hole around a place.
+// A marked area on the ground with a round hole.
 shader zk/Effect/RadiusClip
 queue 3000
 property _MainTex texture white

@@ -1,4 +1,5 @@
-// A lane on the ground that begins at somebody's feet. It is flat and the land is not, so it is seen over the land, but behind who stands at its beginning.
+// A lane on the ground that starts at a character's feet. It is flat, but the ground isn't. So it is drawn on top of the ground, but behind the
+// character at its start.
 shader zk/Effect/Lane
 queue 3000
 property _MainTex texture white
@@ -12,7 +13,7 @@ void main()
 {
     FLAT_VERTEX
 
-    // Only its depth comes nearer to the eye, the more the farther ahead.
+    // Only the depth is moved towards the camera: the more, the further ahead the point is.
     float ahead = length(vec3(x.z, y.z, z.z)) * (VertexPosition.z + 1.0);
     vec3 toEye = Eye.xyz - Place;
     vec4 nearer = ViewProjection * vec4(Place + toEye * min((0.3 + 0.6 * ahead) / length(toEye), 0.5), 1.0);

@@ -1,4 +1,4 @@
-// Mist that drifts: two layers of it move over one another. It is full at the sheet's foot and thins upwards into wisps.
+// Drifting mist made of two layers that move over each other. It is dense at the bottom and gets thinner towards the top.
 shader Nature/Mist
 queue 3000
 property _MainTex texture white

@@ -1,4 +1,4 @@
-// Softens the picture; repeated, it turns into a blurred background.
+// Blurs the picture slightly. Applied several times, it creates a blurred background.
 shader zk/post/SimpleBlur
 colors screen
 property _MainTex texture black

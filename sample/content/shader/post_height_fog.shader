@@ -1,4 +1,4 @@
-// Lays fog over a finished picture, thicker below a line and further away.
+// Adds fog to a finished picture. It is denser below a certain height and at a distance.
 shader zk/Image Effect/HeightFog
 colors screen
 property _MainTex texture black

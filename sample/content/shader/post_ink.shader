@@ -1,4 +1,4 @@
-// Draws the picture as if with ink on paper.
+// Makes the picture look like an ink drawing on paper.
 shader zk/post/Ink
 colors screen
 property _MainTex texture black

@@ -1,4 +1,4 @@
-// Draws the picture out from a point, as in a rush.
+// Blurs the picture outwards from a point, for an impression of speed.
 shader zk/UI/RadialBlurShader
 colors screen
 property _MainTex texture black

@@ -1,4 +1,4 @@
-// The portrait that a camera drew: its colours are already multiplied with how much of them covers.
+// Shows the portrait that a camera has drawn. Its colours are already multiplied by their alpha.
 shader zk/UI/Default(Avatar)
 queue 3000
 colors screen

@@ -1,4 +1,4 @@
-// One step of a stroke on a drawing board: a round line between two places, over what is painted already.
+// Draws one step of a brush stroke on a drawing board: a line with round ends between two points, on top of the existing picture.
 shader zk/UI/Brush
 colors screen
 property _Tex texture clear

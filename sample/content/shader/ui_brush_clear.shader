@@ -1,4 +1,4 @@
-// The empty drawing board.
+// Clears the drawing board.
 shader zk/UI/BrushClear
 colors screen
 property _Color color 0 0 0 0

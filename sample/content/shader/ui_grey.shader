@@ -1,4 +1,4 @@
-// Greys out what cannot be used now.
+// Shows a picture in grey when it can't be used at the moment.
 shader zk/UI/GraphicGray
 queue 3000
 colors screen

@@ -1,4 +1,4 @@
-// Greys a picture from one side. Each corner brings a weight: 1 keeps the colour, 2 and more is grey.
+// Shows a part of a picture in grey, with a soft transition. Each corner has a weight: 1 keeps the colour, 2 and more is grey.
 shader zk/UI/GrayGradual
 queue 3000
 colors screen

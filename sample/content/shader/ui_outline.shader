@@ -1,4 +1,4 @@
-// Text with a line around it, in one draw.
+// Text with an outline in a single draw.
 shader zk/UI/OutlineEx
 queue 3000
 colors screen

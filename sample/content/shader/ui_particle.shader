@@ -1,4 +1,4 @@
-// Particles in a panel, shown only between bounds in the world. Empty bounds show all.
+// Particles in a panel that are only visible inside an area of the world. If the area is empty, all are visible.
 shader zk/UI/Particle
 queue 3000
 property _MainTex texture white

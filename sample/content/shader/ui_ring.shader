@@ -1,4 +1,4 @@
-// Darkens all but an ellipse around the thing that a guide points at.
+// Darkens everything outside an ellipse, to point out the element inside it.
 shader zk/UI/GuideRing
 queue 3000
 colors screen

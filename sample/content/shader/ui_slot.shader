@@ -1,4 +1,4 @@
-// Draws a picture into one slot of a larger one and leaves the rest as it is.
+// Draws a picture into a part of a larger texture. The rest of the texture isn't changed.
 shader zk/UI/RenderTexture/IconRender
 colors screen
 property _MainTex texture clear

@@ -1,4 +1,4 @@
-// Shows only a soft-edged circle or rectangle that can be moved about.
+// Shows only a movable circle or rectangle with soft edges.
 shader zk/UI/Dynamic_SoftMask
 queue 3000
 colors screen

@@ -1,4 +1,4 @@
-// Outlined text in a mask with soft edges.
+// Text with an outline in a mask with soft edges.
 shader zk/UI/SoftClipOutline
 queue 3000
 colors screen

@@ -1,4 +1,4 @@
-// A plain picture on the interface.
+// A simple picture in the interface.
 shader UI/Unlit/Transparent
 queue 3000
 colors screen

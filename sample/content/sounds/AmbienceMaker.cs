@@ -3,7 +3,7 @@ using Tools.Builder;
 
 namespace Sample.Content.Sounds;
 
-/// <summary>Makes the sounds of the air and the water from noise.</summary>
+/// <summary>Creates the sounds of wind, water and rain from noise.</summary>
 public sealed class AmbienceMaker : IContentMaker
 {
     private const int Frequency = 22_050;
@@ -11,18 +11,18 @@ public sealed class AmbienceMaker : IContentMaker
 
     public void Make(PackageDraft package)
     {
-        // They lie below music, steps and voices, and are silent where they begin anew. No gust and no wave is like the one before.
+        // These sounds are quieter than music, steps and voices, and silent where the loop restarts. The gusts and waves all differ from each other.
         Add(package, "wind", static t => (0.04f + 0.03f * MathF.Sin(t * MathF.Tau * 5), 0.3f * Ends(t) * (0.2f + 0.5f * Swell(t * 3 + 0.3f) + 0.3f * Swell(t * 5))));
         Add(package, "waves", static t => (0.1f + 0.08f * MathF.Sin(t * MathF.Tau * 6 + 1), 0.3f * MathF.Pow(Swell(t * 6), 2) * (0.6f + 0.4f * Swell(t * 2 + 0.3f))));
         Add(package, "rain", static t => (0.6f, 0.08f * Ends(t)));
     }
 
-    /// <summary>Comes and goes within a second.</summary>
+    /// <summary>Fades in and out within a second at the ends of the loop.</summary>
     private static float Ends(float part) => Math.Min(Math.Min(part, 1 - part) * Seconds, 1);
 
     private static float Swell(float turns) => 0.5f - 0.5f * MathF.Cos(turns * MathF.Tau);
 
-    /// <param name="sound">For a part of the loop: how bright (0 to 1) and how loud the noise is.</param>
+    /// <param name="sound">Returns how bright (0 to 1) and how loud the noise is at a position in the loop (0 to 1).</param>
     private static void Add(PackageDraft package, string name, Func<float, (float Brightness, float Loudness)> sound)
     {
         var chance = new Random(name.Length);

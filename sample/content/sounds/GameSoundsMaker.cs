@@ -5,7 +5,7 @@ using Tools.Builder;
 
 namespace Sample.Content.Sounds;
 
-/// <summary>Makes the sounds of fights and voices, and what the sound manager plays them through.</summary>
+/// <summary>Creates the sounds of fights and voices, and the mixer and player template for the sound manager.</summary>
 public sealed class GameSoundsMaker : IContentMaker
 {
     private const int Frequency = 22_050;
@@ -46,7 +46,7 @@ public sealed class GameSoundsMaker : IContentMaker
 
     private static float Voiced(float turns) => MathF.Sin(MathF.Tau * turns) + 0.5f * MathF.Sin(MathF.Tau * 2 * turns) + 0.3f * MathF.Sin(MathF.Tau * 4 * turns);
 
-    // Each syllable is a little higher or lower than the last.
+    // Each syllable is slightly higher or lower than the one before.
     private static Func<float, float, float> Speech(float pitch, int syllablesASecond) => (time, part) =>
     {
         float syllable = time * syllablesASecond % 1;
@@ -54,7 +54,7 @@ public sealed class GameSoundsMaker : IContentMaker
         return 0.3f * MathF.Sin(MathF.PI * syllable) * (1 - 0.4f * part) * Voiced(syllable / syllablesASecond * tone);
     };
 
-    /// <summary>Noise whose brightness and loudness change along the sound.</summary>
+    /// <summary>Noise whose brightness and volume change during the sound.</summary>
     private static Func<float, float, float> Rush(Func<float, float> brightness, Func<float, float> loudness)
     {
         var chance = new Random(1);
@@ -62,7 +62,7 @@ public sealed class GameSoundsMaker : IContentMaker
         return (_, part) => (soft += (chance.NextSingle() * 2 - 1 - soft) * brightness(part)) * loudness(part);
     }
 
-    /// <param name="sample">By the time in seconds and the part of the sound that has passed.</param>
+    /// <param name="sample">Returns a sample for a time in seconds and the same time as a part of the sound (0 to 1).</param>
     private static void Add(PackageDraft package, string name, float seconds, Func<float, float, float> sample)
     {
         float[] samples = new float[(int)(seconds * Frequency)];
@@ -82,7 +82,8 @@ public sealed class GameSoundsMaker : IContentMaker
         package.Bundle("prefab/normal/audio_template.bundle").Add(template);
     }
 
-    // The player's volumes sit on two groups of their own, so that snapshots can change those below them.
+    // The volumes that the player sets belong to two separate groups. So snapshots can change the groups below them without changing the player's
+    // settings.
     private static void AddMixer(PackageDraft package)
     {
         MixerGroup allMusic = new("AllMusic"), allSounds = new("AllSounds"), video = new("Video");

@@ -3,7 +3,7 @@ using Tools.Builder;
 
 namespace Sample.Content.Sounds;
 
-/// <summary>Makes the sounds of what is struck.</summary>
+/// <summary>Creates the sounds of a bell and of wood being struck.</summary>
 public sealed class StruckSoundsMaker : IContentMaker
 {
     private const int Frequency = 22050;
@@ -14,7 +14,7 @@ public sealed class StruckSoundsMaker : IContentMaker
         Add(package, "wood", 0.25f, 880, [(1, 1), (2.4f, 0.3f)], fade: 22);
     }
 
-    /// <param name="partials">Multiples of the pitch, each with its loudness. Higher ones fade faster.</param>
+    /// <param name="partials">The overtones as multiples of the pitch, each with its volume. Higher ones fade faster.</param>
     private static void Add(PackageDraft package, string name, float seconds, float pitch, (float Multiple, float Loudness)[] partials, float fade)
     {
         var samples = new float[(int)(seconds * Frequency)];

@@ -4,7 +4,7 @@ using Tools.Builder;
 
 namespace Sample.Content.Stages;
 
-/// <summary>The forms of the set on which panels show their models, and the screen behind a speaker.</summary>
+/// <summary>Creates the meshes for the stage on which panels show their models, and for the screen behind a speaker.</summary>
 public sealed class StageMaker : IContentMaker
 {
     private const int Sides = 96;

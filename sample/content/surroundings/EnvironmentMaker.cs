@@ -6,7 +6,7 @@ using Tools.Builder;
 
 namespace Sample.Content.Surroundings;
 
-/// <summary>The forms and pictures that shadows, clouds and rain are drawn with.</summary>
+/// <summary>Creates the meshes and textures for shadows, clouds and rain.</summary>
 public sealed class EnvironmentMaker : IContentMaker
 {
     private const int Size = 256;
@@ -43,7 +43,7 @@ public sealed class EnvironmentMaker : IContentMaker
 
     private static Color Cloud(Vector2 at) => new(0.5f + Noise.Layers(at.X * 5, at.Y * 5, 4, period: 5) * 0.7f, 0, 0);
 
-    // One drop somewhere in each cell of a grid.
+    // One raindrop at a random place in each cell of a grid.
     private static Color Drop(Vector2 at)
     {
         const int Cells = 4;

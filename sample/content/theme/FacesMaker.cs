@@ -7,7 +7,7 @@ using Tools.Builder;
 
 namespace Sample.Content.Theme;
 
-/// <summary>The faces that chat lines can show: "smile", which stays, and "laugh", which opens its mouth and is an emoji too.</summary>
+/// <summary>Creates the faces for chat messages: "smile", a still picture, and "laugh", an animated one that also exists as an emoji.</summary>
 public sealed class FacesMaker : IContentMaker
 {
     private const int Size = 48;

@@ -5,7 +5,7 @@ using Sample.Theme;
 
 namespace Sample.Content.Theme;
 
-/// <summary>Puts the look of the interface into the package: its atlas, its fonts, and every icon once more by itself.</summary>
+/// <summary>Adds the design of the interface to the package: its atlas, its fonts and each icon as a separate file.</summary>
 public sealed class ThemeMaker : IContentMaker
 {
     private const string IconMark = "icon-";

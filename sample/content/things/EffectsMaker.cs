@@ -6,7 +6,7 @@ using Sample.Theme;
 
 namespace Sample.Content.Things;
 
-/// <summary>Makes small effects for the air of a scene. They share one bundle of pictures.</summary>
+/// <summary>Creates small effects in the air for scenes. They share a bundle of textures.</summary>
 public sealed class EffectsMaker : IContentMaker
 {
     private const int PictureSize = 64;

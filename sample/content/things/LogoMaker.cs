@@ -7,7 +7,7 @@ using Sample.Theme;
 
 namespace Sample.Content.Things;
 
-/// <summary>Draws the emblem of the login screen, a plain picture beside the bundles.</summary>
+/// <summary>Draws the logo of the login screen. It is a plain image file next to the bundles.</summary>
 public sealed class LogoMaker : IContentMaker
 {
     private const int Size = 512;

@@ -9,10 +9,10 @@ Answers.Ignore {
   "OnLoadSceneFinishedPlayCinema", "PlayCutsceneDialoge", "TriggerUICustomEvent",
 }
 
--- Puts the player's name and the like into a line of a dialog.
+-- Inserts the player's name and similar values into a line of a dialog.
 function CallMethodFromCS.EnrichString(text) return text end
 
--- The parts of others are taken by the players who stand nearest.
+-- Returns the players who take the other roles in a cutscene: those who are nearest.
 function CallMethodFromCS.GetCinemaReplayRoleIDList(key, count)
   local x, y, z = CallHostFromLua.GetEntityPosition(World.user_id)
   local players, roles = {}, {}
@@ -27,7 +27,7 @@ function CallMethodFromCS.GetCinemaReplayRoleIDList(key, count)
   return roles
 end
 
--- The one event that rows of the sample name: "light", and which.
+-- The sample content only uses one event: "light", followed by the name of the lighting.
 function CallMethodFromCS.ExecuteEvent(text)
   local lighting = text:match "^light (%a+)$"
   if lighting then CallHostFromLua.ChangeLightingInfo(lighting) end

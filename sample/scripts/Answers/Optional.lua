@@ -1,4 +1,4 @@
--- Calls that scripts must switch on first, and those that the client offers but does not make yet.
+-- Functions that the client only calls when scripts have switched them on, and those that it doesn't call yet.
 local Answers = require "Logic/Answers"
 
 Answers.Always {

@@ -11,7 +11,7 @@ Answers.Ignore {
   "UILoadingStateChange", "LoadSceneFailed", "OnSceneTriggerMax", "UserClientAreaChange", "OnEnterDungeon", "StartDungeonGame",
 }
 
--- One after the other, from another one on each time.
+-- Returns the tips in order, starting with a different one each time the game is started.
 local last_tip = os.time()
 function CallMethodFromCS.GetRandomLoadingTip()
   last_tip = last_tip + 1

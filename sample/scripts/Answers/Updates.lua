@@ -5,7 +5,7 @@ Answers.Always {
   GetMiniDownloadAllTip = "Fetching the rest: {0} of {1}", GetMiniDownloadSceneTip = "Fetching this place: {2} of {3}",
 }
 
--- The loading screen itself tells of a place that is being fetched.
+-- The loading screen itself shows that a scene is being downloaded.
 Answers.Ignore {
   "ShowMiniClientSceneResTips",
   "OnMiniClientNetStateChange", "OnMiniClientUpdateEnd", "CheckOperConfUpdateEnd", "OperConfStartUpdate", "OperConfUpdateEnd",

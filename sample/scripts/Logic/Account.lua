@@ -1,4 +1,4 @@
--- The player's account on a server: login, characters, and the way into the world. Panels ask, and are told when it is done.
+-- The player's account on a server: login, characters, and entering the world. Panels call these functions, which call "done" when they are finished.
 local Messages = require "Logic/Messages"
 local texts = require "Tables/Texts"
 
@@ -7,18 +7,18 @@ local net = NetManagerToLua
 local LOGIN, NEW_ROLE, JOIN, ENTER, REMOVE, RECOVER, NAMES = 65569, 65617, 65601, 65649, 65713, 65729, 65905
 local TAKEN_OVER = 65824
 
--- Socket errors after which the game comes back by itself: the network is down or out of reach, or has broken the connection off.
+-- Socket errors after which the client reconnects by itself: the network is down or unreachable, or the connection was interrupted.
 local LOST_ON_THE_WAY = { 10050, 10051, 10052, 10053, 10054, 10060, 10065 }
 
--- Seconds between the attempts to come back, and for how long they go on: a network may be away for a moment.
+-- Seconds between the attempts to reconnect, and for how long the client tries. Networks often fail only for a moment.
 local PAUSE, PATIENCE = 2, 20
 
 local Account = { MOST_ROLES = 4, roles = {}, names = {} }
 
--- Where the character plays, for entering again after the connection broke.
+-- The address of the game server and the login data, for entering again after a lost connection.
 local ticket
 
--- Ends an attempt to connect that takes too long, or begins the next one.
+-- Ends an attempt to connect that takes too long, or starts the next attempt.
 local timer
 
 local function stop_timer()
@@ -26,7 +26,7 @@ local function stop_timer()
   timer = nil
 end
 
--- Without "time_out" it goes on for as long as the system tries, which may be minutes. An earlier attempt that was left is never answered.
+-- Without "time_out", the attempt lasts as long as the system tries, which may be minutes. Earlier attempts that were replaced never call "done".
 local function connect(host, port, done, time_out)
   stop_timer()
   timer = time_out and net.ScheduleIn(time_out, function() net.DisConnect(0, 0) end)
@@ -39,7 +39,7 @@ end
 
 local function succeeded(message) return message ~= nil and message.return_code == 0 end
 
--- Connects and logs in. "done" is given what went wrong, or nil.
+-- Connects and logs in. "done" gets an error message, or nil.
 function Account.Enter(server, name, done)
   if not server.host then return done(texts.login.resting) end
   connect(server.host, server.port, function(is_connected)
@@ -56,20 +56,21 @@ function Account.Enter(server, name, done)
   end, Messages.time_out)
 end
 
--- Back to the login screen, which shows the reason if there is one.
+-- Returns to the login screen, which shows the reason if there is one.
 function Account.Leave(reason)
   Account.name, ticket = nil, nil
   LoginPanel.message = reason
   net.Return2Login(0)
 end
 
--- The server went away by itself. In the world the client tries again first, and tells the scripts when it gives up.
+-- Called when the server has closed the connection. In the world, the client first tries to reconnect itself and calls LostConnectionPrompt if that
+-- fails.
 function Account.OnLost()
   if Account.name and not ticket then Account.Leave(texts.login.lost) end
   Messages.GiveUp()
 end
 
--- "until_when" is for coming back: so long a refused connection is tried again.
+-- "until_when" is used for reconnecting: until this time, failed connections are tried again.
 local function enter_world(done, until_when)
   local own = ticket
   local function fail()
@@ -92,7 +93,8 @@ local function enter_world(done, until_when)
   end, done and Messages.time_out)
 end
 
--- Leads a character into the world. "done" is given what went wrong, or nil; a failure after the login server was left ends at the login.
+-- Enters the world with a character. "done" gets an error message, or nil. If something fails after the login server was left, the login screen is
+-- shown.
 function Account.Join(role, done)
   Messages.Ask(JOIN, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgAddInGameResponse", function(message)
     if not succeeded(message) then return done(texts.roles.refused) end
@@ -106,7 +108,7 @@ function Account.Join(role, done)
   end)
 end
 
--- "wish" is the request: role_name, gender_id, occup_id, style, fashion_view.
+-- "wish" is the content of the request: role_name, gender_id, occup_id, style, fashion_view.
 function Account.Create(wish, done)
   Messages.Ask(NEW_ROLE, "PBMsgNewRoleRequest", wish, "PBMsgNewRoleResponse", function(message)
     if not succeeded(message) then return done(message and texts.create.taken or texts.login.no_answer) end
@@ -115,13 +117,13 @@ function Account.Create(wish, done)
   end)
 end
 
--- The seconds until a character that is marked to leave goes for good.
+-- Returns the seconds until a character that is marked for deletion is deleted.
 function Account.SecondsLeft(role)
   role.leaves_at = role.leaves_at or os.time() + role.time_before_delete
   return math.max(0, role.leaves_at - os.time())
 end
 
--- A character is first marked to leave, and goes at once when asked again.
+-- The first call marks a character for deletion. A second call deletes it immediately.
 function Account.Remove(role, done)
   Messages.Ask(REMOVE, "PBMsgAddInGameRequest", { role_id = role.role_id }, "PBMsgRemoveRoleResponse", function(message)
     if not succeeded(message) then return done() end
@@ -140,7 +142,7 @@ function Account.Recover(role, done)
   end)
 end
 
--- Gives a name that the server suggests. Each is used once.
+-- Passes on a name that the server has suggested. Each name is only used once.
 function Account.SuggestName(gender, done)
   local names = Account.names[gender]
   if names and #names > 0 then return done(table.remove(names)) end
@@ -154,13 +156,14 @@ end
 function Account.Init()
   function CallMethodFromCS.GetAutoConnectSocketErrors() return LOST_ON_THE_WAY end
 
-  -- The client also goes back by itself. Who waits for an answer is told when all have heard of it, or the login screen would show refusals.
+  -- The client may also return to the login screen by itself. Waiting requests end one frame later, after all listeners were called. Otherwise the
+  -- login screen would show their error messages.
   Events.Listen(Events.LOGGED_OUT, function()
     Account.name, ticket = nil, nil
     net.ScheduleIn(0, Messages.GiveUp)
   end)
 
-  -- The character has entered the world from another game.
+  -- The same character has entered the world from another computer.
   Messages.Listen(TAKEN_OVER, "PBMsgDisconnectNotify", function() Account.Leave(texts.login.taken_over) end)
 
   function CallMethodFromCS.LostConnectionPrompt() Account.Leave(texts.login.lost) end

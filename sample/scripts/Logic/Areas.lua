@@ -1,4 +1,4 @@
--- Parts of a place that have music of their own: an event of the area's row names it.
+-- Areas of a scene that have their own music. An event in the area's row names it.
 local Config = require "Logic/Config"
 local Areas = {}
 

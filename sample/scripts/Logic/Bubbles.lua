@@ -1,4 +1,4 @@
--- Speech bubbles over entities. Lines are named by their place in "Tables/Bubbles".
+-- Speech bubbles above entities. The texts are referred to by their index in "Tables/Bubbles".
 local Config = require "Logic/Config"
 local lines = require "Tables/Bubbles"
 local PanelManager = LuaFramework.PanelManager
@@ -7,7 +7,7 @@ local SECONDS_SHOWN, HEIGHT = 4, 0.5
 
 local Bubbles = {}
 
--- By entity id, and those that wait for the next speaker.
+-- The visible bubbles by entity id, and unused ones for the next speakers.
 local shown, spare = {}, {}
 
 local function show(bubble, is_shown) PanelManager.SetActive(HeadPanel.pid, bubble.part, bubble.whole, OBJECT, is_shown and 1 or 0) end
@@ -29,7 +29,7 @@ end
 
 function Bubbles.Say(id, text)
   hide(id)
-  -- Of somebody who is not there it would hang where the last speaker was.
+  -- The bubble of an entity that isn't there would appear above the last speaker.
   if not (HeadPanel.pid and text and CallHostFromLua.GetEntityPos(id)) then return end
   local bubble = table.remove(spare)
   if bubble then PanelManager.FreshUIBubble(HeadPanel.pid, bubble.part, id, 0, HEIGHT, 0) else bubble = new_bubble(id) end
@@ -39,14 +39,14 @@ function Bubbles.Say(id, text)
   bubble.timer = NetManagerToLua.ScheduleIn(SECONDS_SHOWN, function() hide(id) end)
 end
 
--- The bubbles are parts of the panel of name plates and go with it.
+-- The bubbles belong to the panel with the name plates and are removed together with it.
 function Bubbles.Forget()
   for _, bubble in pairs(shown) do NetManagerToLua.ScheduleCancel(bubble.timer) end
   shown, spare = {}, {}
   PanelManager.RemoveAllUIBubble()
 end
 
--- What a creature's row has it say to who comes close, and when it may do so again.
+-- A creature's row contains what it says to players who come near. After that it is silent for this many seconds.
 local SAYS, SECONDS_SILENT = 1, 30
 local silent_until = {}
 

@@ -1,4 +1,4 @@
--- The rows and documents of the configuration, read once each.
+-- The rows and documents of the configuration. Each is only read once.
 local pb = require "pb"
 local type_indexes = require "Tables/TypeIndexes"
 
@@ -6,7 +6,7 @@ local Config = {}
 
 local rows, documents = {}, {}
 
--- Nil when there is no such row.
+-- Returns nil if there is no such row.
 function Config.Row(class, id)
   rows[class] = rows[class] or {}
   if rows[class][id] == nil then

@@ -1,4 +1,4 @@
--- Which scripts the game is made of. One name a line, so that additions never get in each other's way.
+-- Lists of the scripts that the game consists of. Each name has its own line, to avoid merge conflicts.
 return {
   -- Files in "Answers"
   answers = {
@@ -19,7 +19,7 @@ return {
     "Start",
     "Updates",
   },
-  -- Modules with an "Init", made one in each frame in this order
+  -- Modules with an "Init" function. One of them is initialised per frame, in this order
   managers = {
     "Logic/Events",
     "Logic/Settings",
@@ -78,7 +78,7 @@ return {
     "StagePanels",
     "ConnectingPanel",
   },
-  -- Panels behind which the player rests
+  -- Panels that cover the world. While one is open, the player's character can't be moved
   covering_panels = {
     "BagPanel",
     "ItemPanel",
@@ -103,7 +103,7 @@ return {
     "StatusPanel",
   },
 
-  -- Panels that only have to be there; a script of the same name takes their place
+  -- Panels that the client needs but which have no function yet. If there is a script with the same name, it is used instead
   silent_panels = {
     "CinemaLoadingPanel",
     "PowerSavingPanel",

@@ -1,4 +1,4 @@
--- What the player does, under one name for whoever waits for it: Events.Listen(Deeds.DONE, function(deed, what) end).
+-- Events for everything the player does that other scripts wait for: Events.Listen(Deeds.DONE, function(deed, what) end).
 local Messages = require "Logic/Messages"
 
 local Deeds = { DONE = "deed done" }
@@ -15,7 +15,7 @@ function Deeds.Tell(deed, what) Events.Tell(Deeds.DONE, deed, what) end
 function Deeds.Init()
   Events.Listen(Events.SCENE_LOADED, function()
     Deeds.Tell("arrived", World.scene_id)
-    Deeds.Tell "landed" -- travellers are set down on the ground
+    Deeds.Tell "landed" -- the server puts players on the ground when they change the scene
   end)
   Events.Listen(DIED, function(id)
     local fallen = World.entities[id]

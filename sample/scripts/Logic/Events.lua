@@ -1,12 +1,12 @@
--- The scripts' own event bus; the client pushes its events here, by number. The scripts' own events have names.
+-- The event system of the scripts. The client also sends its events here, by number. The scripts' own events have names.
 Events = {
-  -- A scene stands, with the player in it. The client's event, by its number.
+  -- A scene has been loaded and the player is in it. This is an event of the client, by its number.
   SCENE_LOADED = 37,
-  -- The client has begun to restore a lost connection, or is back at the login.
+  -- The client has started to restore a lost connection, or has returned to the login screen.
   CONNECTION_BROKE = "connection broke", LOGGED_OUT = "logged out",
-  -- The server moves the player, be it to another line.
+  -- The server moves the player to another scene, or to another copy of the same one.
   SCENE_LEFT = "scene left",
-  -- The player stands where it stood when the connection broke, as a new entity. With its record from before.
+  -- The player was connected again and stands at the same place, but as a new entity. Listeners get the record of the old one.
   CONNECTED_AGAIN = "connected again",
 }
 

@@ -1,5 +1,5 @@
--- What is to be shown may still be on its way to this device. The player is told in one line. Panels then open by themselves; the story of the
--- opening road is tried again for as long as the player waits on the spot.
+-- Tells the player in one line when something must still be downloaded before it can be shown. Panels open by themselves afterwards. The story of the
+-- tutorial is tried again as long as the player waits at the same place.
 local Road = require "Logic/Road"
 
 local Fetching = {}
@@ -27,7 +27,7 @@ end
 
 function Fetching.Init()
   function CallMethodFromCS.ShowMiniClientUIResTips(panel)
-    -- Whoever leaves the game alone has not asked for anything.
+    -- This panel opens when nobody uses the game, so the player hasn't asked for it.
     if panel == "PowerSavingPanel" then return end
     MsgCodePanel.Say "This is still being fetched"
     if panel == CUTSCENE then wait_for_story() end

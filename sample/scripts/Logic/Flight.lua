@@ -1,4 +1,4 @@
--- Lets other players take off and land, and the player take off on the deer. The client leaves that notice to the scripts.
+-- Shows when other players take off and land, and lets the player take off on the deer. The client leaves these messages to the scripts.
 local Messages = require "Logic/Messages"
 local Riding = require "Logic/Riding"
 
@@ -7,14 +7,14 @@ local Flight = {}
 local CHANGE_STATE, STATE_CHANGED = 0xf0001, 0xf0010
 local GROUNDED, FLYING = 0, 1
 
--- The fox can't fly, and would be put into the air beside the deer over and over.
+-- The fox can't fly. Without this, the client would put it into the air next to the deer again and again.
 local is_aloft = false
 local function call_fox(is_called)
   is_aloft = not is_called
   EntityManagerToLua.SetUserPetActive(is_called and 1 or 0, 1)
 end
 
--- Who sits behind a rider flies with that one.
+-- A passenger flies together with the rider.
 function Flight.IsAloft()
   local user = World.User()
   local flyer = user and (World.entities[user.driver_role_id] or user)
@@ -38,7 +38,8 @@ function Flight.Init()
     if flyer then flyer.fly_state = message.fly_state end
     fly_along()
     if message.entity_id == World.user_id and not Riding.IsMounted() then
-      -- The deer was sent away before the server's word came. The others should see the player on foot, too.
+      -- The player had already dismounted when the server's message arrived. The server is told, so that other players see the player on foot as
+      -- well.
       if message.fly_state ~= GROUNDED and Riding.HasDismounted() then tell_server(GROUNDED) end
       return
     end
@@ -49,12 +50,12 @@ function Flight.Init()
     if entity == World.User() then fly_along() end
   end)
 
-  -- After a lost connection it comes anew.
+  -- After a lost connection, the fox is created again.
   Events.Listen(World.ADDED, function(entity)
     if is_aloft and entity.pet_main_data and entity.owner_id == World.user_id then call_fox(false) end
   end)
 
-  -- The server sets travellers down on the ground.
+  -- The server puts players on the ground when they change the scene.
   Events.Listen(Events.SCENE_LOADED, function()
     local user = World.User()
     if not user then return end
@@ -63,7 +64,8 @@ function Flight.Init()
     call_fox(true)
   end)
 
-  -- The server lets the player fly on, where the fox can't follow. Nobody flies on foot, as after a fall from the deer.
+  -- The server lets the player continue to fly, but the fox can't follow. Without a mount, for example after falling off the deer, the player must
+  -- land.
   Events.Listen(Events.CONNECTED_AGAIN, function(before)
     local user = World.User()
     if user.fly_state ~= GROUNDED and not Riding.IsMounted(before) then
@@ -74,7 +76,7 @@ function Flight.Init()
     call_fox(user.fly_state == GROUNDED)
   end)
 
-  -- The knob that steers a flight up and down is dragged. On the ground a click on it takes off, too.
+  -- Called when the player drags the control for flying up and down. On the ground, a click on it takes off.
   function CallMethodFromCS.UIClientEventTrigger(event)
     if event == "take off" and World.User().fly_state == GROUNDED then
       tell_server(FLYING)

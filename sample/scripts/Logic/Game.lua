@@ -1,4 +1,4 @@
--- The entry script: the client requires it first and then calls the functions of the table Game.
+-- The first script: the client loads it and then calls the functions in the table "Game".
 require "Logic/Answers"
 
 Game = { versions = {} }

@@ -1,4 +1,4 @@
--- A tap on something that grows wild: the player walks up, picks for a while and has it.
+-- Handles clicks on plants that can be picked: the player walks there, picks the plant for a while and then gets it.
 local Messages = require "Logic/Messages"
 local Riding = require "Logic/Riding"
 local Gathering = {}
@@ -10,11 +10,11 @@ local ARM = 0.7 -- metres
 local TAKEN = 59101 -- somebody else was faster
 local wanted
 
--- What the player kneels beside, and what it has not yet been given.
+-- The plant next to which the player kneels, and the plant that the server hasn't given yet.
 local picked, awaited
 local LATEST_WORD = 1 -- second
 
--- An arm's length before the plant, on the player's side.
+-- Returns a place at arm's length from the plant, on the player's side.
 local function place_beside(id)
   local x, y, z = host.GetEntityPosition(id)
   local from_x, _, from_z = host.GetEntityPosition(World.user_id)
@@ -51,7 +51,7 @@ end
 local function pick()
   local plant = wanted
 
-  -- Nobody reaches the ground from the saddle.
+  -- The player can't reach the ground while riding.
   if Riding.IsMounted() then Riding.Dismount() end
   Messages.Ask(BEGIN, "PBMsgSceneEntityInteractBeginRequest", { target_id = plant.entity_id }, "PBMsgSceneEntityInteractBeginResponse", function(answer)
     if not answer then return end
@@ -75,10 +75,10 @@ function Gathering.Init()
     if wanted and World.entities[wanted.entity_id] then pick() end
   end
 
-  -- Whoever walks off, by hand or by itself, goes without.
+  -- If the player walks away, manually or automatically, the picking is cancelled.
   CallMethodFromCS.OnJoystickMoveSta, CallMethodFromCS.FindingPathSuccess = walk_off, walk_off
 
-  -- Who is taken from the plant knows why it has not got it.
+  -- In these cases the player knows why there was no plant, so no message is shown.
   for _, parted in ipairs { Events.SCENE_LEFT, Events.CONNECTION_BROKE } do
     Events.Listen(parted, function() awaited = nil end)
   end

@@ -1,9 +1,9 @@
--- The homeland's buildings, the same for all who are there. The client moves them about, and the server decides where they may stay.
+-- The buildings in the homeland, which all players share. The client moves them, and the server decides whether they may stay there.
 local Config = require "Logic/Config"
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
 
--- An event of the scripts' own, with whether any building is chosen.
+-- An event that tells whether any building is selected.
 local Homeland = { CHOSEN = "buildings chosen", items = { Cottage = 4811, Shed = 4812, Well = 4813 } }
 
 local YARD = 1
@@ -13,13 +13,13 @@ local SET_VARIABLE, CARRIES = 198673, 0x820070
 local MOST_BLOCKS = 255
 local NEAREST, FARTHEST = 12, 37
 
--- Where the server looks for the items.
+-- The slots of the bag in which the server expects the items.
 local SLOTS = { [4811] = 5, [4812] = 6, [4813] = 7 }
 
--- What the server has told of each building, by its number. "entity" is what shows it.
+-- What the server has sent about each building, by the building's number. "entity" is the id of the entity that shows it.
 local buildings = {}
 
--- By entity id: all buildings, and those that are chosen.
+-- By entity id: all buildings, and the selected ones.
 local by_entity, chosen = {}, {}
 local config, is_furnished
 local distance, angle
@@ -31,7 +31,7 @@ local function kind_with(member, value)
   end
 end
 
--- A chosen building is not in its own way.
+-- Tells the client which cells are occupied. Those of selected buildings are free, because these buildings are being moved.
 local function tell_taken_cells()
   local cells = {}
   for _, building in pairs(buildings) do
@@ -55,7 +55,7 @@ local function take_down(building)
   by_entity[building.entity], building.entity = nil, nil
 end
 
--- Takes over what the server says of a building. One that is chosen stays with the player until the choice ends.
+-- Updates a building with data from the server. A selected building stays where the player has it until it is no longer selected.
 local function settle(building, entity)
   if not building then return end
   local number = tonumber(building.building_id)
@@ -78,12 +78,12 @@ local function on_enter(id)
     by_entity[id] = { entity = id, item_id = kind.item_id, is_new = true }
   end
   chosen[id] = true
-  -- Its door looks at the viewer as soon as it can be turned.
+  -- Turns the building so that its door faces the camera. This is only possible in the next frame.
   if is_new and is_alone then NetManagerToLua.ScheduleIn(0, Homeland.Turn) end
   Events.Tell(Homeland.CHOSEN, true)
 end
 
--- A new building that has not been kept goes again, and one that is not where the server has it goes there.
+-- Called when the selection ends. New buildings that weren't saved are removed, and moved ones return to their place on the server.
 local function on_exit()
   for id in pairs(chosen) do
     local building = by_entity[id]
@@ -99,7 +99,7 @@ local function on_exit()
   Events.Tell(Homeland.CHOSEN, false)
 end
 
--- Puts up what the server has told of, in place of all that stands. False in other scenes.
+-- Removes all buildings and shows those that the server has sent. Returns false in other scenes.
 local function furnish()
   config = Config.Document "homeland_config"
   for _, building in pairs(by_entity) do take_down(building) end
@@ -114,7 +114,7 @@ end
 local function on_scene_loaded()
   if LuaFramework.PanelManager.IsPanelVisible("HomelandPanel", 1) then HomelandPanel.PutToolsAway() end
 
-  -- Also one that is still being fetched, or it would open here.
+  -- Also closes a panel that is still being loaded. Otherwise it would open here.
   LuaFramework.PanelManager.ShowPanel("HomelandPanel", 0)
   if not furnish() then return end
   EntityManagerToLua.RefreshAreaData(tostring(YARD))
@@ -123,14 +123,14 @@ local function on_scene_loaded()
   Panels.Open "HomelandPanel"
 end
 
--- Moves the view of the building mode away from the ground, and around it.
+-- Changes the camera's distance from the ground and its direction in building mode.
 function Homeland.Look(farther, around)
   distance, angle = math.max(NEAREST, math.min(FARTHEST, distance + farther)), (angle + around) % 360
   EntityManagerToLua.ChangeCameraDistance(distance)
   EntityManagerToLua.ChangeCameraRotate(50, angle)
 end
 
--- Leaving puts back what has not been kept, and the player's view.
+-- Leaving the building mode undoes all changes that weren't saved and restores the player's view.
 function Homeland.SetBuilding(is_on)
   if is_on then
     player_pitch, player_yaw, player_distance = CallHostFromLua.GetCurCameraParams()
@@ -143,24 +143,24 @@ function Homeland.SetBuilding(is_on)
   Homeland.Look(0, 0)
 end
 
--- Puts up a new building under the pointer, which joins the chosen ones once its model is there.
+-- Creates a new building under the pointer. It is selected as soon as its model has been loaded.
 function Homeland.Add(item) EntityManagerToLua.CreateClientGhostBuilding(item) end
 
 function Homeland.Turn() EntityManagerToLua.RotateHomelandBuilding() end
 
--- Where the player has moved a building to, as the server is told.
+-- Returns the current position and angle of a building in the form that the server expects.
 local function place_of(id)
   return { position = ("[%.1f,%.1f,%.1f]"):format(CallHostFromLua.GetClientEntityPosition(id)), angle = CallHostFromLua.GetEntityAngle(id) }
 end
 
--- The server has let a building stand where it was when it was sent there. The player may have moved it on since.
+-- Called when the server has accepted the position that was sent. In the meantime the player may have moved the building further.
 local function check(id, sent)
   if not chosen[id] then return end
   local place = place_of(id)
   by_entity[id].is_astray = place.position ~= sent.position or place.angle ~= sent.angle
 end
 
--- Calls "go_on" when the server has agreed.
+-- Sends a request and calls "go_on" if the server accepts it.
 local function ask(id, name, request, go_on)
   Messages.Ask(id, ("PBMsgHomeland%sRequest"):format(name), request, ("PBMsgHomeland%sResponse"):format(name), function(answer)
     if not answer then return end
@@ -169,7 +169,7 @@ local function ask(id, name, request, go_on)
   end)
 end
 
--- New buildings come one after the other, when those that make room for them have moved.
+-- New buildings are saved one after the other, after existing ones have moved and made room for them.
 local function place_new()
   for id in pairs(chosen) do
     local building = by_entity[id]
@@ -201,13 +201,13 @@ function Homeland.Keep()
   end)
 end
 
--- Puts the chosen buildings back where they stood.
+-- Puts the selected buildings back to their old places.
 function Homeland.Return()
   for id in pairs(chosen) do by_entity[id].is_astray = true end
   EntityManagerToLua.ClearCurHomelandGhostBuilding()
 end
 
--- Takes the chosen buildings away.
+-- Removes the selected buildings.
 function Homeland.Store()
   local numbers = {}
   for id in pairs(chosen) do numbers[#numbers + 1] = by_entity[id].building_id end
@@ -227,7 +227,7 @@ local function on_removed(message)
   tell_taken_cells()
 end
 
--- Puts a block or a thing into somebody's hands, in place of what was there; 0 is nothing.
+-- Puts a block or tool into the hands of a player and removes what was there. 0 means nothing.
 local function give(id, thing)
   EntityManagerToLua.LayDown(id)
   if thing == 0 then return end
@@ -250,7 +250,7 @@ function Homeland.Init()
     buildings = {}
     for _, building in ipairs(message.placed_buildings) do buildings[tonumber(building.building_id)] = building end
 
-    -- The player was here already, and no scene will be loaded.
+    -- The player was already in the homeland, so no scene is loaded.
     if is_furnished then furnish() end
   end)
   Messages.Listen(CHANGED, "PBMsgHomelandBuildingChangeNotify", function(message) settle(message.info) end)

@@ -1,4 +1,4 @@
--- What the client keeps with the character from one visit to the next.
+-- Data that the client stores with the character on the server, so that it is still there at the next login.
 local Messages = require "Logic/Messages"
 
 local Keeping = { data = {} }
@@ -13,7 +13,7 @@ local function find(name)
   end
 end
 
--- A text, or nil.
+-- Returns a text or nil.
 function Keeping.Flag(name)
   local flag = find(name)
   return flag and flag.value

@@ -1,10 +1,11 @@
--- Messages of the game server. The client keeps one script function for each id; here any number of scripts can listen.
+-- Sends messages to the game server and receives its messages. The client only keeps one script function for each message id; with this module any
+-- number of scripts can listen.
 local pb = require "pb"
 
--- An answer has this many seconds to come.
+-- Within this many seconds an answer must arrive.
 local Messages = { time_out = 15 }
 
--- By id: the message's class, its listeners, and the one who waits for an answer.
+-- For each message id: the message's class, its listeners, and the function that waits for an answer.
 local channels = {}
 
 local function channel_of(id, class)
@@ -28,8 +29,8 @@ function Messages.Listen(id, class, listener) table.insert(channel_of(id, class)
 
 function Messages.Send(id, class, message) NetManagerToLua.Send(id, pb.encode(class, message or {})) end
 
--- Sends a request and calls "done" once: with the answer, or with nil when none that can be read has come in time.
--- Only the newest request of a kind counts.
+-- Sends a request and calls "done" once: with the answer, or with nil if no valid answer has arrived in time. A new request replaces an earlier one
+-- of the same type.
 function Messages.Ask(id, class, message, answer_class, done)
   local channel = channel_of(id + 1, answer_class)
   local timer
@@ -47,7 +48,7 @@ function Messages.Ask(id, class, message, answer_class, done)
   Messages.Send(id, class, message)
 end
 
--- The connection has ended: no answer will come.
+-- Called when the connection has ended and no more answers will arrive.
 function Messages.GiveUp()
   for _, channel in pairs(channels) do
     local waiting = channel.waiting

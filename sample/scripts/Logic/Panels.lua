@@ -1,20 +1,20 @@
--- What all panels share: the tables in which their scripts live, and the way back to what a panel has closed.
+-- Functions that all panels share. They create the tables for the panels' scripts and remember which panels must open again when another one closes.
 local Panels = {}
 local PanelManager = LuaFramework.PanelManager
 local BUTTON = 3
 
 local contents = require "Logic/Contents"
 
--- By panel, the panels that it closed when it opened.
+-- For each panel, the panels that were closed when it opened.
 local closed_by = {}
 
--- The way back from a panel begins anew, unless it is open already.
+-- Opens a panel. If it wasn't open before, the list of panels that it closes starts empty.
 function Panels.Open(name)
   if not PanelManager.IsPanelVisible(name) then closed_by[name] = nil end
   PanelManager.ShowPanel(name, 1)
 end
 
--- Closes a panel and opens again what had to give way to it.
+-- Closes a panel and opens those again that it has closed.
 function Panels.GoBack(name)
   PanelManager.ShowPanel(name, 0)
   local closed = closed_by[name] or {}
@@ -22,7 +22,7 @@ function Panels.GoBack(name)
   for _, other in ipairs(closed) do PanelManager.ShowPanel(other, 1) end
 end
 
--- A new panel table. A panel's script puts its own functions over these.
+-- Creates the table for a panel. The panel's script replaces these functions with its own.
 function Panels.New(name)
   local panel = {}
   function panel.OnStart(pid) panel.pid = pid end
@@ -38,20 +38,20 @@ function Panels.New(name)
   return panel
 end
 
--- The window's width and height, in the units of the panels.
+-- Returns the window's width and height in the units of the panels.
 function Panels.WindowSize()
   local width, height = CallHostFromLua.GetScreenResolution()
   local rate = CallHostFromLua.GetScreenRate()
   return math.max(width, 1) * rate, math.max(height, 1) * rate
 end
 
--- The window's width for one of its height: below 1 it is tall.
+-- Returns the window's width divided by its height. Below 1, the window is taller than it is wide.
 function Panels.WindowShape()
   local width, height = Panels.WindowSize()
   return width / height
 end
 
--- What is laid out for the window's size is laid out anew when that changes, be its panel open or not.
+-- Registers a function that arranges a panel for the window's size. It is called whenever the size changes, even if the panel is closed.
 local layouts = {}
 local last_width, last_height
 
@@ -64,7 +64,7 @@ local function watch_window()
   for _, lay_out in ipairs(layouts) do lay_out() end
 end
 
--- Return presses the main button of the panel that is ready for it.
+-- The Enter key presses the main button of the first panel that is ready for it.
 local RETURN, KEYPAD_ENTER = 13, 271
 local main_buttons = {}
 
@@ -73,17 +73,17 @@ function Panels.OnReturn(is_ready, press) main_buttons[#main_buttons + 1] = { is
 local function read_return()
   if not CallHostFromLua.InputGetKeyDown(RETURN) and not CallHostFromLua.InputGetKeyDown(KEYPAD_ENTER) then return end
   for _, button in ipairs(main_buttons) do
-    -- One key press is for one panel: the next may already be open.
+    -- Only one panel may react to a key press, because the press may open another panel.
     if button.is_ready() then return button.press() end
   end
 end
 
 local LOOK_AGAIN = 0.1 -- seconds
 
--- Behind these nobody sees the player, who rests: no key leads it until they have closed.
+-- Open panels that cover the world. The player's character isn't visible behind them, so it can't be moved until they are closed.
 local covering = {}
 
--- The view has left the player, as while building.
+-- True when the camera doesn't follow the player, for example in building mode.
 local looks_away = false
 
 function Panels.CoverWorld() return looks_away or next(covering) ~= nil end
@@ -95,7 +95,7 @@ function Panels.LookAway(is_away)
   lead_or_rest()
 end
 
--- Whether a panel lies behind one of them.
+-- Returns whether a panel is behind one of these panels.
 function Panels.IsCovered(name)
   if covering[name] then return false end
   for other in pairs(covering) do
@@ -104,7 +104,7 @@ function Panels.IsCovered(name)
   return false
 end
 
--- Whether one of them is open, be it still loading.
+-- Returns whether one of these panels is open or still being loaded.
 function Panels.IsWorldHidden()
   for _, name in ipairs(contents.covering_panels) do
     if PanelManager.IsPanelVisible(name) then return true end
@@ -112,14 +112,15 @@ function Panels.IsWorldHidden()
   return false
 end
 
--- What the player has opened gives way to a cutscene: the stage of a panel below it would lend the world its mist. A talk ends by itself.
+-- Closes the panels that the player has opened before a cutscene starts. Otherwise the stage of such a panel would add its fog to the world.
+-- Conversations end by themselves.
 function Panels.MakeWayForCutscene()
   for _, name in ipairs(contents.covering_panels) do
     if name ~= "TalkPanel" and PanelManager.IsPanelVisible(name) then PanelManager.ShowPanel(name, 0) end
   end
 end
 
--- While the next of them still loads, a click would meet the world.
+-- If another of these panels is still being loaded, the character can't be moved yet. Otherwise a click would reach the world.
 local function lead_when_seen()
   if Panels.CoverWorld() or not Panels.IsWorldHidden() then return lead_or_rest() end
   NetManagerToLua.ScheduleIn(LOOK_AGAIN, lead_when_seen)

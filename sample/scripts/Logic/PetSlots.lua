@@ -1,4 +1,4 @@
--- The pet that follows the player sits in the first slot of the skill bar; the others are locked.
+-- Shows the player's pet in the first pet slot of the skill bar. The other slots are locked.
 local PetSlots = {}
 local PETS_CHANGED, LOCKED = 3981, 1
 
@@ -10,7 +10,7 @@ end
 function PetSlots.Init()
   Events.Listen(World.ADDED, function(entity)
     if not entity.pet_main_data or entity.owner_id ~= World.user_id then return end
-    if tonumber(entity.pet_main_data.pet_sheet_id) == 0 then return end -- a mount that follows has no slot
+    if tonumber(entity.pet_main_data.pet_sheet_id) == 0 then return end -- mounts that follow the player have no slot
     PetSlots.pet = entity
     CallHostFromLua.PushEvent(PETS_CHANGED, false, 0, {})
   end)

@@ -1,5 +1,5 @@
--- The ride key calls the deer, which can fly, and sends it away. The server only shows it to the others. Beside another rider the key
--- asks for the seat behind, which the server gives.
+-- The key for riding calls the deer, which can fly, or sends it away. The server only shows this to the other players. Next to another rider, the key
+-- asks the server for the seat behind that rider.
 local Config = require "Logic/Config"
 local Deeds = require "Logic/Deeds"
 local Messages = require "Logic/Messages"
@@ -13,17 +13,17 @@ local SET_VARIABLE, MOUNT_CHANGED = 198673, 0x301d0
 local GROUNDED, FALLING = 0, 3
 local SEAT_KEPT, LOOK_AGAIN = 5, 0.3 -- seconds
 local DRIVE_SECONDS, LAST_SECONDS = 25, 5
-local CONTROL, UNSEEN = 4, 17 -- a kind of buffs, and the one of them that holds nobody
+local CONTROL, UNSEEN = 4, 17 -- the type of buffs that hold the player, and the one of them that doesn't
 local rider, has_dismounted = nil, false
 
--- Whom a lost connection or another scene has parted the passenger from. It gets on again as soon as that one, who may be far by then, is seen
--- riding.
+-- The rider behind whom the player sat before a lost connection or a change of scene. The player gets on again as soon as this rider is seen riding,
+-- who may be far away by then.
 local driver_before
 
--- The steps of the opening road that need a deer of one's own.
+-- The steps of the tutorial for which players need their own deer.
 local OWN_DEER = { mounted = true, flew = true }
 
--- The buttons that take off stay away until there is something to fly on, and where nobody may fly.
+-- The buttons for taking off are only shown when the player has something to fly on and flying is allowed in this scene.
 local function offer_flight()
   local scene = Config.Row("CfgSceneSheet", World.scene_id)
   CallHostFromLua.OnFlyOpenStateChange(scene ~= nil and scene.flyable == true)
@@ -66,13 +66,13 @@ local function mount()
   Deeds.Tell "mounted"
 end
 
--- Others arrive on what they ride already, without its effect of appearing.
+-- Players who already ride when they come into view get their mount without the effect for its appearance.
 local function seat_other(entity, mount, is_arriving)
   entity.mount = mount
   CallHostFromLua.OnEntityMountUpdate(entity.entity_id, mount and mount.mount_id or 0, mount and mount.stage_lv or 0, 0, is_arriving)
 end
 
--- The name of a buff that keeps the player where it is.
+-- Returns the name of a buff that prevents the player from moving.
 local function what_holds()
   for _, buff in ipairs(EntityManagerToLua.GetUserBuffInfos() or {}) do
     local row = Config.Row("CfgBuffSheet", buff.buffID)
@@ -80,7 +80,7 @@ local function what_holds()
   end
 end
 
--- The nearest of those who ride within reach and alone.
+-- Returns the nearest player within reach who rides alone.
 local function find_driver()
   local taken, driver, least = {}, nil, REACH ^ 2
   for _, other in pairs(World.entities) do taken[other.driver_role_id] = true end
@@ -114,26 +114,27 @@ local function keep_seat(driver)
   get_on_again(driver)
 end
 
--- The user may also be its record from before a lost connection.
+-- "user" can also be the player's record from before a lost connection.
 function Riding.IsMounted(user) return rider ~= nil and (rider == World.User() or rider == user) end
 
--- Whether the player has sent its deer away. Who never called it may still ride something else.
+-- Returns whether the player has sent the deer away. A player who never called it may be riding something else.
 function Riding.HasDismounted() return has_dismounted end
 
--- The kart goes only where it is driven, and has no hands. True when the player has been told so.
+-- While driving the kart, the player can't do anything else. Returns true and shows a message in this case.
 function Riding.MustDriveOn()
   local is_driving = CallHostFromLua.IsUserTankMove()
   if is_driving then MsgCodePanel.Say "First finish your drive" end
   return is_driving
 end
 
--- Whoever can't walk where it wants is told why. The client would only set out when the player has got off.
+-- Returns true if the player can't walk, and shows a message with the reason. Otherwise the client would start to walk as soon as the player gets
+-- off.
 function Riding.MustStay()
   if is_passenger() then MsgCodePanel.Say "Press R to get off first" end
   return is_passenger() or Riding.MustDriveOn()
 end
 
--- The player's own deer, or somebody else's.
+-- Returns whether the player sits on a deer, their own or another player's.
 function Riding.IsOnDeer() return Riding.IsMounted() or is_passenger() end
 
 function Riding.Init()
@@ -155,7 +156,7 @@ function Riding.Init()
     if Riding.IsMounted() then offer_flight() end
   end)
 
-  -- The client knows nothing of the deer any more.
+  -- After a lost connection, the client doesn't know about the deer any more.
   Events.Listen(Events.CONNECTED_AGAIN, function(before)
     if rider == before then mount() else CallHostFromLua.OnFlyOpenStateChange(false) end
     if before.driver_role_id ~= 0 then keep_seat(before.driver_role_id) end
@@ -184,7 +185,8 @@ function Riding.Init()
     if entity == World.User() and entity.hp <= 0 and Riding.IsOnDeer() then Riding.Dismount() end
   end)
 
-  -- Nobody rides in another shape, such as that of a kart. The kart is lent as a buff, and the driver should know when it goes.
+  -- Players can't ride while they are transformed, for example into a kart. The kart is a buff for a limited time, and a message warns the driver
+  -- before it ends.
   local drives, warning = false, nil
   local function stop_warning()
     if warning then NetManagerToLua.ScheduleCancel(warning) end

@@ -1,5 +1,5 @@
--- Leads a newcomer along the opening road (Tables/Road): a step ends when the player has done what it asks for, and the next one begins.
--- How far a character has come is kept with it.
+-- Guides new players through the tutorial (see Tables/Road). A step ends when the player has done what it asks for; then the next one begins. The
+-- progress is stored with the character.
 local Deeds = require "Logic/Deeds"
 local Keeping = require "Logic/Keeping"
 local Messages = require "Logic/Messages"
@@ -16,13 +16,13 @@ local SET_VARIABLE = 198673
 local HOMELAND = 1020
 local WALK_ONLY, GROUNDED = false, 0
 
--- Who lends something to everybody that has talked to them, on the road and off it.
+-- People who lend something to players who talk to them, also outside the tutorial.
 local LENDERS = { [1005] = "kart" }
 
--- The number of the step; a number below 0 is where the player left the road.
+-- The number of the current step. If it is negative, the player has left the tutorial at that step.
 local place = 0
 
--- Where the tracker is bringing the player first, before it can lead on from there.
+-- Another scene to which the player must travel before the tutorial can continue from there.
 local stopover
 
 local go_to
@@ -36,7 +36,7 @@ local ways = {
   finish = function() go_to(place + 1) end,
   borrow = function(what)
     Messages.Ask(SET_VARIABLE, "PBMsgSceneSetVarRequest", { key = "borrow", value = what }, "PBMsgSceneSetVarResponse", function(answer)
-      -- One that is here already does not come again.
+      -- A fox that is already there doesn't appear again.
       if answer and what == "fox" and CallMethodFromCS.GetFightingPetID() > 0 then Deeds.Tell "called the fox" end
     end)
   end,
@@ -59,20 +59,22 @@ function Road.Lead()
   end
   ways[lead[1]](unpack(lead, 2))
 
-  -- On the way to a gate the client leaves the view alone, and the player would run towards it.
+  -- On the way to a gate, the client doesn't turn the camera. The player would run towards it.
   if CallHostFromLua.IsFindingPath() then CallHostFromLua.ForceFindingPathCameraFollowUser(1) end
 end
 
--- The story that the player came for could not be told yet.
+-- Called when the story for which the player came couldn't be shown before.
 function Road.TellAgain()
   local step = Road.Step()
   if step and step.lead and step.lead[1] == "story" then Road.Lead() end
 end
 
--- The last foe that has shown itself. The player goes on to it afterwards, unless others have slain it meanwhile.
+-- The last enemy that was introduced by a cutscene. Afterwards the player continues to walk to it, unless other players have defeated it in the
+-- meantime.
 local met
 
--- What the last automatic walk was for, by the client's number. A click on the ground leads past the foe, and not into the fight.
+-- The purpose of the last automatic walk, by the client's number. After a click on the ground, the player walks past the enemy and doesn't start to
+-- fight.
 local INTO_FIGHT = { [1] = true, [3] = true }
 local walk
 
@@ -86,7 +88,7 @@ local function meet(id, creature)
   if CallHostFromLua.PlayBossShowCinema(step.entry, id, go_on) == 1 then met = id end
 end
 
--- What a step asks for, where the player has it already.
+-- Checks whether the player has already done what a step asks for.
 local is_reached = {
   arrived = function(scene) return World.scene_id == scene end,
   mounted = Riding.IsMounted,
@@ -118,7 +120,7 @@ function Road.Leave()
   MsgCodePanel.Say "The menu leads back to the road: press Escape"
 end
 
--- To where the player left it, or to the beginning for one who has seen all of it.
+-- Returns to the step at which the player left the tutorial, or to the beginning if it was finished.
 function Road.Return()
   if not Road.Step() then go_to(place < 0 and -place or 1) end
 end
@@ -127,7 +129,7 @@ function Road.Init()
   function CallMethodFromCS.SetPathTrack(track) walk = pb.decode("PBToLuaSceneTrack", track).action_type end
   Events.Listen(World.CLOSE, meet)
 
-  -- The client sets variables by itself too, and nobody waits for the answer to that.
+  -- The client also sends this request itself, without waiting for the answer.
   Messages.Listen(SET_VARIABLE + 1, "PBMsgSceneSetVarResponse", function() end)
   Messages.Listen(ENTERED, "PBMsgEnterGameSceneResponse", function(message)
     if not message.user_entity then return end
@@ -142,7 +144,7 @@ function Road.Init()
     if stopover and stopover.scene == World.scene_id and stopover.step == place then Road.Lead() end
     stopover = nil
 
-    -- Whoever has freed the fox keeps it.
+    -- Players who have freed the fox keep it.
     if Keeping.Flag "fox" then ways.borrow "fox" end
   end)
   Events.Listen(Deeds.DONE, function(deed, what)
@@ -152,7 +154,7 @@ function Road.Init()
     if not step then return end
     if step.ends[1] == deed and step.ends[2] == what then return go_to(place + 1) end
 
-    -- Whoever went to the teller of a story without the tracker is told it after the talk.
+    -- If the player has walked to the storyteller without the guide, the story starts after the conversation.
     local way, scene, teller = unpack(step.lead or {})
     if deed == "talked" and way == "story" and scene == World.scene_id and teller == what then Road.Lead() end
   end)

@@ -1,6 +1,6 @@
--- The player's choices: kept in the preferences, applied through the client, which first says what suits the device.
+-- The player's settings. They are stored in the preferences and applied by the client, which first suggests values for the device.
 local Settings = {}
-local MUSIC = 0.8 -- below voices and blows
+local MUSIC = 0.8 -- quieter than voices and fights
 local looks = { "grading_warm", "grading_ink" }
 
 function Settings.Init()

@@ -1,4 +1,4 @@
--- The keys of the skill bar. Each pushes the event that the bar listens to while it is shown.
+-- The keys for the skill bar. Each key sends the event that the bar listens to while it is visible.
 local Panels = require "Logic/Panels"
 
 local Shortcuts = {}
@@ -18,7 +18,7 @@ local keys = {
 }
 local SHOW_FIGHT_HUD = 2025
 
--- Behind a panel or a cutscene nobody sees what the player does.
+-- Behind a panel or a cutscene, the player's character isn't visible.
 local function is_in_view() return World.User() and not Panels.CoverWorld() and host.IsPlayingCutscene(0) == 0 end
 
 local function read_keys()

@@ -1,4 +1,4 @@
--- Day and night, mist and rain. The server counts on, and says with each arrival how far it has come.
+-- Day and night, fog and rain. The server changes them, and tells the current state whenever a player enters a scene.
 local Config = require "Logic/Config"
 local Messages = require "Logic/Messages"
 
@@ -9,7 +9,8 @@ local LIGHTINGS = { "day", "day", "day", "dusk", "night", "mist", "day", "rain" 
 
 function Sky.Init()
   Messages.Listen(SWITCHED, "PBMsgSceneSwitchSceneNotify", function(message)
-    -- Some places have a light of their own, and whoever builds needs the day. It is named too: on the same ground the last one would stay.
+    -- Some scenes have their own lighting, and for building it is always day. The lighting is set in any case, because otherwise the last one would
+    -- stay if no scene is loaded.
     local scene = Config.Row("CfgSceneSheet", message.scene_id)
     local lighting = scene and scene.client and scene.client.lighting_name
     if lighting == LIGHTINGS[1] and message.scene_id ~= HOMELAND then lighting = LIGHTINGS[message.cur_weather % #LIGHTINGS + 1] end

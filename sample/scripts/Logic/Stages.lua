@@ -1,11 +1,11 @@
--- The scripts' side of the exchange about stages: a panel that waits for its stage goes on when that has arrived.
+-- Handles the stages of panels, on which models are shown. A panel waits until its stage has been loaded.
 local Panels = require "Logic/Panels"
 local Stages = {}
 
 local SHOWN, ARRIVED, CONTINUE = 2007, 2031, 2032
 local FOX = 1
 
--- A panel with a stage and a button to leave. "fill" is called each time the stage has come up behind it.
+-- Creates a panel with a stage and a button to close it. "fill" is called each time the stage has appeared behind the panel.
 function Stages.NewPanel(name, fill)
   local panel = Panels.New(name)
   Events.Listen(SHOWN, function(shown) if shown == name and fill then fill() end end)
@@ -17,14 +17,14 @@ function Stages.NewPanel(name, fill)
   return panel
 end
 
--- What the player wears, and its role.
+-- Returns the player's clothes and role.
 function Stages.Player()
   local clothes, user = {}, World.User()
   for i, worn in ipairs(user.fashion_view.show_data) do clothes[i] = worn.id end
   return clothes, user.role_main_data
 end
 
--- Calls "visit" with the slot of each thing that the player has dyed, and with its colour.
+-- Calls "visit" with the slot and colour of each piece of clothing that the player has dyed.
 function Stages.EachDye(visit)
   for i, worn in ipairs(World.User().fashion_view.show_data) do
     local color = worn.color and worn.color[1]
@@ -36,7 +36,7 @@ function Stages.Init()
   Events.Listen(ARRIVED, function(name) CallHostFromLua.PushEvent(CONTINUE, true, 0, { name }) end)
   function CallMethodFromCS.OnUISceneTweenComplete() end
 
-  -- In the pet battle the fox fights in both of its skins.
+  -- In the pet battle, the fox fights against itself in its other skin.
   function CallMethodFromCS.GetFightPetIdBySlot() return FOX end
   function CallMethodFromCS.GetFightPetSkin(slot) return slot - 1 end
 end

@@ -1,4 +1,4 @@
--- A tap on one of the townsfolk: the player walks up, and it says its lines.
+-- Handles clicks on people: the player walks up to them, and they say their lines.
 local Deeds = require "Logic/Deeds"
 local Gathering = require "Logic/Gathering"
 local Riding = require "Logic/Riding"
@@ -11,8 +11,8 @@ local SETTLED = 0.5 -- seconds
 local CROWDED = { arrived = true, ["began to watch"] = true, watched = true, ["got off"] = true }
 local THIS_LINE, NO_TRACK, NO_OFFSET, JUST_ARRIVE = 0, false, 0, 0
 
--- Talks, stories and a deer with two riders leave everybody at the same place, and who comes back may find somebody where it stood. Whoever
--- finds another player there steps aside, and two at once to different sides.
+-- After conversations, stories and riding together, several players often stand at the same place. The same can happen when a player reconnects. If
+-- another player is already there, the player steps aside. Two who do this at the same time go to different sides.
 local function make_room()
   local user = World.User()
   if not user or user.hp <= 0 or user.driver_role_id ~= 0 or host.IsFindingPath() then return end
@@ -20,7 +20,7 @@ local function make_room()
   for id, other in pairs(World.entities) do
     local other_x, _, other_z = host.GetEntityPosition(id)
 
-    -- At any height: a rider who leaps off its deer comes down here.
+    -- The height doesn't count, because a rider who jumps off the deer lands here.
     local is_here = (x - other_x) ^ 2 + (z - other_z) ^ 2 < SAME_SPOT ^ 2
     if is_here and other ~= user and other.role_main_data and other.driver_role_id == 0 then
       local side = math.rad(EntityManagerToLua.GetEntityForwardAngle(World.user_id) + (id < World.user_id and 90 or -90))
@@ -31,7 +31,7 @@ local function make_room()
   end
 end
 
--- Who has lost its seat in the air has yet to fall.
+-- A player who has lost their seat in the air must land first.
 local function make_room_when_settled()
   local _, height = host.GetEntityPosition(World.user_id)
   NetManagerToLua.ScheduleIn(SETTLED, function()
@@ -50,7 +50,7 @@ function Talks.Init()
     if is_plant then Gathering.Begin(id) else host.DoMove2NpcTalk(World.scene_id, id, creature) end
   end
 
-  -- Where several stand together, the one that was clicked is meant.
+  -- If several people stand close together, the one that was clicked is used.
   function CallMethodFromCS.OnClickTarget()
     local clicked = host.GetTarget()[1]
     host.LuaSetTarget(clicked)

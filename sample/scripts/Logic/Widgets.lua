@@ -1,4 +1,4 @@
--- Short ways to the widgets of one panel, each named by its place in the panel's tree.
+-- Short functions for the widgets of a panel. Each widget is named by its path in the panel.
 local PanelManager = LuaFramework.PanelManager
 local TEXT, BUTTON, INPUT, OBJECT, RECTANGLE = 2, 3, 9, 13, 15
 local FAINT = 0.4
@@ -21,7 +21,7 @@ end
 
 function Widgets:Write(place, text) PanelManager.SetTextValue(self.pid, self:Id(TEXT, place), text) end
 
--- Writes many texts at once: { place = text }.
+-- Sets several texts: { path = text }.
 function Widgets:WriteAll(texts)
   for place, text in pairs(texts) do self:Write(place, text) end
 end
@@ -32,7 +32,7 @@ function Widgets:OnPress(place, action)
   PanelManager.ButtonAddClick(self.pid, self:Id(BUTTON, place), action)
 end
 
--- The button's picture fades by itself, its words do not.
+-- The button's picture is faded automatically, but its text isn't.
 function Widgets:Allow(place, is_allowed)
   PanelManager.SetButtonInteractable(self.pid, self:Id(BUTTON, place), is_allowed)
   PanelManager.SetCanvasGroupAlpha(self.pid, self:Id(RECTANGLE, place .. "/Text"), is_allowed and 1 or FAINT)

@@ -1,4 +1,4 @@
--- What the scripts know of the entities in view, and the notices about them that only scripts hear.
+-- Stores what scripts know about the visible entities, and handles messages about them that the client leaves to the scripts.
 local Config = require "Logic/Config"
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
@@ -14,17 +14,18 @@ local CREATURE_MONSTER = 2
 local LOGIC_NPC, LOGIC_GATHER, LOGIC_MONSTER, LOGIC_BOSS = 11, 15, 20, 22
 local FRIEND, ENEMY = 0, 2
 
--- "entities" holds the server's records by id, with "hp", "max_hp", "level", "name", "logic" and, for creatures, "row" added.
+-- "entities" contains the server's records by id, with the additional fields "hp", "max_hp", "level", "name", "logic" and, for creatures, "row".
 World = { entities = {}, user_id = 0, scene_id = 0, player_speed = 0 }
 
--- Events of the scripts' own, each with the entity's record.
+-- Events of the scripts. Listeners get the entity's record.
 World.ADDED, World.CHANGED = "entity added", "entity changed"
--- With the id of an entity that is out of view.
+-- Listeners get the id of an entity that is no longer visible.
 World.LEFT = "entity left"
--- The player has come close to a creature whose row asks for that. With its id and its row's.
+-- The player has come near a creature whose row asks for this event. Listeners get the creature's id and the id of its row.
 World.CLOSE = "creature close"
 
--- Where nothing has to be loaded, this comes before the server's notice. It stands here so that all who listen after it know the scene.
+-- If nothing must be loaded, this event comes before the server's message. This listener is registered first, so that all later ones already know the
+-- scene.
 Events.Listen(Events.SCENE_LOADED, function(scene) World.scene_id = scene end)
 
 function World.User() return World.entities[World.user_id] end
@@ -56,7 +57,7 @@ local function name_of(entity)
   return entity.row and entity.row.client_info and entity.row.client_info.show_name or ""
 end
 
--- The client's handler of the same message has built the entity; it sets neither kind, speed nor health by itself.
+-- The client has already created the entity from the same message, but it doesn't set its type, speed and health.
 local function complete(entity)
   host.OnEntityLogicTypeChange(entity.entity_id, entity.logic)
   host.SetEntityMoveSpeed(entity.entity_id, entity.row and tonumber(entity.row.run_speed) or World.player_speed)
@@ -71,7 +72,7 @@ local function remember(records)
     take_properties(entity, entity.view_prop)
     complete(entity)
 
-    -- Whoever is carried, such as the driver of a kart, belongs to its player, and has neither plate nor dot.
+    -- Entities that are carried, such as the driver of a kart, belong to their player. They have neither a name plate nor a dot on the map.
     if entity.attached_entity_id == 0 then
       World.entities[entity.entity_id] = entity
       Events.Tell(World.ADDED, entity)
@@ -85,20 +86,20 @@ local function tell_of_those_who_left(known)
   end
 end
 
--- SCENE_LOADED would not do: where nothing has to be loaded, it comes before the server's notice.
+-- SCENE_LOADED can't be used for this, because it comes before the server's message if nothing must be loaded.
 local function leave_all_behind()
   local known = World.entities
   World.entities = { [World.user_id] = World.User() }
   tell_of_those_who_left(known)
 end
 
--- After a broken connection, until the server has placed the player: its record from before, and the scene in which it stood.
+-- Only set after a lost connection, until the server has placed the player again: the player's old record and the old scene.
 local before, scene_before
 
 local function listen_to_entities()
   Messages.Listen(ENTERED, "PBMsgEnterGameSceneResponse", function(message)
     if not message.user_entity then return end
-    -- It may break again before the player has been placed.
+    -- The connection may be lost again before the player has been placed.
     if not before then before, scene_before = World.User(), World.scene_id end
     local known = World.entities
     World.entities, World.user_id, World.scene_id = {}, message.user_entity.entity_id, message.scene_id

@@ -1,4 +1,4 @@
--- What people say in bubbles over their heads, where there is room for some thirty letters.
+-- The texts of speech bubbles. There is space for about thirty characters.
 return {
   "Welcome home, child!",
   "Catch me if you can!",

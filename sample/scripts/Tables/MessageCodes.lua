@@ -1,4 +1,4 @@
--- What the player is told for the numbered messages of client and server. "%s" takes the message's values in turn.
+-- The texts for numbered messages from the client and server. Each "%s" is replaced by the next value of the message.
 return {
   [57000] = "That is too close to you",
   [57001] = "Something stands there",
@@ -12,7 +12,8 @@ return {
   [-11617] = "You need more mana for that",
   [50022] = "There is no other foe near you",
 
-  -- 50050 and the effect that forbids a skill. The stun shares its number with a skill out of range, but that comes with the skill.
+  -- 50050 plus the effect that prevents the skill. The number for being stunned is also used for skills that are out of range, but only then the
+  -- skill is passed.
   [50051] = function(skill) return skill and "That is too far away" or "You are stunned" end,
   [50056] = "Not while you are in the air",
   [50062] = "Not before you are up again",

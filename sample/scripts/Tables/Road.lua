@@ -1,10 +1,10 @@
--- The opening road: what a newcomer is led through, in this order. Everything on it stays within reach afterwards.
---   text, hint  what the tracker says
---   lead        what a press on the tracker does (see the "ways" in Logic/Road)
---   at_once     does it without a press
---   press       the buttons on the way there; the guide's ring shows the last of them that is on the screen
---   lands       the button for those who still fly, where that keeps them from it
---   entry       the film in which the foe shows itself to a player who comes near
+-- The steps of the tutorial for new players, in order. Players can do all of these things again later.
+--   text, hint  the texts that the task display shows
+--   lead        what happens when the player clicks the task display (see "ways" in Logic/Road)
+--   at_once     true if that happens without a click
+--   press       the buttons that lead to the goal; a ring marks the last of them that is visible
+--   lands       the button for landing, which is marked first if the player is flying and can't do the step in the air
+--   entry       the cutscene that introduces the enemy when the player comes near
 --   ends        what the player has to do (see Logic/Deeds), and with whom or where
 local TOWN, MEADOW, TRAINING, HOMELAND = 1001, 1002, 1003, 1020
 local ELDER, TEA_SELLER, WISTERIA, OGRE = 1001, 1002, 1005, 2004

@@ -1,4 +1,4 @@
--- The servers that a player can choose. The port is the "login_port" of server/server.settings.
+-- The servers that players can choose. The port must be the same as "login_port" in server/server.settings.
 return {
   { id = 1, name = "Jade Peak", state = "smooth", host = "127.0.0.1", port = 11004 },
   { id = 2, name = "Misty Isle", state = "busy", host = "127.0.0.1", port = 11004 },

@@ -1,4 +1,5 @@
--- What townsfolk say to whoever walks up to them, by creature, and in which voice. Where they stand elsewhere too, "at" has what they say there, by scene.
+-- What people say to players who talk to them, by creature id, and with which voice. For people who also appear in other scenes, "at" contains what
+-- they say there.
 local MAN, WOMAN, CHILD, OLD_MAN = 4042, 4043, 4044, 4045 -- sounds
 
 return {

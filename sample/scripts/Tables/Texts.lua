@@ -1,4 +1,4 @@
--- What the panels before the world say.
+-- The texts of the panels before entering the world.
 return {
   login = {
     server = "Server", account = "Account", hint = "Any name will do", change = "Change", enter = "Set out", choose = "Choose a server", back = "Back",

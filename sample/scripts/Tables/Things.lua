@@ -1,4 +1,4 @@
--- What lies in the bag, slot by slot.
+-- The items in the bag, one for each slot.
 return {
   { name = "Green Edge", story = "Forged at the foot of the mountain.\nIt shines under the moon." },
   { name = "Walking gourd", story = "Plum wine for the road.\nIt is never quite empty." },

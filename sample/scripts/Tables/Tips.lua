@@ -1,4 +1,4 @@
--- What the loading screen tells, one at a time.
+-- The tips that the loading screen shows one at a time.
 return {
   "Space once more in the air carries you higher, a third time farther.",
   "Beside another rider, R asks for the seat behind.",

@@ -1,4 +1,4 @@
--- Curiosities of the land. What has not been found yet stays in the dark.
+-- The album with curiosities of the land. Those that the player hasn't found yet are shown dark.
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local panel = Panels.New "AlbumPanel"
@@ -8,7 +8,7 @@ local ROWS, SLOTS = 10, 10
 local PanelManager = LuaFramework.PanelManager
 local RECTANGLE = 15
 
--- Two rows of the album share a line of the page. Tall windows show it larger with a line for each.
+-- In wide windows, two rows of the album share a line. Tall windows show it larger, with one row per line.
 local WIDE, TALL = { rows = 2, width = 1280, height = 720 }, { rows = 1, width = 662, height = 1260 }
 local FIRST_ROW, ROW_SPACING = { 26, -100 }, { 620, -108 }
 
@@ -44,7 +44,7 @@ local function arrange(page)
   end
 end
 
--- Where the page is larger than the window, it is shown smaller.
+-- If the page is larger than the window, it is scaled down.
 local function fit_page()
   if not is_open then return end
   local width, height = Panels.WindowSize()

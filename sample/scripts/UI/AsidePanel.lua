@@ -1,4 +1,4 @@
--- A narrator's words between two scenes of a cutscene, which waits for them to be read.
+-- The narrator's text between two scenes of a cutscene. The cutscene waits until it has been read.
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local panel = Panels.New "AsidePanel"
@@ -16,7 +16,7 @@ function panel.OnStart(pid)
     LuaFramework.PanelManager.ShowPanel("AsidePanel", 0)
     CallHostFromLua.PlayCutsceneAsideComplete(next_time)
 
-    -- Put to another time, the cutscene still stands there.
+    -- After jumping to another time, the cutscene is still paused.
     if next_time > 0 then CallHostFromLua.ContinueCurCutscene() end
   end)
   panel.OnShow()

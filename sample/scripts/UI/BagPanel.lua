@@ -1,4 +1,4 @@
--- Four things, each with a story, the coin pouches that slain creatures have dropped, and the moonbells that were picked.
+-- The bag. It contains four things with their stories, the coin pouches dropped by defeated creatures, and the moonbells that the player has picked.
 local Keeping = require "Logic/Keeping"
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
@@ -11,7 +11,7 @@ local PICKED_UP = 197440
 
 local function count(what) return tonumber(Keeping.Flag(what)) or 0 end
 
--- One more of the "pouches" or "moonbells".
+-- Adds one of the "pouches" or "moonbells".
 function panel.Add(what)
   Keeping.SetFlag(what, count(what) + 1)
   if LuaFramework.PanelManager.IsPanelVisible("BagPanel", 1) then panel.OnShow() end

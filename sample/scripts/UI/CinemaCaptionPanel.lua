@@ -1,4 +1,4 @@
--- The captions of cutscenes. The client closes the panel when one is over.
+-- The captions in cutscenes. The client closes the panel when a caption ends.
 local Panels = require "Logic/Panels"
 local panel = Panels.New "CinemaCaptionPanel"
 

@@ -1,4 +1,4 @@
--- Speech bubbles and faces over the heads of a cutscene's actors, who are known by their number. The client closes the panel at the end.
+-- Speech bubbles and emojis above the actors of a cutscene. Actors are identified by their number. The client closes the panel at the end.
 local Panels = require "Logic/Panels"
 local panel = Panels.New "CinemaHeadPanel"
 local PanelManager = LuaFramework.PanelManager
@@ -6,7 +6,7 @@ local TEXT, OBJECT = 2, 13
 
 local bubbles = require "Tables/Bubbles"
 
--- By template and actor: the copies, what hangs there now, and what waits for the panel to load.
+-- By template and actor: the copies of the template, what they show now, and what must wait until the panel has been loaded.
 local heads, shown, waiting = {}, {}, {}
 
 local function show(part, place, is_shown)
@@ -34,7 +34,7 @@ end
 local function take_down(template)
   return function(actor, what)
     local key = template .. actor
-    -- The next one may hang there already.
+    -- The next text may already be visible.
     if shown[key] ~= what then return end
     shown[key], waiting[key] = nil, nil
     if heads[key] then show(heads[key], "", false) end

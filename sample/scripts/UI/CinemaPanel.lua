@@ -1,4 +1,4 @@
--- The frame of a cutscene. Its button skips to the next stage, or to the end.
+-- The frame around a cutscene. Its button skips to the next part or to the end.
 local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
@@ -19,7 +19,7 @@ function panel.OnStart(pid)
   widgets:Show("Skip", can_skip())
 end
 
--- Without a name the effect ends.
+-- Without a name, the current effect ends.
 local function show_effect(name)
   if not widgets then return end
   if effect then widgets:Show(effect, false) end

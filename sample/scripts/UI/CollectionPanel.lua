@@ -1,4 +1,4 @@
--- Six portraits. They let go of their models when the panel closes, so each showing asks again.
+-- Six portraits. They release their models when the panel closes, so the models are requested again each time it opens.
 local Widgets = require "Logic/Widgets"
 local Stages = require "Logic/Stages"
 local panel = Stages.NewPanel "CollectionPanel"

@@ -1,4 +1,4 @@
--- Open while a lost connection is being restored. Most are back at once, and then there is nothing to tell.
+-- Shown while a lost connection is being restored. Usually this takes only a moment; then the panel doesn't appear.
 local Panels = require "Logic/Panels"
 Panels.New "ConnectingPanel"
 

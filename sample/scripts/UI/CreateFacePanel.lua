@@ -1,4 +1,4 @@
--- The second page of a new character: its looks and name, close up.
+-- The second page for creating a character: its appearance and name, with the camera closer.
 local Account = require "Logic/Account"
 local Config = require "Logic/Config"
 local Panels = require "Logic/Panels"
@@ -13,7 +13,7 @@ local SELECT_ROLE_STATE = 4
 local STAND = 1
 local BODY_ELEMENT, HAIR_ELEMENT = 1, 2
 
--- In the order of the fashions that the tables offer for a new character.
+-- In the same order as the clothes that the tables offer for a new character.
 local SLOTS = { "Dress", "Hair", "Face" }
 local FIGURES = { { row = "Height", part = 0, names = words.builds }, { row = "Head", part = 1, names = words.heads } }
 local FIGURE_STEPS = 5
@@ -22,10 +22,10 @@ local PALETTES = {
   { row = "Tint", slot = 2, element = HAIR_ELEMENT, colours = { { 34, 30, 38 }, { 96, 60, 40 }, { 176, 86, 48 }, { 226, 190, 120 }, { 222, 224, 232 }, { 70, 90, 150 } } },
 }
 
--- The camera's distance. The nearer it comes, by the wheel too, the higher it looks: from the belt up to the face.
+-- The camera's distance. The closer it is, also by the mouse wheel, the higher it points: from the belt up to the face.
 local WHOLE, CLOSE = 3.6, 2.1
 local FACE_HEIGHT, BELT_HEIGHT = 1.5, 0.7
--- In a tall window it stays back, so that the figure fits beside the middle.
+-- In tall windows the camera stays further away, so that the whole character fits next to the middle.
 local FARTHEST, NEAREST_IN_A_SQUARE = 4.5, 2.4
 
 local widgets, is_open, is_waiting, wanted_distance
@@ -81,7 +81,7 @@ local function step_figure(figure, step)
   write_looks()
 end
 
--- The looks chosen before stay while the calling does.
+-- The chosen appearance is kept as long as the class doesn't change.
 local function start_looks()
   if wish.dressed_as == wish.calling then return end
   wish.dressed_as = wish.calling
@@ -108,10 +108,10 @@ local function fashion_view()
   return view
 end
 
--- Letters, not bytes: the following bytes of a letter begin with the bits 10.
+-- Counts characters, not bytes: all bytes of a UTF-8 character except the first start with the bits 10.
 local function count_letters(text) return select(2, text:gsub("[^\128-\191]", "")) end
 
--- What is wrong with the name is told, and it can be typed anew.
+-- Shows what is wrong with the name and lets the player type another one.
 local function ask_again(reason)
   say(reason)
   widgets:Focus "Looks/Name"

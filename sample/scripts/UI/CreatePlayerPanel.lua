@@ -1,4 +1,5 @@
--- The first page of a new character: its calling, among the figures of all callings. CreateFacePanel is the second.
+-- The first page for creating a character: the player chooses one of the classes, which all stand next to each other. CreateFacePanel is the second
+-- page.
 local Account = require "Logic/Account"
 local Config = require "Logic/Config"
 local Panels = require "Logic/Panels"
@@ -14,7 +15,7 @@ local FIRST_WEAPON = 100
 
 local widgets, is_open, is_aside
 
--- The second page adds the looks.
+-- The second page adds the appearance.
 local wish = { calling = 1, gender = FEMALE }
 panel.wish = wish
 
@@ -30,7 +31,7 @@ end
 
 function panel.FirstWeapon(calling) return FIRST_WEAPON + calling.style end
 
--- A tall window has room for one figure: the camera goes along to the chosen one.
+-- In tall windows only one character fits. The camera moves to the chosen one.
 local function follow_choice()
   if not is_open then return end
   local goes_aside = wish.calling == 2 and Panels.WindowShape() < 1
@@ -95,7 +96,7 @@ function panel.OnClose() is_open = false end
 Panels.OnResize(follow_choice)
 Panels.OnReturn(function() return is_open end, go_on)
 
--- The stands are there on every page before the game.
+-- The characters on their stands are also visible on other pages, so the click only counts while this one is open.
 Events.Listen("pressed create_role", function(style)
   if not is_open then return end
   for i, calling in ipairs(callings()) do

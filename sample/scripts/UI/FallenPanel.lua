@@ -1,4 +1,4 @@
--- Open while the player lies dead.
+-- Open while the player is dead.
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
 local panel = Panels.New "FallenPanel"
@@ -7,8 +7,8 @@ local STATE, REVIVE, REVIVED = 0x30120, 0x301a1, 0x301b0
 local DEAD = 1
 local ways = { Here = 1, Entrance = 2 }
 local LOOK_AGAIN = 0.3
-local BLOW_IS_SEEN = 1 -- the effects of the last blow lie over every panel
-local WINDOWS = { "ShopPanel", "NoticePanel" } -- would lie below it, out of reach
+local BLOW_IS_SEEN = 1 -- the effects of the last hit are drawn on top of all panels, so the panel waits for their end
+local WINDOWS = { "ShopPanel", "NoticePanel" } -- these would be behind this panel and couldn't be used
 local lies = false
 
 function panel.OnStart(pid)
@@ -20,7 +20,7 @@ function panel.OnStart(pid)
   end
 end
 
--- The choice waits behind whatever covers the world, and comes back from there.
+-- While another panel covers the world, this one waits. It opens again afterwards.
 local function offer()
   lies = lies and World.User() ~= nil
   if not lies then return end

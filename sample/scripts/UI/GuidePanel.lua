@@ -1,5 +1,5 @@
--- One step of a tutorial: GuidePanel.PointAt("MainInterfacePanel/Buttons/Bag", "Open your bag") lets only that element be clicked.
--- Further values: false to leave the others free, the kind of touch, how many clicks, and a second element that may be dragged.
+-- One step of a tutorial. GuidePanel.PointAt("MainInterfacePanel/Buttons/Bag", "Open your bag") marks an element and only allows clicks on it.
+-- Optional further arguments: false to allow other clicks too, the type of touch, the number of clicks, and a second element that may be dragged.
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local panel = Panels.New "GuidePanel"
@@ -7,15 +7,16 @@ local PanelManager = LuaFramework.PanelManager
 local TEXT, RECT = 2, 15
 local ROUND, MARGIN = 76, 14
 
--- The buttons at the top have their names below them, which the frame takes in.
+-- The buttons at the top have their names below them. The frame includes these names.
 local NAMED, LETTER, NAMED_HEIGHT, NAMED_Y = "^MainInterfacePanel/Buttons/(.+)", 8, 62, -8
 local ELEMENT_RESTS = 2038
 local CLICK = 1
 
--- From the edge of the screen, from its middle, and from the element. Beside a round button the hint gives way to the large one below.
+-- The distances of the hint from the edge of the screen, from its middle and from the element. Next to a round button, the hint is moved so that it
+-- doesn't cover the large button below.
 local HINT_ROOM, LOW, HINT_HEIGHT, BESIDE_HEIGHT = 220, -150, 88, 30
 
--- The hint's card is no larger than its text: the stick and the buttons are near.
+-- The hint's background is only as large as its text, because the joystick and the buttons are close.
 local CARD_HEIGHT, CARD_MARGIN = 42, 34
 
 local widgets, step, is_marked, hint_width
@@ -29,7 +30,7 @@ function panel.PointAt(path, hint, is_forced, touch, clicks, other)
   point { path = path, hint = hint, is_forced = is_forced ~= false, touch = touch, clicks = clicks, other = other }
 end
 
--- Only shows the element: the player may do whatever it likes.
+-- Only marks the element. The player can still use everything.
 function panel.Show(path) point { path = path, is_forced = false } end
 
 function panel.Hide() PanelManager.ShowPanel("GuidePanel", 0) end
@@ -67,7 +68,7 @@ local function mark_element()
   widgets:Show("Mark/Halo", not is_framed)
   PanelManager.SetLocalPosition(panel.pid, widgets:Id(RECT, "Mark"), place[1], place[2], 0)
 
-  -- The hint stays on the screen: beside an element at the edge, above one at the bottom.
+  -- Keeps the hint on the screen: next to elements at the sides, and above elements at the bottom.
   local x, height = 0, HINT_HEIGHT
   if math.abs(place[1]) > Panels.WindowSize() / 2 - HINT_ROOM then
     local distance = size[1] / 2 + MARGIN + hint_width / 2
@@ -81,7 +82,7 @@ end
 
 Events.Listen(ELEMENT_RESTS, mark_element)
 
--- It moves again when the window takes another shape.
+-- Called when the window's size has changed. The element must be marked again at its new place.
 function CallMethodFromCS.ResetEffectPosition()
   if is_marked then mark_element() end
 end

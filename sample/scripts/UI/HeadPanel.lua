@@ -1,4 +1,4 @@
--- Name plates. Whoever has a name gets one, until the client hides it; plates that are taken away are kept for the next entity.
+-- The name plates. Every entity with a name gets one, unless the client hides it. Plates that are no longer needed are reused.
 local World = require "Logic/World"
 local Config = require "Logic/Config"
 local Messages = require "Logic/Messages"
@@ -8,16 +8,16 @@ local IMAGE, TEXT, OBJECT, RECT = 1, 2, 13, 15
 local NO_PLATE = 0
 local MODES = 0x300f0
 
--- Two on one mount are at the same place on the screen, and the names would lie over each other.
+-- Two players on the same mount are at the same place on the screen, so their names must have different heights.
 local NAME_HEIGHT, PASSENGER_HEIGHT = 16, 50
 local OWN, PLAYER, TOWNSFOLK, ENEMY = { 0.72, 1, 0.8 }, { 0.72, 0.88, 1 }, { 1, 0.9, 0.6 }, { 1, 0.66, 0.56 }
 
 local templates
 local wanted, plates, spare = {}, {}, {}
-local client_only = {} -- by id: companions and stalls, of which the server knows nothing
+local client_only = {} -- by id: companions and stalls, which the server doesn't know
 local is_own_wanted, is_fighting = true, false
 
--- In a fight the player's own name would lie on that of its foe.
+-- In a fight, the player's own name would cover that of the enemy.
 local function is_own_shown() return is_own_wanted and not is_fighting end
 
 local function find_entity(id) return World.entities[id] or client_only[id] end
@@ -55,7 +55,7 @@ local function may_have_plate(row)
   return not info or info.head_type ~= NO_PLATE
 end
 
--- The client may ask before the scripts know the entity, or before this panel has started.
+-- The client may ask for a plate before the scripts know the entity, or before this panel has been loaded.
 local function give_plate(id)
   local entity = find_entity(id)
   if not (templates and entity and wanted[id] and may_have_plate(entity.row)) then return end
@@ -106,7 +106,7 @@ local function refresh_own()
   if is_own_shown() then give_plate(World.user_id) else take_plate(World.user_id) end
 end
 
--- The player's own plate hides what lies in the middle of the screen. Kept away, it also stays away when the client asks for it anew.
+-- Hides the player's own plate, which would cover the middle of the screen. It stays hidden even if the client asks for it.
 function panel.ShowOwn(is_shown)
   is_own_wanted = is_shown
   refresh_own()
@@ -120,7 +120,7 @@ local function remove_client_only(id)
   remove(id)
 end
 
--- Of companions "is_shown" comes as a number, of stalls as a boolean.
+-- "is_shown" is a number for companions and a boolean for stalls.
 function CallMethodFromCS.ShieldClientEntityHeadInfo(id, sheet_id, is_shown)
   local row = Config.Row("CfgCreatureSheet", sheet_id)
   if not is_shown or is_shown == 0 or not row or not may_have_plate(row) then return remove_client_only(id) end

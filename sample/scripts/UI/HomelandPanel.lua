@@ -1,4 +1,4 @@
--- The homeland's tools. Pressing a tool a second time puts it away.
+-- The tools of the homeland. Clicking a tool a second time puts it away.
 local Deeds = require "Logic/Deeds"
 local Flight = require "Logic/Flight"
 local Homeland = require "Logic/Homeland"
@@ -17,7 +17,7 @@ local FREE_HINT = "Click a building to move it, or drag the ground to look aroun
 local CHOSEN_HINT = "Drag it, or click where it should stand"
 local TAKE_DOWN = { text = "Take it down for good?", yes = "Take it down", no = "Let it stand" }
 
--- "slot" is where the server looks for the item.
+-- "slot" is where the server expects the item in the bag.
 local tools = {
   Planks = { slot = 1, thing = PLANKS },
   Lantern = { slot = 2, thing = LANTERN_POST },
@@ -26,19 +26,19 @@ local tools = {
 }
 local widgets, held, builds
 
--- Where the player has put things down, eight digits for each cell. They can be taken back, the last one first, also on a later visit.
--- There are no more than fit into one message, together with all else that is kept.
+-- The cells in which the player has placed things, with eight digits for each. They can be taken back in reverse order, even after the next login.
+-- The length is limited, because everything that is stored with the character must fit into one message.
 local LAID, CELL_DIGITS, MOST_DIGITS = "laid", 8, 12000
 local function laid() return Keeping.Flag(LAID) or "" end
 
 local function hold(tool)
-  -- What is carried would stick in the neck of a mount, or in its rider.
+  -- The carried object would overlap with the mount or its rider.
   if tool and Riding.IsOnDeer() then Riding.Dismount() end
   if tool or held then Homeland.Carry(tool and tool.thing or 0) end
   held = tool
   if tool and tool.hint then MsgCodePanel.Say(tool.hint) end
 
-  -- The name would lie over the place where it will stand.
+  -- The player's name would cover the place where the object will be put.
   HeadPanel.ShowOwn(not tool)
   for name, other in pairs(tools) do widgets:Show("Carrying/" .. name .. "/Held", other == tool) end
   for _, place in ipairs { "Aim/Dot", "Carrying/Undo", "Carrying/Put" } do widgets:Show(place, tool) end
@@ -53,7 +53,8 @@ local function show_chosen(is_any)
   widgets:Write("Building/Hint", is_any and CHOSEN_HINT or FREE_HINT)
 end
 
--- Where the view meets no ground of the homeland, or only far away, the client puts nothing down, and says nothing either.
+-- If the pointer isn't on the homeland's ground or is too far away, the client puts nothing down and doesn't report it. So a message is shown if
+-- nothing happens for a while.
 local silence
 local function put()
   if CallHostFromLua.IsUserJumping() then return MsgCodePanel.Say "Land first" end
@@ -75,7 +76,7 @@ local function take_back()
   end)
 end
 
--- There is nobody to steer while building.
+-- In building mode, the player's character can't be moved, so its controls are hidden.
 local function show_controls(is_shown)
   Panels.LookAway(not is_shown)
   HeadPanel.ShowOwn(is_shown)
@@ -94,7 +95,7 @@ local function switch_mode(is_building)
   show_controls(not is_building)
 end
 
--- The view of the building mode begins at the player, and has to stand low and still.
+-- The camera of the building mode starts at the player, who must be on the ground and stand still.
 local function begin_building()
   if Riding.MustDriveOn() then return end
   if Flight.IsAloft() then return MsgCodePanel.Say "Land first" end
@@ -138,7 +139,7 @@ function panel.OnRemove()
   widgets, held, builds = nil, nil, false
 end
 
--- The client has ended the building mode by itself. A new entity holds nothing in its hands either.
+-- Called when the client has ended the building mode by itself. After reconnecting, the player's new entity also holds no tool any more.
 local function stop_building()
   if builds and widgets then switch_mode(false) end
 end
@@ -160,7 +161,8 @@ Messages.Listen(PUT_BLOCK, "PBMsgChunkPutBlockResponse", function(message)
   end
   Keeping.SetFlag(LAID, (laid() .. ("%03d%02d%03d"):format(message.x, message.y, message.z)):sub(-MOST_DIGITS))
 
-  -- All but planks look as they did in the hand until the player moves.
+  -- Planks are visible immediately. Other things look the same as in the player's hand until the player moves, so a message tells that they were
+  -- placed.
   if held ~= tools.Planks then MsgCodePanel.Say "It stands there now" end
 end)
 

@@ -1,4 +1,4 @@
--- What is chosen in the bag, seen from close by.
+-- A close view of the item that is selected in the bag.
 local Widgets = require "Logic/Widgets"
 local things = require "Tables/Things"
 local panel = require("Logic/Panels").New "ItemPanel"

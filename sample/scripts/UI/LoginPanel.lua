@@ -1,4 +1,4 @@
--- The first screen: which server, and who is there.
+-- The first screen, for choosing a server and entering the account's name.
 local Account = require "Logic/Account"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
@@ -12,7 +12,7 @@ local UI = LuaFramework.PanelManager
 local CREATE_ROLE_STATE, SELECT_ROLE_STATE = 3, 4
 local MOST_LETTERS = 32
 
--- Where the temple gate stands, here and in the scene of the characters.
+-- The position of the temple gate, both here and in the scene with the characters.
 local TEMPLE = { 32, 10, 32 }
 local FIELD_OF_VIEW = 45
 local MUSIC = 4001
@@ -23,7 +23,7 @@ local function say(text)
   widgets:Show("Form/Note", text ~= nil)
 end
 
--- 10203 is version 1.2.3.
+-- The number 10203 means version 1.2.3.
 local function version()
   local number = Game.versions.application or 0
   return words.version:format(("%d.%d.%d"):format(math.floor(number / 10000), math.floor(number / 100) % 100, number % 100))
@@ -96,7 +96,7 @@ end
 function panel.OnShow()
   is_open = true
 
-  -- Back from the characters their scene still stands, with cameras of its own.
+  -- When the player returns from the character selection, that scene and its cameras are still active.
   CallHostFromLua.SetDunmmyCameraActive(0)
   NetManagerToLua.SetCreateRoleCameraActive(0)
   CallHostFromLua.SetCameraPosition(TEMPLE[1], TEMPLE[2] + 1.9, TEMPLE[3] - 14)

@@ -12,7 +12,7 @@ function panel.OnStart(pid)
   panel.OnPress("Buttons/Notice", function() Panels.Open "NoticePanel" end)
 end
 
--- The line at the bottom that says how to steer the player.
+-- Shows or hides the line at the bottom that explains the controls.
 function panel.ShowControls(is_shown)
   if panel.pid then Widgets.Of(panel.pid):Show("Controls", is_shown) end
 end

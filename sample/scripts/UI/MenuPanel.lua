@@ -1,4 +1,4 @@
--- Opens on Escape when no other panel takes the key. In a cutscene the key skips.
+-- The main menu. It opens with the Escape key if no other panel uses the key. During a cutscene, the key skips it.
 local Account = require "Logic/Account"
 local Panels = require "Logic/Panels"
 local Road = require "Logic/Road"
@@ -25,7 +25,7 @@ function panel.OnStart(pid)
   panel.OnShow()
 end
 
--- Back to the opening road, unless the player is on it.
+-- The button back to the tutorial can only be used when the player has left it.
 function panel.OnShow()
   if panel.pid then Widgets.Of(panel.pid):Allow("Window/Road", not Road.Step()) end
 end

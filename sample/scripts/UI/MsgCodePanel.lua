@@ -1,4 +1,4 @@
--- One line over everything, for a moment: why something was refused, or what has happened.
+-- Shows a short message on top of everything else, for example why something isn't possible.
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local codes = require "Tables/MessageCodes"
@@ -9,18 +9,18 @@ local TEXT, RECT = 2, 15
 
 local SECONDS_SHOWN = 2.5
 
--- The card is no larger than its text, and begins to the right of the frames, which are near in a narrow window.
+-- The background is only as large as the text. It starts to the right of the frames of the player and the target, which are close in narrow windows.
 local CARD_HEIGHT, CARD_MARGIN, FRAMES_END = 42, 34, 304
 local LOOK_AGAIN = 0.3
 local widgets, timer
 
--- They stand in the middle, below the line.
+-- These panels are in the middle of the screen, below the message.
 local WINDOWS = { "MenuPanel", "TravelPanel", "ShopPanel", "NoticePanel" }
 
 function panel.Say(text)
   if not widgets then return end
 
-  -- Over the loading screen it would lie on the name of the game.
+  -- On the loading screen, the message would cover the name of the game.
   if PanelManager.GetLoadingState() then
     return NetManagerToLua.ScheduleIn(LOOK_AGAIN, function() panel.Say(text) end)
   end
@@ -36,7 +36,8 @@ function panel.Say(text)
   end)
 end
 
--- What has happened in the world by itself: the player hears of it when no window lies over the world any more, unless it has logged out.
+-- Shows a message about something that happened in the world without the player's action. It waits until no panel covers the world, and is dropped if
+-- the player logs out.
 function panel.Tell(text)
   if not World.User() then return end
   for _, window in ipairs(WINDOWS) do

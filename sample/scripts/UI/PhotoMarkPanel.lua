@@ -1,4 +1,4 @@
--- The mark on photos. It stands on the share canvas, which only a photo's camera sees, and takes the photo once it is there.
+-- The watermark for photos. It is on a canvas that only the camera for photos sees. When it is ready, the photo is taken.
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local World = require "Logic/World"
@@ -15,10 +15,10 @@ end
 
 function panel.OnClose() is_waiting = false end
 
--- A panel that was open before is put in its place only after it has shown.
+-- If the panel was open before, it only gets its right position after it has been shown. So the photo is taken in the next update.
 UpdateBeat:Add(function()
   if not is_waiting then return end
-  UI.SetAllHeadActive(false) -- they come back with the main interface, when the photo has been looked at
+  UI.SetAllHeadActive(false) -- they appear again together with the main interface, when the player has looked at the photo
   UI.TakePhotoEx({ SCENE_CAMERA, OVERLAY_CAMERA }, 1)
   panel.OnClickCloseBtn()
   UI.ShowShareCanvas(false)

@@ -1,4 +1,4 @@
--- Takes a photo of the world without the interface, and shows it.
+-- Takes a photo of the world without the interface and shows it.
 local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
@@ -8,7 +8,7 @@ local WIDTH, HEIGHT = 640, 360
 
 local panel = Panels.New "PhotoPanel"
 
--- The mark takes the photo when it stands.
+-- PhotoMarkPanel takes the photo as soon as its watermark is ready.
 function panel.Take()
   UI.ShowShareCanvas(true)
   Panels.Open "PhotoMarkPanel"
@@ -23,7 +23,7 @@ end
 
 function panel.OnRemove() panel.pid = nil end
 
--- A photo has the screen's shape.
+-- The photo has the same proportions as the screen.
 function panel.ShowPhoto()
   local widgets = Widgets.Of(panel.pid)
   local width, height = CallHostFromLua.GetScreenResolution()
@@ -33,7 +33,7 @@ function panel.ShowPhoto()
   widgets:Allow("Window/Save", true)
 end
 
--- Once is enough for each photo.
+-- Each photo can only be saved once.
 function panel.Keep()
   if UI.SavaShare2Photo() == 1 then Widgets.Of(panel.pid):Allow("Window/Save", false) end
 end

@@ -1,4 +1,4 @@
--- A quick-time action: one button, to be pressed before the cutscene takes it away.
+-- A quick-time event: a button that must be pressed before the cutscene removes it.
 local panel = require("Logic/Panels").New "QTE1Panel"
 
 local ACTION_ENDED, QTE1, SUCCESS = 2029, 1, 0

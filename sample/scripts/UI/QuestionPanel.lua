@@ -1,4 +1,4 @@
--- Asks before something that can't be taken back. Escape says no.
+-- Asks the player before doing something that can't be undone. The Escape key means "no".
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 
@@ -7,7 +7,7 @@ local panel = Panels.New "QuestionPanel"
 local widgets
 local question
 
--- "texts" has the question as "text" and the two answers as "yes" and "no".
+-- "texts" contains the question as "text" and the answers as "yes" and "no".
 function panel.Ask(texts, on_yes)
   question = { texts = texts, on_yes = on_yes }
   Panels.Open "QuestionPanel"

@@ -1,4 +1,4 @@
--- The next step of the opening road, below the player's frame. A press on it leads there, and the guide's ring shows what is to be pressed.
+-- Shows the next step of the tutorial below the player's frame. A click on it leads the player there, and a ring marks the button to press.
 local Panels = require "Logic/Panels"
 local Road = require "Logic/Road"
 local Widgets = require "Logic/Widgets"
@@ -24,7 +24,7 @@ local function is_shown(button)
   return UI.IsPanelVisible(name, 1) and not Panels.IsCovered(name) and UI.IsChildActiveAndEnabled(name, path)
 end
 
--- The last of the step's buttons that is on the screen.
+-- Returns the last of the step's buttons that is visible.
 local function button_to_press()
   if step and step.lands and World.User().fly_state ~= GROUNDED then return step.lands end
   local buttons = step and step.press or {}
@@ -40,7 +40,7 @@ local function point()
   if button then GuidePanel.Show(button) else GuidePanel.Hide() end
 end
 
--- Until the player has left the world, or the road.
+-- Runs until the player leaves the world or the tutorial.
 local function look()
   next_look = World.User() and NetManagerToLua.ScheduleIn(LOOK_AGAIN, look)
   if next_look then point() end

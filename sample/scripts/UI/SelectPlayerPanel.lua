@@ -1,4 +1,4 @@
--- The characters of the account.
+-- Shows the account's characters and lets the player choose one.
 local Account = require "Logic/Account"
 local Config = require "Logic/Config"
 local Panels = require "Logic/Panels"
@@ -11,14 +11,14 @@ local stage = NetManagerToLua
 local CREATE_ROLE_STATE = 3
 local GREET = 2
 
--- Where the figures stand: how far from the book to the window's edge, z, and the way they face. The chosen one is in front, the others
--- wait behind it. In a narrow window they stand closer together.
+-- The places of the characters: the position between the book and the window's edge (from 0 to 1), z, and the direction they face. The selected one
+-- is in front, and the others wait behind it. In narrow windows they stand closer together.
 local FRONT = { 0.31, -9.4, 190 }
 local BEHIND = { { 0.11, -7.4, 180 }, { 0.63, -7.6, 200 }, { 0.9, -6.9, 212 } }
 local BOOK_END, USUAL_WIDTH = 480, 1280
-local METRES_IN_VIEW = 4.77 -- from top to bottom, where they stand
+local METRES_IN_VIEW = 4.77 -- the height of the visible area at the place where they stand
 
--- "Delete" has the whole line for itself until "Keep" stands beside it.
+-- "Delete" is as wide as the whole line until "Keep" appears next to it.
 local RECTANGLE, HALF_LINE, WHOLE_LINE, LINE_HEIGHT = 15, 170, 352, 44
 local widgets, is_open, is_entering, told_at
 
@@ -49,7 +49,7 @@ local function describe(role)
   return words.level:format(role.role_lv, calling_of(role))
 end
 
--- The character that was last in the world. A new one comes first (see CreateFacePanel).
+-- Returns the character that was last in the world. A new character counts as the last one (see CreateFacePanel).
 local function last_played()
   local id = PrefsManager.ReadIntLocalDatabase("character", 0, false)
   for i, role in ipairs(Account.roles) do
@@ -116,7 +116,7 @@ local function remove()
   QuestionPanel.Ask({ text = question:format(role.role_name), yes = words.yes, no = words.no }, function() Account.Remove(role, refresh) end)
 end
 
--- Once a second: how long those who leave still have.
+-- Once per second, updates the remaining time of characters that are marked for deletion.
 local function count_down()
   if not is_open or os.time() == told_at then return end
   told_at = os.time()

@@ -1,4 +1,4 @@
--- The panels that only show who stands on their stage. The party is of the player's companions.
+-- Panels that only show models on their stage. The party consists of the player's companions.
 local Stages = require "Logic/Stages"
 local PanelManager = LuaFramework.PanelManager
 

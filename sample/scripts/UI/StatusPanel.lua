@@ -1,4 +1,4 @@
--- The frames of the player and of the target, and the minimap with a dot for everybody in view.
+-- The frames for the player and the target, and the minimap with a dot for every visible entity.
 local Config = require "Logic/Config"
 local Panels = require "Logic/Panels"
 local Riding = require "Logic/Riding"
@@ -9,10 +9,10 @@ local PanelManager = LuaFramework.PanelManager
 local IMAGE, OBJECT, RECT, SPRITE, PICTURE = 1, 13, 15, 18, 22
 local OWN_RING_STAYS = 1.5
 local THIS_LINE, NO_TRACK, NO_OFFSET, JUST_ARRIVE = 0, false, 0, 0
-local BEFORE_A_FOE = 2 -- metres, within reach of every weapon
+local BEFORE_A_FOE = 2 -- metres; every weapon can reach that far
 local MAP, UNITS_PER_METRE, DOT_RADIUS = "Minimap/Mask/Inner/Map", 3, 2
 
--- The target's frame stands beside the player's, or below the tracker where the window is too narrow for it and the buttons.
+-- The target's frame is next to the player's. If the window is too narrow, it is below the task display.
 local BESIDE, BELOW, ROOM_BESIDE = { 330, -12 }, { 14, -170 }, 1212
 
 local maps = {
@@ -99,7 +99,7 @@ local function who_stands_at(x, z)
   end
 end
 
--- A dot on the map answers like the one who stands there. A foe is chosen, and the way ends before it.
+-- Clicking a dot on the map is like clicking the entity itself. An enemy is selected, and the player stops in front of it.
 local function walk_to_place_on_map(map_x, map_y)
   local x, z = map_x / UNITS_PER_METRE, map_y / UNITS_PER_METRE
   local id, is_foe = who_stands_at(x, z)
@@ -128,7 +128,8 @@ function CallMethodFromCS.UpdateEntityTargetID(id)
   write_frames()
 end
 
--- Whoever heals itself stands in the ring of a chosen friend, but not for ever: then the foe gets its own back.
+-- Players who heal themselves are shown in the ring of the selected friend. After a while that ring is removed, so that the enemy's ring is shown
+-- again.
 function CallMethodFromCS.UpdateEntityFriendTargetID(id)
   friend_id = id
   if id ~= World.user_id then return end
@@ -137,7 +138,7 @@ function CallMethodFromCS.UpdateEntityFriendTargetID(id)
   end)
 end
 
--- The healing skill is for whoever is worse off: the player, or the other player that it has chosen.
+-- The healing skill is used on the one who has less health: the player or the selected friend.
 function CallMethodFromCS.IsAutoFightRecoverOther()
   local user, friend = World.User(), World.entities[friend_id]
   return user ~= nil and friend ~= nil and friend.role_main_data ~= nil and friend.hp > 0 and friend.hp / friend.max_hp < user.hp / user.max_hp

@@ -1,4 +1,4 @@
--- A talk: a creature says its lines in close-up, one at a time. The main interface and the player rest meanwhile.
+-- A conversation: a person says its lines one at a time, with the camera close. The main interface is hidden and the player can't move meanwhile.
 local Config = require "Logic/Config"
 local Deeds = require "Logic/Deeds"
 local Panels = require "Logic/Panels"
@@ -7,7 +7,7 @@ local talks = require "Tables/Talks"
 local PanelManager, host = LuaFramework.PanelManager, CallHostFromLua
 local OBJECT = 13
 local SILENT = -1
-local SPEAKS = 4 -- with the first line it still greets
+local SPEAKS = 4 -- during the first line, the greeting animation is still playing
 
 local panel = Panels.New "TalkPanel"
 local widgets, speaker, lines, at

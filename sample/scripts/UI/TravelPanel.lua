@@ -1,4 +1,4 @@
--- Asks the server for another scene.
+-- Lets the player travel to another scene.
 local Messages = require "Logic/Messages"
 local panel = require("Logic/Panels").New "TravelPanel"
 

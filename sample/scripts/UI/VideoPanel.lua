@@ -1,4 +1,4 @@
--- Plays a video of the package in a window, and closes when the count-down after it has run out.
+-- Plays a video from the package in a window. After the video, a countdown runs and then the panel closes.
 local Panels = require "Logic/Panels"
 local Widgets = require "Logic/Widgets"
 local VIDEO = 31

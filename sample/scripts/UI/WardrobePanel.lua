@@ -1,4 +1,4 @@
--- Trying things on a copy of the player, on the wardrobe's own stage or where the player stands.
+-- Lets the player try on clothes on a copy of the character. The copy is on the wardrobe's own stage or at the player's place in the world.
 local Deeds = require "Logic/Deeds"
 local Messages = require "Logic/Messages"
 local Panels = require "Logic/Panels"
@@ -7,22 +7,22 @@ local Host = CallHostFromLua
 
 local PERSON_CAMERA, MOUNT_CAMERA, TAIL_PART, FOX_TAIL = 1, 4, 1, 2
 
--- The angle at which the player's copy lets its back be seen.
+-- The angle at which the copy shows its back.
 local SHOWS_TAIL = 130
 local FIRST_ROBE, FIRST_HAIR, CHOICES = 1001, 2001, 3
 local DRESS = 2097425
 
--- How far the player's feet may be from the ground when its copy stands there too.
+-- How far the player's feet can be above the ground if the copy is to stand there.
 local FOOTING = 0.5
 
--- The part of a robe or of hair that players dye.
+-- The part of a robe or of the hair that players can dye.
 local COAT_PART = 1
 
--- Robe and hair count from 0; the others are 1 while worn.
+-- Robe and hair are numbers from 0. The others are 1 while they are worn.
 local look = {}
 local is_outdoors = false
 
--- Each character begins with what it wears.
+-- Each character starts with what it is wearing.
 local function begin_with_own_clothes()
   if look.owner == World.user_id then return end
   is_outdoors = false
@@ -35,7 +35,7 @@ end
 
 local function fashions() return { FIRST_ROBE + look.robe, FIRST_HAIR + look.hair, look.head } end
 
--- Robe and hair are worn from now on. What the player has on already keeps its dye.
+-- The player puts on the chosen robe and hair. Parts that were already worn keep their colour.
 local function keep()
   local worn = World.User().fashion_view
   local view = { show_data = {}, figure_data = worn.figure_data }
@@ -57,7 +57,7 @@ local function ride()
   Host.OnWardrobeSetPlayerRotate(0, 1.2, 0, 1, 2.4)
 end
 
--- The copy can neither fly nor swim.
+-- The copy can't fly or swim.
 local function stands_on_ground()
   if EntityManagerToLua.GetEntitySwim(World.user_id) == 1 then return false end
   local x, y, z = Host.GetEntityPosition(World.user_id)
@@ -95,7 +95,7 @@ function panel.AddButtons()
     local tried, worn = fashions(), World.User().fashion_view.show_data
     Host.OnWardrobeFashionChange(tried)
 
-    -- What the player has on comes back with its dye.
+    -- Parts that the player is wearing get their dyed colour back.
     Stages.EachDye(function(slot, color)
       if tried[slot] == worn[slot].id then Host.SetWardrobeInstanceElementMatColor(slot, COAT_PART, color.r, color.g, color.b) end
     end)

@@ -2,7 +2,7 @@ using PBProto;
 
 namespace Sample.Server;
 
-/// <summary>A player's account with its roles. Its password is the one of the first login.</summary>
+/// <summary>A player's account with its characters. The password of the first login is the account's password.</summary>
 public sealed class Account(int id, string name, Password password)
 {
     public int Id => id;
@@ -15,7 +15,7 @@ public sealed class Account(int id, string name, Password password)
 
     public Role? Find(int roleId) => Roles.Find(role => role.Id == roleId);
 
-    /// <summary>The roles as the client shows them. Those whose time has come are gone.</summary>
+    /// <summary>Returns the characters in the form that the client shows. Removes characters whose time for deletion has come.</summary>
     public PBAccRoleList4Login ListRoles()
     {
         Roles.RemoveAll(role => role.IsGone);

@@ -3,7 +3,7 @@ using PBProto;
 
 namespace Sample.Server;
 
-/// <summary>Keeps accounts and their roles between starts of the server.</summary>
+/// <summary>Stores accounts and their characters between runs of the server.</summary>
 internal static class AccountFile
 {
     private sealed record KeptAccount(int Id, string Name, Password Password, KeptRole[] Roles);

@@ -4,7 +4,7 @@ using PBProto;
 
 namespace Sample.Server;
 
-/// <summary>Lets players log in, make and delete roles, and sends them on to the world.</summary>
+/// <summary>Handles the login, creates and deletes characters, and sends players on to the world.</summary>
 public sealed partial class AccountService
 {
     private const int MostNameLength = 14;
@@ -36,7 +36,7 @@ public sealed partial class AccountService
 
     public Account Add(string name, string password) => _accounts[name] = new Account(_accounts.Count + 1, name, Password.Of(password));
 
-    /// <summary>Writes the accounts to their file, if the server has one.</summary>
+    /// <summary>Saves the accounts, if the settings name a file for them.</summary>
     internal void Save()
     {
         if (_server.Settings.AccountFile is { } path)
@@ -89,7 +89,10 @@ public sealed partial class AccountService
 
     private bool IsFree(string name) => !_accounts.Values.Any(other => other.Roles.Exists(role => role.Name == name && !role.IsGone));
 
-    /// <summary>Letters of any script and digits, with single marks between them. Anything else could pass for a colour or a picture where the name shows.</summary>
+    /// <summary>
+    /// Names consist of letters of any language and digits, with single punctuation marks between them. Other characters could be read as markup
+    /// where the name is shown.
+    /// </summary>
     private static bool IsName(string name) => name.Length <= MostNameLength && NameForm().IsMatch(name);
 
     [GeneratedRegex(@"^[\p{L}\p{M}\p{N}]+([ _'’·-][\p{L}\p{M}\p{N}]+)*\z")]

@@ -1,6 +1,6 @@
 namespace Sample.Server;
 
-/// <summary>Makes up names: for new roles, and others for those who only fill the places.</summary>
+/// <summary>Invents names for new characters, and others for bots.</summary>
 internal static class NameBook
 {
     private static readonly string[] s_first = ["Ash", "Bram", "Cora", "Dale", "Elin", "Fern", "Gil", "Hana", "Ivo", "June", "Kai", "Lark"];
@@ -9,7 +9,7 @@ internal static class NameBook
 
     public static string TakeForBot() => Pick(s_firstOfBots) + Pick(s_last);
 
-    /// <summary>Free names, each once; fewer when nearly all are taken.</summary>
+    /// <summary>Returns random free names without repetition. There are fewer if almost all are taken.</summary>
     public static IEnumerable<string> Take(int count, Func<string, bool> isFree)
         => s_first.SelectMany(_ => s_last, (first, last) => first + last).Shuffle().Where(isFree).Take(count);
 

@@ -2,10 +2,10 @@ using System.Security.Cryptography;
 
 namespace Sample.Server;
 
-/// <summary>A password in the form in which it may be stored.</summary>
+/// <summary>A password in a form that can be stored safely.</summary>
 public sealed record Password(byte[] Salt, byte[] Hash)
 {
-    // Few for a real service, but the load test logs a thousand players in at once.
+    // A real service would need more rounds, but the load test logs in a thousand players at once.
     private const int Rounds = 2000;
 
     public static Password Of(string text)

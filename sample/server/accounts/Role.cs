@@ -2,7 +2,7 @@ using PBProto;
 
 namespace Sample.Server;
 
-/// <summary>A character that a player made. It stays for a while after its deletion was asked for, and may be taken back until then.</summary>
+/// <summary>A player's character. When its deletion is requested, it still exists for a while and can be restored.</summary>
 public sealed class Role(int id, PBMsgNewRoleRequest wish)
 {
     private const int PlayerRace = 1;
@@ -11,37 +11,37 @@ public sealed class Role(int id, PBMsgNewRoleRequest wish)
 
     public int Id => id;
 
-    /// <summary>Each occupation has one weapon, numbered after it.</summary>
+    /// <summary>Each class has one weapon, whose number depends on the class.</summary>
     private int Weapon => 100 + wish.style;
 
-    /// <summary>Swords strike with water, fans with wood.</summary>
+    /// <summary>Swords use the element water, fans use wood.</summary>
     private EElementType Element => wish.occup_id == (int)EOccupationType.EOccupation_1 ? EElementType.EElement_Water : EElementType.EElement_Wood;
 
     public string Name => wish.role_name;
 
     public bool IsGone => Leaves <= DateTime.UtcNow;
 
-    /// <summary>What the client wants kept with the role.</summary>
+    /// <summary>Data that the client stores with the character.</summary>
     public PBFrontData FrontData { get; set; } = new();
 
-    /// <summary>Null for one who has never been in the world.</summary>
+    /// <summary>Null for a character that has never been in the world.</summary>
     public Whereabouts? Whereabouts { get; set; }
 
-    /// <summary>How its player made it.</summary>
+    /// <summary>The request with which the character was created.</summary>
     public PBMsgNewRoleRequest Wish => wish;
 
     public DateTime Created { get; init; } = DateTime.UtcNow;
 
-    /// <summary>When it goes for good; null unless its deletion was asked for.</summary>
+    /// <summary>The time when the character is deleted. Null unless its deletion was requested.</summary>
     public DateTime? Leaves { get; set; }
 
     private int SecondsLeft => Leaves is { } time ? Math.Max(1, (int)(time - DateTime.UtcNow).TotalSeconds) : 0;
 
-    /// <summary>Body, hair and head of one of the sample's three looks.</summary>
+    /// <summary>Returns body, hair and head of one of the sample's three appearances.</summary>
     public static PBRoleFashionShow Outfit(int look)
         => new() { show_data = { new() { id = 1001 + look }, new() { id = 2001 + look }, new() { id = 3001 + look % 2 } } };
 
-    /// <summary>The first time it is marked, the second time it goes at once. Gives the seconds it has left.</summary>
+    /// <summary>The first call marks the character for deletion, the second deletes it immediately. Returns the remaining seconds.</summary>
     public int Delete()
     {
         bool isMarked = Leaves != null;
@@ -66,7 +66,7 @@ public sealed class Role(int id, PBMsgNewRoleRequest wish)
         create_sec = (int)new DateTimeOffset(Created).ToUnixTimeSeconds(),
     };
 
-    /// <summary>The role as it stands in the world.</summary>
+    /// <summary>Returns the character's data as an entity in the world.</summary>
     public PBEntityData DescribeEntity()
     {
         PBEntityData data = DescribeLooks();

@@ -4,7 +4,7 @@ using static PBProto.SCENE_MOD_MSGID;
 
 namespace Sample.Server;
 
-/// <summary>Lets creatures drop items, and gives each item to its owner, or else to the first player who asks for it.</summary>
+/// <summary>Lets creatures drop items. Each item can be picked up by its owner or, if it has none, by the first player who tries.</summary>
 public sealed class DropMessages : ServerModule
 {
     private const uint DropKind = 7;
@@ -13,23 +13,23 @@ public sealed class DropMessages : ServerModule
     private const int Anybody = 0;
     private const float RingRadius = 1.6f;
 
-    /// <summary>After so long an item is anybody's: its owner may have gone.</summary>
+    /// <summary>After this many seconds, anyone may pick up an item, because its owner may have left.</summary>
     private const float SecondsToFetchIt = 30;
 
-    /// <summary>By item, with the role that may pick it.</summary>
+    /// <summary>For each item, its scene and the character that may pick it up.</summary>
     private readonly Dictionary<int, (SceneLine Scene, int Owner)> _lying = [];
 
-    // Above the ids of the world's other entities.
+    // These ids start above those of all other entities.
     private int _lastDrop = 20_000_000;
 
     public DropMessages(GameServer server) : base(server) => On<PBMsgScenePickItemRequest>(MSGID_SCENE_PICKUP_ITEM_REQUEST, Pick);
 
     public override string Help => "drop ID N        lets a creature drop so many pouches";
 
-    /// <summary>Scatters pouches in a ring about a creature, for whoever picks them.</summary>
+    /// <summary>Places pouches around a creature. Anyone may pick them up.</summary>
     public void Drop(WorldEntity creature, int count) => Drop(creature, [.. Enumerable.Repeat(Anybody, count)]);
 
-    /// <summary>The same with a pouch for each of these players.</summary>
+    /// <summary>Places a pouch for each of these players around a creature.</summary>
     public void Drop(WorldEntity creature, IEnumerable<Player> owners) => Drop(creature, [.. owners.Select(owner => owner.Role.Id)]);
 
     private void Drop(WorldEntity creature, int[] owners)

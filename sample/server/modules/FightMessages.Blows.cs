@@ -6,23 +6,23 @@ using static PBProto.EFightActionType;
 
 namespace Sample.Server;
 
-// A cast from its chant to its last blow, and what the blows do.
+// The part for skills, from the start of the cast to the last hit, and their damage.
 public sealed partial class FightMessages
 {
-    /// <summary>Seconds after which a dead player stands up again where it fell.</summary>
+    /// <summary>After how many seconds a dead player is revived at the same place.</summary>
     public const float ReviveSeconds = 10;
 
     private const long NormalAttackSpeed = 10000;
 
-    // Metres a second, and metres.
+    // In metres per second and in metres.
     private const float MissileSpeed = 18;
     private const float LaneHalfWidth = 1.5f;
     private const float BlastRadius = 4;
 
-    /// <summary>Metres by which a monster's blow still reaches whom it was aimed at. Who has got farther away goes free.</summary>
+    /// <summary>How many metres the target can have moved away and still be hit by a monster.</summary>
     private const float LastStep = 0.5f;
 
-    /// <summary>Sends a report to all who see the actor, and to the actor itself.</summary>
+    /// <summary>Sends a report to an entity and to all players who see it.</summary>
     public void Report(WorldEntity actor, params PBFightAction[] actions)
     {
         var report = new PBFightReport();
@@ -37,7 +37,7 @@ public sealed partial class FightMessages
         return action;
     }
 
-    /// <summary>Takes hit points without a skill or an attacker.</summary>
+    /// <summary>Takes health from an entity without a skill or an attacker.</summary>
     public void Hurt(WorldEntity victim, long damage)
     {
         using var held = Server.Hold();
@@ -46,7 +46,8 @@ public sealed partial class FightMessages
 
     private void Begin(Fighter caster, Cast cast)
     {
-        // What cuts a song short must end it too. The player's client may have shown this cast already, and does not show it again over the song.
+        // If a new skill interrupts one with a casting time, the old one must also be stopped for the clients. The player's own client may have shown
+        // the new skill already, and doesn't show it again while the old one is running.
         if (caster.Cast is { IsSung: true })
             Break(caster, EFightAction_StopSkill);
         caster.Cast = cast;
@@ -133,7 +134,7 @@ public sealed partial class FightMessages
     private static bool IsMonster(WorldEntity entity) => entity.Data.entity_type == WorldEntity.CreatureKind
         && GameData.Row<CfgCreatureSheet>((int)entity.Data.sheet_id)?.creature_type == ECreatureType.ECreature_Monster;
 
-    /// <param name="damage">Negative heals.</param>
+    /// <param name="damage">Negative numbers heal.</param>
     private void Strike(WorldEntity attacker, CfgSkillSheet? skill, WorldEntity victim, long damage)
     {
         if (victim.IsDead || victim.Scene == null || victim.Scene != attacker.Scene)
@@ -182,7 +183,7 @@ public sealed partial class FightMessages
         });
     }
 
-    /// <summary>Where it lies, or where it came into the scene.</summary>
+    /// <summary>Revives a player, either at the place of death or where the player entered the scene.</summary>
     private void ReviveByWish(Player player, PBMsgSceneReviveRequest request)
     {
         bool isDead = player.IsDead;

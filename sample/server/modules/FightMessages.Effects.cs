@@ -6,12 +6,12 @@ using static PBProto.FIGHT_MOD_MSGID;
 
 namespace Sample.Server;
 
-// What a skill does besides hurting: it threatens while it is sung, leaves buffs behind, and harms the element that it counters.
+// The part for the effects of skills besides damage: they show a warning during the cast, give buffs, and are stronger against certain elements.
 public sealed partial class FightMessages
 {
     private const int ControlBuff = 4;
 
-    /// <summary>Shows where the skill will strike, and ties the caster to its target.</summary>
+    /// <summary>Shows where the skill will hit, and draws a line from the caster to its target.</summary>
     private void Threaten(WorldEntity caster, Cast cast)
     {
         CfgSkillSheet skill = cast.Skill;
@@ -27,7 +27,7 @@ public sealed partial class FightMessages
             () => World.Tell(caster, MSGID_FIGHT_REMOVE_SKILL_LINE_NOTIFY, new PBMsgFightRemoveSkillLineNotify { line_id = caster.Id }));
     }
 
-    /// <summary>Tells of a buff, and keeps it in the record for those who come into sight later.</summary>
+    /// <summary>Gives an entity a buff. It is also stored in the entity's data for players who see the entity later.</summary>
     public void GiveBuff(WorldEntity from, WorldEntity to, int row, long milliseconds)
     {
         const int Stacks = 1, Active = 1;
@@ -78,7 +78,7 @@ public sealed partial class FightMessages
         && GameData.Document<CfgElementConfig>("element_config")?.element_config.Find(element => element.id == (int)attacker.Data.element)?.ke_element_id
             == (int)victim.Data.element;
 
-    // Written as "buff 1 1500".
+    // Returns the effects of a type with their numbers. An effect is written as "buff 1 1500".
     private static IEnumerable<int[]> EffectsOf(CfgSkillSheet skill, string kind)
         => from info in skill.target_action_info
            from effect in info.action_info

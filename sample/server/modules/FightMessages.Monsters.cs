@@ -6,29 +6,31 @@ using Solen.Common.Config;
 
 namespace Sample.Server;
 
-// Monsters go after whoever hit them, and a fight ends when no blow has fallen for a while.
+// The part for monsters. They follow players who attack them. A fight ends when nobody was hit for a while.
 public sealed partial class FightMessages
 {
-    /// <summary>Seconds after the last blow in which the fight mode lasts.</summary>
+    /// <summary>How many seconds the fight mode lasts after the last hit.</summary>
     public const float FightSeconds = 6;
 
     private const int MonsterBlow = 201;
     private const int PveMode = 1 << (int)EEntityModeType.EEntityMode_Pve;
     private const float ChaseSpeed = 3.5f;
 
-    /// <summary>Who runs after somebody looks for a new way now and then, not at each step of the other.</summary>
+    /// <summary>A monster that follows somebody calculates a new path at these intervals, not for each step of its target.</summary>
     private const float SecondsBetweenAims = 0.2f;
 
     private const int SidesOfAFoe = 8;
     private const float ArmsLength = 1.1f;
 
-    /// <summary>Radians by which a foe may get out of a monster's sight.</summary>
+    /// <summary>How far a target can move out of the direction in which a monster looks before the monster turns, in radians.</summary>
     private const float LeastTurn = 0.2f;
 
-    /// <summary>Metres from its home beyond which a monster gives up.</summary>
+    /// <summary>Monsters give up when the target is this many metres away from their home.</summary>
     private const float Leash = 30;
 
-    /// <summary>Seconds after which it gives up that can't get at its foe, who may stand on a wall, and isn't hurt either.</summary>
+    /// <summary>
+    /// Monsters also give up after this many seconds if they can't reach the target, which may stand on a wall, and aren't hurt either.
+    /// </summary>
     private const float Patience = 10;
 
     public override void Advance(float seconds)
@@ -63,7 +65,7 @@ public sealed partial class FightMessages
 
     private void Pursue(Fighter monster)
     {
-        // It ends its blow before it turns away from whom that has killed.
+        // A monster finishes its attack even if the target is already dead.
         WorldEntity body = monster.Entity;
         if (monster.Cast != null && !body.IsDead)
             return;
@@ -96,14 +98,14 @@ public sealed partial class FightMessages
         Begin(monster, new Cast(blow, foe, foe.Position, body.Data.angle));
     }
 
-    /// <summary>On the side from which the monster comes, unless another one has that place.</summary>
+    /// <summary>Returns a place next to the target, on the side from which the monster comes if no other monster is there.</summary>
     private Vector3 PlaceBeside(WorldEntity foe, Fighter monster, float distance)
     {
         Vector3 way = monster.Entity.Position - foe.Position;
         float side = MathF.Atan2(way.Z, way.X);
         for (int step = 0; step < SidesOfAFoe; step++)
         {
-            // By turns to the left and to the right.
+            // Alternates between left and right.
             float angle = side + (step + 1) / 2 * (step % 2 == 0 ? 1 : -1) * MathF.Tau / SidesOfAFoe;
             Vector3 place = foe.Position + new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle)) * distance;
             if (IsFree(place, monster))
@@ -112,7 +114,7 @@ public sealed partial class FightMessages
         return foe.Position + new Vector3(MathF.Cos(side), 0, MathF.Sin(side)) * distance;
     }
 
-    /// <summary>No other monster that fights stands there or is on its way there.</summary>
+    /// <summary>Returns whether no other fighting monster stands at this place or is on its way there.</summary>
     private bool IsFree(Vector3 place, Fighter monster)
     {
         foreach (Fighter other in _fighters.Values)
@@ -124,7 +126,9 @@ public sealed partial class FightMessages
 
     private static float RadiusOf(Fighter monster) => GameData.Row<CfgCreatureSheet>((int)monster.Entity.Data.sheet_id)?.radius ?? 0;
 
-    /// <summary>On the map, so that a slope between two takes nothing from a blow's range; or in height, if that is more.</summary>
+    /// <summary>
+    /// Returns the horizontal distance or the difference in height, whichever is greater. So a slope doesn't reduce the range of attacks.
+    /// </summary>
     private static float Apart(Vector3 one, Vector3 other)
         => MathF.Max(Zk_Utils.GetDistance(one, other), MathF.Abs(one.Y - other.Y));
 
@@ -138,7 +142,7 @@ public sealed partial class FightMessages
         World.Tell(body, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, Walk.Describe(body.Data));
     }
 
-    /// <summary>A skill of its own as soon as it is ready, and else the common blow.</summary>
+    /// <summary>Returns one of the monster's own skills if it is ready, otherwise the normal attack.</summary>
     private CfgSkillSheet? NextBlowOf(Fighter monster)
     {
         var own = GameData.Row<CfgCreatureSheet>((int)monster.Entity.Data.sheet_id)?.ai_param?.creature_skill;

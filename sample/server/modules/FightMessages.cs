@@ -6,12 +6,15 @@ using static PBProto.FIGHT_MOD_MSGID;
 
 namespace Sample.Server;
 
-/// <summary>Gives players their skills, judges their casts, and lets monsters strike back. The rules are the simplest that show a fight.</summary>
+/// <summary>
+/// Gives players their skills, checks whether they may use them, and lets monsters fight back. The rules are the simplest with which fights can be
+/// shown.
+/// </summary>
 public sealed partial class FightMessages : ServerModule
 {
     private const int ComboGroup = 1;
 
-    // A client is a little ahead of the server, in seconds and in metres.
+    // Allowed differences between client and server, in seconds and metres, because the client is slightly ahead.
     private const float CooldownSlack = 0.3f;
     private const float RangeSlack = 5;
 
@@ -32,10 +35,10 @@ public sealed partial class FightMessages : ServerModule
         On<PBMsgActiveXPRequest>(MSGID_FIGHT_ACTIVATE_XP_REQUEST, (player, _) => player.Send(MSGID_FIGHT_ACTIVATE_XP_RESPONSE));
     }
 
-    /// <summary>Anything but 0 refuses every cast with this code.</summary>
+    /// <summary>If this isn't 0, all skills are refused with this code.</summary>
     public int ReturnCode { get; set; }
 
-    /// <summary>How many casts have been refused.</summary>
+    /// <summary>How many skills were refused.</summary>
     public int Refused { get; private set; }
 
     public override string Help => """
@@ -76,7 +79,7 @@ public sealed partial class FightMessages : ServerModule
             RiseLater(fighter);
     }
 
-    /// <summary>Changes some slots of a player's skill bar until it enters the world again. Skill 0 empties a slot.</summary>
+    /// <summary>Changes some slots of a player's skill bar until the player enters the world again. Skill 0 empties a slot.</summary>
     public void GiveSkills(Player player, params (int Slot, int Skill)[] changes)
     {
         using var held = Server.Hold();
@@ -92,7 +95,7 @@ public sealed partial class FightMessages : ServerModule
         player.Send(MSGID_FIGHT_SKILLLIST_NOTIFY, skills);
     }
 
-    /// <summary>A skill without a limit always has one.</summary>
+    /// <summary>Returns how often a skill can still be used. For skills without a limit this is always 1.</summary>
     private static int UsesLeft(Fighter fighter, int skill)
         => GameData.Row<CfgSkillSheet>(skill) is { max_use_count: > 0 and var most } ? most - fighter.UsesSpent.GetValueOrDefault(skill) : 1;
 
@@ -144,7 +147,7 @@ public sealed partial class FightMessages : ServerModule
         if (!isKnown || isSpent || caster.Entity.IsDead || _clock + CooldownSlack < caster.ReadyAt.GetValueOrDefault(skill.id))
             return MsgCodeDefine.SkillCanntUse;
 
-        // The server does not follow a pet's steps.
+        // The distance isn't checked for pets, because the server doesn't know their exact positions.
         bool isTooFar = caster.Entity == player && target != null && Vector3.Distance(player.Position, target.Position) > skill.max_range + RangeSlack;
         return isTooFar ? MsgCodeDefine.SkillOutOfRange : 0;
     }
@@ -161,7 +164,7 @@ public sealed partial class FightMessages : ServerModule
         });
     }
 
-    /// <summary>Each use comes back by itself, as a negative one.</summary>
+    /// <summary>Each use is restored after a while, by calling this method again with a negative number.</summary>
     private void SpendUse(Player player, Fighter caster, CfgSkillSheet skill, int uses)
     {
         if (skill.max_use_count < 1)
@@ -177,7 +180,7 @@ public sealed partial class FightMessages : ServerModule
             After(caster, wait, () => SpendUse(player, caster, skill, -uses));
     }
 
-    /// <summary>The points come back by themselves, one after another.</summary>
+    /// <summary>The points are restored after a while, one at a time.</summary>
     private void SpendEnergy(Player player, int points)
     {
         if (points == 0)
@@ -189,7 +192,7 @@ public sealed partial class FightMessages : ServerModule
             After(FighterOf(player), i * EnergySeconds, () => SpendEnergy(player, points: -1));
     }
 
-    /// <summary>The finger goes on leading a skill after it has begun.</summary>
+    /// <summary>The player can still change the target position of a skill after it has started.</summary>
     private void Steer(Player player, PBMsgSkillTargetPositionReport report)
     {
         Vector3 place = report.target_position.ToVector3();
@@ -197,7 +200,10 @@ public sealed partial class FightMessages : ServerModule
             cast.Place = place;
     }
 
-    /// <summary>Who comes back after a lost connection fights anew, and nothing that was begun before concerns it any more.</summary>
+    /// <summary>
+    /// Runs a step later, unless the fighter was replaced in the meantime. That happens when a player reconnects, and then nothing from before counts
+    /// any more.
+    /// </summary>
     private void After(Fighter fighter, float seconds, Action step) => World.After(seconds, () =>
     {
         if (_fighters.GetValueOrDefault(fighter.Entity) == fighter)

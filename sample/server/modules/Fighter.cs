@@ -4,50 +4,53 @@ using Solen.Common.Config;
 
 namespace Sample.Server;
 
-/// <summary>What the server keeps of an entity's fight. Times are on the world's clock, in seconds. Owned by <see cref="FightMessages"/>.</summary>
+/// <summary>The state of an entity in fights. Times are in seconds on the world's clock. Used by <see cref="FightMessages"/>.</summary>
 internal sealed class Fighter(WorldEntity entity)
 {
     public WorldEntity Entity => entity;
 
-    /// <summary>Where a monster stood before the fight.</summary>
+    /// <summary>The place where a monster was before the fight.</summary>
     public Vector3 Home { get; } = entity.Position;
 
-    /// <summary>What a monster did before the fight.</summary>
+    /// <summary>What a monster did before the fight, and continues to do afterwards.</summary>
     public Habit? Habit { get; } = entity.Habit;
 
-    /// <summary>Who has struck a monster, in that order. It is after the first, and after the next one when that has fallen or gone.</summary>
+    /// <summary>
+    /// The players who have attacked a monster, in this order. The monster follows the first one. When that player is dead or gone, it follows the
+    /// next.
+    /// </summary>
     public List<Player> Foes { get; } = [];
 
-    /// <summary>When the fight mode ends unless another blow falls.</summary>
+    /// <summary>When the fight mode ends, unless there is another hit.</summary>
     public double PeaceAt { get; set; }
 
-    /// <summary>When a dead player stands up by itself; 0 for one that lives.</summary>
+    /// <summary>When a dead player is revived automatically. 0 for a living one.</summary>
     public double RisesAt { get; set; }
 
-    /// <summary>Until when a monster can do nothing.</summary>
+    /// <summary>Until this time the monster can't move or attack.</summary>
     public double HeldUntil { get; set; }
 
-    /// <summary>When a monster goes home that has not got at its foe until then.</summary>
+    /// <summary>When a monster that can't reach its target goes home.</summary>
     public double GivesUpAt { get; set; }
 
-    /// <summary>When a monster looks for a new way to its foe.</summary>
+    /// <summary>When a monster calculates a new path to its target.</summary>
     public double AimsAt { get; set; }
 
-    /// <summary>When each buff ends, by its row.</summary>
+    /// <summary>The end of each buff, by the id of its row.</summary>
     public Dictionary<int, double> BuffEnds { get; } = [];
 
-    /// <summary>The latest cast; the blows of an earlier one fall no more.</summary>
+    /// <summary>The current skill. The hits of earlier ones no longer count.</summary>
     public Cast? Cast { get; set; }
 
-    /// <summary>The skills of a player by their slots in the skill bar.</summary>
+    /// <summary>The player's skills by their slots in the skill bar.</summary>
     public SortedDictionary<int, int> Slots { get; } = [];
 
     public int Energy { get; set; }
 
-    /// <summary>By skill.</summary>
+    /// <summary>When each skill can be used again.</summary>
     public Dictionary<int, double> ReadyAt { get; } = [];
 
-    /// <summary>By skill, for those that have only so many uses.</summary>
+    /// <summary>For skills with a limited number of uses: how many are spent.</summary>
     public Dictionary<int, int> UsesSpent { get; } = [];
 
     public long Health
@@ -61,12 +64,12 @@ internal sealed class Fighter(WorldEntity entity)
     private PBViewProp? Gauge(EViewPropType kind) => entity.Data.view_prop.Find(gauge => gauge.prop_type == kind);
 }
 
-/// <summary>One use of a skill.</summary>
-/// <param name="Angle">Radians from the x axis towards the z axis.</param>
+/// <summary>A single use of a skill.</summary>
+/// <param name="Angle">In radians, from the x axis towards the z axis.</param>
 internal sealed record Cast(CfgSkillSheet Skill, WorldEntity? Target, Vector3 Place, float Angle)
 {
     public Vector3 Place { get; set; } = Place;
 
-    /// <summary>It has yet to be let go.</summary>
+    /// <summary>True during the casting time.</summary>
     public bool IsSung { get; set; }
 }

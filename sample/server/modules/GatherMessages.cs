@@ -7,13 +7,13 @@ using static PBProto.SCENE_MOD_MSGID;
 
 namespace Sample.Server;
 
-/// <summary>Gives what grows wild to whoever stays with it for its time.</summary>
+/// <summary>Lets players pick plants. They must stay near the plant for a certain time.</summary>
 public sealed class GatherMessages : ServerModule
 {
     private const int Refused = 1;
     private const float Tolerance = 1;
 
-    /// <summary>Who is picking, with the notice of its end.</summary>
+    /// <summary>The players who are picking, with the message that ends it.</summary>
     private readonly Dictionary<Player, PBMsgSceneEntityInteractEndNotify> _ends = [];
 
     public GatherMessages(GameServer server) : base(server)
@@ -41,7 +41,7 @@ public sealed class GatherMessages : ServerModule
             {
                 player.Send(MSGID_SCENE_ENTITY_INTERACT_END_NOTIFY, end);
 
-                // It grows again like others come back, but leaves no body.
+                // The plant appears again after a while like other creatures, but leaves no body.
                 World.Kill(plant);
                 World.Remove(plant);
             }
@@ -49,7 +49,7 @@ public sealed class GatherMessages : ServerModule
         });
     }
 
-    /// <summary>The others see the player stand up. It has the plant only if it is told so itself.</summary>
+    /// <summary>The other players see the player stand up. The player only gets the plant if its own client is told so as well.</summary>
     private void StandUp(Player player)
     {
         if (_ends.Remove(player, out var end))

@@ -10,24 +10,24 @@ using static PBProto.HOMELAND_MOD_MSGID;
 
 namespace Sample.Server;
 
-// The buildings, which stand on whole cells of the yard.
+// The part for buildings, which stand on whole cells of the yard.
 public sealed partial class HomelandMessages
 {
     private const int YardArea = 1;
     private const int HighestRoof = 8;
 
-    /// <summary>So many cells above the ground are taken, more than anybody climbs.</summary>
+    /// <summary>How many cells above the ground a building occupies. Nobody can climb that high.</summary>
     private const int WallHeight = 3;
 
-    // The number of what the player is told when a building would reach over the yard's edge or into another one.
+    // The number of the message that a building would go beyond the yard or into another building.
     private const int NoRoom = 57100;
 
     private static readonly Rectangle s_yard = FindYard();
 
     private List<KeptBuilding> _buildings = [new(1, 4811, 58.5f, 72.5f, Turns: 3), new(2, 4812, 64.5f, 72.5f, Turns: 3), new(3, 4813, 67.5f, 78.5f, Turns: 0)];
 
-    /// <param name="X">With Z the middle of its ground.</param>
-    /// <param name="Turns">Quarter turns, from looking along x towards z.</param>
+    /// <param name="X">Together with Z, the middle of the building's ground.</param>
+    /// <param name="Turns">The direction as quarter turns, starting along x and turning towards z.</param>
     private sealed record KeptBuilding(long Id, int Item, float X, float Z, int Turns);
 
     private static CfgHomelandConfig Plan => GameData.Document<CfgHomelandConfig>("homeland_config")!;
@@ -86,8 +86,8 @@ public sealed partial class HomelandMessages
         return building with { X = place.X, Z = place.Z, Turns = (int)MathF.Round(angle / (MathF.PI / 2)) & 3 };
     }
 
-    /// <summary>Lets buildings stand where a player wants them, if that is possible for all of them.</summary>
-    /// <returns>0, or the number of what the player is told.</returns>
+    /// <summary>Moves buildings to the places that a player wants. All are moved or none.</summary>
+    /// <returns>0, or the number of the message for the player.</returns>
     private int Settle(Player builder, KeptBuilding[] wanted)
     {
         if (!IsAtHome(builder))
@@ -104,7 +104,7 @@ public sealed partial class HomelandMessages
         return 0;
     }
 
-    // Whoever finds a way by itself goes around the cells that are told as taken.
+    // Replaces the list of buildings and tells the players which cells have changed. Clients use this to find paths around buildings.
     private void Rebuild(List<KeptBuilding> standing)
     {
         (int X, int Y, int Z)[] before = [.. TakenCells()];
@@ -150,7 +150,7 @@ public sealed partial class HomelandMessages
 
     private static BuildingModelConfig? KindOf(KeptBuilding building) => Plan.building_config.Find(kind => kind.item_id == building.Item);
 
-    /// <summary>The cells of the land on which a building stands; y is z.</summary>
+    /// <summary>Returns the cells of the ground on which a building stands. The rectangle's y is the land's z.</summary>
     private static Rectangle GroundOf(KeptBuilding building)
     {
         var kind = KindOf(building)!;
@@ -173,7 +173,7 @@ public sealed partial class HomelandMessages
             position = FormattableString.Invariant($"[{building.X},{grid.start_pos_y},{building.Z}]"),
         };
 
-        // The grid's cells are counted from 1, along x first.
+        // The cells of the grid are numbered from 1, along x first.
         for (int x = ground.Left - (int)grid.start_pos_x; x < ground.Right - (int)grid.start_pos_x; x++)
             for (int z = ground.Top - (int)grid.start_pos_z; z < ground.Bottom - (int)grid.start_pos_z; z++)
                 info.use_indexids.Add(x + 1 + z * grid.grid_count_x);

@@ -10,41 +10,41 @@ using static PBProto.HOMELAND_MOD_MSGID;
 
 namespace Sample.Server;
 
-/// <summary>The homeland, which all players share: its blocks, its buildings and what is put down there.</summary>
+/// <summary>The homeland that all players share: its blocks, its buildings and the things that players have placed.</summary>
 public sealed partial class HomelandMessages : ServerModule
 {
-    /// <summary>The variable that tells what its player carries: the number of a block or of a thing, or nothing.</summary>
+    /// <summary>The variable with which a player reports what they carry: the number of a block or thing, or nothing.</summary>
     public const string Report = "carry";
 
     private const int Refused = 1;
 
-    /// <summary>A wallpaper has no block here that it could wrap.</summary>
+    /// <summary>The number of the message that there is no block here for the wallpaper.</summary>
     private const int NoWall = 2;
     private const int Seedling = 4804;
 
-    /// <summary>What every player has in the bag, from slot 1 on. The last three are buildings.</summary>
+    /// <summary>The items that each player has in the bag, from slot 1 on. The last three are buildings.</summary>
     private static readonly int[] s_bag = [4801, 4802, 4803, 4805, 4811, 4812, 4813];
 
     private readonly Lazy<BlockLand> _land = new();
     private readonly Dictionary<(int X, int Y, int Z), PBBrokenBlock> _cracks = [];
 
-    /// <summary>What players have put down, the latest last.</summary>
+    /// <summary>The things that players have placed, in order.</summary>
     private readonly List<PlacedThing> _placed = [];
 
-    /// <summary>The cells that no longer hold what they were made with.</summary>
+    /// <summary>The cells whose blocks have been changed.</summary>
     private readonly Dictionary<(int X, int Y, int Z), byte> _changes = [];
 
     private sealed record KeptHomeland(KeptBlock[] Blocks, KeptThing[] Things, KeptBuilding[]? Buildings = null);
 
     private sealed record KeptBlock(int X, int Y, int Z, byte Block);
 
-    /// <param name="Soil">What a scarecrow has tilled, with the blocks that lay there before.</param>
+    /// <param name="Soil">For a scarecrow, the cells that were turned into fields, with their old blocks.</param>
     private sealed record KeptThing(int Creature, float X, float Y, float Z, EDirectionType Direction, KeptBlock[] Soil)
     {
         public Vector3 Centre => new(X, Y, Z);
     }
 
-    /// <param name="Entities">On each line of the homeland the thing, and its seedlings.</param>
+    /// <param name="Entities">The thing and its seedlings in each copy of the scene.</param>
     private sealed record PlacedThing(KeptThing Kept, WorldEntity[] Entities);
 
     public HomelandMessages(GameServer server) : base(server)
@@ -69,7 +69,7 @@ public sealed partial class HomelandMessages : ServerModule
         crack X Y Z HP   leaves a block with 2 or 1 hit points; 0 mends it
         """;
 
-    /// <summary>Shows the others what a player carries.</summary>
+    /// <summary>Shows the other players what a player carries.</summary>
     public static void Carry(Player player, string what)
     {
         player.Data.pick_item_id = int.TryParse(what, out int thing) ? thing : 0;
@@ -134,7 +134,7 @@ public sealed partial class HomelandMessages : ServerModule
             World.Send(MSGID_CHUNK_BROKEN_BLOCK_ADD_NOTIFY, new PBMsgChunkBrokenBlockAddNotify { broken_block = crack });
     }
 
-    /// <summary>Emptying a cell takes away what a player has put there, and the block only where there is no such thing.</summary>
+    /// <summary>Clearing a cell removes the thing that a player has placed there. Only if there is none, the block is removed.</summary>
     private bool Change(PBMsgChunkBlockChangeRequest request)
     {
         var cell = new Zk_Voxel_Int3(request.x, request.y, request.z);
@@ -228,13 +228,13 @@ public sealed partial class HomelandMessages : ServerModule
         Save();
     }
 
-    // The content may have changed since the thing was kept.
+    // The creature may no longer exist, because the content can change after a thing was saved.
     private void Place(KeptThing what)
     {
         if (GameData.Row<CfgCreatureSheet>(what.Creature)?.homeland is not { } kind)
             return;
 
-        // A wallpaper hangs within the wall. As a creature it would climb that.
+        // A wallpaper is at the same place as a block of the wall. As a normal creature it would be moved on top of the wall.
         bool isWallpaper = IsWallpaper(what.Creature);
         Vector3 floor = FloorOf(kind, what.Centre);
         List<WorldEntity> entities = [];
@@ -244,7 +244,7 @@ public sealed partial class HomelandMessages : ServerModule
             entities.Add(World.Spawn(scene, what.Creature, floor,
                 data => (data.angle, data.create, data.homeland_object) = ((int)what.Direction * MathF.PI / 2, true, isWallpaper)));
 
-            // A seedling on each tilled cell but that of the scarecrow.
+            // Adds a seedling on each field cell except the one with the scarecrow.
             entities.AddRange(what.Soil.Where(cell => (cell.X, cell.Z) != ((int)floor.X, (int)floor.Z))
                 .Select(cell => World.Spawn(scene, Seedling, new Vector3(cell.X + 0.5f, cell.Y + 1, cell.Z + 0.5f))));
         }
@@ -256,7 +256,9 @@ public sealed partial class HomelandMessages : ServerModule
 
     private static Vector3 FloorOf(CfgCreatureHomeland kind, Vector3 centre) => centre with { Y = centre.Y - kind.height / 2f };
 
-    /// <summary>Gives the cells around a scarecrow that are farmland now, with the blocks they held. Others till nothing.</summary>
+    /// <summary>
+    /// Turns the ground around a scarecrow into fields and returns the changed cells with their old blocks. Other things change nothing.
+    /// </summary>
     private KeptBlock[] Till(int creatureId, Vector3 centre)
     {
         if (GameData.Row<CfgCreatureSheet>(creatureId)?.homeland is not { farmland: { } field } kind)

@@ -4,31 +4,33 @@ using PBProto;
 
 namespace Sample.Server;
 
-/// <summary>Lends players what they ask for: a fox that stays with them, and a kart for a short drive.</summary>
+/// <summary>Lends things to players: a fox that stays with them, and a kart for a short drive.</summary>
 public sealed class LoanMessages(GameServer server) : ServerModule(server)
 {
-    /// <summary>The variable that asks for a loan; its value says for what.</summary>
+    /// <summary>The variable with which a player asks for a loan. Its value is the name of the thing.</summary>
     public const string Request = "borrow";
 
     public const int KartBuff = 1010;
 
     private const int Fox = 1;
 
-    /// <summary>Metres from its owner within which the word of that one's client on its place counts.</summary>
+    /// <summary>
+    /// The owner's client reports the fox's position. Reports that are further away from the owner than this (in metres) are ignored.
+    /// </summary>
     private const float FoxReach = 10;
 
-    /// <summary>The first number of what a client tells of its player.</summary>
+    /// <summary>The first number in the data of a client whose player is swimming.</summary>
     private const int Swims = 1;
 
     private const int Driver = 1012;
     private const string DriversBone = "driver";
 
-    /// <summary>No player has it, so the driver keeps the states of its own row, in which it sits.</summary>
+    /// <summary>No player has this number. So the driver uses the animations of its own row, in which it sits.</summary>
     private const int SeatedSpec = 1;
 
     private const float DriveSeconds = 25;
 
-    /// <summary>Who has come with which loan.</summary>
+    /// <summary>The companions that were created for each loan.</summary>
     private readonly Dictionary<(Player Owner, string What), WorldEntity> _companions = [];
 
     public void Lend(Player player, string what)
@@ -40,7 +42,7 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
         _companions[(player, what)] = Spawn(player, what);
     }
 
-    /// <summary>What a role was lent stays with it over a lost connection, but not from login to login.</summary>
+    /// <summary>Loans remain after a lost connection, but not after a new login.</summary>
     public override void OnEntered(Player player)
     {
         foreach (var (loan, companion) in _companions.Where(entry => entry.Key.Owner.Role == player.Role && entry.Key.Owner != player).ToArray())
@@ -50,7 +52,7 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
         }
     }
 
-    /// <summary>A companion goes with its owner from scene to scene, and is never far from it.</summary>
+    /// <summary>Companions follow their owner to other scenes and are never far away.</summary>
     public override void Advance(float seconds)
     {
         foreach (var (loan, companion) in _companions.ToArray())
@@ -75,13 +77,13 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
         }
     }
 
-    /// <summary>Where no fox can follow, its owner's client puts it away.</summary>
+    /// <summary>Where the fox can't follow, the owner's client hides it.</summary>
     private bool LeavesTheGround(Player owner)
         => Server.Module<MountMessages>().DriverOf(owner).Data.fly_state != EFlyStateType.EFlyState_Normal || owner.Data.client_data?.data is [Swims, ..];
 
     public WorldEntity? FoxOf(Player owner) => _companions.GetValueOrDefault((owner, "fox"));
 
-    /// <summary>A fox runs as its owner's client lets it, which reports that for the others.</summary>
+    /// <summary>The owner's client moves the fox and reports its position, which is sent to the other players.</summary>
     public void MoveFox(Player owner, PBMsgSceneEntityMoveReport report)
     {
         if (FoxOf(owner) is not { } fox)
@@ -101,7 +103,7 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
         pos = WorldEntity.ToMessage(owner.Position - Vector3.UnitX),
     });
 
-    /// <summary>The kart hides its player, so a double sits at the reins.</summary>
+    /// <summary>The kart replaces the player's model, so a copy of the player sits in it as the driver.</summary>
     private WorldEntity SpawnDriver(Player owner)
     {
         PBRoleMainData role = owner.Data.role_main_data!;
@@ -119,7 +121,8 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
 
     private void Remove(Player owner, WorldEntity companion)
     {
-        // Clients let go of who is gone. Told before, they would see the driver stand there and fade.
+        // Clients forget an entity when it is removed. If they were told first that the player is no longer attached to it, they would show the
+        // driver standing there and fading.
         if (owner.Data.attach_entity_id == companion.Id)
             (owner.Data.attach_entity_id, owner.Data.attach_bone_name) = (0, "");
         World.Remove(companion);
@@ -129,7 +132,7 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
 
     private void LendKart(Player player)
     {
-        // The lender stands before the player. The way that the player came by is free.
+        // The player faces the person who lends the kart, so the player is turned around. The way from which the player came is free.
         player.Data.angle += MathF.PI;
         World.Teleport(player, player.Position);
 
@@ -144,7 +147,7 @@ public sealed class LoanMessages(GameServer server) : ServerModule(server)
 
     private void EndDrive(Player player)
     {
-        // The driver first: it would stand beside its player for a moment.
+        // The driver is removed first. Otherwise it would stand next to the player for a moment.
         if (_companions.Remove((player, "kart"), out var driver))
             Remove(player, driver);
         Server.Module<FightMessages>().TakeBuff(player, KartBuff);

@@ -4,27 +4,29 @@ using static PBProto.SCENE_MOD_MSGID;
 
 namespace Sample.Server;
 
-/// <summary>Shows riders to the others. Clients mount and dismount by themselves, and say so; the seat behind a rider is given here.</summary>
+/// <summary>
+/// Shows other players who is riding. Clients mount and dismount by themselves and report it. The server decides who may sit behind another rider.
+/// </summary>
 public sealed class MountMessages(GameServer server) : ServerModule(server)
 {
-    /// <summary>The variable that tells what its player rides: "deer", "behind" with the number of another rider, or nothing on foot.</summary>
+    /// <summary>The variable with which a player reports what they ride: "deer", "behind" and the number of another rider, or nothing.</summary>
     public const string Report = "ride";
 
     private const int Deer = 1, Stage = 2, SeatBehind = 1;
 
     private readonly Dictionary<Player, Player> _drivers = [];
 
-    /// <summary>Whoever enters the world, also after a broken connection, begins on foot.</summary>
+    /// <summary>Players start on foot whenever they enter the world, also after a lost connection.</summary>
     public override void OnEntered(Player player)
     {
         player.Data.mount = null;
         Part(player);
     }
 
-    /// <summary>Behind whom the player sits, or else the player itself.</summary>
+    /// <summary>Returns the rider behind whom the player sits, or the player itself.</summary>
     public Player DriverOf(Player player) => _drivers.GetValueOrDefault(player, player);
 
-    /// <summary>Sends a player to a scene as <see cref="WorldService.SwitchScene"/> does. Whoever sits behind it comes along.</summary>
+    /// <summary>Sends a player to a scene like <see cref="WorldService.SwitchScene"/>. A passenger behind the player comes along.</summary>
     public bool Travel(Player player, int sceneId, Vector3? position = null, int line = 1)
     {
         Player? passenger = _drivers.FirstOrDefault(seat => seat.Value == player).Key;
@@ -47,7 +49,7 @@ public sealed class MountMessages(GameServer server) : ServerModule(server)
         Tell(player);
     }
 
-    /// <summary>A passenger is always where its driver is, and stands on its own feet when that has dismounted or gone.</summary>
+    /// <summary>Passengers have the same position as their rider. When the rider dismounts or leaves, they get off.</summary>
     public override void Advance(float seconds)
     {
         foreach (var (passenger, driver) in _drivers.ToArray())
@@ -69,7 +71,7 @@ public sealed class MountMessages(GameServer server) : ServerModule(server)
         Tell(player);
     }
 
-    /// <summary>Whoever changes what it rides leaves its seat, and nobody sits behind it any more.</summary>
+    /// <summary>When a player changes the mount, the player gets off and so does any passenger behind the player.</summary>
     private void Part(Player player)
     {
         foreach (var (passenger, driver) in _drivers.ToArray())

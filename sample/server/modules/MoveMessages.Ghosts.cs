@@ -4,7 +4,7 @@ using PBProto;
 
 namespace Sample.Server;
 
-// A ghost repeats a player's moves beside it, so that one can see alone what the others would see.
+// The part for ghosts. A ghost stands next to a player and repeats all movements, so that one can see alone what other players would see.
 public sealed partial class MoveMessages
 {
     private static readonly Vector3 s_ghostOffset = new(1.5f, 0, 0);
@@ -14,7 +14,7 @@ public sealed partial class MoveMessages
     private double _clock;
     private double _lastDue;
 
-    /// <summary>Asked for each notice about a ghost: so many seconds later it arrives, but never before an earlier one. Null for none.</summary>
+    /// <summary>Returns after how many seconds a message about a ghost arrives. Messages never overtake each other. Null for no delay.</summary>
     public Func<float>? GhostDelay { get; set; }
 
     public override string Help => "ghost            puts a player beside the first one that repeats its moves";
@@ -35,7 +35,7 @@ public sealed partial class MoveMessages
         return _ghosts[player] = World.SpawnBot(player.Scene!, "Ghost", player.Position + s_ghostOffset);
     }
 
-    /// <summary>Tells all who see the player, and the same of its ghost.</summary>
+    /// <summary>Sends a message about a player to all who see the player, and the same message about the player's ghost.</summary>
     private void PassOn(Player player, Enum id, Func<int, WireRecord> noticeAbout)
     {
         player.Scene!.Tell(player, id, noticeAbout(player.Id));

@@ -5,7 +5,10 @@ using Solen.Common.Config;
 
 namespace Sample.Server;
 
-/// <summary>Keeps where players are, passes their moves, jumps, leaps and flights on to those who see them, and leads them through portals.</summary>
+/// <summary>
+/// Stores the positions of players and tells other players about their movements, jumps and flights. It also moves players who enter a portal to
+/// another scene.
+/// </summary>
 public sealed partial class MoveMessages : ServerModule
 {
     private const float PortalRadius = 2;
@@ -29,10 +32,10 @@ public sealed partial class MoveMessages : ServerModule
         On<PBMsgSceneHelpFindPathRequest>(SCENE_MOD_MSGID.MSGID_SCENE_HELP_FIND_PATH_REQUEST, HelpFindPath);
     }
 
-    /// <summary>The answer to leaps and flights; anything but 0 refuses them.</summary>
+    /// <summary>The answer to special jumps and flights. Any number except 0 refuses them.</summary>
     public int ReturnCode { get; set; }
 
-    /// <summary>Travellers arrive on their feet, though some set out in the middle of a leap.</summary>
+    /// <summary>Players arrive standing in the new scene, even if they were jumping when they left the old one.</summary>
     public override void OnSwitching(Player player, PBMsgSceneSwitchSceneNotify notice)
     {
         _jumping.Remove(player);
@@ -41,7 +44,7 @@ public sealed partial class MoveMessages : ServerModule
 
     private void Move(Player player, PBMsgSceneEntityMoveReport report)
     {
-        // Reports from the scene before are still on their way when a switch has been sent.
+        // After a change of scene, reports from the old scene may still arrive. They are ignored.
         SceneLine scene = player.Scene!;
         bool isHere = report.scene_id == 0 || (report.scene_id == scene.Id && player.IsReady);
         if (!isHere || player.IsBeingPlaced || report.pos == null || !scene.Contains(report.pos.ToVector3()))
@@ -66,7 +69,7 @@ public sealed partial class MoveMessages : ServerModule
         => _portals.Value?.scene.Find(info => info.scene_id == scene.Id)?.portal
             .Find(portal => Vector3.Distance(position, new Vector3(portal.posX, portal.posY, portal.posZ)) < PortalRadius);
 
-    // The position is relative to the platform, which the server does not follow.
+    // The position is relative to the moving platform. The server doesn't know where the platform is.
     private void Ride(Player player, PBMsgSceneEntityMobileGroundStateReport report)
     {
         WorldEntity? rider = report.user ? player : Server.Module<LoanMessages>().FoxOf(player);
@@ -127,7 +130,7 @@ public sealed partial class MoveMessages : ServerModule
     {
         if (ReturnCode == 0)
         {
-            // The buttons of the HUD only ask to take off, and wait for the notice.
+            // The buttons of the interface only send a request to take off and wait for this message.
             if (player.Data.fly_state == EFlyStateType.EFlyState_Normal && request.fly_state == EFlyStateType.EFlyState_Fly)
                 player.Send(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_NOTIFY, new PBMsgFlyChangeStateNotify { entity_id = player.Id, fly_state = request.fly_state });
             player.Data.fly_state = request.fly_state;

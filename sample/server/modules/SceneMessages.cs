@@ -3,7 +3,7 @@ using PBProto;
 
 namespace Sample.Server;
 
-/// <summary>Entering scenes, changing scene and line, and what a scene's objects report.</summary>
+/// <summary>Handles entering and changing scenes, and the reports about objects in a scene.</summary>
 public sealed class SceneMessages : ServerModule
 {
     private const int MostPlayersInLine = 100;
@@ -23,7 +23,7 @@ public sealed class SceneMessages : ServerModule
         player.Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTER_READY_RESPONSE, new PBMsgSceneEnterReadyResponse());
         (player.MostPlayersInView, player.IsReady) = (request.vision_num_limit, true);
 
-        // A client that is still loading a scene answers no placing.
+        // A client that is still loading a scene doesn't answer when it is moved, so this must be reset here.
         player.IsBeingPlaced = false;
         SceneLine.TellPlatforms(player, static _ => true);
         player.Scene!.RefreshViews();
@@ -44,7 +44,8 @@ public sealed class SceneMessages : ServerModule
         World.SwitchScene(player, player.Scene.Id, player.Position, exists ? request.line_id : player.Scene.Line);
     }
 
-    // A client that has asked for a change waits behind a panel until a switch comes, so a refusal is a switch to where it stands.
+    // After its request, the client shows a loading panel until it is sent to a scene. So refusing means sending the player to the current place
+    // again.
     private void Stay(Player player) => World.SwitchScene(player, player.Scene!.Id, player.Position, player.Scene.Line);
 
     private void ListLines(Player player, PBMsgSceneLineDataRequest request)
@@ -59,7 +60,7 @@ public sealed class SceneMessages : ServerModule
         player.Send(SCENE_MOD_MSGID.MSGID_SCENE_LINE_DATA_RESPONSE, new PBMsgSceneLineDataResponse { scene_line = lines });
     }
 
-    // The client could not load the scene that it was sent to.
+    // Called when the client couldn't load the scene to which it was sent.
     private void StayBehind(Player player, PBMsgSceneTeleportLastPositionReport report)
         => World.SwitchScene(player, report.last_scene_id, report.last_pos?.ToVector3(), Math.Max(report.last_line_id, 1));
 

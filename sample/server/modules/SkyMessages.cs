@@ -3,24 +3,26 @@ using PBProto;
 namespace Sample.Server;
 
 /// <summary>
-/// Lets day and night, mist and rain follow each other. A place keeps the sky under which its first visitor finds it until all have left:
-/// clients can't go over from one light to the next.
+/// Changes between day and night, fog and rain. Clients can't change the lighting while they are in a scene. So a scene keeps the weather that it had
+/// when its first visitor arrived, until all players have left.
 /// </summary>
 public sealed class SkyMessages(GameServer server) : ServerModule(server)
 {
     private const float SecondsOfEach = 300;
 
-    /// <summary>By scene, the same on all its lines.</summary>
+    /// <summary>The weather by scene. It is the same in all copies of the scene.</summary>
     private readonly Dictionary<int, int> _skies = [];
 
-    /// <summary>The scene in which each role was last. Who comes back to it, as after a lost connection, may see no loading screen.</summary>
+    /// <summary>
+    /// The last scene of each character. A player who returns to it, for example after a lost connection, may not see a loading screen.
+    /// </summary>
     private readonly Dictionary<Role, int> _places = [];
 
     private float _seconds;
 
     public override void Advance(float seconds) => _seconds += seconds;
 
-    /// <summary>Which skies there are is for the scripts to say.</summary>
+    /// <summary>The scripts decide which weather each number stands for.</summary>
     public override void OnSwitching(Player player, PBMsgSceneSwitchSceneNotify notice)
     {
         int scene = notice.scene_id;

@@ -3,7 +3,7 @@ using static PBProto.FASHION_MOD_MSGID;
 
 namespace Sample.Server;
 
-/// <summary>Lets players keep on what they have tried on.</summary>
+/// <summary>Lets players wear the clothes that they have tried on.</summary>
 public sealed class WardrobeMessages : ServerModule
 {
     private const int Refused = 1;

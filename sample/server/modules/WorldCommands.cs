@@ -5,7 +5,7 @@ using Tools.Builder.Tables;
 
 namespace Sample.Server;
 
-/// <summary>What a person at the console can do to the world. Places are in the scene of the first player.</summary>
+/// <summary>Console commands that change the world. Positions refer to the scene of the first player.</summary>
 public sealed class WorldCommands(GameServer server) : ServerModule(server)
 {
     public override string Help => """
@@ -66,7 +66,7 @@ public sealed class WorldCommands(GameServer server) : ServerModule(server)
             throw new ArgumentException($"Nobody can stand in scene {sceneId}");
     }
 
-    // The members are written as in a table.
+    // The fields of the message are written as in a table.
     private void Send(string name, string members)
     {
         MessageId[] found = [.. MessageIds.All.Where(id => $"{id.Id}" == name || id.Name.EndsWith("_" + name, StringComparison.OrdinalIgnoreCase))];

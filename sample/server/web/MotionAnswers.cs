@@ -4,16 +4,16 @@ using Client.Cinema;
 
 namespace Sample.Server;
 
-/// <summary>Stands in for the motion-capture service: whatever video it gets, it answers with the same swaying dance.</summary>
+/// <summary>Replaces the motion capture service. For every video it returns the same dance.</summary>
 internal static class MotionAnswers
 {
     private const int Frames = 60, FramesPerSecond = 30, StoresXyz = 3;
 
-    // Each is the parent of the next, with the sine of half the angle by which it sways.
+    // Each bone is the parent of the next one. The last number is the sine of half the angle by which the bone swings.
     private static readonly (string Name, int Joint, float Sway)[] s_bones =
         [("dancer", -1, 0), ("Stature", -1, 0), ("Root", -1, 0), ("Bip001", (int)BIP.EP.root, 0.05f), ("Bip001 Spine", (int)BIP.EP.spine, 0.2f)];
 
-    /// <summary>Null when there is nothing at the address.</summary>
+    /// <summary>Returns null if there is nothing at the address.</summary>
     public static MemoryStream? Find(string step, HttpListenerRequest request, string serverAddress)
     {
         request.InputStream.CopyTo(Stream.Null);
@@ -45,7 +45,7 @@ internal static class MotionAnswers
                     file.Write((short)(part * EM.FLOAT_PRECISION_MULT));
             }
 
-            // A single position leaves the bone where the model has it.
+            // With a single position, the bone stays where it is in the model.
             Write(file, 1, 0, 0, 0);
         }
         bytes.Position = 0;

@@ -10,7 +10,7 @@ using PBProto;
 
 namespace Sample.Server;
 
-/// <summary>What the publisher's web server answers at each address.</summary>
+/// <summary>The answers of the publisher's web server for each address.</summary>
 internal sealed class PublishAnswers(PublishServer server)
 {
     private const int RetryTimes = 2;
@@ -19,7 +19,7 @@ internal sealed class PublishAnswers(PublishServer server)
 
     private Release Release => server.Release;
 
-    /// <summary>Null when there is nothing at the address.</summary>
+    /// <summary>Returns null if there is nothing at the address.</summary>
     public Stream? Find(string path, HttpListenerRequest request) => path switch
     {
         "/root" => Text(RecordXml.Write(new PlatFormURLConfig { PlatformURL = $"{server.Address}/publish" })),

@@ -3,7 +3,7 @@ using Engine.Device;
 
 namespace Sample.Server;
 
-/// <summary>Lets a person publish and break things at the web server by typed commands.</summary>
+/// <summary>Console commands for the web server. They publish new releases and cause errors, to test the client.</summary>
 public sealed class PublishConsole(PublishServer server, TextWriter output)
 {
     private const string Help = """
@@ -16,7 +16,7 @@ public sealed class PublishConsole(PublishServer server, TextWriter output)
 
     private const int Megabyte = 1 << 20;
 
-    /// <summary>False for a line that means nothing to this server.</summary>
+    /// <summary>Runs a command. Returns false if this console doesn't know it.</summary>
     public bool Do(string line)
     {
         switch (line.Split(' ', StringSplitOptions.RemoveEmptyEntries))

@@ -4,8 +4,8 @@ using System.Net.Sockets;
 namespace Sample.Server;
 
 /// <summary>
-/// The publisher's web server: tells clients where everything is and what is new, hands out the files of a release, and takes reports.
-/// It listens to this machine only and can be told to fail.
+/// The publisher's web server. It tells clients the addresses of all services and the latest versions, sends the files of a release and receives
+/// reports. It only accepts connections from this computer. For tests it can return errors.
 /// </summary>
 public sealed class PublishServer : IDisposable
 {
@@ -27,33 +27,33 @@ public sealed class PublishServer : IDisposable
         _ = Accept();
     }
 
-    /// <summary>Without a slash at the end.</summary>
+    /// <summary>The address without a slash at the end.</summary>
     public string Address { get; }
 
-    /// <summary>Where clients begin.</summary>
+    /// <summary>The first address that clients ask for.</summary>
     public string RootUrl => $"{Address}/root";
 
-    /// <summary>Replacing it publishes the next one.</summary>
+    /// <summary>The current release. Setting another one publishes it.</summary>
     public Release Release { get; set; }
 
     public WebFaults Faults { get; } = new();
 
-    /// <summary>All answers share it. 0 sends as fast as the line goes.</summary>
+    /// <summary>The speed limit for all answers together. 0 means no limit.</summary>
     public int BytesPerSecond { get; set; }
 
-    /// <summary>Of all answers so far.</summary>
+    /// <summary>The number of bytes in all answers so far.</summary>
     public long BytesSent => Interlocked.Read(ref _bytesSent);
 
-    /// <summary>Hears the path of every request.</summary>
+    /// <summary>Called with the path of each request.</summary>
     public event Action<string>? Asked;
 
-    /// <summary>Hears orders, played reports, payment notifications and log lines, each as its path with the query or form behind it.</summary>
+    /// <summary>Called for orders, replayed reports, payment notifications and log lines. The text contains the path and the query or form.</summary>
     public event Action<string>? Told;
 
-    /// <summary>Which voice service clients are to use: 1 is the first, any other number the second.</summary>
+    /// <summary>Which voice service the clients must use: 1 is the first, any other number the second.</summary>
     public int VoiceService { get; set; }
 
-    /// <param name="port">0 takes a free one. A port that is taken throws an <see cref="HttpListenerException"/>.</param>
+    /// <param name="port">0 uses a free port. Throws <see cref="HttpListenerException"/> if the port is already used.</param>
     public static PublishServer Start(int port, Release release)
     {
         if (port != 0)
@@ -65,7 +65,7 @@ public sealed class PublishServer : IDisposable
             }
             catch (HttpListenerException) when (tries < MostPorts)
             {
-                // Somebody else was faster.
+                // Another program has taken the port in the meantime.
             }
     }
 
@@ -79,7 +79,7 @@ public sealed class PublishServer : IDisposable
 
     internal void EndSending() => Interlocked.Decrement(ref _sending);
 
-    /// <summary>Answers how long the next part has to wait.</summary>
+    /// <summary>Counts sent bytes and returns how long to wait before the next part.</summary>
     internal TimeSpan CountSent(int bytes)
     {
         Interlocked.Add(ref _bytesSent, bytes);
@@ -120,7 +120,7 @@ public sealed class PublishServer : IDisposable
         }
         catch (Exception exception) when (exception is HttpListenerException or IOException or OperationCanceledException or ObjectDisposedException)
         {
-            // The client has left, or the server ends.
+            // The client has closed the connection, or the server ends.
             context.Response.Abort();
         }
     }

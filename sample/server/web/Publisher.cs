@@ -8,21 +8,21 @@ using Engine.Device;
 namespace Sample.Server;
 
 /// <summary>
-/// Signs the address at which clients find the servers. The key pair is made on each machine when it is first needed and stays there.
+/// Signs the address at which clients find the servers. The keys are created when they are first needed, and are different on each computer.
 /// </summary>
 public static class Publisher
 {
     private const string KeyFile = "publisher.key";
     private const string AddressFile = "root_url.xml";
 
-    /// <summary>Makes this program's client believe what the publisher signed.</summary>
+    /// <summary>Sets the publisher's key in the client's build settings, so that the client accepts the signature.</summary>
     public static void Trust()
     {
         using var keys = OpenKeys();
         BuildSettings.PublisherKey = keys.ToXmlString(includePrivateParameters: false);
     }
 
-    /// <summary>Puts the signed address into the package, with the settings that hold the key to check it by.</summary>
+    /// <summary>Writes the signed address into the package, together with the settings that contain the key for checking it.</summary>
     public static void Announce(string rootUrl)
     {
         Trust();

@@ -2,26 +2,26 @@ using PBProto;
 
 namespace Sample.Server;
 
-/// <summary>What the publisher has put out: files in a folder that is laid out like a package, and their versions.</summary>
+/// <summary>A published release: its files, in a folder with the same structure as a package, and their versions.</summary>
 public sealed record Release
 {
-    /// <summary>Holds the folder of the bundles.</summary>
+    /// <summary>The folder that contains the folder of the bundles.</summary>
     public required string Folder { get; init; }
 
-    /// <summary>0 while the publisher has no news, as during maintenance.</summary>
+    /// <summary>0 when the publisher has no information about updates, for example during maintenance.</summary>
     public int ResVersion { get; init; }
 
     public int ConfResVersion { get; init; }
 
-    /// <summary>What clients are told about newer application packages.</summary>
+    /// <summary>Information for clients about newer versions of the application.</summary>
     public PBMsgPublishUpdateInfo2Response Application { get; init; } = new();
 
-    /// <summary>The name of a pack with all changes, where there is one.</summary>
+    /// <summary>The name of an archive with all changes, or empty if there is none.</summary>
     public string DiffPack { get; init; } = "";
 
-    /// <summary>The version that the pack changes.</summary>
+    /// <summary>The version to which this archive can be applied.</summary>
     public int DiffPackFrom { get; init; }
 
-    /// <summary>Clients count their files at each start.</summary>
+    /// <summary>Whether clients must check at each start that all files are there.</summary>
     public bool ChecksFiles { get; init; } = true;
 }

@@ -6,13 +6,15 @@ using Tools.Builder;
 
 namespace Sample.Server;
 
-/// <summary>Makes the next release in a folder of its own: the files of the one before, some of them changed, with new lists.</summary>
+/// <summary>
+/// Creates the next release in a separate folder. It copies the files of the previous release, changes some of them and writes new file lists.
+/// </summary>
 public static class ReleaseFolder
 {
     private const int VersionStep = 1;
 
-    /// <param name="change">Gets the folder of the bundles.</param>
-    /// <param name="packsChanges">The changes also travel as one pack.</param>
+    /// <param name="change">Makes the changes. It gets the folder of the bundles.</param>
+    /// <param name="packsChanges">Whether to also create an archive that contains all changes.</param>
     public static Release Next(Release before, string folder, Action<string> change, bool packsChanges = false)
     {
         string bundles = Path.Combine(folder, ResourceConst.PkgBundleFolder), old = Path.Combine(before.Folder, ResourceConst.PkgBundleFolder);
@@ -39,7 +41,7 @@ public static class ReleaseFolder
         return release;
     }
 
-    /// <summary>What a client that has the old files needs, and the lists that it will have then.</summary>
+    /// <summary>Returns an archive with the changed files and the new file lists, for clients that have the old release.</summary>
     private static byte[] PackChanges(string old, string bundles)
     {
         var files = new List<(string Name, byte[] Content)>();
@@ -65,7 +67,7 @@ public static class ReleaseFolder
         File.Delete(written);
     }
 
-    /// <summary>The list that a folder of bundles holds.</summary>
+    /// <summary>Reads a file list from its bundle.</summary>
     public static FileList ReadList(string path)
     {
         var bundle = Bundle.Open(File.ReadAllBytes(path)) ?? throw new InvalidDataException(path);
@@ -74,7 +76,7 @@ public static class ReleaseFolder
         return list;
     }
 
-    /// <summary>The names of the release's files that a client lacks or has with another content.</summary>
+    /// <summary>Returns the names of all files of a release that a client doesn't have, or only with other content.</summary>
     public static List<string> MissingAt(Release release, string home, string package)
     {
         var missing = new List<string>();

@@ -1,32 +1,32 @@
 namespace Sample.Server;
 
-/// <summary>What can go wrong with one answer of the web server.</summary>
+/// <summary>An error in an answer of the web server.</summary>
 public enum WebFault
 {
-    /// <summary>404.</summary>
+    /// <summary>Status 404.</summary>
     Missing,
 
-    /// <summary>500.</summary>
+    /// <summary>Status 500.</summary>
     Refused,
 
-    /// <summary>Half of the answer comes, and then nothing more.</summary>
+    /// <summary>Sends half of the answer, and then nothing more.</summary>
     Stalls,
 
-    /// <summary>The connection ends in the middle of the answer.</summary>
+    /// <summary>Closes the connection in the middle of the answer.</summary>
     CutShort,
 
-    /// <summary>The first half, as if it were all.</summary>
+    /// <summary>Sends the first half as if it were the complete answer.</summary>
     Half,
 
-    /// <summary>The right number of bytes, but others.</summary>
+    /// <summary>Sends the right number of bytes, but with other content.</summary>
     OtherContent,
 
-    /// <summary>The whole answer although only its end was asked for.</summary>
+    /// <summary>Sends the complete answer even if only a part was requested.</summary>
     IgnoresRange,
 
-    /// <summary>The answer does not say how long it is.</summary>
+    /// <summary>Doesn't announce the length of the answer.</summary>
     NoLength,
 
-    /// <summary>The content comes again and again, for as long as somebody reads.</summary>
+    /// <summary>Repeats the content as long as the client reads.</summary>
     Endless,
 }

@@ -1,11 +1,11 @@
 namespace Sample.Server;
 
-/// <summary>The faults that wait to happen.</summary>
+/// <summary>The errors that are planned for the next answers.</summary>
 public sealed class WebFaults
 {
     private readonly List<(string Part, WebFault Fault, int Left)> _planned = [];
 
-    /// <summary>The next answers to addresses that contain a text go wrong.</summary>
+    /// <summary>Lets the next answers fail whose address contains a text.</summary>
     public void Plan(string part, WebFault fault, int times = int.MaxValue)
     {
         lock (_planned)

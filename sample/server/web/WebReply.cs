@@ -3,7 +3,7 @@ using System.Net;
 
 namespace Sample.Server;
 
-/// <summary>Sends one answer, from the byte on that was asked for, or as wrongly as planned.</summary>
+/// <summary>Sends an answer, starting at the requested byte, or with the planned error.</summary>
 internal sealed class WebReply(PublishServer server, HttpListenerContext context, WebFault? fault, CancellationToken stop)
 {
     private const int BlockSize = 64 << 10;

@@ -7,7 +7,7 @@ using Tools.Builder.Tables;
 
 namespace Sample.Server;
 
-/// <summary>What the server shares with the client: the tables and the ground of its scenes.</summary>
+/// <summary>Data that the server shares with the client: the tables and the navigation meshes of the scenes.</summary>
 public static class GameData
 {
     private static readonly Lazy<ConfigTables> s_tables = new(() =>
@@ -21,7 +21,7 @@ public static class GameData
 
     public static T? Document<T>(string name) where T : WireRecord, new() => s_tables.Value.FindDocument<T>(name);
 
-    /// <summary>A navigation mesh of the caller's own, from the built package; null for a scene that has none.</summary>
+    /// <summary>Reads a separate copy of a scene's navigation mesh from the package. Returns null if the scene has none.</summary>
     public static NavMesh? ReadGround(CfgSceneSheet scene)
     {
         string path = Path.Combine(SampleContent.Source.Package, ContentBuilder.BundleFolder, "scenes", $"{scene.client?.scene_res}.bundle");

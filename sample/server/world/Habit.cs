@@ -2,22 +2,22 @@ using System.Numerics;
 
 namespace Sample.Server;
 
-/// <summary>What an entity does when nobody tells it anything: it rests a little, then walks to its next goal.</summary>
+/// <summary>What an entity does by itself: it waits for a while, then walks to its next destination.</summary>
 public sealed class Habit(Func<Vector3> nextGoal, float speed, float longestRest)
 {
-    /// <summary>For creatures whose row gives them less room.</summary>
+    /// <summary>The radius for creatures whose row contains a smaller one.</summary>
     public const float LeastWanderRadius = 6;
 
     private float _rest = Random.Shared.NextSingle() * longestRest;
 
-    /// <summary>Here and there within a circle.</summary>
+    /// <summary>Walks to random places within a circle.</summary>
     public static Habit Wander(Vector3 home, float radius, float speed) => new(() =>
     {
         var (sine, cosine) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
         return home + new Vector3(cosine, 0, sine) * radius * MathF.Sqrt(Random.Shared.NextSingle());
     }, speed, longestRest: 7);
 
-    /// <summary>From stop to stop, round and round.</summary>
+    /// <summary>Walks from one place to the next, again and again.</summary>
     public static Habit Round(IReadOnlyList<Vector3> stops, float speed)
     {
         int reached = 0;
@@ -30,7 +30,7 @@ public sealed class Habit(Func<Vector3> nextGoal, float speed, float longestRest
         if (_rest > 0)
             return;
 
-        // A goal that is taken or in a wall is left out; there is another in the next moment.
+        // If the destination is occupied or inside a wall, another one is tried in the next update.
         Vector3 goal = nextGoal();
         if (!scene.HasRoom(goal, entity))
             return;

@@ -2,7 +2,7 @@ using Client.Config;
 
 namespace Sample.Server;
 
-/// <summary>A role that may enter the world, and stands in it while it has a connection.</summary>
+/// <summary>A character that is allowed to enter the world. It is in the world while it has a connection.</summary>
 public sealed class Player(Account account, Role role) : WorldEntity(role.DescribeEntity())
 {
     public Account Account => account;
@@ -11,16 +11,19 @@ public sealed class Player(Account account, Role role) : WorldEntity(role.Descri
 
     public ClientConnection? Connection { get; set; }
 
-    /// <summary>Its client has loaded the scene it was last sent to.</summary>
+    /// <summary>True when the client has loaded the scene to which the player was sent.</summary>
     public bool IsReady { get; internal set; }
 
-    /// <summary>It was put elsewhere in its scene, and its client has not answered yet: what that reports now is from before.</summary>
+    /// <summary>
+    /// True after the player was moved within the scene, until the client has answered. Positions that the client reports in the meantime are
+    /// outdated.
+    /// </summary>
     internal bool IsBeingPlaced { get; set; }
 
-    /// <summary>How many other players its client wants to see.</summary>
+    /// <summary>How many other players the client wants to see.</summary>
     internal int MostPlayersInView { get; set; }
 
-    /// <summary>What its client has been told of.</summary>
+    /// <summary>The entities that the client currently knows.</summary>
     internal HashSet<WorldEntity> InView { get; } = [];
 
     public void Send(Enum id, WireRecord? message = null) => Connection?.Send(id, message);

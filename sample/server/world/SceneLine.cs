@@ -8,25 +8,25 @@ using Solen.Common.Config;
 
 namespace Sample.Server;
 
-/// <summary>One copy of a scene with all that stands in it, and who sees what. Use it only under the server's lock.</summary>
+/// <summary>One copy of a scene, with all its entities. It also decides who sees whom. Use it only under the server's lock.</summary>
 public sealed class SceneLine(CfgSceneSheet row, int line)
 {
-    /// <summary>The point of a scene at which newcomers stand.</summary>
+    /// <summary>The point of a scene where new players start.</summary>
     public const int StartPoint = 1000;
 
-    // How far apart those stand who arrive at one point, and for how many there is room.
+    // The distance between players who arrive at the same point, and for how many of them there is space.
     private const float ArmsLength = 1.2f;
     private const int MostArrivals = 30;
     private const float ViewDistance = 100;
 
-    // What is in view stays a little longer, so that nothing flickers at the edge.
+    // An entity only disappears at a slightly greater distance than it appears, so that it doesn't flicker at the limit.
     private const float LeavingDistance = 106;
 
-    // In a crowd somebody must be nearer than another by this to be seen instead.
+    // If a client already sees as many players as it wants, another player must be this much closer to replace the most distant one.
     private const float LeadInACrowd = 5;
     private const float GroundReach = 4;
 
-    // A client reads no longer message than this, and a scene's notice holds more than those who stand there.
+    // Clients can't read longer messages. The limit is for new entities, because the message contains other data too.
     private const int MostBytesOfNewcomers = MessageProcessHelper.PARSE_BUFFER_SIZE * 3 / 4;
     private const float AboveAllGround = 150;
     private static readonly int s_onFoot = 1 << NavAreas.IndexOf("Walkable") | 1 << NavAreas.IndexOf("CenterWalkable");
@@ -41,7 +41,7 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
 
     public int Line => line;
 
-    /// <summary>In the server's seconds.</summary>
+    /// <summary>The time in the server's seconds.</summary>
     public int CreateTime { get; } = WorldService.Now;
 
     public IReadOnlyList<WorldEntity> Entities => _entities;
@@ -50,30 +50,32 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
 
     public CfgPoint? FindPoint(int id) => row.point_list?.point_list.Find(point => point.point_id == id);
 
-    /// <summary>A point at which players arrive, or a place beside it for who finds others there.</summary>
+    /// <summary>Returns a free place for a player who arrives at a point: the point itself or a place next to it.</summary>
     public Vector3 FreePlace(CfgPoint point, Player newcomer)
     {
         var middle = new Vector3(point.x, point.y, point.z);
         Vector3 place = middle;
         for (int i = 1; i <= MostArrivals && _players.Exists(other => other != newcomer && Vector3.Distance(other.Position, place) < ArmsLength / 2); i++)
         {
-            // Like the seeds of a sunflower, whose turns are the golden angle: each has the same room.
+            // The places are arranged like the seeds of a sunflower, each turned by the golden angle, so that all have the same distance.
             var (sin, cos) = MathF.SinCos(i * MathF.PI * (3 - MathF.Sqrt(5)));
             place = OnGround(middle + new Vector3(sin, 0, cos) * ArmsLength * MathF.Sqrt(i));
         }
         return place;
     }
 
-    /// <summary>False also for what is no number.</summary>
+    /// <summary>Returns false for NaN, too.</summary>
     public bool Contains(Vector3 position)
         => position is { X: >= 0, Z: >= 0 } && position.X < row.width && position.Z < row.height && float.IsFinite(position.Y);
 
     public bool Contains(CfgPoint point) => Contains(new Vector3(point.x, point.y, point.z));
 
-    /// <summary>The nearest place where one can stand; the position itself where there is none close by.</summary>
+    /// <summary>Returns the nearest place where characters can stand, or the position itself if there is none nearby.</summary>
     public Vector3 OnGround(Vector3 position) => _ground.Value?.Nearest(position, GroundReach, s_onFoot, out Vector3 nearest) == true ? nearest : position;
 
-    /// <summary>The same for a place on the map, whose height is a guess: on a hill the ground is far above that.</summary>
+    /// <summary>
+    /// Does the same for a place on the map, where the height is unknown. On a hill, the ground is much higher than the given height.
+    /// </summary>
     public Vector3 OnGroundOfMap(Vector3 position)
     {
         if (_ground.Value is not { } ground)
@@ -83,7 +85,7 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
         return ground.Below(position with { Y = AboveAllGround }, s_onFoot, out Vector3 highest) ? highest : position;
     }
 
-    /// <summary>Whether somebody can rest there: on the ground, not only near it, and where nobody else stands or is going.</summary>
+    /// <summary>Returns whether an entity can stand here: there must be ground, and nobody else may stand there or be on the way there.</summary>
     internal bool HasRoom(Vector3 place, WorldEntity newcomer)
     {
         Vector3 ground = OnGround(place);
@@ -91,7 +93,9 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
             && _entities.TrueForAll(other => other == newcomer || Vector3.Distance(other.Walk?.Goal ?? other.Position, ground) > ArmsLength);
     }
 
-    /// <summary>Around what stands in the way, and as far as one can get. Straight where the scene has no navigation mesh.</summary>
+    /// <summary>
+    /// Returns a path around obstacles, as far as the destination can be reached. Without a navigation mesh, it is a straight line.
+    /// </summary>
     public Walk FindWalk(Vector3 from, Vector3 to, float speed)
     {
         if (_ground.Value is not { } ground)
@@ -101,7 +105,7 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
         return new Walk(path.Corners, speed);
     }
 
-    /// <summary>Sends a notice to everybody who sees an entity, but not to the one who reported it; a player does not see itself.</summary>
+    /// <summary>Sends a message to all players who see an entity, except the one who reported it. A player doesn't see itself.</summary>
     public void Tell(WorldEntity about, Enum id, WireRecord notice, Player? reporter = null)
     {
         foreach (Player player in _players)
@@ -119,7 +123,8 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
 
     internal void Remove(WorldEntity entity)
     {
-        // Clients let go at once of whom somebody carries. Told later, they would see the driver of a kart sit in the air and fade.
+        // An entity that is carried by this one is removed first. Otherwise clients would show, for example, the driver of a kart sitting in the air
+        // and fading.
         if (_entities.Find(other => other.Data.attached_entity_id == entity.Id) is { } carried)
             Remove(carried);
         Tell(entity, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_OUT_EYESHOT_NOTIFY, new PBMsgSceneEntityOutEyeshotNotify { entity_id = { entity.Id } });
@@ -142,7 +147,7 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
         }
     }
 
-    /// <summary>Tells each client that is ready what has come into its view and what has left it.</summary>
+    /// <summary>Tells each client which entities have become visible or invisible.</summary>
     internal void RefreshViews()
     {
         foreach (Player player in _players.Where(player => player.IsReady))
@@ -157,7 +162,7 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
         }
     }
 
-    /// <summary>Tells a player which of those in its view stand on platforms.</summary>
+    /// <summary>Tells a player which visible entities stand on moving platforms.</summary>
     internal static void TellPlatforms(Player player, Predicate<WorldEntity> isMeant)
     {
         foreach (WorldEntity rider in player.InView)
@@ -165,7 +170,9 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
                 player.Send(SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_MOBILEGROUND_STATE_NOTIFY, place);
     }
 
-    /// <summary>Brings a player's view up to date and gives the changes. Where a great many came at once, the others come with the next looks.</summary>
+    /// <summary>
+    /// Updates what a player sees and returns the changes. If there are too many new entities for one message, the others follow in the next updates.
+    /// </summary>
     internal (PBMsgSceneEntityInEyeshotNotify Came, PBMsgSceneEntityOutEyeshotNotify Left) LookAround(Player player)
     {
         var changes = (Came: new PBMsgSceneEntityInEyeshotNotify(), Left: new PBMsgSceneEntityOutEyeshotNotify());
@@ -174,7 +181,7 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
         Vector3 eye = player.Position;
         foreach (WorldEntity entity in _entities)
         {
-            // The player's client moves its own pet, and brings it along from wherever it was left.
+            // The player's client moves its own pet and brings it along, so the pet is always visible to it.
             bool isOwnPet = entity.Data.pet_main_data != null && entity.Data.owner_id == player.Id;
             float distance = isOwnPet ? 0 : entity.IsPutAway ? float.PositiveInfinity : Vector3.Distance(eye, entity.Position);
             if (distance > LeavingDistance && player.InView.Remove(entity))
@@ -195,10 +202,13 @@ public sealed class SceneLine(CfgSceneSheet row, int line)
         return changes;
     }
 
-    /// <summary>In a crowd the farthest player makes room for one who is nearer. One at a time, or clients would load models without end.</summary>
+    /// <summary>
+    /// If a client already sees the greatest number of players, the most distant one is replaced by a nearer one. Only one is replaced at a time,
+    /// because otherwise clients would load models all the time.
+    /// </summary>
     private void SeeTheNearer(Player player, PBMsgSceneEntityInEyeshotNotify came, PBMsgSceneEntityOutEyeshotNotify left)
     {
-        // Who rides or drives stays: what carries it, or whom it carries, may be in view too.
+        // Players who ride or drive aren't replaced, because their mount, passenger or kart may also be visible.
         if (player.InView.OfType<Player>().Where(seen => seen.Data is { mount: null, driver_role_id: 0, attach_entity_id: 0 }).MaxBy(DistanceTo) is not { } farthest
             || _players.Where(other => other != player && !player.InView.Contains(other)).MinBy(DistanceTo) is not { } nearest
             || DistanceTo(nearest) + LeadInACrowd > DistanceTo(farthest))

@@ -4,23 +4,26 @@ using PBProto;
 
 namespace Sample.Server;
 
-/// <summary>An entity's way along corners. Clients carry it on by themselves, so they are told of each turn and now and then between.</summary>
+/// <summary>
+/// The movement of an entity along a path. Clients continue the movement by themselves, so they only get a message at each corner and at intervals in
+/// between.
+/// </summary>
 public sealed class Walk(IEnumerable<Vector3> corners, float speed)
 {
     private const float SecondsBetweenNotices = 0.5f;
     private const float SecondsBetweenSidesteps = 0.2f;
 
-    // Who would soon come closer than this to somebody passes at that distance, in metres.
+    // The distance in metres at which entities pass each other.
     private const float ElbowRoom = 0.9f;
     private const float SecondsOfForesight = 1.5f;
 
     private readonly Queue<Vector3> _corners = new(corners);
     private float _untilNotice;
 
-    /// <summary>Metres a second to the side, until the next notice, to get past somebody.</summary>
+    /// <summary>The sideways speed for avoiding another entity, until the next message.</summary>
     private Vector3 _aside;
 
-    /// <summary>Where it ends.</summary>
+    /// <summary>The end of the path.</summary>
     public Vector3 Goal { get; } = corners.LastOrDefault();
 
     internal void Advance(WorldEntity walker, SceneLine scene, float seconds)
@@ -30,7 +33,7 @@ public sealed class Walk(IEnumerable<Vector3> corners, float speed)
         _untilNotice -= seconds;
         if (_untilNotice <= 0 && _aside != default)
         {
-            // A step aside may have led behind a corner.
+            // After avoiding somebody, the straight way to the next corner may be blocked. So a new path is calculated.
             walker.Walk = scene.FindWalk(position, Goal, speed);
             walker.Walk.Advance(walker, scene, seconds);
             return;
@@ -47,8 +50,11 @@ public sealed class Walk(IEnumerable<Vector3> corners, float speed)
             Vector3 direction = Vector3.Normalize(next - position);
             if (_untilNotice <= 0)
                 _aside = StepAside(walker, scene, direction * speed, Vector3.Distance(position, next) / speed);
-            if (_aside != default)
-                direction = Vector3.Normalize(direction * speed + _aside);
+
+            // Behind a corner the sideways speed can point back and even cancel the forward speed. The sum would then have no direction.
+            Vector3 sidestep = direction * speed + _aside;
+            if (Vector3.Dot(sidestep, direction) > 0)
+                direction = Vector3.Normalize(sidestep);
             position = scene.OnGround(position + direction * left);
             (data.speed, data.angle) = (speed, MathF.Atan2(direction.Z, direction.X));
         }
@@ -64,7 +70,7 @@ public sealed class Walk(IEnumerable<Vector3> corners, float speed)
         scene.Tell(walker, SCENE_MOD_MSGID.MSGID_SCENE_ENTITY_UPDATE_POS_NOTIFY, Describe(data));
     }
 
-    /// <summary>Away from whom the walker would run into first before its next corner. Two who meet step to different sides.</summary>
+    /// <summary>Returns the sideways speed for avoiding the first entity in the way. Two who meet avoid each other to different sides.</summary>
     private static Vector3 StepAside(WorldEntity walker, SceneLine scene, Vector3 velocity, float secondsToCorner)
     {
         float first = MathF.Min(secondsToCorner, SecondsOfForesight);
@@ -84,7 +90,7 @@ public sealed class Walk(IEnumerable<Vector3> corners, float speed)
             if (!(seconds > 0 && seconds < first && room < ElbowRoom))
                 continue;
 
-            // Who comes straight on is passed on the right.
+            // An entity that is straight ahead is passed on the right.
             Vector3 side = room > 0.01f ? -gap / room : Vector3.Normalize(new Vector3(velocity.Z, 0, -velocity.X));
             (first, aside) = (seconds, side * MathF.Min((ElbowRoom - room) / seconds, velocity.Length()));
         }

@@ -4,7 +4,7 @@ using PBProto;
 
 namespace Sample.Server;
 
-/// <summary>Anything that stands in a scene. Its record is what a client is given when it comes into view, so it is always kept current.</summary>
+/// <summary>Any object in a scene. Its data is always up to date, because it is sent to clients when they first see the entity.</summary>
 public class WorldEntity(PBEntityData data)
 {
     public const uint PlayerKind = 1;
@@ -14,7 +14,7 @@ public class WorldEntity(PBEntityData data)
 
     public int Id => data.entity_id;
 
-    /// <summary>Null while it stands nowhere.</summary>
+    /// <summary>Null while the entity is in no scene.</summary>
     public SceneLine? Scene { get; internal set; }
 
     public Vector3 Position
@@ -25,19 +25,19 @@ public class WorldEntity(PBEntityData data)
 
     public bool IsDead => data.state == (int)EEntityStateType.EEntityState_Death;
 
-    /// <summary>Where it stands on a platform, for which its record has no room; null on firm ground.</summary>
+    /// <summary>The entity's position on a moving platform, which its normal data can't contain. Null on firm ground.</summary>
     internal PBMsgSceneEntityMobileGroundStateNotify? OnPlatform { get; set; }
 
-    /// <summary>Its owner alone has it in view, whose client has put it away.</summary>
+    /// <summary>True when the owner's client has hidden the entity. Then only the owner's client knows it.</summary>
     internal bool IsPutAway { get; set; }
 
-    /// <summary>The way it is walking; null while it stands.</summary>
+    /// <summary>The current movement, or null while the entity stands still.</summary>
     public Walk? Walk { get; internal set; }
 
-    /// <summary>What it does by itself whenever it stands. Take it away to have the entity for yourself.</summary>
+    /// <summary>What the entity does by itself when it has nothing else to do. Set it to null to control the entity yourself.</summary>
     public Habit? Habit { get; set; }
 
-    /// <summary>Puts another in its place some time after its death.</summary>
+    /// <summary>Creates a replacement some time after the entity's death.</summary>
     internal Action? Respawn { get; set; }
 
     public static PBPosition ToMessage(Vector3 position) => new() { x = position.X, y = position.Y, z = position.Z };

@@ -5,18 +5,18 @@ using Solen.Common.Config;
 
 namespace Sample.Server;
 
-// Creatures, bots and whatever else the server puts into scenes.
+// The part for creatures, bots and everything else that the server adds to scenes.
 public sealed partial class WorldService
 {
     public const float CorpseSeconds = 3;
 
-    /// <summary>Long enough for the victor to be gone: a creature comes back where it was.</summary>
+    /// <summary>Long enough that the player who has killed the creature is no longer there when it appears again.</summary>
     public const float RespawnSeconds = 45;
 
     private const int HealthPerLevel = 100;
     private const float BotSpeed = 4;
 
-    // Far above the roles, whose numbers are those of their entities.
+    // These ids start far above those of characters, which are also the ids of their entities.
     private int _lastEntity = 10_000_000;
 
     public WorldEntity? Find(int entityId)
@@ -25,7 +25,9 @@ public sealed partial class WorldService
         return _scenes.Values.SelectMany(scene => scene.Entities).FirstOrDefault(entity => entity.Id == entityId);
     }
 
-    /// <summary>Puts any record into a scene: a drop, a pet, a bullet. It is given an id unless it has one.</summary>
+    /// <summary>
+    /// Adds an entity with the given data to a scene, for example a drop, a pet or a projectile. If the data has no id, it gets one.
+    /// </summary>
     public WorldEntity Spawn(SceneLine scene, PBEntityData data)
     {
         using var held = _server.Hold();
@@ -37,8 +39,8 @@ public sealed partial class WorldService
         return entity;
     }
 
-    /// <summary>A creature of the tables that stands still until it is told otherwise.</summary>
-    /// <param name="change">Has the record before any client sees it.</param>
+    /// <summary>Adds a creature from the tables to a scene. It stands still at first.</summary>
+    /// <param name="change">Can change the data before any client gets it.</param>
     public WorldEntity Spawn(SceneLine scene, int creatureId, Vector3 position, Action<PBEntityData>? change = null)
     {
         CfgCreatureSheet row = GameData.Row<CfgCreatureSheet>(creatureId) ?? throw new ArgumentException($"There is no creature {creatureId}");
@@ -53,7 +55,7 @@ public sealed partial class WorldService
         return Spawn(scene, data);
     }
 
-    /// <summary>Another player whom the server plays.</summary>
+    /// <summary>Adds a player who is controlled by the server.</summary>
     public WorldEntity SpawnBot(SceneLine scene, string name, Vector3 position, Action<PBEntityData>? change = null)
     {
         using var held = _server.Hold();
@@ -71,14 +73,14 @@ public sealed partial class WorldService
         entity.Scene?.Remove(entity);
     }
 
-    /// <summary>Lets an entity walk to a goal on the scene's ground, at metres a second.</summary>
+    /// <summary>Lets an entity walk to a destination. The speed is in metres per second.</summary>
     public void WalkTo(WorldEntity entity, Vector3 goal, float speed = 2)
     {
         using var held = _server.Hold();
         entity.Walk = entity.Scene?.FindWalk(entity.Position, goal, speed);
     }
 
-    /// <summary>Puts an entity, also a player, elsewhere in its scene at once.</summary>
+    /// <summary>Moves an entity or player immediately to another place in the same scene.</summary>
     public void Teleport(WorldEntity entity, Vector3 position)
     {
         using var held = _server.Hold();
@@ -89,7 +91,10 @@ public sealed partial class WorldService
         entity.Scene?.RefreshViews();
     }
 
-    /// <summary>A creature stops for good and soon vanishes; one that belongs to its scene comes back. The fight's own notices are the caller's.</summary>
+    /// <summary>
+    /// Kills a creature. Its body disappears after a while, and creatures that belong to the scene appear again later. The caller must send the
+    /// messages about the fight.
+    /// </summary>
     public void Kill(WorldEntity creature)
     {
         using var held = _server.Hold();

@@ -6,14 +6,14 @@ using Solen.Common.Config;
 
 namespace Sample.Server;
 
-// Scenes and the way of players between them.
+// The part for scenes and for the players who travel between them.
 public sealed partial class WorldService
 {
     public const int Lines = 2;
 
     private readonly Dictionary<(int Scene, int Line), SceneLine> _scenes = [];
 
-    /// <summary>A line of a scene, opened when it is first asked for. Null when the tables know no such scene.</summary>
+    /// <summary>Returns a copy of a scene and creates it if necessary. Returns null if the tables don't contain the scene.</summary>
     public SceneLine? FindScene(int sceneId, int line = 1)
     {
         using var held = _server.Hold();
@@ -30,8 +30,10 @@ public sealed partial class WorldService
         return scene;
     }
 
-    /// <summary>Sends a player to a scene: to a position, or else to the scene's point for those who come from where it stands.</summary>
-    /// <returns>False when there is no such scene or place; the player then stays.</returns>
+    /// <summary>
+    /// Sends a player to a scene. Without a position, the player arrives at the point for players who come from their current scene.
+    /// </summary>
+    /// <returns>False if the scene or place doesn't exist. The player then stays.</returns>
     public bool SwitchScene(Player player, int sceneId, Vector3? position = null, int line = 1)
     {
         using var held = _server.Hold();
@@ -61,21 +63,21 @@ public sealed partial class WorldService
         return true;
     }
 
-    /// <summary>Travellers arrive on the ground. Only who comes back after a lost connection flies on.</summary>
+    /// <summary>After a change of scene, players stand on the ground. Only after a lost connection can they continue to fly.</summary>
     private static void SetDown(Player player)
     {
         if (player.Data.fly_state == EFlyStateType.EFlyState_Normal)
             return;
         player.Data.fly_state = EFlyStateType.EFlyState_Normal;
 
-        // The client would fly on in the new scene.
+        // Otherwise the client would continue to fly in the new scene.
         player.Send(FLY_MOD_MSGID.MSGID_FLY_CHANGE_STATE_NOTIFY, new PBMsgFlyChangeStateNotify { entity_id = player.Id });
     }
 
-    /// <summary>Sends a notice to every player.</summary>
+    /// <summary>Sends a message to all players.</summary>
     public void Send(Enum id, WireRecord? notice = null) => Array.ForEach(Players, player => player.Send(id, notice));
 
-    /// <summary>Sends a notice about an entity to all who see it, and to the entity itself if it is a player.</summary>
+    /// <summary>Sends a message about an entity to all players who see it, and to the entity itself if it is a player.</summary>
     public void Tell(WorldEntity about, Enum id, WireRecord notice)
     {
         using var held = _server.Hold();
@@ -83,7 +85,7 @@ public sealed partial class WorldService
         (about as Player)?.Send(id, notice);
     }
 
-    /// <summary>Moves the world's clock on. The server does so by itself unless <see cref="ServerSwitches.StopsClock"/> is set.</summary>
+    /// <summary>Advances the world's clock. The server does this by itself unless <see cref="ServerSwitches.StopsClock"/> is set.</summary>
     public void Advance(float seconds)
     {
         using var held = _server.Hold();
@@ -98,7 +100,7 @@ public sealed partial class WorldService
         }
     }
 
-    /// <summary>Does something when the world's clock has moved on by some seconds.</summary>
+    /// <summary>Runs an action when the world's clock has advanced by this many seconds.</summary>
     public void After(float seconds, Action action)
     {
         using var held = _server.Hold();

@@ -6,7 +6,9 @@ using PBProto;
 
 namespace Sample.Server;
 
-/// <summary>Lets expected players into the world and keeps all that stands in it. Its public methods may be called from any thread.</summary>
+/// <summary>
+/// Manages the world and all entities in it, and lets players enter who have logged in. Its public methods can be called from any thread.
+/// </summary>
 public sealed partial class WorldService
 {
     private const long PlayerSpeed = 5000;
@@ -24,10 +26,10 @@ public sealed partial class WorldService
         server.On<PBMsgFrontDataReport>(CORE_MOD_MSGID.MSGID_CORE_FRONT_DATA_REPORT, KeepFrontData);
     }
 
-    /// <summary>How many players stand in the world.</summary>
+    /// <summary>The number of players in the world.</summary>
     public int PlayerCount => Players.Length;
 
-    /// <summary>Those who stand in the world, the oldest role first.</summary>
+    /// <summary>The players in the world, sorted by the ids of their characters.</summary>
     public Player[] Players
     {
         get
@@ -39,7 +41,9 @@ public sealed partial class WorldService
 
     internal static int Now => (int)DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
-    /// <summary>Gives the number with which the player may enter, also again after a lost connection.</summary>
+    /// <summary>
+    /// Allows a player to enter the world and returns the number that the client must send for this. It is also valid for reconnecting.
+    /// </summary>
     internal int Expect(Player player)
     {
         foreach (int before in _expected.Where(entry => entry.Value.Role == player.Role).Select(entry => entry.Key).ToArray())
@@ -50,7 +54,7 @@ public sealed partial class WorldService
         return session;
     }
 
-    /// <summary>Sends every player to another server, which is this one again under a new number.</summary>
+    /// <summary>Sends all players to another server. In fact it is this one again, with a new number.</summary>
     public void MovePlayers()
     {
         foreach (var client in _server.Clients)
@@ -66,7 +70,7 @@ public sealed partial class WorldService
             }
     }
 
-    /// <summary>Takes a player whose connection has ended out of its scene, and keeps where it stood.</summary>
+    /// <summary>Removes a player from the scene after the connection was closed, and stores the player's position.</summary>
     internal void Leave(Player player)
     {
         player.Connection = null;
@@ -102,7 +106,7 @@ public sealed partial class WorldService
             Leave(earlier);
         }
 
-        // The character may only just have left.
+        // The character may have left the world only a moment ago.
         if (FindStart(player) is not { } start)
         {
             Refuse(client);
@@ -134,7 +138,8 @@ public sealed partial class WorldService
     private static void Refuse(ClientConnection client) => client.Send(CORE_MOD_MSGID.MSGID_CORE_ENTER_GAMESCENE_RESPONSE,
         new PBMsgEnterGameSceneResponse { return_code = MsgCodeDefine.ENTER_GAME_FAILED });
 
-    // Where it left, unless the content has changed so that this is nowhere now. Null when the tables name no place to begin at.
+    // Returns the place where the character has left the world, or the start of the first scene if that place no longer exists. Returns null if the
+    // tables contain no start.
     private Whereabouts? FindStart(Player player)
     {
         if (_server.Switches.StartScene == null && player.Role.Whereabouts is { } last && FindScene(last.Scene) is { } known

@@ -5,13 +5,13 @@ using Engine.Assets;
 namespace Tools.Builder.Scripts;
 
 /// <summary>
-/// Packs loose script files into script bundles: one for each folder, named by its path ("ui_bag" for "UI/Bag", "root" for
-/// files without a folder), and the list that the client reads them by.
+/// Packs script files into bundles, one for each folder. A bundle is named after its folder's path: "ui_bag" for "UI/Bag", and "root" for files
+/// outside of folders. Also writes the list of the bundles for the client.
 /// </summary>
 public static class ScriptBundles
 {
-    /// <param name="from">The folders of the loose files.</param>
-    /// <param name="to">The client's script folder.</param>
+    /// <param name="from">The folders with the script files.</param>
+    /// <param name="to">The folder for the bundles.</param>
     public static void Build(IEnumerable<string> from, string to, params (string Path, string Text)[] generated)
     {
         Directory.CreateDirectory(to);

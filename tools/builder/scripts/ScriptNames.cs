@@ -3,12 +3,12 @@ using System.Text.RegularExpressions;
 namespace Tools.Builder.Scripts;
 
 /// <summary>
-/// Finds scripts and panels that scripts name although the package has none of them. Only what is certain counts: names that stand
-/// there as plain texts, and scripts that are required as soon as the file runs.
+/// Finds names of scripts and panels in scripts that don't exist in the package. It only reports certain errors: names that are written as plain
+/// texts, and scripts that are required as soon as the file runs.
 /// </summary>
 internal static partial class ScriptNames
 {
-    /// <param name="hasScript">Asked only for names with a folder; the others may be modules of the client.</param>
+    /// <param name="hasScript">Returns whether a script exists. Only called for names with a folder, because others may be modules of the client.</param>
     public static (int Line, string What)? FindMissing(string script, Predicate<string> hasScript, Predicate<string> hasPanel)
     {
         Match[] tokens = [.. Token().Matches(script).Where(token => !token.Value.StartsWith("--", StringComparison.Ordinal))];
@@ -34,10 +34,10 @@ internal static partial class ScriptNames
         int LineOf(Match token) => script.AsSpan(0, token.Index).Count('\n') + 1;
     }
 
-    /// <summary>`other.require` is something else, and what stands behind `and` may never run.</summary>
+    /// <summary>`other.require` is another function, and code after `and` or `or` may never run.</summary>
     private static bool IsPartOfMore(Match[] tokens, int i) => i > 0 && tokens[i - 1].Value is "." or ":" or "and" or "or";
 
-    /// <summary>The first argument of a call, if it is a text and nothing is added to it.</summary>
+    /// <summary>Returns the first argument of a call if it is a complete text.</summary>
     private static string? TextAfter(Match[] tokens, int call)
     {
         int at = call + 1;
@@ -49,7 +49,7 @@ internal static partial class ScriptNames
         return !inBrackets || at + 1 < tokens.Length && tokens[at + 1].Value is ")" or "," ? text : null;
     }
 
-    // Comments, texts, words, and any other sign by itself.
+    // Matches comments, texts and words, and every other character separately.
     [GeneratedRegex("""--\[(=*)\[.*?\]\1\]|--[^\n]*|\[(=*)\[.*?\]\2\]|"(?:\\.|[^"\\])*"|'(?:\\.|[^'\\])*'|\w+|[^\s\w]""", RegexOptions.Singleline)]
     private static partial Regex Token();
 }

@@ -49,7 +49,10 @@ public sealed class ScriptsMaker : IContentMaker
         }
     }
 
-    /// <summary>The client looks for a script in the bundle of its folder, which has underscores for slashes, and ignores capitals.</summary>
+    /// <summary>
+    /// The client searches for a script in the bundle of its folder. The bundle's name has underscores instead of slashes, and upper and lower case
+    /// don't matter.
+    /// </summary>
     private static string KeyOf(string script)
     {
         string name = script.EndsWith(".lua", StringComparison.Ordinal) ? script[..^4] : script;
@@ -57,7 +60,9 @@ public sealed class ScriptsMaker : IContentMaker
         return (slash < 0 ? name : name[..slash].Replace('/', '_') + name[slash..]).ToLowerInvariant();
     }
 
-    /// <summary>The panels that can be opened; null when any can, or when the tables have mistakes, which are told for themselves.</summary>
+    /// <summary>
+    /// Returns the panels that can be opened. Null if any panel can, or if the tables contain errors, which are reported elsewhere.
+    /// </summary>
     private static HashSet<string>? PanelsIn(string[] folders)
     {
         var tables = new ConfigTables();
@@ -73,7 +78,10 @@ public sealed class ScriptsMaker : IContentMaker
         return config?.def_panel_info != null ? null : [.. config?.panel_list?.panel_info.Select(panel => panel.name) ?? []];
     }
 
-    /// <summary>Scripts ask the sheet database for a row by the index of its class, which only the builder knows.</summary>
+    /// <summary>
+    /// Scripts read rows from the configuration database by the number of their class. Only the builder knows these numbers, so it writes a table of
+    /// them.
+    /// </summary>
     private static string TypeIndexes()
     {
         var records = Schema.Shared.Classes.Where(one => one.Namespace == Schema.RecordNamespace);

@@ -4,13 +4,13 @@ using Tools.Builder.Text;
 namespace Tools.Builder.Tables;
 
 /// <summary>
-/// Gathers the authored tables of a game and packs them into the configuration databases. Rows stand in any number of
-/// files below "sheets", each document in a file of its name below "documents". A folder of that name holds further pieces of the
-/// document: their lists are joined, their records merged, and of a value that stands twice the last one counts.
+/// Reads the authored tables of a game and packs them into the configuration databases. Rows can be in any number of files below "sheets". Each
+/// document has its own file with its name below "documents". A folder with the same name can contain further parts of the document: lists are
+/// joined, records are merged, and of a value that is set twice the last one counts.
 /// </summary>
 public sealed class ConfigTables
 {
-    /// <summary>Indexes below this one are left to tables that choose their own, as message codes do.</summary>
+    /// <summary>Lower numbers are reserved for tables that choose their own, such as the message codes.</summary>
     private const int FirstTypeIndex = 1000;
 
     private static readonly Dictionary<string, ushort> s_typeIndexes = Schema.Shared.Classes
@@ -24,11 +24,11 @@ public sealed class ConfigTables
     private readonly SortedDictionary<string, TableRow> _documents = new(StringComparer.Ordinal);
     private readonly Dictionary<string, (string File, int Line)> _documentPlaces = [];
 
-    /// <summary>The index under which scripts ask the sheet database for rows of a class.</summary>
+    /// <summary>Returns the number with which scripts read the rows of a class from the database.</summary>
     public static ushort TypeIndexOf(string className)
         => s_typeIndexes[(Schema.Shared.FindClass(className) ?? throw new ArgumentException($"There is no class {className}.")).FullName];
 
-    /// <summary>Reads every table below the folder.</summary>
+    /// <summary>Reads all tables below a folder.</summary>
     public void AddFolder(string folder)
     {
         foreach (string file in SourceFiles.In(Path.Combine(folder, "sheets"), "*.txt"))
@@ -66,12 +66,12 @@ public sealed class ConfigTables
 
         _documentPlaces.TryAdd(name, (file, piece.Line));
 
-        // Payloads that follow each other read as one merged record.
+        // When the data of two records is joined, it is read as one merged record.
         _documents[name] = piece with { Payload = [.. before.Payload ?? [], .. piece.Payload] };
     }
 
-    /// <summary>Finds a document that the client looks for under another name, where it has none.</summary>
-    /// <exception cref="SourceException">There is one.</exception>
+    /// <summary>Checks that each document exists under the name that the client uses.</summary>
+    /// <exception cref="SourceException">A document has another name.</exception>
     public void CheckDocumentNames()
     {
         foreach (var (name, document) in _documents)
@@ -79,7 +79,7 @@ public sealed class ConfigTables
                 throw new SourceException(_documentPlaces[name].File, _documentPlaces[name].Line, $"the client looks for this document under the name \"{wanted}\", not \"{name}\"");
     }
 
-    /// <summary>A row of the sheet with whole-number ids, as a record of the caller's own.</summary>
+    /// <summary>Returns a row with this id as a new record.</summary>
     public T? FindRow<T>(int id) where T : WireRecord, new()
     {
         ushort index = s_typeIndexes[Schema.Shared.ClassOf(typeof(T)).FullName];
@@ -91,7 +91,7 @@ public sealed class ConfigTables
     public T? FindDocument<T>(string name) where T : WireRecord, new()
         => _documents.TryGetValue(name, out TableRow document) ? WireRecord.Decode<T>(document.Payload) : null;
 
-    /// <summary>Writes both databases into the folder.</summary>
+    /// <summary>Writes both databases into a folder.</summary>
     public void Write(string folder)
     {
         Directory.CreateDirectory(folder);
@@ -111,7 +111,7 @@ public sealed class ConfigTables
         }
     }
 
-    /// <summary>False when there is such a row already.</summary>
+    /// <summary>Returns false if the row already exists.</summary>
     private bool AddRow(string sheet, int id, SchemaClass schema, byte[] payload, ushort? ownIndex)
     {
         ushort index = ownIndex ?? s_typeIndexes[schema.FullName];

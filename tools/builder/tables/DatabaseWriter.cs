@@ -2,13 +2,13 @@ using System.Text;
 
 namespace Tools.Builder.Tables;
 
-/// <summary>A record as a database holds it: the index of its class and its payload.</summary>
+/// <summary>A record as it is stored in a database: the number of its class and its data.</summary>
 public readonly record struct PackedRecord(ushort TypeIndex, byte[] Payload);
 
-/// <summary>Writes the two database files that the client reads its configuration from.</summary>
+/// <summary>Writes the two database files from which the client reads its configuration.</summary>
 public static class DatabaseWriter
 {
-    /// <summary>Writes named documents. The place of a type name is its index.</summary>
+    /// <summary>Writes documents with their names. The number of a type is its position in the list of type names.</summary>
     public static void WriteDocuments(Stream file, string groupName, IReadOnlyList<(string Name, PackedRecord Record)> documents, IReadOnlyList<string> typeNames)
     {
         using var writer = new BinaryWriter(file, Encoding.UTF8, leaveOpen: true);
@@ -30,7 +30,7 @@ public static class DatabaseWriter
             WriteRecord(writer, offsets[i], documents[i].Record);
     }
 
-    /// <summary>Writes sheets of rows. Rows of one id keep their order.</summary>
+    /// <summary>Writes sheets with rows. Rows with the same id keep their order.</summary>
     public static void WriteSheets(
         Stream file,
         string groupName,
@@ -83,7 +83,7 @@ public static class DatabaseWriter
         return place;
     }
 
-    /// <summary>Puts the present position into a place that was left for it.</summary>
+    /// <summary>Writes the current position to a place that was reserved for it.</summary>
     private static void FillOffset(BinaryWriter writer, long place)
     {
         long here = writer.BaseStream.Position;

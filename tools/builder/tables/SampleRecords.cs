@@ -2,7 +2,7 @@ using Client.Config;
 
 namespace Tools.Builder.Tables;
 
-/// <summary>Makes payloads of any class with made-up values, the same for the same seed. For tests and measurements.</summary>
+/// <summary>Creates records of any class with random values. The same seed always gives the same values. For tests and measurements.</summary>
 public sealed class SampleRecords(int seed)
 {
     private const int DeepestNesting = 4;
@@ -16,7 +16,7 @@ public sealed class SampleRecords(int seed)
         var writer = new WireWriter();
         foreach (SchemaMember member in schema.Members.OrderBy(member => member.Number))
         {
-            // Most members of the large classes are unset most of the time.
+            // In large classes, most members are usually not set.
             int count = _random.Next(3) > 0 ? 0 : member.IsList ? _random.Next(1, 5) : 1;
             if (depth == 0 && schema.Members.Count < 4)
                 count = member.IsList ? 10 : 1;
@@ -27,7 +27,9 @@ public sealed class SampleRecords(int seed)
         return writer.Written.ToArray();
     }
 
-    /// <summary>Writes a value that is never the member's default, since a default would not be written again.</summary>
+    /// <summary>
+    /// Writes a value that differs from the member's default, because default values would be left out when the record is written again.
+    /// </summary>
     private void WriteValue(WireWriter writer, SchemaMember member, int depth)
     {
         switch (member.Kind)

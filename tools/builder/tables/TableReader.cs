@@ -4,19 +4,19 @@ using Tools.Builder.Text;
 
 namespace Tools.Builder.Tables;
 
-/// <summary>A record of an authored table, ready to be packed. Documents have no id.</summary>
+/// <summary>A record from an authored table in packed form. Documents have no id.</summary>
 public readonly record struct TableRow(SchemaClass Class, int? Id, byte[] Payload, int Line = 1);
 
 /// <summary>
-/// Reads authored tables and checks them against the schema. A row is its class, its id and its members in braces:
+/// Reads authored tables and checks them against the schema. A row consists of its class, its id and its members in braces:
 /// <code>
 /// CfgSkillSheet 1001 {
 ///   skill_type: 2
 ///   area: [1, 2, 3]
-///   ui_info { skillName: "Slash" }   // a list of records has one such block for each
+///   ui_info { skillName: "Slash" }   // a list of records has one block for each record
 /// }
 /// </code>
-/// What several records of a file share stands above them, and is copied into each:
+/// Members that several records of a file share can be written above them as a part, and copied into each record:
 /// <code>
 /// part blow { max_range: 2.2  force_look_target: true }
 /// CfgSkillSheet 1002 { skill_type: 1  copy blow }
@@ -26,7 +26,7 @@ public sealed class TableReader
 {
     private readonly SourceTokens _tokens;
 
-    /// <summary>Where the members of each part begin.</summary>
+    /// <summary>Where the content of each part begins.</summary>
     private readonly Dictionary<string, (int, int, string, bool)> _parts = [];
 
     private TableReader(string file, string text)
@@ -35,7 +35,7 @@ public sealed class TableReader
         _tokens.Advance();
     }
 
-    /// <summary>The notes at the head of the file, such as "@sheet NAME".</summary>
+    /// <summary>Notes at the beginning of the file, such as "@sheet NAME".</summary>
     public Dictionary<string, string> Notes { get; } = [];
 
     public List<TableRow> Rows { get; } = [];
@@ -53,7 +53,7 @@ public sealed class TableReader
         return reader;
     }
 
-    // Only the record that it is copied into says what its members are.
+    // A part is only skipped here. Its members can't be checked before it is copied into a record, because they depend on the record's class.
     private void PassPart()
     {
         _tokens.Advance();
@@ -75,7 +75,7 @@ public sealed class TableReader
     {
         string name = _tokens.Take("the name of a part");
 
-        // It is out of reach while it is read, so that none can hold itself.
+        // The part is removed while it is read, so that it can't contain itself.
         if (!_parts.Remove(name, out var part))
             throw _tokens.Mistake($"there is no part {name} above");
         var place = _tokens.Place;
@@ -96,7 +96,7 @@ public sealed class TableReader
         var writer = new WireWriter();
         _tokens.Expect('{');
 
-        // Most rows carry their id as a member too; it need not be written twice.
+        // Most rows also contain their id as a member. It needn't be written twice.
         if (id is not null && schema.TryFind("id", out SchemaMember? idMember) && _tokens.Current != "id")
             MemberText.Write(writer, idMember, id.ToString()!);
         ReadMembers(schema, writer);

@@ -2,7 +2,10 @@ using Tools.Builder.Text;
 
 namespace Tools.Builder.Tables;
 
-/// <summary>Packs the authored tables into the package's configuration databases, each in an archive of its own: "a.dat" in "a_dat.zip".</summary>
+/// <summary>
+/// Packs the authored tables into the configuration databases of the package. Each database is in its own archive, for example "a.dat" in
+/// "a_dat.zip".
+/// </summary>
 public sealed class TablesMaker : IContentMaker
 {
     private const string Folder = "tables";

@@ -2,7 +2,7 @@ using Engine.Assets;
 
 namespace Tools.Builder.Text;
 
-/// <summary>References from assets that hold no objects: to other assets only.</summary>
+/// <summary>Finds the references of assets that contain no objects. They can only refer to other assets.</summary>
 internal sealed class AssetReferences(TextBundle bundle) : ISourceReferences
 {
     public DataValue Find(Type type, string reference, SourceValue at) => DataValue.Of(bundle.FindAsset(type, reference, at));

@@ -6,8 +6,8 @@ using Engine.Rendering;
 namespace Tools.Builder.Text;
 
 /// <summary>
-/// Reads one kind of asset from authored files. To add one, derive from this and list it in <see cref="All"/>.
-/// An asset begins with the word of its kind: `material gold { … }`.
+/// Reads one type of asset from authored files. To add a type, derive a class from this one and add it to <see cref="All"/>. An asset begins with the
+/// word for its type: `material gold { … }`.
 /// </summary>
 internal abstract class AssetText
 {
@@ -29,7 +29,9 @@ internal abstract class AssetText
 
     public abstract string Word { get; }
 
-    /// <summary>What others may know of the asset before any is read, since they may refer to each other.</summary>
+    /// <summary>
+    /// Returns the name and type of the asset. This is called for all assets before any of them is read, because they can refer to each other.
+    /// </summary>
     public virtual AssetInfo Describe(SourceItem item, TextBundle into) => new(Word, "", item.TakeName());
 
     public abstract void Read(SourceItem item, TextBundle into);

@@ -5,12 +5,12 @@ using Engine.Assets;
 namespace Tools.Builder.Text;
 
 /// <summary>
-/// Movement with curves (see <see cref="CurveText"/>) and events:
+/// Reads animation clips, which consist of curves (see <see cref="CurveText"/>) and events:
 /// <code>
 /// clip wave {
 ///   loops: true
-///   curve Arm/Hand localEulerAngles.z { keys: [[0, 0], [0.5, 40], [1, 0]]  smooth: true }   // "." is the playing object itself
-///   curve Lamp Light intensity { keys: [[0, 1], [1, 0]] }                                   // any number of a component
+///   curve Arm/Hand localEulerAngles.z { keys: [[0, 0], [0.5, 40], [1, 0]]  smooth: true }   // "." is the animated object itself
+///   curve Lamp Light intensity { keys: [[0, 1], [1, 0]] }                                   // any numeric value of a component
 ///   event { time: 0.5  method: PlaySound  argument: "step" }
 /// }
 /// </code>
@@ -55,7 +55,10 @@ internal sealed class ClipText : AssetText
         clip.SetCurve(path == "." ? "" : path, component, property, CurveText.Read(part.Value));
     }
 
-    /// <summary>Whether the object is there is known only to whoever plays the clip.</summary>
+    /// <summary>
+    /// Returns what is wrong with a curve's property. Whether the object exists can't be checked, because that depends on the model that plays the
+    /// clip.
+    /// </summary>
     private static string? FindMistake(string component, string property)
     {
         if (component == ClipCurve.SceneObject)
@@ -63,7 +66,7 @@ internal sealed class ClipText : AssetText
         if (component == ClipCurve.Transform)
             return s_places.Contains(property) ? null : $"a place has no number \"{property}\"; there are {string.Join(", ", s_places)}";
 
-        // A curve may name a base class, whose number each derived one has in its own way.
+        // A curve may name a base class. Then one of the derived classes must have the number.
         var classes = ContentClasses.All.Where(type => typeof(Component).IsAssignableFrom(type) && IsOfClass(type, component)).ToList();
         if (classes.Count == 0)
             return $"there is no component class \"{component}\"";

@@ -3,8 +3,9 @@ using Engine;
 namespace Tools.Builder.Text;
 
 /// <summary>
-/// Authored curves: a number for a constant, or keys of time and value such as `[[0, 0], [0.5, 1], [1, 0]]`, joined by straight lines.
-/// A key of four numbers gives its slopes before and after too. `{ keys: … smooth: true wrap: Loop }` rounds the corners or repeats.
+/// Reads curves. A single number is a constant curve. Keys are written as time and value, such as `[[0, 0], [0.5, 1], [1, 0]]`, and are connected by
+/// straight lines. A key with four numbers also contains the slopes before and after it. `{ keys: … smooth: true wrap: Loop }` makes the curve smooth
+/// or repeats it.
 /// </summary>
 internal static class CurveText
 {

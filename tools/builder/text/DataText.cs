@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace Tools.Builder.Text;
 
-/// <summary>`data ClassName name { field: value … }`, or `controller name { … }` for kinds of data that have a word of their own.</summary>
+/// <summary>Reads data objects: `data ClassName name { field: value … }`. Some types have their own word, such as `controller name { … }`.</summary>
 internal sealed class DataText(string word = "data", Type? type = null) : AssetText
 {
     public override string Word => word;

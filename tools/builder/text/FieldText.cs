@@ -6,10 +6,10 @@ using Engine.Assets;
 
 namespace Tools.Builder.Text;
 
-/// <summary>Turns authored values into data for fields of a type, so that a value that doesn't fit is found when content is built.</summary>
+/// <summary>Converts authored values to the data of a field. Values that don't fit the field's type are reported when the content is built.</summary>
 internal sealed class FieldText(ISourceReferences references)
 {
-    /// <summary>Adds the values of items to a record, by the names of the authored fields of a class.</summary>
+    /// <summary>Adds values to a record. Each is stored in the authored field with the same name.</summary>
     public void AddFields(DataRecord record, Type type, IEnumerable<SourceItem> items)
     {
         foreach (var group in items.GroupBy(item => item.Key))
@@ -20,7 +20,7 @@ internal sealed class FieldText(ISourceReferences references)
         }
     }
 
-    /// <summary>Sources may leave out the marks that private fields begin with, and write the first letter small.</summary>
+    /// <summary>The names in authored files can leave out the prefix of private fields, and upper and lower case don't matter.</summary>
     private static FieldInfo? FindField(Type type, string name)
     {
         var rules = AuthoredClass.Of(type);
@@ -37,7 +37,7 @@ internal sealed class FieldText(ISourceReferences references)
 
     private DataValue Read(Type type, SourceItem[] items)
     {
-        // Blocks in a row fill a list.
+        // Several blocks with the same name are the items of a list.
         if (ItemType(type) is { } itemType && items[0].Value.Block != null)
             return DataValue.Of(Array.ConvertAll(items, item => ReadRecord(itemType, item.Value, item.Words)));
         if (items.Length > 1)
@@ -101,7 +101,7 @@ internal sealed class FieldText(ISourceReferences references)
         return DataValue.Of(made == typeof(BoundCall) ? references.Complete(record, value) : record);
     }
 
-    // Written where it is used, it is an asset of its own in the same bundle all the same.
+    // An asset that is written where it is used becomes a separate asset in the same bundle.
     private DataValue ReadInnerAsset(Type type, SourceValue value, string name)
     {
         var record = new DataRecord { ClassName = type.FullName! };
@@ -119,7 +119,7 @@ internal sealed class FieldText(ISourceReferences references)
 
     private static DataValue ReadNumber(Type type, SourceValue value)
     {
-        // Layers by name, for fields that hold a mask of them.
+        // A list of layer names, for fields that contain a layer mask.
         if (type == typeof(int) && value.List is { } layers)
             return DataValue.Of((long)layers.Aggregate(0, (mask, layer) => mask | 1 << ReadLayer(layer)));
         double number = value.TakeNumber();
@@ -135,7 +135,7 @@ internal sealed class FieldText(ISourceReferences references)
         _ => throw value.Mistake($"{value} is neither true nor false"),
     };
 
-    /// <summary>A layer by name or number.</summary>
+    /// <summary>Reads a layer, given by its name or number.</summary>
     public static int ReadLayer(SourceValue value)
     {
         string name = value.Take("a layer");
@@ -143,7 +143,7 @@ internal sealed class FieldText(ISourceReferences references)
         return layer is >= 0 and < 32 ? layer : throw value.Mistake($"there is no layer \"{name}\"");
     }
 
-    /// <summary>What a call carries: true or false, a number, or a text.</summary>
+    /// <summary>Reads the argument of a call: true, false, a number or a text.</summary>
     public static CallArgument ReadArgument(SourceValue value)
     {
         string text = value.Take("an argument");
@@ -156,7 +156,7 @@ internal sealed class FieldText(ISourceReferences references)
         return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : text;
     }
 
-    /// <summary>#rrggbb, #rrggbbaa, or three or four numbers from 0 to 1.</summary>
+    /// <summary>Reads a colour: #rrggbb, #rrggbbaa, or three or four numbers from 0 to 1.</summary>
     public static float[] ReadColor(SourceValue value)
     {
         if (value.List != null)
@@ -169,14 +169,14 @@ internal sealed class FieldText(ISourceReferences references)
         return [(bits >> 24) / 255f, (bits >> 16 & 255) / 255f, (bits >> 8 & 255) / 255f, (bits & 255) / 255f];
     }
 
-    /// <summary>Degrees about x, y and z.</summary>
+    /// <summary>Reads a rotation as angles in degrees around x, y and z.</summary>
     public static float[] ReadRotation(SourceValue value)
     {
         var turn = Rotations.FromEuler(new Vector3(ReadNumbers(value, 3)));
         return [turn.X, turn.Y, turn.Z, turn.W];
     }
 
-    /// <summary>A list of numbers, or one that stands for all.</summary>
+    /// <summary>Reads a list of numbers, or a single number that is used for all.</summary>
     public static float[] ReadNumbers(SourceValue value, int count)
     {
         if (value.List == null)
@@ -186,7 +186,7 @@ internal sealed class FieldText(ISourceReferences references)
         return [.. value.List.Select(one => (float)one.TakeNumber())];
     }
 
-    /// <summary>How many floats a vector or the like consists of; 0 for other types.</summary>
+    /// <summary>Returns how many floats a vector or similar type contains, or 0 for other types.</summary>
     private static int FloatCount(Type type)
     {
         if (type == typeof(float))

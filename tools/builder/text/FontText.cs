@@ -2,7 +2,10 @@ using Engine.UI;
 
 namespace Tools.Builder.Text;
 
-/// <summary>`font name { face { file: /usr/share/fonts/…  index: 2  bold: true } }`; a character is taken from the first face that has it.</summary>
+/// <summary>
+/// Reads fonts: `font name { face { file: /usr/share/fonts/…  index: 2  bold: true } }`. Each character is taken from the first face that contains
+/// it.
+/// </summary>
 internal sealed class FontText : AssetText
 {
     public override string Word => "font";

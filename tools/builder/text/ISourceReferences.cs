@@ -2,14 +2,14 @@ using Engine.Assets;
 
 namespace Tools.Builder.Text;
 
-/// <summary>Finds what authored references mean.</summary>
+/// <summary>Finds the assets, objects and components to which authored files refer.</summary>
 internal interface ISourceReferences
 {
     DataValue Find(Type type, string reference, SourceValue at);
 
-    /// <summary>Takes an asset that is written where it is used.</summary>
+    /// <summary>Adds an asset that is written where it is used.</summary>
     AssetAddress AddInner(string name, DataRecord asset);
 
-    /// <summary>Works out which component of its target a bound call means.</summary>
+    /// <summary>Finds out which component of its target object a bound call refers to.</summary>
     DataRecord Complete(DataRecord boundCall, SourceValue at);
 }

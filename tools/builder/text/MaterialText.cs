@@ -6,8 +6,8 @@ using Engine.Rendering;
 namespace Tools.Builder.Text;
 
 /// <summary>
-/// `material gold { shader: World/Lit  _Color: #ffcc33  _MainTex: prefab/mat/metal#scratches }`, with the properties that the
-/// shader lists, and `queue` and `keywords` where they differ.
+/// Reads materials: `material gold { shader: World/Lit  _Color: #ffcc33  _MainTex: prefab/mat/metal#scratches }`. All properties of the shader can be
+/// set, and also `queue` and `keywords`.
 /// </summary>
 internal sealed class MaterialText : AssetText
 {
@@ -42,7 +42,7 @@ internal sealed class MaterialText : AssetText
 
     private static void SetProperty(Material material, Shader shader, SourceItem part, TextBundle into)
     {
-        // The place of a texture on the surface goes with every texture property.
+        // Each texture property also has a property for the texture's scale and offset.
         if (part.Key.EndsWith("_ST", StringComparison.Ordinal))
         {
             material.SetVector(part.Key, new Vector4(FieldText.ReadNumbers(part.Value, 4)));
@@ -66,7 +66,7 @@ internal sealed class MaterialText : AssetText
         }
     }
 
-    // A small stand-in with the address of the real texture: only the address is written.
+    // Returns a small placeholder with the address of the real texture. Only the address is written to the bundle.
     private static Texture2D FindTexture(SourceValue reference, TextBundle into)
     {
         var standIn = new Texture2D(1, 1);

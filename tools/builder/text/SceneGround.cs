@@ -6,7 +6,8 @@ using Engine.Physics;
 namespace Tools.Builder.Text;
 
 /// <summary>
-/// Gives a scene that has a <see cref="SceneNavigation"/> its navigation mesh, made from the scene's own colliders and marks.
+/// Creates the navigation mesh for scenes that contain a <see cref="SceneNavigation"/>. It is calculated from the scene's colliders and navigation
+/// marks.
 /// </summary>
 internal static class SceneGround
 {
@@ -34,7 +35,7 @@ internal static class SceneGround
         navigation.Fields.Add(field, DataValue.Of(AssetAddresses.Find(mesh)));
     }
 
-    /// <summary>The same objects below one, without anything that the mesh does not need.</summary>
+    /// <summary>Returns a copy of the scene's objects below a single one, with only the components that the navigation mesh depends on.</summary>
     private static TreeData OnlySolids(TreeData scene)
     {
         var solids = new TreeData();

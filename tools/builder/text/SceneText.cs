@@ -3,7 +3,7 @@ using Engine.Rendering;
 
 namespace Tools.Builder.Text;
 
-/// <summary>`scene name { settings { light and air } object … }`; see <see cref="TreeText"/>.</summary>
+/// <summary>Reads scenes: `scene name { settings { light and fog } object … }`. See <see cref="TreeText"/>.</summary>
 internal sealed class SceneText : AssetText
 {
     private const string Folder = "scenes/";

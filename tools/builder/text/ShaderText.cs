@@ -4,12 +4,12 @@ using Engine.Rendering;
 
 namespace Tools.Builder.Text;
 
-/// <summary>`shader Effects/Glow { file: glow.shader }`; the file gives the shader the same name.</summary>
+/// <summary>Reads shaders: `shader Effects/Glow { file: glow.shader }`. The file must contain the same name.</summary>
 internal sealed class ShaderText : AssetText
 {
     public override string Word => "shader";
 
-    // Materials anywhere in the package look for their shader by its name.
+    // The shader is registered here, before any asset is read, because materials find their shader by its name.
     public override AssetInfo Describe(SourceItem item, TextBundle into)
     {
         if (item.Value.TakeBlock() is not [{ Key: "file" } file])

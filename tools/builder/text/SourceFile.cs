@@ -1,6 +1,6 @@
 namespace Tools.Builder.Text;
 
-/// <summary>Reads an authored file into its items, without knowing what they mean.</summary>
+/// <summary>Splits an authored file into its items, without interpreting them.</summary>
 internal sealed class SourceFile
 {
     private readonly string _file;

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Tools.Builder.Text;
 
-/// <summary>Cuts an authored file into words, quoted texts and signs. Comments begin with two slashes.</summary>
+/// <summary>Splits an authored file into tokens: words, quoted texts and symbols. Comments begin with two slashes.</summary>
 internal sealed class SourceTokens(string file, string text)
 {
     private const string Signs = "{}[]:,@";
@@ -10,18 +10,18 @@ internal sealed class SourceTokens(string file, string text)
     private int _position;
     private int _line = 1;
 
-    /// <summary>The present token; empty at the end of the file.</summary>
+    /// <summary>The current token. Empty at the end of the file.</summary>
     public string Current { get; private set; } = "";
 
-    /// <summary>Whether the present token stood in quotes.</summary>
+    /// <summary>True if the current token is a quoted text.</summary>
     public bool IsText { get; private set; }
 
-    /// <summary>The line of the present token.</summary>
+    /// <summary>The line of the current token.</summary>
     public int Line => _line;
 
     public bool IsAtEnd => Current.Length == 0 && !IsText;
 
-    /// <summary>Where the present token stands. What lies there can be read again.</summary>
+    /// <summary>The position of the current token. Setting it continues reading from there.</summary>
     public (int Position, int Line, string Current, bool IsText) Place
     {
         get => (_position, _line, Current, IsText);
@@ -44,7 +44,7 @@ internal sealed class SourceTokens(string file, string text)
             ReadWord();
     }
 
-    /// <summary>Steps over the given sign when it is the present token.</summary>
+    /// <summary>If the current token is the given symbol, skips it and returns true.</summary>
     public bool Accept(char sign)
     {
         if (IsText || Current.Length != 1 || Current[0] != sign)
@@ -59,7 +59,7 @@ internal sealed class SourceTokens(string file, string text)
             throw Mistake($"'{sign}' is missing before '{Current}'");
     }
 
-    /// <summary>Gives the present word or text and steps on.</summary>
+    /// <summary>Returns the current word or text and moves to the next token.</summary>
     public string Take(string what)
     {
         if (IsAtEnd || !IsText && Current.Length == 1 && Signs.Contains(Current))

@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Tools.Builder.Text;
 
-/// <summary>A value in an authored file: a word, a text in quotes, a list in brackets or items in braces.</summary>
+/// <summary>A value in an authored file: a word, a quoted text, a list in brackets or a block in braces.</summary>
 internal sealed class SourceValue
 {
     public required string File { get; init; }
     public required int Line { get; init; }
 
-    /// <summary>The word or text; null for lists and blocks.</summary>
+    /// <summary>The word or text. Null for lists and blocks.</summary>
     public string? Text { get; init; }
     public bool IsQuoted { get; init; }
     public IReadOnlyList<SourceValue>? List { get; init; }
@@ -16,7 +16,7 @@ internal sealed class SourceValue
 
     public SourceException Mistake(string what) => new(File, Line, what);
 
-    /// <summary>The word or text; anything else is a mistake.</summary>
+    /// <summary>Returns the word or text. Throws for lists and blocks.</summary>
     public string Take(string what) => Text ?? throw Mistake($"{what} is missing");
 
     public double TakeNumber()

@@ -6,7 +6,10 @@ using Engine.UI;
 
 namespace Tools.Builder.Text;
 
-/// <summary>What the client looks for in the scene that it begins with. It can't say itself that they are missing: its window stays empty.</summary>
+/// <summary>
+/// Checks the first scene of the client for everything that the client needs in it. The client couldn't report that something is missing, because its
+/// window would stay empty.
+/// </summary>
 internal static class StartScene
 {
     public const string Name = "start";
@@ -17,7 +20,7 @@ internal static class StartScene
     private static readonly string[] s_loadingScreen = ["Canvas", "Top", "LoadScenePanel"];
     private static readonly string[] s_dialogParts = ["m_ContentText", "m_OKBtn"];
 
-    /// <summary>The first thing that is missing, or null.</summary>
+    /// <summary>Returns a description of the first thing that is missing, or null.</summary>
     public static string? FindMissing(TreeData scene)
     {
         if (!scene.Objects.Exists(Has<Main>))
@@ -35,7 +38,7 @@ internal static class StartScene
         return null;
     }
 
-    /// <summary>Whatever goes wrong before the game has begun is told in this dialog.</summary>
+    /// <summary>The client shows all errors in this dialog that occur before the game has started.</summary>
     private static bool CanAsk(TreeData scene, ObjectData loading)
     {
         var screen = loading.Components.Find(component => component.ClassName == typeof(UILoadingPanel).FullName)!;

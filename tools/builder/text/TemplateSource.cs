@@ -2,7 +2,9 @@ using Engine.Assets;
 
 namespace Tools.Builder.Text;
 
-/// <summary>Finds the data of templates to copy: authored ones, read when they are first asked for, and those that code has made.</summary>
+/// <summary>
+/// Finds the data of templates that other files copy. Authored templates are read when they are first needed; others were created by code.
+/// </summary>
 internal sealed class TemplateSource(string packageFolder)
 {
     private readonly Dictionary<(string Bundle, string Name), (TextBundle Bundle, SourceItem Item)> _authored = [];
@@ -23,13 +25,13 @@ internal sealed class TemplateSource(string packageFolder)
         }
         catch
         {
-            // Whoever copies it too has the same mistake, not one of its own.
+            // If another file copies the template too, it must report the same mistake.
             _read.Remove(key);
             throw;
         }
     }
 
-    /// <summary>Opens bundles that code has made, for what can only be worked out from whole assets.</summary>
+    /// <summary>Opens bundles that were created by code, for calculations that need the complete assets.</summary>
     public List<Bundle> OpenBuilt(IEnumerable<string> bundles)
         => [.. bundles.Select(name => Bundle.Open(Path.Combine(packageFolder, name))).OfType<Bundle>()];
 

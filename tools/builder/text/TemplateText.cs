@@ -3,8 +3,8 @@ using Engine.Assets;
 namespace Tools.Builder.Text;
 
 /// <summary>
-/// `template name { … }` with the content of its first object; see <see cref="TreeText"/>. `template name other { … }` begins as a
-/// copy of another template.
+/// Reads templates: `template name { … }` with the content of the first object (see <see cref="TreeText"/>). `template name other { … }` starts with
+/// a copy of another template.
 /// </summary>
 internal sealed class TemplateText : AssetText
 {

@@ -4,7 +4,7 @@ using Engine.Assets;
 
 namespace Tools.Builder.Text;
 
-/// <summary>`text name { content: "…" }` or `text name { file: name.lua }`</summary>
+/// <summary>Reads texts: `text name { content: "…" }` or `text name { file: name.lua }`.</summary>
 internal sealed class TextAssetText : AssetText
 {
     public override string Word => "text";
@@ -24,7 +24,9 @@ internal sealed class TextAssetText : AssetText
         into.Writer.Add(text);
     }
 
-    /// <summary>With a mistake in these the client would show keys in place of words.</summary>
+    /// <summary>
+    /// Checks the texts that the client itself shows. If the file can't be read, the client would show the keys instead of the texts.
+    /// </summary>
     private static void CheckFixedTexts(TextAsset text, SourceItem content, TextBundle into)
     {
         try
@@ -33,7 +35,7 @@ internal sealed class TextAssetText : AssetText
         }
         catch (JsonException e)
         {
-            // What follows in the message counts lines from 0.
+            // The rest of the message contains line numbers that start at 0.
             string what = $"these texts can't be read: {e.Message.Split(" Path: ")[0]}";
             throw content.Key == "file" ? new SourceException(into.ReadFiles[^1], (int)(e.LineNumber ?? 0) + 1, what) : content.Mistake(what);
         }

@@ -3,7 +3,7 @@ using Engine.Assets;
 
 namespace Tools.Builder.Text;
 
-/// <summary>The bundle that an authored file makes, while its assets are read.</summary>
+/// <summary>The bundle for an authored file while its assets are read.</summary>
 internal sealed class TextBundle(BundleWriter writer, AssetIndex index, TemplateSource templates, string folder)
 {
     private const string DataKindName = "data";
@@ -13,14 +13,14 @@ internal sealed class TextBundle(BundleWriter writer, AssetIndex index, Template
 
     public BundleWriter Writer => writer;
 
-    /// <summary>The files that assets were made from.</summary>
+    /// <summary>The other files from which assets were created.</summary>
     public List<string> ReadFiles { get; } = [];
 
-    /// <summary>Templates that can be copied into others.</summary>
+    /// <summary>The templates that can be copied into others.</summary>
     public TemplateSource Templates => templates;
 
     /// <summary>
-    /// The asset that a reference means: "name" in the same file, "folder/bundle" for the main asset of another bundle, or
+    /// Returns the asset to which a reference points: "name" in the same file, "folder/bundle" for the main asset of another bundle, or
     /// "folder/bundle#name".
     /// </summary>
     public AssetAddress FindAsset(Type type, string reference, SourceValue at)
@@ -33,8 +33,8 @@ internal sealed class TextBundle(BundleWriter writer, AssetIndex index, Template
     }
 
     /// <summary>
-    /// All that references can name: the assets of the file, then those written inside them as `field ClassName name { … }`.
-    /// An inner asset that shares its name with other data can't be named.
+    /// Returns all assets to which references can point: the assets of the file, and those written inside of them as `field ClassName name { … }`. If
+    /// several inner assets have the same name, references can't point to them.
     /// </summary>
     public List<AssetInfo> Describe(List<AssetInfo> outer, IEnumerable<SourceItem> items)
     {
@@ -54,7 +54,7 @@ internal sealed class TextBundle(BundleWriter writer, AssetIndex index, Template
         }
     }
 
-    /// <summary>Takes an asset that is written inside another.</summary>
+    /// <summary>Adds an asset that is written inside another one.</summary>
     public AssetAddress AddInner(string name, DataRecord asset)
     {
         string free = name;
@@ -64,7 +64,7 @@ internal sealed class TextBundle(BundleWriter writer, AssetIndex index, Template
         return new AssetAddress(writer.Name, free, DataKindName);
     }
 
-    /// <summary>Inner assets go last, so that none of them becomes the bundle's main asset.</summary>
+    /// <summary>Inner assets are added last, because the first asset is the main asset of the bundle.</summary>
     public void WriteInner()
     {
         foreach (var (name, data) in _inner)
@@ -72,7 +72,7 @@ internal sealed class TextBundle(BundleWriter writer, AssetIndex index, Template
         _inner.Clear();
     }
 
-    /// <summary>A file that an asset is made from, named relative to the authored file.</summary>
+    /// <summary>Reads a file for an asset. Its name is relative to the authored file.</summary>
     public byte[] ReadFile(SourceValue name)
     {
         string path = Path.Combine(folder, name.Take("a file name"));

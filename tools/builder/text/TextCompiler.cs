@@ -3,21 +3,21 @@ using Engine.Assets;
 namespace Tools.Builder.Text;
 
 /// <summary>
-/// Makes bundles from authored files: each file "*.assets" lists the assets of one bundle. The main asset, the one that the client shows
-/// as a panel, a model or an effect, is the first template, or the first asset where there is none.
+/// Creates bundles from authored files. Each "*.assets" file describes one bundle. Its main asset, which the client shows as a panel, model or
+/// effect, is the first template, or the first asset if there is no template.
 /// </summary>
 public sealed class TextCompiler(AssetIndex index, string packageFolder)
 {
     private readonly TemplateSource _templates = new(packageFolder);
     private readonly List<(TextBundle Bundle, List<SourceItem> Items)> _bundles = [];
 
-    /// <summary>What is wrong, each with its file and line.</summary>
+    /// <summary>All mistakes, each with its file and line.</summary>
     public List<string> Mistakes { get; } = [];
 
-    /// <summary>The other files that the authored ones are made from.</summary>
+    /// <summary>All other files that the authored ones use.</summary>
     public IEnumerable<string> ReadFiles => _bundles.SelectMany(b => b.Bundle.ReadFiles);
 
-    /// <summary>Reads a file and notes its assets, so that those of other files can refer to them.</summary>
+    /// <summary>Reads a file and registers its assets, so that other files can refer to them.</summary>
     public void Add(string bundleName, string file, string text) => Try(() =>
     {
         var items = SourceFile.Read(file, text).OrderBy(item => FindText(item) is not TemplateText).ToList();
@@ -37,7 +37,7 @@ public sealed class TextCompiler(AssetIndex index, string packageFolder)
         return _bundles.ConvertAll(b => b.Bundle.Writer);
     }
 
-    /// <summary>Whatever refuses the asset knows nothing of its source.</summary>
+    /// <summary>The code that reports such a mistake doesn't know the file, so the file and line are added here.</summary>
     private static void Read(SourceItem item, TextBundle into)
     {
         try
@@ -61,7 +61,7 @@ public sealed class TextCompiler(AssetIndex index, string packageFolder)
         }
         catch (Exception e) when (e is SourceException or ArgumentException or FormatException)
         {
-            // A mistake in a template is met by all who copy it.
+            // A mistake in a template is reported once for each copy, but only added once.
             if (!Mistakes.Contains(e.Message))
                 Mistakes.Add(e.Message);
         }

@@ -2,10 +2,10 @@ using Engine.Assets;
 
 namespace Tools.Builder.Text;
 
-/// <summary>Puts all that a template holds into another tree.</summary>
+/// <summary>Copies the complete content of a template into another object tree.</summary>
 internal static class TreeCopy
 {
-    /// <param name="bundle">Of the template: what it refers to beside itself is a neighbour in another bundle from here.</param>
+    /// <param name="bundle">The bundle of the template. References within that bundle must name it in the copy.</param>
     public static void Append(TreeData into, TreeData template, int parent, string bundle)
     {
         int first = into.Objects.Count;

@@ -5,9 +5,9 @@ using Engine.Assets;
 namespace Tools.Builder.Text;
 
 /// <summary>
-/// References from a component. "/Door/Handle" begins at the template's own object or among the objects of the scene, "./Handle" and
-/// "../Window" at the component's object; "#ClassName" behind it picks a component, and without it a field that takes anything gets the
-/// object. Anything else is an asset.
+/// Finds the references of components. "/Door/Handle" starts at the template's root object or among the objects of the scene. "./Handle" and
+/// "../Window" start at the component's own object. "#ClassName" after that selects a component. Without it, fields that accept anything get the
+/// object. All other references are assets.
 /// </summary>
 internal sealed class TreeReferences(TreeData tree, int owner, TextBundle bundle, bool isScene) : ISourceReferences
 {
@@ -56,7 +56,7 @@ internal sealed class TreeReferences(TreeData tree, int owner, TextBundle bundle
         if (targetAt < 0 || boundCall.Fields[targetAt].Value is not { Kind: DataKind.Component } target)
             throw at.Mistake("a call needs its target");
 
-        // Without a class the target is the first component that has the method.
+        // Without a class name, the target is the first component that has the method.
         var components = tree.Objects[target.ObjectIndex].Components;
         int component = HasMethod(components[target.ComponentIndex], method) ? target.ComponentIndex : components.FindIndex(c => HasMethod(c, method));
         if (component < 0)

@@ -5,25 +5,26 @@ using Engine.Assets;
 namespace Tools.Builder.Text;
 
 /// <summary>
-/// Reads objects from authored files. An object holds its own values (position, rotation, scale, layer, tag, active),
-/// components by class with their fields, and further objects:
+/// Reads objects from authored files. An object contains its own values (position, rotation, scale, layer, tag, active), its components with
+/// their fields, and child objects:
 /// <code>
 /// object Lamp {
 ///   position: [0, 3, 0]
 ///   Light { kind: Point  color: #ffeeaa  range: 12 }
 ///   object Shade { MeshRenderer { mesh: prefab/mat/forms#cone  materials: [glass] } }
-///   copy prefab/normal/moth Moth1 { position: [1, 0, 0] }   // all that another template holds
+///   copy prefab/normal/moth Moth1 { position: [1, 0, 0] }   // everything that another template contains
 /// }
 /// </code>
-/// An object is in the layer of its parent unless it names another. Elements of the interface have `box: [left, top, width, height]` from the upper left corner of their parent, or `stretch: margins`
-/// to fill it; anything else is set in their `RectTransform { … }`.
+/// An object has the same layer as its parent unless it sets another. Interface elements can be placed with `box: [left, top, width, height]`,
+/// measured from the upper left corner of their parent, or with `stretch: margins` to fill the parent. All other values are set in
+/// `RectTransform { … }`.
 /// </summary>
 internal sealed class TreeText(TextBundle bundle, bool isScene)
 {
     private readonly TreeData _tree = new();
     private readonly List<(int Object, Type Class, DataRecord Fields, List<SourceItem> Items)> _toFill = [];
 
-    /// <summary>Fields are read last, when everything they may refer to stands in its place.</summary>
+    /// <summary>Fields are read last, after all objects and components to which they can refer were added.</summary>
     public TreeData Finish()
     {
         foreach (var (owner, type, fields, items) in _toFill)
@@ -52,7 +53,7 @@ internal sealed class TreeText(TextBundle bundle, bool isScene)
 
     private int FindChild(int parent, string name) => _tree.Objects.FindIndex(o => o.Parent == parent && o.Name == name);
 
-    /// <summary>False when the item is no object.</summary>
+    /// <summary>Returns false if the item isn't an object.</summary>
     public bool TryAddChild(SourceItem item, int parent)
     {
         if (item.Key == "object")
@@ -71,7 +72,7 @@ internal sealed class TreeText(TextBundle bundle, bool isScene)
         AddCopy(item, item.Words[0], item.Words.ElementAtOrDefault(1), parent);
     }
 
-    /// <summary>Adds all that a template holds. What is written for an object or component that it has changes that one.</summary>
+    /// <summary>Adds everything that a template contains. Values for objects and components that already exist in it change these.</summary>
     public void AddCopy(SourceItem item, string template, string? name, int parent)
     {
         var address = bundle.FindAsset(typeof(SceneObject), template, item.Value);
@@ -112,7 +113,7 @@ internal sealed class TreeText(TextBundle bundle, bool isScene)
         bool enabled = items.Find(i => i.Key == "enabled") is not { } wish || FieldText.ReadTruth(wish.Value);
         items.RemoveAll(i => i.Key == "enabled");
 
-        // In a copy the fields add to those of the component that is there; the last value of a field counts.
+        // In a copy, the fields are added to the existing component. If a field is set twice, the last value counts.
         int at = typeof(Transform).IsAssignableFrom(type) ? 0 : isCopy ? o.Components.FindIndex(c => c.ClassName == type.FullName) : -1;
         var fields = at >= 0 && o.Components[at].ClassName == type.FullName ? o.Components[at].Fields : new DataRecord();
         var component = new ComponentData(type.FullName!, enabled, fields);

@@ -30,10 +30,10 @@ public sealed partial class EntityManagerToLua
         User?.SendMoveReport(force: true);
     }
 
-    /// <summary>From the x axis towards the z axis.</summary>
+    /// <summary>The direction in which an entity faces, in degrees from the x axis towards the z axis.</summary>
     public static float GetEntityForwardAngle(int entityID) => EntityOf(entityID) is { } entity ? Bearing(Vector3.UnitX, entity.forward) : 0;
 
-    /// <summary>1 when the local player stands in front of the entity, 0 when behind.</summary>
+    /// <summary>Sets front to 1 when the local player is in front of the entity and to 0 when he is behind it.</summary>
     public static void GetRelativeEntityForward(int entityID, out int front) => front = User is { } user && EntityOf(entityID) is { } entity
             ? Flag(Vectors.Angle(GroundDirection(entity.position, user.position), entity.forward) <= 90)
             : Unknown;
@@ -42,7 +42,7 @@ public sealed partial class EntityManagerToLua
             ? Bearing(camera.Transform.Forward, entity.position - user.position)
             : 0;
 
-    /// <summary>True also without the entity or a camera.</summary>
+    /// <summary>True when the entity is visible on the screen, and also when there is no entity or no camera.</summary>
     public static bool EntityIsInCamera(int entityID)
     {
         if (EntityOf(entityID) is not { position: var place } || Camera.Main is not { } camera)
@@ -50,7 +50,10 @@ public sealed partial class EntityManagerToLua
         return camera.WorldToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 1 } && Aheadness(camera, place) > 0;
     }
 
-    /// <summary>Four numbers: how far ahead (negative behind the camera), the viewport's x and y, and the scale of the interface.</summary>
+    /// <summary>
+    /// Returns four numbers: how far the point is ahead of the camera (negative when behind), its x and y in the viewport, and the scale of the
+    /// interface.
+    /// </summary>
     public static float[]? PositionInCameraViewPoint(float x, float y, float z)
     {
         if (Camera.Main is not { } camera)
@@ -98,7 +101,7 @@ public sealed partial class EntityManagerToLua
 
     public static void IsEntityUseFake(int entity_id, out int isUseFake) => isUseFake = Flag(CharacterOf(entity_id)?.isUseFake);
 
-    /// <summary>The angle on the ground from one direction to another, anticlockwise seen from above, below 360.</summary>
+    /// <summary>The horizontal angle from one direction to another, counterclockwise as seen from above, from 0 to 360 degrees.</summary>
     private static float Bearing(Vector3 from, Vector3 to)
     {
         float angle = Vectors.Angle(from.WithY(0), to.WithY(0));

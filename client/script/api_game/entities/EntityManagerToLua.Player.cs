@@ -2,7 +2,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// The local player's switches and surroundings.
+// Settings and surroundings of the local player.
 public sealed partial class EntityManagerToLua
 {
     private const float DigRange = 1;
@@ -48,7 +48,7 @@ public sealed partial class EntityManagerToLua
 
     public static void ChangeUserWeaponBySpec(int spec) => User?.ChangeWeaponBySpecid(spec);
 
-    /// <summary>Scripts still name it; it does nothing.</summary>
+    /// <summary>Does nothing. Scripts still call it.</summary>
     public static void ChangeUserTankInstance(int bodyId, int mainWeaponId, int secondaryWeaponId) { }
 
     public static void SetUserReadyMount(bool readyActive) => User?.ReadyMount = readyActive;

@@ -3,7 +3,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Models of players that stand in the scene for show. They are known by their role's id and are no entities.
+// Models of players that are displayed in the scene. They are identified by the id of the role and are not entities.
 public sealed partial class EntityManagerToLua
 {
     public static void CreateScenePlayerInstance(int roleId, int weaponId, int occu, int spec_id, int[]? dressIds, int weaponType, int fsmId,

@@ -3,7 +3,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Steps of a task, which the local player's automatic walk carries out. Scripts pass isTrackPath; it changes nothing.
+// The steps of a task, which the local player carries out automatically. The parameter isTrackPath is passed by scripts but not used.
 public sealed partial class EntityManagerToLua
 {
     public static void ExecuteTaskBeginAction(int mapID, int npcID, int id, bool isTrackPath)
@@ -89,7 +89,7 @@ public sealed partial class EntityManagerToLua
     public static void ExecuteTaskAttackAction(int mapID, string? npcNickName, bool isTrackPath, float offset)
         => AnnounceTask()?.DoFightAutoAction(mapID, npcNickName ?? "", isCameraFollow: true, autoTarget: false, offset);
 
-    /// <summary>Goes to the first of the creatures that can be found.</summary>
+    /// <summary>Goes to the first creature of the list that can be found, and fights there.</summary>
     public static void ExecuteTaskMultiAttackAction(int mapId, int[]? npcId, bool isTrackPath, bool lockNpc, float offset)
     {
         if (npcId is not { Length: > 0 } || AnnounceTask() is not { } walker)
@@ -131,7 +131,7 @@ public sealed partial class EntityManagerToLua
     public static void ExecuteGatherActionByPos(int mapID, int npcID, bool isTrackPath, float x, float y, float z)
         => UserAI?.DoCollectAction(mapID, npcID, new Vector3(x, y, z), isCameraFollow: true);
 
-    /// <summary>Tells the client of the step, also when there is no player to do it.</summary>
+    /// <summary>Reports that a step begins. Returns null when there is no local player to carry it out.</summary>
     private static AIController? AnnounceTask()
     {
         PushNow(ClientEventID.CE_Execute_Task);
@@ -139,8 +139,8 @@ public sealed partial class EntityManagerToLua
     }
 
     /// <summary>
-    /// Names the only creatures that the automatic fight may attack. Called after a walk has begun: its beginning ends the walk before it,
-    /// and that clears the list. Where no walk has begun the list stays empty.
+    /// Limits the automatic fight to the given creatures. This must be called after the walk has begun: starting a walk ends the one before, which
+    /// clears the list. If no walk has begun, the list stays empty.
     /// </summary>
     private static void FightOnly(int[]? creatures)
     {

@@ -3,7 +3,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Turning bodies and heads. A turn of the display alone is not seen by the server and can be taken back.
+// Turns characters and their heads. Some methods only turn the displayed model; the server doesn't know about that, and it can be undone.
 public sealed partial class EntityManagerToLua
 {
     public static void LookAtUserEntity(int entity_id, bool immediately) => TurnDisplay(CharacterOf(entity_id), User?.position, immediately);
@@ -48,7 +48,7 @@ public sealed partial class EntityManagerToLua
         => Split(CharacterOf(entity_id) is { } entity ? Rotations.ToEuler(Facing(entity.position, new(x, y, z))) : null, out angleX, out angleY,
             out angleZ);
 
-    /// <summary>Turns one character's head to another's. Both ids are those of creature rows; speaker 0 is the local player.</summary>
+    /// <summary>Turns one character's head towards another's. Both are given by their creature rows; speaker 0 is the local player.</summary>
     public static void NpcHeadLookAtDirection(int npc_id, int speaker_id)
     {
         var speaker = speaker_id == 0 ? User?.entityDisplay.characterInstance : ModelOfCreature(speaker_id);

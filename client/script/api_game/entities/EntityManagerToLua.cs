@@ -3,8 +3,8 @@ using Engine.Scripting;
 namespace Client.Script;
 
 /// <summary>
-/// The scripts' way to the entities of the scene and to what the local player does.
-/// Where its target is absent an operation does nothing and answers the neutral value. A number that stands for yes is exactly 1.
+/// The script interface to the entities of the scene and to the local player's actions. When the target of a call doesn't exist, nothing happens and
+/// the result is a neutral value such as 0 or null. Numbers that stand for yes or no mean yes only when they are exactly 1.
 /// </summary>
 [ScriptClass("EntityManagerToLua")]
 public sealed partial class EntityManagerToLua : Singleton<EntityManagerToLua>

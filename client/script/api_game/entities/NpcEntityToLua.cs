@@ -2,7 +2,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>A record of an NPC for the scripts' own use.</summary>
+/// <summary>A data object for an NPC. Only scripts use it.</summary>
 [ScriptClass("NpcEntityToLua")]
 public sealed class NpcEntityToLua
 {

@@ -2,7 +2,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>A buff as scripts see it. Times are whole seconds.</summary>
+/// <summary>The data of a buff for scripts. Times are in whole seconds.</summary>
 [ScriptClass("PlayerBuffToLua")]
 public sealed class PlayerBuffToLua
 {

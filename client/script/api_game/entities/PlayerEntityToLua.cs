@@ -2,7 +2,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>A record of a player for the scripts' own use.</summary>
+/// <summary>A data object for a player. Only scripts use it.</summary>
 [ScriptClass("PlayerEntityToLua")]
 public sealed class PlayerEntityToLua
 {

@@ -2,7 +2,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// The cameras: what they draw, where they stand and whom they follow. Angle X is the pitch, angle Y the yaw.
+// Settings of the cameras: what they draw, where they are and whom they follow. Angle X is the pitch, angle Y the yaw.
 public sealed partial class CallHostFromLua
 {
     private const float PivotHeight = 1.77f;
@@ -66,7 +66,9 @@ public sealed partial class CallHostFromLua
 
     public static void StartCameraFollow() => Rig?.StartCameraFollow();
 
-    /// <summary>Turns the camera to the angle that is nearer to the player's heading; the second wins a tie.</summary>
+    /// <summary>
+    /// Turns the camera to the one of two angles that is closer to the player's direction. When both are equally close, the second is used.
+    /// </summary>
     public static void EnterAreaCameraFollowNear(float angle1, float angle2, bool resetAngleX)
     {
         if (User is not { userController.isJoystaickInput: false } user)
@@ -85,7 +87,7 @@ public sealed partial class CallHostFromLua
 
     public static void ForceFindingPathCameraFollowUser(int active) => UserAI?.ForceCameraFollow(active == 1);
 
-    /// <summary>Puts the pivot onto an entity, with 0 back onto the local player.</summary>
+    /// <summary>Attaches the camera's pivot to an entity. With id 0 it returns to the local player.</summary>
     public static int ChangeCameraParent(int entityId)
     {
         if (User is { WatchedTrans: { } own } user && (entityId == 0 ? own : CharacterOf(entityId)?.WatchedTrans) is { } model)

@@ -4,7 +4,8 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Glides of the camera to a viewpoint and back. A negative distance keeps the present one. Two glides run side by side.
+// Moves the camera smoothly to another view and back. With a negative distance the current distance is kept. A new movement doesn't stop one that is
+// still running.
 public sealed partial class CallHostFromLua
 {
     public static void SetCameraTransform(float duration, float posX, float posY, float posZ, float rotX, float rotY, float rotZ)
@@ -20,7 +21,7 @@ public sealed partial class CallHostFromLua
         });
     }
 
-    /// <summary>Answers where it began: "x/y/z/yaw/pitch/rotZ/distance".</summary>
+    /// <summary>Returns the view before the movement, as "x/y/z/yaw/pitch/rotZ/distance".</summary>
     public static string SetCameraTween(float duration, float posX, float posY, float posZ, float rotX, float rotY, float rotZ, float dis)
     {
         if (CameraView.Of(Rig) is not { } from)
@@ -30,7 +31,9 @@ public sealed partial class CallHostFromLua
         return Joined(from.Pivot, from.Yaw, from.Pitch, rotZ, from.Distance);
     }
 
-    /// <summary>Looks back along the ground direction <paramref name="rotY"/>, in radians. Answers "x/y/z/pitch/yaw/rotZ/distance".</summary>
+    /// <summary>
+    /// Looks against the horizontal direction rotY, which is in radians. Returns the view before the movement, as "x/y/z/pitch/yaw/rotZ/distance".
+    /// </summary>
     public static string SetCameraTweenByRadian(float duration, float posX, float posY, float posZ, float rotX, float rotY, float rotZ, float dis)
     {
         if (CameraView.Of(Rig) is not { } from)
@@ -46,7 +49,7 @@ public sealed partial class CallHostFromLua
         if (Rig is not { } rig || rig.targetTrans.OrNull() is not { } pivot || User is not { WatchedTrans: { } model } user)
             return;
 
-        // In the space of the pivot's parent, which follows the player: the glide goes along when the player walks on.
+        // Calculated in the space of the pivot's parent, which follows the player. So the movement still ends at the player if he walks on.
         var head = model.Position + Vector3.UnitY * user.curCameraPovitOffset;
         var from = new CameraView(pivot.LocalPosition, rig.currentAngleX, rig.currentAngleY, rig.viewDis);
         var to = new CameraView(pivot.Parent?.InverseTransformPoint(head) ?? head, rotX, CameraView.ShortWay(from.Yaw, rotY), dis);

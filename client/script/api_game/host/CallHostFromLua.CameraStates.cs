@@ -2,7 +2,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// The named states of the main camera.
+// Switches between the named states of the main camera.
 public sealed partial class CallHostFromLua
 {
     public static void ResetSceneCamera(bool force) => Scenes.ResetCameraState(force);
@@ -46,7 +46,7 @@ public sealed partial class CallHostFromLua
         => Rig?.ChangeCameraState(camera_name, isSmooth: !isForceMove, isReset: false, (EIgnoreAngleType)ignoreAngleType,
             priorityType: (EModifyCameraPriorityType)priorityType);
 
-    /// <summary>Back to the scene's own state; with <paramref name="modifyAngle"/> turned to the player's heading.</summary>
+    /// <summary>Returns to the camera state of the scene. When modifyAngle is 1, the camera also turns to the player's direction.</summary>
     public static void RecoverCameraState(bool isForceMove, int ignoreAngleType, int modifyAngle, int priorityType)
     {
         var priority = (EModifyCameraPriorityType)priorityType;

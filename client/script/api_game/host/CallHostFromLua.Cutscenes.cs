@@ -2,7 +2,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-// Starting and steering cutscenes.
+// Starts and controls cutscenes.
 public sealed partial class CallHostFromLua
 {
     private static CinemaManager Cinema => CinemaManager.GetInstance();

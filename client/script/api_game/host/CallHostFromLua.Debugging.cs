@@ -4,13 +4,13 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Views and switches for developers. The empty operations belong to tools that a player's build lacks.
+// Displays and switches for developers. The empty methods belong to tools that don't exist in this client.
 public sealed partial class CallHostFromLua
 {
     private const int RecordingQuality = 4;
     private const int RecordingShaderDetail = 300;
 
-    /// <summary>Lays the server's obstacles over the ground, at the player's height.</summary>
+    /// <summary>Shows the server's obstacle grid over the ground, at the player's height.</summary>
     public static void ShowServerObs()
     {
         if (Fight.Row<CfgSceneSheet>(Scenes.scene_id) is { } scene)

@@ -4,7 +4,7 @@ using Engine.Window;
 
 namespace Client.Script;
 
-// The device, its screen and its performance.
+// Information about the device and its screen, and performance settings.
 public sealed partial class CallHostFromLua
 {
     private const int DesignWidth = 1920;
@@ -33,7 +33,7 @@ public sealed partial class CallHostFromLua
 
     public static void GetScreenResolution(out int width, out int height) => (width, height) = AutoUIScale.Screen;
 
-    /// <summary>The design size, made wider or higher until it has the screen's shape.</summary>
+    /// <summary>The designed size of the interface, made wider or higher so that it has the proportions of the screen.</summary>
     public static void GetScreenRealSize(out int width, out int height)
     {
         var screen = AutoUIScale.Screen;

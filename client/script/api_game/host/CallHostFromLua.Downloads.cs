@@ -3,7 +3,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// The micro client's download, and the dialogs of the update screen.
+// The downloads of the micro client (a small installation that downloads its resources while playing), and the dialogs of the update screen.
 public sealed partial class CallHostFromLua
 {
     private static MiniClientManager MiniClient => MiniClientManager.GetInstance();
@@ -61,7 +61,10 @@ public sealed partial class CallHostFromLua
     public static void MiniCheckVideoRes(out int exist, string? videoName, int raisePrority)
         => exist = Flag(MiniClientResManager.GetInstance().CheckVideoRes(videoName, raisePrority == 1));
 
-    /// <summary>From a certain role level on, the rest of the package is fetched before play goes on. Answers 1 when that has begun.</summary>
+    /// <summary>
+    /// From a certain role level on, all remaining files must be downloaded before the game continues. Sets showMiniDownload to 1 when that download
+    /// has begun.
+    /// </summary>
     public static void CheckShowMiniDownload(out int showMiniDownload, int max_role_lv)
     {
         showMiniDownload = 0;

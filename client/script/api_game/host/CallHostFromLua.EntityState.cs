@@ -3,12 +3,12 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// What the server tells only the scripts about an entity, and they pass on.
+// Changes of entities that the server reports only to the scripts. With these calls the scripts pass them on to the client.
 public sealed partial class CallHostFromLua
 {
     private const float Thousandths = 0.001f;
 
-    /// <summary>Speeds come in thousandths of a metre per second.</summary>
+    /// <summary>The speed is in thousandths of a metre per second.</summary>
     public static void SetEntityMoveSpeed(int entity_id, float speed)
     {
         if (CharacterOf(entity_id) is not { } character)
@@ -22,7 +22,7 @@ public sealed partial class CallHostFromLua
 
     public static void OnUpdateFightMode(int entity_id, int status) => CharacterOf(entity_id)?.UpdateFightMode(status);
 
-    /// <summary>Scripts still name it; it does nothing.</summary>
+    /// <summary>Does nothing. Scripts still call it.</summary>
     public static void SetFightMode(int entity_id, int fight_mode) { }
 
     public static bool GetUserEntityFightStatue(int entity_id) => CharacterOf(entity_id)?.propertyModule.IsPvPStatus == true;

@@ -3,7 +3,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Client events, the client's state, and two helpers for texts.
+// Client events, the state of the client, and two text functions.
 public sealed partial class CallHostFromLua
 {
     private const int NoRole = -1;
@@ -21,7 +21,7 @@ public sealed partial class CallHostFromLua
         PushNow(ClientEventID.CE_HudFightPress_Change);
     }
 
-    /// <summary>Scripts count roles from 1.</summary>
+    /// <summary>The index counts from 1.</summary>
     public static void SelectPlayerLoadTexture(int index)
     {
         if (LoginManager.GetInstance().GetRoleLoginLevelByIndex(index - 1) is var level and not NoRole)

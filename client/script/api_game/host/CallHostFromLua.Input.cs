@@ -5,7 +5,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// The pointer and the keys.
+// Mouse and keyboard.
 public sealed partial class CallHostFromLua
 {
     private const string MainCanvas = "Canvas1";
@@ -21,7 +21,7 @@ public sealed partial class CallHostFromLua
     public static float[]? GetMousePosition(int pid, int compid, int x, int y, int z)
         => PointIn(PanelCoreManager.GetLuaBehaviourByID(pid), compid, new Vector2(x, y));
 
-    /// <summary>A place for a tip on the main canvas: right of the pointer and below it, yet inside the screen.</summary>
+    /// <summary>Returns a position for a tooltip on the main canvas: to the lower right of the pointer, but within the screen.</summary>
     public static float[]? GetMousePosition()
     {
         if (SceneObject.Find(MainCanvas)?.Transform is not RectTransform canvas)
@@ -48,14 +48,14 @@ public sealed partial class CallHostFromLua
 
     public static bool EventSelectIs(string? name) => EventSystem.Selected.OrNull() is { IsActive: true } selected && selected.Name == name;
 
-    // Empty: scripts still call these, but the client has nothing to do for them.
+    // These do nothing. Scripts still call them.
     public static void StartSetPcCustomKey(int customEvent) { }
 
     public static void ResetPcCustomKey() { }
 
     public static void EndSetPcCustomKey(bool isCancel) { }
 
-    // In the plane of the element, whatever the depth: what a script puts there is to be seen.
+    // The point is in the plane of the element, so that whatever a script places there is visible.
     private static float[]? PointIn(LuaBehaviour? panel, int compid, Vector2 onScreen)
         => panel?.GetRectTransformById(compid) is { } widget && UIPointer.TryGetLocalPoint(onScreen, widget, out var point)
             ? TableOf(new Vector3(point, 0))

@@ -2,7 +2,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Changes of what a character wears.
+// Changes what a character wears.
 public sealed partial class CallHostFromLua
 {
     public static void OnEntityFashionChange(int entity_id, int fashionWeaponId, int[]? fashionIDs)

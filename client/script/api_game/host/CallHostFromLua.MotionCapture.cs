@@ -3,7 +3,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Uploads, and the service that turns a video into a motion. A call without a file id is dropped.
+// File uploads, and the service that turns a video into an animation. Calls that need a file id do nothing without one.
 public sealed partial class CallHostFromLua
 {
     public static void OnRequestUploadFile(string? url, string? fileKey, string? filePath, string[]? key, string[]? value, ScriptFunction? luafunc)

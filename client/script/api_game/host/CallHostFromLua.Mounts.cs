@@ -3,7 +3,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Mounts, pets, flight and other ways to be carried. Mount 0 dismounts.
+// Mounts, pets, flying and other ways to travel. Mount id 0 means to dismount.
 public sealed partial class CallHostFromLua
 {
     public static void OnEntityMountUpdate(int entity_id, int mount_id, int stage_lv)
@@ -44,7 +44,7 @@ public sealed partial class CallHostFromLua
     public static void RestMultiMount(int driver_entity_id, int ride_entity_id)
         => CharacterOf(ride_entity_id)?.SetMultiMountRest(driver_entity_id, change_data: true);
 
-    /// <summary>Scripts still name it; it does nothing.</summary>
+    /// <summary>Does nothing. Scripts still call it.</summary>
     public static void ClearMultiMountAttachData(int driver_entity_id) { }
 
     public static void OnEntityPetChange(int entity_id, int pet_id, int skin_index)

@@ -5,7 +5,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Where entities are, in the world and on the screen. Angles are radians.
+// Positions of entities in the world and on the screen. Angles are in radians.
 public sealed partial class CallHostFromLua
 {
     private const float TerrainPickRange = 1000;
@@ -18,7 +18,7 @@ public sealed partial class CallHostFromLua
     public static void GetClientEntityPosition(int entityID, out float posX, out float posY, out float posZ)
         => GetClientEntityPosition(entityID, out posX, out posY, out posZ, out _);
 
-    /// <summary>The id is an entity's, or else that of its creature row.</summary>
+    /// <summary>The id is that of an entity or, if there is none with that id, that of a creature row.</summary>
     public static void GetClientEntityPosition(int entityID, out float posX, out float posY, out float posZ, out float angle)
     {
         var entity = ClientEntities.GetClientEntityByEntityID(entityID) ?? ClientEntities.GetClientEntity(entityID);
@@ -32,7 +32,7 @@ public sealed partial class CallHostFromLua
     public static float[]? EntityWorldPosToScreenPos(int entity_id)
         => EntityOf(entity_id) is { } entity && Camera.Main is { } camera ? TableOf(camera.WorldToScreen(entity.GetHeadPosition())) : null;
 
-    /// <summary>The ground behind a point of the screen, which is counted from the middle.</summary>
+    /// <summary>Returns the ground position behind a screen position. The screen position is measured from the middle of the screen.</summary>
     public static float[] GetUIPosRaycastTerrainPosition(float x, float y, float z)
     {
         var point = new Vector2(AutoUIScale.Screen.Width / 2 + x, AutoUIScale.Screen.Height / 2 + y);

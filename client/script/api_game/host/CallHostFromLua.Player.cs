@@ -2,7 +2,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Questions about the local player, and the switches of its automatic fight.
+// Information about the local player, and the control of his automatic fight.
 public sealed partial class CallHostFromLua
 {
     public static bool IsAutoFight() => User?.IsAutoFight == true;

@@ -5,7 +5,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// The scene: its objects, effects, light and music.
+// The scene: its objects, effects, lighting and music.
 public sealed partial class CallHostFromLua
 {
     private const float ShotRange = 200;
@@ -42,7 +42,9 @@ public sealed partial class CallHostFromLua
 
     public static void DestroyFightFx() => FxManager.GetInstance().DestoryFightFx();
 
-    /// <summary>The trail belongs to the player's own model, which stays when it mounts or dismounts.</summary>
+    /// <summary>
+    /// The trail is attached to the player's own model, not to the mount, because the model stays the same when he mounts or dismounts.
+    /// </summary>
     public static void StartTaskTrackPathFx(float x, float y, float z, string? fxName, float hideTime, float showDis, float deltaDis)
         => User?.m_EntityDisplay.ActorInstance?.StartTaskTrackEffect(User, new(x, y, z), fxName, hideTime, showDis, deltaDis);
 
@@ -87,7 +89,7 @@ public sealed partial class CallHostFromLua
     public static void SetSceneObjPosition(string? gameObjectName, float x, float y, float z)
         => SceneObject.Find(gameObjectName ?? "")?.Transform.Position = new(x, y, z);
 
-    /// <summary>Puts a character onto a scene object that moves.</summary>
+    /// <summary>Places a character on a moving scene object, so that he moves along with it.</summary>
     public static void SetEntityBecomeSceneObjChild(int entityId, string? path)
     {
         if (CharacterOf(entityId) is not { } character || SceneObject.Find(path ?? "")?.Transform is not { } ground)
@@ -95,7 +97,7 @@ public sealed partial class CallHostFromLua
         character.ForceResetPostion(ground.Position);
         character.SetForceInMobileGround(inMobileGround: true, ground);
 
-        // The model takes the object's whole rotation, not only its direction, so no turn may follow.
+        // The model takes over the object's whole rotation, so the usual smooth turning must not happen.
         character.forward = ground.Forward.WithY(0);
         character.m_RotationModify = false;
         character.trans?.LocalRotation = Quaternion.Identity;
@@ -105,7 +107,7 @@ public sealed partial class CallHostFromLua
     public static void RemoveEntityBecomeSceneObjChild(int entityId)
         => CharacterOf(entityId)?.SetForceInMobileGround(inMobileGround: false, groundTran: null);
 
-    /// <summary>Fires a shooting game at a point of the screen. A negative coordinate means the middle.</summary>
+    /// <summary>Shoots at a screen position in a shooting game. A negative coordinate stands for the middle of the screen.</summary>
     public static void SetSceneObjShoot(int id, float x, float y)
     {
         if (Rig is not { tran: { } rig, mainCamera: { } camera } || SceneObjShoot.GetShootGameById(id) is not { } game)

@@ -3,12 +3,12 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Skills and targets of the local player, and skills that are shown without a server.
+// Skills and targets of the local player, and skills that are only displayed, without the server.
 public sealed partial class CallHostFromLua
 {
     public static void UseSkillByID(int skillID) => User?.useSkillModule?.UseSkillByID(skillID, autoFight: false);
 
-    /// <summary>Casts the pet's ultimate skill, whichever id is given.</summary>
+    /// <summary>Casts the pet's ultimate skill. The given id is ignored.</summary>
     public static void PetUseSkillByID(int skillID)
     {
         if (UserPet is { useSkillModule: { } casting } pet

@@ -3,7 +3,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Sounds and effects. A sound's play id is -1 when nothing was played.
+// Sounds and effects. Methods that play a sound return its play id, or -1 when nothing was played.
 public sealed partial class CallHostFromLua
 {
     private const int ScreenEffect = 0;

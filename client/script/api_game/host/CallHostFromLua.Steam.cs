@@ -2,7 +2,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-// The store platform of the PC edition.
+// The Steam functions of the PC version.
 public sealed partial class CallHostFromLua
 {
     public static string GetSteamID() => SteamAuthManager.GetSteamIDString();
@@ -73,7 +73,7 @@ public sealed partial class CallHostFromLua
     public static bool IndicateSteamAchievementProgress(string? name, int curProgress, int maxProgress)
         => SteamAuthManager.IndicateAchievementProgress(name ?? "", curProgress, maxProgress);
 
-    // No store client stands behind these: no function is ever called, and no ticket is issued.
+    // These do nothing, because the client isn't connected to Steam: the functions are never called and no ticket is issued.
     public static void RegisterSteamMicroTxnCallback(ScriptFunction? func) { }
 
     public static void UnregisterSteamMicroTxnCallback() { }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Client.Script;
 
-// Clocks, and the scripts' one hold on the time scale.
+// Clocks, and the control of the game speed.
 public sealed partial class CallHostFromLua
 {
     private IDisposable? m_TimeScaleHold;
@@ -15,7 +15,7 @@ public sealed partial class CallHostFromLua
 
     public static void GetCurTime(out string time) => time = CommonUtilities.GetCurTime().ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>A scale of 1 gives the hold up.</summary>
+    /// <summary>Sets the game speed. 1 is the normal speed.</summary>
     public static void SetTimeScale(float scale)
     {
         var host = GetInstance();
@@ -23,7 +23,7 @@ public sealed partial class CallHostFromLua
         host.m_TimeScaleHold = scale == 1 ? null : TimeScale.Hold(scale);
     }
 
-    /// <summary>The delay is real time, whereas timers count game time.</summary>
+    /// <summary>The delay is in real time, but timers count game time, so it is converted.</summary>
     public static void SetTimeScaleAndResume(float scale, float delay)
     {
         SetTimeScale(scale);

@@ -2,7 +2,7 @@ using Engine.Device;
 
 namespace Client.Script;
 
-// Language, versions, the chosen server and the configuration's files.
+// Language, versions, the chosen server and the configuration files.
 public sealed partial class CallHostFromLua
 {
     public static string CurLang() => LangManager.HomeLanguage;
@@ -11,7 +11,7 @@ public sealed partial class CallHostFromLua
 
     public static void SetCurGameLang(string? lang) => GameLangResManager.curGameLang = lang ?? "";
 
-    /// <summary>The configuration scripts of a development tree, without those of other languages.</summary>
+    /// <summary>Lists the configuration scripts of a developer's installation, except those for other languages.</summary>
     public static void GetAllLuaConfPath(out string[] filePaths)
     {
         string folder = Path.GetFullPath(LuaConst.luaConfDir);
@@ -19,7 +19,7 @@ public sealed partial class CallHostFromLua
         filePaths = [.. files.Select(file => file[folder.Length..].Replace(".lua", "").Replace('\\', '/')).Where(IsForThisLanguage)];
     }
 
-    // For tools that load changed scripts anew, which a player's build lacks.
+    // For tools that reload changed scripts. They don't exist in this client.
     public static void GetAllCanReloadLuaPath(out string[] filePaths) => filePaths = [];
 
     public static void ClearAllChangedLuaPath() { }

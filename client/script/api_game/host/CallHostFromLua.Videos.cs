@@ -3,7 +3,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Films on the whole screen or behind a panel.
+// Plays videos on the whole screen or behind a panel.
 public sealed partial class CallHostFromLua
 {
     private static VideoMgr? Videos => VideoMgr.instance;
@@ -23,7 +23,9 @@ public sealed partial class CallHostFromLua
 
     public static void StopVideoPlay() => Videos?.Stop();
 
-    /// <summary>Scripts free it behind a film, whose end may have begun the next one. That one needs it.</summary>
+    /// <summary>
+    /// Frees the video's texture, unless a video is playing: scripts call this after a video, whose end may already have started the next one.
+    /// </summary>
     public static void VoideoPlayerDispose()
     {
         if (Videos is { Owner.ActiveSelf: false } idle)

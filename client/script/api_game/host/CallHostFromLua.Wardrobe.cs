@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Script;
 
-/// <summary>The wardrobe's stage; without it nothing happens.</summary>
+/// <summary>Controls the stage of the wardrobe. When it isn't loaded, nothing happens.</summary>
 public sealed partial class CallHostFromLua
 {
     private static UIWardrobeSceneBg? Wardrobe => SolenUISceneManager.GetInstance().GetWardrobeScene();

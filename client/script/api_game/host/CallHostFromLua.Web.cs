@@ -3,7 +3,7 @@ using static Client.Script.GameApi;
 
 namespace Client.Script;
 
-// Web requests and files. An error in a script's callback is logged and dropped.
+// Web requests and files. An exception in a script's callback is only logged.
 public sealed partial class CallHostFromLua
 {
     public static void SendWebRequest(string? url, string? standby_url, ScriptFunction? luafunc, int timeout, int retryTimes)
@@ -15,7 +15,7 @@ public sealed partial class CallHostFromLua
     public static void LuaLoadLocalFile(string? path, ScriptFunction? luafunc)
         => Zk_WebRequest.Request(ScriptReach.File(path), TextAndSuccessTo(luafunc), timeout: 2);
 
-    /// <summary>The function is given the answer, or an empty text when the request failed.</summary>
+    /// <summary>The function is called with the response, or with an empty text when the request failed.</summary>
     public static void LuaRequestWebInfo(string? url, string[]? key, string[]? value, ScriptFunction? luafunc)
         => Zk_WebRequest.Request(ScriptReach.Web(url), key, value, (result, text) => RunLogged(luafunc?.Call().With(result >= 0 ? text : "")), timeout: 1);
 

@@ -4,8 +4,9 @@ using static Client.Script.GameApi;
 namespace Client.Script;
 
 /// <summary>
-/// The scripts' way to the game's services: scene, camera, sound, entities, downloads and the device.
-/// Where its target is absent an operation does nothing and answers the neutral value. A number that stands for yes is exactly 1.
+/// The script interface to many services of the game: scene, camera, sound, entities, downloads and the device. When the target of a call doesn't
+/// exist, nothing happens and the result is a neutral value such as 0 or null. Numbers that stand for yes or no mean yes only when they are exactly
+/// 1.
 /// </summary>
 [ScriptClass("CallHostFromLua")]
 public sealed partial class CallHostFromLua : Singleton<CallHostFromLua>
@@ -18,7 +19,7 @@ public sealed partial class CallHostFromLua : Singleton<CallHostFromLua>
 
     public override void Clear() { }
 
-    /// <summary>Gives up what scripts hold, since they did it for the scene that is left now.</summary>
+    /// <summary>Resets everything that scripts have switched or locked for the scene that is being left.</summary>
     internal static void EndHolds()
     {
         ResumeTimeScale();

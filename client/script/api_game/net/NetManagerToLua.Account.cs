@@ -2,12 +2,12 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-// The publisher's kit: login, account, reports about the role and phone binding.
+// The publisher's SDK: login, account, reports about the role, and phone verification.
 public sealed partial class NetManagerToLua
 {
     private static SDKInterface Kit => SDKInterface.Instance;
 
-    /// <summary>The four functions get every answer of the kit until the next login names others.</summary>
+    /// <summary>Starts the login. The four functions are called for all further login events, until the next login sets new ones.</summary>
     public static void SDKStartLogin(ScriptFunction? onLoginSuccess, ScriptFunction? onLoginError, ScriptFunction? onSwitchLogout, ScriptFunction? onLogout)
     {
         Kit.OnLoginSuc = json => Answer("+++++ Sdk on login success", onLoginSuccess, json);

@@ -3,7 +3,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-// Permissions, the incremental update and small conversions. The empty operations belong to other editions.
+// Permissions, the incremental update and small conversions. The empty methods belong to other versions of the game.
 public sealed partial class NetManagerToLua
 {
     private const int IncrementalUpdateRefused = 4;

@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-// The publisher's kit: payment, trading and its pages.
+// The publisher's SDK: payment, trading and its web pages.
 public sealed partial class NetManagerToLua
 {
     public static void SDKPay(string? json) => Kit.Pay(json ?? "");
@@ -73,7 +73,7 @@ public sealed partial class NetManagerToLua
 
     public static void OpenQuestion(string? wjid, int pid, int gid, string? uid, string? dsid, int drid, string? url)
     {
-        // The log gets the address without its query: whoever has the signed link can answer in this player's name.
+        // Only the address without its query is logged: with the signed link, anybody could answer in this player's name.
         Log.Info("question ++ " + Zk_WebRequest.WithoutQuery(url));
         Kit.OpenUrl(QuestionnaireLink.Make(wjid, pid, gid, uid, dsid, drid, url, GetTime10()));
     }

@@ -2,7 +2,7 @@ using Engine.Scripting;
 
 namespace Client.Script;
 
-/// <summary>Timers of the scripts. A handle stays with its timer and is never given again.</summary>
+/// <summary>Timers for scripts. The handle of a timer is never used again for another one.</summary>
 public partial class NetManagerToLua
 {
     private const int NoTimer = -1;
@@ -10,7 +10,7 @@ public partial class NetManagerToLua
     private static readonly Dictionary<int, Engine.Timer> s_Timers = [];
     private static int s_NextTimer;
 
-    /// <summary>Calls the function once after some seconds of game time, with the seconds that have passed.</summary>
+    /// <summary>Calls the function once after the given seconds of game time, with the seconds that have actually passed.</summary>
     public static int ScheduleIn(float timeout, ScriptFunction? fun)
     {
         if (fun == null)
@@ -31,7 +31,7 @@ public partial class NetManagerToLua
             timer.Cancel();
     }
 
-    /// <summary>Cancels the scripts' timers, not those of the client.</summary>
+    /// <summary>Cancels all timers of the scripts, but not those of the client.</summary>
     public static void ScheduleCancelAll()
     {
         foreach (var timer in s_Timers.Values)

@@ -1,6 +1,6 @@
 namespace Client.Script;
 
-/// <summary>The signed address of a questionnaire. Its service reads the values by their place, unescaped.</summary>
+/// <summary>Creates the signed web address of a questionnaire. The service expects the values in this order, without URL escapes.</summary>
 public static class QuestionnaireLink
 {
     public static string Make(string? wjid, int pid, int gid, string? uid, string? dsid, int drid, string? url, long time)

@@ -123,7 +123,7 @@ public sealed partial class Outline : MeshEffect
     }
 
     // Sets the outline's material while the component is enabled, and a plain one otherwise. The outline's shader draws nothing without the data that
-    // <see cref="ModifyMesh"/> adds, and that is only called while the component is enabled.
+    // ModifyMesh adds, and that is only called while the component is enabled.
     private void GiveMaterial()
     {
         // Somebody else has set another material, for example to make the text grey.
