@@ -101,7 +101,7 @@ public sealed class FigureTests : IDisposable
         Ride(Horse, seconds: 0.05);
         player.Transform2Npc(Fawn, 0, show_jump: false);
         player.SetRiding(0, 0, silence: true, seatId: 0, rideRoleCount: 0);
-        Assert.Equal("c0", body.GetCurPlayAnimationName());
+        Assert.Equal("c0", player.OwnModel!.GetCurPlayAnimationName());
     }
 
     [Fact]
