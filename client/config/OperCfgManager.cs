@@ -1,6 +1,6 @@
 namespace Client.Config;
 
-/// <summary>The way to the configuration's operation files.</summary>
+/// <summary>Gives access to the configuration's operation files.</summary>
 public static class OperCfgManager
 {
     private static IOperCfgManager? _instance;

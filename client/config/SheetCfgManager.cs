@@ -1,6 +1,6 @@
 namespace Client.Config;
 
-/// <summary>The way to the configuration's sheets.</summary>
+/// <summary>Gives access to the configuration's sheets.</summary>
 public static class SheetCfgManager
 {
     private static ISheetCfgManager? _instance;

@@ -1,6 +1,6 @@
 namespace Client.Config;
 
-/// <summary>The way to the configuration's documents.</summary>
+/// <summary>Gives access to the configuration's documents.</summary>
 public static class XmlCfgManager
 {
     private static IFileCfgManager? _instance;

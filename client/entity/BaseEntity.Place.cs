@@ -150,7 +150,7 @@ public abstract partial class BaseEntity
 
     public virtual Transform? GetBoneByName(string boneName) => m_EntityDisplay.ActorInstance?.GetBoneByName(boneName);
 
-    /// <summary>What it stands on has turned, and has taken the model along. A turn that is under way goes on.</summary>
+    /// <summary>The ground or object under the entity has turned, and has taken the model along. A turn that is under way goes on.</summary>
     internal void TurnAlong(Quaternion turn)
     {
         m_EntityRot = Quaternion.Normalize(turn * m_EntityRot);

@@ -12,7 +12,7 @@ public abstract partial class BaseEntity
     /// <summary>Never hidden for its distance or for the budget.</summary>
     public bool m_IsAlwaysVisibility;
 
-    /// <summary>What is shown of it unless a reason takes it off the stage.</summary>
+    /// <summary>What is shown of the entity while no reason hides it.</summary>
     private EEntityShowState m_OwnShowState = EEntityShowState.ShowFull;
     private EHideReason m_HideReasons;
     private bool m_HasArrived;
@@ -66,8 +66,8 @@ public abstract partial class BaseEntity
     }
 
     /// <summary>
-    /// It is coming into the scene before the player's eyes, and its model may have yet to load. Whoever comes as a fake has arrived unseen: when it
-    /// is shown later, perhaps after minutes, nothing that belongs to the arrival is played.
+    /// The entity is coming into the scene in view of the player, and its model may have yet to load. An entity that comes as a fake has
+    /// arrived unseen: when it is shown later, perhaps after minutes, nothing that belongs to the arrival is played.
     /// </summary>
     protected bool IsArriving { get => !m_HasArrived && !m_IsUseFake; set => m_HasArrived = !value; }
 
@@ -98,10 +98,10 @@ public abstract partial class BaseEntity
     /// <summary>Calls off a running fade-out, at whose end the entity would become a fake.</summary>
     protected virtual void StayInSight() { }
 
-    /// <summary>It has left the fake display.</summary>
+    /// <summary>Called when the entity is no fake any more.</summary>
     public virtual void OnShowEntityObj() { }
 
-    /// <summary>It has become a fake.</summary>
+    /// <summary>Called when the entity has become a fake.</summary>
     public virtual void OnHideEntityObj() { }
 
     public virtual void OnRefreshEntityVisible() => OnChangeShowState(disable: !MayBeShown);

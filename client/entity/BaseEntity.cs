@@ -62,7 +62,7 @@ public abstract partial class BaseEntity
     /// <summary>The navigation areas that its paths may cross.</summary>
     public virtual int pathLayer => LayerUtils.MaskOf(LayerUtils.AreaWalkable, LayerUtils.AreaCenterWalkable, LayerUtils.AreaWater);
 
-    /// <summary>What the rules take it for. This is not always the kind that the pool made it as: a teleport answers NPC.</summary>
+    /// <summary>The kind as which the game's rules treat the entity. This is not always the kind that the pool made it as: a teleport answers NPC.</summary>
     public abstract EEntityType entityType { get; }
 
     /// <summary>The number of the layer on which its model is drawn.</summary>

@@ -21,7 +21,7 @@ public enum EHideReason
     /// <summary>The camera looks at the building site in its place.</summary>
     Building = 1 << 4,
 
-    // Those below take it off the stage for a while: its body goes at once, and the entity stays real.
+    // The reasons from here on hide the entity only for a while: its body disappears at once, and the entity doesn't become a fake.
 
     /// <summary>The player talks to somebody.</summary>
     Talk = 1 << 5,

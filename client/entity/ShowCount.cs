@@ -29,7 +29,7 @@ public sealed class ShowCount(BaseEntity entity)
         CountPresent(add: true);
     }
 
-    /// <summary>It has left the fake display, or has become a fake.</summary>
+    /// <summary>The entity has become a fake, or is none any more.</summary>
     public void CountReal(bool add)
     {
         if (m_CountedAs == EShowCount.Player)
@@ -38,7 +38,7 @@ public sealed class ShowCount(BaseEntity entity)
             EntityManager.GetInstance().ChangeRealPetCount(add, m_CountedAs == EShowCount.MountPet);
     }
 
-    /// <summary>Comes first when an entity is cleared: which counts it leaves depends on whether it is a fake, and that is forgotten next.</summary>
+    /// <summary>Must come first when an entity is cleared: which counts it leaves depends on whether it is a fake, and that is forgotten next.</summary>
     public void Clear()
     {
         if (IsEntered)

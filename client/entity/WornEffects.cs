@@ -10,7 +10,7 @@ public sealed class WornEffects(BaseEntity entity)
     private readonly List<WornEffect> m_Effects = [];
     private readonly List<long> m_AttachSoundIDList = [];
 
-    /// <summary>What it is there for. All body effects are replaced together, and there is one for a task.</summary>
+    /// <summary>What an effect is for. All effects of the body are replaced together, and a task has one effect.</summary>
     private enum EEffectUse
     {
         Other,
@@ -184,12 +184,12 @@ public sealed class WornEffects(BaseEntity entity)
         /// <summary>The running instances; null while it is off.</summary>
         public List<int>? Running;
 
-        /// <summary>It belongs to a body that is out of sight.</summary>
+        /// <summary>The effect belongs to a body that is out of sight.</summary>
         public bool Rests;
 
         private int m_CarrierLife;
 
-        /// <summary>Null for the model that stands for the entity.</summary>
+        /// <summary>The model that wears the effect; null where that is the model that stands for the entity.</summary>
         public CharacterInstance? Carrier { get; private set; }
 
         public bool HasLostModel => Carrier is { } model && (!model.IsAlive() || model.life != m_CarrierLife);

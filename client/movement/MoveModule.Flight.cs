@@ -108,7 +108,7 @@ public sealed partial class MoveModule
             return;
         }
 
-        // In flight nothing would advance or end them.
+        // In flight nothing would advance or end a jump or a leap.
         ClearJump();
         ClearQingGong();
     }

@@ -8,7 +8,7 @@ public sealed partial class MoveModule
     /// <summary>Tables give speeds in thousandths of a unit a second.</summary>
     private const float PerMille = 1000;
 
-    /// <summary>On foot.</summary>
+    /// <summary>The speed on foot.</summary>
     public float moveSpeed { get; set; }
 
     public float rideSpeed { get; set; }

@@ -34,11 +34,14 @@ public sealed partial class MoveModule : BaseEntityModule
     public Vector3 curClientWantPos { get; set; }
     public Vector3 curClientMoveDir { get; set; }
 
-    // What the server said last.
+    // The owner's place as the server has told it last.
     public Vector3 curRealPos { get; set; }
     public Vector3 curRealDir { get; set; }
 
-    /// <summary>What the server said last. The running clip is fitted to it, but not to a stop: the last steps are still to come.</summary>
+    /// <summary>
+    /// The owner's speed as the server has told it last. The running clip is fitted to it, but not to a stop: the last steps are still to
+    /// come.
+    /// </summary>
     public float curRealSpeed
     {
         get;
@@ -275,8 +278,9 @@ public sealed partial class MoveModule : BaseEntityModule
     private Vector3 PlaceAfterCharge(float secondsSince) => curRealPos + curClientMoveDir * (curRealSpeed * secondsSince);
 
     /// <summary>
-    /// Where the server has the owner: at the goal of the push, unless it has told another place since. The goal's height is the one at which the push began,
-    /// perhaps in the air. So whoever can fall does so from where it is, and what floats goes back to its own height.
+    /// Where the server has the owner: at the goal of the push, unless it has told another place since. The goal's height is the one at
+    /// which the push began, perhaps in the air. So a character that can fall does so from where it is, and one that floats goes back to
+    /// its own height.
     /// </summary>
     private Vector3 PlaceAfterPush()
         => curRealPos == forceMoveTarPos && !m_OwnerEntity.isFlying

@@ -119,8 +119,8 @@ public sealed class MsgHeartbeatManager : Singleton<MsgHeartbeatManager>
     }
 
     /// <summary>
-    /// Counts it like a loss of focus when the machine has slept, which nothing else reports. Called by all who may be the first to ask in
-    /// the frame afterwards.
+    /// Treats a sleep of the machine like a loss of focus, because nothing else reports it. Called by every method that may be the first to
+    /// ask in the frame afterwards.
     /// </summary>
     private void NoteSleep()
     {

@@ -30,7 +30,7 @@ internal sealed class SocketLink(DataProcess receive, Action sent, Func<bool> is
 
     public bool IsSending => m_SendingFlag != 0;
 
-    /// <summary>What ended it, once something has.</summary>
+    /// <summary>What has ended the connection; null while nothing has.</summary>
     public SocketEnd? End => m_End;
 
     public int ReceivedCount { get; private set; }

@@ -82,7 +82,7 @@ public sealed partial class AndroidPermissionManager : Singleton<AndroidPermissi
             Permissions.Request(Notifications);
     }
 
-    /// <summary>Before the push service starts.</summary>
+    /// <summary>Called before the push service starts.</summary>
     public void RequestNotificationPermission()
     {
         Log.Info("The push service needs the permission to notify");

@@ -3,7 +3,7 @@ using Engine.Device;
 namespace Client.Platform;
 
 /// <summary>
-/// The way to the game's own plug-ins on the platform: device facts, the package's files, clipboard, brightness, installer. Errors of the
+/// Calls the game's own plug-ins on the platform: device facts, the package's files, clipboard, brightness, installer. Errors of the
 /// plug-ins reach the caller except where an operation names its answer for that case.
 /// </summary>
 public sealed partial class PluginTool

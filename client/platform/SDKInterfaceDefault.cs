@@ -2,7 +2,7 @@ using Engine.Device;
 
 namespace Client.Platform;
 
-/// <summary>Stands in where there is no publisher's kit. Does nothing; the PC editions replace the little that they have.</summary>
+/// <summary>Stands in where there is no publisher's kit. Does nothing; the PC editions override the few operations that they have.</summary>
 public class SDKInterfaceDefault : SDKInterface
 {
     public override void Login() => Log.Info("Default LoginLoginLoginLogin  ====");

@@ -37,7 +37,7 @@ public class CutsceneActor : Component
     {
         if (characterInstance is not { } model)
             return true;
-        // Also for one without a shadow, for an event may switch it on.
+        // Made also for an actor without a shadow, because an event of the cutscene may switch the shadow on.
         if (!(isPlayer && HasRuntimeShadows))
             (m_ProjectorShadow ??= new SimpleShadow()).Init(model.trans, m_ShadowFactor, checkGroundHeight: true);
         if (m_EnableInteractionPos)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Cinema;
 
-// From the request to the first picture.
+// How a cutscene begins: from the request to the first picture.
 public sealed partial class CinemaManager
 {
     private const float GroundSearchHeight = 2;
@@ -217,7 +217,7 @@ public sealed partial class CinemaManager
         SolenUISceneManager.GetInstance().SetTPCameraState();
         Record("ECutScene_StartPlay");
 
-        // Last, for its first moment may already pause or end it.
+        // Comes last, because the cutscene's first moment may already pause or end it.
         info.PlayCutscene();
         if (m_SkipsAtStart)
             SkipCurCutscene();

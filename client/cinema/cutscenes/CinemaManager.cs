@@ -88,7 +88,7 @@ public sealed partial class CinemaManager : Singleton<CinemaManager>
         EntityManager.GetInstance().ChangeAllShadowShowState(!active, containUser: false);
     }
 
-    /// <summary>Ends such a show when the player leaves the place during it.</summary>
+    /// <summary>Ends a show that is not a cutscene when the player leaves the place during it.</summary>
     public void EndSpecialCinemaShow()
     {
         if (m_IsSpecialShow)

@@ -162,6 +162,6 @@ public sealed class FileUploader(string url)
 
     private static void Write(Stream body, string text) => body.Write(Encoding.UTF8.GetBytes(text));
 
-    // As browsers do it, so that a name can't end its header.
+    // Escapes a name as browsers do, so that quotes and line breaks in it can't end its header.
     private static string Quoted(string name) => $"\"{name.Replace("\"", "%22").Replace("\r", "%0D").Replace("\n", "%0A")}\"";
 }

@@ -41,7 +41,7 @@ public static partial class VizovaManager
         m_CurDownloadVideoProgress = 0;
         var download = Start(WWWDownloadRes(fileID, url, GetVizovaVideoSavePath(fileID), callback, OnDownloadVizovaVideoProgress));
 
-        // One that fails at once may have been followed by another, begun by its callback.
+        // A download that fails at once has called its callback already, which may have begun the next download. That one must stay the current one.
         if (!download.IsDone)
             m_CurDownloadVideoCo = download;
     }

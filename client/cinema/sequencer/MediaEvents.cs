@@ -17,7 +17,7 @@ public sealed class PlayRawImageEvent : GlobalEvent
     }
 }
 
-/// <summary>Takes that picture away.</summary>
+/// <summary>Takes the picture of <see cref="PlayRawImageEvent"/> away.</summary>
 public sealed class RemoveRawImageEvent : GlobalEvent
 {
     public static Action? s_OnRemoveRawImageEventHandler;
@@ -57,7 +57,7 @@ public sealed class PlayScreenFxEvent : GlobalEvent
     }
 }
 
-/// <summary>Takes that effect away.</summary>
+/// <summary>Takes the effect of <see cref="PlayScreenFxEvent"/> away.</summary>
 public sealed class RemoveScreenFxEvent : GlobalEvent
 {
     public static Action? s_OnRemoveScreenFxEventHandler;

@@ -13,7 +13,7 @@ public sealed class PlayPlotEvent : ActorEvent
     protected override void Trigger(SceneObject actor) => s_PlayPlot?.Invoke(id);
 }
 
-/// <summary>Asks to hide it again.</summary>
+/// <summary>Asks to hide the piece of the plot again.</summary>
 public sealed class HidePlotEvent : ActorEvent
 {
     public static Action? s_HidePlot;
@@ -49,7 +49,7 @@ public sealed class PlaySubtitleEvent : ActorEvent
     }
 }
 
-/// <summary>Asks to hide it again.</summary>
+/// <summary>Asks to hide the text or icon again.</summary>
 public sealed class HideSubtitleEvent : ActorEvent
 {
     public static Action? s_HideSubtitle;

@@ -87,7 +87,7 @@ public sealed partial class UIVideoWidget : Component
         mPause = pause;
         mPlayObj.OrNull()?.SetActive(pause || IsCountingDown);
 
-        // One that has ended would begin anew.
+        // Only a paused video goes on. One that has ended would begin anew.
         if (pause)
             mVideoPlayer.OrNull()?.Pause();
         else if (mVideoPlayer.OrNull() is { IsPaused: true } player)

@@ -37,7 +37,7 @@ public sealed partial class LogicUserAutoFightState : LogicStateBase
             m_CheckAutoTaskTrackTime = (float)Time.Now;
     }
 
-    /// <summary>False when it is on and finds nothing to do.</summary>
+    /// <summary>False when the automatic fight is on and finds nothing to do.</summary>
     private bool UpdateAutoFight()
     {
         if (_user is not { m_UseSkillModule: { } skills } user || !IsSwitchedOn(user) || IsHeldUp(user))

@@ -172,7 +172,10 @@ public sealed partial class LogicUserPetAIState
         return true;
     }
 
-    /// <summary>It has followed its owner's shortest way into a lake and would stroll on the bottom. While it follows it may yet come ashore.</summary>
+    /// <summary>
+    /// Whether the pet has followed its owner straight into a lake, on whose bottom it would stroll about. While it still follows, it may
+    /// come ashore.
+    /// </summary>
     private bool IsSunk(PlayerEntity owner)
         => !owner.is_inwater
             && Cast.Ray(m_Pet.position + Vector3.UnitY * DeepestWay, -Vector3.UnitY, out _, DeepestWay - UpToTheNeck,

@@ -52,7 +52,7 @@ public sealed partial class BuffModule
             slot.m_AudioIDList = AnimationFxManager.GetInstance().PlayAudioByAnimationID(entityID, afxID, force_play: false, campId);
     }
 
-    /// <summary>One buff fewer shows the set. True when that has freed a slot.</summary>
+    /// <summary>One buff fewer shows the effect set. Answers whether its slot is free now.</summary>
     public bool RemoveBuffAfxID(int afxID)
     {
         if (afxID == 0 || FindBuffShowAfxInfo(afxID) is not { } slot || --slot.m_Count > 0)

@@ -73,7 +73,7 @@ public sealed partial class BuffModule(CharacterEntity owner) : BaseEntityModule
 
     public void SetShowBuffListDirty() => m_ActionShowBuffListDirty = true;
 
-    /// <summary>By the number of the instance.</summary>
+    /// <summary>By the number of the single buff, not that of its row.</summary>
     public bool HasBuff(int buffId) => Find(buffId) != null;
 
     public int GetShowBuffCount() => GetShowBuffList()?.Count ?? 0;

@@ -21,7 +21,7 @@ public sealed class SkillCDModule(CharacterEntity owner) : BaseEntityModule(owne
 
     public float GetCDTotalTime(int cdID) => m_SkillCDTotalTime.GetValueOrDefault(cdID);
 
-    /// <summary>When it ends; 0 for one that never ran.</summary>
+    /// <summary>When the cooldown ends; 0 for one that never ran.</summary>
     public float GetSkillCD(int cdID) => m_SkillCDList.GetValueOrDefault(cdID);
 
     public bool IsInCDStatus(int cdID) => (float)Time.Now < GetSkillCD(cdID);

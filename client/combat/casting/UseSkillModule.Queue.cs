@@ -7,7 +7,7 @@ namespace Client.Combat;
 // The one cast that waits for the running skill to end, or for the walk into range.
 public sealed partial class UseSkillModule
 {
-    /// <summary>Unscaled seconds that it may wait while it cannot be cast.</summary>
+    /// <summary>Unscaled seconds that a queued skill may wait while it cannot be cast.</summary>
     public const float maxCacheTime = 1;
 
     /// <summary>0 when nothing waits.</summary>

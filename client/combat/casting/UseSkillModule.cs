@@ -225,7 +225,7 @@ public sealed partial class UseSkillModule(CharacterEntity owner) : BaseEntityMo
         if (targetId != 0)
             Targets.SetTargetForUserEntity(targetId);
 
-        // Whoever goes on running while it casts keeps its direction. Everybody else turns to where the skill was aimed.
+        // A character that goes on running while it casts keeps its direction. Any other turns to where the skill was aimed.
         bool keepsItsWay = (emptyCast || skill.can_move) && m_OwnerEntity.m_MoveModule.IsClientMoving();
         if (user != null && targetId == 0 && !keepsItsWay)
             m_Aims[skill.id] = angle;

@@ -15,7 +15,7 @@ public sealed class SkillMgr : Singleton<SkillMgr>
     public static CfgSkillExpressSheet? GetSkillExpressConfig(int skillLogicID, bool moving)
         => Fight.Row<CfgSkillSheet>(skillLogicID) is { } skill ? Fight.Row<CfgSkillExpressSheet>(ExpressID(skill, moving)) : null;
 
-    /// <summary>0 at once, 1 sung, 2 repeated, 3 unknown.</summary>
+    /// <summary>How a skill is cast: 0 at once, 1 after a cast time, 2 in repeated strokes, 3 for no skill.</summary>
     public static int GetSkillType(CfgSkillSheet? skill) => skill switch { null => 3, { sing_ms: >= 1 } => 1, { loop_cnt: >= 1 } => 2, _ => 0 };
 
     public static void PlayHitBlinkEffect(CharacterEntity? target, Color color, float time) => target?.PlayHitBlinkEffect(color, time);

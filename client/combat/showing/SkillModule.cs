@@ -28,7 +28,7 @@ public sealed partial class SkillModule(CharacterEntity owner) : BaseEntityModul
     /// <summary>The skill that is shown, or 0. It stays here while a stopped one plays out.</summary>
     public int m_SkillLogicID { get; private set; }
 
-    /// <summary>How far that skill is; none while it plays out.</summary>
+    /// <summary>How far the cast of that skill is; none while a stopped skill plays out.</summary>
     public ESkillCastStateType eSkillCastState { get; private set; }
 
     /// <summary>The skill still keeps its caster busy. The server may free the caster while it is shown (<see cref="SetSkillEnd"/>).</summary>

@@ -21,10 +21,10 @@ public sealed class SpecialFields(string? text)
         return true;
     }
 
-    /// <summary>The text has milliseconds.</summary>
+    /// <summary>Reads seconds from a text that has milliseconds.</summary>
     public bool Seconds(ref float value) => Scaled(ref value, Fight.SecondsPerMillisecond);
 
-    /// <summary>The text has 0 to 255.</summary>
+    /// <summary>Reads a channel of a colour, 0 to 1, from a text that has 0 to 255.</summary>
     public bool Channel(ref float value) => Scaled(ref value, 1f / byte.MaxValue);
 
     private bool Scaled(ref float value, float unit)

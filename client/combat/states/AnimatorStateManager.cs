@@ -29,7 +29,7 @@ public sealed partial class AnimatorStateManager(CharacterEntity entity, StateCo
     private float mTargetSpeed = 1;
     private float mTargetBeginTime;
 
-    /// <summary>The pending request.</summary>
+    /// <summary>The state that was asked for and waits for the present one to end.</summary>
     public EAniStateType mTargetStateID { get; private set; } = None;
     public StateCommand command { get; } = stateCommand;
     public EAnimatorStateLayer curStateLayer { get; private set; }

@@ -9,7 +9,7 @@ public sealed partial class UserTargetMgr
     private const int UserIsDead = 3;
     private const int OutsideBossRange = 4;
 
-    // Seconds, but for the count.
+    // In seconds, except s_max_old, which is a number of targets.
     public static float s_target_remove_time = 60;
     public static int s_max_old = 20;
     public static float s_attack_me_remove_time = 10;

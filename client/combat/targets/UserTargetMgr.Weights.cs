@@ -36,7 +36,7 @@ public sealed partial class UserTargetMgr
         return MaskEntityListBySkillAndSort(ids, skill);
     }
 
-    /// <summary>Negative for one that is to be left alone.</summary>
+    /// <summary>Negative for an entity that is to be left alone.</summary>
     public static float CalculateEntitySortWeight(int entityID, ESelectTargetModeType selectTargetMode)
     {
         var weights = Settings.FightSortWeight;
@@ -68,7 +68,7 @@ public sealed partial class UserTargetMgr
     private bool IsLeftToItsOwner(CharacterEntity entity)
         => mIgnoreOtherOwnerShip && GameSceneManager.GetInstance().IsMainCity() && CheckIsOtherOwnerShip(entity);
 
-    /// <summary>Metres by which it counts as nearer.</summary>
+    /// <summary>Metres by which the entity counts as nearer than it is.</summary>
     private float BonusOf(CharacterEntity entity, CfgFightSortWeight weights)
     {
         float bonus = FightTypeOf(entity) switch

@@ -4,7 +4,7 @@ using System.Text.Unicode;
 
 namespace Client.Config;
 
-/// <summary>One value of a record as text, or the record that it is.</summary>
+/// <summary>One value of a record: its text, or its node where the value is a record itself.</summary>
 public readonly record struct RecordValue(SchemaMember Member, string Text, RecordNode? Node);
 
 /// <summary>A record read by its schema alone, with every value as text: for printers and for writing other formats.</summary>

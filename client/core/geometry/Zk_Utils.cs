@@ -65,7 +65,7 @@ public static partial class Zk_Utils
     /// <summary>Radians from the x axis towards the z axis, from 0 up to a full turn.</summary>
     public static float Vector3ToAngle(Vector3 v)
     {
-        // Not a test of z: for a z of -0, which a negated direction may have, the angle is -π.
+        // The angle is tested and not z: for a z of -0, which a negated direction may have, the angle is -π.
         float angle = MathF.Atan2(v.Z, v.X);
         return angle < 0 ? angle + TWO_PI : angle;
     }

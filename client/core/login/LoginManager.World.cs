@@ -2,7 +2,7 @@ using PBProto;
 
 namespace Client.Core;
 
-/// <summary>The way into the world.</summary>
+/// <summary>How the player enters the world.</summary>
 public sealed partial class LoginManager
 {
     private const float MoveSpeedUnits = 1000;
@@ -22,7 +22,7 @@ public sealed partial class LoginManager
         if (message.user_entity == null)
             return;
 
-        // Before the player is built, which loads ahead what it needs.
+        // Cleared before the player is built, because that loads ahead what the player needs.
         PreloadResManager.GetInstance().Clear();
         RebuildEntities(message, message.user_entity);
         ClientStateMgr.GetInstance().EnterState(EGameStateType.Game);

@@ -185,7 +185,7 @@ public static partial class ApplicationSetting
             RequestPlatformUrl(rootUrlConfig, retries: 1);
     }
 
-    /// <summary>The same during play. The callback is called in any case, also when there is no answer again.</summary>
+    /// <summary>Asks for the publish information again during play. The callback is called in any case, also when there is no answer again.</summary>
     internal static void RenewPublishInfo(Action callback)
     {
         s_RenewalCallback = callback;

@@ -56,7 +56,7 @@ public static class PrefsUtils
             Preferences.Write(key, text);
     }
 
-    /// <summary>Null also when what is stored can't be read.</summary>
+    /// <summary>Null for a missing key, and also when what is stored can't be read.</summary>
     public static List<int>? GetInts(string key)
     {
         if (!Preferences.Has(key))

@@ -2,7 +2,7 @@ using PBProto;
 
 namespace Client.Entity;
 
-// The way by which states, fights and scripts reach the model's animation. Most calls do nothing on a fake.
+// How states, fights and scripts play animations on the model. Most calls do nothing on a fake.
 public abstract partial class CharacterEntity
 {
     private ActorInstance? ShownModel => m_IsUseFake ? null : m_EntityDisplay.ActorInstance;

@@ -3,7 +3,7 @@ using PBProto;
 
 namespace Client.Entity;
 
-// The way back into the pool. What needs the model comes before the model goes.
+// Clears the character for the pool. What needs the model comes before the model goes.
 public abstract partial class CharacterEntity
 {
     public override void Clear()

@@ -43,7 +43,7 @@ public abstract partial class CharacterEntity
 
     public void UpdateControl()
     {
-        // Whoever is sent on a traffic line together with its driver stays in its seat, and so leaves the line's vehicle empty.
+        // A passenger who is sent on a traffic line together with its driver stays in its seat, and so leaves the line's vehicle empty.
         bool isOnEmptyVehicle = m_InTraffic && IsUnderControlDrive() && trans == null;
         if (m_IsDongzuoConterol && !isOnEmptyVehicle)
         {

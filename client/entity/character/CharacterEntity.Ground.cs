@@ -3,7 +3,7 @@ using PBProto;
 
 namespace Client.Entity;
 
-// What is under the character's feet, as others ask for it, and what its kind has to say about that. The module finds it.
+// What other code asks about the ground under the character, and what differs between the kinds of characters. The ground module does the work.
 public abstract partial class CharacterEntity
 {
     /// <summary>Scratch for ground queries on the main thread.</summary>

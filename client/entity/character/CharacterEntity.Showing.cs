@@ -70,7 +70,7 @@ public abstract partial class CharacterEntity
         if (m_IsUseFake)
             return;
 
-        // It has moved and turned on as a fake, and this frame is drawn before its next update.
+        // While it was a fake it may have moved and turned. This frame is drawn before its next update, so the model is put there now.
         if (mPosChanged)
             UpdatePosChanged(deltaTime: 0);
         m_HasInitAngle |= m_RotationModify;
@@ -165,7 +165,7 @@ public abstract partial class CharacterEntity
 
     public virtual bool IsCanShowShadow() => true;
 
-    /// <summary>For those who cast a blob shadow. Without the module, nothing can bring one back.</summary>
+    /// <summary>Makes the module of the blob shadow. Only for characters that cast one: without the module nothing can bring a shadow back.</summary>
     public virtual void InitShadowModule()
     {
         m_ShadowModule ??= new ShadowModule(this);
@@ -192,7 +192,7 @@ public abstract partial class CharacterEntity
         RealDisposeShadowModule();
     }
 
-    /// <summary>Whoever has a real shadow has no module, and its companion needs no blob either.</summary>
+    /// <summary>A character with a real shadow has no module, and the mount that follows it needs no blob shadow either.</summary>
     public void RealRecoverShadowModule()
     {
         if (m_ShadowModule == null)

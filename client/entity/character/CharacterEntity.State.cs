@@ -7,7 +7,7 @@ public abstract partial class CharacterEntity
 {
     public int m_Killer;
 
-    /// <summary>From when on a death is shown.</summary>
+    /// <summary>The game time from which on the death is shown.</summary>
     public float m_DeathTime;
 
     /// <summary>The present death has been shown.</summary>

@@ -11,7 +11,7 @@ public abstract partial class CharacterEntity
     public Vector3 m_HeadPos;
     public bool m_CloseToUser;
 
-    /// <summary>From where on the local player counts as close; -1 before the row was read, 0 when the creature does not care.</summary>
+    /// <summary>The distance within which the local player counts as close; -1 before the row was read, 0 when the creature does not care.</summary>
     public float m_CloseToUserDistance = -1;
 
     /// <summary>How high above the feet the camera turns.</summary>
@@ -52,7 +52,7 @@ public abstract partial class CharacterEntity
 
     public void InitHeadInfo() => CallLuaMethodManager.InitEntityHeadInfo(m_EntityID);
 
-    /// <summary>Whoever is hidden has no name plate, or that would give it away. Nor has a corpse that is gone.</summary>
+    /// <summary>A hidden character has no name plate, which would give it away. Nor has a corpse that is gone.</summary>
     public void ShowHeadInfo()
     {
         if (IsVisible && !m_PropertyModule.IsBodyReplaced)

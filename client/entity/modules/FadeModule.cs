@@ -104,7 +104,7 @@ public sealed class FadeModule(CharacterEntity owner) : BaseEntityModule(owner)
         ShowAlpha(alpha);
     }
 
-    /// <summary>It was out of sight when its model had loaded, and fades in whenever it is shown.</summary>
+    /// <summary>Called when the model has loaded out of sight. The character then fades in whenever it is shown.</summary>
     public void AwaitSight() => StartFade(EFade.Gone);
 
     public void ShowOpaque()

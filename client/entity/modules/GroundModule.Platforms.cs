@@ -14,7 +14,7 @@ public sealed partial class GroundModule
     /// <summary>A script has put it there, and the ground's tag does not count.</summary>
     private bool m_IsHeldOnGround;
 
-    /// <summary>What holds it has no ground of its own.</summary>
+    /// <summary>The character is held by an object that has no ground of its own.</summary>
     private bool m_HangsOnObject;
 
     /// <summary>

@@ -94,8 +94,8 @@ public sealed partial class GroundModule
     }
 
     /// <summary>
-    /// Whoever has come down to the swim line swims from this frame on, however it got there. On foot its model would sink on until the next look at the
-    /// ground.
+    /// A character that has come down to the swim line swims from this frame on, however it got there. On foot its model would sink on
+    /// until the next look at the ground.
     /// </summary>
     private void BeginToSwim()
     {

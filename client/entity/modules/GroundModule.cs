@@ -47,8 +47,9 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
         || !Zk_Utils.Vector3EqualRejectY(place, mLastCalHPos);
 
     /// <summary>
-    /// In the air the kind of ground is forgotten. Whoever lands on the very spot where it took off has to measure again, though it has not moved, so that
-    /// its first step sounds right. Not in deep water: there it first has to sink to the height at which it swims.
+    /// In the air the kind of ground is forgotten. A character that lands on the very spot where it took off has to measure again, though
+    /// it has not moved, so that its first step sounds right. Not in deep water: there it first has to sink to the height at which it
+    /// swims.
     /// </summary>
     private bool HasJustLanded => isUser && !isFlying && !is_inwater && m_OwnerEntity.GetZoneTag().Length == 0;
 
@@ -127,7 +128,7 @@ public sealed partial class GroundModule(CharacterEntity owner) : BaseEntityModu
         // The ground below a flyer gives no sounds to its steps.
         m_OwnerEntity.ChangeMoveZone(isFlying ? "" : zoneTag);
 
-        // Where the land has yet to come, the snap waits for it.
+        // While the land has yet to load, the character is not put on the ground.
         if (m_OwnerEntity.mHeightImmediately && !AwaitsLand)
             SnapToGround();
         move.OnUpateHeight(deltaTime);

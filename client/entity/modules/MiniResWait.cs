@@ -16,7 +16,7 @@ public static class MiniResWait
         });
     }
 
-    /// <summary>The same for whoever cancels the wait itself.</summary>
+    /// <summary>The same for callers that cancel the wait themselves.</summary>
     public static bool Begin(ref long registerID, List<string>? missing, MiniUpdateDelegate.ResUpdateComplete complete)
     {
         var mini = MiniClientManager.GetInstance();

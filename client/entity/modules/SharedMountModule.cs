@@ -94,7 +94,7 @@ public sealed class SharedMountModule(CharacterEntity owner) : BaseEntityModule(
         m_OwnerEntity.m_MountModule?.RelayAnim();
         (m_OwnerEntity as UserEntity)?.SetPivotTran(model.trans, isUser: true, m_OwnerEntity.curCameraPovitOffset, reset: true);
 
-        // Whoever has called a mount of its own meanwhile sits on that.
+        // A passenger that has called a mount of its own meanwhile sits on that.
         m_OwnerEntity.m_MountModule?.ReseatRider();
     }
 

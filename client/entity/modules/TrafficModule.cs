@@ -285,7 +285,7 @@ public sealed partial class TrafficModule(CharacterEntity owner) : BaseEntityMod
 
         trafficCameraPivotOffsetY = 0;
 
-        // Who came on a mount of its own still sits on it, and the pivot is that of the mount.
+        // A character that came on a mount of its own still sits on it, and the pivot is that of the mount.
         if (!m_OwnerEntity.isRiding)
             CameraControl.instance?.UpdateCameraPivot(force: true);
     }

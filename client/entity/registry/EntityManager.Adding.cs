@@ -15,7 +15,7 @@ public sealed partial class EntityManager
         bool isUser = entityType == EEntityType.User;
         var known = GetEntity(pbEntityData.entity_id) ?? GetEntity(entityID);
 
-        // One that fades out is taken back with the model that it has, which another kind can't use.
+        // An entity that fades out is taken back together with its model. A record of another kind can't use that model, so it gets a new entity.
         if (known is CharacterEntity { m_AlphaEndDestory: true } && pbEntityData.pos != null && !IsSameKind(known, pbEntityData))
         {
             Release(known);

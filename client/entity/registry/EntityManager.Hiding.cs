@@ -118,7 +118,7 @@ public sealed partial class EntityManager
         }
     }
 
-    /// <summary>Whoever carries or drives somebody that stays has to stay too, for both are one body.</summary>
+    /// <summary>A character that carries or drives somebody who stays has to stay too, for both are one body.</summary>
     private void Hide(CharacterEntity character, EHideReason reason, Func<CharacterEntity, bool> isMeant)
     {
         if (isMeant(character) && !allEntity.Exists(other => other is CharacterEntity held && HangsOn(held, character) && !isMeant(held)))

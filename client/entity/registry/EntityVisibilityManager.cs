@@ -18,7 +18,7 @@ public static class EntityVisibilityManager
     private static readonly List<CharacterEntity> s_MountPetEntityList = [];
     private static double s_FlushTime;
 
-    /// <summary>This frame is a pass.</summary>
+    /// <summary>In this frame it is decided anew who is shown. This is not done in every frame.</summary>
     private static bool s_Compute = true;
 
     /// <summary>A scene has given its distances.</summary>

@@ -4,8 +4,8 @@ using PBProto;
 namespace Client.Entity;
 
 /// <summary>
-/// From the player's input, fear, force fields and ice to the place that the local player wants to reach in this frame. Whether it may be steered
-/// at all, the entity knows.
+/// Works out the place that the local player wants to reach in this frame, from the player's input, fear, force fields and ice. Whether the
+/// player may be steered at all is up to the entity.
 /// </summary>
 public sealed class SteeringModule(UserEntity owner)
 {

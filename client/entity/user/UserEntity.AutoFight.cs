@@ -3,7 +3,7 @@ using PBProto;
 
 namespace Client.Entity;
 
-// The automatic fight as others ask for it. The module decides.
+// What other code asks of the automatic fight. The module does the work.
 public sealed partial class UserEntity
 {
     public enum AutoState

@@ -1,6 +1,6 @@
 namespace Client.Entity;
 
-// The way into the world and back into the pool.
+// How the local player is built when it enters the world, and cleared for the pool.
 public sealed partial class UserEntity
 {
     public override bool BuildEntity()

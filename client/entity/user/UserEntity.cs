@@ -237,7 +237,7 @@ public sealed partial class UserEntity : PlayerEntity
         if (status == before)
             return;
 
-        // Here, for a dash also ends when the server refuses it.
+        // Done in this method, because a dash also ends when the server refuses it.
         if (before == EFlyStateType.EFlyState_Skill)
             TakeDashOffScreen();
 

@@ -124,7 +124,7 @@ public sealed partial class HomelandBuildModeManager : BaseSingle<HomelandBuildM
             }
             else
             {
-                // Its loading has to be through first.
+                // Destroyed only afterwards, because the entity is still busy with its loading.
                 MainThread.Post(() => ForgetUnplaced(building.m_EntityID));
             }
         };

@@ -17,7 +17,7 @@ public abstract class AIActionBase
     /// <summary>The goal as it was asked for; the walk puts <see cref="position"/> on the ground.</summary>
     public Vector3 askedPosition;
 
-    /// <summary>So near to the goal counts as arrived.</summary>
+    /// <summary>At this distance from the goal the owner counts as arrived.</summary>
     public float offset;
     public EAIMoveArrivedType arrivedType;
     public bool isTouchMove;

@@ -4,7 +4,7 @@ using static Client.Movement.EAIActionType;
 
 namespace Client.Movement;
 
-// From a filled action to a running path: drops on the way, other lines and other scenes.
+// How an action begins, once its goal is filled in: drops on the way are fetched first, and another line or scene is reached before the path begins.
 public sealed partial class AIController
 {
     private readonly AIActionBase?[] m_BaseAIActions = new AIActionBase?[(int)EAIAction_Count];

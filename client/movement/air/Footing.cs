@@ -12,7 +12,7 @@ internal sealed class Footing(CharacterEntity owner)
 {
     private const float Head = GroundModule.GroundRayOffset + Zk_Utils.AboveGround;
 
-    /// <summary>What is lower than this above the feet is ground also in a jump.</summary>
+    /// <summary>During a jump, too, a surface that is no more than this above the feet counts as ground.</summary>
     private const float Chest = 1;
 
     /// <summary>How much of the height comes from a throw or knock-up, or is left of that in the fall.</summary>

@@ -9,7 +9,7 @@ namespace Client.Movement;
 /// </summary>
 public sealed partial class MoveJumpModule(CharacterEntity owner)
 {
-    /// <summary>One who falls lands this far above the ground.</summary>
+    /// <summary>A falling character lands this far above the ground.</summary>
     private const float LandingHeight = 0.1f;
 
     private const float DeepestSlip = 0.5f;
@@ -140,7 +140,7 @@ public sealed partial class MoveJumpModule(CharacterEntity owner)
     /// <summary>Lands one who has come down, and lets one fall who has lost the ground. Riders never begin to fall, but may have mounted in a jump.</summary>
     public void CheckJumpState()
     {
-        // In these scenes the height step lands them and lets them fall. On platforms there is no height step.
+        // In scenes that keep characters on the navigation mesh the height step lands them and lets them fall. On platforms there is no height step.
         if (FollowsNavigationMesh && mOwnerEntity.updateHeight)
             return;
 

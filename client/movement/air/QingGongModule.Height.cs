@@ -141,7 +141,7 @@ public sealed partial class QingGongModule
                 out _, out ground, out mOwnerEntity.m_GroundModule.ground_normal, GroundModule.GroundRayOffset)
             : mOwnerEntity.GetPlayerPositionHeight(containWater: true, getTag: true, out _, out ground);
 
-        // Whoever comes down in water is below its surface before it reaches the swim line.
+        // A character that comes down in water is below its surface before it reaches the swim line.
         if (!GroundModule.IsWater(ground) && height > mOwnerEntity.m_Pos.Y + LandingHeight && FindGroundInTheOpen() is { } below)
             (height, ground) = (below.Point.Y + Zk_Utils.AboveGround, below.Transform);
 

@@ -59,7 +59,7 @@ public sealed partial class QingGongModule(CharacterEntity owner)
 
     public float GetQinggGongRatateTime() => m_QingGongStageCfg?.rotate_time ?? BaseEntity.C_ROTATION_TIME;
 
-    /// <summary>The local player's press.</summary>
+    /// <summary>Called when the local player presses the button for a leap.</summary>
     public bool UseQingGong()
     {
         if (!mOwnerEntity.IsUser() || !OnQingGong(m_Stage + 1))

@@ -24,7 +24,7 @@ public sealed class CustomManager : BaseSingle<CustomManager>
 
     public delegate void MoveStartHandler();
 
-    /// <summary>In every frame of steering. X is right and Z is up on the screen.</summary>
+    /// <summary>Called in every frame of steering. X is right and Z is up on the screen.</summary>
     public delegate void MoveHandler(Vector3 dir);
 
     public delegate void MoveEndHandler();

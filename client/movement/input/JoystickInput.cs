@@ -20,7 +20,7 @@ public sealed class JoystickInput
 
     private static readonly HeldValue<bool> s_Rests = new(false);
 
-    /// <summary>With the place on the screen.</summary>
+    /// <summary>Called when a finger goes down, with its place on the screen.</summary>
     public Action<Vector3>? OnTouchDownEvent;
 
     /// <summary>The fingers whose swipes turn the camera.</summary>
@@ -35,7 +35,7 @@ public sealed class JoystickInput
 
     public static bool AreSwipesOn => s_EnableSwipe && !s_Rests.Current;
 
-    /// <summary>Off, neither swipes nor pinches count.</summary>
+    /// <summary>While this is off, neither swipes nor pinches count.</summary>
     public bool active { get; set; } = true;
 
     public bool swiping { get; private set; }

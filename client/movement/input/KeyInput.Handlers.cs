@@ -77,7 +77,7 @@ public sealed partial class KeyInput
         if (user.IsDead() || user.isControlled)
             return;
 
-        // Who clicks on somebody does not want to walk to the ground behind them.
+        // A player who clicks on somebody does not want to walk to the ground behind them.
         if (user.m_UserController?.IsSomebodyUnderPointer() == true || GoalUnderPointer(user.pathLayer) is not { } goal)
             return;
 

@@ -17,7 +17,7 @@ public sealed class ShortcutOptionManager : Singleton<ShortcutOptionManager>
     /// <summary>Those whom the last tap touched.</summary>
     public int[] GetTargetEntityIDs() => [.. m_HitEntityList.Select(static entity => entity?.m_EntityID ?? 0)];
 
-    /// <summary>Acts on the tap.</summary>
+    /// <summary>Ends the tap: chooses a target among those whom it has touched.</summary>
     public void Dispose()
     {
         var input = CustomManager.GetInstance();

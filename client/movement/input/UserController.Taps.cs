@@ -103,7 +103,7 @@ public sealed partial class UserController
         m_Hits.Clear();
         Cast.RayAll(ray.Origin, ray.Direction, m_Hits, TapReach);
 
-        // Whoever stands in front is meant.
+        // The tap means the one who stands in front.
         m_Hits.Sort(static (one, other) => one.Distance.CompareTo(other.Distance));
 
         float nearestStop = TapReach;

@@ -100,7 +100,7 @@ public sealed partial class UserController(UserEntity userEntity)
     {
         if (IsLockedBySkill || GameSceneManager.GetInstance().is_forbid_joystick_move || !mUserEntity.m_EnableManualOperation)
         {
-            // The key may have been held since before. In the fly dungeon the direction is not the key's.
+            // A key that is still held must steer nothing now. In the fly dungeon the direction doesn't come from the keys, and stays.
             if (!FlyManager.IsInFlyDungeon)
                 m_JoystickDir = Vector3.Zero;
             return;

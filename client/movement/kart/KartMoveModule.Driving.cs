@@ -22,7 +22,7 @@ public sealed partial class KartMoveModule
 
     private const float AirYawDamping = 0.98f;
 
-    /// <summary>With fewer of its wheels down it rights itself as in the air.</summary>
+    /// <summary>If a smaller share of its wheels is on the ground, the kart rights itself as in the air.</summary>
     private const float FirmGroundShare = 0.7f;
 
     private const float UprightAbove = 0.9f;

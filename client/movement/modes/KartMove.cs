@@ -42,7 +42,7 @@ public sealed class KartMove(CharacterEntity owner) : BaseMove(owner, EMoveModeT
             return;
         }
 
-        // One that pushes against a wall trembles there, and at that speed would never be seen to reach it.
+        // A kart that pushes against a wall trembles there. At its own speed it would never be seen to reach the wall.
         float speed = MathF.Max(m_MoveSpeed, distance / LongestLag);
         m_OwnerEntity.SetPosition(Vectors.MoveTowards(Position, m_TargetPos, speed * fixedDeltaTime));
     }

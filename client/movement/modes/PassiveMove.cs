@@ -11,7 +11,7 @@ public sealed class PassiveMove(CharacterEntity owner) : BaseMove(owner, EMoveMo
     /// <summary>The top of the arc.</summary>
     public static float s_Height = 0.5f;
 
-    /// <summary>One who is knocked up higher than this comes down from there instead.</summary>
+    /// <summary>A character that is knocked up higher than this comes down from there instead.</summary>
     public static float s_JiFeiHeight = 0.4f;
 
     private Vector3 m_StartPos;

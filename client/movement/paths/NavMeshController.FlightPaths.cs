@@ -17,7 +17,7 @@ public sealed partial class NavMeshController
     /// <summary>The server has not been asked yet for a reachable point near this goal.</summary>
     private bool m_IsNeedServerHelp;
 
-    /// <summary>The start for which it was asked, until it answers.</summary>
+    /// <summary>The start for which the server was asked, until it answers.</summary>
     private int? m_HelpedStart;
 
     private static int SolidLayers => LayerUtils.MaskOf(LayerUtils.PointToObjectLayer, LayerUtils.Ref_PointToObjectLayer, LayerUtils.TerrainLayer,

@@ -27,7 +27,7 @@ public sealed partial class NavMeshController
             return false;
         if (mEntity is not { isFlying: true } owner)
         {
-            // One who has landed meanwhile must not walk on at the speed of a climb.
+            // An owner that has landed meanwhile must not walk on at the speed of a climb.
             ResetFlyUp();
             return false;
         }

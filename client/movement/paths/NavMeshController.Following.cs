@@ -26,7 +26,7 @@ public sealed partial class NavMeshController
     /// <summary>False while the check for faster ways waits for the owner to be able to move.</summary>
     private bool m_CanMove = true;
 
-    /// <summary>That check is repeated in every frame, until the player is out of doors.</summary>
+    /// <summary>The check for faster ways is repeated in every frame, until the player is out of doors.</summary>
     private bool m_CheckSpeacialMove;
     private float m_NotMoveTimer;
     private Vector3 m_LastEntityPos;
@@ -179,7 +179,7 @@ public sealed partial class NavMeshController
 
     private void UpdateForceExit(CharacterEntity owner, float deltaTime)
     {
-        // One who only trembles against a whirlwind gets nowhere either.
+        // An owner that only trembles against a whirlwind gets nowhere either.
         m_NotMoveTimer += deltaTime;
         if (Vector3.Distance(owner.m_Pos, m_LastEntityPos) > LeastProgress)
             (m_NotMoveTimer, m_LastEntityPos) = (0, owner.m_Pos);

@@ -126,7 +126,7 @@ public sealed partial class NavMeshController(CharacterEntity entity)
             return;
         bool isFailure = code is EPathStop_PathError or EPathStop_ForceExit or EPathStop_Error1;
 
-        // While the action is still current, for the elevator may put it aside.
+        // Comes while the action is still current, because the elevator may put it aside.
         if (owner is UserEntity rider && code != EPathStop_StopElevator)
             SettleElevator(rider, code);
         bool goesOnLater = code is EPathStop_StopElevator or EPathStop_StartTraffic or EPathStop_DisConnectServer or EPathStop_ReConnectServer;

@@ -5,7 +5,7 @@ namespace Client.Movement;
 /// <summary>Tells the server whom the local player runs into while a buff lasts.</summary>
 public sealed class EntityColliderProbeByBuff : EntityColliderProbe
 {
-    /// <summary>Of this one buff on the player, not of its row.</summary>
+    /// <summary>The number of this one buff on the player, not that of its row.</summary>
     private readonly int m_BuffID;
 
     /// <summary>The buff itself: one that is renewed at once has the same number, and a probe of its own.</summary>

@@ -7,7 +7,7 @@ public sealed class WayPointCircuit
 {
     private const float DirectionStep = 0.1f;
 
-    // Both end with the first point again.
+    // Both lists end with the first point again.
     private Vector3[] points = [];
     private float[] distances = [];
 

@@ -11,7 +11,7 @@ public static class DesktopPlatform
     /// <summary>The object that receives the answers of the publisher's kit.</summary>
     public const string Receiver = "(sdk_callback)";
 
-    /// <summary>Who logs in when the game asks the publisher's kit for an account.</summary>
+    /// <summary>The account that logs in when the game asks the publisher's kit for one.</summary>
     public static string Account { get; set; } = Environment.UserName;
 
     /// <summary>Called once, before anything of the game runs.</summary>

@@ -3,7 +3,7 @@ using Engine.Device;
 
 namespace Client.Platform;
 
-/// <summary>The way to the plug-in that keeps portraits in a cloud store. Its answers come through <see cref="SDKCallback"/>.</summary>
+/// <summary>Calls the plug-in that keeps portraits in a cloud store. Its answers come through <see cref="SDKCallback"/>.</summary>
 public sealed class CloudStorageTransfer : Component
 {
     public const string PluginName = "com.quillmoth.headimg.MainActivity";

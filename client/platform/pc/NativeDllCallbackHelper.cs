@@ -10,7 +10,7 @@ public sealed class NativeDllCallbackHelper : Component
     /// <summary>Main thread only. Actions wait until somebody has asked for it.</summary>
     public static NativeDllCallbackHelper Instance => _instance.OrNull() ?? PlatformServices.NewReceiver<NativeDllCallbackHelper>();
 
-    /// <summary>Any thread.</summary>
+    /// <summary>May be called on any thread.</summary>
     public static void ExecuteOnMainThread(Action? action)
     {
         if (action == null)

@@ -22,7 +22,7 @@ public sealed partial class SDKInterfacePC : SDKInterfaceDefault
         Log.Info("LoginLoginLoginLogin  ====");
         Log.Info(login.ToJsonString());
 
-        // Only now, so that the log doesn't have it.
+        // Added only now, so that the token is not in the log.
         login["token"] = launcher.token;
         OnLoginSuc?.Invoke(login.ToJsonString());
     }

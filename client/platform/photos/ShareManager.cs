@@ -13,11 +13,11 @@ public sealed class ShareManager : BaseSingle<ShareManager>
     private const int Quality = 100;
     private const int PhotoSavedMessage = 58001;
 
-    // The choices of a plain photo.
+    // What the scripts can choose for TakePhoto.
     private const int SceneAndOverlay = 1;
     private const int OverlayAlone = 2;
 
-    // The cameras of a list.
+    // The cameras that the scripts can name for TakePhotoEx.
     private const int SceneCamera = 1;
     private const int InterfaceCamera = 2;
     private const int OverlayCamera = 3;

@@ -12,7 +12,7 @@ public abstract class FollowerModule(CharacterEntity owner) : ModelModule(owner)
     protected float m_StandDistance;
     protected float m_MoveDistance;
 
-    /// <summary>In seconds. In each frame a glide covers as large a part of the remaining way as the frame is of this time.</summary>
+    /// <summary>In seconds. While the model glides, a frame that lasts a tenth of this time covers a tenth of the remaining way.</summary>
     protected float m_MoveTime;
 
     /// <summary>Degrees per second.</summary>

@@ -8,7 +8,7 @@ public sealed class ActorLookAtTarget : Component
 {
     public enum EBlendModel
     {
-        /// <summary>What the clips do to the bone is dropped.</summary>
+        /// <summary>The pose that the clips give the bone is ignored.</summary>
         Override = 0,
         Additive = 1,
     }

@@ -10,7 +10,7 @@ public sealed class AnimatorTransform : Component
     [Authored] public string m_AniName1 = "";
     [Authored] public string m_AniName2 = "";
 
-    /// <summary>As a part of the length of the state that is left.</summary>
+    /// <summary>As a part of the length of the state that has played until then.</summary>
     [Authored] public float m_CrossFadeTime = 0.2f;
 
     protected override void OnCreated() => m_Animator = m_Animator.OrNull() ?? GetComponent<Animator>();

@@ -49,7 +49,7 @@ public abstract class ZkGlobalPlayableAsset(string name = "") : TimelineClipAsse
     protected abstract ZkGlobalPlayable CreatePlayable();
 }
 
-/// <summary>What such a clip does while the timeline plays.</summary>
+/// <summary>What a clip of the story's track does while the timeline plays.</summary>
 public abstract class ZkGlobalPlayable : TriggeredPlayable;
 
 /// <inheritdoc/>

@@ -9,7 +9,7 @@ public sealed class SkillClientAction : ZhanbaoAction
     /// <summary>Who speaks.</summary>
     public int main_target_id;
 
-    /// <summary>The bubble.</summary>
+    /// <summary>The id of the bubble with the line.</summary>
     public int m_Param1;
 
     public override EFightActionType type => EFightAction_Show;

@@ -25,7 +25,7 @@ public sealed partial class ClientZhanbaoManager : Singleton<ClientZhanbaoManage
 
     public void PlayAction(int src, int skillId)
     {
-        // What is left of an unfinished play is ended for the caster and skill of that play, so before they change.
+        // Ends what is left of an unfinished play. That needs the caster and the skill of that play, so it comes before they change.
         BeforeNextClear();
         Load(new CfgClientSkillActionSheet());
         (m_WardrobeEntityID, m_SkillID) = (src, skillId);

@@ -76,7 +76,7 @@ public sealed partial class DropItemEntity
             model.AddLoadedCallback(LoadedCallback);
     }
 
-    /// <summary>Also an item whose model is missing can be picked.</summary>
+    /// <summary>Also called for an item whose model is missing, which can be picked all the same.</summary>
     private void LoadedCallback(bool success)
     {
         CreateFinish();

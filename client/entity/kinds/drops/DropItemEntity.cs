@@ -18,7 +18,7 @@ public sealed partial class DropItemEntity : BaseEntity
     private CfgItemEntityConfig? m_CfgItemEntityConfig;
     private double m_BanPickEnd;
 
-    /// <summary>It has come to its model, or there is none.</summary>
+    /// <summary>Its model has loaded, or is missing. Both let the item be picked.</summary>
     private bool m_IsShown;
 
     /// <summary>The player's settings leave this item lying.</summary>

@@ -3,7 +3,7 @@ using static Client.Actor.EActorElementType;
 
 namespace Client.Entity;
 
-// From fashions to the description of a model.
+// Turns fashions into the description of a model.
 public static partial class PlayerInstanceUtils
 {
     public static CharacterData GetActorData(string bone, string animator, List<CfgPreloadAnimationInfo>? animations, List<PBFashionShowData>? fashions,

@@ -23,7 +23,7 @@ public sealed class PlayerWeaponData
 
     private bool ShowsEffects => mEnable && m_WeaponEffectActive;
 
-    /// <summary>Only forgets; nothing leaves the scene.</summary>
+    /// <summary>Only forgets the weapons; nothing leaves the scene.</summary>
     public void Clear()
     {
         exchanges++;

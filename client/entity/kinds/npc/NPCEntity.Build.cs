@@ -2,7 +2,7 @@ using PBProto;
 
 namespace Client.Entity;
 
-// From the record and its rows to a creature that stands in the scene.
+// Builds the creature in the scene from its record and its rows.
 public partial class NPCEntity
 {
     public bool BaseBuildEntity() => base.BuildEntity();
@@ -11,7 +11,7 @@ public partial class NPCEntity
     {
         BaseBuildEntity();
 
-        // Whoever is carried comes with its carrier. All others fade in.
+        // A creature that is carried comes together with its carrier. All others fade in.
         m_FadeModule.m_CurAlpha = GetAttachedEntityId() != 0 ? 1 : 0;
         if (m_PBEntityData is not { } record || cfgCreatureSheet is not { client_info: not null } own)
             return false;
@@ -33,7 +33,7 @@ public partial class NPCEntity
             InitShadowModule();
         }
 
-        // Late, for a model that is loaded already calls back at once.
+        // Added late, because a model that is loaded already calls back at once.
         model?.AddLoadedCallback(LoadedCallback);
         if (IsDead())
             SetDeathState(showDeadImmediately: true, killEntityID: 0);

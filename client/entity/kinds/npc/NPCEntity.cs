@@ -52,7 +52,7 @@ public partial class NPCEntity : CharacterEntity
         _ => EEntityFightType.Monster,
     });
 
-    /// <summary>Its own, also while a stand-in's row serves for its look.</summary>
+    /// <summary>The id of its own row, also while a stand-in's row serves for its look.</summary>
     public override int GetSheetID() => cfgCreatureSheet == null ? 0 : cfgCreatureSheetID;
 
     public override int GetBeHitAudioType() => ArtRowOf(cfgCreatureSheet)?.be_hit_audio_type ?? 0;

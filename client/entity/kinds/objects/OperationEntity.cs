@@ -17,7 +17,7 @@ public sealed partial class OperationEntity : TriggerEntity
     /// <summary>The next frame runs all steps of a character's update; otherwise most are left out.</summary>
     private bool mUpdate = true;
 
-    /// <summary>Every frame runs them, and the object follows the ground.</summary>
+    /// <summary>Every frame runs all steps of a character's update, and the object follows the ground.</summary>
     private bool m_ReallyEntity;
     private SceneInteractObj? m_SceneInteractObj;
 
@@ -211,7 +211,10 @@ public sealed partial class OperationEntity : TriggerEntity
         model.AddLoadedCallback(LoadedCallback);
     }
 
-    /// <summary>Where the player is kept on the navigation mesh, it blocks by a hole in that mesh and its box only notices.</summary>
+    /// <summary>
+    /// In scenes that keep the player on the navigation mesh, the object blocks the way by a hole in the mesh. Its box is then only a
+    /// trigger.
+    /// </summary>
     private static void AddColliders(ActorInstance model, CfgCreatureArtSheet art)
     {
         bool blocksByMesh = GameSceneManager.GetInstance().user_enable_nav_block;

@@ -104,7 +104,7 @@ public partial class PetEntity : CharacterEntity
 
     public override bool BuildEntityEnd()
     {
-        // One that is met dead lies there, and does not fall anew.
+        // A pet that is dead when it comes into the scene lies there, and does not fall anew.
         if (IsDead())
             SetDeathState(showDeadImmediately: true, killEntityID: 0);
         if (isMount && m_PetOwner is UserEntity user)
@@ -182,7 +182,7 @@ public partial class PetEntity : CharacterEntity
     {
         base.LeaveRide();
 
-        // It would glide back from where it has been put.
+        // Otherwise it would glide back from where it has been put.
         if (isMount)
             StopMountPetFollow();
     }

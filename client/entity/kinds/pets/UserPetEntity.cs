@@ -254,7 +254,7 @@ public sealed partial class UserPetEntity : PetEntity
 
     private void EndPartnerAction()
     {
-        // One that has never moved has no move to take up.
+        // A pet that has never moved has no move to go on with.
         if (m_DeblockFwd != Vector3.Zero)
             MoveToPosition(m_DeblockPos, m_DeblockFwd, CallLuaMethodManager.GetPetSpeed());
         (m_CircleTimer, m_Deblock) = (0, false);

@@ -23,7 +23,10 @@ public sealed partial class ClientEntity
     private Vector3 m_FollowOffset;
     private ESide m_RandomFlag;
 
-    /// <summary>It is in the very place of its leader, and steps aside soon: it appeared where there was no ground beside, or they have shared a ride.</summary>
+    /// <summary>
+    /// It stands on the very place of its leader, and steps aside soon. It appeared where there was no ground beside the leader, or both
+    /// have shared a ride.
+    /// </summary>
     private bool m_SharesPlace;
 
     /// <summary>How often its height was corrected since the leader last moved.</summary>
@@ -72,7 +75,10 @@ public sealed partial class ClientEntity
             m_Position = leader.position + CatchUpOffset;
     }
 
-    /// <summary>While followers are hidden they stay with the player. The one before in the chain is hidden too, and its entity may serve another by now.</summary>
+    /// <summary>
+    /// While followers are hidden they stay with the player, and not with the one before them in the chain: that one is hidden too, and its
+    /// entity may serve another by now.
+    /// </summary>
     public void UpdatePositionUnderInvalidFollow()
     {
         if (m_IsFollow)

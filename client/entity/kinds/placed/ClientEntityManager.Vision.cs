@@ -63,7 +63,7 @@ public sealed partial class ClientEntityManager
         ResetClientEntityVisible(entity);
     }
 
-    /// <summary>A valid one is shown at any distance.</summary>
+    /// <summary>An entity that may appear in the present scene is shown at any distance.</summary>
     public void ResetClientEntityVisible(ClientEntity entity)
     {
         entity.valid = CheckEntityValid(entity, SceneID);

@@ -29,7 +29,7 @@ public sealed partial class ClientEntityManager : Singleton<ClientEntityManager>
         return s_AutoEntityID;
     }
 
-    /// <summary>An id of the negative series.</summary>
+    /// <summary>A new id of another series, whose ids are negative.</summary>
     public static int BuildNewEntityID()
     {
         if (s_ClientEntityID == 0)

@@ -89,7 +89,7 @@ public partial class PlayerEntity
         ChangeFsm();
         RevertAllAttachFx();
 
-        // Where an idle pose has brought the mecha, playing that pose again would end the mecha.
+        // If an idle pose has called the mecha, playing that pose again would end it.
         if (is_bianshen && (enterState != 0 ? enterState : CallLuaMethodManager.GetMechaBaisnehenAniStateType()) is > 0 and int state)
             mStateManager.SetState(state, force: true);
         else

@@ -39,7 +39,7 @@ public sealed class InsertGoPickAction : AIActionBase
         else
             drop?.OnUserFindPathFailed();
 
-        // Whoever stops the walk also means the action behind it.
+        // A stop of this walk is also meant for the action behind it.
         if (User?.AIController is { } controller && (success || controller.HasPathFailed))
             controller.ResumeFromInsertGoPickAction(this);
         else
