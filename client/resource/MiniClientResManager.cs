@@ -13,8 +13,8 @@ public sealed partial class MiniClientResManager : BaseSingle<MiniClientResManag
     private static MiniClientManager Downloads => MiniClientManager.GetInstance();
 
     /// <summary>Whether a panel can be opened. Otherwise what it lacks is fetched and the player told.</summary>
-    /// <param name="stageName">The stage behind it, which it needs too.</param>
-    /// <param name="whenCome">Called when all of it has come.</param>
+    /// <param name="stageName">The stage that is shown behind the panel. It must be on the device too.</param>
+    /// <param name="whenCome">Called when all missing files have been downloaded.</param>
     public bool CheckUIPanelRes(string? panelName, string? stageName = null, Action? whenCome = null)
         => FindMissing(panelName, EBundleType.EBundle_UIPrefab, stageName, EBundleType.EBundle_UIScenePanel) is not { } missing
             || FetchForPlayer(missing, panelName, whenCome);

@@ -59,7 +59,7 @@ public static partial class ResourceManager
     }
 
     /// <summary>Empties every cache of what nobody uses.</summary>
-    /// <param name="realtime">In the middle of play: the scene and its blocks stand on, and cutscenes stay.</param>
+    /// <param name="realtime">True during play. The scene, its blocks and loaded cutscenes are kept then.</param>
     public static void UnLoadAllRes(bool returnLogin, bool realtime)
     {
         if (realtime)

@@ -20,7 +20,7 @@ public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProce
     public IReadOnlyList<AssetResource> resources => m_AssetResourceList;
 
     /// <summary>Loads the manifest and the bundles that everything needs.</summary>
-    /// <param name="failed">Called instead of the other when there is no manifest.</param>
+    /// <param name="failed">Called instead of <paramref name="callback"/> when there is no manifest.</param>
     public void InitResources(Action? callback, Action? failed = null)
     {
         m_BundleDependcies = new AssetBundleDependencies();
@@ -28,7 +28,7 @@ public sealed partial class ResourceProcessor : ComponentSingleton<ResourceProce
     }
 
     /// <summary>Begins to load a bundle with all that it needs. Null for an empty path.</summary>
-    /// <param name="callback">Gets the handle of the bundle when all is there; a bundle that couldn't be loaded has no main object.</param>
+    /// <param name="callback">Called with the handle of the bundle when everything is loaded. If the bundle couldn't be loaded, the handle has no main object.</param>
     public LoadingTask? CreateResLoadingTask(string? resPath, string resName, Action<AssetResource>? callback, EAssetType assetType,
         AssetPathType pathType = AssetPathType.Type_Default, bool forceBundle = false, params object?[]? args)
     {

@@ -16,7 +16,7 @@ public sealed partial class GameSceneManager
     };
 
     /// <summary>Takes away the locks that scripts left on the camera and lets it follow the player.</summary>
-    /// <param name="isForce">Switches the state even in a scene that names none.</param>
+    /// <param name="isForce">Whether the state is switched even if the scene names none.</param>
     public void InitCameraState(bool isForce)
     {
         if (CameraControl.instance is not { } camera)

@@ -21,7 +21,7 @@ public sealed partial class GameSceneManager
     private static MiniClientManager Downloads => MiniClientManager.GetInstance();
 
     /// <summary>True when files of a scene are missing. They are asked for then, and the player is told.</summary>
-    /// <param name="realChangeScene">The server has moved the player there; otherwise somebody only asks ahead.</param>
+    /// <param name="realChangeScene">True when the server has moved the player to the scene, false when files are only requested in advance.</param>
     public bool ShowMiniDownloadUI(int id, bool realChangeScene, bool raisePrority)
     {
         // A request made ahead must not end the download for which the player is waiting.

@@ -51,7 +51,7 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>Shows the scene behind the login screens and calls back when it is loaded. A later request replaces the callback.</summary>
-    /// <param name="isReturnLogin">Doesn't wait for a load that is running.</param>
+    /// <param name="isReturnLogin">When true, the request doesn't wait until the scene that is being loaded is complete.</param>
     public void LoadLoginScene(int id, Action? callback, bool isReturnLogin = false)
     {
         if (SceneRow(id) is not { client: { } client } row)

@@ -37,7 +37,7 @@ public sealed partial class GameSceneManager
         }
     }
 
-    /// <param name="reset">Back to the scene's own music, whatever was chosen since.</param>
+    /// <param name="reset">Whether the scene's own music is played instead of the music that was chosen later.</param>
     public void PlayCurSceneBgMusic(bool reset = true, bool smooth = true)
     {
         if (ClientBlock is not { } client)
@@ -48,7 +48,7 @@ public sealed partial class GameSceneManager
         ResetWeatherAudio();
     }
 
-    /// <param name="reset">It also becomes the music to come back to.</param>
+    /// <param name="reset">Whether later calls without a reset return to this music.</param>
     public void ChangeSceneBgMusic(int audio_id, bool reset = true)
     {
         if (reset)
@@ -57,7 +57,7 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>Stops the music and the weather.</summary>
-    /// <param name="reset">Also forgets the music to come back to.</param>
+    /// <param name="reset">Whether the chosen music is forgotten too.</param>
     public void StopSceneBgMusic(bool reset = true)
     {
         m_CurBgMusicID = 0;

@@ -7,7 +7,7 @@ namespace Client.Scene;
 public sealed partial class GameSceneManager
 {
     /// <summary>Finds a creature by its row: the living one, else the best place at which the configuration puts it.</summary>
-    /// <param name="auto_target">A living one becomes the player's target.</param>
+    /// <param name="auto_target">Whether the creature becomes the player's target if it exists in the scene.</param>
     public static bool GetTrackPosition(int sceneId, int npcId, out Vector3 targetPos, bool auto_target)
     {
         targetPos = Vector3.Zero;
@@ -31,7 +31,7 @@ public sealed partial class GameSceneManager
     }
 
     /// <summary>Finds a creature by its nick name or that of its group.</summary>
-    /// <param name="sheet_id">Its row; 0 when nothing is found.</param>
+    /// <param name="sheet_id">The id of the creature's row; 0 when nothing is found.</param>
     public static bool GetTrackPosition(int sceneId, string npcNickName, out Vector3 targetPos, out int sheet_id, bool auto_target)
     {
         (targetPos, sheet_id) = (Vector3.Zero, 0);

@@ -17,7 +17,7 @@ public static class SceneAreas
     private static readonly ConditionalWeakTable<CfgClientMapAreaInfo, List<Vector2>> s_Points = [];
 
     /// <summary>Finds the area with the highest level around a place; of several, the first one.</summary>
-    /// <param name="anyShape">An area of an unknown shape counts as a circle.</param>
+    /// <param name="anyShape">Whether an area of an unknown shape counts as a circle.</param>
     public static CfgClientMapAreaInfo? FindHighest(List<CfgClientMapAreaInfo>? areas, Vector3 place, bool anyShape = false)
     {
         CfgClientMapAreaInfo? highest = null;

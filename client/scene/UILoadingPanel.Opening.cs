@@ -32,7 +32,7 @@ public sealed partial class UILoadingPanel
     /// <summary>Covers the screen in black.</summary>
     public void ShowBlackRoot(bool enable) => m_BlackRoot.OrNull()?.SetActive(enable);
 
-    /// <param name="pause">The bar rests, because the change of the scene waits for something.</param>
+    /// <param name="pause">Whether the progress bar stands still, because the change of the scene waits for something.</param>
     public void Show(int sceneID, bool pause = false)
     {
         if (!s_IsInited)
@@ -61,7 +61,7 @@ public sealed partial class UILoadingPanel
     }
 
     /// <summary>Closes the screen after a short time.</summary>
-    /// <param name="preload">The picture of the next opening is loaded ahead.</param>
+    /// <param name="preload">Whether the picture for the next opening is loaded in advance.</param>
     public void Close(bool preload)
     {
         if (!s_IsInited || !Owner.IsActive)

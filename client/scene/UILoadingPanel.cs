@@ -51,7 +51,7 @@ public sealed partial class UILoadingPanel : Component
 
     public static void SetProgress(float progress) => s_Instance.OrNull()?.SetLoadingProgress(progress);
 
-    /// <param name="loaded">How much is there of what will be seen when the screen goes, from 0 to 1.</param>
+    /// <param name="loaded">How much of what the loading screen covers has been loaded, from 0 to 1.</param>
     public static void SetProgressOfLoad(float loaded) => SetProgress(loaded * ShareOfLoad);
 
     public static void SetLoadingText(string text) => s_Instance.OrNull()?.SetLoadingTip(text);

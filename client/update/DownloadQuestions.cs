@@ -8,7 +8,7 @@ namespace Client.Update;
 internal static class DownloadQuestions
 {
     /// <summary>Ends when the download may begin. The player's other choice is to quit.</summary>
-    /// <param name="neededRoom">Bytes that the device must have free.</param>
+    /// <param name="neededRoom">How many bytes must be free on the device.</param>
     public static IEnumerator Ask(long neededRoom, long downloadSize)
     {
         var server = UpdateManager.GetInstance();

@@ -293,7 +293,7 @@ public sealed partial class UpdateController
     /// Reads the list in a server's answer. If there is none, the code tells why. An empty list counts as a mistake, because no release removes
     /// everything.
     /// </summary>
-    /// <param name="timeoutCode">The codes for a failed request and an unreadable list are the next two below it.</param>
+    /// <param name="timeoutCode">The error code for a timeout. A failed request has the next lower code, and an unreadable list the one below that.</param>
     private static FileList? ReadList((Bundle? Bundle, Zk_Request_Result Result) answer, FileList own, string name, int timeoutCode, UpdateAnswer<int> code)
     {
         string label = name == ResourceConst.ConfFileListName ? "ConfFileList" : "FileList";

@@ -7,7 +7,7 @@ public sealed partial class UpdateController
 {
     private const float QuitDelay = 0.2f;
 
-    /// <param name="goesOn">False when a new package takes over.</param>
+    /// <param name="goesOn">Set to false when the player installs a new package, which ends this update.</param>
     private IEnumerator CheckUpdate(UpdateAnswer<bool> goesOn)
     {
         StartupLogUtil.Log("检查更新", report_back: true);

@@ -14,7 +14,7 @@ public sealed partial class UpdateController
     public static bool IsRestoring => s_Instance.OrNull()?.m_Restoring is { IsDone: false };
 
     /// <summary>Downloads a bundle again if its file isn't the listed one. The answer tells whether it has come.</summary>
-    /// <param name="isNeeded">Nothing goes on without it: when it can't be had, the player is asked.</param>
+    /// <param name="isNeeded">True when the game can't continue without the bundle. If its download fails, the player is asked whether to try again.</param>
     internal UpdateAnswer<bool> Restore(string bundle, string file, bool isNeeded)
     {
         // One bundle after the other, so that there is only one question at a time.

@@ -31,7 +31,7 @@ public sealed partial class SoundManager
     /// <summary>Plays a configured sound from the next frame on. Answers its play id, or -1 when nothing will play.</summary>
     /// <param name="isUser">False for a skill sound of somebody else, which is limited.</param>
     /// <param name="pos">Zero for a sound without a place.</param>
-    /// <param name="smooth">The music before it fades out instead of stopping.</param>
+    /// <param name="smooth">Whether the previous music fades out instead of stopping at once.</param>
     public long PlaySound(int soundID, bool isUser = true, BaseEntity? ownerEntity = null, Vector3 pos = default,
         OnSoundEventHandler? playSoundEnd = null, int srcEntityId = 0, bool smooth = true)
     {

@@ -70,7 +70,7 @@ public sealed partial class SoundPlayer
         return true;
     }
 
-    /// <param name="step">Gets the part of the fade's time that has passed, the delay included.</param>
+    /// <param name="step">Called with the part of the fade's time that has passed, from 0 to 1, including the delay.</param>
     private static Timer Every(Action<float> step, Action ended, float delay = 0)
         => Timers.Every(FadeStep, seconds => step(Math.Min(seconds / C_SMOOTH_TIME, 1)), delay, life: C_SMOOTH_TIME - delay, ended);
 

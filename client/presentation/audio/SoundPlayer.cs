@@ -171,7 +171,7 @@ public sealed partial class SoundPlayer : Component
 
     /// <summary>Starts, repeats or ends the sound.</summary>
     /// <param name="now">A time stamp in milliseconds.</param>
-    /// <param name="isHushed">Nothing starts. What has its moment now is dropped; music and endless sounds wait.</param>
+    /// <param name="isHushed">When true, no sound starts. Music and endless sounds wait; any other sound that is due now is dropped.</param>
     internal void Advance(long now, bool isHushed)
     {
         m_AudioSource.Mute = BetraysOwner;

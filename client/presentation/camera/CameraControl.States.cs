@@ -28,7 +28,7 @@ public sealed partial class CameraControl
     }
 
     /// <summary>Enters a state. A speed of 0 stands for that of the parameters.</summary>
-    /// <param name="isReset">The state is applied again, so <see cref="viewDisOffset"/> still counts.</param>
+    /// <param name="isReset">True when the state is applied again. Then <see cref="viewDisOffset"/> is still added to the distance.</param>
     public void ChangeCameraState(string? stateName, bool isSmooth = true, bool isReset = false, EIgnoreAngleType ignoreAngleType = default,
         float angle_speed = 0, float distanceSpeed = 0, EModifyCameraPriorityType priorityType = default)
     {

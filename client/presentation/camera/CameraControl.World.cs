@@ -11,8 +11,8 @@ public sealed partial class CameraControl
     private IDisposable? m_ScriptsCameraHold, m_ScriptsLayersHold;
 
     /// <summary>`using var hold = camera.HideWorld(EWorldRest.Camera);` hides the world until the hold is disposed.</summary>
-    /// <param name="set_mainlight">The scene's main light rests too.</param>
-    /// <param name="needsLight">Other cameras show the world instead, so its light shines, whoever else lets it rest.</param>
+    /// <param name="set_mainlight">Whether the scene's main light is switched off too.</param>
+    /// <param name="needsLight">True when other cameras show the world instead. The main light then stays on, even if another hold switches it off.</param>
     public IDisposable HideWorld(EWorldRest rest, bool set_mainlight = true, bool needsLight = false)
     {
         var hold = new WorldHold(this, rest, set_mainlight, needsLight);

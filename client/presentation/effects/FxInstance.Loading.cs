@@ -161,7 +161,7 @@ public sealed partial class FxInstance
     }
 
     /// <summary>Makes it ready for the pool.</summary>
-    /// <param name="recycle">The art goes back to the resource cache.</param>
+    /// <param name="recycle">Whether the art is returned to the resource cache.</param>
     public void Clear(bool recycle = true)
     {
         // Preloading hides the instance and relies on its load going on.

@@ -154,7 +154,7 @@ public sealed partial class FxInstance : Component
     public void SetActive(bool active) => particleObj?.SetActive(active);
 
     /// <summary>It gives itself back after some seconds.</summary>
-    /// <param name="unFollow">It leaves its parent now and stays where it is.</param>
+    /// <param name="unFollow">Whether the effect is detached from its parent now and stays where it is.</param>
     public void SetAutoRemove(float duration, bool unFollow)
     {
         if (IsIdle)

@@ -99,7 +99,7 @@ public sealed partial class FxManager : Singleton<FxManager>
     }
 
     /// <summary>Takes an instance back now.</summary>
-    /// <param name="cache">Otherwise its object is destroyed.</param>
+    /// <param name="cache">When false, the instance is destroyed.</param>
     public void AddCache(FxInstance? fxInstance, bool cache = true)
     {
         if (!fxInstance.IsAlive() || cache && (fxInstance.IsIdle || TryKeepUserSkillFx(fxInstance)))
@@ -115,7 +115,7 @@ public sealed partial class FxManager : Singleton<FxManager>
     }
 
     /// <summary>Takes an instance back after some seconds.</summary>
-    /// <param name="unFollow">It leaves its parent now and stays where it is.</param>
+    /// <param name="unFollow">Whether the effect is detached from its parent now and stays where it is.</param>
     public void AddCache(FxInstance? fxInstance, float duration, bool unFollow = true) => fxInstance.OrNull()?.SetAutoRemove(duration, unFollow);
 
     private bool TryKeepUserSkillFx(FxInstance fx)

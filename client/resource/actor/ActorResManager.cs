@@ -136,7 +136,7 @@ public abstract partial class ActorResManager<T> : ComponentSingleton<T>, IActor
     /// <summary>The parts that nobody uses.</summary>
     protected IReadOnlyList<string> UselessResList => m_UselessResList;
 
-    /// <param name="destroyTemplete">The template goes too, not only the idle copies.</param>
+    /// <param name="destroyTemplete">Whether the template is destroyed too, not only its idle copies.</param>
     public void ClearUselessRes(string? key, bool destroyTemplete)
     {
         if (string.IsNullOrEmpty(key))

@@ -41,7 +41,7 @@ public sealed class AudioResManager : ComponentSingleton<AudioResManager>
     private float m_StaGCTime;
 
     /// <summary>Counts a user and calls back with the sound, at once when it is there, and with null when there is none.</summary>
-    /// <param name="comesLate">A sound that is still being fetched is waited for.</param>
+    /// <param name="comesLate">Whether a sound that must first be downloaded is waited for.</param>
     public void LoadRes(string? audioName, Action<string, AudioClip?>? callback, bool comesLate = false)
     {
         if (string.IsNullOrEmpty(audioName))

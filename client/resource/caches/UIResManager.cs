@@ -21,7 +21,7 @@ public sealed partial class UIResManager : ComponentSingleton<UIResManager>
     /// Gives the callback an inactive copy of the template, or null. While a stage is loading, only the first requester gets an answer; for parts of
     /// panels, such as the list of currencies, everybody does.
     /// </summary>
-    /// <param name="isPanel">There is one copy: later requests are left without an answer.</param>
+    /// <param name="isPanel">True for a panel, which exists only once. Later requests for it are never answered.</param>
     public void LoadUIPrefab(EBundleType bundleType, string? name, Action<string, SceneObject?>? callback, bool isPanel)
     {
         if (string.IsNullOrEmpty(name))

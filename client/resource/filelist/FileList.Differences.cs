@@ -88,7 +88,7 @@ public sealed partial class FileList
     }
 
     /// <summary>What changed between two builds.</summary>
-    /// <param name="remove_old">Leaves out the bundles that only the older build had.</param>
+    /// <param name="remove_old">Whether bundles that only the older build had are left out.</param>
     public static FileListDifferenceData Compare(FileList? newer, FileList? older, bool remove_old, BundleUpdateMode mode)
     {
         var difference = new FileListDifferenceData();

@@ -31,7 +31,7 @@ public static class FileCRC32
         return Sum(File.ReadAllBytes(path));
     }
 
-    /// <param name="before">The sum of what stands before these bytes.</param>
+    /// <param name="before">The checksum of the bytes before these, when data is summed in parts.</param>
     public static uint Sum(ReadOnlySpan<byte> bytes, uint before = 0)
     {
         uint register = before ^ uint.MaxValue;

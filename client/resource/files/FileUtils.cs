@@ -117,7 +117,7 @@ public static partial class FileUtils
         return bytes.Length;
     });
 
-    /// <param name="write">Answers how many bytes it wrote. When it throws, the old file stays.</param>
+    /// <param name="write">Writes the content and returns how many bytes it wrote. When it throws, the old file stays.</param>
     internal static long Replace(string path, Func<Stream, long> write)
     {
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder)

@@ -25,8 +25,8 @@ public sealed partial class SceneResManager : ComponentSingleton<SceneResManager
     public bool IsLoadingScene => m_IsLoadingScene;
 
     /// <summary>Asks for a scene. If it is already being loaded, only the first request is called back.</summary>
-    /// <param name="reload">The caches keep what nobody uses.</param>
-    /// <param name="returnLogin">Doesn't wait for a running load.</param>
+    /// <param name="reload">When true, the caches keep their unused resources.</param>
+    /// <param name="returnLogin">When true, the request doesn't wait until the scene that is being loaded is complete.</param>
     public void LoadScene(string? sceneRes, Action? callback, bool reload = false, bool returnLogin = false)
     {
         sceneRes ??= "";

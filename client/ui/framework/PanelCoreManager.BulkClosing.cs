@@ -58,8 +58,8 @@ public sealed partial class PanelCoreManager
     public bool IsOnShowFullScreen() => m_ActivePopPanelList.Exists(name => Find(name) is { isfullscreen: true });
 
     /// <summary>Switches between the layouts for touch and for a keyboard.</summary>
-    /// <param name="immediately">Panels that have two forms are loaded anew.</param>
-    /// <param name="value">Whether the keyboard's comes.</param>
+    /// <param name="immediately">Whether panels that differ between the layouts are unloaded, and those that were open are opened again.</param>
+    /// <param name="value">True for the keyboard layout.</param>
     public void OnPcHudLayoutChange(bool immediately, bool value)
     {
         if (value == s_HudPc || immediately && Configuration.cfgPCChangeUIs == null)

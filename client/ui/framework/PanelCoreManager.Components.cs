@@ -73,7 +73,7 @@ public partial class PanelCoreManager
     };
 
     /// <summary>Registers the widget of a kind on a child object, and returns the id by which scripts address it. −1 if there is none.</summary>
-    /// <param name="subnode">Name or path; none for the object itself.</param>
+    /// <param name="subnode">The child's name or path; empty for the object itself.</param>
     public static int GetPanelComponent(LuaBehaviour? behaviour, SceneObject? obj, int gtype, string? subnode)
     {
         if (behaviour == null || !obj.IsAlive())

@@ -23,7 +23,7 @@ public sealed partial class PanelCoreManager
     public bool IsAwaited(string panelName) => IsBeingFetched(panelName) || mXpCloseCaches.Contains(panelName);
 
     /// <summary>Opens or closes a panel.</summary>
-    /// <param name="opener">The panel that asks; closing the opened one brings back what is open now.</param>
+    /// <param name="opener">The panel that opens this one. When this one is closed, the panels that are open now are opened again.</param>
     /// <param name="uiSceneName">The stage to show behind the panel in place of that of its row.</param>
     /// <param name="asker">Filled in by the compiler, for the trace.</param>
     /// <param name="askerFile">Filled in by the compiler, for the trace.</param>

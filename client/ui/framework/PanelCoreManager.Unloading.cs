@@ -25,9 +25,9 @@ public sealed partial class PanelCoreManager
     private double m_LastUnloadUIResTime;
 
     /// <summary>Unloads a closed panel if its row and the device allow it.</summary>
-    /// <param name="auto_delete">The timed unloading asks, which has more reasons to wait.</param>
-    /// <param name="returnLogin">Weak and strong devices are alike.</param>
-    /// <param name="pcHudChange">Nothing may keep the panel.</param>
+    /// <param name="auto_delete">True when panels are unloaded by the timer. Then there are more conditions.</param>
+    /// <param name="returnLogin">When true, the panel is unloaded even if its row keeps it on devices like this one.</param>
+    /// <param name="pcHudChange">When true, the panel is unloaded even if its row says that it never is.</param>
     public bool DestroyUIPanel(string panelName, bool auto_delete, bool returnLogin, bool pcHudChange)
     {
         if (Find(panelName) is not { } info || info.cfgUIPanelInfo is not { } row)

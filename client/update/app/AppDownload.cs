@@ -5,11 +5,11 @@ using Engine.Web;
 namespace Client.Update;
 
 /// <summary>
-/// Fetches an application package into its file on a thread of its own, going on behind what the file already holds. A server that
-/// does not go on there makes it begin anew.
+/// Downloads an application package into its file, on a thread of its own. If the file already has a part of the package, only the rest is requested.
+/// If the server can't send just the rest, the download starts from the beginning.
 /// </summary>
-/// <param name="blockSize">Bytes between two rests; asked before each read, since scripts change it.</param>
-/// <param name="rest">Milliseconds without work after each block, so that the game keeps the line and the processor.</param>
+/// <param name="blockSize">How many bytes are read between two pauses. Called before each read, because scripts change the value.</param>
+/// <param name="rest">The pause after each block in milliseconds. It leaves network and processor to the game.</param>
 /// <param name="tries">How many requests may be sent.</param>
 internal sealed class AppDownload(string url, string file, long position, Func<int> blockSize, int rest, int tries)
 {
@@ -190,7 +190,7 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
         }
     }
 
-    /// <param name="first">Bytes of the first block, which has been read.</param>
+    /// <param name="first">The size of the first block, which has already been read.</param>
     private void Copy(WebStream answer, int first, FileStream target)
     {
         for (int count = first; count > 0; count = answer.Read(NextBlock()))

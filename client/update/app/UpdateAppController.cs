@@ -62,7 +62,7 @@ public sealed partial class UpdateAppController : Component
     }
 
     /// <summary>Whether an earlier run has completely downloaded the package that the server offers now.</summary>
-    /// <param name="checkDel">Deletes everything else in the folder of the packages.</param>
+    /// <param name="checkDel">Whether all other files in the folder of the packages are deleted.</param>
     public static bool CheckEnableInstallLatestApp(string url, bool checkDel)
     {
         if (!IsPackage(url) || PackageFile(url) is not { Length: > 0 } file)

@@ -29,12 +29,12 @@ internal sealed class BundleDownloads
     private long m_Arriving;
     private volatile bool m_IsOffline;
 
-    /// <param name="From">Not before this time, in milliseconds of the system's clock.</param>
+    /// <param name="From">The file isn't requested before this time, in milliseconds of the system's clock.</param>
     private readonly record struct Wanted(BundleInfo Info, string Address, int Attempt, long From);
 
-    /// <param name="root">The server's folder of the files.</param>
-    /// <param name="targetFolder">Where they are put.</param>
-    /// <param name="temporaries">How the names of the temporary files begin. Downloads that run at the same time have their own.</param>
+    /// <param name="root">The address of the folder on the server.</param>
+    /// <param name="targetFolder">The folder in which the downloaded files are saved.</param>
+    /// <param name="temporaries">The beginning of the temporary files' names. It must differ between downloads that run at the same time.</param>
     public BundleDownloads(string root, IEnumerable<BundleInfo> list, string targetFolder, string temporaries = "tmp")
     {
         m_TargetFolder = targetFolder;

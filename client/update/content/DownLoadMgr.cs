@@ -16,7 +16,7 @@ public sealed class DownLoadMgr : SingletonBase<DownLoadMgr>
     /// <summary>
     /// Saves a file under its own name in the folder for lasting data, unless that version is there already. The scripts store the version.
     /// </summary>
-    /// <param name="down_type">Only 1 fetches anything.</param>
+    /// <param name="down_type">With any value but 1, nothing is downloaded.</param>
     public void DownLoad(int down_type, string? path, int version, Action<bool>? call_back)
     {
         if (Path.GetFileName(path) is not { Length: > 0 } fileName)

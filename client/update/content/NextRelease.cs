@@ -71,8 +71,8 @@ internal static class NextRelease
     public static bool UnpackTables() => CfgSaveMgr.DecompressFiles(PathOf(ResourcePath.persistentConfPath));
 
     /// <summary>Called when all files have been downloaded. Writes the orders, if there is anything new.</summary>
-    /// <param name="conf">The list that the device will have; null when it keeps the one it has. The same holds for the other list.</param>
-    /// <returns>False when the disk refuses; the files in use have not been touched.</returns>
+    /// <param name="conf">The list of tables that the device will have; null if the list doesn't change. The same is true of <paramref name="list"/>.</param>
+    /// <returns>False when the files can't be written. The files in use are unchanged then.</returns>
     public static bool Complete(FileList? conf, FileList? list, int resVersion, int confResVersion)
     {
         try
@@ -111,7 +111,7 @@ internal static class NextRelease
     }
 
     /// <summary>Moves the files of a complete release into place, or the rest of them after an interrupted run.</summary>
-    /// <returns>False when the system refuses. There is no way back then: only another try helps.</returns>
+    /// <returns>False when a file can't be moved. The old release can't be restored then, so the caller has to try again.</returns>
     public static bool TakePlace()
     {
         try

@@ -44,7 +44,7 @@ public sealed class UpdateResController : Component
     public static string tmpCacheResPath => $"{ResourcePath.persistentDataPath}/temp/";
 
     /// <summary>Gathers the files that differ between this device's list and the server's, for the next release.</summary>
-    /// <param name="localFileList">Becomes the list that the device will have then.</param>
+    /// <param name="localFileList">The device's list. It is changed to the list that the device will have after the update.</param>
     public void StartUpdateRes(EUpdateResType eUpdateResType, FileList? localFileList, FileList serverFileList, UpdateResComplete onUpdateResComplete, float initProgress, float maxProgressVal)
     {
         Begin(eUpdateResType, localFileList, onUpdateResComplete, checkMiniClientRes: true, isNextRelease: true);

@@ -60,9 +60,9 @@ public sealed class HttpDownloadFile
     /// <summary>Called each frame on the main thread.</summary>
     public void Update() => mTick++;
 
-    /// <param name="reLoad">False afterwards when the server lacks the file, so that asking again is of no use.</param>
-    /// <param name="limit">False does not wait for frames.</param>
-    /// <param name="downloadingInfo">Is told how many bytes have arrived.</param>
+    /// <param name="reLoad">Set to false when the server doesn't have the file. It makes no sense to request it again then.</param>
+    /// <param name="limit">Whether the download pauses between frames to stay slow.</param>
+    /// <param name="downloadingInfo">Its count of received bytes is kept up to date.</param>
     public int Download(string url, string localfile, uint fileSize, out bool reLoad, bool limit, MiniUpdateDownloadingInfo? downloadingInfo)
     {
         reLoad = true;

@@ -54,7 +54,7 @@ public sealed partial class MiniClientManager
     public void RecoverMiniNormalDownloadSet() => SetPace(s_NormalReadStreamSize, s_NormalReadStreamInterval);
 
     /// <summary>Downloads everything that is missing now. False if that can't begin.</summary>
-    /// <param name="updateResMode">The regular updater does it, with its own progress.</param>
+    /// <param name="updateResMode">Whether the regular updater downloads the files and shows its own progress.</param>
     public bool ForceDownloadAllRes(MiniUpdateDelegate.ResUpdateComplete? callback, bool updateResMode)
     {
         if (!m_IsMiniClient)
@@ -75,7 +75,7 @@ public sealed partial class MiniClientManager
         return true;
     }
 
-    /// <param name="miniDownloadTip">Is given the finished bundles, all bundles, the bytes received and all bytes.</param>
+    /// <param name="miniDownloadTip">A format text. Its arguments are the number of finished bundles, of all bundles, of received bytes and of all bytes.</param>
     public void SetForceDownloadInfo(List<BundleInfo>? forceDownloadResList, long size, string miniDownloadTip)
     {
         if (!m_IsMiniClient)

@@ -6,7 +6,7 @@ namespace Client.Update;
 public sealed partial class MiniUpdateController
 {
     /// <summary>Downloads everything now. False if the download can't go on.</summary>
-    /// <param name="updateResMode">Hands what is left to the regular updater.</param>
+    /// <param name="updateResMode">Whether the regular updater downloads the remaining files.</param>
     public bool ForceDownloadAllRes(ResUpdateComplete? callback, bool updateResMode)
     {
         // Set before the download begins, because that may end at once.

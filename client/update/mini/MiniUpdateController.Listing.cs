@@ -43,7 +43,7 @@ public sealed partial class MiniUpdateController
         isMiniClientReady = m_Queue.LacksBundles;
     }
 
-    /// <param name="updateFileList">What is still to be fetched. A pack without such a list doesn't say that nothing is, so the package's counts.</param>
+    /// <param name="updateFileList">The files that must still be downloaded. If the pack has no such list, the list of the package is used.</param>
     public void AnalysisDiffPackMiniResUpdate(FileList? updateFileList)
     {
         if (updateFileList == null)
@@ -128,7 +128,7 @@ public sealed partial class MiniUpdateController
     }
 
     /// <summary>Takes over a list of bundles. False when the bundle contains no list.</summary>
-    /// <param name="isOfPackage">The release in use may be newer, and have other files of the same names.</param>
+    /// <param name="isOfPackage">True for the list in the package. The release in use may be newer, so its entries for the same names are used.</param>
     private bool TakeList(Bundle bundle, bool isOfPackage = false)
     {
         m_ServerMiniFileList = FileListScriptableObject.GetFileList(bundle.Load<FileListScriptableObject>(ResourceConst.MiniFileListName));

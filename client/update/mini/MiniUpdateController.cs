@@ -127,7 +127,7 @@ public sealed partial class MiniUpdateController : Component
 
     public long GetMiniBundleSizeByPaths(List<string>? paths) => paths?.Sum(path => (long)(GetMiniBundleInfo(path)?.size ?? 0)) ?? 0;
 
-    /// <param name="bundles">Takes the entries that were found.</param>
+    /// <param name="bundles">The entries that are found are added to this list.</param>
     public long GetMiniBundleSizeByPaths(List<string>? paths, ref List<BundleInfo>? bundles)
     {
         if (paths == null)
@@ -137,7 +137,7 @@ public sealed partial class MiniUpdateController : Component
         return FileList.GetListSize(found);
     }
 
-    /// <param name="size">Its bytes that have arrived.</param>
+    /// <param name="size">How many bytes of the bundle have been received.</param>
     public bool IsMiniBundleDownloaded(BundleInfo? bundleInfo, out long size)
     {
         size = bundleInfo?.size ?? 0;
@@ -147,7 +147,7 @@ public sealed partial class MiniUpdateController : Component
         return false;
     }
 
-    /// <param name="resetSize">Asks the device anew.</param>
+    /// <param name="resetSize">Whether the free space is read from the device again.</param>
     public bool CheckLocalSpaceEnough(long size, bool resetSize)
     {
         if (!MiniClientManager.s_IsCheckLocalSpace)

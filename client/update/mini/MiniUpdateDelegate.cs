@@ -41,7 +41,7 @@ public sealed class MiniUpdateDelegate : SingletonBase<MiniUpdateDelegate>
             m_MiniBundleDelInfos.Remove(bundleInfo);
     }
 
-    /// <param name="mayStillCome">It has failed and will be tried again; who is patient does not hear of that.</param>
+    /// <param name="mayStillCome">True when the download has failed but will be tried again. Patient requests aren't told of that.</param>
     public void OnResDownloaded(BundleInfo? bundleInfo, bool success, bool mayStillCome = false)
     {
         if (bundleInfo == null || !m_MiniBundleDelInfos.Remove(bundleInfo, out var waiting))

@@ -65,8 +65,8 @@ public sealed class SimpleCamera : GestureCamera
     public void InitCameraInfo(float start_y, float end_y, float angle_speed, float distance_speed)
         => (mStartY, mEndY, mAngleSpeed, mDistanceSpeed) = (start_y, end_y, angle_speed, distance_speed);
 
-    /// <summary>Goes to a stop.</summary>
-    /// <param name="move_distance">Keeps the present yaw, or the one that it is turning to.</param>
+    /// <summary>Moves the camera to one of its stops.</summary>
+    /// <param name="move_distance">When true, the camera keeps its current yaw, or the one that it is turning to.</param>
     public void StartSimpleCamera(int index, bool smooth, bool move_distance)
     {
         if (index < 0 || index >= mCameraInfos.Count || !mPivot.IsAlive() || mCameraInfos[index] is not { } stop)

@@ -8,7 +8,7 @@ public abstract class FxDynamicParam : Component, IFxReusable
     /// <summary>Restores the authored values.</summary>
     public virtual void Reset() { }
 
-    /// <param name="speed">A factor on the authored speed.</param>
+    /// <param name="speed">Multiplies the speed that the artist has set.</param>
     public virtual void SetSpeed(float speed) { }
 
     public virtual void SetScaleVal(float param1, float param2) { }

@@ -91,7 +91,7 @@ public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
     /// <summary>Ends an effect; it lingers for its record's delete delay.</summary>
     public void RemoveActorFxByRuntimeID(int runtimeID) => DestoryAttachedFx(runtimeID);
 
-    /// <param name="delay">Milliseconds for which it lingers; 0 for its record's delete delay.</param>
+    /// <param name="delay">Milliseconds until the effect is removed; 0 for the delete delay of its record.</param>
     public void DestoryAttachedFx(int runtimeID, float delay = 0)
     {
         if (GetAttachedFx(runtimeID) is not { } effect)
@@ -101,7 +101,7 @@ public sealed partial class AttachedFxManager : Singleton<AttachedFxManager>
         End(effect);
     }
 
-    /// <param name="removeImmediately">Otherwise it lingers for its delete delay, or plays to its end when it has none.</param>
+    /// <param name="removeImmediately">When false, the effect stays for its delete delay, or plays to its end if it has none.</param>
     public void DestoryAttachedFxEx(int runtimeID, bool removeImmediately = true)
     {
         if (GetAttachedFx(runtimeID) is not { } effect)

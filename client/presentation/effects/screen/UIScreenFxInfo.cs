@@ -35,7 +35,7 @@ public sealed class UIScreenFxInfo : Component
         m_IsPermanent = is_permanent;
     }
 
-    /// <param name="use_abs_pos">The offset is a place in the world.</param>
+    /// <param name="use_abs_pos">Whether the offset is a position in the world.</param>
     public void SetParent(Transform? parentTran, float offset_x, float offset_y, float angle, bool use_abs_pos)
     {
         if (!parentTran.IsAlive())

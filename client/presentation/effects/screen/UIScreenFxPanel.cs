@@ -74,8 +74,8 @@ public sealed class UIScreenFxPanel : UIPanelBase
     }
 
     /// <param name="fxStr">See <see cref="FxString"/>.</param>
-    /// <param name="needQueue">It waits until the screen shows no other effect.</param>
-    /// <param name="enableSetting">It is dropped while screen effects are switched off.</param>
+    /// <param name="needQueue">Whether the effect waits until the screen shows no other one.</param>
+    /// <param name="enableSetting">Whether the effect is skipped when the player has switched screen effects off.</param>
     public void AddUIScreenFxInfo(string? fxStr, float offsetX, float offsetY, float angle, bool use_abs_pos, bool needQueue, bool enableSetting)
     {
         if (string.IsNullOrEmpty(fxStr) || IsSwitchedOff(enableSetting))

@@ -11,7 +11,7 @@ public static class InteractionPosition
     private static readonly PropertyId s_Count = "_ObstacleCount", s_Positions = "_ObstaclePositions";
     private static readonly List<Transform> s_InteractionTrans = [];
 
-    /// <param name="force_register">When the list is full, takes the place of its first entry.</param>
+    /// <param name="force_register">Whether the new entry replaces the first one when the list is full.</param>
     public static void Register(Transform? tran, bool force_register)
     {
         if (!tran.IsAlive() || s_InteractionTrans.Contains(tran))

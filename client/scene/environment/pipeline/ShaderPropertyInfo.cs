@@ -21,7 +21,7 @@ public sealed class ShaderPropertyInfo
     public float duration;
 
     /// <summary>Applies the changes when the material uses exactly this shader.</summary>
-    /// <param name="tweens">Collects the blends that start, so that the caller can stop them.</param>
+    /// <param name="tweens">The tweens that are started here are added to this list, so that the caller can stop them.</param>
     public static void Replace(Material? material, Shader? shader, List<ShaderPropertyInfo>? list, List<Tween>? tweens = null)
     {
         if (!material.IsAlive() || shader == null || material.Shader != shader || list == null)

@@ -54,8 +54,8 @@ public sealed class VarpZkUserShadow : Component
     public static void SetTarget(Transform? target) => instance?.centerTarget = target;
 
     /// <summary>Has the map show another target until the returned object is disposed. Null if there is no map.</summary>
-    /// <param name="target">Null for the place of the player.</param>
-    /// <param name="leavesOutPlayer">The player stands there too, unseen, and casts no shadow.</param>
+    /// <param name="target">What the map is centred on; null for the player.</param>
+    /// <param name="leavesOutPlayer">True when the player stands there too but isn't shown. The player then casts no shadow.</param>
     public static IDisposable? Borrow(Transform? target, bool leavesOutPlayer = false) => instance?.m_Borrowed.Hold((target, leavesOutPlayer));
 
     public static void Open(bool open)

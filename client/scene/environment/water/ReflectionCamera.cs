@@ -14,7 +14,7 @@ internal sealed class ReflectionCamera(string name)
     public RenderTexture? texture => m_Texture.OrNull();
 
     /// <summary>Makes the camera look like the viewer, mirrored at a plane. The caller may change more before it renders.</summary>
-    /// <param name="clip">Nothing behind this plane shows.</param>
+    /// <param name="clip">Nothing behind this plane is drawn.</param>
     public Camera Aim(Camera viewer, Plane mirror, Plane clip, int width, int height)
     {
         var camera = m_Camera = m_Camera.OrNull() ?? MakeCamera();

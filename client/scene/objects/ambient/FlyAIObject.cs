@@ -37,7 +37,7 @@ public sealed class FlyAIObject : Component
     protected override void OnCreated() => initAnimCom();
 
     /// <param name="delay">Seconds until it appears.</param>
-    /// <param name="speed">Whole flights a second.</param>
+    /// <param name="speed">How many complete flights are made in a second.</param>
     public void initData(float delay, string boneName, Vector3 target, float speed, float height, float distance, AnimationClip? flyClip)
     {
         _renderDir = findInChilds(Transform, boneName);
@@ -90,7 +90,7 @@ public sealed class FlyAIObject : Component
         }
     }
 
-    /// <param name="crossFade">0 plays at once; anything else follows the clip that plays.</param>
+    /// <param name="crossFade">0 plays the clip at once. With any other value it is played after the current clip.</param>
     [Callable]
     public void playRandomIdleAnim(int crossFade)
     {

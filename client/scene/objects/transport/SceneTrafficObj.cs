@@ -83,7 +83,7 @@ public sealed class SceneTrafficObj : Component
     }
 
     /// <summary>Begins a ride. Without a clip to play, the ride ends within this call.</summary>
-    /// <param name="syncTime">Seconds of the ride that have passed already.</param>
+    /// <param name="syncTime">How many seconds ago the ride began.</param>
     public void StartTrafficMove(int trafficId, float syncTime, bool backward, float moveSpeed, OnSceneTrafficEventHandler? handler, bool loop)
     {
         (onSceneTrafficEventHandler, m_TrafficID, m_MoveBackward, m_Loop, m_AnimPauseTime) = (handler, trafficId, backward, loop, null);

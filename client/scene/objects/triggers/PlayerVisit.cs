@@ -21,7 +21,7 @@ public sealed class PlayerVisit
     }
 
     /// <summary>Called with each collider that leaves. Only one that has entered counts, whatever it is used for by now.</summary>
-    /// <param name="owner">The trigger. If it is destroyed first, it isn't told.</param>
+    /// <param name="owner">The trigger. If it is destroyed before the event, nothing is called.</param>
     public void Exit(Collider collider, Component owner, Action left)
     {
         if (m_Colliders.Remove(collider) && m_Colliders.Count == 0)

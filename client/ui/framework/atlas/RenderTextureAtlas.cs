@@ -57,7 +57,7 @@ public sealed class RenderTextureAtlas
 
     /// <summary>Finds or draws an icon. If the answer is true, the caller must call <see cref="ReleaseIcon"/> later.</summary>
     /// <param name="iconPath">The icon.</param>
-    /// <param name="matKey">With a key the texture comes from a material instead.</param>
+    /// <param name="matKey">The key of a material. If it is given, the material has the texture, and <paramref name="tex"/> is null.</param>
     /// <param name="tex">The atlas.</param>
     /// <param name="uv">The slot, from 0 to 1.</param>
     public bool GetIconRes(string? iconPath, string? matKey, out Texture? tex, out Rect uv)
