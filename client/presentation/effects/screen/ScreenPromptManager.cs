@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Client.Presentation;
 
-/// <summary>Plays one-shot effects in the scene, and counts the attacks in a row, which the scripts show.</summary>
+/// <summary>Plays effects in the scene once, and counts successive attacks. The scripts show this number.</summary>
 public sealed class ScreenPromptManager : Singleton<ScreenPromptManager>
 {
     private const float DefaultAttackResetTime = 5;
