@@ -103,8 +103,14 @@ public sealed class UIScreenFxPanel : UIPanelBase
 
     public void PlayQueneScreenFx()
     {
-        if (m_ScreenFxInfoQueue.TryDequeue(out var next))
+        while (m_ScreenFxInfoQueue.TryDequeue(out var next))
+        {
+            // The player may have switched the effect off since the request. The next one must still be played then.
+            if (IsSwitchedOff(next.m_EnableSetting))
+                continue;
             PlayScreenFxImmediately(next.m_FxStr, next.m_OffsetX, next.m_OffsetY, next.m_Angle, next.m_UseAbsPos, next.m_EnableSetting);
+            return;
+        }
     }
 
     public void PlayPermanentScreenFx(string? fxName, bool enable_setting)
