@@ -11,7 +11,7 @@ public sealed partial class UILoadingPanel : Component
 {
     private const double SecondsPerTip = 4;
 
-    /// <summary>The part of the bar that stands for the load. The rest stands for drawing everything once behind the screen.</summary>
+    /// <summary>The part of the progress bar for loading. The rest is for drawing everything once behind the screen.</summary>
     private const float ShareOfLoad = 0.7f;
 
     /// <summary>Whether the scripts choose the background picture.</summary>

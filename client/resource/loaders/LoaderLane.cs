@@ -1,7 +1,7 @@
 namespace Client.Resource;
 
 /// <summary>
-/// One of the two queues of the loading: the waiting resources and the loaders at work. A resource that several tasks need is in the queue several
+/// One of the two queues for loading, with its waiting resources and its active loaders. A resource that several tasks need is in the queue several
 /// times, but is loaded once.
 /// </summary>
 internal sealed class LoaderLane(int slots)

@@ -9,7 +9,7 @@ namespace Client.Resource;
 /// </summary>
 public static partial class Zk_WebRequest
 {
-    /// <summary>Multiplies the time that each request may take. Above 1 on a machine that does much else beside the game.</summary>
+    /// <summary>The time limits of all requests are multiplied by this. It is above 1 on a machine that is busy with other programs.</summary>
     public static int s_Patience = 1;
 
     /// <summary>Requests a text by GET. The callback is called once, with the answer or a description of the error.</summary>

@@ -3,7 +3,7 @@ using Engine.Animation;
 
 namespace Client.Scene;
 
-/// <summary>One animal of a flock: plays random idle clips, and flies away along a curve. Updated by its flock, also while it is hidden.</summary>
+/// <summary>An animal of a flock. It plays random animations, and flies away along a curve. The flock updates it, even while it is hidden.</summary>
 public sealed class FlyAIObject : Component
 {
     public enum AIState
@@ -15,7 +15,7 @@ public sealed class FlyAIObject : Component
         FlyIn = 4,
     }
 
-    /// <summary>Seconds before the end of a clip at which the next one is chosen.</summary>
+    /// <summary>How many seconds before the end of a clip the next one is chosen.</summary>
     private const float ChoiceLead = 0.3f;
 
     private AnimationClip? _fly;
@@ -59,7 +59,7 @@ public sealed class FlyAIObject : Component
         StartFlight(AIState.FlyOut);
     }
 
-    /// <summary>Comes back along the curve on which it left.</summary>
+    /// <summary>Lets the animal come back on the same curve on which it flew away.</summary>
     public void flyIn()
     {
         Owner.SetActive(true);
@@ -131,7 +131,7 @@ public sealed class FlyAIObject : Component
         changeState(flight);
     }
 
-    /// <summary>A random control point, so that each flight bends a little differently.</summary>
+    /// <summary>Returns a random control point, so that each flight has a slightly different curve.</summary>
     private static Vector3 randomWithFlyDir(Vector3 from, Vector3 to)
     {
         Vector3 low = Vector3.Min(from, to), high = Vector3.Max(from, to);
@@ -141,7 +141,7 @@ public sealed class FlyAIObject : Component
             float.Lerp(low.Z, high.Z, GameRandom.Range(0.2f, 0.5f)));
     }
 
-    /// <summary>The last object of that name in the tree.</summary>
+    /// <summary>Returns the last object with this name in the tree.</summary>
     private static Transform? findInChilds(Transform parent, string name)
     {
         for (int i = parent.ChildCount - 1; i >= 0; i--)
