@@ -118,10 +118,8 @@ public sealed class SceneObjCollision : Component
         mYSpeed = mIsFly ? mHitSpeed * m_YSpeedRate : 0;
         mRatateSpeed = mHitSpeed * (mIsFly ? m_FlyAngleRate : m_AngleRate);
         mRotateAxis = mIsFly ? new Vector3(GameRandom.Range(0, 0.2f), GameRandom.Range(0, 0.2f), GameRandom.Range(0.5f, 1)) : Vector3.UnitY;
-        if (mIsFly)
-            mEndTimer = Time.Now + m_HideTime;
-        else if (m_HideTimeEx > 0)
-            mEndTimer = Time.Now + m_HideTimeEx;
+        float limit = mIsFly ? m_HideTime : m_HideTimeEx;
+        mEndTimer = mIsFly || limit > 0 ? Time.Now + limit : 0;
     }
 
     /// <summary>Whether a thrown object has reached the ground.</summary>
