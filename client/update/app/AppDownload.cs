@@ -27,7 +27,7 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
     /// <summary>How the download ended, with the reason if it failed.</summary>
     public sealed record Outcome(int Code, string Problem = "", bool IsTimeout = false);
 
-    /// <summary>How many bytes the file has.</summary>
+    /// <summary>The number of bytes in the file.</summary>
     public long Position => Interlocked.Read(ref m_Position);
 
     /// <summary>The size of the whole package; 0 until the server has told it.</summary>
@@ -36,13 +36,13 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
     /// <summary>True when the server has begun to answer.</summary>
     public bool HasAnswer => m_HasAnswer;
 
-    /// <summary>If true, the download pauses when the size is known, before anything is written.</summary>
+    /// <summary>If true, the download pauses as soon as the size is known, before anything is written.</summary>
     public bool PausesAtAnswer { get; init; }
 
-    /// <summary>Bytes that the publisher announced. The package must fit them where the server states no length.</summary>
+    /// <summary>The size in bytes that the publisher has announced. If the server's answer has no length, the package is checked against this.</summary>
     public long Announced { get; init; }
 
-    /// <summary>Null while it runs.</summary>
+    /// <summary>How the download has ended; null while it is running.</summary>
     public Outcome? Ended => m_Outcome;
 
     public bool IsPaused
@@ -63,7 +63,7 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
         m_Thread.Start();
     }
 
-    /// <summary>Returns when nothing more is written, so that <see cref="Position"/> is the length of the file.</summary>
+    /// <summary>Stops the download and waits until nothing more is written. Then <see cref="Position"/> is the length of the file.</summary>
     public void Stop()
     {
         m_Stop.Cancel();
@@ -139,12 +139,12 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
         return null;
     }
 
-    /// <summary>True when the whole package is there.</summary>
+    /// <summary>Writes the answer to the file. Returns true when the package is complete.</summary>
     private bool Receive(WebStream answer)
     {
         answer.LargestSize = answer.BodyLength >= 0 ? answer.BodyLength : AnnouncedSize.Largest(Announced) - answer.Start;
 
-        // Packages are archives. Some networks answer with a web page of their own, and the file must not be replaced by that.
+        // A package is an archive. Some networks answer with their own web page instead, which must not be written to the file.
         int first = answer.ReadAtLeast(NextBlock(), "PK"u8.Length, throwOnEndOfStream: false);
         if (answer.Start == 0 && !m_Block.AsSpan(0, first).StartsWith("PK"u8))
             throw new WebFailure(WebOutcome.DataError, "the answer is no application package");
@@ -161,7 +161,7 @@ internal sealed class AppDownload(string url, string file, long position, Func<i
             if (!isWhole || IsArchive(target))
                 return isWhole;
 
-            // A cache may hold only a part and give its length as that of the package. The next request asks for the rest, if there is any.
+            // A cache may have only a part of the package, and send the length of this part. The next request asks for the rest.
             return first > 0 ? false : throw new WebFailure(WebOutcome.DataError, "the file is no application package");
         }
         catch (IOException failure)
