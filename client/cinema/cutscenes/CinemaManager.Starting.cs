@@ -27,8 +27,13 @@ public sealed partial class CinemaManager
             });
             return true;
         }
-        if (RefusesAnother() || GetCfgCutsceneInfo(id) is not { } row)
+        if (RefusesAnother())
             return false;
+        if (GetCfgCutsceneInfo(id) is not { } row)
+        {
+            Log.Warning($"The tables have no cutscene {id}");
+            return false;
+        }
         string res = GetCutsceneResByOccu(row);
         if (!MiniClientResManager.GetInstance().CheckCutsceneBeforePlaying(res))
         {
@@ -95,6 +100,7 @@ public sealed partial class CinemaManager
     private void Begin(CfgCutsceneInfo row, string res)
     {
         (m_CurCfgCutsceneInfo, m_CurCutsceneRes) = (row, res);
+        m_Haste ??= Haste.Hold();
         HoldUser(isHeld: true);
         AIControllerManager.StopUserAndUserPetAI(EPathStopType.EPathStop_None);
         m_WaitCloseCinemaLoadingFrame = 0;
@@ -201,6 +207,7 @@ public sealed partial class CinemaManager
 
     private void StartPlayback(CutsceneInfo info)
     {
+        EndHaste();
         CallOnce(ref onCutsceneStaPlay);
         if (CurCutsceneInfo != info)
             return;
@@ -222,6 +229,12 @@ public sealed partial class CinemaManager
         if (m_SkipsAtStart)
             SkipCurCutscene();
         m_SkipsAtStart = false;
+    }
+
+    private void EndHaste()
+    {
+        m_Haste?.Dispose();
+        m_Haste = null;
     }
 
     private static void PlaceUser(Vector3 place, float yaw)
