@@ -89,11 +89,13 @@ public static class SampleContent
         }
     }
 
-    /// <summary>The settings that a client gets with the package, without the publisher's key.</summary>
+    /// <summary>The settings that a client gets with the package, without the publisher's key. Another game has settings of its own.</summary>
     public static PackageSettings Settings
     {
         get
         {
+            if (Source.Code == null)
+                return PackageSettings.Read(Source.Package);
             var server = ServerSettings.Read();
             return new PackageSettings(new()
             {

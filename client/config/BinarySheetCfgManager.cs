@@ -6,6 +6,9 @@ public sealed class BinarySheetCfgManager : ISheetCfgManager
     private readonly Dictionary<int, List<WireRecord>> m_CachedISheetConfigs = [];
     private readonly Dictionary<string, Dictionary<int, List<WireRecord>>> m_CachedOtherSheets = [];
 
+    /// <summary>The rows that somebody has looked for in vain. Each is told once.</summary>
+    private readonly HashSet<(Type, int)> m_MissingRows = [];
+
     /// <exception cref="FileNotFoundException">The database is missing.</exception>
     public void OnInit()
     {
@@ -50,7 +53,9 @@ public sealed class BinarySheetCfgManager : ISheetCfgManager
         try
         {
             WireRecord? read = SheetDatabase.instance.GetSheetObj(sheetName, sheetType, id);
-            if (read is not null)
+            if (read is null)
+                TellMissing(sheetType, id);
+            else
                 Keep(cache, id, read);
             return read;
         }
@@ -82,7 +87,7 @@ public sealed class BinarySheetCfgManager : ISheetCfgManager
         records.Add(record);
     }
 
-    private static T? Read<T>(Dictionary<int, List<WireRecord>> cache, string sheetName, int id) where T : WireRecord
+    private T? Read<T>(Dictionary<int, List<WireRecord>> cache, string sheetName, int id) where T : WireRecord
     {
         if (id == 0)
             return null;
@@ -92,13 +97,22 @@ public sealed class BinarySheetCfgManager : ISheetCfgManager
             List<T> read = SheetDatabase.instance.GetSheetObjs<T>(sheetName, id);
             foreach (T record in read)
                 Keep(cache, id, record);
-            return read.Count > 0 ? read[0] : null;
+            if (read.Count > 0)
+                return read[0];
+            TellMissing(typeof(T), id);
+            return null;
         }
         catch (Exception exception)
         {
             Log.Error($"Row {id} of the sheet {sheetName} can't be read: {exception.Message}");
             return null;
         }
+    }
+
+    private void TellMissing(Type type, int id)
+    {
+        if (m_MissingRows.Add((type, id)))
+            Log.Warning($"The tables have no {type.Name} {id}");
     }
 
     /// <summary>Each sheet has its own cache, so that equal ids of two sheets never stand for each other.</summary>

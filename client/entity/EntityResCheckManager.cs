@@ -100,9 +100,8 @@ public static partial class EntityResCheckManager
         return false;
     }
 
-    /// <param name="prefabName">The template of a replaced description: only the caller knows which one fits the wearer.</param>
-    public static bool CheckHeadDressRes(bool isReplace, ref CfgHeaddressSheet? row, SimpleCharacterResInfo? resInfo, ref List<string>? miniResList,
-        string prefabName)
+    /// <param name="occ">The wearer's occupation, by which a headdress has its template.</param>
+    public static bool CheckHeadDressRes(bool isReplace, ref CfgHeaddressSheet? row, SimpleCharacterResInfo? resInfo, ref List<string>? miniResList, int occ)
     {
         if (CheckActorElementDataRes(resInfo, ref miniResList))
             return true;
@@ -110,7 +109,7 @@ public static partial class EntityResCheckManager
         if (isReplace && Defaults.GetDefHeadDressRes() is { client_info: { } client } other)
         {
             row = other;
-            Describe(resInfo!, prefabName, client.animator_name, client.animation_info);
+            Describe(resInfo!, HeadDressModule.PrefabNameOf(client, occ), client.animator_name, client.animation_info);
         }
 
         return false;

@@ -419,6 +419,23 @@ public sealed class ServerWorldTests : IDisposable
         Assert.Equal((east, west), (one.Position, other.Position));
     }
 
+    /// <summary>Avoiding somebody right ahead means going back. That can cancel the walker's whole speed, so that it has no direction.</summary>
+    [Fact]
+    public void WhoIsCrossedRightAheadWalksOn()
+    {
+        const float Speed = 4, SpeedAcross = 1;
+        _server.Switches.KeepsScenesEmpty = true;
+        using var ann = new WirePlayer(_server, "Ann");
+        SceneLine town = World.FindScene(Town)!;
+        Vector3 start = town.OnGround(new Vector3(45, 10, 57)), goal = town.OnGround(new Vector3(57, 10, 57));
+        WorldEntity walker = World.SpawnBot(town, "Walker", start);
+        World.SpawnBot(town, "Crossing", start + new Vector3(0.5f, 0, -0.02f), data =>
+            (data.speed, data.move_angle) = (MathF.Sqrt(Speed * Speed + SpeedAcross * SpeedAcross), MathF.Atan2(SpeedAcross, Speed)));
+        World.WalkTo(walker, goal, Speed);
+        World.Advance(0.1f);
+        Assert.Equal(start.X + Speed * 0.1f, walker.Position.X, tolerance: 0.01f);
+    }
+
     [Fact]
     public void MonstersFromOneSpotComeAtTheirFoeFromSeveralSides()
     {

@@ -54,6 +54,8 @@ public sealed class ContentBuilder
             return 1;
         }
 
+        // Another program may go on with what this one notes.
+        source = source with { Folder = Path.GetFullPath(source.Folder), Package = Path.GetFullPath(source.Package) };
         var watch = Stopwatch.StartNew();
         var builder = new ContentBuilder(source, all);
         builder.Build();
@@ -69,9 +71,12 @@ public sealed class ContentBuilder
         LayerNames.Define();
         ContentClasses.Add(typeof(LayerNames).Assembly);
 
-        if (_source.Code == null && ContentFiles("*.cs") is [var code, ..])
+        var madeByOthers = MadeByOthers;
+        if (_source.Code == null && madeByOthers.Length == 0 && ContentFiles("*.cs") is [var code, ..])
             _mistakes.Add($"{code}(1): nobody runs this code: a game with code has a program of its own that builds it");
         RunMakers();
+        foreach (var (maker, made) in madeByOthers)
+            TakeOver(maker, made);
         Try(CompileText, AuthoredFiles);
         CheckBeginnings();
         CheckNames();
@@ -192,6 +197,10 @@ public sealed class ContentBuilder
 
     private string[] BuildingCode => _source.WritingCode;
 
+    /// <summary>What the game's own program has made into this package. Without its code it can only be kept.</summary>
+    private KeyValuePair<string, MadeSource>[] MadeByOthers => _source.Code != null ? []
+        : [.. _old.Sources.Where(source => source.Key != AuthoredFiles && Makers.All(maker => maker.FullName != source.Key) && IsWhole(source.Value))];
+
     private IEnumerable<Type> Makers => typeof(ContentBuilder).Assembly.GetTypes().Concat(_source.Code?.GetTypes() ?? [])
         .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IContentMaker)))
         .OrderBy(type => type.FullName, StringComparer.Ordinal);
@@ -230,10 +239,15 @@ public sealed class ContentBuilder
             TellBeginning();
             return false;
         }
+        TakeOver(source, made);
+        return true;
+    }
+
+    private void TakeOver(string source, MadeSource made)
+    {
         _new.Sources[source] = made;
         foreach (var (name, bundle) in made.Bundles)
             _index.Set(name, bundle.Assets);
-        return true;
     }
 
     /// <summary>Building all content takes a minute or more. Without this message it would look as if nothing happened.</summary>

@@ -27,8 +27,13 @@ public sealed partial class CinemaManager
             });
             return true;
         }
-        if (RefusesAnother() || GetCfgCutsceneInfo(id) is not { } row)
+        if (RefusesAnother())
             return false;
+        if (GetCfgCutsceneInfo(id) is not { } row)
+        {
+            Log.Warning($"The tables have no cutscene {id}");
+            return false;
+        }
         string res = GetCutsceneResByOccu(row);
         if (!MiniClientResManager.GetInstance().CheckCutsceneBeforePlaying(res))
         {

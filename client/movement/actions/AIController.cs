@@ -173,8 +173,8 @@ public sealed partial class AIController
 
     public void ContinueFindingPath(PBPosition? pbPosition)
     {
-        if (pbPosition != null)
-            m_Controller.ContinuePath(new Vector3(pbPosition.x, pbPosition.y, pbPosition.z));
+        if (pbPosition != null && pbPosition.ToVector3() is var place && place.IsFinite())
+            m_Controller.ContinuePath(place);
     }
 
     public void OnSceneStartChange(int sceneID) => m_Controller.OnSceneLoadStart(sceneID);

@@ -50,7 +50,7 @@ internal ref struct BallOnMesh(Vector3 origin, Vector3 direction, float radius, 
             return;
 
         Vector3 at = origin + direction * distance;
-        Take(index, Vector3.Normalize(at - Distances.OnSegment(at, from, to)), distance, ref length);
+        Take(index, PointSweeps.NormalAt(at, Distances.OnSegment(at, from, to), direction), distance, ref length);
     }
 
     private void Take(int index, Vector3 normal, float distance, ref float length)

@@ -118,7 +118,7 @@ internal static class CapsuleSweep
 
         longest = distance;
         Vector3 at = centre + direction * distance;
-        contact = Vector3.Normalize(at - Distances.OnSegment(at, from, to));
+        contact = PointSweeps.NormalAt(at, Distances.OnSegment(at, from, to), direction);
         return true;
     }
 

@@ -69,8 +69,16 @@ internal static class PointSweeps
             return false;
 
         Vector3 centre = origin + direction * distance;
-        normal = Vector3.Normalize(centre - Vector3.Clamp(centre, -half, half));
+        normal = NormalAt(centre, Vector3.Clamp(centre, -half, half), direction);
         return true;
+    }
+
+    /// <summary>The normal where a moving point meets a rounded shape. For a shape without size it is opposite to the motion.</summary>
+    /// <param name="core">The nearest place of the shape without its radius.</param>
+    public static Vector3 NormalAt(Vector3 met, Vector3 core, Vector3 direction)
+    {
+        Vector3 normal = (met - core).Normalized();
+        return normal == Vector3.Zero ? -direction : normal;
     }
 
     /// <summary>The distance at which a line enters a box. It can be negative.</summary>

@@ -28,7 +28,7 @@ internal static class ShapeCasts
 
         length = distance;
         Vector3 at = origin + direction * distance;
-        normal = Vector3.Normalize(at - Distances.OnSegment(at, shape.From, shape.To));
+        normal = PointSweeps.NormalAt(at, Distances.OnSegment(at, shape.From, shape.To), direction);
         return true;
     }
 

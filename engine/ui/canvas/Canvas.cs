@@ -222,6 +222,9 @@ public sealed class Canvas : Component
 
     protected internal override void OnParentChanged()
     {
+        // What is about to go has left the canvas above it, and by itself would fill the screen for the rest of the frame.
+        if (Owner.IsLeaving)
+            Canvases.Remove(this);
         Canvases.MarkStructureChanged();
 
         // When a canvas in a template is copied, it has no parent at first and so counts as a root canvas. Once it has its parent, it gets its own

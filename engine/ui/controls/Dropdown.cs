@@ -144,6 +144,10 @@ public class Dropdown : Selectable, IPointerClickHandler, ISubmitHandler, ICance
         var content = pattern.RectTransform.ParentRect!;
         float height = pattern.RectTransform.Rect.Height;
         float margin = MathF.Max(0, content.Rect.Height - height);
+
+        // The content grows, and the first entry stays where the pattern is, whatever that hangs on.
+        var first = pattern.RectTransform;
+        first.SetInset(1, content.Rect.YMax - first.LocalPosition.Y - first.Rect.YMax, height, fromEnd: true);
         for (int i = 0; i < _options.Count; i++)
             AddEntry(pattern, content, i, height);
         pattern.Owner.SetActive(false);

@@ -50,8 +50,11 @@ public sealed class Walk(IEnumerable<Vector3> corners, float speed)
             Vector3 direction = Vector3.Normalize(next - position);
             if (_untilNotice <= 0)
                 _aside = StepAside(walker, scene, direction * speed, Vector3.Distance(position, next) / speed);
-            if (_aside != default)
-                direction = Vector3.Normalize(direction * speed + _aside);
+
+            // Behind a corner the sideways speed can point back and even cancel the forward speed. The sum would then have no direction.
+            Vector3 sidestep = direction * speed + _aside;
+            if (Vector3.Dot(sidestep, direction) > 0)
+                direction = Vector3.Normalize(sidestep);
             position = scene.OnGround(position + direction * left);
             (data.speed, data.angle) = (speed, MathF.Atan2(direction.Z, direction.X));
         }

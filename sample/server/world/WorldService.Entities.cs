@@ -59,8 +59,8 @@ public sealed partial class WorldService
     public WorldEntity SpawnBot(SceneLine scene, string name, Vector3 position, Action<PBEntityData>? change = null)
     {
         using var held = _server.Hold();
-        int id = ++_lastEntity;
-        var wish = new PBMsgNewRoleRequest { role_name = name, gender_id = 1 + id % 2, occup_id = 1 + id / 2 % 2, fashion_view = Role.Outfit(id % 3) };
+        int id = ++_lastEntity, occupation = 1 + id / 2 % 2;
+        var wish = new PBMsgNewRoleRequest { role_name = name, gender_id = 1 + id % 2, occup_id = occupation, style = occupation, fashion_view = Role.Outfit(id % 3) };
         PBEntityData data = new Role(id, wish).DescribeEntity();
         data.pos = WorldEntity.ToMessage(position);
         change?.Invoke(data);

@@ -148,7 +148,7 @@ public sealed partial class WorldService
         int sceneId = _server.Switches.StartScene ?? _server.Settings.Scene;
         if (FindScene(sceneId) is not { } scene || scene.FindPoint(SceneLine.StartPoint) is not { } point || !scene.Contains(point))
         {
-            Log.Warning($"Nobody can enter the world: the scene {sceneId} has no point {SceneLine.StartPoint} inside it");
+            Log.Warning($"Nobody can enter the world: the scene {sceneId}, named in server.settings, has no point {SceneLine.StartPoint} inside it");
             return null;
         }
         Vector3 place = scene.FreePlace(point, player);

@@ -180,6 +180,38 @@ public sealed class ControlTests : IDisposable
         Assert.False(dropdown.IsOpen);
     }
 
+    /// <summary>Templates hang their pattern on any edge of the content, which grows with the options.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.5f)]
+    [InlineData(0)]
+    public void AListBeginsAtItsTopAndNeverFillsTheScreen(float anchor)
+    {
+        const float Height = 30;
+        var root = RectTransform.New("root");
+        root.Owner.AddComponent<Canvas>();
+        var dropdown = RectTransform.New("drink", root).Owner.AddComponent<Dropdown>();
+        dropdown.Template = RectTransform.New("template", dropdown.Transform);
+        dropdown.Template.SizeDelta = new Vector2(100, 200);
+        var content = RectTransform.New("content", dropdown.Template);
+        content.SizeDelta = new Vector2(100, Height);
+        var pattern = RectTransform.New("entry", content);
+        pattern.Place(new Vector2(0.5f, anchor), new Vector2(0.5f, anchor), default, new Vector2(100, Height));
+        pattern.Owner.AddComponent<Toggle>();
+        dropdown.Options = ["water", "milk", "wine"];
+        dropdown.Show();
+
+        var list = (RectTransform)dropdown.Transform.Find("Options")!;
+        content = (RectTransform)list.GetChild(0);
+        var tops = Enumerable.Range(1, 3).Select(i => (RectTransform)content.GetChild(i)).Select(entry => content.Rect.YMax - entry.LocalPosition.Y - entry.Rect.YMax);
+        Assert.Equal([0, Height, Height * 2], tops);
+
+        var size = list.Rect.Size;
+        dropdown.Hide();
+        Canvases.Rebuild();
+        Assert.Equal(size, list.Rect.Size);
+    }
+
     [Fact]
     public void TwoLayersShowANewSizeAlthoughTheAdditionStays()
     {

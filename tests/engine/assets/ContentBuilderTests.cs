@@ -55,6 +55,19 @@ public sealed class ContentBuilderTests : IDisposable
     }
 
     [Fact]
+    public void WhatAGamesOwnProgramHasMadeStaysWhenAnotherBuildsTheRest()
+    {
+        Write("content/hall.assets", "template hall { copy prefab/lamp Lamp {} }");
+        Write("content/LampMaker.cs", "");
+        Assert.Equal("Bulb", BuildWith("Bulb"));
+
+        Write("content/yard.assets", "template yard { copy prefab/lamp Lamp {} }");
+        Assert.Equal(0, ContentBuilder.Run(new ContentSource(_folder, Path.Combine(_folder, "made"))));
+        string bundles = Path.Combine(_folder, "made", ContentBuilder.BundleFolder);
+        Assert.All(["prefab/lamp.bundle", "yard.bundle"], bundle => Assert.True(File.Exists(Path.Combine(bundles, bundle)), bundle));
+    }
+
+    [Fact]
     public void AnAdditionUsesWhatTheGameHasAndCanBeDeleted()
     {
         Write("content/hall.assets", "template hall {}");

@@ -207,6 +207,19 @@ public class CastTests : PhysicsFixture
         return closest;
     }
 
+    /// <summary>The search for the ground would otherwise return a height that is not a number.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatHasShrunkToNothingIsHitWhereItIs(bool isBall)
+    {
+        var place = new Vector3(1, 2, 3);
+        RoundCollider solid = isBall ? NewSolid<SphereCollider>(place) : NewSolid<CapsuleCollider>(place);
+        solid.Transform.LocalScale = Vector3.Zero;
+        Assert.True(Cast.Ray(place + Vector3.UnitY * 3, -Vector3.UnitY, out CastHit hit));
+        Assert.Equal((place, Vector3.UnitY), (hit.Point, hit.Normal));
+    }
+
     [Fact]
     public void AColliderWithoutAPlaceHidesNoOther()
     {

@@ -10,6 +10,7 @@ using Client.Script;
 using Engine.Rendering;
 using PBProto;
 using Sample.Server;
+using Solen.Common;
 using Solen.Common.Config;
 
 namespace Watched.Entity;
@@ -18,7 +19,7 @@ namespace Watched.Entity;
 public sealed class PlayersScene : ClientScene
 {
     private const int Training = 1003;
-    private const int Sword = 101, Fan = 102, Wings = 1;
+    private const int Sword = 101, Fan = 102, Wings = 1, Deer = 1;
     private const int Boar = 3201, Rival = 3202, Kart = 110001251;
     private const int Sparks = 4002, Aura = 4003;
 
@@ -40,6 +41,7 @@ public sealed class PlayersScene : ClientScene
         yield return Transform();
         yield return Copies();
         yield return LeaveFootprints();
+        yield return RideFromARun();
     }
 
     private IEnumerator LeaveFootprints()
@@ -52,6 +54,22 @@ public sealed class PlayersScene : ClientScene
         yield return Watch.Picture("footprints");
         Step(EAniStateType.ZhanLi);
         Watch.Check(User.GetAttachEffectRuntimeID(Aura) == null, "the effect should end with the run");
+    }
+
+    /// <summary>The effect of the run ends with it; that of the ride hangs on the mount, and changes and goes with it.</summary>
+    private IEnumerator RideFromARun()
+    {
+        static int Auras() => FxManager.GetInstance().GetFxInstanceList(EFxType.EFx_UserMount).Count(static fx => fx.m_ParticleKey == "fx_aura");
+        Step(EAniStateType.Pao);
+        User.SetRiding(Deer, stageLv: 1, silence: true, seatId: 0, rideRoleCount: 0);
+        yield return Watch.Until(static () => User.isRealRiding && User.GetAttachEffectRuntimeID(Aura) == null, "the effect of the run should end on the mount");
+        User.rideFxId = Aura;
+        yield return Watch.Until(() => Auras() == 1, "the mount should get its effect");
+        User.rideFxId = 0;
+        yield return Watch.Until(() => Auras() == 0, "and lose it");
+        User.rideFxId = Aura;
+        User.SetRiding(0, stageLv: 0, silence: true, seatId: 0, rideRoleCount: 0);
+        yield return Watch.Until(() => Auras() == 0 && User.GetAttachEffectRuntimeID(Aura) == null, "none should stay with the player on foot");
     }
 
     private IEnumerator ChangeLooks(WorldEntity bot)

@@ -22,12 +22,14 @@ public sealed class HeadDressModule(CharacterEntity owner) : ModelModule(owner)
     {
         if (sheet?.client_info is not { prefab.Count: > 0 } info)
             return null;
-        string prefab = info.prefab.Find(entry => entry.occ == occ)?.prefab_name ?? "";
-        var resInfo = AppearanceModels.Describe(prefab, info.animator_name, info.animation_info, closeCastShadows: !isUserShadow);
+        var resInfo = AppearanceModels.Describe(PrefabNameOf(info, occ), info.animator_name, info.animation_info, closeCastShadows: !isUserShadow);
         if (miniCheckResType.Checks())
-            EntityResCheckManager.CheckHeadDressRes(miniCheckResType.Replaces(), ref sheet, resInfo, ref miniResList, prefab);
+            EntityResCheckManager.CheckHeadDressRes(miniCheckResType.Replaces(), ref sheet, resInfo, ref miniResList, occ);
         return AppearanceModels.Create(resInfo, CullingMode.CullCompletely, use_fake, priorityType, (sheet?.client_info ?? info).scale);
     }
+
+    /// <summary>Empty for an occupation that the headdress has no model for.</summary>
+    public static string PrefabNameOf(CfgHeadDressClientInfo info, int occ) => info.prefab.Find(entry => entry.occ == occ)?.prefab_name ?? "";
 
     /// <param name="id">0 for the occupation's default, which may be none.</param>
     public void ChangeHeadDress(int id)

@@ -41,9 +41,20 @@ public sealed partial class MountModule
         PlaceMount(mount, rider, info);
         SeatRider(mount, rider, info);
         m_Traits.PlayEffects(mount, info, m_IsSilence);
-        m_Traits.AttachEffect(mount, (m_OwnerEntity as PlayerEntity)?.rideFxId ?? 0);
         BeginRide(mount, info);
+        ShowRideEffect();
         return true;
+    }
+
+    /// <summary>Puts the effect that the scripts have chosen for the rider on the mount, with which it goes. Another one gives way to it.</summary>
+    public void ShowRideEffect()
+    {
+        var effects = AttachedFxManager.GetInstance();
+        m_RideEffect?.ForEach(effects.RemoveActorFxByRuntimeID);
+        m_RideEffect = null;
+        if (m_IsRide && m_Instance is { } mount)
+            mount.WhenShown(() => m_RideEffect ??= effects.AddFxByAnimationID4ActorByID((m_OwnerEntity as PlayerEntity)?.rideFxId ?? 0, mount,
+                m_Traits.fxType, layer: m_OwnerEntity.layerMask));
     }
 
     public void LoadedCallBack(bool success)
@@ -170,6 +181,7 @@ public sealed partial class MountModule
             user.EnableCloth(true);
         }
         RelayAnim();
+        m_OwnerEntity.StandLentFigure();
         TellUserSurroundings();
 
         // The owner may have been a passenger of somebody else when it called this mount. It still has that seat, and takes it again.

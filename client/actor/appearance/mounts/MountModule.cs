@@ -31,6 +31,9 @@ public sealed partial class MountModule(CharacterEntity owner) : ModelModule(own
     private int m_CacheStageLv;
     private bool m_IsSilence;
 
+    /// <summary>The runtime ids of the effect that the scripts have chosen for the rider.</summary>
+    private List<int>? m_RideEffect;
+
     public CharacterInstance? m_MountInstance => m_Instance;
 
     public CharacterInstance? mountInstance => m_Instance;

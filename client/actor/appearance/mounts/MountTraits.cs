@@ -64,8 +64,6 @@ public sealed class MountTraits(CharacterEntity owner)
     {
         if (!silence)
             owner.PlayFxOnSelf(info.show_afx_id);
-        AttachEffect(model, info.attach_fx_id);
+        AppearanceModels.AttachEffect(model, info.attach_fx_id, fxType, owner.layerMask);
     }
-
-    public void AttachEffect(CharacterInstance model, int fxID) => AppearanceModels.AttachEffect(model, fxID, fxType, owner.layerMask);
 }

@@ -17,6 +17,9 @@ public sealed class FootprintModule(PlayerEntity owner)
     private int m_AttachFootprintFxId;
     private bool m_HasAttachedFootprint;
 
+    private bool IsOnFoot
+        => m_Player is { isRiding: false, isFlying: false, m_QingGongMoveType: EQingGongType.EQingGong_None } && !m_Player.IsDead();
+
     public void UpdateFootprintFx(ConfAnimationFxSet? fxSet)
     {
         m_SceneFootprintList.Clear();
@@ -36,10 +39,17 @@ public sealed class FootprintModule(PlayerEntity owner)
         m_AttachFootprintFxId = fxId;
     }
 
+    /// <summary>Who mounts, takes off or dies in a run takes no further step, which would end the effect on the body.</summary>
+    public void OnUpdate()
+    {
+        if (m_HasAttachedFootprint && !IsOnFoot)
+            ShowAttachedFootprint(show: false);
+    }
+
     /// <summary>A foot has touched the ground: one print an interval while it runs, and one when it has stopped.</summary>
     public void OnAnimationEvent()
     {
-        if (m_FootprintFxSet == null || m_Player.isRiding || m_Player.m_QingGongMoveType != EQingGongType.EQingGong_None)
+        if (m_FootprintFxSet == null || !IsOnFoot)
             return;
 
         var state = m_Player.mStateManager.curState;

@@ -30,9 +30,10 @@ public partial class PlayerEntity
         get => m_RideFxId;
         set
         {
-            if (isRealRiding)
-                ExchangeAttachFx(m_RideFxId, value);
+            if (value == m_RideFxId)
+                return;
             m_RideFxId = value;
+            m_MountModule?.ShowRideEffect();
         }
     }
 

@@ -131,6 +131,7 @@ public partial class PlayerEntity : CharacterEntity
             return;
 
         UpdateDelayShowWing();
+        m_FootprintModule.OnUpdate();
         if (enableUpdateFashionCoupleAfx)
             UpdateFashionCoupleAfx();
     }
